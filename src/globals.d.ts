@@ -17,7 +17,10 @@ declare function queueMicrotask(callback: () => void): void;
 declare function setTimeout(callback: () => void, ms?: number): unknown;
 declare function clearTimeout(id: unknown): void;
 interface ImportMeta {
-  glob<T = unknown>(pattern: string | string[], options?: { eager?: false; import?: string }): Record<string, () => Promise<T>>;
+  glob<T = unknown>(
+    pattern: string | string[],
+    options?: { eager?: false; import?: string },
+  ): Record<string, () => Promise<T>>;
   glob<T = unknown>(pattern: string | string[], options: { eager: true; import?: string }): Record<string, T>;
   readonly env: { readonly MODE: string; readonly DEV: boolean; readonly PROD: boolean };
 }

@@ -1,0 +1,163 @@
+import { report } from './errors';
+import { addSchedule, dropSchedules, frame } from './frame';
+import { Life } from './life';
+import type { Node } from './node';
+import { RefRecord, type RefSpec, type Refs } from './refs';
+
+export type Type<T> = abstract new (...args: any[]) => T;
+export type Made<T> = new () => T;
+
+let lastUid = 0;
+let home: Node | null = null;
+
+/** A piece of behaviour or looks on a node. */
+export abstract class Component extends Life {
+  /** The name under which the game looks a class up by text; most need none. */
+  static type = '';
+
+  readonly node: Node;
+  /** Above 0 and unique: the usual tag of an owner's tweens. */
+  readonly uid = ++lastUid;
+
+  /** @internal */ _loaded = false;
+  /** @internal */ _order = 0;
+  /** @internal */ _started = false;
+  /** @internal */ _refs: RefRecord[] | null = null;
+  /** @internal The fields that the prefab set: a clone takes them over. */ _given: readonly string[] = [];
+  #enabled = true;
+  #running = false;
+
+  constructor() {
+    super();
+    if (!home) throw new Error(`${new.target.name}: components are made by node.addComponent`);
+    this.node = home;
+  }
+
+  onLoad?(): void;
+  onEnable?(): void;
+  onDisable?(): void;
+  start?(): void;
+  update?(dt: number): void;
+  onDestroy?(): void;
+
+  get enabled(): boolean {
+    return this.#enabled;
+  }
+  set enabled(on: boolean) {
+    if (on === this.#enabled) return;
+    this.#enabled = on;
+    this._align();
+    this.node._changedLook();
+  }
+
+  /** Loaded, enabled and on an active node of the running scene. */
+  get running(): boolean {
+    return this.#running;
+  }
+
+  schedule(fn: (dt: number) => void, seconds: number): void {
+    if (this._valid) addSchedule(this, fn, seconds, true);
+  }
+  scheduleOnce(fn: (dt: number) => void, seconds = 0): void {
+    if (this._valid) addSchedule(this, fn, seconds, false);
+  }
+  unschedule(fn: (dt: number) => void): void {
+    dropSchedules(this, fn);
+  }
+  unscheduleAll(): void {
+    dropSchedules(this);
+  }
+
+  getComponent<T>(type: Type<T> | string): T | null {
+    return this.node.getComponent(type);
+  }
+
+  /**
+   * The named parts below this node, typed: `#ui = this.refs({ txtName: Label })`.
+   * Found at first use, at the latest just before `onLoad`.
+   */
+  protected refs<S extends Record<string, RefSpec>>(spec: S): Refs<S> {
+    const record = new RefRecord(this, spec);
+    (this._refs ??= []).push(record);
+    return record.view as Refs<S>;
+  }
+
+  toString(): string {
+    return `${this.constructor.name} on "${this.node.path}"`;
+  }
+
+  /** What a clone of an engine component takes over besides what the prefab set. */
+  protected get _state(): readonly string[] {
+    return [];
+  }
+
+  /** @internal */
+  _copy(from: this): void {
+    this._given = from._given;
+    for (const key of new Set([...from._state, ...from._given])) {
+      (this as Record<string, unknown>)[key] = (from as Record<string, unknown>)[key];
+    }
+    this.enabled = from.enabled;
+  }
+
+  /** @internal What pointed into the cloned tree points into the clone. */
+  _relink(_pairs: ReadonlyMap<Life, Life>): void {}
+
+  /** @internal */
+  _load(): void {
+    if (this._loaded || !this._valid) return;
+    this._loaded = true;
+    this._order = ++frame.loads;
+    if (this.update) frame.updating.push(this);
+    this._call('onLoad', () => {
+      if (this._refs) for (const record of this._refs) record.resolve();
+      this.onLoad?.();
+    });
+  }
+
+  /** @internal Brings `onEnable` and `onDisable` in line with the state of node and component. */
+  _align(): void {
+    const on = this._loaded && this._valid && this.#enabled && this.node.activeInTree;
+    if (on === this.#running) return;
+    this.#running = on;
+    if (on) {
+      if (!this._started && this.start) frame.starting.push(this);
+      if (this.onEnable) this._call('onEnable', this.onEnable);
+    } else if (this.onDisable) this._call('onDisable', this.onDisable);
+  }
+
+  /** @internal The second step of destroying. */
+  _bury(): void {
+    if (this.#running) {
+      this.#running = false;
+      if (this.onDisable) this._call('onDisable', this.onDisable);
+    }
+    if (this._loaded && this.onDestroy) this._call('onDestroy', this.onDestroy);
+  }
+
+  /** @internal */
+  override _end(): void {
+    super._end();
+    dropSchedules(this);
+  }
+
+  /** @internal */
+  _call(name: string, hook: () => void): void {
+    try {
+      hook.call(this);
+    } catch (error) {
+      report(error, () => `${name} of ${this}`);
+    }
+  }
+}
+
+/** @internal Only the node calls this: it gives the new component its home before any field is set. */
+export function createComponent<T>(type: Type<T>, node: Node): T {
+  const before = home;
+  home = node;
+  try {
+    return new (type as Made<T>)();
+  } finally {
+    home = before;
+  }
+}

@@ -1,0 +1,108 @@
+import type { Component } from './component';
+import { report } from './errors';
+import type { Node } from './node';
+
+/** What a change touches; the view redoes only that. */
+export const Change = { place: 1, size: 2, look: 4, children: 8, shown: 16, all: 31 } as const;
+
+/** Sizes and places that follow from others: texts first, then layouts from the inside out. */
+export interface Settler {
+  readonly node: Node;
+  /** @internal */ _settle(): void;
+}
+
+interface Schedule {
+  readonly owner: Component;
+  readonly fn: (dt: number) => void;
+  readonly interval: number;
+  readonly repeat: boolean;
+  left: number;
+  live: boolean;
+}
+
+/** The waiting lists of the frame. Nodes and components enter themselves; `engine.step` works them off. */
+export const frame = {
+  changed: [] as Node[],
+  updating: [] as Component[],
+  starting: [] as Component[],
+  dying: [] as Node[],
+  loads: 0,
+  texts: new Set<Settler>(),
+  layouts: new Set<Settler>(),
+};
+
+let schedules: Schedule[] = [];
+let deferred: (() => void)[] = [];
+
+/** Runs after the running handler and before anything is drawn. */
+export function defer(fn: () => void): void {
+  deferred.push(fn);
+}
+
+export function addSchedule(owner: Component, fn: (dt: number) => void, interval: number, repeat: boolean) {
+  dropSchedules(owner, fn);
+  schedules.push({ owner, fn, interval, repeat, left: interval, live: true });
+}
+
+export function dropSchedules(owner: Component, fn?: (dt: number) => void): void {
+  for (const s of schedules) if (s.owner === owner && (!fn || s.fn === fn)) s.live = false;
+}
+
+export function runSchedules(dt: number): void {
+  const due = schedules;
+  if (!due.length) return;
+  schedules = [];
+  const kept: Schedule[] = [];
+  for (const s of due) {
+    if (!s.live) continue;
+    if (!s.owner.running) {
+      kept.push(s);
+      continue;
+    }
+    s.left -= dt;
+    // Half a microsecond of grace: sums of frame times never meet an interval exactly.
+    if (s.left <= 5e-7) {
+      if (!s.repeat) s.live = false;
+      else s.left = s.interval > 0 ? Math.max(s.left + s.interval, 0) : 0;
+      try {
+        s.fn.call(s.owner, s.interval > 0 ? s.interval : dt);
+      } catch (error) {
+        report(error, () => `schedule of ${s.owner}`);
+      }
+    }
+    if (s.live) kept.push(s);
+  }
+  // What was scheduled meanwhile waits for the next frame, behind the older ones.
+  schedules = kept.concat(schedules);
+}
+
+export function runDeferred(): void {
+  // Bounded: a call that defers itself again goes on in the next frame.
+  for (let round = 0; deferred.length && round < 20; round++) {
+    const calls = deferred;
+    deferred = [];
+    for (const fn of calls) {
+      try {
+        fn();
+      } catch (error) {
+        report(error, () => 'a deferred call');
+      }
+    }
+  }
+}
+
+/** Brings texts and layouts up to date, also outside the frame (an activation wants final places). */
+export function settle(): void {
+  for (let round = 0; (frame.texts.size || frame.layouts.size) && round < 20; round++) {
+    const texts = [...frame.texts];
+    frame.texts.clear();
+    for (const text of texts) text._settle();
+    const layouts = [...frame.layouts].sort((a, b) => b.node._depth() - a.node._depth());
+    frame.layouts.clear();
+    for (const layout of layouts) layout._settle();
+  }
+}
+
+export function countSchedules(): number {
+  return schedules.filter((s) => s.live && s.owner._valid).length;
+}

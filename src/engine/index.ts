@@ -1,0 +1,15 @@
+export * from './affine';
+export * from './assets';
+export { Component, type Made, type Type } from './component';
+export * from './emitter';
+export { engine, type View } from './engine';
+export { errors, report, warn } from './errors';
+export { defer } from './frame';
+export * from './handler';
+export { isValid, Life } from './life';
+export { Node } from './node';
+export * from './ports';
+export { addPrefabs, clone, instantiate, Prefab, prefabSources } from './prefab';
+export { loadScene, preloadScene, sceneName, sceneRoot, unloadScene } from './scenes';
+export { screen } from './screen';
+export { advanceTweens, type Easing, stopTweens, Tween, tween } from './tween';

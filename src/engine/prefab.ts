@@ -1,0 +1,166 @@
+import { Asset, assets, Sheet } from './assets';
+import { Component } from './component';
+import { warn } from './errors';
+import { Handler } from './handler';
+import type { Child, Element } from './jsx/jsx-runtime';
+import type { Life } from './life';
+import { Node } from './node';
+
+type Props = readonly (readonly [string, unknown])[];
+
+/** A prefab's tree with all its functions worked out, ready to be built many times. */
+interface Plan {
+  readonly props: Props;
+  readonly components: { readonly type: new () => Component; readonly props: Props }[];
+  readonly children: Plan[];
+}
+
+export class Prefab extends Asset {
+  readonly plan: Plan;
+  readonly sheets: Sheet[] = [];
+
+  constructor(
+    readonly name: string,
+    make: () => Child,
+  ) {
+    super();
+    const plans = planOf(make()).children;
+    if (plans.length !== 1) throw new Error(`prefab "${name}" must have one root node, not ${plans.length}`);
+    this.plan = plans[0]!;
+  }
+
+  /** The sheets whose pictures or fonts it names. */
+  get sheetNames(): Set<string> {
+    const names = new Set<string>();
+    gatherSheets(this.plan, names);
+    return names;
+  }
+  override _release(): void {
+    for (const sheet of this.sheets) sheet.decRef(false);
+  }
+}
+
+/** Where prefab modules come from: their path under resources/ to what loads them. */
+export const prefabSources = new Map<string, () => Promise<{ default: () => Child }>>();
+
+/** Takes what `import.meta.glob` gives for the folder of prefabs. */
+export function addPrefabs(modules: Record<string, () => Promise<{ default: () => Child }>>): void {
+  for (const [file, load] of Object.entries(modules)) {
+    prefabSources.set(file.replace(/^.*?(?=prefab\/)/, '').replace(/\.tsx$/, ''), load);
+  }
+}
+
+assets.setMaker(Prefab, async (path) => {
+  const source = prefabSources.get(path);
+  if (!source) throw new Error('there is no such prefab');
+  const prefab = new Prefab(path.slice(path.lastIndexOf('/') + 1), (await source()).default);
+  const sheets = await Promise.all([...prefab.sheetNames].map((name) => assets.want(name, Sheet)));
+  for (const sheet of sheets) prefab.sheets.push(sheet.addRef());
+  return prefab;
+});
+
+/** A new tree, detached. */
+export function instantiate(prefab: Prefab): Node {
+  const unbound: [Node, Handler][] = [];
+  const root = build(prefab.plan, unbound);
+  if (!root.name) root.name = prefab.name;
+  for (const [node, handler] of unbound) {
+    handler.target = node.findAbove(handler._wanted!);
+    if (!handler.target)
+      warn(`prefab "${prefab.name}": ${handler} of "${node.path}" finds no such component above it`);
+  }
+  return root;
+}
+
+function planOf(content: Child, into: Plan = { props: [], components: [], children: [] }): Plan {
+  for (const element of flat(content)) {
+    const { type, props } = element;
+    if (type === null) planOf(props.children as Child, into);
+    else if (type === 'node') {
+      const plan: Plan = { props: given(props), components: [], children: [] };
+      into.children.push(planOf(props.children as Child, plan));
+    } else if (type.prototype instanceof Component) {
+      into.components.push({ type: type as new () => Component, props: given(props) });
+    } else planOf((type as (props: unknown) => Child)(props), into);
+  }
+  return into;
+}
+
+function flat(content: Child): Element[] {
+  if (!content) return [];
+  return Array.isArray(content) ? content.flatMap(flat) : [content as Element];
+}
+
+function given(props: Readonly<Record<string, unknown>>): Props {
+  return Object.entries(props).filter(([key, value]) => key !== 'children' && value !== undefined);
+}
+
+function gatherSheets(plan: Plan, names: Set<string>): void {
+  for (const { props } of plan.components) {
+    for (const [, value] of props) {
+      for (const text of Array.isArray(value) ? value : [value]) {
+        if (typeof text !== 'string') continue;
+        const slash = text.lastIndexOf('/');
+        if (slash > 0 && assets.sheets.has(text.slice(0, slash))) names.add(text.slice(0, slash));
+      }
+    }
+  }
+  for (const child of plan.children) gatherSheets(child, names);
+}
+
+function build(plan: Plan, unbound: [Node, Handler][]): Node {
+  const node = new Node();
+  for (const [key, value] of plan.props) (node as unknown as Record<string, unknown>)[key] = value;
+  for (const { type, props } of plan.components) {
+    const component = node.addComponent(type) as Component;
+    component._given = props.map(([key]) => key);
+    for (const [key, value] of props) {
+      let field = value;
+      if (value instanceof Handler) {
+        field = value._copy();
+        unbound.push([node, field as Handler]);
+      }
+      (component as unknown as Record<string, unknown>)[key] = field;
+    }
+  }
+  for (const child of plan.children) build(child, unbound).parent = node;
+  return node;
+}
+
+const copied = [
+  'data',
+  'active',
+  'zIndex',
+  'blockInput',
+  'scaleX',
+  'scaleY',
+  'angle',
+  'anchorX',
+  'anchorY',
+  'opacity',
+  'layer',
+] as const;
+
+/** A copy of a live subtree, detached: places, prefab-set fields and engine state as they are now. */
+export function clone(original: Node): Node {
+  const pairs = new Map<Life, Life>();
+  const copy = copyNode(original, pairs);
+  for (const made of pairs.values()) if (made instanceof Component) made._relink(pairs);
+  return copy;
+}
+
+function copyNode(from: Node, pairs: Map<Life, Life>): Node {
+  const node = new Node(from.name);
+  pairs.set(from, node);
+  node.setPosition(from.x, from.y);
+  node.setSize(from.width, from.height);
+  const target = node as unknown as Record<string, unknown>;
+  for (const key of copied) target[key] = from[key];
+  for (const component of from._components) {
+    const made = node.addComponent(component.constructor as new () => Component) as Component;
+    pairs.set(component, made);
+    made._copy(component);
+  }
+  for (const child of from.children) copyNode(child, pairs).parent = node;
+  return node;
+}

@@ -1,0 +1,53 @@
+import { assets } from './assets';
+import { bury, engine } from './engine';
+import { report } from './errors';
+import { instantiate, Prefab } from './prefab';
+import { sceneRoot } from './screen';
+
+export { sceneRoot };
+
+let current = '';
+let wanted = '';
+
+/** The scene that runs, such as "main". */
+export function sceneName(): string {
+  return current;
+}
+
+const pathOf = (name: string) => `prefab/scene/${name}`;
+
+export function preloadScene(name: string, done: (error: Error | null) => void): void {
+  assets.load(pathOf(name), Prefab, (error) => done(error));
+}
+
+/** The old scene's `onDestroy` calls are over before the new one loads. */
+export function loadScene(name: string, done?: () => void): void {
+  wanted = name;
+  assets.load(pathOf(name), Prefab, (error, prefab) => {
+    // The last one asked for wins.
+    if (error || !prefab || wanted !== name) return;
+    sceneRoot._run(false);
+    sceneRoot.destroyChildren();
+    bury();
+    current = name;
+    const canvas = instantiate(prefab);
+    canvas.name = 'Canvas';
+    canvas.blockInput = true;
+    canvas.parent = sceneRoot;
+    sceneRoot._place();
+    sceneRoot._run(true);
+    try {
+      done?.();
+    } catch (problem) {
+      report(problem, () => `the start of scene "${name}"`);
+    }
+  });
+}
+
+/** For tests and for the end of a run: nothing of the scene stays. */
+export function unloadScene(): void {
+  wanted = current = '';
+  sceneRoot.destroyChildren();
+  bury();
+  engine.step(0);
+}

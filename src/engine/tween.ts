@@ -1,0 +1,194 @@
+import { Component } from './component';
+import { report } from './errors';
+import { isValid, type Life } from './life';
+import { Node } from './node';
+
+export type Easing = 'linear' | 'sineIn' | 'sineOut' | 'backOut' | ((t: number) => number);
+
+const easings: Record<string, (t: number) => number> = {
+  linear: (t) => t,
+  sineIn: (t) => 1 - Math.cos((t * Math.PI) / 2),
+  sineOut: (t) => Math.sin((t * Math.PI) / 2),
+  backOut: (t) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
+};
+
+type Goals = Record<string, number>;
+interface Step {
+  seconds: number;
+  /** Called when the step begins; gives what to do at each point 0..1 of it. */
+  begin?: () => (t: number) => void;
+}
+
+const running = new Set<Tween>();
+
+/** A chain of steps on a node or a plain record. Made with `tween(target)`, begun with `start()`. */
+export class Tween {
+  #steps: Step[] = [];
+  #at = 0;
+  #time = 0;
+  #apply: ((t: number) => void) | null = null;
+  #onStep: (() => void) | null = null;
+  #tag = 0;
+
+  constructor(
+    readonly target: object,
+    readonly owner: Life | null,
+  ) {}
+
+  delay(seconds: number): this {
+    return this.#add({ seconds });
+  }
+
+  call(fn: () => void): this {
+    return this.#add({ seconds: 0, begin: () => (t) => t === 1 && fn() });
+  }
+
+  /** Towards these values, from what is there when the step begins. */
+  to(seconds: number, goals: Goals, easing: Easing = 'linear'): this {
+    return this.#move(seconds, goals, easing, false);
+  }
+
+  /** By these amounts. */
+  by(seconds: number, amounts: Goals, easing: Easing = 'linear'): this {
+    return this.#move(seconds, amounts, easing, true);
+  }
+
+  show(): this {
+    return this.call(() => ((this.target as Node).active = true));
+  }
+  hide(): this {
+    return this.call(() => ((this.target as Node).active = false));
+  }
+
+  /** The chain before this runs `times` times in all. */
+  repeat(times: number): this {
+    const chain = this.#steps.slice();
+    for (let i = 1; i < times; i++) this.#steps.push(...chain);
+    return this;
+  }
+
+  /** The chain before this runs until it is stopped. */
+  forever(): this {
+    return this.#add({ seconds: -1 });
+  }
+
+  /** Called after every change of the target. */
+  onStep(fn: () => void): this {
+    this.#onStep = fn;
+    return this;
+  }
+
+  tag(tag: number): this {
+    this.#tag = tag;
+    return this;
+  }
+
+  get tagged(): number {
+    return this.#tag;
+  }
+
+  /** Also plays a finished or stopped tween again. */
+  start(): this {
+    this.#at = 0;
+    this.#time = 0;
+    this.#apply = null;
+    if (!this.owner || isValid(this.owner)) running.add(this);
+    return this;
+  }
+
+  /** Leaves the values where they are. */
+  stop(): void {
+    running.delete(this);
+  }
+
+  /** @internal Time left over from a step goes into the next one. */
+  _advance(dt: number): void {
+    let left = dt;
+    let emptyRounds = 0;
+    while (running.has(this)) {
+      const step = this.#steps[this.#at];
+      if (!step) {
+        this.stop();
+        return;
+      }
+      if (step.seconds < 0) {
+        // A loop without any length must not hang the frame.
+        if (++emptyRounds > 1) return;
+        this.#at = 0;
+        continue;
+      }
+      if (!this.#apply) this.#apply = step.begin?.() ?? (() => {});
+      this.#time += left;
+      if (this.#time < step.seconds) {
+        this.#apply(this.#time / step.seconds);
+        this.#onStep?.();
+        return;
+      }
+      left = this.#time - step.seconds;
+      const apply = this.#apply;
+      this.#apply = null;
+      this.#time = 0;
+      this.#at++;
+      apply(1);
+      this.#onStep?.();
+      if (step.seconds > 0) emptyRounds = 0;
+    }
+  }
+
+  #add(step: Step): this {
+    this.#steps.push(step);
+    return this;
+  }
+
+  #move(seconds: number, goals: Goals, easing: Easing, relative: boolean): this {
+    const ease = typeof easing === 'function' ? easing : easings[easing]!;
+    const target = this.target as Goals;
+    const keys = Object.keys(goals);
+    const begin = () => {
+      const from = keys.map((k) => target[k]!);
+      const way = keys.map((k, i) => (relative ? goals[k]! : goals[k]! - from[i]!));
+      return (t: number) => {
+        const e = t === 1 && typeof easing !== 'function' ? 1 : ease(t);
+        for (let i = 0; i < keys.length; i++) target[keys[i]!] = from[i]! + way[i]! * e;
+      };
+    };
+    return this.#add({ seconds, begin });
+  }
+}
+
+/** Ends with its node; a plain record's ends with `owner`. Goes on while the node is inactive. */
+export function tween(target: object, owner?: Life): Tween {
+  const life = owner ?? (target instanceof Node || target instanceof Component ? target : null);
+  return new Tween(target, life);
+}
+
+export function stopTweens(which: { tag?: number; target?: object }): void {
+  for (const t of running) {
+    if (which.tag !== undefined && t.tagged !== which.tag) continue;
+    if (which.target !== undefined && t.target !== which.target) continue;
+    t.stop();
+  }
+}
+
+/** Drives all tweens; the frame does, and the game itself while its page is hidden. */
+export function advanceTweens(dt: number): void {
+  for (const t of [...running]) {
+    if (t.owner && !isValid(t.owner)) {
+      t.stop();
+      continue;
+    }
+    if (!running.has(t)) continue;
+    try {
+      t._advance(dt);
+    } catch (error) {
+      t.stop();
+      report(error, () => `tween of ${t.owner ?? 'a record'}`);
+    }
+  }
+}
+
+export function countTweens(): number {
+  let count = 0;
+  for (const t of running) if (!t.owner || isValid(t.owner)) count++;
+  return count;
+}
