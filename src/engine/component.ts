@@ -1,5 +1,6 @@
 import { report } from './errors';
 import { addSchedule, dropSchedules, frame } from './frame';
+import { Handler } from './handler';
 import { Life } from './life';
 import type { Node } from './node';
 import { RefRecord, type RefSpec, type Refs } from './refs';
@@ -101,7 +102,15 @@ export abstract class Component extends Life {
   }
 
   /** @internal What pointed into the cloned tree points into the clone. */
-  _relink(_pairs: ReadonlyMap<Life, Life>): void {}
+  _relink(pairs: ReadonlyMap<Life, Life>): void {
+    const fields = this as Record<string, unknown>;
+    const into = (x: unknown) => (x instanceof Handler ? x._copy(pairs.get(x.target!) ?? x.target) : x);
+    for (const key of new Set([...this._state, ...this._given])) {
+      const value = fields[key];
+      if (value instanceof Handler) fields[key] = into(value);
+      else if (Array.isArray(value) && value[0] instanceof Handler) fields[key] = value.map(into);
+    }
+  }
 
   /** @internal */
   _load(): void {
