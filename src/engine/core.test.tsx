@@ -6,6 +6,7 @@ import {
   defer,
   engine,
   errors,
+  type Handler,
   instantiate,
   isValid,
   Node,
@@ -50,7 +51,7 @@ class Owner extends Component {
   }
 }
 class Pusher extends Component {
-  push = on(Owner, 'hit');
+  push: Handler | null = null;
 }
 
 const taken = () => log.splice(0).join(', ');
@@ -99,7 +100,7 @@ test('named parts are the nearest ones and stay reachable; clones find their own
       </node>
       <node name="label">
         <Part value={3} />
-        <Pusher />
+        <Pusher push={on(Owner, 'hit')} />
       </node>
       <node name="cell0">
         <Part />
@@ -115,7 +116,7 @@ test('named parts are the nearest ones and stay reachable; clones find their own
   const copy = clone(root);
   const twin = copy.getComponent(Owner)!;
   expect([twin.ui.label.value, twin.ui.label === owner.ui.label]).toEqual([7, false]);
-  copy.getChild('label', Pusher)!.push.call();
+  copy.getChild('label', Pusher)!.push!.call();
   expect([owner.hits, twin.hits]).toEqual([0, 1]);
   owner.ui.box.parent = null;
   expect(owner.ui['box/label'].value).toBe(2);
