@@ -1,3 +1,4 @@
+import type { Asset } from '../assets';
 import type { Component } from '../component';
 import type { Node } from '../node';
 
@@ -36,13 +37,16 @@ type NodeField =
   | 'layer';
 export type NodeProps = Partial<Pick<Node, NodeField>> & { children?: Child };
 
+/** Prefabs name what is loaded by a text: "sheet/frame". */
+type Given<V> = V | (NonNullable<V> extends Asset ? string : never);
+
 /** A component's own public fields; methods and what every component has are left out. */
 type Fields<T> = {
   [K in keyof T as K extends keyof Component
     ? never
     : T[K] extends (...args: any[]) => unknown
       ? never
-      : K]?: T[K];
+      : K]?: Given<T[K]>;
 } & { enabled?: boolean };
 
 export declare namespace JSX {
