@@ -1,6 +1,6 @@
 import type { Component } from './component';
 import { report } from './errors';
-import { countSchedules, frame, runDeferred, runSchedules, settle } from './frame';
+import { countSchedules, frame, present, runDeferred, runSchedules, settle } from './frame';
 import type { Node } from './node';
 import { sceneRoot } from './screen';
 import { advanceTweens, countTweens } from './tween';
@@ -29,6 +29,7 @@ export const engine = {
     runDeferred();
     settle();
     bury();
+    present();
     // What was taken out keeps its marks and reports again when it comes back.
     const changed = frame.changed.filter((n) => n._inScene && n._valid);
     frame.changed = [];

@@ -11,6 +11,11 @@ export interface Settler {
   /** @internal */ _settle(): void;
 }
 
+/** Adapts what is shown to what has moved, just before drawing: scroll views. */
+export interface Presenter {
+  /** @internal */ _present(): void;
+}
+
 interface Schedule {
   readonly owner: Component;
   readonly fn: (dt: number) => void;
@@ -29,6 +34,7 @@ export const frame = {
   loads: 0,
   texts: new Set<Settler>(),
   layouts: new Set<Settler>(),
+  presenters: new Set<Presenter>(),
 };
 
 let schedules: Schedule[] = [];
@@ -98,9 +104,17 @@ export function settle(): void {
     frame.texts.clear();
     for (const text of texts) text._settle();
     const layouts = [...frame.layouts].sort((a, b) => b.node._depth() - a.node._depth());
-    frame.layouts.clear();
-    for (const layout of layouts) layout._settle();
+    for (const layout of layouts) {
+      // Taken out only now: what an inner layout reports to an outer one needs no second round.
+      frame.layouts.delete(layout);
+      layout._settle();
+    }
   }
+}
+
+/** The last work before drawing; in a still frame there is none. */
+export function present(): void {
+  if (frame.changed.length) for (const presenter of frame.presenters) presenter._present();
 }
 
 export function countSchedules(): number {

@@ -34,6 +34,8 @@ export class Node extends Emitter {
   /** @internal What the view keeps for this node. */ _view: unknown = null;
   /** @internal */ _aligner: Aligner | null = null;
   /** @internal */ _arranger: Arranger | null = null;
+  /** @internal Outside its scroll view: neither drawn nor hit, but as active as ever. */ _culled = false;
+  /** @internal How far a press shrinks the picture around the middle of its box. Only the view knows it. */ _squeeze = 1;
   /** @internal Set while the size waits to be measured; reading the size runs it. */ _measure:
     | (() => void)
     | null = null;
@@ -77,6 +79,7 @@ export class Node extends Emitter {
       old.#childrenChanged();
     }
     this.#parent = parent;
+    this._culled = false;
     if (parent) {
       parent.#own().push(this);
       parent.#childrenChanged();
@@ -89,6 +92,11 @@ export class Node extends Emitter {
   /** Safe to walk while children come and go: a change makes a new list. */
   get children(): readonly Node[] {
     this.#lent = true;
+    return this.#children;
+  }
+
+  /** @internal The same list for walks that call nobody: it need not be copied afterwards. */
+  get _childList(): readonly Node[] {
     return this.#children;
   }
 
@@ -498,7 +506,10 @@ export class Node extends Emitter {
 function activate(root: Node): void {
   const nodes: Node[] = [];
   root._switchOn(nodes);
-  for (const node of nodes) node._aligner?.apply();
+  for (const node of nodes) {
+    node._aligner?.apply();
+    node._arranger?.invalidate();
+  }
   settle();
   for (const node of nodes) {
     // A hook may add components, or switch off or destroy what follows.

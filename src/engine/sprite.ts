@@ -124,12 +124,22 @@ export class Sprite extends Component {
 /** Clips everything below its node, drawing and input, to the node's rectangle. */
 export class Mask extends Component {}
 
+/** The cameras at work. */
+export const cameras = new Set<Camera>();
+
 /** Draws the nodes of its layers, with its own node's position in the middle of the screen. */
 export class Camera extends Component {
   /** Bits of the node layers it draws. */
   layers = 0;
   /** Half of the visible height, in the units of the scene. */
   #halfHeight = 0;
+
+  onEnable(): void {
+    cameras.add(this);
+  }
+  onDisable(): void {
+    cameras.delete(this);
+  }
 
   get halfHeight(): number {
     return this.#halfHeight;
