@@ -1,0 +1,62 @@
+// Colours are plain texts, so that a variable can take one after another.
+
+/** By item quality, 0 to 8. */
+export const QUALITY_COLOR: readonly string[] = [
+  '#ffffff',
+  '#64ea1a',
+  '#018dfc',
+  '#FF00FF',
+  '#fbe047',
+  '#ff9600',
+  '#f10101',
+  '#f75e9a',
+  '#dc3077',
+];
+
+/** By recycle grade of the treasure hunt. */
+export const XUNBAOBAG_COLOR: readonly string[] = ['#64ea1a', '#018dfc', '#FF00FF', '#fbe047', '#ff9600'];
+
+/** Fates, by quality from 2 to 7. */
+export const LIEMING_COLOR: readonly string[] = [
+  '#018dfc',
+  '#FF00FF',
+  '#fbe047',
+  '#ff9600',
+  '#f10101',
+  '#f75e9a',
+];
+
+/** For rich text and labels. */
+export const COLOR_CONST = {
+  DEFAULT1: '#FFF5E4',
+  DEFAULT2: '#DFCAA4',
+  DEFAULT3: '#a5906f',
+  BTN: '#FEFF9B',
+  TITLE: '#ffac00',
+  WHITE: '#FFF5E4',
+  GREEN: '#00FF00',
+  RED: '#FF0000',
+  YELLOW: '#fff100',
+  BLUE: '#00b0ff',
+  PURPLE: '#FF00FF',
+  XH_COLOR: '#A5906F',
+  GRAY: '#888888',
+  ENEMY: '#FF0000',
+  FRIEND: '#005AFF',
+  ORGANGE: '#C24900',
+  PK_RED1: '#FFF000',
+  PK_RED2: '#FF0202',
+  PK_RED3: '#B70000',
+};
+
+/** For labels and sprites. */
+export const ccColor = {
+  While: '#FFF5E4',
+  Green: '#00FF00',
+  Red: '#FF0000',
+  Gray: '#888888',
+  BtnTxt1: '#FEFF9B',
+  Txt1: '#a5906f',
+  Txt2: '#DFCAA4',
+  Friend: '#005AFF',
+};

@@ -1,0 +1,27 @@
+import { battlefields } from './battlefields';
+import { combat } from './combat';
+import { currencies } from './currencies';
+import { items } from './items';
+import { players } from './players';
+import { prompts } from './prompts';
+
+/**
+ * The fixed texts shown to players, by key. A feature keeps its own in a file beside this one and adds it
+ * here; `formatText` fills the placeholders.
+ */
+const texts = {
+  ...prompts,
+  ...currencies,
+  ...items,
+  ...players,
+  ...combat,
+  ...battlefields,
+};
+
+export const LanguageConst: Readonly<typeof texts> = texts;
+
+/** The text of a key that is put together, such as `pc_pkname` and a mode; empty where there is none. */
+export function textOf(key: string): string {
+  const text: unknown = Object.hasOwn(texts, key) ? texts[key as keyof typeof texts] : '';
+  return typeof text === 'string' ? text : '';
+}

@@ -1,0 +1,32 @@
+import type { WindowRows } from './row';
+
+/** Bosses, dungeons and siege events. */
+export const events: WindowRows = {
+  JzBossDlg: { path: 'jzboss/JzBossDlgUI' },
+  YeWaiBossView: { path: 'jzboss/YeWaiBossUI' },
+  XiYouBossView: { path: 'jzboss/XiYouBossUI' },
+  FuLiBossView: { path: 'jzboss/FuLiBossUI' },
+  BaGuaBossView: { path: 'jzboss/BaGuaBossUI' },
+  MingJieBossView: { path: 'jzboss/MingJieBossUI' },
+  BaoShiTaDlg: { path: 'baoshita/BaoShiTaDlgUI' },
+  BaoShiBaoTaView: { path: 'baoshita/BaoShiBaoTaViewUI' },
+  BaoShiMiShiView: { path: 'baoshita/BaoShiMiShiViewUI' },
+  BaoShiTaShaiZiDlg: { path: 'baoshita/BaoShiTaShaiZiUI' },
+  BaoShiTaZhuanPanDlg: { path: 'baoshita/BaoShiTaZhuanPanDlgUI' },
+  BayedatingDlg: { path: 'bayedating/BayedatingDlgUI' },
+  KuafuzhengbaView: { path: 'bayedating/KuafuzhengbaView' },
+  GongshaView: { path: 'bayedating/GongshaView' },
+  LiudaolunhuiView: { path: 'bayedating/LiudaolunhuiView' },
+  LingtuzhengduoView: { path: 'bayedating/LingtuzhengduoView' },
+  DuoqizhanView: { path: 'bayedating/DuoqizhanView' },
+  QingyuemenjuanxianDlg: { path: 'bayedating/QingyuemenjuanxianDlg' },
+  KuafugongshaView: { path: 'bayedating/KuafugongshaView' },
+  KfvkrNpcDlg: { path: 'bayedating/KfvkrNpcDlg' },
+  KfvkrLianMengDlg: { path: 'bayedating/KfvkrLianMengDlg' },
+  KfvkrShengqingDlg: { path: 'bayedating/KfvkrShengqingDlg' },
+  KfvkrBaoMingDlg: { path: 'bayedating/KfvkrBaoMingDlg' },
+  HaidaoDlg: { path: 'haidao/HaidaoDlg' },
+  HaidaoView: { path: 'haidao/HaidaoViewUI' },
+  ShengShouBossView: { path: 'haidao/ShengShouBossUI' },
+  KuaFuMiJingView: { path: 'haidao/KuaFuMiJingViewUI' },
+};

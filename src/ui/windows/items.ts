@@ -1,0 +1,31 @@
+import type { WindowRows } from './row';
+
+/** Bag, trade and what is worn. */
+export const items: WindowRows = {
+  BagDlg: { path: 'bag/BagDlg' },
+  StorageDlg: { path: 'bag/StorageDlg' },
+  NewItemDlg: { path: 'bag/NewItemUI' },
+  RecyleDlg: { path: 'bag/RecyleDlg' },
+  RecyleSuccessDlg: { path: 'bag/RecyleSuccessDlg' },
+  JuanxianDlg: { path: 'bag/JuanxianDlgUI' },
+  ShopDlg: { path: 'shop/ShopDlgUI' },
+  ShopBuyDlg: { path: 'shop/ShopBuyUI' },
+  AuctionDlg: { path: 'auction/AuctionDlgUI' },
+  AuctionListView: { path: 'auction/AuctionListUI' },
+  AuctionMyListView: { path: 'auction/AuctionMyListUI' },
+  AuctionSellView: { path: 'auction/AuctionSellUI' },
+  AuctionShangjiaDlg: { path: 'auction/AuctionShangjiaUI' },
+  AuctionBuyDlg: { path: 'auction/AuctionBuyUI' },
+  ClothespressDlg: { path: 'clothes/ClothespressDlg' },
+  ClothespressDescDlg: { path: 'clothes/ClothespressDescDlg' },
+  LongmianDlg: { path: 'clothes/LongmianDlg' },
+  FashionQiangHuaDlg: { path: 'clothes/FashionQiangHuaDlg' },
+  RoleDlg: { path: 'role/RoleDlgUI' },
+  RoleOtherDlg: { path: 'role/RoleOtherDlgUI' },
+  RoleInfoView: { path: 'role/RoleInfoUI' },
+  SpecialEquipDlg: { path: 'role/SpecialEquipDlgUI' },
+  PanGuFuEquipDlg: { path: 'role/PanGuFuEquipDlgUI' },
+  XingZuoView: { path: 'role/XingZuoViewUI' },
+  BaGuaView: { path: 'role/BaGuaViewUI' },
+  WuShengView: { path: 'role/WuShengUI' },
+};
