@@ -1,0 +1,33 @@
+import { report } from '../engine';
+import { Singleton } from './Singleton';
+
+interface Counted {
+  decRef(): void;
+}
+
+/** References that are given back a frame later: what is taken up again meanwhile need not be loaded anew. */
+export class AutoReleasePool extends Singleton {
+  #waiting: Counted[] = [];
+
+  /** Gives back one reference at the next `clear`. */
+  add(thing: Counted): void {
+    this.#waiting.push(thing);
+  }
+
+  clear(): void {
+    if (!this.#waiting.length) return;
+    const due = this.#waiting;
+    this.#waiting = [];
+    for (const thing of due) {
+      try {
+        thing.decRef();
+      } catch (error) {
+        report(error, () => 'a deferred release');
+      }
+    }
+  }
+
+  override destroy(): void {
+    this.clear();
+  }
+}

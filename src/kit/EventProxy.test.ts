@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { Component, engine, errors, Node, sceneRoot } from '../engine';
+import { EventCenter } from './EventCenter';
+import { EventProxy } from './EventProxy';
+
+errors.throwing = true;
+const hub = EventCenter.instance;
+
+class View extends Component {
+  heard: unknown[] = [];
+  hear(...args: unknown[]) {
+    this.heard.push(...args);
+  }
+}
+
+test('a proxy listens as long as its node lives, seen or not, and leaves nothing behind', () => {
+  const before = hub.listenerCount;
+  const node = new Node();
+  const view = node.addComponent(View);
+  EventProxy.create(node).addEvent('16', view.hear, view);
+  hub.emit(16, 0, 'reply');
+  node.parent = sceneRoot;
+  node.active = false;
+  hub.emit(16, 1);
+  node.parent = null;
+  hub.emit(16, 2);
+  expect(view.heard).toEqual([0, 'reply', 1, 2]);
+
+  // Another view of the same event destroys the node first.
+  const other = EventProxy.create(null);
+  other.addEvent('GONE', () => node.destroy());
+  EventProxy.create(node).addEvent('GONE', view.hear, view);
+  hub.emit('GONE', 3);
+  EventProxy.create(node).addEvent('GONE', view.hear, view);
+  hub.emit('GONE', 4);
+  hub.emit(16, 5);
+  expect(view.heard).toHaveLength(4);
+  other.removeAllEventListeners();
+  engine.step(0);
+  expect(hub.listenerCount).toBe(before);
+});
+
+test('a component that is gone hears nothing, though the node lives on', () => {
+  const node = new Node();
+  const view = new Node().addComponent(View);
+  EventProxy.create(node).addEvent('X', view.hear, view);
+  view.node.destroy();
+  hub.emit('X', 1);
+  expect(view.heard).toEqual([]);
+  node.destroy();
+});
+
+test('dropping one proxy leaves the others of its node', () => {
+  const node = new Node();
+  const heard: string[] = [];
+  const first = EventProxy.create(node);
+  first.addEvent('X', () => heard.push('first'));
+  EventProxy.create(node).addEvent('X', () => heard.push('second'));
+  first.removeAllEventListeners();
+  hub.emit('X');
+  expect(heard).toEqual(['second']);
+  node.destroy();
+});

@@ -1,0 +1,46 @@
+import { isValid, type Node, type Type } from '../engine';
+
+/** What a pooled node's handler component may offer. */
+export interface PoolHandler {
+  /** The node goes into the pool. */
+  unuse?(): void;
+  /** The node comes out again. */
+  reuse?(): void;
+  /** The pool is full: the node is about to be destroyed. */
+  dispose?(): void;
+}
+
+/** Free nodes of one kind; the last one put in comes out first. */
+export class NodePool {
+  readonly #free: Node[] = [];
+
+  constructor(readonly poolHandlerComp: Type<PoolHandler> | string | null = null) {}
+
+  put(node: Node | null | undefined): void {
+    if (!isValid(node) || this.#free.includes(node)) return;
+    this.handlerOf(node)?.unuse?.();
+    this.#free.push(node);
+  }
+
+  get(): Node | null {
+    for (let node = this.#free.pop(); node; node = this.#free.pop()) {
+      // The scene may have ended under the waiting nodes.
+      if (!isValid(node)) continue;
+      this.handlerOf(node)?.reuse?.();
+      return node;
+    }
+    return null;
+  }
+
+  size(): number {
+    return this.#free.length;
+  }
+
+  clear(): void {
+    for (const node of this.#free.splice(0)) node.destroy();
+  }
+
+  handlerOf(node: Node): PoolHandler | null {
+    return this.poolHandlerComp ? node.getComponent<PoolHandler>(this.poolHandlerComp) : null;
+  }
+}

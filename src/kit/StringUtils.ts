@@ -1,0 +1,44 @@
+type Text = string | null | undefined;
+
+/** Splits at the first separator, and each piece again at the next. An empty text gives null, not an empty list. */
+function split(text: Text, separators: readonly string[], leaf: (piece: string) => unknown): any {
+  if (isEmpty(text)) return null;
+  const cut = (piece: string, level: number): unknown =>
+    level < separators.length
+      ? piece.split(separators[level]!).map((part) => cut(part, level + 1))
+      : leaf(piece);
+  return cut(text!, 0);
+}
+
+/** Nothing there, or an empty text. 0 is something. */
+function isEmpty(value: unknown): boolean {
+  return value === null || value === undefined || value === '';
+}
+
+const asText = (piece: string) => piece;
+
+function string2Arr(text: Text, separator?: string): string[] | null;
+function string2Arr(text: Text, separator: string, inner: string): string[][] | null;
+function string2Arr(text: Text, separator = ';', inner?: string) {
+  return split(text, inner ? [separator, inner] : [separator], asText);
+}
+
+function string2NumberArr(text: Text, separator?: string): number[] | null;
+function string2NumberArr(text: Text, separator: string, inner: string): number[][] | null;
+function string2NumberArr(text: Text, separator = ';', inner?: string) {
+  return split(text, inner ? [separator, inner] : [separator], Number);
+}
+
+export const StringUtils = {
+  isEmpty,
+  isNotEmpty: (value: unknown): boolean => !isEmpty(value),
+  string2Arr,
+  string2Arr3: (text: Text, outer: string, middle: string, inner: string): string[][][] | null =>
+    split(text, [outer, middle, inner], asText),
+  string2NumberArr,
+  string2NumberArr3: (text: Text, outer: string, middle: string, inner: string): number[][][] | null =>
+    split(text, [outer, middle, inner], Number),
+  /** 7, 3 gives "007". */
+  prefixInteger: (value: number | string, width: number): string => String(value).padStart(width, '0'),
+  tirm: (text: string): string => text.trim(),
+};

@@ -1,0 +1,71 @@
+import { report } from '../engine';
+
+interface Timer {
+  readonly fn: (arg?: any) => void;
+  readonly arg: unknown;
+  /** Seconds between calls; -1 for a single one. */
+  readonly interval: number;
+  due: number;
+}
+
+let lastId = 0;
+
+/** All timers of the game. They run only from `instance.onFrame`, so nothing fires while the frames stand still. */
+export class TimeManager {
+  static readonly instance = new TimeManager();
+
+  readonly #timers = new Map<number, Timer>();
+  /** Seconds of frames so far. */
+  #now = 0;
+
+  /** Calls every so many seconds, first after one interval. The id is above 0. */
+  static doLoop(fn: () => void, seconds: number): number {
+    return this.instance.#add(fn, seconds, Math.max(seconds, 0));
+  }
+
+  /** Calls once; with 0 seconds at the next frame. */
+  static doOnce(fn: () => void, seconds: number): number;
+  static doOnce<T>(fn: (arg: T) => void, seconds: number, arg: T): number;
+  static doOnce(fn: (arg?: any) => void, seconds: number, arg?: unknown): number {
+    return this.instance.#add(fn, seconds, -1, arg);
+  }
+
+  /** Ids that never were or have ended are ignored. */
+  static clearTimer(id: number): void {
+    this.instance.#timers.delete(id);
+  }
+
+  /** Ends every timer. */
+  static destroyInstance(): void {
+    this.instance.#timers.clear();
+  }
+
+  static get count(): number {
+    return this.instance.#timers.size;
+  }
+
+  onFrame(dt: number): void {
+    this.#now += dt;
+    // Sums of frame times never meet an interval exactly.
+    const now = this.#now + 5e-7;
+    const newest = lastId;
+    for (const [id, timer] of this.#timers) {
+      // What a timer starts waits for the next frame.
+      if (id > newest) break;
+      if (timer.due > now) continue;
+      if (timer.interval < 0) this.#timers.delete(id);
+      // After a long frame a loop makes up for one missed call, not for all.
+      else timer.due = Math.max(timer.due + timer.interval, this.#now);
+      try {
+        timer.fn(timer.arg);
+      } catch (error) {
+        report(error, () => `timer ${timer.fn.name}`);
+      }
+    }
+  }
+
+  #add(fn: Timer['fn'], seconds: number, interval: number, arg?: unknown): number {
+    this.#timers.set(++lastId, { fn, arg, interval, due: this.#now + seconds });
+    return lastId;
+  }
+}
