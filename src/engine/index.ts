@@ -14,5 +14,10 @@ export { addPrefabs, clone, instantiate, Prefab, prefabSources } from './prefab'
 export { loadScene, preloadScene, sceneName, sceneRoot, unloadScene } from './scenes';
 export { screen } from './screen';
 export * from './sprite';
+export { face, registerFace } from './text/faces';
+export { Label } from './text/label';
+export { escapeRich } from './text/markup';
+export { RichText } from './text/richText';
 export type * from './text/run';
+export { remeasure, Text } from './text/text';
 export { advanceTweens, type Easing, stopTweens, Tween, tween } from './tween';

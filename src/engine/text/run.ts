@@ -28,6 +28,8 @@ export interface TextPicture {
   readonly y: number;
   readonly width: number;
   readonly height: number;
+  /** Multiplies the picture: signs of a bitmap font have the label's colour. */
+  readonly tint?: string;
 }
 
 /** What `Label` and `RichText` offer to the view. Reading it measures first. */

@@ -1,0 +1,78 @@
+import { assets, type BitmapFont } from '../assets';
+import { isValid } from '../life';
+import { type Arranged, arrange, inlaySign, type Span } from './arrange';
+import { face } from './faces';
+import { styleOf } from './style';
+import { Text } from './text';
+
+/** Text in one style. */
+export class Label extends Text {
+  #font: BitmapFont | string | null = null;
+  #overflow: 'none' | 'resizeHeight' = 'none';
+  #arrangedWidth = 0;
+
+  /** A font of pictures, or its "sheet/font"; the font size scales it. */
+  get font(): BitmapFont | string | null {
+    return this.#font;
+  }
+  set font(font: BitmapFont | string | null) {
+    if (font === this.#font) return;
+    this.#font = font;
+    this._change();
+  }
+
+  /** "none": the node takes the text's size. "resizeHeight": the node's width stays and the text wraps in it. */
+  get overflow(): 'none' | 'resizeHeight' {
+    return this.#overflow;
+  }
+  set overflow(overflow: 'none' | 'resizeHeight') {
+    if (overflow === this.#overflow) return;
+    this.#overflow = overflow;
+    if (overflow === 'none') this.node.off('size-changed', this.#resized, this);
+    else this.node.on('size-changed', this.#resized, this);
+    this._change();
+  }
+
+  protected override get _state(): readonly string[] {
+    return [...super._state, 'font', 'overflow'];
+  }
+
+  protected override _arrange(): Arranged {
+    const width = this.#overflow === 'none' ? 0 : this.node.width;
+    this.#arrangedWidth = width;
+    const style = styleOf(face(this.face), this.fontSize, this.color, false, this.outline);
+    const font = typeof this.#font === 'string' ? assets.font(this.#font) : this.#font;
+    const spans = (text: string): Span[] =>
+      font && isValid(font.sheet)
+        ? this.#signs(font, text, style)
+        : [{ text, style, link: null, inlay: null }];
+    const paragraphs = this.string.split(/\r?\n/).map(spans);
+    const arranged = arrange(paragraphs, this.lineHeight, this.align, width, width);
+    return this.#overflow === 'none' ? arranged : { ...arranged, width };
+  }
+
+  #signs(font: BitmapFont, text: string, style: Span['style']): Span[] {
+    const scale = this.fontSize / font.data.size;
+    const spans: Span[] = [];
+    for (const sign of text) {
+      const glyph = font.data.glyphs[sign];
+      if (!glyph) continue;
+      const picture = font.sheet.frame(glyph[0]);
+      const inlay = {
+        frame: picture,
+        width: (picture?.width ?? 0) * scale,
+        height: (picture?.height ?? 0) * scale,
+        advance: glyph[1] * scale,
+        align: 'center',
+        shift: [0, 0],
+        tint: this.color,
+      } as const;
+      spans.push({ text: inlaySign, style, link: null, inlay });
+    }
+    return spans;
+  }
+
+  #resized(): void {
+    if (this.node.width !== this.#arrangedWidth) this._change();
+  }
+}

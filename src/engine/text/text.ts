@@ -1,0 +1,151 @@
+import { Component } from '../component';
+import { frame } from '../frame';
+import type { Align, Arranged } from './arrange';
+import { face } from './faces';
+import type { TextBlock, TextPicture, TextRun } from './run';
+import { forgetFamily, type Outline } from './style';
+
+const nothing: Arranged = { runs: [], pictures: [], links: [], width: 0, height: 0 };
+
+/** Every text that exists, also on detached nodes, without keeping it alive. */
+const live = new Set<WeakRef<Text>>();
+const dropped = new FinalizationRegistry<WeakRef<Text>>((ref) => live.delete(ref));
+
+/** A font has arrived: texts in it are measured and drawn anew. */
+export function remeasure(family: string): void {
+  forgetFamily(family);
+  for (const ref of live) ref.deref()?._fontArrived(family);
+}
+
+/** What labels and rich texts have in common: they set their lines when somebody asks, at the latest in the frame. */
+export abstract class Text extends Component implements TextBlock {
+  #string = '';
+  #color = '#ffffff';
+  #fontSize = 16;
+  #lineHeight = 24;
+  #align: Align = 'left';
+  #outline: Outline | null = null;
+  #face = 'body';
+  #stale = false;
+  #arranged = nothing;
+  readonly #measure = () => this._settle();
+
+  constructor() {
+    super();
+    const ref = new WeakRef<Text>(this);
+    live.add(ref);
+    dropped.register(this, ref);
+    this._change();
+  }
+
+  get string(): string {
+    return this.#string;
+  }
+  set string(string: string | number) {
+    const text = String(string ?? '');
+    if (text === this.#string) return;
+    this.#string = text;
+    this._change();
+  }
+  get color(): string {
+    return this.#color;
+  }
+  set color(color: string) {
+    if (color === this.#color) return;
+    this.#color = color;
+    this._change();
+  }
+  get fontSize(): number {
+    return this.#fontSize;
+  }
+  set fontSize(size: number) {
+    if (size === this.#fontSize) return;
+    this.#fontSize = size;
+    this._change();
+  }
+  /** The least height of a line; larger signs and pictures make theirs higher. */
+  get lineHeight(): number {
+    return this.#lineHeight;
+  }
+  set lineHeight(height: number) {
+    if (height === this.#lineHeight) return;
+    this.#lineHeight = height;
+    this._change();
+  }
+  /** How lines of unequal width stand to each other. */
+  get align(): Align {
+    return this.#align;
+  }
+  set align(align: Align) {
+    if (align === this.#align) return;
+    this.#align = align;
+    this._change();
+  }
+  get outline(): Outline | null {
+    return this.#outline;
+  }
+  set outline(outline: Outline | null) {
+    const old = this.#outline;
+    if (outline?.color === old?.color && outline?.width === old?.width) return;
+    this.#outline = outline;
+    this._change();
+  }
+  /** The name of a registered face. */
+  get face(): string {
+    return this.#face;
+  }
+  set face(name: string) {
+    if (name === this.#face) return;
+    this.#face = name;
+    this._change();
+  }
+
+  get runs(): readonly TextRun[] {
+    return this._arranged.runs;
+  }
+  get pictures(): readonly TextPicture[] {
+    return this._arranged.pictures;
+  }
+
+  protected override get _state(): readonly string[] {
+    return ['string', 'color', 'fontSize', 'lineHeight', 'align', 'outline', 'face'];
+  }
+
+  protected get _arranged(): Arranged {
+    this._settle();
+    return this.#arranged;
+  }
+
+  /** Sets the lines. */
+  protected abstract _arrange(): Arranged;
+
+  /** @internal */
+  _fontArrived(family: string): void {
+    if (this._valid && face(this.#face).family.includes(family)) this._change();
+  }
+
+  /** Something that shows has changed: the size waits to be measured. */
+  protected _change(): void {
+    if (this.#stale || !this._valid) return;
+    this.#stale = true;
+    this.node._measure = this.#measure;
+    frame.texts.add(this);
+    this.node._changedLook();
+  }
+
+  /** @internal */
+  _settle(): void {
+    if (!this.#stale) return;
+    this.#stale = false;
+    if (this.node._measure === this.#measure) this.node._measure = null;
+    if (!this._valid) return;
+    this.#arranged = this._arrange();
+    this.node.setSize(this.#arranged.width, this.#arranged.height);
+  }
+
+  /** @internal */
+  override _end(): void {
+    super._end();
+    if (this.node._measure === this.#measure) this.node._measure = null;
+  }
+}
