@@ -1,0 +1,70 @@
+/** A small operator of our own: gateway, content server and game server on one port, with sample data. */
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { contentRoutes, type Files } from './content';
+import { onFrame, type Replies, type Session } from './game';
+import { listener, type Routes } from './http';
+
+// Every feature's answers stand in a file of its own; a new file is found by itself.
+const gateway = import.meta.glob<Routes>(['./gateway/*.ts', '!**/*.test.ts'], {
+  eager: true,
+  import: 'default',
+});
+const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
+  eager: true,
+  import: 'default',
+});
+const game = import.meta.glob<Replies>(['./game/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' });
+
+/** The client sends frames of at most 32 KB. */
+const FRAME_LIMIT = 1 << 15;
+
+export interface Sandbox {
+  /** "http://127.0.0.1:9000"; the game server answers there under "ws:", whatever the path. */
+  readonly url: string;
+  close(): Promise<void>;
+}
+
+/** Port 0 takes any free one. */
+export async function startSandbox({ port = 0 } = {}): Promise<Sandbox> {
+  const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
+  const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
+  const replies = merge(game);
+
+  sockets.on('connection', (socket) => {
+    const session: Session = { send: (frame) => socket.send(frame), close: () => socket.close() };
+    socket.on('error', (error) => console.error(`sandbox: connection: ${error.message}`));
+    socket.on('message', (frame: Buffer, binary) => {
+      try {
+        if (binary) onFrame(session, frame, replies);
+      } catch (error) {
+        console.error('sandbox: frame:', error);
+      }
+    });
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve) => {
+        for (const socket of sockets.clients) socket.terminate();
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+function merge<T extends object>(files: Record<string, T>): T {
+  const all = {} as T;
+  for (const [file, entries] of Object.entries(files)) {
+    for (const key of Object.keys(entries)) {
+      if (key in all) throw new Error(`sandbox/${file}: "${key}" is answered in another file already`);
+    }
+    Object.assign(all, entries);
+  }
+  return all;
+}

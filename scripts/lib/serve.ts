@@ -1,0 +1,40 @@
+/** The game as players get it: a production build of one page, served together with a sandbox. */
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { build, type CommonServerOptions, preview } from 'vite';
+import { startSandbox } from '../../sandbox/server';
+
+export interface Served {
+  /** The address of the page. */
+  url: string;
+  close(): Promise<void>;
+}
+
+export async function serveBuilt(page = 'index.html'): Promise<Served> {
+  mkdirSync('.cache', { recursive: true });
+  const outDir = mkdtempSync('.cache/built-');
+  process.on('exit', () => rmSync(outDir, { recursive: true }));
+
+  // Under the test runner this says 'test', which would give a development build.
+  const before = process.env.NODE_ENV;
+  process.env.NODE_ENV = 'production';
+  await build({ logLevel: 'warn', build: { outDir, rolldownOptions: { input: page } } });
+  if (before) process.env.NODE_ENV = before;
+
+  const sandbox = await startSandbox();
+  const server = await preview({
+    logLevel: 'warn',
+    build: { outDir },
+    preview: { port: 0, proxy: sandboxProxy(sandbox.url) },
+  });
+  return {
+    url: `${server.resolvedUrls!.local[0]}${page === 'index.html' ? '' : page}`,
+    async close() {
+      await Promise.all([server.close(), sandbox.close()]);
+    },
+  };
+}
+
+/** The page finds the sandbox under `sandbox/` of its own address, the game server too. */
+export function sandboxProxy(url: string): CommonServerOptions['proxy'] {
+  return { '/sandbox': { target: url, ws: true, rewrite: (path) => path.replace('/sandbox', '') } };
+}
