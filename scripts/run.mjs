@@ -7,6 +7,10 @@ import { fileURLToPath } from 'node:url';
 for (const [signal, number] of Object.entries({ SIGHUP: 1, SIGINT: 2, SIGTERM: 15 })) {
   process.on(signal, () => process.exit(128 + number));
 }
+// npm, when it is stopped, ends only the shell between itself and this process.
+const parent = process.ppid;
+setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
+
 if (!process.stdout.isTTY) process.env.NO_COLOR ??= '1';
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
@@ -23,7 +27,7 @@ async function run(name, args) {
     const code = await module.default(args);
     if (code !== undefined && (code || name === command)) process.exit(code);
   } catch (error) {
-    console.error(error);
+    console.error(error.stack ?? error.message);
     process.exit(1);
   }
 }

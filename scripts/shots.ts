@@ -5,6 +5,7 @@ import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import { openBrowser } from './lib/browser';
 import { type Opened, openPage, within } from './lib/page';
+import { fail } from './lib/process';
 import { serveBuilt } from './lib/serve';
 
 export default async function shots(args: string[]): Promise<number> {
@@ -14,7 +15,7 @@ export default async function shots(args: string[]): Promise<number> {
     options: { phone: { type: 'boolean', default: false }, size: { type: 'string' } },
   });
   const size = /^(\d+)x(\d+)$/.exec(values.size ?? (values.phone ? '1334x750' : '1920x910'));
-  if (!size) throw new Error('--size takes width and height, as in 1600x900');
+  if (!size) fail('--size takes width and height, as in 1600x900');
   const viewport = { width: Number(size[1]), height: Number(size[2]) };
 
   const [served, browser] = await Promise.all([serveBuilt(), openBrowser()]);

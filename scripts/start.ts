@@ -19,7 +19,7 @@ export default async function start(): Promise<void> {
       sandbox = await code.startSandbox({ port });
       console.log('The sandbox has started anew.');
     } catch (error) {
-      console.error(error);
+      console.error((error as Error).stack ?? (error as Error).message);
     }
   };
   let restarted = Promise.resolve();

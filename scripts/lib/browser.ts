@@ -2,7 +2,7 @@
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
-import { run } from './process';
+import { fail, run } from './process';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const FLAGS = [
@@ -22,12 +22,16 @@ export async function openBrowser(): Promise<Browser> {
 
 export async function findBrowser(): Promise<string> {
   const named = process.env.CHROMIUM_PATH;
-  if (named && !existsSync(named)) throw new Error(`CHROMIUM_PATH names "${named}", which does not exist`);
-  const found = named || onPath() || (await systemPackage()) || (await ownInstall());
-  if (found) return found;
-  throw new Error(
-    'No Chromium found, and none could be installed. Install Chromium or Chrome, ' +
-      'or set CHROMIUM_PATH to the program file of one.',
+  if (named && !existsSync(named)) fail(`CHROMIUM_PATH names "${named}", which does not exist.`);
+  return (
+    named ||
+    onPath() ||
+    (await systemPackage()) ||
+    (await ownInstall()) ||
+    fail(
+      'There is no Chromium here, and none could be installed. ' +
+        'Install Chromium or Chrome, or set CHROMIUM_PATH to its program file.',
+    )
   );
 }
 

@@ -20,3 +20,9 @@ export function run(command: string, ...args: string[]): Promise<number> {
     });
   });
 }
+
+/** Ends the command for a reason that its user can mend. */
+export function fail(reason: string): never {
+  console.error(reason);
+  process.exit(1);
+}
