@@ -1,6 +1,6 @@
 import { connect } from 'node:net';
 import { strFromU8, unzipSync } from 'fflate';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { table } from './content/tables';
 import { type Sandbox, startSandbox } from './server';
@@ -47,9 +47,11 @@ test.for([
 });
 
 test('a frame that is too long ends its connection, not the sandbox', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
   const socket = new WebSocket(sandbox.url.replace('http', 'ws'));
   await new Promise((resolve) => socket.once('open', resolve));
   socket.send(new Uint8Array(1 << 16));
   expect(await new Promise((resolve) => socket.once('close', resolve))).toBe(1009);
+  expect(log).toHaveBeenCalledOnce();
   expect((await fetch(`${sandbox.url}/subres/remote_data/config.ver`)).status).toBe(200);
 });
