@@ -15,7 +15,10 @@ const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
   eager: true,
   import: 'default',
 });
-const game = import.meta.glob<Replies>(['./game/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' });
+const game = import.meta.glob<Replies>(['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'], {
+  eager: true,
+  import: 'default',
+});
 
 /** The client sends frames of at most 32 KB. */
 const FRAME_LIMIT = 1 << 15;
