@@ -96,7 +96,8 @@ export abstract class Component extends Life {
   _copy(from: this): void {
     this._given = from._given;
     for (const key of new Set([...from._state, ...from._given])) {
-      (this as Record<string, unknown>)[key] = (from as Record<string, unknown>)[key];
+      const value = (from as Record<string, unknown>)[key];
+      (this as Record<string, unknown>)[key] = Array.isArray(value) ? value.slice() : value;
     }
     this.enabled = from.enabled;
   }

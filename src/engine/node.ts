@@ -429,6 +429,11 @@ export class Node extends Emitter {
   /** Whether a point of the node's world space lies in its rectangle. Takes no press. */
   containsUi(p: Point): boolean {
     const { x, y } = this.toLocal(p);
+    return this._holds(x, y);
+  }
+
+  /** @internal The same for a point of the node's own space. */
+  _holds(x: number, y: number): boolean {
     const left = -this.#anchorX * this.width;
     const bottom = -this.#anchorY * this.height;
     return x >= left && x < left + this.#width && y >= bottom && y < bottom + this.#height;

@@ -1,0 +1,144 @@
+import { Change } from '../frame';
+import { callAll, type Handler } from '../handler';
+import { Control, type PointerInput } from '../input/control';
+import { Sprite } from '../sprite';
+import { stopTweens, tween } from '../tween';
+
+type Face = 'normal' | 'hover' | 'pressed' | 'disabled';
+
+/** Calls its handlers when it is clicked, and changes its picture with the pointer. */
+export class Button extends Control {
+  /** Called with (event, data); the event's target is the button's node. */
+  clickHandlers: Handler[] = [];
+  readonly #frames: Record<Face, string> = { normal: '', hover: '', pressed: '', disabled: '' };
+  #interactable = true;
+  #hovered = false;
+  #pressed = false;
+
+  /** Adds a handler. */
+  get click(): Handler | null {
+    return null;
+  }
+  set click(handler: Handler | null) {
+    if (handler) this.clickHandlers.push(handler);
+  }
+
+  /** Off: no click, but the press still ends here. */
+  get interactable(): boolean {
+    return this.#interactable;
+  }
+  set interactable(on: boolean) {
+    if (on === this.#interactable) return;
+    this.#interactable = on;
+    this.#press(false);
+  }
+
+  /** Pictures "sheet/frame" for the node's sprite or that of its child "Background"; an empty one means normal. */
+  get normal(): string {
+    return this.#frames.normal;
+  }
+  set normal(frame: string) {
+    this.#setFrame('normal', frame);
+  }
+  get hover(): string {
+    return this.#frames.hover;
+  }
+  set hover(frame: string) {
+    this.#setFrame('hover', frame);
+  }
+  get pressed(): string {
+    return this.#frames.pressed;
+  }
+  set pressed(frame: string) {
+    this.#setFrame('pressed', frame);
+  }
+  get disabled(): string {
+    return this.#frames.disabled;
+  }
+  set disabled(frame: string) {
+    this.#setFrame('disabled', frame);
+  }
+
+  onLoad(): void {
+    this.#draw();
+  }
+  onEnable(): void {
+    this.#draw();
+  }
+  onDisable(): void {
+    this.#hovered = false;
+    this.#press(false);
+  }
+
+  protected override get _state(): readonly string[] {
+    return ['clickHandlers', 'interactable', 'normal', 'hover', 'pressed', 'disabled'];
+  }
+
+  /** @internal */
+  override _pointer(event: PointerInput, capture: boolean): void {
+    if (capture) return;
+    if (event.type === 'mouseenter' || event.type === 'mouseleave') {
+      this.#hovered = event.type === 'mouseenter';
+      this.#draw();
+    }
+    if (!event.type.startsWith('touch')) return;
+    event.stop();
+    if (event.type === 'touchmove') return;
+    const clicked = this.#pressed && event.type === 'touchend';
+    this.#press(event.type === 'touchstart' && this.#interactable && this.enabled);
+    if (clicked) this._click(event._with(event.type, this.node));
+  }
+
+  protected _click(event: PointerInput): void {
+    callAll(this.clickHandlers, event);
+  }
+
+  #setFrame(face: Face, frame: string): void {
+    this.#frames[face] = frame;
+    this.#draw();
+  }
+
+  #press(on: boolean): void {
+    if (on !== this.#pressed) {
+      this.#pressed = on;
+      this.#squeeze(on);
+    }
+    this.#draw();
+  }
+
+  #draw(): void {
+    // Before that the child with the picture may still be missing.
+    if (!this._loaded || !this._valid) return;
+    const { normal, hover, pressed, disabled } = this.#frames;
+    let frame = this.#hovered ? hover : normal;
+    if (this.#pressed) frame = pressed;
+    if (!this.#interactable || !this.enabled) frame = disabled;
+    frame ||= normal;
+    if (!frame) return;
+    const sprite = this.getComponent(Sprite) ?? this.node.getChild('Background', Sprite);
+    if (sprite) sprite.frame = frame;
+  }
+
+  /** Only the picture shrinks, for the node's scale belongs to the game; wide rows less than small buttons. */
+  #squeeze(on: boolean): void {
+    const small = 1 - Math.min(0.04, 6 / Math.max(this.node.width, this.node.height, 1));
+    stopTweens({ target: this });
+    const motion = tween(this);
+    if (on) motion.to(0.06, { _size: small }, 'sineOut');
+    else {
+      // A short tap is seen too: it first goes down all the way.
+      const rest = Math.max(0, (this._size - small) / (1 - small));
+      motion.to(0.06 * rest, { _size: small }).to(0.09, { _size: 1 }, 'sineOut');
+    }
+    motion.start();
+  }
+
+  /** @internal */
+  get _size(): number {
+    return this.node._squeeze;
+  }
+  set _size(size: number) {
+    this.node._squeeze = size;
+    this.node._changed(Change.place);
+  }
+}

@@ -1,0 +1,124 @@
+import { Component } from '../component';
+import { frame, type Settler, settle } from '../frame';
+import type { Arranger, Node } from '../node';
+
+/** Puts its node's active children in a row, a column or a grid, in their order. */
+export class Layout extends Component implements Arranger, Settler {
+  #type: 'row' | 'column' | 'grid' = 'row';
+  spacingX = 0;
+  spacingY = 0;
+  paddingLeft = 0;
+  paddingRight = 0;
+  paddingTop = 0;
+  paddingBottom = 0;
+  /** The node takes the length of its content: a row's width, a column's and a grid's height. */
+  fit = false;
+  /** The changes that it makes itself call for no second round. */
+  #working = false;
+
+  constructor() {
+    super();
+    this.node._arranger = this;
+  }
+
+  /** A row leaves the children's heights in the parent alone, a column the other direction; a grid fills rows. */
+  get type(): 'row' | 'column' | 'grid' {
+    return this.#type;
+  }
+  set type(type: 'row' | 'column' | 'grid') {
+    this.#type = type;
+    this.invalidate();
+  }
+
+  /** Lays out now, inner layouts and texts first; afterwards sizes are right. */
+  updateLayout(): void {
+    this.invalidate();
+    settle();
+  }
+
+  invalidate(): void {
+    if (!this.#working) frame.layouts.add(this);
+  }
+
+  protected override get _state(): readonly string[] {
+    const padding = ['paddingLeft', 'paddingRight', 'paddingTop', 'paddingBottom'];
+    return ['type', 'spacingX', 'spacingY', ...padding, 'fit'];
+  }
+
+  /** @internal */
+  _settle(): void {
+    if (!this._valid || !this.enabled || this.#working) return;
+    this.#working = true;
+    try {
+      const children = this.node._childList.filter((child) => child.active);
+      if (this.#type === 'grid') this.#grid(children);
+      else this.#line(children, this.#type === 'row');
+    } finally {
+      this.#working = false;
+    }
+  }
+
+  /** @internal */
+  override _end(): void {
+    super._end();
+    if (this.node._arranger === this) this.node._arranger = null;
+  }
+
+  #line(children: readonly Node[], row: boolean): void {
+    const { node } = this;
+    const sum = (sizes: number[], gap: number) =>
+      sizes.reduce((a, b) => a + b, gap * Math.max(0, sizes.length - 1));
+    if (row) {
+      const width = sum(
+        children.map((c) => c.width),
+        this.spacingX,
+      );
+      if (this.fit) node.width = this.paddingLeft + width + this.paddingRight;
+      let x = this.paddingLeft - node.anchorX * node.width;
+      for (const child of children) {
+        child.x = x + child.anchorX * child.width;
+        x += child.width + this.spacingX;
+      }
+      return;
+    }
+    const height = sum(
+      children.map((c) => c.height),
+      this.spacingY,
+    );
+    if (this.fit) node.height = this.paddingTop + height + this.paddingBottom;
+    let y = (1 - node.anchorY) * node.height - this.paddingTop;
+    for (const child of children) {
+      child.y = y - (1 - child.anchorY) * child.height;
+      y -= child.height + this.spacingY;
+    }
+  }
+
+  #grid(children: readonly Node[]): void {
+    const { node } = this;
+    const room = node.width - this.paddingLeft - this.paddingRight;
+    const places: [child: Node, x: number, top: number][] = [];
+    let x = 0;
+    let top = this.paddingTop;
+    let height = 0;
+    for (const child of children) {
+      // Half a point of grace: stretched widths are seldom whole.
+      if (x > 0 && x + child.width > room + 0.5) {
+        x = 0;
+        top += height + this.spacingY;
+        height = 0;
+      }
+      places.push([child, x, top]);
+      x += child.width + this.spacingX;
+      height = Math.max(height, child.height);
+    }
+    if (this.fit) node.height = top + height + this.paddingBottom;
+    const left = this.paddingLeft - node.anchorX * node.width;
+    const upper = (1 - node.anchorY) * node.height;
+    for (const [child, at, down] of places) {
+      child.setPosition(
+        left + at + child.anchorX * child.width,
+        upper - down - (1 - child.anchorY) * child.height,
+      );
+    }
+  }
+}

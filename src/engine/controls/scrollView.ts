@@ -1,0 +1,390 @@
+import type { Point } from '../affine';
+import { Change, frame, type Presenter, settle } from '../frame';
+import { Control, type PointerInput } from '../input/control';
+import { Node } from '../node';
+import { Mask } from '../sprite';
+import { stopTweens, tween } from '../tween';
+
+/** Points that a finger moves before the touch belongs to the scroll view. */
+const SLOP = 10;
+/** Seconds in which a thrown content loses two thirds of its speed. */
+const GLIDE = 0.35;
+/** How stiff the edge is: it brings the content back within a third of a second. */
+const SPRING = 14;
+
+type Axis = 'x' | 'y';
+const axes = ['x', 'y'] as const;
+
+/** Lengths of view and content when the content was last placed. */
+interface Sizes {
+  readonly view: Point;
+  readonly content: Point;
+}
+
+/**
+ * Moves "view/content" behind the window "view" with finger, mouse and wheel. An optional child
+ * "bar" shows the place with its child "thumb".
+ */
+export class ScrollView extends Control implements Presenter {
+  /** Both can be switched at any time, also while a finger drags. */
+  vertical = true;
+  horizontal = false;
+  readonly #ui = this.refs({ view: Node, 'view/content': Node });
+  #sizes: Sizes = { view: { x: 0, y: 0 }, content: { x: 0, y: 0 } };
+  /** Where the finger went down and where it was last, in the view's space. */
+  #from: Point | null = null;
+  #last: Point = { x: 0, y: 0 };
+  #taken = false;
+  /** Moved by the finger since the last frame. */
+  #moved: Point = { x: 0, y: 0 };
+  #speed: Point = { x: 0, y: 0 };
+  /** Dragged or thrown, and not yet at rest. */
+  #gliding = false;
+  /** Where `scrollTo` or the wheel is leading the content. */
+  #goal: Point | null = null;
+
+  get view(): Node {
+    return this.#ui.view;
+  }
+  get content(): Node {
+    return this.#ui['view/content'];
+  }
+
+  /** How far the content is scrolled: 0 = its top and left edge are in sight. */
+  get offset(): Point {
+    return offsetFor(this.content, this.view, this.#measure());
+  }
+  get maxOffset(): Point {
+    settle();
+    return maxFor(this.#measure());
+  }
+
+  /** Goes there at once or in `seconds`; a direction that is left out stays. */
+  scrollTo(offset: Partial<Point>, seconds = 0): void {
+    this.stopScroll();
+    const goal = this.#clamp({ ...this.offset, ...offset });
+    if (seconds <= 0 || this.#taken) this.#place(goal);
+    else this.#travel(goal, seconds);
+  }
+
+  stopScroll(): void {
+    this.#catch();
+    if (!this.#gliding || this.#from) return;
+    this.#place(this.#clamp(this.offset));
+    this.#rest();
+  }
+
+  onLoad(): void {
+    this.#sizes = this.#measure();
+    this.#place({
+      x: this.horizontal ? 0 : this.offset.x,
+      y: this.vertical ? 0 : this.offset.y,
+    });
+    this.content.on('size-changed', this.#resized, this);
+    this.view.on('size-changed', this.#resized, this);
+    frame.presenters.add(this);
+  }
+  onDisable(): void {
+    this.#from = null;
+    this.#taken = false;
+    this.#speed = { x: 0, y: 0 };
+  }
+  onDestroy(): void {
+    frame.presenters.delete(this);
+  }
+
+  protected override get _state(): readonly string[] {
+    return ['vertical', 'horizontal'];
+  }
+
+  // ---- finger and wheel ----
+
+  /** @internal Follows on the way down, whatever the rows do with the touch. */
+  override _pointer(event: PointerInput, capture: boolean): void {
+    if (!event.type.startsWith('touch') || !this.enabled) return;
+    if (!capture) {
+      if (axes.some((axis) => this.#scrolls(axis))) event.stop();
+      return;
+    }
+    const at = this.view.toLocal(event.uiPos);
+    if (event.type === 'touchstart') this.#hold(event, at);
+    else if (!this.#from) return;
+    else if (event.type === 'touchmove') this.#drag(event, at, this.#from);
+    else this.#release();
+  }
+
+  /** @internal A view inside this one keeps a movement that it can follow. */
+  override _claims(dx: number, dy: number): boolean {
+    return this.#taken || this.#hasRoom(Math.abs(dx) > Math.abs(dy) ? { x: -dx, y: 0 } : { x: 0, y: dy });
+  }
+
+  /** @internal */
+  override _wheel(dx: number, dy: number): boolean {
+    // An ordinary wheel also moves what only goes sideways.
+    const way = this.#scrolls('y') || dx ? { x: dx, y: dy } : { x: dy, y: 0 };
+    if (this.#from || !this.#hasRoom(way)) return false;
+    const from = this.#goal ?? this.offset;
+    this.#speed = { x: 0, y: 0 };
+    const goal = {
+      x: from.x + (this.#scrolls('x') ? way.x : 0),
+      y: from.y + (this.#scrolls('y') ? way.y : 0),
+    };
+    this.#travel(this.#clamp(goal), 0.15);
+    return true;
+  }
+
+  #hold(event: PointerInput, at: Point): void {
+    const fast = Math.hypot(this.#speed.x, this.#speed.y) > 100;
+    this.#catch();
+    this.#from = this.#last = at;
+    this.#moved = { x: 0, y: 0 };
+    // A press that catches the moving content is no press on a row.
+    if (!fast) return;
+    this.#taken = true;
+    event.take(this.node);
+  }
+
+  #drag(event: PointerInput, at: Point, from: Point): void {
+    if (!this.#taken) {
+      const dx = at.x - from.x;
+      const dy = at.y - from.y;
+      const far =
+        (Math.abs(dx) >= SLOP && this.#scrolls('x')) || (Math.abs(dy) >= SLOP && this.#scrolls('y'));
+      if (!far || this.#isClaimed(event.target, dx, dy)) return;
+      this.#taken = true;
+      this.#last = at;
+      if (!this.#gliding) this.schedule(this.#glide, 0);
+      this.#gliding = true;
+      event.take(this.node);
+      return;
+    }
+    const way = { x: this.#last.x - at.x, y: at.y - this.#last.y };
+    this.#last = at;
+    const { offset } = this;
+    const sizes = this.#measure();
+    const max = maxFor(sizes);
+    for (const axis of axes) {
+      if (!this.#scrolls(axis)) continue;
+      // Beyond the edge the content gives way less and less.
+      const over = Math.abs(beyond(offset[axis], max[axis])) / (sizes.view[axis] || 1);
+      const moved = way[axis] * (over ? 0.55 * Math.max(0, 1 - over) ** 2 : 1);
+      offset[axis] += moved;
+      this.#moved[axis] += moved;
+    }
+    this.#place(offset);
+  }
+
+  #release(): void {
+    this.#from = null;
+    if (!this.#taken) this.#speed = { x: 0, y: 0 };
+    this.#taken = false;
+  }
+
+  /** Some control between the pressed node and this one needs the movement itself. */
+  #isClaimed(target: Node, dx: number, dy: number): boolean {
+    for (let node: Node | null = target; node && node !== this.node; node = node.parent) {
+      for (const c of node._components)
+        if (c instanceof Control && c.running && c._claims(dx, dy)) return true;
+    }
+    return false;
+  }
+
+  // ---- motion ----
+
+  #scrolls(axis: Axis): boolean {
+    return (axis === 'x' ? this.horizontal : this.vertical) && this.maxOffset[axis] > 0;
+  }
+
+  #hasRoom(way: Point): boolean {
+    const from = this.#goal ?? this.offset;
+    const max = this.maxOffset;
+    return axes.some(
+      (axis) =>
+        this.#scrolls(axis) &&
+        (way[axis] > 0 ? from[axis] < max[axis] - 0.5 : way[axis] < 0 && from[axis] > 0.5),
+    );
+  }
+
+  /** The content stands where it is, also beyond its edge. */
+  #catch(): void {
+    this.#speed = { x: 0, y: 0 };
+    if (!this.#goal) return;
+    stopTweens({ target: this });
+    this.#goal = null;
+    this.node.emit('scroll-ended');
+  }
+
+  #rest(): void {
+    this.#gliding = false;
+    this.unschedule(this.#glide);
+    this.node.emit('scroll-ended');
+  }
+
+  #travel(goal: Point, seconds: number): void {
+    stopTweens({ target: this });
+    this.unschedule(this.#glide);
+    this.#gliding = false;
+    this.#goal = goal;
+    tween(this)
+      .to(seconds, { _x: goal.x, _y: goal.y }, 'sineOut')
+      .call(() => {
+        this.#goal = null;
+        this.node.emit('scroll-ended');
+      })
+      .start();
+  }
+
+  /** Each frame while a finger drags or the content still moves by itself. */
+  readonly #glide = (dt: number): void => {
+    if (dt <= 0) return;
+    if (this.#from) {
+      const part = 1 - Math.exp(-dt / 0.03);
+      for (const axis of axes) this.#speed[axis] += (this.#moved[axis] / dt - this.#speed[axis]) * part;
+      this.#moved = { x: 0, y: 0 };
+      return;
+    }
+    const { offset } = this;
+    const max = this.maxOffset;
+    let rests = true;
+    for (const axis of axes) {
+      const speed = this.#scrolls(axis) ? this.#speed[axis] : 0;
+      const over = beyond(offset[axis], max[axis]);
+      if (over && (axis === 'x' ? this.horizontal : this.vertical)) {
+        // A critically damped spring, exact for any length of the frame.
+        const pull = speed + SPRING * over;
+        const fade = Math.exp(-SPRING * dt);
+        const left = (over + pull * dt) * fade;
+        this.#speed[axis] = (speed - SPRING * pull * dt) * fade;
+        const home = Math.abs(left) < 0.5 && Math.abs(this.#speed[axis]) < 20;
+        offset[axis] += (home ? 0 : left) - over;
+        if (home) this.#speed[axis] = 0;
+        else rests = false;
+      } else if (Math.abs(speed) > 15) {
+        const fade = Math.exp(-dt / GLIDE);
+        offset[axis] += speed * GLIDE * (1 - fade);
+        this.#speed[axis] = speed * fade;
+        rests = false;
+      } else this.#speed[axis] = 0;
+    }
+    this.#place(offset);
+    if (rests) this.#rest();
+  };
+
+  /** @internal For the tween. */
+  get _x(): number {
+    return this.offset.x;
+  }
+  set _x(x: number) {
+    this.#place({ x, y: this.offset.y });
+  }
+  /** @internal */
+  get _y(): number {
+    return this.offset.y;
+  }
+  set _y(y: number) {
+    this.#place({ x: this.offset.x, y });
+  }
+
+  #place(offset: Point): void {
+    const { content } = this;
+    const now = this.offset;
+    content.setPosition(content.x + now.x - offset.x, content.y + offset.y - now.y);
+  }
+
+  #clamp(offset: Point): Point {
+    const max = this.maxOffset;
+    return { x: offset.x - beyond(offset.x, max.x), y: offset.y - beyond(offset.y, max.y) };
+  }
+
+  #measure(): Sizes {
+    const { view, content } = this;
+    return {
+      view: { x: view.width, y: view.height },
+      content: { x: content.width * content.scaleX, y: content.height * content.scaleY },
+    };
+  }
+
+  /** What was in sight stays there; the content follows its end when that moves into the view. */
+  #resized(): void {
+    const before = offsetFor(this.content, this.view, this.#sizes);
+    const oldMax = maxFor(this.#sizes);
+    this.#sizes = this.#measure();
+    const max = maxFor(this.#sizes);
+    const offset = this.offset;
+    for (const axis of axes) {
+      if (!(axis === 'x' ? this.horizontal : this.vertical)) continue;
+      const inside = !this.#gliding && !beyond(before[axis], oldMax[axis]);
+      offset[axis] = inside ? Math.min(before[axis], max[axis]) : before[axis];
+    }
+    this.#place(offset);
+  }
+
+  // ---- showing ----
+
+  /** @internal Rows out of sight are not drawn, and the bar shows the place. */
+  _present(): void {
+    if (!this.node.activeInTree) return;
+    const { view, content } = this;
+    const { x, y } = this.offset;
+    const clips = view.getComponent(Mask) !== null;
+    const left = x / content.scaleX - content.anchorX * content.width;
+    const top = (1 - content.anchorY) * content.height - y / content.scaleY;
+    const right = left + view.width / content.scaleX;
+    const bottom = top - view.height / content.scaleY;
+    for (const row of content._childList) {
+      const { width, height } = row;
+      // One length of its own on each side: parts may stick out of a row.
+      const [startX, startY] = [row.x - row.anchorX * width, row.y - row.anchorY * height];
+      const away =
+        clips &&
+        width > 0 &&
+        height > 0 &&
+        (startX > right + width ||
+          startX + 2 * width < left ||
+          startY > top + height ||
+          startY + 2 * height < bottom);
+      if (away === row._culled) continue;
+      row._culled = away;
+      row._changed(Change.shown);
+    }
+    this.#showBar();
+  }
+
+  #showBar(): void {
+    const bar = this.node.getChild('bar');
+    const thumb = bar?.getChild('thumb');
+    if (!bar || !thumb) return;
+    const axis = bar.height >= bar.width ? 'y' : 'x';
+    const sizes = this.#measure();
+    const max = maxFor(sizes)[axis];
+    bar.active = max > 0;
+    if (!max) return;
+    const room = axis === 'y' ? bar.height : bar.width;
+    const length = Math.min(room, Math.max(24, (room * sizes.view[axis]) / sizes.content[axis]));
+    const way = (room - length) * Math.min(1, Math.max(0, this.offset[axis] / max));
+    if (axis === 'y') {
+      thumb.height = length;
+      thumb.y = (1 - bar.anchorY) * room - way - (1 - thumb.anchorY) * length;
+    } else {
+      thumb.width = length;
+      thumb.x = way - bar.anchorX * room + thumb.anchorX * length;
+    }
+  }
+}
+
+/** How far a content of these sizes is scrolled; the nodes may have others already. */
+function offsetFor(content: Node, view: Node, sizes: Sizes): Point {
+  return {
+    x: content.anchorX * sizes.content.x - content.x - view.anchorX * sizes.view.x,
+    y: content.y + (1 - content.anchorY) * sizes.content.y - (1 - view.anchorY) * sizes.view.y,
+  };
+}
+
+function maxFor({ view, content }: Sizes): Point {
+  return { x: Math.max(0, content.x - view.x), y: Math.max(0, content.y - view.y) };
+}
+
+/** How far an offset lies outside of 0..max. */
+function beyond(offset: number, max: number): number {
+  return offset < 0 ? offset : Math.max(0, offset - max);
+}

@@ -1,0 +1,154 @@
+/** Runs the engine without a page and plays the player: everything goes through the real input. */
+import type { Point } from './affine';
+import { assets } from './assets';
+import { EditBox } from './controls/editBox';
+import { engine } from './engine';
+import { errors } from './errors';
+import { present, settle as settleSizes } from './frame';
+import { host, memoryStorage } from './host';
+import { seenAt } from './input/hit';
+import { input, type RawPointer } from './input/input';
+import { KeyCode } from './input/keys';
+import { Node } from './node';
+import { type Playing, ports, type Sound } from './ports';
+import { unloadScene } from './scenes';
+import { sceneRoot, screen } from './screen';
+
+export interface HeadlessOptions {
+  width?: number;
+  height?: number;
+  /** What stands in a file, or null; without it there are no files. */
+  files?: (url: string) => Uint8Array | null;
+}
+
+/** What was played, for tests; `ready` is the player's first gesture. */
+export const heard = {
+  sounds: [] as { sound: Sound; volume: number; loop: boolean; stopped: boolean }[],
+  ready: true,
+  waiting: [] as (() => void)[],
+};
+
+/** The field that the page would lay over the edit box. */
+const field = { box: null as EditBox | null, text: '' };
+
+/** A fresh, empty scene with all ports faked; gives its root, "Canvas". Mistakes in handlers are thrown. */
+export function startHeadless({ width = 1920, height = 910, files }: HeadlessOptions = {}): Node {
+  errors.throwing = true;
+  engine.view = null;
+  host.storage = memoryStorage();
+  ports.source = {
+    fetch: async (url) => {
+      const bytes = files?.(url);
+      if (!bytes) throw new Error('there is no such file');
+      return bytes;
+    },
+    picture: async (bytes) => ({ ...pngSize(bytes), source: null }),
+    sound: async () => ({ seconds: 1, source: null }),
+    freePicture: () => {},
+  };
+  Object.assign(heard, { sounds: [], ready: true, waiting: [] });
+  ports.audio = {
+    get ready() {
+      return heard.ready;
+    },
+    whenReady: (fn) => void heard.waiting.push(fn),
+    play: (sound, volume, loop): Playing => {
+      const played = { sound, volume, loop, stopped: false };
+      heard.sounds.push(played);
+      return { setVolume: (v) => (played.volume = v), stop: () => (played.stopped = true) };
+    },
+  };
+  EditBox.port = {
+    open: (box) => Object.assign(field, { box, text: box.string }),
+    update: (box) => (field.text = box.string),
+    close: () => (field.box = null),
+  };
+  input.blur();
+  input.multiTouch = false;
+  unloadScene();
+  sceneRoot._run(false);
+  screen.fit(width, height);
+  const canvas = new Node('Canvas');
+  canvas.blockInput = true;
+  canvas.parent = sceneRoot;
+  sceneRoot._place();
+  sceneRoot._run(true);
+  return canvas;
+}
+
+/** Lets time pass in frames of 1/60 s. */
+export function step(seconds = 1 / 60): void {
+  for (let frames = Math.max(1, Math.round(seconds * 60)); frames > 0; frames--) engine.step(1 / 60);
+}
+
+/** Finishes what is being loaded, with all that follows from it. */
+export async function settle(): Promise<void> {
+  const begun = performance.now();
+  for (let quiet = 0; quiet < 3; quiet = assets.pending ? 0 : quiet + 1) {
+    if (performance.now() - begun > 20_000) throw new Error(`${assets.pending} loads do not end`);
+    await new Promise<void>((done) => setTimeout(done, 0));
+    step();
+  }
+}
+
+type Place = Node | Point;
+/** Presses follow each other as with one mouse; `finger` stands for a touch screen. */
+type Pointing = Partial<Pick<RawPointer, 'id' | 'button' | 'mouse'>>;
+export const finger: Pointing = { id: 1, mouse: false };
+
+export function press(place: Place, how?: Pointing): void {
+  point('down', place, how);
+}
+export function move(place: Place, how?: Pointing): void {
+  point('move', place, how);
+}
+/** Lifts where the pointer is, or at another place. */
+export function release(place: Place = input.lastUiPos, how?: Pointing): void {
+  point('up', place, how);
+}
+export function click(place: Place, how?: Pointing): void {
+  press(place, how);
+  release(place, how);
+}
+export function hover(place: Place): void {
+  point('move', place);
+}
+
+/** One stroke of a key, or a letter or digit. */
+export function key(code: number | string): void {
+  const number = typeof code === 'string' ? code.toUpperCase().charCodeAt(0) : code;
+  input.press(number, true);
+  input.press(number, false);
+}
+
+/** Clicks into the box and adds the text at its end, sign by sign; a line's end is the Enter key. */
+export function type(box: EditBox, text: string): void {
+  if (!box.focused) click(box.node);
+  for (const sign of text) {
+    if (field.box !== box) throw new Error(`${box} does not have the focus`);
+    if (sign === '\n') key(KeyCode.Enter);
+    if (sign === '\n' && !box.multiline) continue;
+    field.text += sign;
+    box._typed(field.text);
+  }
+}
+
+function point(kind: 'down' | 'move' | 'up', place: Place, how: Pointing = {}): void {
+  // The player sees the last frame; a test need not draw one first.
+  settleSizes();
+  present();
+  const ui = place instanceof Node ? middleOf(place) : place;
+  input.pointer(kind, { id: 0, mouse: true, x: ui.x * screen.scale, y: ui.y * screen.scale, ...how });
+}
+
+function middleOf(node: Node): Point {
+  const { x, y, width, height } = node.getBoundingBoxToWorld();
+  return seenAt(node, { x: x + width / 2, y: y + height / 2 });
+}
+
+/** A PNG file says its size at its beginning. */
+function pngSize(bytes: Uint8Array): { width: number; height: number } {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+  const isPng = bytes.length > 24 && view.getUint32(0) === 0x89504e47;
+  return isPng ? { width: view.getUint32(16), height: view.getUint32(20) } : { width: 1, height: 1 };
+}

@@ -1,0 +1,56 @@
+import type { Point } from '../affine';
+import { Component } from '../component';
+import type { Node } from '../node';
+
+/** One event of a finger or the mouse. */
+export class PointerInput {
+  /** @internal */ _stopped = false;
+  /** @internal */ _taker: Node | null = null;
+
+  constructor(
+    readonly type: string,
+    /** The topmost node under the press, or the button that was clicked. */
+    readonly target: Node,
+    readonly uiPos: Readonly<Point>,
+    /** In canvas pixels. */
+    readonly screenPos: Readonly<Point>,
+    readonly pointerId: number,
+    /** Of the mouse: 0 left, 1 middle, 2 right. */
+    readonly button = 0,
+  ) {}
+
+  /** No further node hears this event. */
+  stop(): void {
+    this._stopped = true;
+  }
+
+  /** Gives the touch to this node from now on; what had it below gets touchcancel. */
+  take(node: Node): void {
+    this._taker = node;
+    this.stop();
+  }
+
+  /** @internal */
+  _with(type: string, target: Node): PointerInput {
+    return new PointerInput(type, target, this.uiPos, this.screenPos, this.pointerId, this.button);
+  }
+}
+
+/**
+ * What reacts to the pointer by itself. The dispatcher calls it before the listeners of its node,
+ * so that listeners may come and go without breaking the control.
+ */
+export abstract class Control extends Component {
+  /** @internal Every touch and mouse event that passes the node; `capture` on the way down. */
+  abstract _pointer(event: PointerInput, capture: boolean): void;
+
+  /** @internal Whether a finger's movement by this much is its own, not that of a scroll view around it. */
+  _claims(_dx: number, _dy: number): boolean {
+    return false;
+  }
+
+  /** @internal The wheel was turned over it; true when it has used that. */
+  _wheel(_dx: number, _dy: number): boolean {
+    return false;
+  }
+}

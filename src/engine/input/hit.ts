@@ -1,0 +1,110 @@
+/** Finds what lies under the pointer. Points are in canvas pixels, as events bring them. */
+import type { Point } from '../affine';
+import type { Node } from '../node';
+import { sceneRoot, screen } from '../screen';
+import { cameras, Mask } from '../sprite';
+import { RichText } from '../text/richText';
+import { Control } from './control';
+
+/** Fingers and the mouse ask for different listeners: a joystick must not hide the world from the mouse. */
+export type Sense = 'touch' | 'mouse';
+
+const heard: Record<Sense, readonly string[]> = {
+  touch: ['touchstart', 'touchmove', 'touchend', 'touchcancel'],
+  mouse: ['mouseenter', 'mousemove', 'mouseleave', 'mousedown', 'mouseup'],
+};
+
+export function toUi(p: Point): Point {
+  return { x: p.x / screen.scale, y: p.y / screen.scale };
+}
+
+/** The topmost node that takes a press or the mouse at this point. */
+export function nodeAt(p: Point, sense: Sense): Node | null {
+  const ui = toUi(p);
+  return find(sceneRoot, ui.x, ui.y, sense, ui);
+}
+
+/** Whether a point of the screen lies in the node's rectangle, seen through the camera that draws it. */
+export function containsScreen(node: Node, p: Point): boolean {
+  const { x, y } = toUi(p);
+  return node.containsUi(toScene(x, y, node.layerRoot?.layer ?? 0));
+}
+
+/** The same, and no mask hides that point of it. */
+export function showsAt(node: Node, p: Point): boolean {
+  if (!containsScreen(node, p)) return false;
+  for (let n: Node | null = node; n; n = n.parent) {
+    if (n.getComponent(Mask)?.enabled && !containsScreen(n, p)) return false;
+  }
+  return true;
+}
+
+/** The UI point where a point of the node's world space is seen. */
+export function seenAt(node: Node, { x, y }: Point): Point {
+  const view = viewOf(node.layerRoot?.layer ?? 0);
+  if (!view) return { x, y };
+  return {
+    x: (x - view.x) / view.zoom + screen.halfWidth,
+    y: (y - view.y) / view.zoom + screen.halfHeight,
+  };
+}
+
+/** From a UI point to the scene that a camera shows there. */
+function toScene(x: number, y: number, layer: number): Point {
+  const view = viewOf(layer);
+  if (!view) return { x, y };
+  return {
+    x: (x - screen.halfWidth) * view.zoom + view.x,
+    y: (y - screen.halfHeight) * view.zoom + view.y,
+  };
+}
+
+/** What stands in the middle of the screen in the scene of this layer; null: the interface. */
+function viewOf(layer: number): (Point & { zoom: number }) | null {
+  for (const { node, layers, halfHeight } of cameras) {
+    if (layers & layer)
+      return { x: node.x, y: node.y, zoom: halfHeight ? halfHeight / screen.halfHeight : 1 };
+  }
+  return null;
+}
+
+/** x and y are in the space of the node's parent; `ui` is the point that a camera looks at, if none has yet. */
+function find(node: Node, x: number, y: number, sense: Sense, ui: Point | null): Node | null {
+  if (!node.activeInTree || node._culled) return null;
+  if (node.layer && ui) {
+    ({ x, y } = toScene(ui.x, ui.y, node.layer));
+    ui = null;
+  }
+  x -= node.x;
+  y -= node.y;
+  if (node.angle) {
+    const r = (-node.angle * Math.PI) / 180;
+    [x, y] = [x * Math.cos(r) - y * Math.sin(r), x * Math.sin(r) + y * Math.cos(r)];
+  }
+  if (!node.scaleX || !node.scaleY) return null;
+  x /= node.scaleX;
+  y /= node.scaleY;
+
+  let takes = node.blockInput;
+  let masked = false;
+  for (const c of node._components) {
+    if (c instanceof Control) takes = true;
+    else if (c instanceof Mask) masked ||= c.enabled;
+    else if (c instanceof RichText) takes ||= c.enabled && c.linkAt({ x, y }) !== null;
+  }
+  takes ||= hearsAny(node, heard[sense]);
+  const inside = (takes || masked) && node._holds(x, y);
+  if (masked && !inside) return null;
+
+  const children = node._childList;
+  for (let i = children.length - 1; i >= 0; i--) {
+    const hit = find(children[i]!, x, y, sense, ui);
+    if (hit) return hit;
+  }
+  return takes && inside ? node : null;
+}
+
+function hearsAny(node: Node, types: readonly string[]): boolean {
+  for (const type of types) if (node.hears(type)) return true;
+  return false;
+}

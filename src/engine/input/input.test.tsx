@@ -1,0 +1,211 @@
+import { beforeEach, expect, test } from 'vitest';
+import { click, finger, hover, key, move, press, release, startHeadless, step } from '../headless';
+import {
+  Button,
+  Camera,
+  containsScreen,
+  engine,
+  input,
+  KeyCode,
+  Mask,
+  Node,
+  type PointerInput,
+  screen,
+} from '../index';
+
+let canvas: Node;
+const log: string[] = [];
+const taken = () => log.splice(0).join(' ');
+beforeEach(() => {
+  canvas = startHeadless({ width: 1000, height: 500 });
+  log.length = 0;
+});
+
+function box(name: string, parent: Node, x = 0, y = 0, size = 100): Node {
+  const node = new Node(name);
+  node.setSize(size, size);
+  node.setPosition(x, y);
+  node.parent = parent;
+  return node;
+}
+const touches = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
+function listen(node: Node, types = touches, capture = false): Node {
+  for (const type of types) {
+    node.on(
+      type,
+      () => log.push(`${node.name}${capture ? '!' : ''}:${type.replace(/touch|mouse/, '')}`),
+      node,
+      capture,
+    );
+  }
+  return node;
+}
+
+test('a press goes from the root down to the topmost node and up again, and nothing behind it hears it', () => {
+  const window = listen(listen(box('window', canvas, 0, 0, 300)), touches, true);
+  listen(box('behind', window));
+  const front = listen(box('front', window));
+  box('picture', window);
+  click(front);
+  expect(taken()).toBe('window!:start front:start window:start window!:end front:end window:end');
+  front.on('touchstart', (event: PointerInput) => event.stop());
+  click(front);
+  expect(taken()).toBe('window!:start front:start window!:end front:end window:end');
+});
+
+test.each<[string, (front: Node, parent: Node) => void, string]>([
+  ['covered by a window', (front) => (box('cover', front.parent!).blockInput = true), ''],
+  ['hidden', (front) => (front.active = false), 'back'],
+  ['below an inactive node', (_, parent) => (parent.active = false), ''],
+  ['moved away', (front) => (front.x = 200), 'back'],
+  ['turned by 45 degrees: its corner has left the point', (front) => (front.angle = 45), 'back'],
+  ['mirrored', (front) => (front.scale = -1), 'front'],
+  ['shrunk', (front) => (front.scale = 0.5), 'back'],
+  [
+    'cut off by a mask',
+    (_, parent) => {
+      parent.addComponent(Mask);
+      parent.setSize(80, 80);
+    },
+    '',
+  ],
+  [
+    'behind a layer for fingers only',
+    (front) => listen(box('joystick', front.parent!), ['mousemove']),
+    'front',
+  ],
+])('the node under the point when the front one is %s', (_, change, expected) => {
+  const parent = box('parent', canvas, 0, 0, 300);
+  const back = box('back', parent);
+  const front = box('front', parent);
+  for (const node of [back, front]) node.on('touchstart', () => log.push(node.name));
+  change(front, parent);
+  press({ x: 500 + 45, y: 250 + 45 });
+  expect(taken()).toBe(expected);
+});
+
+test('who took the start gets the rest; lifted elsewhere, switched off, destroyed or interrupted is a cancel', () => {
+  const parent = listen(box('parent', canvas, 0, 0, 300));
+  const node = listen(box('node', parent));
+  const press2 = () => {
+    press(node);
+    taken();
+  };
+  press2();
+  move({ x: 5, y: 5 });
+  release();
+  expect(taken()).toBe('node:move parent:move node:cancel parent:cancel');
+
+  press2();
+  parent.active = false;
+  expect(taken()).toBe('node:cancel parent:cancel');
+  parent.active = true;
+  release(node);
+  expect(taken()).toBe('');
+
+  press2();
+  input.blur();
+  expect(taken()).toBe('node:cancel parent:cancel');
+  release(node);
+
+  press2();
+  node.destroy();
+  step();
+  expect(taken()).toBe('parent:cancel');
+  release(parent);
+  expect(taken()).toBe('');
+});
+
+test('a listener may destroy its node in the middle of an event', () => {
+  const window = listen(box('window', canvas, 0, 0, 300));
+  const node = box('node', window);
+  node.on('touchstart', () => window.destroy());
+  listen(node);
+  click(node);
+  step();
+  expect([taken(), engine.count().nodes]).toEqual(['', 2]);
+});
+
+test('one finger counts unless several are wanted', () => {
+  const a = listen(box('a', canvas, -200));
+  const b = listen(box('b', canvas, 200));
+  const second = { ...finger, id: 2 };
+  press(a, finger);
+  click(b, second);
+  release(a, finger);
+  expect(taken()).toBe('a:start a:end');
+  input.multiTouch = true;
+  press(a, finger);
+  click(b, second);
+  release(a, finger);
+  expect(taken()).toBe('a:start b:start b:end a:end');
+});
+
+test('the mouse is over a node and all around it, and leaves when they are switched off', () => {
+  const mouse = ['mouseenter', 'mouseleave', 'mousedown'];
+  const panel = listen(box('panel', canvas, 0, 0, 300), mouse);
+  const cell = listen(box('cell', panel), mouse);
+  hover({ x: 380, y: 250 });
+  expect(taken()).toBe('panel:enter');
+  hover(cell);
+  expect(taken()).toBe('cell:enter');
+  press(cell, { button: 2 });
+  expect(taken()).toBe('cell:down panel:down');
+  panel.active = false;
+  expect(taken()).toBe('cell:leave panel:leave');
+  hover({ x: 1, y: 1 });
+  expect(taken()).toBe('');
+});
+
+test('the global press comes before everything else, with both positions', () => {
+  screen.scale = 2;
+  input.on('press', (ui, pixels) => log.push(`press ${ui.x},${ui.y} ${pixels.x},${pixels.y}`), canvas);
+  const node = listen(box('node', canvas, -400, -200, 20), ['touchstart', 'mousedown']);
+  press(node);
+  screen.scale = 1;
+  expect(taken()).toBe('press 100,50 200,100 node:down node:start');
+  expect(input.lastUiPos).toEqual({ x: 200, y: 100 });
+});
+
+test('nodes of the world are hit through their camera', () => {
+  const camera = box('camera', canvas, 5000, 3000).addComponent(Camera);
+  camera.layers = 2;
+  const world = new Node('world');
+  world.layer = 2;
+  world.parent = canvas;
+  const actor = listen(box('actor', world, 5100, 3050, 40));
+  actor.layer = 2;
+  press({ x: 610, y: 290 });
+  expect(taken()).toBe('actor:start');
+  release({ x: 639, y: 290 });
+  click(actor);
+  expect([taken(), containsScreen(actor, { x: 500, y: 250 })]).toEqual([
+    'actor:cancel actor:start actor:end',
+    false,
+  ]);
+});
+
+test('held keys are let go when the page loses the focus', () => {
+  input.on('keydown', (code: number, repeat: boolean) => log.push(`${code}${repeat ? '…' : ''}`), canvas);
+  input.on('keyup', (code: number) => log.push(`-${code}`), canvas);
+  key('q');
+  input.press(KeyCode.CtrlLeft, true);
+  input.press(KeyCode.CtrlLeft, true, true);
+  input.blur();
+  input.press(KeyCode.CtrlLeft, false);
+  expect(taken()).toBe('81 -81 17 17… -17');
+});
+
+test('a control keeps working when all listeners of its node are dropped', () => {
+  const node = box('button', canvas);
+  let clicks = 0;
+  node.addComponent(Button);
+  node.on('touchend', () => clicks++);
+  node.off('touchend');
+  const seen: string[] = [];
+  node
+    .getComponent(Button)!
+    .clickHandlers.push({ call: (e: PointerInput) => seen.push(e.target.name) } as never);
+  click(node);
+  expect([clicks, seen]).toEqual([0, ['button']]);
+});

@@ -1,0 +1,281 @@
+import type { Point } from '../affine';
+import { Emitter } from '../emitter';
+import { report } from '../errors';
+import { isValid } from '../life';
+import type { Node } from '../node';
+import { RichText } from '../text/richText';
+import { Control, PointerInput } from './control';
+import { nodeAt, showsAt, toUi } from './hit';
+import { isEnter } from './keys';
+
+/** What the page tells of a finger or the mouse. */
+export interface RawPointer {
+  id: number;
+  /** Canvas pixels from the bottom left corner. */
+  x: number;
+  y: number;
+  mouse?: boolean;
+  /** 0 left, 1 middle, 2 right. */
+  button?: number;
+}
+
+/** Has the keys to itself while the player types in it. */
+export interface Typing {
+  readonly node: Node;
+  blur(): void;
+  /** @internal */ _enter(): void;
+}
+
+/** A finger that is down, and the node that took it. */
+interface Touch {
+  raw: RawPointer;
+  target: Node | null;
+  readonly lost: () => void;
+}
+
+/**
+ * Brings the player's fingers, mouse and keys to the nodes. The page feeds it; it works inside the
+ * page's own events, because clipboard and sound need the gesture.
+ * Events: "press" (uiPos, screenPos) before anything else hears of a press, "keydown" (code, repeat),
+ * "keyup" (code), "cursor" (style).
+ */
+export class Input extends Emitter {
+  /** Off: further fingers are ignored. */
+  multiTouch = false;
+  #cursor = 'default';
+  #last: RawPointer = { id: 0, x: 0, y: 0 };
+  readonly #touches = new Map<number, Touch>();
+  /** What the mouse is over, innermost first. */
+  #over: Node[] = [];
+  readonly #keys = new Set<number>();
+  #typing: Typing | null = null;
+
+  /** Where the pointer was last. */
+  get lastUiPos(): Point {
+    return toUi(this.#last);
+  }
+
+  /** A style keyword ("pointer"), or a picture: "url(address),auto". */
+  get cursor(): string {
+    return this.#cursor;
+  }
+  set cursor(style: string) {
+    if (style === this.#cursor) return;
+    this.#cursor = style;
+    this.emit('cursor', style);
+  }
+
+  // ---- pointer ----
+
+  pointer(kind: 'down' | 'move' | 'up' | 'cancel' | 'leave', raw: RawPointer): void {
+    const touch = this.#touches.get(raw.id);
+    // Of a finger that is ignored nothing counts.
+    if (!raw.mouse && !touch && (kind !== 'down' || (this.#touches.size && !this.multiTouch))) return;
+    if (kind !== 'leave' && kind !== 'cancel') this.#last = raw;
+    switch (kind) {
+      case 'down':
+        this.#down(raw);
+        break;
+      case 'move':
+        this.#move(raw, touch);
+        break;
+      case 'up':
+        this.#up(raw, touch);
+        break;
+      case 'cancel':
+        this.#cancel(touch);
+        break;
+      case 'leave':
+        this.#hover(raw, null);
+    }
+  }
+
+  /** Turns the wheel by so many design points; positive shows what is further right and down. */
+  wheel(dx: number, dy: number): void {
+    for (let node = nodeAt(this.#last, 'mouse'); node; node = node.parent) {
+      for (const c of node._components) if (c instanceof Control && c.running && c._wheel(dx, dy)) return;
+    }
+  }
+
+  #down(raw: RawPointer): void {
+    this.#endTyping(raw);
+    this.emit('press', this.lastUiPos, { x: raw.x, y: raw.y });
+    if (raw.mouse) {
+      this.#hover(raw, nodeAt(raw, 'mouse'));
+      this.#send('mousedown', this.#over[0], raw);
+      if (raw.button) return;
+    }
+    // Its last end was lost on the way here.
+    this.#cancel(this.#touches.get(raw.id));
+    if (this.#touches.size && !this.multiTouch) return;
+    const touch: Touch = { raw, target: null, lost: () => this.#lose(touch) };
+    this.#touches.set(raw.id, touch);
+    this.#hand(touch, nodeAt(raw, 'touch'));
+    this.#send('touchstart', touch.target, raw, touch);
+  }
+
+  #move(raw: RawPointer, touch: Touch | undefined): void {
+    if (raw.mouse) {
+      this.#hover(raw, nodeAt(raw, 'mouse'));
+      this.#send('mousemove', this.#over[0], raw);
+    }
+    if (!touch) return;
+    touch.raw = raw;
+    this.#send('touchmove', touch.target, raw, touch);
+  }
+
+  #up(raw: RawPointer, touch: Touch | undefined): void {
+    if (raw.mouse) {
+      this.#send('mouseup', this.#over[0], raw);
+      if (raw.button) return;
+    }
+    if (!touch) return;
+    const target = touch.target;
+    this.#touches.delete(raw.id);
+    this.#hand(touch, null);
+    this.#send(isValid(target) && showsAt(target, raw) ? 'touchend' : 'touchcancel', target, raw);
+  }
+
+  #cancel(touch: Touch | undefined): void {
+    if (!touch) return;
+    this.#touches.delete(touch.raw.id);
+    this.#lose(touch);
+  }
+
+  /** The finger may still be down, but nobody hears of it any more. */
+  #lose(touch: Touch): void {
+    const target = touch.target;
+    this.#hand(touch, null);
+    this.#send('touchcancel', target, touch.raw);
+  }
+
+  #hand(touch: Touch, target: Node | null): void {
+    touch.target?.off('deactivated', touch.lost);
+    touch.target?.off('destroyed', touch.lost);
+    touch.target = target;
+    target?.on('deactivated', touch.lost);
+    target?.on('destroyed', touch.lost);
+  }
+
+  /** From the root down to the target, then up again. */
+  #send(type: string, target: Node | null | undefined, raw: RawPointer, touch?: Touch, below?: Node): void {
+    if (!target) return;
+    const event = new PointerInput(type, target, toUi(raw), { x: raw.x, y: raw.y }, raw.id, raw.button);
+    const road: Node[] = [];
+    for (let n: Node | null = target; n && n !== below; n = n.parent) road.push(n);
+    for (let i = road.length - 1; i >= 0 && !event._stopped; i--) deliver(road[i]!, event, true);
+    for (let i = 0; i < road.length && !event._stopped; i++) deliver(road[i]!, event, false);
+
+    const taker = event._taker;
+    // A listener may have ended the touch meanwhile.
+    if (!taker || !touch || this.#touches.get(raw.id) !== touch) return;
+    const had = touch.target;
+    if (had === taker) return;
+    this.#hand(touch, taker);
+    this.#send('touchcancel', had, raw, undefined, taker);
+  }
+
+  /** Tells the nodes that the mouse has left and reached. */
+  #hover(raw: RawPointer, target: Node | null): void {
+    const before = this.#over;
+    if (target === (before[0] ?? null)) return;
+    const now: Node[] = [];
+    for (let n = target; n; n = n.parent) now.push(n);
+    this.#over = now;
+    before[0]?.off('deactivated', this.#left, this);
+    target?.on('deactivated', this.#left, this);
+    for (const node of before) if (!now.includes(node)) this.#tell('mouseleave', node, raw);
+    for (const node of now.slice().reverse()) {
+      if (!before.includes(node)) this.#tell('mouseenter', node, raw);
+    }
+  }
+
+  /** What the mouse was over has been switched off, alone or with nodes above it. */
+  #left(): void {
+    this.#hover(this.#last, this.#over.find((n) => n.activeInTree) ?? null);
+  }
+
+  #tell(type: string, node: Node, raw: RawPointer): void {
+    const event = new PointerInput(type, node, toUi(raw), { x: raw.x, y: raw.y }, raw.id);
+    deliver(node, event, true);
+    deliver(node, event, false);
+  }
+
+  // ---- keys ----
+
+  /**
+   * A key went down or up. True when an edit box opened by it: the page must then keep the key's own
+   * sign out of the box.
+   */
+  press(code: number, down: boolean, repeat = false): boolean {
+    if (this.#typing) {
+      if (down && !repeat && isEnter(code)) this.#typing._enter();
+      return false;
+    }
+    if (!down) {
+      if (this.#keys.delete(code)) this.emit('keyup', code);
+      return false;
+    }
+    // A key that went down in an edit box stays there until it is let go.
+    if (repeat && !this.#keys.has(code)) return false;
+    this.#keys.add(code);
+    this.emit('keydown', code, repeat);
+    return this.#typing !== null;
+  }
+
+  /** The page is hidden or has lost the focus. */
+  blur(): void {
+    this.#releaseKeys();
+    for (const touch of [...this.#touches.values()]) this.#cancel(touch);
+    this.#hover(this.#last, null);
+  }
+
+  /** The edit box that has the focus. */
+  get typing(): Typing | null {
+    return this.#typing;
+  }
+
+  /** @internal The keys belong to this box from now on, or to the game again. */
+  _type(box: Typing | null): void {
+    this.#typing = box;
+    if (box) this.#releaseKeys();
+  }
+
+  /** Before a press is delivered: what was typed counts when its handlers run. */
+  #endTyping(p: Point): void {
+    const box = this.#typing;
+    if (!box) return;
+    for (let n = nodeAt(p, 'touch'); n; n = n.parent) if (n === box.node) return;
+    box.blur();
+  }
+
+  #releaseKeys(): void {
+    for (const code of [...this.#keys]) {
+      this.#keys.delete(code);
+      this.emit('keyup', code);
+    }
+  }
+}
+
+function deliver(node: Node, event: PointerInput, capture: boolean): void {
+  if (!node._valid) return;
+  for (const c of node._components) {
+    if (!c._valid) continue;
+    try {
+      if (c instanceof Control) c._pointer(event, capture);
+      else if (c instanceof RichText && !capture) touchText(c, event);
+    } catch (error) {
+      report(error, () => `${event.type} of ${c}`);
+    }
+  }
+  node._emitPhase(event.type, capture, event);
+}
+
+/** A link is a button of its own: what lies around the text does not hear of it. */
+function touchText(text: RichText, event: PointerInput): void {
+  if (event.target !== text.node || !event.type.startsWith('touch') || !text.hitsLink(event.uiPos)) return;
+  event.stop();
+  if (event.type === 'touchend') text._press(event);
+}
+
+export const input = new Input();
