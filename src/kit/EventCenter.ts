@@ -1,4 +1,5 @@
-import { Emitter } from '../engine';
+import { Emitter, input, type Point } from '../engine';
+import { EventType } from './EventType';
 
 /**
  * The one hub for what happens in the game: events under their `EventType`, server messages under their message id.
@@ -6,4 +7,14 @@ import { Emitter } from '../engine';
  */
 export class EventCenter extends Emitter {
   static readonly instance = new EventCenter();
+
+  private constructor() {
+    super();
+    input.on('press', (uiPos: Point, screenPos: Point) => {
+      this.emit(EventType.MOUSE_DOWN_GLOBAL, uiPos, screenPos);
+    });
+    input.on('keydown', (code: number, repeat: boolean) => {
+      if (!repeat) this.emit(EventType.KEY_DOWN, code);
+    });
+  }
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { Component, engine, errors, Node, sceneRoot } from '../engine';
+import { Component, engine, errors, input, KeyCode, Node, sceneRoot } from '../engine';
 import { EventCenter } from './EventCenter';
 import { EventProxy } from './EventProxy';
+import { EventType } from './EventType';
 
 errors.throwing = true;
 const hub = EventCenter.instance;
@@ -60,4 +61,19 @@ test('dropping one proxy leaves the others of its node', () => {
   hub.emit('X');
   expect(heard).toEqual(['second']);
   node.destroy();
+});
+
+test('presses and keys reach the hub, held keys once', () => {
+  const proxy = EventProxy.create(null);
+  const heard: unknown[] = [];
+  proxy.addEvent(EventType.MOUSE_DOWN_GLOBAL, (uiPos, screenPos) => heard.push(uiPos, screenPos));
+  proxy.addEvent(EventType.KEY_DOWN, (...args) => heard.push(args));
+  input.pointer('down', { id: 0, x: 30, y: 40, mouse: true });
+  input.pointer('up', { id: 0, x: 30, y: 40, mouse: true });
+  input.press(KeyCode.Q, true);
+  input.press(KeyCode.Q, true, true);
+  input.press(KeyCode.Q, false);
+  const point = { x: 30, y: 40 };
+  expect(heard).toEqual([point, point, [KeyCode.Q]]);
+  proxy.removeAllEventListeners();
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Node, Sprite } from '../engine';
+import { Button, Node, Sprite } from '../engine';
 import { MyUtils } from './MyUtils';
 
 test.each([
@@ -86,4 +86,9 @@ test('boxes with and without scale, greying of a subtree', () => {
   const sprite = child.addComponent(Sprite);
   MyUtils.setAllGray(root, true);
   expect(sprite.grey).toBe(true);
+  const button = child.addComponent(Button);
+  MyUtils.setBtnEnabeld(button);
+  expect([button.interactable, sprite.grey]).toEqual([true, false]);
+  MyUtils.setBtnEnabeld(button, false);
+  expect([button.interactable, sprite.grey]).toEqual([false, true]);
 });

@@ -1,4 +1,4 @@
-import { host, type Node, Sprite } from '../engine';
+import { type Button, host, type Node, Sprite } from '../engine';
 import { format } from './format';
 import * as geometry from './geometry';
 import * as numbers from './numbers';
@@ -13,6 +13,13 @@ export const MyUtils = {
   /** Greys every picture of a subtree, or gives the colours back. */
   setAllGray(node: Node, grey: boolean): void {
     for (const sprite of node.findBelow(Sprite)) sprite.grey = grey;
+  },
+
+  /** A disabled button is grey and takes no clicks. */
+  setBtnEnabeld(button: Button, enabled = true): void {
+    button.interactable = enabled;
+    const picture = button.getComponent(Sprite) ?? button.node.getChild('Background', Sprite);
+    if (picture) picture.grey = !enabled;
   },
 
   /** How many members are set: not empty, zero or false. */

@@ -1,3 +1,6 @@
+import type { Actor } from '../data/attr/Actor';
+import type { NetData } from '../data/attr/NetData';
+
 /**
  * What the floor asks the features. Each feature has a room with one answer to every question: a neutral one, until
  * the feature's `register.ts` fills in its own. Features ask each other's managers, not these rooms.
@@ -6,6 +9,50 @@ export const rooms = {
   items: {
     /** The item's name as coloured markup; the id itself when there is no such item. */
     getItemRichName: (id: string, _asLink = false, _haveColour = false): string => id,
+    /** A container's items by slot; null until the server has sent it. */
+    getItemsInfo: (_container: number): readonly ({ readonly id: string } | null | undefined)[] | null =>
+      null,
+    /** Offers items of the bag for use: 1 those for a new level. */
+    checkItemUseByType: (_kind: number): void => {},
+  },
+  /** Maps and everything on them. */
+  world: {
+    getThing: (_id: string): Actor | null => null,
+    /** The living actors of a kind. */
+    getThingByType: (_kind: number): readonly Actor[] => [],
+    thingDie: (_id: string): void => {},
+    /** Works out what an actor looks like and draws it anew. */
+    updateThingModel: (_data: NetData): void => {},
+    updateHunHuanEffect: (_actor: Actor): void => {},
+    updatePkRelation: (_data: NetData): void => {},
+    updateAroundPKRelation: (): void => {},
+  },
+  control: {
+    clearTarget: (): void => {},
+    /** After a change of the attack speed. */
+    updatePublicSkillCd: (): void => {},
+  },
+  social: {
+    /** Told at login, before the managers start. */
+    setPkGuilds: (_guildIds: readonly string[]): void => {},
+    /** Level of the own guild, 0 without one. */
+    getGuildLv: (): number => 0,
+    updateFriendName: (_id: string, _name: string): void => {},
+    updateFriendGuildName: (_id: string, _name: string): void => {},
+    updateTeamPlayerName: (_id: string, _name: string): void => {},
+    updateTeamPlayerGuildName: (_id: string, _name: string): void => {},
+  },
+  /** The rules by which features open: told that something changed on which they depend. */
+  systems: {
+    /** Every level above the old one, up to the new one, may open something. */
+    triggerByLv: (_level: number, _oldLevel: number): void => {},
+    triggerByZsLevel: (): void => {},
+    triggerByVipLv: (_vip: number): void => {},
+    triggerBySpecial: (): void => {},
+  },
+  messages: {
+    /** A line of the message log; the value fills the text's placeholder. */
+    addMsgLog: (_text: string, _value?: string | number): void => {},
   },
   tasks: {
     /** The task of the main line that the player is at. */
