@@ -2,8 +2,8 @@
 export type Copied<T> = { [K in keyof T as T[K] extends (...args: any[]) => unknown ? never : K]: T[K] };
 
 /**
- * A plain copy of a decoded message. Slot 0, count 0 and the like stand on the message's prototype, where
- * spreading would lose them. Lists are copied too, their entries are not.
+ * A plain copy of a decoded message, with the defaults that may stand on its class alone, where spreading would
+ * lose a slot 0 or a count 0. Lists are copied too, their entries are not.
  */
 export function copyRecord<T extends object>(record: T): Copied<T> {
   const copy: Record<string, unknown> = {};

@@ -1,4 +1,3 @@
-import protobuf from 'protobufjs';
 import { beforeEach, expect, test } from 'vitest';
 import { Component, errors, Node } from '../engine';
 import { ArrayUtils } from './ArrayUtils';
@@ -15,13 +14,17 @@ const taken = () => log.splice(0).join(', ');
 beforeEach(() => void taken());
 
 test('a copied message keeps its defaults, and its lists are its own', () => {
-  const { root } = protobuf.parse(`syntax = "proto3";
-    message Item { int32 slot = 1; string id = 2; optional int32 indexX = 3; repeated int32 list = 4; }`);
-  const type = root.lookupType('Item');
-  const item: any = type.decode(type.encode(type.create({ id: 'a', list: [1] })).finish());
-  const copy: any = copyRecord(item);
+  class Item {
+    declare slot: number;
+    id = 'a';
+    list = [1];
+    toJSON() {}
+  }
+  Item.prototype.slot = 0;
+  const item = new Item();
+  const copy = copyRecord(item);
   copy.list.push(2);
-  expect(copy).toMatchObject({ slot: 0, id: 'a', indexX: item.indexX, list: [1, 2] });
+  expect({ ...copy }).toEqual({ slot: 0, id: 'a', list: [1, 2] });
   expect(item.list).toEqual([1]);
 });
 
