@@ -38,6 +38,8 @@ export const frame = {
 };
 
 let schedules: Schedule[] = [];
+/** Those of the running frame: their own calls may end them. */
+let due: Schedule[] = [];
 let deferred: (() => void)[] = [];
 
 /** Runs after the running handler and before anything is drawn. */
@@ -51,12 +53,14 @@ export function addSchedule(owner: Component, fn: (dt: number) => void, interval
 }
 
 export function dropSchedules(owner: Component, fn?: (dt: number) => void): void {
-  for (const s of schedules) if (s.owner === owner && (!fn || s.fn === fn)) s.live = false;
+  for (const list of [due, schedules]) {
+    for (const s of list) if (s.owner === owner && (!fn || s.fn === fn)) s.live = false;
+  }
 }
 
 export function runSchedules(dt: number): void {
-  const due = schedules;
-  if (!due.length) return;
+  if (!schedules.length) return;
+  due = schedules;
   schedules = [];
   const kept: Schedule[] = [];
   for (const s of due) {
@@ -80,6 +84,7 @@ export function runSchedules(dt: number): void {
   }
   // What was scheduled meanwhile waits for the next frame, behind the older ones.
   schedules = kept.concat(schedules);
+  due = [];
 }
 
 export function runDeferred(): void {

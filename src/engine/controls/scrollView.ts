@@ -165,11 +165,13 @@ export class ScrollView extends Control implements Presenter {
     const max = maxFor(sizes);
     for (const axis of axes) {
       if (!this.#scrolls(axis)) continue;
-      // Beyond the edge the content gives way less and less.
-      const over = Math.abs(beyond(offset[axis], max[axis])) / (sizes.view[axis] || 1);
-      const moved = way[axis] * (over ? 0.55 * Math.max(0, 1 - over) ** 2 : 1);
-      offset[axis] += moved;
-      this.#moved[axis] += moved;
+      const room = sizes.view[axis] || 1;
+      const before = offset[axis];
+      const out = beyond(before, max[axis]);
+      const finger = before - out + slack(out, room) + way[axis];
+      const past = beyond(finger, max[axis]);
+      offset[axis] = finger - past + stretch(past, room);
+      this.#moved[axis] += offset[axis] - before;
     }
     this.#place(offset);
   }
@@ -382,6 +384,15 @@ function offsetFor(content: Node, view: Node, sizes: Sizes): Point {
 
 function maxFor({ view, content }: Sizes): Point {
   return { x: Math.max(0, content.x - view.x), y: Math.max(0, content.y - view.y) };
+}
+
+/** How far the content gives way when the finger is `past` its edge: less and less, never more than `room`. */
+function stretch(past: number, room: number): number {
+  return past / (1 / 0.55 + Math.abs(past) / room);
+}
+/** The finger's way that stretched the content so far. */
+function slack(out: number, room: number): number {
+  return out / (0.55 * Math.max(0.01, 1 - Math.abs(out) / room));
 }
 
 /** How far an offset lies outside of 0..max. */
