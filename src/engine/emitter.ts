@@ -71,7 +71,7 @@ export class Emitter extends Life {
   }
 
   #add(type: string | number, fn: Listener, target: unknown, once: boolean, capture: boolean): void {
-    if (!this._valid) return;
+    if (!this._valid || (target instanceof Life && !target._valid)) return;
     const key = String(type);
     this.#lists ??= new Map();
     const list = this.#lists.get(key);
