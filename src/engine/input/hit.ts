@@ -71,6 +71,19 @@ function viewOf(layer: number): (Point & { zoom: number }) | null {
 /** x and y are in the space of the node's parent; `ui` is the point that a camera looks at, if none has yet. */
 function find(node: Node, x: number, y: number, sense: Sense, ui: Point | null): Node | null {
   if (!node.activeInTree || node._culled) return null;
+  let takes = node.blockInput;
+  let masked = false;
+  let text: RichText | null = null;
+  for (const c of node._components) {
+    if (c instanceof Control) takes = true;
+    else if (c instanceof Mask) masked ||= c.enabled;
+    else if (c instanceof RichText && c.enabled) text = c;
+  }
+  takes ||= hearsAny(node, heard[sense]);
+  const children = node._childList;
+  // Most nodes are pictures and lines of text: done with them.
+  if (!takes && !masked && !text && !children.length) return null;
+
   if (node.layer && ui) {
     ({ x, y } = toScene(ui.x, ui.y, node.layer));
     ui = null;
@@ -85,18 +98,10 @@ function find(node: Node, x: number, y: number, sense: Sense, ui: Point | null):
   x /= node.scaleX;
   y /= node.scaleY;
 
-  let takes = node.blockInput;
-  let masked = false;
-  for (const c of node._components) {
-    if (c instanceof Control) takes = true;
-    else if (c instanceof Mask) masked ||= c.enabled;
-    else if (c instanceof RichText) takes ||= c.enabled && c.linkAt({ x, y }) !== null;
-  }
-  takes ||= hearsAny(node, heard[sense]);
+  takes ||= text !== null && text.linkAt({ x, y }) !== null;
   const inside = (takes || masked) && node._holds(x, y);
   if (masked && !inside) return null;
 
-  const children = node._childList;
   for (let i = children.length - 1; i >= 0; i--) {
     const hit = find(children[i]!, x, y, sense, ui);
     if (hit) return hit;
