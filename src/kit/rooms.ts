@@ -50,6 +50,12 @@ export const rooms = {
     triggerByVipLv: (_vip: number): void => {},
     triggerBySpecial: (): void => {},
   },
+  platform: {
+    /** Reports a milestone of `NodeActionConst` to the publishing platform. */
+    sendActionNode: (_milestone: string): void => {},
+    /** An installed app takes the player back to its own login. */
+    logout: (): void => {},
+  },
   messages: {
     /** A line of the message log; the value fills the text's placeholder. */
     addMsgLog: (_text: string, _value?: string | number): void => {},

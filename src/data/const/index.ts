@@ -12,3 +12,4 @@ export * from './scenes';
 export * from './skills';
 export * from './social';
 export * from './systems';
+export * from './things';
