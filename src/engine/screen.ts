@@ -1,12 +1,18 @@
 import { Emitter } from './emitter';
 import { Node } from './node';
 
-/** The visible area in design points. "resize" follows every change. */
+/**
+ * The visible area in design points. "resize" follows every change; "window-resize" asks the game
+ * for the size that suits the window.
+ */
 class Screen extends Emitter {
   width = 1920;
   height = 910;
   /** Canvas pixels for one design point. */
   scale = 1;
+  /** The browser window in CSS pixels. */
+  windowWidth = 1920;
+  windowHeight = 910;
 
   get halfWidth(): number {
     return this.width / 2;

@@ -1,0 +1,210 @@
+/**
+ * One batch for everything on the screen: stretched frames, filled bars, texts, grey and petrified
+ * pictures differ only in their vertices, so they never break a draw call.
+ */
+import {
+  type BatchableElement,
+  type BatchableMeshElement,
+  Batcher,
+  type BatcherOptions,
+  BatchGeometry,
+  ExtensionType,
+  extensions,
+  GlProgram,
+  getBatchSamplersUniformGroup,
+  Shader,
+  type Texture,
+} from 'pixi.js';
+import type { Mirror } from './mirror';
+
+/** Vertex flags; the material's number stands above them. */
+export const ROUND = 1;
+export const GREY = 2;
+const MATERIAL = 4;
+
+const materials: { name: string; code: string }[] = [];
+let version = 0;
+
+/**
+ * A way to colour sprites. `code` is GLSL that changes `vec4 color` (premultiplied by its alpha);
+ * `color.a = 0.0` makes a picture glow.
+ */
+export function registerMaterial(name: string, code: string): void {
+  materials.push({ name, code });
+  version++;
+}
+
+export function materialFlag(name: string | null): number {
+  return name ? (materials.findIndex((m) => m.name === name) + 1) * MATERIAL : 0;
+}
+
+/** A drawn part of a node: a mesh with one texture. */
+export class Piece implements BatchableElement {
+  readonly batcherName = 'game';
+  readonly blendMode = 'normal';
+  readonly topology = 'triangle-list';
+  readonly packAsQuad = false;
+  readonly indexOffset = 0;
+  readonly attributeOffset = 0;
+  /** x, y, u, v of each corner, in the space of the node. */
+  points: number[] = [];
+  indices: readonly number[] = QUAD;
+  #texture: Texture | null = null;
+  /** Blue, green, red. */
+  tint = 0xffffff;
+  flags = 0;
+  /** How many corners the batch has room for; 0: it is not in the batch. */
+  packed = 0;
+
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher!: Batcher;
+  _batch!: BatchableElement['_batch'];
+
+  constructor(
+    readonly owner: Mirror,
+    /** The component that it shows. */
+    readonly source: unknown,
+  ) {}
+
+  /** Null draws nothing; the batch only ever sees those that draw. */
+  get texture(): Texture {
+    return this.#texture!;
+  }
+  set texture(texture: Texture | null) {
+    this.#texture = texture;
+  }
+
+  get attributeSize(): number {
+    return this.points.length / 4;
+  }
+  get indexSize(): number {
+    return this.indices.length;
+  }
+
+  /** Takes over what changed on its component or on the node's size. */
+  refresh(): void {}
+  /** The last moment before it is drawn. */
+  prepare(): void {}
+  release(): void {}
+}
+
+/** Two triangles; corners are numbered row by row. */
+export const QUAD = [0, 1, 2, 2, 1, 3];
+
+export class GameBatcher extends Batcher {
+  static extension = { type: [ExtensionType.Batcher], name: 'game' } as const;
+  override name = 'game';
+  protected override vertexSize = 6;
+  override geometry = new BatchGeometry();
+  override shader: Shader;
+
+  constructor(options: BatcherOptions) {
+    super(options);
+    this.shader = shaderFor(this.maxTextures);
+  }
+
+  override begin(): void {
+    super.begin();
+    this.shader = shaderFor(this.maxTextures);
+  }
+
+  override packAttributes(
+    element: BatchableMeshElement,
+    floats: Float32Array,
+    ints: Uint32Array,
+    start: number,
+    textureId: number,
+  ): void {
+    const { points, owner, tint, flags } = element as unknown as Piece;
+    const { a, b, c, d, tx, ty } = owner.relativeGroupTransform;
+    const color = tint + ((owner.groupAlpha * 255) << 24);
+    const bits = (textureId << 16) | flags;
+    let at = start;
+    for (let i = 0; i < points.length; i += 4) {
+      const x = points[i]!;
+      const y = points[i + 1]!;
+      floats[at] = a * x + c * y + tx;
+      floats[at + 1] = b * x + d * y + ty;
+      floats[at + 2] = points[i + 2]!;
+      floats[at + 3] = points[i + 3]!;
+      ints[at + 4] = color;
+      ints[at + 5] = bits;
+      at += 6;
+    }
+  }
+  override packQuadAttributes(): void {}
+
+  /** The shader is shared by all batches. */
+  override destroy(): void {
+    super.destroy();
+  }
+}
+extensions.add(GameBatcher);
+
+let shader: Shader | null = null;
+let shaderKey = '';
+
+function shaderFor(textures: number): Shader {
+  const key = `${version}/${textures}`;
+  if (shader && key === shaderKey) return shader;
+  shaderKey = key;
+  shader = new Shader({
+    glProgram: GlProgram.from({ name: 'game', vertex: VERTEX, fragment: fragment(textures) }),
+    resources: { batchSamplers: getBatchSamplersUniformGroup(textures) },
+  });
+  return shader;
+}
+
+const VERTEX = `#version 300 es
+in vec2 aPosition;
+in vec2 aUV;
+in vec4 aColor;
+in vec2 aTextureIdAndRound;
+out vec2 vUV;
+out vec4 vColor;
+flat out int vTexture;
+flat out int vFlags;
+uniform mat3 uProjectionMatrix;
+uniform mat3 uWorldTransformMatrix;
+uniform vec4 uWorldColorAlpha;
+uniform vec2 uResolution;
+
+void main() {
+  vec2 place = (uProjectionMatrix * uWorldTransformMatrix * vec3(aPosition, 1.0)).xy;
+  vFlags = int(aTextureIdAndRound.x);
+  vTexture = int(aTextureIdAndRound.y);
+  if ((vFlags & ${ROUND}) != 0) {
+    // A little more than half, so that places in the middle of a pixel all go the same way.
+    vec2 pixel = floor((place * 0.5 + 0.5) * uResolution + 0.503);
+    place = pixel / uResolution * 2.0 - 1.0;
+  }
+  gl_Position = vec4(place, 0.0, 1.0);
+  vUV = aUV;
+  vColor = vec4(aColor.rgb * aColor.a, aColor.a) * uWorldColorAlpha;
+}`;
+
+function fragment(textures: number): string {
+  const reads = Array.from(
+    { length: textures },
+    (_, i) => `case ${i}: color = texture(uTextures[${i}], vUV); break;`,
+  );
+  const looks = materials.map(({ code }, i) => `case ${i + 1}: { ${code} } break;`);
+  return `#version 300 es
+in highp vec2 vUV;
+in vec4 vColor;
+flat in highp int vTexture;
+flat in highp int vFlags;
+out vec4 finalColor;
+uniform sampler2D uTextures[${textures}];
+
+void main() {
+  vec4 color;
+  switch (vTexture) { ${reads.join('\n')} }
+  color *= vColor;
+  switch (vFlags / ${MATERIAL}) { case 0: break; ${looks.join('\n')} }
+  if ((vFlags & ${GREY}) != 0) color.rgb = vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114)));
+  finalColor = color;
+}`;
+}

@@ -1,0 +1,215 @@
+/** The display object of one node: its pictures and texts, then its children on top of them. */
+import {
+  Container,
+  ExtensionType,
+  extensions,
+  type Instruction,
+  type InstructionSet,
+  type Renderer,
+  type WebGLRenderer,
+} from 'pixi.js';
+import type { Node } from '../node';
+import type { Piece } from './batch';
+
+/** Nodes this far outside of the picture are left out until they come nearer. */
+const MARGIN = 160;
+
+type Box = [left: number, bottom: number, right: number, top: number];
+
+/** What one camera sees, or the interface; y is up, as in the nodes. */
+export class Layer extends Container {
+  /** Canvas pixels for one unit. */
+  pixels = 1;
+  #seen: Box = [0, 0, 0, 0];
+
+  constructor() {
+    super({ isRenderGroup: true });
+  }
+
+  /** What is seen now. After half the margin, other nodes may have come near. */
+  look(left: number, bottom: number, right: number, top: number): void {
+    const now: Box = [left, bottom, right, top];
+    if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < MARGIN / 2)) return;
+    this.#seen = now;
+    this.renderGroup.structureDidChange = true;
+  }
+
+  isNear(left: number, bottom: number, right: number, top: number): boolean {
+    const seen = this.#seen;
+    return (
+      right > seen[0] - MARGIN &&
+      top > seen[1] - MARGIN &&
+      left < seen[2] + MARGIN &&
+      bottom < seen[3] + MARGIN
+    );
+  }
+}
+
+export class Mirror extends Container {
+  readonly renderPipeId = 'node';
+  pieces: Piece[] = [];
+  /** Clips what is below to the node's rectangle. */
+  masking = false;
+  /** Was too far away when the batch was built. */
+  away = false;
+  /** It or something below is drawn by a camera. */
+  hasWorld = false;
+
+  // What was last taken over from the node.
+  layerSet: number;
+  zoomX = 1;
+  zoomY = 1;
+  turn = 0;
+
+  constructor(readonly node: Node) {
+    super();
+    this.layerSet = node.layer;
+  }
+
+  get layer(): Layer {
+    return this.parentRenderGroup.root as Layer;
+  }
+
+  /** Other pieces than before. */
+  rebuild(): void {
+    if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
+  }
+
+  /** Tells the renderer that the pieces changed. */
+  touch(): void {
+    if (this.didViewUpdate) return;
+    this.didViewUpdate = true;
+    this.parentRenderGroup?.onChildViewUpdate(this as never);
+  }
+
+  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
+    const { batch } = renderer.renderPipes;
+    this.didViewUpdate = false;
+    if (this.masking) {
+      batch.break(set);
+      set.add(new Clip(this, true));
+    }
+    const { pieces, children } = this;
+    if (pieces.length) {
+      this.away = !this.isNear();
+      for (let i = 0; i < pieces.length; i++) {
+        const piece = pieces[i]!;
+        piece.packed = 0;
+        if (this.away) continue;
+        piece.prepare();
+        if (!piece.texture) continue;
+        piece.packed = piece.attributeSize;
+        batch.addToBatch(piece, set);
+      }
+    }
+    for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
+    if (this.masking) {
+      batch.break(set);
+      set.add(new Clip(this, false));
+    }
+  }
+
+  isNear(): boolean {
+    return this.layer.isNear(...this.box());
+  }
+
+  /** The upright box around the node's rectangle, in the layer's units. */
+  box(): Box {
+    const { width, height, anchorX, anchorY } = this.node;
+    const { a, b, c, d, tx, ty } = this.relativeGroupTransform;
+    const x = (0.5 - anchorX) * width;
+    const y = (0.5 - anchorY) * height;
+    const midX = a * x + c * y + tx;
+    const midY = b * x + d * y + ty;
+    const reachX = (Math.abs(a) * width + Math.abs(c) * height) / 2;
+    const reachY = (Math.abs(b) * width + Math.abs(d) * height) / 2;
+    return [midX - reachX, midY - reachY, midX + reachX, midY + reachY];
+  }
+}
+
+/** From here on drawing is clipped to a node's rectangle, or no longer. */
+class Clip implements Instruction {
+  readonly renderPipeId = 'node';
+  readonly canBundle = false;
+  constructor(
+    readonly mirror: Mirror,
+    readonly begins: boolean,
+  ) {}
+}
+
+type Scissor = [x: number, y: number, width: number, height: number];
+
+/** Tells PixiJS how mirrors are drawn. */
+export class NodePipe {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'node' } as const;
+  readonly #clips: Scissor[] = [];
+
+  constructor(readonly renderer: WebGLRenderer) {
+    renderer.runners.prerender.add(this);
+  }
+
+  /** A mirror adds its pieces itself, in the order of the tree. */
+  addRenderable(): void {}
+
+  /** True when the batch has no place for what a mirror shows now. */
+  validateRenderable(mirror: Mirror): boolean {
+    if (mirror.globalDisplayStatus < 7) return false;
+    if (mirror.away) return mirror.isNear();
+    for (const piece of mirror.pieces) {
+      piece.prepare();
+      const size = piece.texture ? piece.attributeSize : 0;
+      if (size !== piece.packed) return true;
+      if (size && !piece._batcher.checkAndUpdateTexture(piece, piece.texture!)) return true;
+    }
+    return false;
+  }
+
+  updateRenderable(mirror: Mirror): void {
+    if (mirror.away) {
+      if (mirror.isNear()) mirror.parentRenderGroup.structureDidChange = true;
+      return;
+    }
+    const { pieces } = mirror;
+    for (let i = 0; i < pieces.length; i++) {
+      const piece = pieces[i]!;
+      if (piece.packed) piece._batcher.updateElement(piece);
+    }
+  }
+
+  execute({ mirror, begins }: Clip): void {
+    const { gl } = this.renderer;
+    const clips = this.#clips;
+    if (begins) {
+      clips.push(this.#scissor(mirror, clips.at(-1)));
+      gl.enable(gl.SCISSOR_TEST);
+    } else clips.pop();
+    const clip = clips.at(-1);
+    if (clip) gl.scissor(...clip);
+    else gl.disable(gl.SCISSOR_TEST);
+  }
+
+  /** After a frame that broke off, nothing stays clipped. */
+  prerender(): void {
+    this.#clips.length = 0;
+    this.renderer.gl.disable(this.renderer.gl.SCISSOR_TEST);
+  }
+
+  #scissor(mirror: Mirror, outer: Scissor | undefined): Scissor {
+    const { a, d, tx, ty } = mirror.parentRenderGroup.worldTransform;
+    const [left, bottom, right, top] = mirror.box();
+    // The canvas counts its rows downwards, the scissor upwards.
+    const rows = this.renderer.gl.drawingBufferHeight;
+    let x0 = Math.round(a * left + tx);
+    let x1 = Math.round(a * right + tx);
+    let y0 = Math.round(rows - d * bottom - ty);
+    let y1 = Math.round(rows - d * top - ty);
+    if (outer) {
+      x0 = Math.max(x0, outer[0]);
+      y0 = Math.max(y0, outer[1]);
+      x1 = Math.min(x1, outer[0] + outer[2]);
+      y1 = Math.min(y1, outer[1] + outer[3]);
+    }
+    return [x0, y0, Math.max(0, x1 - x0), Math.max(0, y1 - y0)];
+  }
+}
+extensions.add(NodePipe);

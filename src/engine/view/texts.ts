@@ -1,0 +1,205 @@
+/** Shows the letters of labels and rich texts. Equal texts share one painting. */
+import type { TextBlock, TextRun, TextStyle } from '../text/run';
+import { Piece, ROUND } from './batch';
+import type { Mirror } from './mirror';
+import { type Painting, paint } from './paint';
+import { setCorners } from './shapes';
+import { type Place, TextPage } from './textPages';
+
+interface Shared {
+  readonly key: string;
+  /** Null for blanks. */
+  readonly painting: Painting | null;
+  readonly place: Place | null;
+  users: number;
+}
+
+/** Frames of rest after which texts are painted for their new size: not at every step of a zoom. */
+const REST = 6;
+/** Milliseconds of a frame for that. */
+const BUDGET = 4;
+/** Canvas pixels. */
+const LONGEST = 4000;
+
+/** The texts on the screen; `painted` counts how often one was drawn. */
+export const texts = {
+  painted: 0,
+  get kept(): number {
+    return shared.size;
+  },
+
+  /** Something was zoomed. */
+  zoomed(): void {
+    rest = REST;
+  },
+
+  /** Called for every frame: paints anew what is blurred by now. */
+  sharpen(): void {
+    if (rest && --rest === 0) for (const piece of holders) if (piece.isBlurred()) blurred.add(piece);
+    if (!blurred.size) return;
+    const end = performance.now() + BUDGET;
+    for (const piece of blurred) {
+      blurred.delete(piece);
+      piece.repaint();
+      if (performance.now() > end) break;
+    }
+  },
+
+  /** Fonts have arrived that some paintings had to do without; or all paintings are lost. */
+  repaint(all = false): void {
+    for (const piece of [...holders]) if (all || piece.waits) piece.repaint();
+  },
+};
+
+const shared = new Map<string, Shared>();
+const holders = new Set<TextPiece>();
+const blurred = new Set<TextPiece>();
+const pages: TextPage[] = [];
+const styleIds = new WeakMap<TextStyle, number>();
+let styleCount = 0;
+let rest = 0;
+
+export class TextPiece extends Piece {
+  #runs: readonly TextRun[] | null = null;
+  #held: Shared | null = null;
+  #scale = 0;
+
+  constructor(
+    owner: Mirror,
+    readonly block: TextBlock,
+  ) {
+    super(owner, block);
+  }
+
+  override refresh(): void {
+    this.#runs = null;
+  }
+
+  /** Painted only now: most texts of a long list are never seen. */
+  override prepare(): void {
+    if (this.#runs && this.#held) return;
+    this.#runs ??= this.block.runs.filter((run) => run.text.trim());
+    const before = this.#held;
+    this.#held = this.#obtain(this.#runs);
+    if (before) giveBack(before);
+    this.#place();
+  }
+
+  repaint(): void {
+    this.release();
+    this.owner.touch();
+  }
+
+  override release(): void {
+    if (this.#held) giveBack(this.#held);
+    this.#held = null;
+    holders.delete(this);
+    blurred.delete(this);
+  }
+
+  get waits(): boolean {
+    return this.#held?.painting?.waits ?? false;
+  }
+
+  get seen(): boolean {
+    return this.packed > 0 && this.owner.parentRenderGroup !== null && this.owner.globalDisplayStatus === 7;
+  }
+
+  isBlurred(): boolean {
+    return this.seen && Math.abs(this.#wantedScale() / this.#scale - 1) > 0.002;
+  }
+
+  /** Canvas pixels for one point of the text. */
+  #wantedScale(): number {
+    const { c, d } = this.owner.relativeGroupTransform;
+    return Math.hypot(c, d) * this.owner.layer.pixels;
+  }
+
+  #obtain(runs: readonly TextRun[]): Shared | null {
+    const first = runs[0];
+    if (!first) return null;
+    let [width, height] = [0, 0];
+    let key = '';
+    for (const { style, text, x, y, width: length } of runs) {
+      width = Math.max(width, x + length - first.x);
+      height = Math.max(height, y + style.fontSize - first.y);
+      let id = styleIds.get(style);
+      if (!id) styleIds.set(style, (id = ++styleCount));
+      key += `${id} ${x - first.x} ${y - first.y} ${text}\n`;
+    }
+    this.#scale = Math.min(this.#wantedScale(), LONGEST / Math.max(width, height));
+    if (this.#scale < 0.01) return null;
+    key += this.#scale.toFixed(4);
+
+    let found = shared.get(key);
+    if (!found) {
+      const painting = paint(runs, this.#scale);
+      texts.painted++;
+      const place = painting && findPlace(painting.image);
+      if (place) {
+        place.page.fresh.push({ x: place.x, y: place.y, image: painting.image });
+        place.page.update();
+      }
+      found = { key, painting, place, users: 0 };
+      shared.set(key, found);
+    }
+    found.users++;
+    holders.add(this);
+    return found;
+  }
+
+  #place(): void {
+    const { painting, place } = this.#held ?? {};
+    if (!painting || !place) {
+      this.texture = null;
+      return;
+    }
+    const { node } = this.owner;
+    const { x, y } = this.#runs![0]!;
+    const left = x - node.anchorX * node.width + painting.left / this.#scale;
+    const top = (1 - node.anchorY) * node.height - y - painting.top / this.#scale;
+    const { page, width, height } = place;
+    const { pixelWidth, pixelHeight } = page;
+    this.texture = page.texture;
+    this.flags = this.owner.relativeGroupTransform.b ? 0 : ROUND;
+    setCorners(
+      this,
+      left,
+      top,
+      left + width / this.#scale,
+      top - height / this.#scale,
+      place.x / pixelWidth,
+      place.y / pixelHeight,
+      (place.x + width) / pixelWidth,
+      (place.y + height) / pixelHeight,
+    );
+  }
+}
+
+function findPlace({ width, height }: ImageData): Place {
+  const search = () => {
+    for (const page of pages) {
+      const place = page.take(width, height);
+      if (place) return place;
+    }
+    return null;
+  };
+  const place = search();
+  if (place) return place;
+  // Texts that are out of sight make room before there is another page.
+  for (const piece of [...holders]) if (!piece.seen) piece.release();
+  const found = search();
+  if (found) return found;
+  const page = new TextPage(width, height);
+  pages.push(page);
+  return page.take(width, height)!;
+}
+
+function giveBack(held: Shared): void {
+  if (--held.users > 0) return;
+  shared.delete(held.key);
+  const { place } = held;
+  if (!place) return;
+  place.page.give(place);
+  if (place.page.empty && pages[0] !== place.page) place.page.unload();
+}

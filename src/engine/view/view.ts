@@ -1,0 +1,300 @@
+/** Mirrors the changed nodes into display objects and draws them. */
+import { Container, type WebGLRenderer } from 'pixi.js';
+import type { View } from '../engine';
+import { Change } from '../frame';
+import type { Node } from '../node';
+import { sceneRoot, screen } from '../screen';
+import { type Camera, cameras, Mask, Sprite } from '../sprite';
+import type { TextPicture } from '../text/run';
+import { Text } from '../text/text';
+import { GREY, materialFlag, Piece } from './batch';
+import { colorOf } from './color';
+import { Layer, Mirror } from './mirror';
+import { textureOf } from './pictures';
+import { shapeRect, shapeSprite } from './shapes';
+import { TextPiece, texts } from './texts';
+
+class SpritePiece extends Piece {
+  constructor(
+    owner: Mirror,
+    readonly sprite: Sprite,
+  ) {
+    super(owner, sprite);
+  }
+
+  override refresh(): void {
+    const { sprite, owner } = this;
+    const { frame } = sprite;
+    this.texture = frame && textureOf(frame.texture.picture);
+    if (!frame) return;
+    shapeSprite(this, sprite, frame, owner.node);
+    this.tint = colorOf(sprite.color);
+    this.flags = (sprite.grey ? GREY : 0) | materialFlag(sprite.material);
+  }
+}
+
+/** A picture between the letters of a text, or a sign of a bitmap font. */
+class InlayPiece extends Piece {
+  show({ frame, x, y, width, height, tint }: TextPicture): this {
+    const { node } = this.owner;
+    this.texture = textureOf(frame.texture.picture);
+    this.tint = tint ? colorOf(tint) : 0xffffff;
+    const left = x - node.anchorX * node.width;
+    shapeRect(this, frame, left, (1 - node.anchorY) * node.height - y, width, height);
+    return this;
+  }
+}
+
+/** What the page's renderer offers besides drawing. */
+export class PixiView implements View {
+  /** Display objects that exist, and frames that were really drawn. */
+  readonly count = { mirrors: 0, frames: 0 };
+  /** Turns the browser's "down" into the nodes' "up". */
+  readonly #stage = new Container({ isRenderGroup: true });
+  readonly #interface = new Layer();
+  readonly #worlds = new Map<Camera, Layer>();
+  #worldChanged = false;
+
+  constructor(readonly renderer: WebGLRenderer) {
+    this.#stage.addChild(this.#interface);
+    this.#interface.addChild(this.#make(sceneRoot, false));
+    renderer.runners.contextChange.add({ contextChange: () => texts.repaint(true) });
+  }
+
+  /** The canvas has so many pixels from now on. */
+  resize(width: number, height: number): void {
+    this.renderer.resize(width, height);
+  }
+
+  draw(changed: readonly Node[]): void {
+    for (const node of changed) this.#update(node);
+    this.#aim();
+    if (this.#worldChanged) this.#arrangeWorld();
+    texts.sharpen();
+    if (!isPending(this.#stage) && !isPending(this.#interface)) {
+      if (![...this.#worlds.values()].some(isPending)) return;
+    }
+    this.count.frames++;
+    this.renderer.render({ container: this.#stage });
+  }
+
+  release(node: Node): void {
+    const mirror = node._view as Mirror | null;
+    if (mirror?.hasWorld) this.#worldChanged = true;
+    mirror?.removeFromParent();
+    this.#forget(node);
+  }
+
+  #forget(node: Node): void {
+    const mirror = node._view as Mirror | null;
+    if (mirror) {
+      for (const piece of mirror.pieces) piece.release();
+      node._view = null;
+      this.count.mirrors--;
+    }
+    for (const child of node._childList) this.#forget(child);
+  }
+
+  #update(node: Node): void {
+    const bits = node._changes;
+    const mirror = node._view as Mirror | null;
+    if (!mirror) {
+      // Hidden nodes get their mirror when they are first shown.
+      const parent = node.parent?._view as Mirror | null | undefined;
+      if (parent && bits & Change.shown) this.#takeChildren(parent);
+      return;
+    }
+    if (bits & Change.shown) this.#show(mirror);
+    if (bits & Change.place || (bits & Change.size && node._squeeze !== 1)) place(mirror);
+    if (bits & (Change.size | Change.look)) dress(mirror);
+    if (bits & Change.children) this.#takeChildren(mirror);
+  }
+
+  #make(node: Node, inWorld: boolean): Mirror {
+    const mirror = new Mirror(node);
+    this.count.mirrors++;
+    node._view = mirror;
+    node._changes = 0;
+    place(mirror);
+    dress(mirror);
+    mirror.visible = isShown(node);
+    mirror.alpha = node.opacity / 255;
+    this.#takeChildren(mirror, inWorld || node.layer !== 0);
+    return mirror;
+  }
+
+  #show(mirror: Mirror): void {
+    const { node } = mirror;
+    mirror.visible = isShown(node);
+    mirror.alpha = node.opacity / 255;
+    if (mirror.hasWorld || node.layer) this.#worldChanged = true;
+    if (mirror.layerSet === node.layer) return;
+    mirror.layerSet = node.layer;
+    if (node.parent?._view) this.#takeChildren(node.parent._view as Mirror);
+    this.#takeChildren(mirror);
+  }
+
+  #takeChildren(mirror: Mirror, inWorld = mirror.node.layerRoot !== null): void {
+    const wanted: Mirror[] = [];
+    for (const child of mirror.node._childList) {
+      let its = child._view as Mirror | null;
+      if (!its) {
+        if (!isShown(child)) continue;
+        its = this.#make(child, inWorld);
+      }
+      if (child.layer && !inWorld) its.hasWorld = true;
+      else wanted.push(its);
+      if (its.hasWorld && !inWorld) this.#noteWorld(mirror);
+    }
+    if (mirror.hasWorld) this.#worldChanged = true;
+    setChildren(mirror, wanted);
+  }
+
+  #noteWorld(mirror: Mirror): void {
+    for (let m: Mirror | null = mirror; m && !m.hasWorld; m = (m.node.parent?._view as Mirror) ?? null) {
+      m.hasWorld = true;
+    }
+  }
+
+  /** Brings cameras and screen size to the display. */
+  #aim(): void {
+    const { width, height, halfWidth, halfHeight } = screen;
+    const { canvas } = this.renderer;
+    const pixels = canvas.width / width;
+    if (this.#interface.pixels !== pixels) texts.zoomed();
+    this.#stage.scale.set(pixels, -canvas.height / height);
+    this.#stage.y = canvas.height;
+    this.#interface.pixels = pixels;
+    this.#interface.look(0, 0, width, height);
+
+    for (const [camera, layer] of this.#worlds) {
+      if (cameras.has(camera)) continue;
+      this.#worlds.delete(camera);
+      layer.removeChildren();
+      layer.destroy();
+    }
+    for (const camera of cameras) {
+      let layer = this.#worlds.get(camera);
+      if (!layer) {
+        layer = new Layer();
+        this.#worlds.set(camera, layer);
+        this.#stage.addChildAt(layer, this.#worlds.size - 1);
+        this.#worldChanged = true;
+      }
+      const { x, y } = camera.node;
+      const zoom = camera.halfHeight ? halfHeight / camera.halfHeight : 1;
+      if (layer.pixels !== pixels * zoom) texts.zoomed();
+      layer.pixels = pixels * zoom;
+      layer.scale.set(zoom);
+      layer.position.set(halfWidth - x * zoom, halfHeight - y * zoom);
+      layer.look(x - halfWidth / zoom, y - halfHeight / zoom, x + halfWidth / zoom, y + halfHeight / zoom);
+    }
+  }
+
+  /** Puts each world node into the camera that sees it, in the order of the tree. */
+  #arrangeWorld(): void {
+    this.#worldChanged = false;
+    const seen = new Map<Camera, Mirror[]>([...this.#worlds.keys()].map((camera) => [camera, []]));
+    const walk = (parent: Node, alpha: number) => {
+      for (const node of parent._childList) {
+        const mirror = node._view as Mirror | null;
+        if (!mirror?.hasWorld || !isShown(node)) continue;
+        const opacity = (alpha * node.opacity) / 255;
+        if (!node.layer) {
+          walk(node, opacity);
+          continue;
+        }
+        mirror.alpha = opacity;
+        for (const [camera, mirrors] of seen) {
+          if (!(camera.layers & node.layer)) continue;
+          mirrors.push(mirror);
+          break;
+        }
+      }
+    };
+    walk(sceneRoot, 1);
+    for (const [camera, mirrors] of seen) setChildren(this.#worlds.get(camera)!, mirrors);
+  }
+}
+
+const isShown = (node: Node) => node.active && !node._culled;
+
+function isPending({ renderGroup }: Container): boolean {
+  const { structureDidChange, childrenRenderablesToUpdate, childrenToUpdate } = renderGroup;
+  if (structureDidChange || childrenRenderablesToUpdate.index) return true;
+  for (const depth in childrenToUpdate) if (childrenToUpdate[depth]!.index) return true;
+  return false;
+}
+
+/** Exactly these children, in this order, with as few moves as possible. */
+function setChildren(parent: Container, wanted: Mirror[]): void {
+  const { children } = parent;
+  if (children.length === wanted.length && wanted.every((m, i) => m === children[i])) return;
+  if (children.length) {
+    const keep = new Set<Container>(wanted);
+    for (const child of children.slice()) if (!keep.has(child)) parent.removeChild(child);
+  }
+  for (const mirror of wanted) if (mirror.parent !== parent) parent.addChild(mirror);
+  let moved = false;
+  for (let i = 0; i < wanted.length; i++) {
+    if (children[i] === wanted[i]) continue;
+    children[i] = wanted[i]!;
+    moved = true;
+  }
+  const group = parent.renderGroup ?? parent.parentRenderGroup;
+  if (moved && group) group.structureDidChange = true;
+}
+
+function place(mirror: Mirror): void {
+  const { node } = mirror;
+  const { scaleX, scaleY, angle, _squeeze: squeeze } = node;
+  let { x, y } = node;
+  if (scaleX * squeeze !== mirror.zoomX || scaleY * squeeze !== mirror.zoomY) {
+    mirror.zoomX = scaleX * squeeze;
+    mirror.zoomY = scaleY * squeeze;
+    mirror.scale.set(mirror.zoomX, mirror.zoomY);
+    texts.zoomed();
+  }
+  if (angle !== mirror.turn) {
+    mirror.turn = angle;
+    mirror.angle = angle;
+  }
+  if (squeeze !== 1) {
+    // Around the middle of the box, wherever the anchor is.
+    const midX = (0.5 - node.anchorX) * node.width * scaleX * (1 - squeeze);
+    const midY = (0.5 - node.anchorY) * node.height * scaleY * (1 - squeeze);
+    const r = (angle * Math.PI) / 180;
+    x += midX * Math.cos(r) - midY * Math.sin(r);
+    y += midX * Math.sin(r) + midY * Math.cos(r);
+  }
+  mirror.position.set(x, y);
+}
+
+/** Takes over what the node's components show. */
+function dress(mirror: Mirror): void {
+  const before = mirror.pieces;
+  const pieces: Piece[] = [];
+  const inlays = before.filter((piece) => piece instanceof InlayPiece);
+  let masking = false;
+  for (const component of mirror.node._components) {
+    if (!component.enabled) continue;
+    if (component instanceof Mask) masking = true;
+    const kind = component instanceof Sprite ? SpritePiece : component instanceof Text ? TextPiece : null;
+    if (!kind) continue;
+    const piece = before.find((p) => p.source === component) ?? new kind(mirror, component as never);
+    piece.refresh();
+    pieces.push(piece);
+    if (!(component instanceof Text)) continue;
+    for (const picture of component.pictures) {
+      pieces.push((inlays.shift() ?? new InlayPiece(mirror, null)).show(picture));
+    }
+  }
+  const same = pieces.length === before.length && pieces.every((piece, i) => piece === before[i]);
+  if (!same) {
+    for (const piece of before) if (!pieces.includes(piece)) piece.release();
+    mirror.pieces = pieces;
+  }
+  if (!same || masking !== mirror.masking) mirror.rebuild();
+  mirror.masking = masking;
+  if (masking || pieces.length) mirror.touch();
+}

@@ -1,0 +1,22 @@
+/**
+ * The fonts come in slices, each fetched when one of its signs is first drawn. Until then the text
+ * stands in a font of the system.
+ */
+import '@fontsource/noto-sans-sc/500.css';
+import '@fontsource/noto-sans-sc/700.css';
+import '@fontsource/zcool-xiaowei/400.css';
+import '@fontsource/ma-shan-zheng/400.css';
+import { remeasure } from '../../engine';
+import { texts } from '../../engine/view';
+
+export function watchFonts(): void {
+  document.fonts.addEventListener('loadingdone', (event) => {
+    const families = new Set<string>();
+    for (const { family, unicodeRange } of event.fontfaces) {
+      // Ideographs are as wide as they were; only the slice with the letters changes the lines.
+      if (/U\+0+-/.test(unicodeRange)) families.add(family.replace(/["']/g, ''));
+    }
+    for (const family of families) remeasure(family);
+    texts.repaint();
+  });
+}

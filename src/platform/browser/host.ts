@@ -1,0 +1,128 @@
+/** What the game may ask of the browser and of the page around it. */
+import { type HttpReply, type HttpRequest, host, memoryStorage, type Platform } from '../../engine';
+
+export function fillHost(): void {
+  Object.assign(host, {
+    platform: platform(),
+    storage: storage(),
+    copy,
+    openUrl(url: string): boolean {
+      const address = webAddress(url);
+      if (address) window.open(address, '_blank', 'noopener');
+      return address !== null;
+    },
+    alert: (text: string) => window.alert(text),
+    reload: () => window.location.reload(),
+    postToParent(message: unknown): void {
+      if (window.parent === window) return;
+      const around = document.referrer || window.location.href;
+      window.parent.postMessage(message, new URL(around).origin);
+    },
+    http,
+    socket: (url: string) => new WebSocket(url),
+    call(name: string, ...args: unknown[]): unknown {
+      const fn = (window as unknown as Record<string, unknown>)[name];
+      return typeof fn === 'function' ? fn.apply(window, args) : undefined;
+    },
+  });
+  document.addEventListener('visibilitychange', () => host.emit(document.hidden ? 'hidden' : 'shown'));
+}
+
+function platform(): Platform {
+  const agent = navigator.userAgent;
+  const touchMac = /Macintosh/.test(agent) && navigator.maxTouchPoints > 1;
+  const systems = [
+    ['android', /Android/],
+    ['ios', /iPhone|iPad|iPod/],
+    ['windows', /Windows/],
+    ['mac', /Macintosh/],
+    ['linux', /Linux/],
+  ] as const;
+  const system = touchMac ? 'ios' : (systems.find(([, sign]) => sign.test(agent))?.[0] ?? 'other');
+  return {
+    browser: true,
+    native: false,
+    mobile: system === 'android' || system === 'ios',
+    system,
+    miniGame: '',
+    debug: import.meta.env.MODE === 'debug',
+    address: window.location.href,
+    language: navigator.language,
+  };
+}
+
+/** Some browsers refuse it in private windows, and it can be full. */
+function storage(): typeof host.storage {
+  const spare = memoryStorage();
+  const attempt = <T>(call: () => T, otherwise: () => T): T => {
+    try {
+      return call();
+    } catch {
+      return otherwise();
+    }
+  };
+  return {
+    get: (key) =>
+      spare.get(key) ??
+      attempt(
+        () => localStorage.getItem(key),
+        () => null,
+      ),
+    set(key, value) {
+      attempt(
+        () => {
+          localStorage.setItem(key, value);
+          spare.remove(key);
+        },
+        () => spare.set(key, value),
+      );
+    },
+    remove(key) {
+      spare.remove(key);
+      attempt(
+        () => localStorage.removeItem(key),
+        () => {},
+      );
+    },
+  };
+}
+
+/** The old way: it works on pages without https, and tells whether it worked. */
+function copy(text: string): boolean {
+  const before = document.activeElement;
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.style.cssText = 'position:fixed;opacity:0';
+  document.body.append(field);
+  field.select();
+  const done = document.execCommand('copy');
+  field.remove();
+  if (before instanceof HTMLElement) before.focus();
+  return done;
+}
+
+function webAddress(url: string): string | null {
+  try {
+    const address = new URL(url, window.location.href);
+    return /^https?:$/.test(address.protocol) ? address.href : null;
+  } catch {
+    return null;
+  }
+}
+
+function http({ method, url, body, type, timeout = 5 }: HttpRequest, cb: (reply: HttpReply) => void): void {
+  const headers = type ? { 'content-type': type } : undefined;
+  const request = async (): Promise<HttpReply> => {
+    const reply = await fetch(url, {
+      method,
+      headers,
+      body: body as BodyInit | undefined,
+      signal: AbortSignal.timeout(timeout * 1000),
+    });
+    return { status: reply.status, url: reply.url || url, text: await reply.text() };
+  };
+  // The callback stands outside of the chain's reach: what it throws must not call it again.
+  request()
+    .catch(() => ({ status: 0, url, text: '' }))
+    .then((reply) => setTimeout(() => cb(reply)));
+}

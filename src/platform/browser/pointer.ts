@@ -1,0 +1,69 @@
+/** Hands the browser's pointer, wheel and key events to the game, inside the browser's own event. */
+import { host, input, keyCodeAt, type RawPointer, screen } from '../../engine';
+
+const kinds = {
+  pointerdown: 'down',
+  pointermove: 'move',
+  pointerup: 'up',
+  pointercancel: 'cancel',
+  pointerleave: 'leave',
+} as const;
+
+export function listenTo(canvas: HTMLCanvasElement): void {
+  for (const [type, kind] of Object.entries(kinds)) {
+    canvas.addEventListener(type, (event) => {
+      const raw = rawOf(event as PointerEvent, canvas);
+      if (kind === 'leave' && !raw.mouse) return;
+      if (kind === 'down') {
+        canvas.setPointerCapture(raw.id);
+        // In a frame of another page the keys come only then.
+        if (!document.hasFocus()) window.focus();
+      }
+      input.pointer(kind, raw);
+    });
+  }
+  // Else the browser takes the focus from an edit box that the same press has opened.
+  canvas.addEventListener('mousedown', (event) => event.preventDefault());
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener('wheel', turn, { passive: false });
+
+  window.addEventListener('keydown', (event) => press(event, true));
+  window.addEventListener('keyup', (event) => press(event, false));
+  window.addEventListener('blur', () => input.blur());
+  host.on('hidden', () => input.blur());
+  input.on('cursor', (style: string) => {
+    canvas.style.cursor = style;
+  });
+}
+
+function rawOf(event: PointerEvent, canvas: HTMLCanvasElement): RawPointer {
+  const ratio = canvas.width / canvas.clientWidth;
+  return {
+    id: event.pointerId,
+    x: event.offsetX * ratio,
+    y: canvas.height - event.offsetY * ratio,
+    mouse: event.pointerType === 'mouse',
+    button: Math.max(event.button, 0),
+  };
+}
+
+function turn(event: WheelEvent): void {
+  // With Ctrl the player zooms the page.
+  if (event.ctrlKey) return;
+  event.preventDefault();
+  const canvas = event.currentTarget as HTMLCanvasElement;
+  const unit = [1, 40, canvas.clientHeight][event.deltaMode]! * (screen.width / canvas.clientWidth);
+  const [dx, dy] = event.shiftKey && !event.deltaX ? [event.deltaY, 0] : [event.deltaX, event.deltaY];
+  input.wheel(dx * unit, dy * unit);
+}
+
+function press(event: KeyboardEvent, down: boolean): void {
+  const code = keyCodeAt(event.code);
+  // An input method has the key, or a field of the page around the game.
+  if (!code || event.isComposing || event.keyCode === 229) return;
+  const inField = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
+  if (inField && !input.typing) return;
+  const opened = input.press(code, down, event.repeat);
+  const ofTheBrowser = event.ctrlKey || event.metaKey || event.altKey;
+  if (opened || (down && !inField && !ofTheBrowser)) event.preventDefault();
+}

@@ -1,0 +1,58 @@
+/** With `tools=1` in the address: lets scripts open things by name and wait until they stand still. */
+import { assets, engine, loadScene, prefabSources, sceneName } from '../../engine';
+
+export interface Tools {
+  /** The first scene is there. */
+  ready: Promise<void>;
+  names(): string[];
+  /** Opens it and waits for loads, fonts and movements. */
+  show(name: string): Promise<void>;
+  /** What went wrong so far. */
+  errors: string[];
+}
+
+/** Milliseconds; some things never stand still. */
+const PATIENCE = 3000;
+const SCENES = 'prefab/scene/';
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+export function offerTools(): void {
+  const game: Tools = {
+    ready: (async () => {
+      while (!sceneName()) await nextFrame();
+      await rest();
+    })(),
+    names: () =>
+      [...prefabSources.keys()].filter((path) => path.startsWith(SCENES)).map((p) => p.slice(SCENES.length)),
+    async show(name) {
+      let there = false;
+      loadScene(name, () => {
+        there = true;
+      });
+      await rest();
+      if (!there) throw new Error(`"${name}" did not open`);
+    },
+    errors: [],
+  };
+  const { error } = console;
+  console.error = (...data) => {
+    game.errors.push(data.join(' ').trim());
+    error(...data);
+  };
+  window.addEventListener('error', ({ message }) => game.errors.push(message));
+  window.addEventListener('unhandledrejection', ({ reason }) => game.errors.push(String(reason)));
+  Object.assign(window, { game });
+}
+
+/** Resolves two frames after nothing is loading or moving any more. */
+async function rest(): Promise<void> {
+  let loaded = performance.now();
+  for (let still = 0; still < 3; ) {
+    await nextFrame();
+    const loads = assets.pending > 0 || document.fonts.status === 'loading';
+    if (loads) loaded = performance.now();
+    const moves = engine.count().tweens > 0 && performance.now() < loaded + PATIENCE;
+    still = loads || moves ? 0 : still + 1;
+  }
+}

@@ -1,0 +1,85 @@
+/** Lays a real input field over the edit box that has the focus. */
+import { type EditBox, type EditPort, screen } from '../../engine';
+
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+export function editOver(canvas: HTMLCanvasElement): EditPort {
+  let box: EditBox | null = null;
+  let field: Field | null = null;
+  let composing = false;
+
+  const make = (tag: 'input' | 'textarea'): Field => {
+    const made = document.createElement(tag);
+    made.className = 'edit';
+    made.autocomplete = 'off';
+    made.spellcheck = false;
+    made.addEventListener('compositionstart', () => {
+      composing = true;
+    });
+    made.addEventListener('compositionend', () => {
+      composing = false;
+      box?._typed(made.value);
+    });
+    made.addEventListener('input', () => {
+      if (!composing) box?._typed(made.value);
+    });
+    // When the player only looks at another window, the field stays the active one.
+    made.addEventListener('blur', () => document.activeElement !== made && box?.blur());
+    return made;
+  };
+  const fields = { input: make('input'), textarea: make('textarea') };
+
+  const follow = () => {
+    if (!box || !field) return;
+    place(field, box, canvas);
+    requestAnimationFrame(follow);
+  };
+
+  return {
+    open(opened) {
+      box = opened;
+      field = fields[opened.multiline ? 'textarea' : 'input'];
+      field.value = opened.string;
+      field.inputMode = opened.digitsOnly ? 'numeric' : 'text';
+      composing = false;
+      canvas.after(field);
+      follow();
+      field.focus({ preventScroll: true });
+      field.select();
+    },
+    update(changed) {
+      if (changed !== box || !field || field.value === changed.string) return;
+      const fromEnd = field.value.length - (field.selectionStart ?? 0);
+      field.value = changed.string;
+      const at = Math.max(0, field.value.length - fromEnd);
+      field.setSelectionRange(at, at);
+    },
+    close(closed) {
+      if (closed !== box || !field) return;
+      const last = field;
+      const unfinished = composing;
+      box = field = null;
+      composing = false;
+      if (unfinished) closed._typed(last.value);
+      last.remove();
+    },
+  };
+}
+
+function place(field: Field, box: EditBox, canvas: HTMLCanvasElement): void {
+  const { label, node } = box;
+  const area = node.getBoundingBoxToWorld();
+  const unit = canvas.clientWidth / screen.width;
+  const zoom = (area.width / node.width) * unit;
+  const indent = label ? Math.max(0, label.node.x + node.anchorX * node.width) : 0;
+  Object.assign(field.style, {
+    left: `${area.x * unit}px`,
+    top: `${(screen.height - area.y - area.height) * unit}px`,
+    width: `${area.width * unit}px`,
+    height: `${area.height * unit}px`,
+    padding: `0 ${indent * zoom}px`,
+    color: box.color,
+    fontSize: `${(label?.fontSize ?? 16) * zoom}px`,
+    lineHeight: `${(label?.lineHeight ?? 24) * zoom}px`,
+  });
+}
