@@ -1,11 +1,28 @@
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+
+/** Every browser that runs the game reads woff2: the same fonts in the older format only fill the build. */
+const modernFonts: Plugin = {
+  name: 'modern-fonts',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /@fontsource.*\.css$/ },
+    handler: (css) => css.replace(/,\s*url\([^)]*\.woff\) format\('woff'\)/g, ''),
+  },
+};
 
 /** One configuration for the page, the sandbox, the scripts and the tests. */
 export default defineConfig({
   base: './',
   publicDir: 'resources/made',
   oxc: { jsx: { runtime: 'automatic', importSource: '#jsx' } },
-  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  plugins: [modernFonts],
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 1000,
+    // Font slices are fetched one by one when their signs are first drawn.
+    assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
+  },
   server: { watch: { ignored: ['**/sandbox/made/**', '**/shots/**', '**/dist/**', '**/.cache/**'] } },
   test: {
     projects: [
