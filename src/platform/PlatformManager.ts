@@ -14,6 +14,16 @@ export class PlatformManager {
   /** Script version of an installed app. */
   static version = '';
 
+  /** Base address of the content server, ending in "subres/". */
+  static cdnUrl = 'sandbox/subres/';
+  /** Version of the game's data; empty: the content server tells it. */
+  static bunderVer = '';
+
+  /** "0" for a plain page, above 0 for the portal's own program. */
+  static client = '0';
+  /** What the portal grants, as words in a text. */
+  static extra2 = '';
+
   /** Touch instead of mouse and keyboard. */
   static isMobileGame = false;
   /** The edition with its own layout. */
@@ -32,6 +42,10 @@ export class PlatformManager {
 
   static isQQgame(): boolean {
     return PlatformManager.pid === 'vkr';
+  }
+
+  static getCdnUrl(): string {
+    return PlatformManager.cdnUrl;
   }
 
   /** Developer mode. */
