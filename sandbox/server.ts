@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { contentRoutes, type Files } from './content';
-import { onFrame, type Replies, type Session } from './game';
+import { Game, type Replies } from './game';
 import { listener, type Routes } from './http';
 
 // Every feature's answers stand in a file of its own; a new file is found by itself.
@@ -20,12 +20,14 @@ const game = import.meta.glob<Replies>(['./game/*.ts', '!./game/codec.ts', '!**/
   import: 'default',
 });
 
-/** The client sends frames of at most 32 KB. */
-const FRAME_LIMIT = 1 << 15;
+/** A request with the longest body that its length field can tell. */
+const FRAME_LIMIT = 32_769;
 
 export interface Sandbox {
   /** "http://127.0.0.1:9000"; the game server answers there under "ws:", whatever the path. */
   readonly url: string;
+  /** Who is connected and who has an account; tests reach into it. */
+  readonly game: Game;
   close(): Promise<void>;
 }
 
@@ -33,24 +35,14 @@ export interface Sandbox {
 export async function startSandbox({ port = 0 } = {}): Promise<Sandbox> {
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
-  const replies = merge(game);
-
-  sockets.on('connection', (socket) => {
-    const session: Session = { send: (frame) => socket.send(frame), close: () => socket.close() };
-    socket.on('error', (error) => console.error(`sandbox: connection: ${error.message}`));
-    socket.on('message', (frame: Buffer, binary) => {
-      try {
-        if (binary) onFrame(session, frame, replies);
-      } catch (error) {
-        console.error('sandbox: frame:', error);
-      }
-    });
-  });
+  const players = new Game(merge(game));
+  sockets.on('connection', (socket) => players.connect(socket));
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
   return {
+    game: players,
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise((resolve) => {

@@ -1,0 +1,6 @@
+import type { Replies } from '../game';
+
+export default {
+  /** What a container holds. */
+  310: ({ intValue: weidu }, { role }) => ({ weidu, itemList: role.items.get(weidu) ?? [] }),
+} satisfies Replies;
