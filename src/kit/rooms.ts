@@ -1,5 +1,7 @@
 import type { Actor } from '../data/attr/Actor';
 import type { NetData } from '../data/attr/NetData';
+import type { Mover } from '../net/movement';
+import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
 
 /**
  * What the floor asks the features. Each feature has a room with one answer to every question: a neutral one, until
@@ -14,10 +16,19 @@ export const rooms = {
       null,
     /** Offers items of the bag for use: 1 those for a new level. */
     checkItemUseByType: (_kind: number): void => {},
+    /** How often items were used, from the login record. */
+    setItemUserInfo: (_record: LoginRes2): void => {},
   },
   /** Maps and everything on them. */
   world: {
     getThing: (_id: string): Actor | null => null,
+    /** The same actor, for whoever moves it. */
+    getMover: (_id: string): Mover | null => null,
+    /** The actor of that id, made from the attributes when it is new. */
+    addThing: (_id: string, _data: NetData): Actor | null => null,
+    /** Before the first map of a login. */
+    init: (): void => {},
+    doEnterMap: (_mapId: string, _x: number, _y: number, _dir = 0): void => {},
     /** The living actors of a kind. */
     getThingByType: (_kind: number): readonly Actor[] => [],
     thingDie: (_id: string): void => {},
@@ -28,15 +39,28 @@ export const rooms = {
     updateAroundPKRelation: (): void => {},
   },
   control: {
+    /** The player's actor is there. */
+    init: (): void => {},
     clearTarget: (): void => {},
+    doThingClick: (_actor: Actor): void => {},
+    startAutoFight: (): void => {},
     /** After a change of the attack speed. */
     updatePublicSkillCd: (): void => {},
+  },
+  skills: {
+    initSkill: (_skills: readonly SkillMsg[]): void => {},
+    /** Replaces an actor's buffs. */
+    initBuff: (_actorId: string, _buffs: readonly BufferMsg[]): void => {},
+    /** Takes all buffs from the player. */
+    resetSelfBuffs: (): void => {},
   },
   social: {
     /** Told at login, before the managers start. */
     setPkGuilds: (_guildIds: readonly string[]): void => {},
     /** Level of the own guild, 0 without one. */
     getGuildLv: (): number => 0,
+    /** The way that answers a guild summons has ended, with this result. */
+    dealHanghuizhaoji: (_code: number): void => {},
     updateFriendName: (_id: string, _name: string): void => {},
     updateFriendGuildName: (_id: string, _name: string): void => {},
     updateTeamPlayerName: (_id: string, _name: string): void => {},
@@ -49,6 +73,9 @@ export const rooms = {
     triggerByZsLevel: (): void => {},
     triggerByVipLv: (_vip: number): void => {},
     triggerBySpecial: (): void => {},
+    triggerByOpenDay: (): void => {},
+    triggerByTimeQuJian: (): void => {},
+    triggerCloseTimeEnd: (): void => {},
   },
   platform: {
     /** Reports a milestone of `NodeActionConst` to the publishing platform. */
@@ -59,8 +86,21 @@ export const rooms = {
   messages: {
     /** A line of the message log; the value fills the text's placeholder. */
     addMsgLog: (_text: string, _value?: string | number): void => {},
+    /** The text of an id of `ErrorData`, or a text of its own. */
+    showError: (_id: string, ..._values: (string | number)[]): void => {},
+    /** The text of a result that the server sent. */
+    showErrorByCode: (_code: number, _values?: readonly string[]): void => {},
+  },
+  activities: {
+    sendRefreshActive: (): void => {},
+  },
+  recharge: {
+    /** Asks for the gifts anew; the bought ones too, unless told to skip them. */
+    initGiftData: (_skipBought: boolean): void => {},
   },
   tasks: {
+    /** Null when the server sent no record of tasks. */
+    initTask: (_record: LoginRes4 | null): void => {},
     /** The task of the main line that the player is at. */
     getMainTask: (): { readonly id: string } | null => null,
   },

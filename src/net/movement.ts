@@ -1,0 +1,75 @@
+/** Movements of others, which come in a short form of their own and go straight to the actors. */
+import { ThingType } from '../data/const/things';
+import { getPixesPosDir } from '../kit/geometry';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { MyByteArray } from './MyByteArray';
+
+/** An actor as far as the server moves it. */
+export interface Mover {
+  /** A `ThingType`. */
+  readonly type: number;
+  /** Its cell. */
+  readonly logicX: number;
+  readonly logicY: number;
+  notifyWalk(dir: number, x: number, y: number): void;
+  notifyRun(dir: number, x: number, y: number): void;
+  notifyStopMove(x: number, y: number): void;
+  recorrectPos(dir: number, x: number, y: number): void;
+  // Monsters get their whole way at once.
+  cancleMoving?(): void;
+  addWalkPath?(dir: number, steps: number): void;
+  doWalk?(): void;
+}
+
+/** Actors that are not here and ids that are no movement are passed over. */
+export function applyMovement(id: number, payload: Uint8Array): void {
+  let order: (() => void) | undefined;
+  try {
+    const bytes = new MyByteArray(payload);
+    const actor = rooms.world.getMover(bytes.readString());
+    order = actor ? read(id, actor, bytes) : undefined;
+  } catch (error) {
+    MyLog.error(`movement ${id} cannot be read: ${(error as Error).message}`);
+  }
+  order?.();
+}
+
+/** Takes all from the bytes before the actor is touched. */
+function read(id: number, actor: Mover, bytes: MyByteArray): (() => void) | undefined {
+  if (id === 184 && actor.type === ThingType.THING_MONSTER) return followPath(actor, bytes);
+  if (id !== 184 && id !== 185 && id !== 218) return undefined;
+  const [dir, x, y] = [bytes.readUint8(), bytes.readInt16(), bytes.readInt16()];
+  if (id === 185) {
+    return () => {
+      actor.recorrectPos(dir, x, y);
+      MyLog.log1('纠正位置：', x, y);
+    };
+  }
+  const mode = bytes.readUint8();
+  // A pet that is there already keeps still, and it has no second gait.
+  const there = x === actor.logicX && y === actor.logicY;
+  if (id === 218 && (there || (mode !== 0 && mode !== 2))) return undefined;
+  if (mode === 0) return () => actor.notifyWalk(dir, x, y);
+  if (mode === 1) return () => actor.notifyRun(dir, x, y);
+  return () => actor.notifyStopMove(x, y);
+}
+
+function followPath(monster: Mover, bytes: MyByteArray): () => void {
+  const points = Array.from({ length: bytes.readUint8() }, () => ({
+    x: bytes.readInt16(),
+    y: bytes.readInt16(),
+  }));
+  return () => {
+    monster.cancleMoving?.();
+    if (!points.length) return;
+    monster.notifyStopMove(points[0]!.x, points[0]!.y);
+    points.reduce((from, to) => {
+      // Rows count downwards.
+      const dir = getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
+      monster.addWalkPath?.(dir, Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)));
+      return to;
+    });
+    monster.doWalk?.();
+  };
+}
