@@ -15,7 +15,7 @@ import type { Routes } from './http';
 export type Files = Record<string, (params: Record<string, string>) => unknown>;
 
 /** Nothing here is cached, so the version never has to change. */
-const VERSION = '1';
+export const VERSION = '1';
 
 export function contentRoutes(files: Files): Routes {
   const config = Object.keys(files).filter((path) => path.startsWith('config/'));

@@ -6,6 +6,8 @@ export interface Request {
   readonly params: Record<string, string>;
   readonly query: URLSearchParams;
   readonly body: string;
+  /** Where the client found the sandbox: "127.0.0.1:9000", or "localhost:5173/sandbox" behind the page's server. */
+  readonly place: string;
 }
 
 /** Text and bytes are sent as they are, anything else as JSON; undefined means "not found". */
@@ -46,7 +48,14 @@ export function listener(routes: Routes) {
     const { path, query } = parse(request.url!);
     for (const { method, pattern, answer } of table) {
       const found = method === request.method && pattern.exec(path);
-      if (found) return answer({ params: { ...found.groups }, query, body: await read(request) });
+      if (found) {
+        return answer({
+          params: { ...found.groups },
+          query,
+          body: await read(request),
+          place: place(request),
+        });
+      }
     }
     return undefined;
   };
@@ -87,6 +96,11 @@ function parse(address: string): { path: string; query: URLSearchParams } {
   } catch {
     throw new HttpError(400, 'the address is not readable');
   }
+}
+
+function place({ headers, socket }: IncomingMessage): string {
+  const host = headers.host ?? `127.0.0.1:${socket.localPort}`;
+  return host.endsWith(`:${socket.localPort}`) ? host : `${host}/sandbox`;
 }
 
 async function read(request: IncomingMessage): Promise<string> {

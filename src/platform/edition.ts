@@ -1,0 +1,53 @@
+/** What differs from one edition of the game to the next: an operator's build brings its own values. */
+import type { PLATFORM } from './PLATFORM';
+
+/** The sample operator that `npm start` serves beside the page. */
+const sandbox = 'sandbox';
+
+/** Addresses of an operator's HTTP servers, up to the port; without one they get the platform's usual port. */
+export interface Operator {
+  gateway: string;
+  service: string;
+}
+
+/** Two lines of legal notes below the login. */
+type Statement = readonly [string, string];
+
+export const edition = {
+  title: '雾川远歌',
+
+  operator: { gateway: sandbox, service: sandbox } as Operator,
+  /** Platforms with servers of their own. */
+  operators: {} as Partial<Record<PLATFORM, Operator>>,
+
+  /** Content servers, ending in "subres/". */
+  content: `${sandbox}/subres/`,
+  /** Nine letters and digits with which the content server scrambles its data. */
+  contentKey: 'sandbox00',
+  contents: { gowu: `${sandbox}/subres/`, xmxcx: `${sandbox}/subres/` },
+
+  /** Sites of the portals that check real names themselves. */
+  portals: {
+    driving: `${sandbox}/portal/driving`,
+    liebao: `${sandbox}/portal/liebao`,
+    huya: `${sandbox}/portal/huya`,
+    yy: `${sandbox}/portal/yy`,
+  },
+  ku25WeiDuanDownUrl: `${sandbox}/portal/ku25/box`,
+  yychaowangiftUrl: `${sandbox}/portal/yy/member`,
+
+  /** ByteDance's service for advertising results. */
+  conversions: sandbox,
+  /** 32 letters and digits that sign the question for a player's VIP level at the swjoy portal. */
+  vipSignKey: 'sandboxsandboxsandboxsandbox0000',
+  /** This game at the publisher that stands between us and WeChat. */
+  aggregator: { ios_pid: '', android_pid: '', pc_pid: '', gid: '', secret: '' },
+  /** At the swjoy portal: this account sees every message of the connection. */
+  diagnosticAccount: '',
+
+  statement: [
+    '本游戏故事与人物均为虚构，请勿与现实对应',
+    '抵制不良游戏 拒绝盗版游戏 注意自我保护 谨防受骗上当 适度游戏益脑 沉迷游戏伤身',
+  ] as Statement,
+  statements: {} as Partial<Record<PLATFORM, Statement>>,
+};
