@@ -8,7 +8,8 @@ import { RefRecord, type RefSpec, type Refs } from './refs';
 export type Type<T> = abstract new (...args: any[]) => T;
 export type Made<T> = new () => T;
 
-let lastUid = 0;
+/** Far above the numbers that the game gives out itself, so that tags of both never meet. */
+let lastUid = 500_000_000;
 let home: Node | null = null;
 
 /** A piece of behaviour or looks on a node. */

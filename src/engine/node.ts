@@ -36,6 +36,7 @@ export class Node extends Emitter {
   /** @internal */ _arranger: Arranger | null = null;
   /** @internal Outside its scroll view: neither drawn nor hit, but as active as ever. */ _culled = false;
   /** @internal How far a press shrinks the picture around the middle of its box. Only the view knows it. */ _squeeze = 1;
+  /** @internal How much of it is there while it appears, 0 to 1. Only the view knows it. */ _fade = 1;
   /** @internal Set while the size waits to be measured; reading the size runs it. */ _measure:
     | (() => void)
     | null = null;
@@ -372,6 +373,16 @@ export class Node extends Emitter {
     if (opacity === this.#opacity) return;
     this.#opacity = opacity;
     this._changed(Change.shown);
+  }
+
+  /** Shrinks only what is seen, around the middle of the node's box: places and presses know nothing of it. */
+  get squeeze(): number {
+    return this._squeeze;
+  }
+  set squeeze(size: number) {
+    if (size === this._squeeze) return;
+    this._squeeze = size;
+    this._changed(Change.place);
   }
 
   /** The bit by which a camera finds this subtree; 0 = as the parent. */

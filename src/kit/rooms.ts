@@ -1,5 +1,6 @@
 import type { Actor } from '../data/attr/Actor';
 import type { NetData } from '../data/attr/NetData';
+import type { Node } from '../engine';
 import type { Mover } from '../net/movement';
 import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
 
@@ -66,8 +67,11 @@ export const rooms = {
     updateTeamPlayerName: (_id: string, _name: string): void => {},
     updateTeamPlayerGuildName: (_id: string, _name: string): void => {},
   },
-  /** The rules by which features open: told that something changed on which they depend. */
+  /** The rules by which features open: asked before a window opens, and told what changed on which they depend. */
   systems: {
+    /** Whether a window may open now; when it may not, the player is told why. */
+    checkIsOpen: (_window: string, _params: unknown): boolean => true,
+    isOpenRecharge: (): boolean => false,
     /** Every level above the old one, up to the new one, may open something. */
     triggerByLv: (_level: number, _oldLevel: number): void => {},
     triggerByZsLevel: (): void => {},
@@ -91,6 +95,13 @@ export const rooms = {
     /** The text of a result that the server sent. */
     showErrorByCode: (_code: number, _values?: readonly string[]): void => {},
   },
+  sound: {
+    playClick: (): void => {},
+  },
+  tips: {
+    /** Markup that appears when the pointer rests on the node. */
+    setText: (_node: Node, _markup: string): void => {},
+  },
   activities: {
     sendRefreshActive: (): void => {},
   },
@@ -103,6 +114,8 @@ export const rooms = {
     initTask: (_record: LoginRes4 | null): void => {},
     /** The task of the main line that the player is at. */
     getMainTask: (): { readonly id: string } | null => null,
+    /** From now on the main task goes on by itself. */
+    beginAutoMainTask: (): void => {},
   },
 };
 

@@ -42,6 +42,8 @@ export class ScrollView extends Control implements Presenter {
   #gliding = false;
   /** Where `scrollTo` or the wheel is leading the content. */
   #goal: Point | null = null;
+  /** How far the content was shifted since then. */
+  #shifted: Point = { x: 0, y: 0 };
 
   get view(): Node {
     return this.#ui.view;
@@ -65,6 +67,14 @@ export class ScrollView extends Control implements Presenter {
     const goal = this.#clamp({ ...this.offset, ...offset });
     if (seconds <= 0 || this.#taken) this.#place(goal);
     else this.#travel(goal, seconds);
+  }
+
+  /** Moves on by so much at once, together with the way that is still ahead: the content has grown before the view. */
+  shift(by: Point): void {
+    const { offset } = this;
+    this.#shifted = { x: this.#shifted.x + by.x, y: this.#shifted.y + by.y };
+    if (this.#goal) this.#goal = { x: this.#goal.x + by.x, y: this.#goal.y + by.y };
+    this.#place({ x: offset.x + by.x, y: offset.y + by.y });
   }
 
   stopScroll(): void {
@@ -227,6 +237,7 @@ export class ScrollView extends Control implements Presenter {
     this.unschedule(this.#glide);
     this.#gliding = false;
     this.#goal = goal;
+    this.#shifted = { x: 0, y: 0 };
     tween(this)
       .to(seconds, { _x: goal.x, _y: goal.y }, 'sineOut')
       .call(() => {
@@ -274,17 +285,17 @@ export class ScrollView extends Control implements Presenter {
 
   /** @internal For the tween. */
   get _x(): number {
-    return this.offset.x;
+    return this.offset.x - this.#shifted.x;
   }
   set _x(x: number) {
-    this.#place({ x, y: this.offset.y });
+    this.#place({ x: x + this.#shifted.x, y: this.offset.y });
   }
   /** @internal */
   get _y(): number {
-    return this.offset.y;
+    return this.offset.y - this.#shifted.y;
   }
   set _y(y: number) {
-    this.#place({ x: this.offset.x, y });
+    this.#place({ x: this.offset.x, y: y + this.#shifted.y });
   }
 
   #place(offset: Point): void {

@@ -17,6 +17,8 @@ export class PointerInput {
     readonly pointerId: number,
     /** Of the mouse: 0 left, 1 middle, 2 right. */
     readonly button = 0,
+    /** The finger or button was let go; false for a touch that was interrupted. */
+    readonly lifted = false,
   ) {}
 
   /** No further node hears this event. */
@@ -32,7 +34,8 @@ export class PointerInput {
 
   /** @internal */
   _with(type: string, target: Node): PointerInput {
-    return new PointerInput(type, target, this.uiPos, this.screenPos, this.pointerId, this.button);
+    const { uiPos, screenPos, pointerId, button, lifted } = this;
+    return new PointerInput(type, target, uiPos, screenPos, pointerId, button, lifted);
   }
 }
 

@@ -133,7 +133,8 @@ export class Input extends Emitter {
     const target = touch.target;
     this.#touches.delete(raw.id);
     this.#hand(touch, null);
-    this.#send(isValid(target) && showsAt(target, raw) ? 'touchend' : 'touchcancel', target, raw);
+    const type = isValid(target) && showsAt(target, raw) ? 'touchend' : 'touchcancel';
+    this.#send(type, target, raw, undefined, undefined, true);
   }
 
   #cancel(touch: Touch | undefined): void {
@@ -158,9 +159,24 @@ export class Input extends Emitter {
   }
 
   /** From the root down to the target, then up again. */
-  #send(type: string, target: Node | null | undefined, raw: RawPointer, touch?: Touch, below?: Node): void {
+  #send(
+    type: string,
+    target: Node | null | undefined,
+    raw: RawPointer,
+    touch?: Touch,
+    below?: Node,
+    lifted = false,
+  ): void {
     if (!target) return;
-    const event = new PointerInput(type, target, toUi(raw), { x: raw.x, y: raw.y }, raw.id, raw.button);
+    const event = new PointerInput(
+      type,
+      target,
+      toUi(raw),
+      { x: raw.x, y: raw.y },
+      raw.id,
+      raw.button,
+      lifted,
+    );
     const road: Node[] = [];
     for (let n: Node | null = target; n && n !== below; n = n.parent) road.push(n);
     for (let i = road.length - 1; i >= 0 && !event._stopped; i--) deliver(road[i]!, event, true);

@@ -1,4 +1,5 @@
 /** Shows the letters of labels and rich texts. Equal texts share one painting. */
+import type { Node } from '../node';
 import type { TextBlock, TextRun, TextStyle } from '../text/run';
 import { Piece, ROUND } from './batch';
 import type { Mirror } from './mirror';
@@ -109,10 +110,12 @@ export class TextPiece extends Piece {
     return this.seen && Math.abs(this.#wantedScale() / this.#scale - 1) > 0.002;
   }
 
-  /** Canvas pixels for one point of the text. */
+  /** Canvas pixels for one point of the text, when nothing is pressed and no window is just coming up. */
   #wantedScale(): number {
     const { c, d } = this.owner.relativeGroupTransform;
-    return Math.hypot(c, d) * this.owner.layer.pixels;
+    let squeeze = 1;
+    for (let node: Node | null = this.owner.node; node; node = node.parent) squeeze *= node._squeeze;
+    return (Math.hypot(c, d) * this.owner.layer.pixels) / squeeze;
   }
 
   #obtain(runs: readonly TextRun[]): Shared | null {

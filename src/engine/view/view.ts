@@ -118,7 +118,7 @@ export class PixiView implements View {
     place(mirror);
     dress(mirror);
     mirror.visible = isShown(node);
-    mirror.alpha = node.opacity / 255;
+    mirror.alpha = alphaOf(node);
     this.#takeChildren(mirror, inWorld || node.layer !== 0);
     return mirror;
   }
@@ -126,7 +126,7 @@ export class PixiView implements View {
   #show(mirror: Mirror): void {
     const { node } = mirror;
     mirror.visible = isShown(node);
-    mirror.alpha = node.opacity / 255;
+    mirror.alpha = alphaOf(node);
     if (mirror.hasWorld || node.layer) this.#worldChanged = true;
     if (mirror.layerSet === node.layer) return;
     mirror.layerSet = node.layer;
@@ -199,7 +199,7 @@ export class PixiView implements View {
       for (const node of parent._childList) {
         const mirror = node._view as Mirror | null;
         if (!mirror?.hasWorld || !isShown(node)) continue;
-        const opacity = (alpha * node.opacity) / 255;
+        const opacity = alpha * alphaOf(node);
         if (!node.layer) {
           walk(node, opacity);
           continue;
@@ -218,6 +218,7 @@ export class PixiView implements View {
 }
 
 const isShown = (node: Node) => node.active && !node._culled;
+const alphaOf = (node: Node) => (node.opacity / 255) * node._fade;
 
 function isPending({ renderGroup }: Container): boolean {
   const { structureDidChange, childrenRenderablesToUpdate, childrenToUpdate } = renderGroup;

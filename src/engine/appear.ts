@@ -1,0 +1,16 @@
+import { Change } from './frame';
+import type { Node } from './node';
+import { tween } from './tween';
+
+/** Lets a node come up softly. Its place, scale and opacity are right from the start: only the view sees it. */
+export function appear(node: Node): void {
+  const look = { size: 0.94, fade: 0 };
+  const show = () => {
+    node.squeeze = look.size;
+    node._fade = look.fade;
+    node._changed(Change.shown);
+  };
+  show();
+  tween(look, node).to(0.16, { size: 1 }, 'backOut').onStep(show).start();
+  tween(look, node).to(0.1, { fade: 1 }).start();
+}
