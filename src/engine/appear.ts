@@ -4,6 +4,8 @@ import { tween } from './tween';
 
 /** Lets a node come up softly. Its place, scale and opacity are right from the start: only the view sees it. */
 export function appear(node: Node): void {
+  // It is moving already.
+  if (node.squeeze !== 1) return;
   const look = { size: 0.94, fade: 0 };
   const show = () => {
     node.squeeze = look.size;

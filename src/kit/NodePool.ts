@@ -32,6 +32,10 @@ export class NodePool {
     return null;
   }
 
+  has(node: Node): boolean {
+    return this.#free.includes(node);
+  }
+
   size(): number {
     return this.#free.length;
   }

@@ -94,6 +94,13 @@ export const rooms = {
     showError: (_id: string, ..._values: (string | number)[]): void => {},
     /** The text of a result that the server sent. */
     showErrorByCode: (_code: number, _values?: readonly string[]): void => {},
+    /** Asks the player to confirm something. */
+    showPop: (
+      _msg: string,
+      _okFun: () => void,
+      _cancelFun?: (() => void) | null,
+      _params?: { readonly okStr?: string; readonly btnNum?: number },
+    ): void => {},
   },
   sound: {
     playClick: (): void => {},

@@ -304,9 +304,13 @@ export class ScrollView extends Control implements Presenter {
     content.setPosition(content.x + now.x - offset.x, content.y + offset.y - now.y);
   }
 
-  #clamp(offset: Point): Point {
+  /** A direction that does not scroll stays where it is: narrow content may stand in the middle. */
+  #clamp({ x, y }: Point): Point {
     const max = this.maxOffset;
-    return { x: offset.x - beyond(offset.x, max.x), y: offset.y - beyond(offset.y, max.y) };
+    return {
+      x: this.horizontal ? x - beyond(x, max.x) : x,
+      y: this.vertical ? y - beyond(y, max.y) : y,
+    };
   }
 
   #measure(): Sizes {

@@ -1,0 +1,63 @@
+import type { Node } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseView } from './BaseView';
+import { registry } from './registry';
+import { DialogLayer, MuteGroup } from './windowConst';
+
+/** A window. The window registry opens and closes it; its prefab says how it wants to be treated. */
+export class BaseDialog<Data = any> extends BaseView<Data> {
+  /** Closing destroys it; otherwise it stays hidden with all it holds. */
+  needDispose = true;
+  lock = false;
+  canEsc = true;
+  /** A press anywhere brings it in front of the other windows of its layer. */
+  click2Top = true;
+  mapChange2Close = false;
+  muteGroup: MuteGroup = MuteGroup.Default;
+  level: DialogLayer = DialogLayer.Dialog;
+
+  dlgName = '';
+  btnClose: Node | null = null;
+
+  override onLoad(): void {
+    this.btnClose = this.node.getChild('btnClose');
+    if (this.btnClose) {
+      this.bindNodeClick(this.btnClose, this.onClickCloseBtn);
+      if (this.canEsc && !PlatformManager.isMobileGame) {
+        rooms.tips.setText(this.btnClose, '<color=#fff5e4>按ESC键关闭面板</color>');
+      }
+    }
+    if (this.click2Top) {
+      this.node.on('touchstart', this._onMouseBring2Top, this, true);
+      // What takes the press also takes the mouse.
+      this.node.blockInput = true;
+    }
+    super.onLoad();
+  }
+
+  _onMouseBring2Top(): void {
+    MyLog.log('dlg bring 2 top');
+    this.node.setSiblingIndex(Number.POSITIVE_INFINITY);
+  }
+
+  onClickCloseBtn(): void {
+    registry.manager?.closeDlg(this.dlgName);
+  }
+
+  /** The window is still there and open. */
+  preClose(): void {}
+  /** Right before its node is destroyed. */
+  dispose(): void {}
+
+  closed(): void {
+    EventCenter.instance.emit(EventType.CLOSE_DIALOG, this.dlgName);
+  }
+
+  show(): void {
+    EventCenter.instance.emit(EventType.OPEN_DIALOG, this.dlgName);
+  }
+}

@@ -1,0 +1,267 @@
+import { DialogName } from '../data/DialogName';
+import { type LoadEvent, TextureCache } from '../data/files/TextureCache';
+import {
+  type Asset,
+  assets,
+  type Button,
+  type Component,
+  type EditBox,
+  host,
+  instantiate,
+  isValid,
+  type Node,
+  Prefab,
+  type Sprite,
+  SpriteFrame,
+  type Texture,
+  type Type,
+} from '../engine';
+import { MyComponent } from '../kit/MyComponent';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { registry } from './registry';
+import { type ClickFn, UiUtils } from './UiUtils';
+import { windowRows } from './windows';
+
+/** Gets what was asked for, and the picture or null. */
+export type PictureFn = (path: string, frame: SpriteFrame | null) => void;
+
+/** A panel that another one has opened inside itself. */
+export interface SubViewInfo {
+  readonly viewName: string;
+  readonly group: number;
+  readonly parentNode: Node;
+  /** Null until its prefab is loaded. */
+  uiPane: BaseView | null;
+  isopen: boolean;
+  uiPars: any;
+}
+
+/** A panel: a window, a page of one, or a part that shows pictures of its own. */
+export class BaseView<Data = any> extends MyComponent<Data> {
+  /** Set by the tooltips: the panel calls it when its size has changed. */
+  resize: (() => void) | null = null;
+  /** The panel holds a reference on what it was made from… */
+  prefabInfo: Prefab | null = null;
+  /** …and on the picture of each sprite, by the sprite's uid. */
+  readonly loadResMap = new Map<number, Asset>();
+  /** What each sprite still waits for. */
+  readonly loadEventMap = new Map<number, { readonly path: string; readonly event: LoadEvent }>();
+  readonly _subViewMap = new Map<string, SubViewInfo>();
+
+  constructor() {
+    super();
+    // Unlike `onDestroy` this also comes to panels that were never shown, and no subclass can forget it.
+    this.node.on('destroyed', this.#giveBack, this);
+  }
+
+  /** Called at every opening with what the opener passed. */
+  refresh(_params: any): void {}
+
+  playClickSound(): void {
+    rooms.sound.playClick();
+  }
+
+  /** A mini game's host has its own keyboard, which answers when the player has finished. */
+  bindSensitiveCheck(box: EditBox): void {
+    if (host.platform.miniGame !== 'bytedance') return;
+    registry.manager?.showDlg(DialogName.BlockInputEventDlg);
+    const done = (result: { value?: string } | null) => {
+      if (!result) return;
+      MyLog.log('敏感词监听： ', result);
+      host.off('keyboard-complete', done);
+      registry.manager?.closeDlg(DialogName.BlockInputEventDlg);
+      if (result.value && isValid(box)) box.string = result.value;
+    };
+    host.on('keyboard-complete', done);
+  }
+
+  bindBtnClick(
+    button: Button | null,
+    target: Node,
+    component: Type<Component> | string,
+    handler: string,
+    data: unknown = '',
+  ): void {
+    UiUtils.bindBtnClick(button, target, component, handler, data);
+  }
+
+  /** The functions are called on this panel. */
+  bindNodeClick(
+    node: Node | null,
+    clickFn: ClickFn,
+    doubleFn: ClickFn | null = null,
+    longFn: ClickFn | null = null,
+  ): void {
+    if (node) UiUtils.onAddEvent(node, clickFn.bind(this), doubleFn?.bind(this), longFn?.bind(this));
+  }
+
+  findChild(node: Node | null, path: string): Node | null {
+    return node?.getChild(path) ?? null;
+  }
+
+  getChild(node: Node | null, path: string): Node | null;
+  getChild<T>(node: Node | null, path: string, type: Type<T>): T | null;
+  getChild<T>(node: Node | null, path: string, type?: Type<T>): Node | T | null {
+    return type ? UiUtils.getChild(node, path, type) : UiUtils.getChild(node, path);
+  }
+
+  // ---- panels inside this one ----
+
+  /**
+   * Shows a panel below `parentNode` and hides the others of its group (above 0); an empty name only hides them. The
+   * panel stays loaded, and is refreshed at every showing.
+   */
+  showSubView(
+    name: string,
+    parentNode: Node,
+    group = 0,
+    params: any = null,
+    callback: ((view: SubViewInfo) => void) | null = null,
+  ): void {
+    if (group > 0) {
+      for (const [other, view] of this._subViewMap)
+        if (view.group === group && other !== name) this.hideSubView(other);
+    }
+    if (!name) return;
+    const known = this._subViewMap.get(name);
+    if (!known) {
+      const view = { viewName: name, uiPane: null, isopen: true, parentNode, uiPars: params, group };
+      this.#loadSubView(view, callback);
+      return;
+    }
+    known.isopen = true;
+    known.uiPars = params;
+    if (!known.uiPane) return;
+    known.uiPane.node.active = true;
+    fill(known, callback);
+  }
+
+  hideSubView(name: string, destroy = false): void {
+    const view = this._subViewMap.get(name);
+    if (!view) return;
+    view.isopen = false;
+    if (view.uiPane) view.uiPane.node.active = false;
+    if (!destroy) return;
+    this._subViewMap.delete(name);
+    view.uiPane?.node.destroy();
+  }
+
+  setViewActive(_active: boolean): void {}
+
+  #loadSubView(view: SubViewInfo, callback: ((view: SubViewInfo) => void) | null): void {
+    const { viewName: name, parentNode } = view;
+    const row = windowRows.get(name);
+    if (!row) {
+      MyLog.error('没有此对话框信息', name);
+      return;
+    }
+    this._subViewMap.set(name, view);
+    assets.load(`prefab/${row.path}`, Prefab, (error, prefab) => {
+      if (!isValid(this) || this._subViewMap.get(name) !== view) return;
+      // Until everything has gone well, the next call may try again.
+      this._subViewMap.delete(name);
+      if (!prefab || !isValid(parentNode)) {
+        if (error) MyLog.error(`panel "${name}" of ${this} does not open: ${error.message}`);
+        return;
+      }
+      const node = instantiate(prefab);
+      const pane = node.getComponent(BaseView);
+      if (!pane) {
+        node.destroy();
+        MyLog.error(`panel "${name}" has no BaseView on its root`);
+        return;
+      }
+      pane.prefabInfo = prefab.addRef();
+      view.uiPane = pane;
+      this._subViewMap.set(name, view);
+      node.parent = parentNode;
+      fill(view, callback);
+    });
+  }
+
+  // ---- pictures ----
+
+  /** Shows a picture of the content server; a newer call for the same sprite replaces an older one. */
+  loadRemoteImg(url: string, sprite: Sprite, callback: PictureFn | null = null): void {
+    this.#want(url, sprite, () =>
+      TextureCache.getInstance().loadRemoteTexture(
+        url,
+        (_url, texture) => this.loadTextureEnd(url, texture, sprite, callback),
+        this,
+        sprite,
+      ),
+    );
+  }
+
+  /** The same for a picture that the client carries: its path and "/spriteFrame". */
+  loadSpriteFrame(path: string, sprite: Sprite, callback: PictureFn | null = null): void {
+    this.#want(path, sprite, () =>
+      TextureCache.getInstance().loadSpriteFrame(
+        path,
+        (_path, frame) => this.loadSpriteFrameEnd(path, frame, sprite, callback),
+        this,
+        sprite,
+      ),
+    );
+  }
+
+  loadTextureEnd(url: string, texture: Texture | null, sprite: Sprite, callback: PictureFn | null): void {
+    this.#show(url, texture && new SpriteFrame(texture), texture, sprite, callback);
+  }
+
+  loadSpriteFrameEnd(
+    path: string,
+    frame: SpriteFrame | null,
+    sprite: Sprite,
+    callback: PictureFn | null,
+  ): void {
+    this.#show(path, frame, frame, sprite, callback);
+  }
+
+  #want(path: string, sprite: Sprite, load: () => LoadEvent | null): void {
+    if (!isValid(this) || !isValid(sprite)) return;
+    const waiting = this.loadEventMap.get(sprite.uid);
+    if (waiting?.path === path) return;
+    if (waiting) waiting.event.isAlive = false;
+    this.loadEventMap.delete(sprite.uid);
+    const event = load();
+    if (event) this.loadEventMap.set(sprite.uid, { path, event });
+  }
+
+  #show(
+    path: string,
+    frame: SpriteFrame | null,
+    held: Asset | null,
+    sprite: Sprite,
+    callback: PictureFn | null,
+  ): void {
+    if (!isValid(sprite)) return;
+    this.loadEventMap.delete(sprite.uid);
+    const before = this.loadResMap.get(sprite.uid);
+    if (held) this.loadResMap.set(sprite.uid, held.addRef());
+    else this.loadResMap.delete(sprite.uid);
+    sprite.frame = frame;
+    before?.decRef();
+    callback?.(path, frame);
+  }
+
+  #giveBack(): void {
+    for (const { event } of this.loadEventMap.values()) event.isAlive = false;
+    this.loadEventMap.clear();
+    for (const asset of this.loadResMap.values()) asset.decRef();
+    this.loadResMap.clear();
+    // Kept until the next release of everything unused: windows are often opened again.
+    this.prefabInfo?.decRef(false);
+    this.prefabInfo = null;
+  }
+}
+
+function fill(view: SubViewInfo, callback: ((view: SubViewInfo) => void) | null): void {
+  const pane = view.uiPane!;
+  pane.dataSource = view.uiPars;
+  // One that was hidden while it loaded stays hidden.
+  pane.node.active = view.isopen;
+  pane.refresh(view.uiPars);
+  callback?.(view);
+}

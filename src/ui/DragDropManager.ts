@@ -1,0 +1,99 @@
+import {
+  isValid,
+  Node,
+  type PointerInput,
+  report,
+  Sprite,
+  type SpriteFrame,
+  sceneRoot,
+  screen,
+  showsAt,
+} from '../engine';
+import { type DragBase, DragGroup } from './DragBase';
+
+const SIZE = 56;
+
+/** Shows what is being dragged, and hands it to the cell on which it is dropped. */
+export class DragDropManager {
+  /** Every cell that exists, in the order in which they came. */
+  static readonly dropViewDict = new Map<number, DragBase>();
+  /** The bag record that is being dragged. */
+  static dragItemId = '';
+  static #node: Node | null = null;
+  static #frame: SpriteFrame | null = null;
+
+  static registerDropView(cell: DragBase): void {
+    DragDropManager.dropViewDict.set(cell.uid, cell);
+  }
+  static removeDropView(cell: DragBase): void {
+    DragDropManager.dropViewDict.delete(cell.uid);
+  }
+
+  static startDrag(event: PointerInput, cell: DragBase): void {
+    if (cell.dragGroup === DragGroup.Bag) DragDropManager.dragItemId = cell.dataSource?.realId ?? '';
+    DragDropManager.#frame = cell.dragSpriteFrame;
+    DragDropManager.onDrag(event, cell);
+  }
+
+  static onDrag({ uiPos }: PointerInput, cell: DragBase): void {
+    cell.dragPosition = uiPos;
+    const canvas = sceneRoot.children[0]!;
+    let node = DragDropManager.#node;
+    if (!isValid(node)) {
+      node = new Node('Drag');
+      node.setSize(SIZE, SIZE);
+      node.addComponent(Sprite);
+      node.parent = canvas;
+      DragDropManager.#node = node;
+    }
+    node.getComponent(Sprite)!.frame = DragDropManager.#frame;
+    const { x, y } = canvas.toLocal(uiPos);
+    node.setPosition(x, y);
+    node.active = DragDropManager.#frame !== null;
+    node.setSiblingIndex(Number.POSITIVE_INFINITY);
+  }
+
+  /** Every other cell under the pointer gets the drop. */
+  static endDrag(_event: PointerInput, cell: DragBase): void {
+    DragDropManager.#hide();
+    if (cell.dataSource !== null) drop(cell);
+    DragDropManager.clearDragForce();
+  }
+
+  /** That record is gone. */
+  static clearDrag(realId: string): void {
+    if (realId && realId === DragDropManager.dragItemId) DragDropManager.clearDragForce();
+  }
+
+  static clearDragForce(): void {
+    DragDropManager.#hide();
+    DragDropManager.dragItemId = '';
+    DragDropManager.#frame = null;
+  }
+
+  static #hide(): void {
+    if (isValid(DragDropManager.#node)) DragDropManager.#node.active = false;
+  }
+}
+
+function drop(cell: DragBase): void {
+  const { x, y } = cell.dragPosition;
+  const at = { x: x * screen.scale, y: y * screen.scale };
+  // Cells of hidden windows, or scrolled out of sight, take nothing.
+  const hit = [...DragDropManager.dropViewDict.values()].filter(
+    ({ node }) => node.activeInTree && showsAt(node, at),
+  );
+  try {
+    for (const other of hit) if (other !== cell && isValid(other)) other.onItemDrop(cell);
+    if (!hit.length && isDeletable(cell)) cell.onItemDelete();
+  } catch (error) {
+    report(error, () => `the drop of ${cell}`);
+  }
+}
+
+/** Whether the cell gives its content away when nothing takes it. */
+function isDeletable({ dragGroup }: DragBase): boolean {
+  const { Bag, HotKey, HotKey_m0, HotKey_m1, SkillSet2, ItemQuickSet2 } = DragGroup;
+  const groups: readonly DragGroup[] = [Bag, HotKey, HotKey_m0, HotKey_m1, SkillSet2, ItemQuickSet2];
+  return groups.includes(dragGroup);
+}

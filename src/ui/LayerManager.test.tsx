@@ -1,0 +1,213 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { errors } from '../engine';
+import { click, settle } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
+import { open, startWindows } from './headless';
+import { BaseDialog, DialogLayer, DialogState, type LayerManager, MuteGroup } from './index';
+
+const log: string[] = [];
+const taken = () => log.splice(0).join(', ');
+
+/** Writes down what the registry asks of it. */
+class Probe extends BaseDialog {
+  override onLoad() {
+    super.onLoad();
+    log.push(`load ${this.dlgName}`);
+  }
+  override refresh(params: { close?: boolean; text?: string } | null) {
+    log.push(`refresh ${params?.text ?? '-'}`);
+    if (params?.close) this.onClickCloseBtn();
+  }
+  override preClose() {
+    log.push('preClose');
+  }
+  override dispose() {
+    log.push('dispose');
+  }
+}
+
+type Flags = Partial<Pick<Probe, 'needDispose' | 'canEsc' | 'mapChange2Close' | 'muteGroup' | 'level'>>;
+const Dialog = (flags: Flags) => () => (
+  <node width={400} height={300}>
+    <Probe {...flags} />
+    <node name="btnClose" x={180} y={130} width={40} height={40} />
+  </node>
+);
+const pop = { level: DialogLayer.PopDlg };
+
+let layers: LayerManager;
+beforeEach(() => {
+  PlatformManager.isMobileGame = false;
+  fillRoom('systems', { checkIsOpen: () => true });
+  log.length = 0;
+  layers = startWindows({
+    'chat/ChatDlg': Dialog({}),
+    'vip/VipDlg': Dialog({ needDispose: false }),
+    'bag/BagDlg': Dialog({ muteGroup: MuteGroup.Bag, mapChange2Close: true }),
+    'bag/StorageDlg': Dialog({ muteGroup: MuteGroup.Bag }),
+    'common/CommonPopUI': Dialog(pop),
+    'pop/HelpDlgUI': Dialog({ ...pop, needDispose: false }),
+    'common/RuleDlgUI': Dialog({ ...pop, canEsc: false, mapChange2Close: true }),
+    'target/TargetUI': Dialog({ level: DialogLayer.Bottom }),
+    'gm/GmDlg': () => <node />,
+  });
+  const proxy = EventProxy.create(layers.node);
+  proxy.addEvent(EventType.OPEN_DIALOG, (name: string) => log.push(`open ${name}`));
+  proxy.addEvent(EventType.CLOSE_DIALOG, (name: string) => log.push(`close ${name}`));
+});
+const state = (name: string) => layers.getDlgInfo(name)!.state;
+
+test('a window is loaded, refreshed, announced, and destroyed when it closes', async () => {
+  layers.showDlg('ChatDlg', { text: 'a' });
+  layers.showDlg('ChatDlg', { text: 'lost' });
+  expect([layers.isOpened('ChatDlg'), layers.getDialogByName('ChatDlg')]).toEqual([true, null]);
+  await settle();
+  expect(taken()).toBe('load ChatDlg, refresh a, open ChatDlg');
+  const { node } = layers.getDialogByName('ChatDlg')!;
+  expect([node.parent, node.scale]).toEqual([layers.CenterLayer, 0.9]);
+  layers.showDlg('ChatDlg', { text: 'b' });
+  expect(taken()).toBe('refresh b, open ChatDlg');
+  click(node.getChild('btnClose')!);
+  expect([taken(), node._valid, state('ChatDlg')]).toEqual([
+    'preClose, dispose, close ChatDlg',
+    false,
+    DialogState.Init,
+  ]);
+  layers.closeDlg('ChatDlg');
+  expect(taken()).toBe('');
+});
+
+test('a kept window comes back as it was, also when its own first steps had closed it', async () => {
+  const dialog = await open('VipDlg');
+  layers.showOrHideDlg('VipDlg');
+  expect([taken(), dialog.node.active]).toEqual([
+    'load VipDlg, refresh -, open VipDlg, preClose, close VipDlg',
+    false,
+  ]);
+  layers.showDlg('VipDlg', { close: true });
+  expect([taken(), dialog.node.active, layers.dlgList.size]).toEqual([
+    'refresh -, preClose, close VipDlg',
+    false,
+    0,
+  ]);
+  layers.showOrHideDlg('VipDlg');
+  expect([taken(), layers.getDialogByName('VipDlg')]).toEqual(['refresh -, open VipDlg', dialog]);
+});
+
+test('what is closed while it loads stays away, and what cannot load may be tried again', async () => {
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+  layers.showDlg('ChatDlg');
+  layers.closeDlg('ChatDlg');
+  for (const name of ['MailDlg', 'GmDlg', 'constructor']) layers.showDlg(name);
+  await settle();
+  expect([taken(), layers.isOpened('ChatDlg'), layers.isOpened('MailDlg'), layers.isOpened('GmDlg')]).toEqual(
+    ['', false, false, false],
+  );
+  expect(told.mock.calls.map((words) => words.join(' '))).toEqual([
+    '没有此对话框信息 constructor',
+    'cannot load "prefab/social/MailDlg": there is no such prefab',
+    'window "MailDlg" does not open: there is no such prefab',
+    '没有挂dialog GmDlg',
+  ]);
+  told.mockRestore();
+  await open('ChatDlg');
+});
+
+test('the rules may refuse a window', async () => {
+  fillRoom('systems', { checkIsOpen: (name, params) => name !== 'ChatDlg' || params === 1 });
+  layers.showDlg('ChatDlg');
+  expect(state('ChatDlg')).toBe(DialogState.Init);
+  await open('ChatDlg', 1);
+});
+
+test('of one group only the last window is open', async () => {
+  await open('BagDlg');
+  await open('ChatDlg');
+  await open('StorageDlg');
+  expect([...layers.dlgList.keys()]).toEqual(['ChatDlg', 'StorageDlg']);
+});
+
+test('the cover lies right below the topmost pop-up, whatever closes in whatever order', async () => {
+  const below = () => {
+    if (!layers.lockNode.active) return 'away';
+    const above = layers.TopLayer.children[layers.lockNode.siblingIndex + 1]!;
+    return above.getComponent(BaseDialog)!.dlgName;
+  };
+  // A kept one stays in the layer, hidden.
+  await open('HelpDlg');
+  layers.closeDlg('HelpDlg');
+  expect(below()).toBe('away');
+  for (const name of ['CommonPop', 'HelpDlg', 'RuleDlg']) {
+    await open(name);
+    expect(below()).toBe(name);
+  }
+  layers.closeDlg('HelpDlg');
+  expect(below()).toBe('RuleDlg');
+  layers.showDlg('CommonPop');
+  expect(below()).toBe('CommonPop');
+  layers.closeDlg('CommonPop');
+  expect(below()).toBe('RuleDlg');
+  layers.closeDlg('RuleDlg');
+  expect(below()).toBe('away');
+});
+
+test('ESC closes the topmost pop-up or nothing, without one the topmost window', async () => {
+  for (const name of ['ChatDlg', 'BagDlg', 'TargetHeadDlg', 'RuleDlg', 'CommonPop']) await open(name);
+  const left = () => {
+    layers.closeDlgByESC();
+    return [...layers.dlgList.keys()].join(' ');
+  };
+  expect(left()).toBe('ChatDlg BagDlg TargetHeadDlg RuleDlg');
+  expect(left()).toBe('ChatDlg BagDlg TargetHeadDlg RuleDlg');
+  layers.closeDlg('RuleDlg');
+  expect(left()).toBe('ChatDlg TargetHeadDlg');
+  expect([left(), left()]).toEqual(['TargetHeadDlg', 'TargetHeadDlg']);
+});
+
+test('a new map closes the windows that belong to the old one', async () => {
+  for (const name of ['ChatDlg', 'BagDlg', 'RuleDlg']) await open(name);
+  EventCenter.instance.emit(EventType.MAP_ENTER, '1', '2');
+  expect([...layers.dlgList.keys()]).toEqual(['ChatDlg']);
+});
+
+test('a press brings a window to the front before its parts hear of it', async () => {
+  const chat = await open('ChatDlg');
+  const vip = await open('VipDlg');
+  vip.node.setPosition(500, 0);
+  const order: number[] = [];
+  chat.node.getChild('btnClose')!.on('touchstart', () => order.push(chat.node.siblingIndex));
+  click(chat.node.getChild('btnClose')!);
+  expect(order).toEqual([1]);
+});
+
+test('a window that fails in its hooks still opens and closes', async () => {
+  const failed: string[] = [];
+  Object.assign(errors, { throwing: false, log: (text: string) => failed.push(text) });
+  const dialog = await open('ChatDlg');
+  dialog.refresh =
+    dialog.preClose =
+    dialog.closed =
+      () => {
+        throw new Error('oops');
+      };
+  layers.showDlg('ChatDlg');
+  layers.closeDlg('ChatDlg');
+  errors.throwing = true;
+  expect([state('ChatDlg'), dialog.node._valid, failed.length]).toEqual([DialogState.Init, false, 3]);
+});
+
+test('on the phone windows keep their own scale; bubbles come only for closed windows', async () => {
+  PlatformManager.isMobileGame = true;
+  layers = startWindows();
+  expect((await open('ChatDlg')).node.scale).toBe(1);
+  const bubbles: unknown[] = [];
+  EventProxy.create(layers.node).addEvent(EventType.SHORTCUT_UPDATE, (...args) => bubbles.push(args));
+  const cb = () => {};
+  layers.addTipsByShortcutBtn('信', cb, 'ChatDlg');
+  layers.addTipsByShortcutBtn('信', cb, 'MailDlg', -3);
+  expect(bubbles).toEqual([[1, { type: '信', cb, count: 0, noClickDel: false }]]);
+});

@@ -1,0 +1,336 @@
+import { DialogName } from '../data/DialogName';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { appear, assets, host, instantiate, isValid, Node, type Point, Prefab, report } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { MyComponent } from '../kit/MyComponent';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from './BaseDialog';
+import { offerShortcut } from './offerShortcut';
+import { registry } from './registry';
+import { UIEffectComp } from './UIEffectComp';
+import { DialogLayer, DialogState, MuteGroup } from './windowConst';
+import { type WindowRow, windowRows } from './windows';
+
+/** A window of the registry: its row, and where it is in its life. */
+export interface DialogInfo extends WindowRow {
+  readonly name: string;
+  state: DialogState;
+  /** While the window exists, open or kept hidden. */
+  node: Node | null;
+  openParams: any;
+}
+
+/** Seconds of play before a first login is asked whether it really wants to leave. */
+const FIRST_VISIT = 600;
+
+/**
+ * Opens and closes every window by its name, and owns the layers on which they stand. There is one in the main scene;
+ * its node carries the layers as children.
+ */
+export class LayerManager extends MyComponent {
+  /** The running one; there is none before the main scene. */
+  static get instance(): LayerManager {
+    return registry.manager!;
+  }
+
+  defaultScale = 0.9;
+  readonly dlgInfo = new Map<string, DialogInfo>();
+  /** The windows that are open now. */
+  readonly dlgList = new Map<string, BaseDialog>();
+  readonly #ui = this.refs({
+    BottomLayer: Node,
+    CenterLayer: Node,
+    TopLayer: Node,
+    'TopLayer/lockNode': Node,
+    TipsLayer: Node,
+  });
+
+  /** Trackers and the like: neither ESC nor a change of map closes anything here. */
+  get BottomLayer(): Node {
+    return this.#ui.BottomLayer;
+  }
+  get CenterLayer(): Node {
+    return this.#ui.CenterLayer;
+  }
+  /** Pop-ups, the cover behind them, and effects. */
+  get TopLayer(): Node {
+    return this.#ui.TopLayer;
+  }
+  get TipsLayer(): Node {
+    return this.#ui.TipsLayer;
+  }
+  /** Covers what is below the topmost pop-up. */
+  get lockNode(): Node {
+    return this.#ui['TopLayer/lockNode'];
+  }
+  /** What the arrows of the guides are copied from. */
+  get guideNode(): Node | null {
+    return this.node.getChild('guideNode');
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    registry.manager = this;
+    if (PlatformManager.isMobileGame) this.defaultScale = 1;
+    this.lockNode.active = false;
+    EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.#leaveMap, this);
+  }
+
+  override onDestroy(): void {
+    if (registry.manager === this) registry.manager = null;
+  }
+
+  // ---- opening ----
+
+  /** For handing on as a plain function. */
+  static showDlgById(name: string, params: any = null): void {
+    LayerManager.instance.showDlg(name, params);
+  }
+
+  /** Opens a window; an open one comes to the front and is refreshed with the new parameters. */
+  showDlg(name: string, params: any = null): void {
+    MyLog.log('show dlg:', name);
+    const info = this.getDlgInfo(name);
+    if (!info) return;
+    if (info.state === DialogState.Loading) {
+      MyLog.log(`面板----${name}----加载中`);
+      return;
+    }
+    if (isClosing(info)) MyLog.error(name, '正在关闭，可能需要停止动画等动作');
+    if (!rooms.systems.checkIsOpen(name, params)) {
+      MyLog.log(`面板----${name}----未开启`);
+      return;
+    }
+    info.openParams = params;
+    if (isValid(info.node)) this.#open(info, info.node);
+    else this.#load(info);
+  }
+
+  #load(info: DialogInfo): void {
+    info.state = DialogState.Loading;
+    const { path, pathM, pathS } = info;
+    const phone = PlatformManager.isMobileGame ? pathM : undefined;
+    const chosen = (PlatformManager.isKavoRenGame() ? pathS : undefined) ?? phone ?? path;
+    assets.load(`prefab/${chosen}`, Prefab, (error, prefab) => {
+      // Closed while it was loading, or the scene has ended.
+      if (!isValid(this) || info.state !== DialogState.Loading) return;
+      // Whatever goes wrong from here on, the next call tries again.
+      info.state = DialogState.Init;
+      if (!prefab) {
+        info.openParams = null;
+        MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
+        return;
+      }
+      const node = instantiate(prefab);
+      const dialog = node.getComponent(BaseDialog);
+      if (!dialog) {
+        node.destroy();
+        info.openParams = null;
+        MyLog.error('没有挂dialog', info.name);
+        return;
+      }
+      dialog.prefabInfo = prefab.addRef();
+      dialog.dlgName = info.name;
+      info.node = node;
+      this.#open(info, node);
+    });
+  }
+
+  #open(info: DialogInfo, node: Node): void {
+    const dialog = node.getComponent(BaseDialog)!;
+    this.#closeRivals(info.name, dialog);
+    const comesUp = !node.activeInTree;
+    info.state = DialogState.Opened;
+    if (node.parent) {
+      node.active = true;
+      node.setSiblingIndex(Number.POSITIVE_INFINITY);
+    } else {
+      // The host's own buttons lie over the top of the screen.
+      if (host.platform.miniGame === 'wechat' && dialog.canEsc && node.y === 0) node.y = -20;
+      node.parent = this.#layerOf(dialog.level);
+    }
+    const isOpen = () => info.node === node && isValid(node) && info.state === DialogState.Opened;
+    // Its own first steps may have closed it again.
+    if (isOpen()) attempt(dialog, 'refresh', () => dialog.refresh(info.openParams));
+    if (!isOpen()) return;
+
+    this.dlgList.set(info.name, dialog);
+    if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
+    if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
+    const { Dialog, PopDlg } = DialogLayer;
+    if (comesUp && (dialog.level === Dialog || dialog.level === PopDlg)) appear(node);
+    attempt(dialog, 'show', () => dialog.show());
+  }
+
+  #closeRivals(name: string, dialog: BaseDialog): void {
+    if (dialog.muteGroup === MuteGroup.Default) return;
+    for (const [other, { muteGroup }] of [...this.dlgList]) {
+      if (other !== name && muteGroup === dialog.muteGroup) this.closeDlg(other);
+    }
+  }
+
+  #layerOf(level: DialogLayer): Node {
+    return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][level]!;
+  }
+
+  /** Right below the topmost pop-up; away when there is none. */
+  #placeLock(): void {
+    const open = new Set([...this.dlgList.values()].map((dialog) => dialog.node));
+    const top = this.TopLayer.children.findLast((node) => open.has(node));
+    const { lockNode } = this;
+    lockNode.active = top !== undefined;
+    if (!top) return;
+    const at = top.siblingIndex;
+    lockNode.setSiblingIndex(lockNode.siblingIndex < at ? at - 1 : at);
+  }
+
+  // ---- closing ----
+
+  closeDlg(name: string): void {
+    MyLog.log('close dlg:', name);
+    const info = this.getDlgInfo(name);
+    if (info?.state !== DialogState.Opened && info?.state !== DialogState.Loading) return;
+    info.openParams = null;
+    const { node } = info;
+    const dialog = isValid(node) ? node.getComponent(BaseDialog) : null;
+    if (dialog) {
+      info.state = DialogState.ToClose;
+      attempt(dialog, 'preClose', () => dialog.preClose());
+      if (dialog.needDispose) {
+        attempt(dialog, 'dispose', () => dialog.dispose());
+        dialog.node.destroy();
+      } else dialog.node.active = false;
+    }
+    if (!isValid(node)) info.node = null;
+    this.dlgList.delete(name);
+    this.#placeLock();
+    // Before the others are told: one of them may want it open again.
+    info.state = DialogState.Init;
+    if (dialog) attempt(dialog, 'closed', () => dialog.closed());
+  }
+
+  showOrHideDlg(name: string, params: any = null): void {
+    MyLog.log('打开的面板', name);
+    const info = this.getDlgInfo(name);
+    if (!info) return;
+    if (info.state === DialogState.Loading || info.state === DialogState.Opened) {
+      this.closeDlg(name);
+      return;
+    }
+    if (isClosing(info)) MyLog.error(name, '正在关闭中，如果执行到这，则需要补全下逻辑 wtf');
+    this.showDlg(name, params);
+  }
+
+  /** The topmost pop-up decides, without one the topmost window: it closes, or nothing does. */
+  closeDlgByESC(): void {
+    const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer)[0];
+    if (top?.canEsc) this.closeDlg(top.dlgName);
+  }
+
+  #leaveMap(): void {
+    for (const layer of [this.TopLayer, this.CenterLayer]) {
+      for (const dialog of this.#shown(layer)) if (dialog.mapChange2Close) this.closeDlg(dialog.dlgName);
+    }
+  }
+
+  /** The visible windows of a layer, the topmost first. */
+  #shown(layer: Node): BaseDialog[] {
+    return layer.children
+      .toReversed()
+      .map((node) => (node.active ? node.getComponent(BaseDialog) : null))
+      .filter((dialog) => dialog !== null);
+  }
+
+  // ---- asking ----
+
+  /** True from the start of its loading until it is closed. */
+  isOpened(name: string): boolean {
+    const state = this.getDlgInfo(name)?.state;
+    return state === DialogState.Loading || state === DialogState.Opened;
+  }
+
+  getDialogByName(name = ''): BaseDialog | null {
+    return this.dlgList.get(name) ?? null;
+  }
+
+  getDlgInfo(name: string): DialogInfo | null {
+    const known = this.dlgInfo.get(name);
+    if (known) return known;
+    const row = windowRows.get(name);
+    if (!row) {
+      MyLog.error('没有此对话框信息', name);
+      return null;
+    }
+    const info = { ...row, name, state: DialogState.Init, node: null, openParams: null };
+    this.dlgInfo.set(name, info);
+    return info;
+  }
+
+  // ---- bubbles and effects ----
+
+  /** A bubble in the HUD that runs the callback when it is pressed; none while its window is open. */
+  addTipsByShortcutBtn(
+    type: string,
+    callback: () => void,
+    dlgName = '',
+    count = 0,
+    noClickDel = false,
+  ): void {
+    if (this.dlgList.has(dlgName)) return;
+    const bubble = { type, cb: callback, count: Math.max(count, 0), noClickDel };
+    EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 1, bubble);
+  }
+
+  removeTipsShortcutBtn(type: string): void {
+    EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type });
+  }
+
+  /** An effect over all windows, in the upper half of the screen unless told where. */
+  static playEffect(effectId: number, times = 1, position: Point | null = null): void {
+    const effect = UIEffectComp.create(LayerManager.instance.TopLayer);
+    effect.endAction = 2;
+    const { x, y } = position ?? { x: 0, y: GlobalConfig.halfScreenHeight / 2 };
+    effect.node.setPosition(x, y);
+    effect.play(effectId, 0, times);
+  }
+
+  // ---- after the login ----
+
+  /** New players are greeted first; the welcome window enters the game when it closes. */
+  showWelcome(): void {
+    const isNew = rooms.tasks.getMainTask()?.id === 'TZ001' && rooms.systems.isOpenRecharge();
+    if (isNew) this.showDlg(DialogName.WelcomeDlg);
+    else this.enterGame();
+    if (!PlatformManager.isQQgame()) return;
+    host.call('sendCData', 'close', 3);
+    // The game hall calls it when the player wants to leave.
+    Object.assign(globalThis, {
+      try2Close: () => {
+        const logins = Number(host.storage.get('loginCount'));
+        if (logins <= 1 && SvrTimeUtils.gameLastTime <= FIRST_VISIT) return;
+        registry.manager?.showDlg(DialogName.QuitGameDlg);
+      },
+    });
+  }
+
+  enterGame(): void {
+    rooms.tasks.beginAutoMainTask();
+    if (host.platform.miniGame === 'bytedance') offerShortcut();
+  }
+}
+
+const isClosing = (info: DialogInfo) => info.state >= DialogState.ToClose;
+
+/** What goes wrong in a window must not leave the registry half way. */
+function attempt(dialog: BaseDialog, hook: string, call: () => void): void {
+  try {
+    call();
+  } catch (error) {
+    report(error, () => `${hook} of ${dialog}`);
+  }
+}

@@ -1,0 +1,110 @@
+import { Button, EditBox } from '../engine';
+import { MyComponent } from '../kit/MyComponent';
+import { UiUtils } from './UiUtils';
+
+/** Whether a stepper has a button for the maximum. */
+export const SHOWMAX = { SHOW: 1, HIDE: 2 } as const;
+
+/** Chooses a number: parts "editBox", "btnAdd", "btnReduce" and, where it is wanted, "btnMax". */
+export class NumberStepper extends MyComponent {
+  static override type = 'NumberStepper';
+
+  showMax: 1 | 2 = SHOWMAX.HIDE;
+  /** More than the maximum was asked for. */
+  onErroCallBack: (() => void) | null = null;
+  readonly #ui = this.refs({ btnAdd: Button, btnReduce: Button, editBox: EditBox });
+  #max = 1;
+  #min = 0;
+  #step = 1;
+  #value = 1;
+  #onChange: ((value: number) => void) | null = null;
+
+  get btnAdd(): Button {
+    return this.#ui.btnAdd;
+  }
+  get btnReduce(): Button {
+    return this.#ui.btnReduce;
+  }
+  get btnMax(): Button | null {
+    return this.node.getChild('btnMax', Button);
+  }
+  get editBox(): EditBox {
+    return this.#ui.editBox;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { node, btnMax, editBox } = this;
+    UiUtils.bindBtnClick(this.btnAdd, node, NumberStepper, 'onAddClick');
+    UiUtils.bindBtnClick(this.btnReduce, node, NumberStepper, 'onReduceClick');
+    UiUtils.bindBtnClick(btnMax, node, NumberStepper, 'onMaxClick');
+    UiUtils.bindEditBoxInput(editBox, node, NumberStepper, 'onInputChange');
+    UiUtils.bindEditBoxOver(editBox, node, NumberStepper, 'onEditBoxChange');
+    UiUtils.bindEditBoxEnter(editBox, node, NumberStepper, 'onEditBoxChange');
+    editBox.digitsOnly = true;
+    if (btnMax) btnMax.node.active = this.showMax === SHOWMAX.SHOW;
+  }
+
+  override onDestroy(): void {
+    this.#onChange = null;
+  }
+
+  /** Shows the minimum and tells nobody. */
+  init(max: number, min = 1, step = 1): void {
+    this.#max = max;
+    this.#min = min;
+    this.#step = step;
+    this.setText(min);
+  }
+
+  resgiterCallBack(fn: ((value: number) => void) | null = null, target: unknown = null): void {
+    this.#onChange = fn?.bind(target) ?? null;
+  }
+
+  set step(step: number) {
+    this.#step = step;
+  }
+  /** Setting it leaves the value as it is. */
+  get maxValue(): number {
+    return this.#max;
+  }
+  set maxValue(max: number) {
+    this.#max = max;
+  }
+
+  /** Shows the value as it is and tells nobody. */
+  setText(value: number): void {
+    this.#value = value;
+    this.editBox.string = value;
+  }
+
+  get value(): number {
+    return this.#value;
+  }
+  /** Kept within the bounds; where they cross, the minimum counts. */
+  set value(value: number) {
+    const before = this.#value;
+    if (value > this.#max) this.onErroCallBack?.();
+    this.setText(Math.max(Math.min(value, this.#max), this.#min));
+    if (this.#value !== before) this.#onChange?.(this.#value);
+  }
+
+  onAddClick(): void {
+    this.value += this.#step;
+  }
+  onReduceClick(): void {
+    this.value -= this.#step;
+  }
+  onMaxClick(): void {
+    this.value = this.#max;
+  }
+
+  onInputChange(text: string): void {
+    const typed = Number(text);
+    if (typed > this.#max) this.editBox.blur();
+    this.value = Math.min(typed, this.#max);
+  }
+  onEditBoxChange(): void {
+    this.value = Number(this.editBox.string);
+  }
+}

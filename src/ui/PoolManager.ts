@@ -1,0 +1,169 @@
+import { assets, instantiate, isValid, Node, Prefab } from '../engine';
+import { MyComponent } from '../kit/MyComponent';
+import { MyLog } from '../kit/MyLog';
+import { NodePool } from '../kit/NodePool';
+import { PlatformManager } from '../platform/PlatformManager';
+
+export const PoolType = {
+  Default: 0,
+  HeadPlayer: 1,
+  HeadMonster: 2,
+  HeadNpc: 3,
+  HeadItem: 4,
+  Blood: 5,
+  MsgFollowMouse: 6,
+  ItemCell: 7,
+  ActivityBtn: 8,
+  MenuBtn: 9,
+  Resource: 10,
+  MenuBtnM: 11,
+  Max: 12,
+} as const;
+export type PoolType = (typeof PoolType)[keyof typeof PoolType];
+
+/** What a pool is made from. */
+interface PoolRow {
+  readonly type: PoolType;
+  readonly path: string;
+  /** The most free nodes that it keeps. */
+  readonly capacity: number;
+  readonly preload: number;
+  /** The text name of the component that is told about pooling. */
+  readonly handler: string;
+  /** Where free nodes wait on the phone layout. */
+  readonly parent?: 'headNode' | 'thingItemNode';
+}
+
+const mobile = () => PlatformManager.isMobileGame;
+
+// biome-ignore format: one line a pool
+const poolRows = (): readonly PoolRow[] => [
+  { type: PoolType.HeadPlayer, path: 'head/HeadPlayer', capacity: 30, preload: 30, handler: 'HeadPlayer', parent: 'headNode' },
+  { type: PoolType.HeadNpc, path: 'head/HeadNpc', capacity: 30, preload: 30, handler: 'HeadNpc', parent: 'headNode' },
+  { type: PoolType.HeadMonster, path: 'head/HeadMonster', capacity: 100, preload: 30, handler: 'HeadMonster', parent: 'headNode' },
+  { type: PoolType.HeadItem, path: 'head/HeadItem', capacity: 100, preload: 50, handler: 'HeadItem', parent: 'thingItemNode' },
+  { type: PoolType.Blood, path: 'blood/BloodPrefab', capacity: 30, preload: 20, handler: 'BloodComp' },
+  { type: PoolType.MsgFollowMouse, path: 'msg/MsgFollowMouse', capacity: 20, preload: 5, handler: 'MsgFollowMouseComp' },
+  { type: PoolType.ItemCell, path: 'common/ItemCell', capacity: 100, preload: 20, handler: 'ItemCell' },
+  { type: PoolType.ActivityBtn, path: 'mainui/ActivityBtn', capacity: 25, preload: 10, handler: 'ActivityBtn' },
+  { type: PoolType.MenuBtn, path: 'mainui/MenuBtn', capacity: 30, preload: mobile() ? 1 : 10, handler: 'MenuBtn' },
+  { type: PoolType.MenuBtnM, path: 'mainui/MenuBtn_M', capacity: 30, preload: mobile() ? 10 : 1, handler: 'MenuBtn_M' },
+  { type: PoolType.Resource, path: 'common/Resource', capacity: 1, preload: 1, handler: 'ResourceCom' },
+];
+
+interface PoolInfo {
+  readonly row: PoolRow;
+  readonly prefab: Prefab | null;
+  readonly parentNode: Node | null;
+  readonly nodePool: NodePool;
+}
+
+/** Ready-made nodes for what comes and goes by the dozen. One in the main scene. */
+export class PoolManager extends MyComponent {
+  static #instance: PoolManager | null = null;
+  static getInstance(): PoolManager | null {
+    return PoolManager.#instance;
+  }
+
+  readonly poolDict = new Map<PoolType, PoolInfo>();
+  headNode: Node | null = null;
+  thingItemNode: Node | null = null;
+  isInit = false;
+  initComp: (() => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    PoolManager.#instance = this;
+    if (!mobile()) {
+      this.headNode = null;
+      this.thingItemNode = null;
+    }
+    const rows = poolRows();
+    for (const row of rows) {
+      assets.load(`prefab/${row.path}`, Prefab, (error, prefab) => {
+        if (!isValid(this)) return;
+        if (error) MyLog.error('create prefab pool failed:', row.handler);
+        this.#build(row, prefab);
+        if (this.poolDict.size < rows.length) return;
+        this.isInit = true;
+        const done = this.initComp;
+        this.initComp = null;
+        done?.();
+      });
+    }
+  }
+
+  override onDestroy(): void {
+    this.clearAllPool();
+    if (PoolManager.#instance === this) PoolManager.#instance = null;
+  }
+
+  /** Calls back once all pools are there; of several callbacks only the last. */
+  initPool(callback: () => void): void {
+    if (this.isInit) callback();
+    else this.initComp = callback;
+  }
+
+  clearAllPool(): void {
+    for (const { nodePool, prefab } of this.poolDict.values()) {
+      nodePool.clear();
+      prefab?.decRef(false);
+    }
+    this.poolDict.clear();
+  }
+
+  /** A node for the caller to attach, place and activate; it may look as it was given back. */
+  static create(type: PoolType = PoolType.Default): Node | null {
+    const pool = PoolManager.#instance?.poolDict.get(type);
+    if (pool) return pool.nodePool.get() ?? newNode(pool);
+    const name = Object.entries(PoolType).find(([, value]) => value === type)?.[0];
+    MyLog.error('对象池没有此对象', name ?? type);
+    return null;
+  }
+
+  static recycle(node: Node | null, type: PoolType = PoolType.Default): void {
+    const pool = PoolManager.#instance?.poolDict.get(type);
+    if (!pool || !isValid(node) || pool.nodePool.has(node)) return;
+    node.active = false;
+    if (pool.nodePool.size() < pool.row.capacity) {
+      park(node, pool);
+      return;
+    }
+    pool.nodePool.handlerOf(node)?.dispose?.();
+    node.destroy();
+  }
+
+  /** The parent then has exactly `count` children of this kind; those that stay keep their state. */
+  static createItemByCount(parent: Node, count: number, type: PoolType): void {
+    for (let have = parent.children.length; have < count; have++) {
+      const node = PoolManager.create(type);
+      if (!node) return;
+      node.parent = parent;
+      node.active = true;
+      node.setPosition(0, 0);
+    }
+    for (const node of parent.children.slice(count).reverse()) {
+      node.parent = null;
+      PoolManager.recycle(node, type);
+    }
+  }
+
+  #build(row: PoolRow, prefab: Prefab | null): void {
+    const parentNode = row.parent ? this[row.parent] : null;
+    const pool = { row, prefab: prefab?.addRef() ?? null, parentNode, nodePool: new NodePool(row.handler) };
+    this.poolDict.set(row.type, pool);
+    for (let i = 0; i < row.preload; i++) park(newNode(pool), pool);
+  }
+}
+
+/** A piece without a prefab is an empty node: the game starts all the same. */
+function newNode({ prefab, row }: PoolInfo): Node {
+  return prefab ? instantiate(prefab) : new Node(row.handler);
+}
+
+function park(node: Node, { nodePool, parentNode }: PoolInfo): void {
+  nodePool.put(node);
+  node.setPosition(-20000, 0);
+  node.zIndex = -1000;
+  node.parent = parentNode;
+}

@@ -1,0 +1,28 @@
+import { Align, Sprite } from '../engine';
+import { LayerManager } from './LayerManager';
+
+const Whole = () => <Align left={0} right={0} top={0} bottom={0} />;
+
+/** The window registry and its layers, for the prefab of the main scene. */
+export const WindowLayers = () => (
+  <node name="UILayer">
+    <Whole />
+    <LayerManager />
+    <node name="BottomLayer">
+      <Whole />
+    </node>
+    <node name="CenterLayer">
+      <Whole />
+    </node>
+    <node name="TopLayer">
+      <Whole />
+      <node name="lockNode" blockInput active={false} opacity={92}>
+        <Whole />
+        <Sprite frame="common/white" color="#090504" />
+      </node>
+    </node>
+    <node name="TipsLayer">
+      <Whole />
+    </node>
+  </node>
+);

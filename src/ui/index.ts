@@ -1,0 +1,26 @@
+// What windows are made with. Files of this folder import one another directly.
+export { MyComponent } from '../kit/MyComponent';
+export { BaseDialog } from './BaseDialog';
+export { BaseView, type PictureFn, type SubViewInfo } from './BaseView';
+export { CdMask } from './CdMask';
+export { DragBase, DragGroup } from './DragBase';
+export { DragDropManager } from './DragDropManager';
+export { LabelScaleComp } from './LabelScaleComp';
+export { LabelScrollComp } from './LabelScrollComp';
+export { LayerManager } from './LayerManager';
+export { List } from './List';
+export { ListItem } from './ListItem';
+export { MsgBottomCenterComp } from './MsgBottomCenterComp';
+export { MyRichText } from './MyRichText';
+export { NumberStepper, SHOWMAX } from './NumberStepper';
+export { PoolManager, PoolType } from './PoolManager';
+export { ResourceComManager, SheetName } from './ResourceComManager';
+export { SafeClick } from './SafeClick';
+export { Tab } from './Tab';
+export { TimeDownDlg } from './TimeDownDlg';
+export { TimerComp } from './TimerComp';
+export { type EffectFrames, UIEffectComp } from './UIEffectComp';
+export { UiUtils } from './UiUtils';
+export { WheelControl } from './WheelControl';
+export { WindowLayers } from './WindowLayers';
+export { DialogLayer, DialogState, MuteGroup } from './windowConst';
