@@ -53,7 +53,7 @@ export type TextMeter = (text: string, fontSize: number, face: TextFace) => numb
 export const plainMeter: TextMeter = (text, fontSize, face) => {
   let halves = 0;
   for (const char of text) halves += isFullWidth(char.codePointAt(0)!) ? 2 : 1;
-  return (halves * fontSize) / 2 + [...text].length * (face.spacing ?? 0);
+  return (halves * fontSize) / 2 + ([...text].length - 1) * (face.spacing ?? 0);
 };
 
 function isFullWidth(code: number): boolean {

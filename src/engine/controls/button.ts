@@ -1,7 +1,7 @@
-import { Change } from '../frame';
 import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
 import { Sprite } from '../sprite';
+import { Text } from '../text/text';
 import { stopTweens, tween } from '../tween';
 
 type Face = 'normal' | 'hover' | 'pressed' | 'disabled';
@@ -11,6 +11,8 @@ export class Button extends Control {
   /** Called with (event, data); the event's target is the button's node. */
   clickHandlers: Handler[] = [];
   readonly #frames: Record<Face, string> = { normal: '', hover: '', pressed: '', disabled: '' };
+  /** Of the captions right below its node while it is disabled; empty: their own. */
+  disabledColor = '';
   #interactable = true;
   #hovered = false;
   #pressed = false;
@@ -71,7 +73,7 @@ export class Button extends Control {
   }
 
   protected override get _state(): readonly string[] {
-    return ['clickHandlers', 'interactable', 'normal', 'hover', 'pressed', 'disabled'];
+    return ['clickHandlers', 'interactable', 'normal', 'hover', 'pressed', 'disabled', 'disabledColor'];
   }
 
   /** @internal */
@@ -110,9 +112,16 @@ export class Button extends Control {
     // Before that the child with the picture may still be missing.
     if (!this._loaded || !this._valid) return;
     const { normal, hover, pressed, disabled } = this.#frames;
+    const off = !this.#interactable || !this.enabled;
+    if (this.disabledColor) {
+      for (const child of this.node._childList) {
+        const caption = child.getComponent(Text);
+        if (caption) caption._shade = off ? this.disabledColor : '';
+      }
+    }
     let frame = this.#hovered ? hover : normal;
     if (this.#pressed) frame = pressed;
-    if (!this.#interactable || !this.enabled) frame = disabled;
+    if (off) frame = disabled;
     frame ||= normal;
     if (!frame) return;
     const sprite = this.getComponent(Sprite) ?? this.node.getChild('Background', Sprite);
@@ -135,10 +144,9 @@ export class Button extends Control {
 
   /** @internal */
   get _size(): number {
-    return this.node._squeeze;
+    return this.node.squeeze;
   }
   set _size(size: number) {
-    this.node._squeeze = size;
-    this.node._changed(Change.place);
+    this.node.squeeze = size;
   }
 }

@@ -326,6 +326,46 @@ test('layouts leave out inactive children and grow from the inside out, in one f
   expect([page.height, grid.y]).toEqual([50, -25]);
 });
 
+test('a layout also places across its direction, and leaves aligned children to their edge', () => {
+  const column = show(() => (
+    <node>
+      <Layout type="column" fit fitAcross across="start" paddingLeft={5} />
+      <node name="back">
+        <Align left={0} right={0} top={0} bottom={0} />
+      </node>
+      <node width={40} height={10} />
+      <node name="row">
+        <Layout fit fitAcross across="center" />
+        <node width={30} height={20} />
+        <node width={30} height={8} anchorY={1} />
+      </node>
+    </node>
+  ));
+  const box = ({ x, y, width, height }: Node) => [x, y, width, height];
+  expect(column.children.map(box)).toEqual([
+    [0, 0, 65, 30],
+    [-7.5, 10, 40, 10],
+    [2.5, -5, 60, 20],
+  ]);
+  expect(column.getChild('row')!.children.map((c) => c.y)).toEqual([0, 4]);
+});
+
+test('the caption of a disabled button goes pale and keeps its own colour for later', () => {
+  const button = show(() => (
+    <node width={90} height={40}>
+      <Button disabledColor="#999999" interactable={false} />
+      <node name="txt">
+        <Label string="ok" color="#ffff00" />
+      </node>
+    </node>
+  ));
+  const label = button.getChild('txt', Label)!;
+  const shown = () => label.runs[0]!.style.color;
+  expect([shown(), label.color]).toEqual(['#999999', '#ffff00']);
+  button.getComponent(Button)!.interactable = true;
+  expect(shown()).toBe('#ffff00');
+});
+
 test('aligned nodes follow the screen, stretch between opposite sides, and may move in between', () => {
   const page = show(() => (
     <node>

@@ -2,7 +2,13 @@ import { Component } from '../component';
 import { frame, type Settler, settle } from '../frame';
 import type { Arranger, Node } from '../node';
 
-/** Puts its node's active children in a row, a column or a grid, in their order. */
+const parts = { start: 0, center: 0.5, end: 1 };
+const largest = (sizes: number[]) => sizes.reduce((a, b) => Math.max(a, b), 0);
+
+/**
+ * Puts its node's active children in a row, a column or a grid, in their order. Those that have an
+ * `Align` of their own stand outside of it: backgrounds, marks over a corner.
+ */
 export class Layout extends Component implements Arranger, Settler {
   #type: 'row' | 'column' | 'grid' = 'row';
   spacingX = 0;
@@ -13,6 +19,10 @@ export class Layout extends Component implements Arranger, Settler {
   paddingBottom = 0;
   /** The node takes the length of its content: a row's width, a column's and a grid's height. */
   fit = false;
+  /** In the other direction of a row or column the children stay where they are, or stand at the top or left, in the middle, at the end. */
+  across: 'free' | 'start' | 'center' | 'end' = 'free';
+  /** There the node takes the size of its largest child. */
+  fitAcross = false;
   /** The changes that it makes itself call for no second round. */
   #working = false;
 
@@ -42,7 +52,7 @@ export class Layout extends Component implements Arranger, Settler {
 
   protected override get _state(): readonly string[] {
     const padding = ['paddingLeft', 'paddingRight', 'paddingTop', 'paddingBottom'];
-    return ['type', 'spacingX', 'spacingY', ...padding, 'fit'];
+    return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'across', 'fitAcross'];
   }
 
   /** @internal */
@@ -50,7 +60,7 @@ export class Layout extends Component implements Arranger, Settler {
     if (!this._valid || !this.enabled || this.#working) return;
     this.#working = true;
     try {
-      const children = this.node._childList.filter((child) => child.active);
+      const children = this.node._childList.filter((child) => child.active && !child._aligner);
       if (this.#type === 'grid') this.#grid(children);
       else this.#line(children, this.#type === 'row');
     } finally {
@@ -74,10 +84,17 @@ export class Layout extends Component implements Arranger, Settler {
         this.spacingX,
       );
       if (this.fit) node.width = this.paddingLeft + width + this.paddingRight;
+      if (this.fitAcross) {
+        node.height = this.paddingTop + largest(children.map((c) => c.height)) + this.paddingBottom;
+      }
+      const room = node.height - this.paddingTop - this.paddingBottom;
+      const top = (1 - node.anchorY) * node.height - this.paddingTop;
       let x = this.paddingLeft - node.anchorX * node.width;
       for (const child of children) {
         child.x = x + child.anchorX * child.width;
         x += child.width + this.spacingX;
+        if (this.across === 'free') continue;
+        child.y = top - (room - child.height) * parts[this.across] - (1 - child.anchorY) * child.height;
       }
       return;
     }
@@ -86,10 +103,17 @@ export class Layout extends Component implements Arranger, Settler {
       this.spacingY,
     );
     if (this.fit) node.height = this.paddingTop + height + this.paddingBottom;
+    if (this.fitAcross) {
+      node.width = this.paddingLeft + largest(children.map((c) => c.width)) + this.paddingRight;
+    }
+    const room = node.width - this.paddingLeft - this.paddingRight;
+    const left = this.paddingLeft - node.anchorX * node.width;
     let y = (1 - node.anchorY) * node.height - this.paddingTop;
     for (const child of children) {
       child.y = y - (1 - child.anchorY) * child.height;
       y -= child.height + this.spacingY;
+      if (this.across === 'free') continue;
+      child.x = left + (room - child.width) * parts[this.across] + child.anchorX * child.width;
     }
   }
 

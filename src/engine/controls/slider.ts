@@ -1,7 +1,11 @@
 import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
+import { Sprite } from '../sprite';
 
-/** Sets a value by dragging its child "Handle" along its width, or by pressing a point of it. */
+/**
+ * Sets a value by dragging its child "Handle" along its width, or by pressing a point of it. An
+ * optional child "bar" shows the part up to the handle.
+ */
 export class Slider extends Control {
   /** Called with (slider, data) when the player moves it. */
   slideHandlers: Handler[] = [];
@@ -65,5 +69,7 @@ export class Slider extends Control {
   #place(): void {
     const handle = this.node.getChild('Handle');
     if (handle) handle.x = (this.#progress - this.node.anchorX) * this.node.width;
+    const bar = this.node.getChild('bar', Sprite);
+    if (bar) bar.fillRange = this.#progress;
   }
 }

@@ -7,7 +7,7 @@ export interface Element {
   readonly type: 'node' | (new () => Component) | ((props: any) => Child) | null;
   readonly props: Readonly<Record<string, unknown>>;
 }
-export type Child = Element | null | undefined | false | readonly Child[];
+export type Child = Element | null | undefined | false | '' | readonly Child[];
 
 export const Fragment = null;
 

@@ -21,6 +21,7 @@ export function remeasure(family: string): void {
 export abstract class Text extends Component implements TextBlock {
   #string = '';
   #color = '#ffffff';
+  #shade = '';
   #fontSize = 16;
   #lineHeight = 24;
   #align: Align = 'left';
@@ -53,6 +54,15 @@ export abstract class Text extends Component implements TextBlock {
   set color(color: string) {
     if (color === this.#color) return;
     this.#color = color;
+    this._change();
+  }
+  /** @internal Shown in place of the colour: captions of disabled buttons. */
+  get _shade(): string {
+    return this.#shade;
+  }
+  set _shade(color: string) {
+    if (color === this.#shade) return;
+    this.#shade = color;
     this._change();
   }
   get fontSize(): number {

@@ -93,7 +93,7 @@ export function paint(runs: readonly TextRun[], scale: number): Painting | null 
 /** Widths grow evenly with the size, so that a text breaks its lines alike at every window size. */
 export const canvasMeter: TextMeter = (text, fontSize, face) => {
   setFont({ ...face, spacing: 0 }, 100);
-  return (pen.measureText(text).width * fontSize) / 100 + [...text].length * (face.spacing ?? 0);
+  return (pen.measureText(text).width * fontSize) / 100 + ([...text].length - 1) * (face.spacing ?? 0);
 };
 
 function setFont({ family, weight, spacing = 0 }: TextFace, size: number, scale = 1): void {

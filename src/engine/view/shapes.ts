@@ -23,15 +23,20 @@ export function shapeSprite(piece: Piece, sprite: Sprite, frame: SpriteFrame, no
     return;
   }
   const [t, r, b, l] = slice ?? [0, 0, 0, 0];
-  const [onX, fromX] = lines(left, width, l, r, frame.x, frame.pixelWidth, frame.scale);
-  const [onY, fromY] = lines(top, -height, t, b, frame.y, frame.pixelHeight, frame.scale);
-  if (fill !== 'none') {
-    const end = sprite.fillStart + sprite.fillRange;
-    const first = Math.min(Math.max(Math.min(sprite.fillStart, end), 0), 1);
-    const last = Math.min(Math.max(sprite.fillStart, end, 0), 1);
-    if (fill === 'horizontal') cut(onX, fromX, left + first * width, left + last * width);
-    else cut(onY, fromY, top - (1 - first) * height, top - (1 - last) * height);
-  }
+  const [x, y] = [
+    { start: left, length: width },
+    { start: top, length: -height },
+  ];
+  const end = sprite.fillStart + sprite.fillRange;
+  const first = Math.min(Math.max(Math.min(sprite.fillStart, end), 0), 1);
+  const last = Math.min(Math.max(sprite.fillStart, end, 0), 1);
+  // With borders the shown part is a whole picture of its own: bars keep their round ends.
+  if (slice && fill === 'horizontal') shorten(x, first, last);
+  if (slice && fill === 'vertical') shorten(y, 1 - last, 1 - first);
+  const [onX, fromX] = lines(x.start, x.length, l, r, frame.x, frame.pixelWidth, frame.scale);
+  const [onY, fromY] = lines(y.start, y.length, t, b, frame.y, frame.pixelHeight, frame.scale);
+  if (!slice && fill === 'horizontal') cut(onX, fromX, left + first * width, left + last * width);
+  if (!slice && fill === 'vertical') cut(onY, fromY, top - (1 - first) * height, top - (1 - last) * height);
   const { width: texels, height: texelRows } = frame.texture;
   const { points } = piece;
   let at = 0;
@@ -83,6 +88,11 @@ export function setCorners(
 ): void {
   piece.points = [left, top, u0, v0, right, top, u1, v0, left, bottom, u0, v1, right, bottom, u1, v1];
   piece.indices = QUAD;
+}
+
+function shorten(side: { start: number; length: number }, first: number, last: number): void {
+  side.start += first * side.length;
+  side.length *= last - first;
 }
 
 /** The four lines of one direction: on the node, and in pixels of the texture. */
