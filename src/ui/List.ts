@@ -37,6 +37,7 @@ export class List extends Component {
   #isNew = false;
   /** The row that `scrollTo` has just brought to the start of the view: it stays there while the rows find their sizes. */
   #pinned = -1;
+  #pinnedLength = 0;
   #filling = false;
   #isDue = false;
 
@@ -164,6 +165,11 @@ export class List extends Component {
     // The first row shows what the content leaves free before it.
     const start = index === 0 ? 0 : this.#startOf(index);
     this.#scroll.scrollTo(this.#isRow ? { x: start } : { y: start }, seconds);
+    this.#pinnedLength = this.#length;
+  }
+
+  get #length(): number {
+    return this.#isRow ? this.content.width : this.content.height;
   }
 
   readonly #unpin = () => {
@@ -285,7 +291,7 @@ export class List extends Component {
     try {
       for (let round = 0; round < 20; round++) {
         this.#layout.updateLayout();
-        if (this.#pinned >= 0) this.#go(this.#pinned);
+        if (this.#pinned >= 0 && this.#length !== this.#pinnedLength) this.#go(this.#pinned);
         const due = this.#missing();
         if (!due.length) break;
         const seen = this.#pinned < 0 ? this.#seen() : -1;

@@ -101,8 +101,8 @@ export class NumberStepper extends MyComponent {
 
   onInputChange(text: string): void {
     const typed = Number(text);
-    if (typed > this.#max) this.editBox.blur();
     this.value = Math.min(typed, this.#max);
+    if (typed > this.#max) this.editBox.blur();
   }
   onEditBoxChange(): void {
     this.value = Number(this.editBox.string);

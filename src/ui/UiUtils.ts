@@ -88,7 +88,7 @@ export const UiUtils = {
       'touchend',
       (event: PointerInput) => {
         if (!isOn()) return;
-        if (longFn && engine.time - pressedAt >= LONG_PRESS) longFn(event);
+        if (longFn && Math.round(engine.time - pressedAt) >= LONG_PRESS) longFn(event);
         else if (!doubleFn) clickFn(event);
         else if (++taps === 1) {
           const answer = () => {
