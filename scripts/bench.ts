@@ -2,7 +2,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from './lib/browser';
-import { openPage } from './lib/page';
+import { openGame, openPage } from './lib/page';
 import { serveBuilt } from './lib/serve';
 
 type Figure = { value: number; unit: string; limit: number };
@@ -11,6 +11,7 @@ export default async function bench(wanted: string[]): Promise<number> {
   const browser = await openBrowser();
   const { url } = await serveBuilt('tests/page/bench.html');
   const { page } = await openPage(browser, url);
+  await page.waitForFunction(() => window.benches);
   const names = await page.evaluate(() => Object.keys(window.benches));
 
   const figures: Record<string, () => Promise<Figure>> = { load: () => load(browser) };
@@ -33,13 +34,12 @@ export default async function bench(wanted: string[]): Promise<number> {
 /** The script that a player's browser fetches before the first scene stands, compressed. */
 async function load(browser: Browser): Promise<Figure> {
   const { url } = await serveBuilt();
-  const page = await browser.newPage();
-  const scripts: Promise<Buffer>[] = [];
-  page.on('response', (response) => {
-    if (response.headers()['content-type']?.includes('javascript')) scripts.push(response.body());
-  });
-  await page.goto(`${url}?tools=1`);
-  await page.evaluate(() => window.game.ready);
-  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
+  const { page } = await openGame(browser, url);
+  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const sizes = await Promise.all(
+    files
+      .filter((file) => file.endsWith('.js'))
+      .map(async (file) => gzipSync(await (await fetch(file)).arrayBuffer()).length),
+  );
   return { value: sizes.reduce((sum, size) => sum + size, 0) / 1000, unit: 'KB', limit: 350 };
 }

@@ -1,13 +1,8 @@
-/** Makes what git does not keep: pictures and message classes. Each step is quick when nothing changed. */
-const steps = import.meta.glob<Record<string, () => unknown>>('./make/{pictures,proto}.ts', { eager: true });
+/** Makes what git does not keep. Each step is quick when nothing changed. */
+import { makePictures } from './make/pictures';
+import { makeProto } from './make/proto';
 
 export default async function make(): Promise<number> {
-  for (const [file, name] of [
-    ['./make/pictures.ts', 'makePictures'],
-    ['./make/proto.ts', 'makeProto'],
-  ] as const) {
-    if (steps[file]) await steps[file][name]!();
-    else console.log(`scripts/make: there is no ${file} yet`);
-  }
+  await Promise.all([makePictures(), makeProto()]);
   return 0;
 }

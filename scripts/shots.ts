@@ -4,7 +4,7 @@ import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import { openBrowser } from './lib/browser';
-import { type Opened, openPage, within } from './lib/page';
+import { type Opened, openGame } from './lib/page';
 import { fail } from './lib/process';
 import { serveBuilt } from './lib/serve';
 
@@ -19,15 +19,8 @@ export default async function shots(args: string[]): Promise<number> {
   const viewport = { width: Number(size[1]), height: Number(size[2]) };
 
   const [served, browser] = await Promise.all([serveBuilt(), openBrowser()]);
-  const open = async () => {
-    const address = `${served.url}?tools=1${values.phone ? '&mobile=1' : ''}`;
-    const game = await openPage(browser, address, { viewport, hasTouch: values.phone });
-    await within(
-      game.page.evaluate(() => window.game.ready),
-      30,
-    );
-    return game;
-  };
+  const open = () =>
+    openGame(browser, served.url, values.phone ? 'mobile=1' : '', { viewport, hasTouch: values.phone });
 
   let game = await open();
   const names = positionals.length ? positionals : await game.page.evaluate(() => window.game.names());
@@ -37,7 +30,7 @@ export default async function shots(args: string[]): Promise<number> {
     console.log(game.errors.length ? `${name} went wrong:` : `shots/${name}.png`);
     if (!game.errors.length) continue;
     failed++;
-    console.log(game.errors.join('\n').replace(/^/gm, '  '));
+    console.log([...new Set(game.errors)].join('\n').replace(/^/gm, '  '));
     // What went wrong in one window must not show in the next.
     await game.page.close();
     game = await open();
@@ -48,10 +41,8 @@ export default async function shots(args: string[]): Promise<number> {
 
 async function shoot({ page, errors }: Opened, name: string): Promise<void> {
   try {
-    await within(
-      page.evaluate((name) => window.game.show(name), name),
-      20,
-    );
+    // Unlike an evaluation, this gives up on a page that hangs.
+    await page.waitForFunction((name) => window.game.show(name).then(() => true), name, { timeout: 20_000 });
     await page.screenshot({ path: `shots/${name}.png` });
   } catch (error) {
     errors.push((error as Error).message);

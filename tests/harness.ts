@@ -1,14 +1,14 @@
 import type { Browser, BrowserContextOptions } from 'playwright-core';
 import { afterAll, inject } from 'vitest';
 import { openBrowser } from '../scripts/lib/browser';
-import { type Opened, openPage } from '../scripts/lib/page';
+import { type Opened, openGame as open } from '../scripts/lib/page';
 
 let browser: Promise<Browser> | undefined;
 
 afterAll(async () => (await browser)?.close());
 
-/** Opens the game, served with a sandbox, in a window of its own: `openGame('?tools=1')`. */
+/** Opens the game, served with a sandbox, in a window of its own, and waits for its first scene. */
 export async function openGame(query = '', options?: BrowserContextOptions): Promise<Opened> {
   browser ??= openBrowser();
-  return openPage(await browser, inject('game') + query, options);
+  return open(await browser, inject('game'), query, options);
 }

@@ -30,17 +30,27 @@ export async function openPage(
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
+    if (message.type() !== 'error') return;
+    const text = message.text();
+    errors.push(text.startsWith('Failed to load') ? `${text} ${message.location().url}` : text);
   });
   page.on('crash', () => errors.push('the page crashed'));
   await page.goto(url);
   return { page, errors };
 }
 
-/** For what may never come: a page that hangs gives no answer at all. */
-export function within<T>(promise: Promise<T>, seconds: number): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(`no answer within ${seconds} s`)), seconds * 1000);
-    promise.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
+/** Opens the game and waits until its first scene stands. */
+export async function openGame(
+  browser: Browser,
+  url: string,
+  query = '',
+  options?: BrowserContextOptions,
+): Promise<Opened> {
+  const game = await openPage(browser, `${url}?tools=1&${query}`, options);
+  try {
+    await game.page.waitForFunction(() => window.game?.ready.then(() => true));
+  } catch {
+    throw new Error(`The first scene of the game does not open.\n${game.errors.join('\n')}`);
+  }
+  return game;
 }

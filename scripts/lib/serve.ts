@@ -12,7 +12,7 @@ export interface Served {
 export async function serveBuilt(page = 'index.html'): Promise<Served> {
   mkdirSync('.cache', { recursive: true });
   const outDir = mkdtempSync('.cache/built-');
-  process.on('exit', () => rmSync(outDir, { recursive: true }));
+  process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
 
   // Under the test runner this says 'test', which would give a development build.
   const before = process.env.NODE_ENV;
