@@ -29,7 +29,7 @@ function frets(width: number, height: number, at: number): string {
   return corners
     .map(
       ([x, y, a, b]) =>
-        `<path transform="translate(${x} ${y}) scale(${a} ${b})" d="M0 15V7M7 0H15M4.5 15V4.5H15M9 9H13.5V13.5H9Z"/>`,
+        `<path transform="translate(${x} ${y}) scale(${a} ${b})" d="M0 15V7M7 0H15M4.5 15V4.5H15"/>`,
     )
     .join('');
 }

@@ -347,7 +347,13 @@ test('a layout also places across its direction, and leaves aligned children to 
     [-7.5, 10, 40, 10],
     [2.5, -5, 60, 20],
   ]);
-  expect(column.getChild('row')!.children.map((c) => c.y)).toEqual([0, 4]);
+  const row = column.getChild('row')!;
+  expect(row.children.map((c) => c.y)).toEqual([0, 4]);
+  row.getComponent(Layout)!.fit = false;
+  row.getComponent(Layout)!.along = 'end';
+  row.width = 100;
+  column.getComponent(Layout)!.updateLayout();
+  expect(row.children.map((c) => c.x)).toEqual([5, 35]);
 });
 
 test('the caption of a disabled button goes pale and keeps its own colour for later', () => {

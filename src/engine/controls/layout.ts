@@ -19,7 +19,9 @@ export class Layout extends Component implements Arranger, Settler {
   paddingBottom = 0;
   /** The node takes the length of its content: a row's width, a column's and a grid's height. */
   fit = false;
-  /** In the other direction of a row or column the children stay where they are, or stand at the top or left, in the middle, at the end. */
+  /** Where the children of a row or column stand when there is more room than they need. */
+  along: 'start' | 'center' | 'end' = 'start';
+  /** In the other direction the children stay where they are, or stand at the top or left, in the middle, at the end. */
   across: 'free' | 'start' | 'center' | 'end' = 'free';
   /** There the node takes the size of its largest child. */
   fitAcross = false;
@@ -52,7 +54,7 @@ export class Layout extends Component implements Arranger, Settler {
 
   protected override get _state(): readonly string[] {
     const padding = ['paddingLeft', 'paddingRight', 'paddingTop', 'paddingBottom'];
-    return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'across', 'fitAcross'];
+    return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'along', 'across', 'fitAcross'];
   }
 
   /** @internal */
@@ -89,7 +91,8 @@ export class Layout extends Component implements Arranger, Settler {
       }
       const room = node.height - this.paddingTop - this.paddingBottom;
       const top = (1 - node.anchorY) * node.height - this.paddingTop;
-      let x = this.paddingLeft - node.anchorX * node.width;
+      const spare = node.width - this.paddingLeft - width - this.paddingRight;
+      let x = this.paddingLeft + spare * parts[this.along] - node.anchorX * node.width;
       for (const child of children) {
         child.x = x + child.anchorX * child.width;
         x += child.width + this.spacingX;
@@ -108,7 +111,8 @@ export class Layout extends Component implements Arranger, Settler {
     }
     const room = node.width - this.paddingLeft - this.paddingRight;
     const left = this.paddingLeft - node.anchorX * node.width;
-    let y = (1 - node.anchorY) * node.height - this.paddingTop;
+    const spare = node.height - this.paddingTop - height - this.paddingBottom;
+    let y = (1 - node.anchorY) * node.height - this.paddingTop - spare * parts[this.along];
     for (const child of children) {
       child.y = y - (1 - child.anchorY) * child.height;
       y -= child.height + this.spacingY;

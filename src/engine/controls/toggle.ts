@@ -5,6 +5,8 @@ import { Button } from './button';
 
 /** A button that is on or off; its child "Checkmark" shows while it is on. */
 export class Toggle extends Button {
+  /** Its child "Background" shows only while it is off. */
+  swaps = false;
   /** Called with (toggle, data) after every change, also to off; they may set it back. */
   checkHandlers: Handler[] = [];
   #checked = false;
@@ -51,7 +53,7 @@ export class Toggle extends Button {
   }
 
   protected override get _state(): readonly string[] {
-    return ['_checked', 'checkHandlers', ...super._state];
+    return ['_checked', 'checkHandlers', 'swaps', ...super._state];
   }
   /** @internal For clones: nobody is told. */
   get _checked(): boolean {
@@ -69,6 +71,8 @@ export class Toggle extends Button {
   #show(): void {
     const mark = this.node.getChild('Checkmark');
     if (mark) mark.active = this.#checked;
+    const back = this.swaps ? this.node.getChild('Background') : null;
+    if (back) back.active = !this.#checked;
   }
 }
 

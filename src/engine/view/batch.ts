@@ -188,7 +188,8 @@ void main() {
 function fragment(textures: number): string {
   const reads = Array.from(
     { length: textures },
-    (_, i) => `case ${i}: color = texture(uTextures[${i}], vUV); break;`,
+    // A little sharper than the right step of the pictures' sizes: icons are drawn smaller than made.
+    (_, i) => `case ${i}: color = texture(uTextures[${i}], vUV, -0.6); break;`,
   );
   const looks = materials.map(({ code }, i) => `case ${i + 1}: { ${code} } break;`);
   return `#version 300 es

@@ -1,0 +1,484 @@
+/** Every block of the theme with its states, on one page. */
+import type { Child } from '#jsx/jsx-runtime';
+import * as t from '#theme';
+
+const { Box, HBox, VBox, Grid, Txt, Pic, times, color } = t;
+
+const faint = '#B9C4AE';
+const gold = '#FFD98F';
+
+/** A group under its own title. */
+const Group = ({
+  width,
+  title,
+  id,
+  children,
+  gap = 14,
+}: {
+  width: number;
+  title: string;
+  id: string;
+  children?: Child;
+  gap?: number;
+}) => (
+  <VBox width={width} gap={gap}>
+    <HBox gap={12} width={width} height={30}>
+      <Txt as="headline" size={26} color={gold} text={title} />
+      <Txt as="note" size={14} color={faint} text={id} />
+      <t.Divider left={t.roomFor(title, 27) + t.roomFor(id, 15) + 30} right={0} opacity={102} />
+    </HBox>
+    {children}
+  </VBox>
+);
+
+/** One block with its name below it. */
+const Show = ({
+  text,
+  id,
+  width,
+  height,
+  children,
+}: {
+  text?: string;
+  id?: string;
+  width?: number;
+  height?: number;
+  children?: Child;
+}) => (
+  <VBox gap={5} width={width}>
+    {height ? <HBox height={height}>{children}</HBox> : children}
+    <HBox gap={5}>
+      {text && <Txt as="note" size={15} color={color.main} text={text} />}
+      {id && <Txt as="note" size={13} color={faint} text={id} />}
+    </HBox>
+  </VBox>
+);
+
+/** The same with its name in the middle. */
+const Under = ({ text, id, children }: { text: string; id?: string; children?: Child }) => (
+  <VBox gap={5} across="center">
+    {children}
+    <VBox gap={0} across="center">
+      <Txt as="note" size={14} color={color.main} text={text} />
+      {id && <Txt as="note" size={13} color={faint} text={id} />}
+    </VBox>
+  </VBox>
+);
+
+const Frames = () => (
+  <Group width={560} title="框体" id="frames">
+    <Show text="窗口框" id="window">
+      <t.Window title="窗口" width={560} height={330}>
+        <t.Panel left={24} top={80} width={240} height={170}>
+          <Txt text="子面板" color={color.second} left={16} top={14} />
+          <Txt as="note" text="panel" color={color.muted} left={16} top={38} />
+        </t.Panel>
+        {times(2, (i) => (
+          <t.Row left={280} top={80 + 92 * i} width={256} height={78} gap={10} padding={[0, 12]} on={i === 1}>
+            <t.Cell size={56} quality={i ? 5 : 3} icon={i ? 'scroll-gold' : 'gems'} />
+            <VBox gap={0}>
+              <Txt text={i ? '列表行 高亮' : '列表行'} />
+              <Txt as="note" text={i ? 'row-on' : 'row'} color={i ? color.second : color.muted} />
+            </VBox>
+          </t.Row>
+        ))}
+        <Txt as="note" color={color.muted} text="标题栏高 62 · 内边距 24 · 切边 40" bottom={24} />
+      </t.Window>
+    </Show>
+    <HBox gap={14}>
+      <Show text="弹窗框" id="popup">
+        <t.Popup title="提示" width={330} height={150}>
+          <Txt text="标题栏高 54 · 切边 20" color={color.second} bottom={40} />
+        </t.Popup>
+      </Show>
+      <Show text="提示框" id="tip">
+        <t.TipFrame quality={5} width={106} height={150}>
+          <Txt as="strong" text="赤霄剑" color={t.quality[5]} left={14} top={14} />
+        </t.TipFrame>
+      </Show>
+      <Show text="界面底板" id="hud">
+        <t.HudPlate width={96} height={150}>
+          <Txt as="note" text={'底板\n80%'} left={14} top={14} />
+        </t.HudPlate>
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const faces = [
+  ['normal', '', true],
+  ['悬停', 'hover', true],
+  ['按下', 'pressed', true],
+  ['禁用', 'disabled', false],
+] as const;
+
+/** Buttons as they look under the pointer. */
+const States = ({
+  as: Kind,
+  frame,
+  text,
+  id,
+}: {
+  as: typeof t.MainButton;
+  frame: string;
+  text: string;
+  id: string;
+}) => (
+  <HBox gap={20}>
+    {faces.map(([name, state, enabled]) => (
+      <Show text={state ? name : text} id={state || id}>
+        <Kind text="领取" enabled={enabled}>
+          {enabled && state && <Pic frame={`common/${frame}-${state}`} {...t.whole} />}
+          {enabled && state && <Txt as="button" text="领取" y={state === 'pressed' ? -1 : 0} />}
+        </Kind>
+      </Show>
+    ))}
+  </HBox>
+);
+
+const Buttons = () => (
+  <Group width={610} title="按钮" id="buttons">
+    <States as={t.MainButton} frame="button-1" text="主按钮" id="button-1" />
+    <States as={t.SecondButton} frame="button-2" text="次按钮" id="button-2" />
+    <HBox gap={20}>
+      <Show text="小按钮" id="92×36" height={44}>
+        <t.MainButton small text="前往" />
+      </Show>
+      <Show text="小按钮" id="次" height={44}>
+        <t.SecondButton small text="查看" />
+      </Show>
+      {(['', '-hover', '-pressed'] as const).map((state, i) => (
+        <Show text={['关闭', '悬停', '按下'][i]} id={i ? undefined : 'close'} width={80}>
+          <Pic frame={`common/close${state}`} size={44} />
+        </Show>
+      ))}
+    </HBox>
+  </Group>
+);
+
+const Tabs = () => (
+  <Group width={610} title="标签" id="tabs">
+    <HBox gap={26}>
+      <Show text="竖标签" id="tab-v 160×50" height={50}>
+        <t.SideTab text="翅膀" />
+      </Show>
+      <Show text="竖标签 选中" id="tab-v-on" height={50}>
+        <t.SideTab text="翅膀" checked />
+      </Show>
+      <Show text="横标签 / 选中" id="tab-h 108×40" height={50}>
+        <t.TopTabs tabs={['装备', '其他']} selected={1} />
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const Controls = () => (
+  <Group width={610} title="控件" id="controls">
+    <HBox gap={24}>
+      <Show text="勾选框" id="check" height={40}>
+        <HBox gap={0}>
+          <t.CheckBox width={36} />
+          <t.CheckBox width={36} checked />
+        </HBox>
+      </Show>
+      <Show text="开关" id="toggle" height={40}>
+        <HBox gap={10}>
+          <t.Switch />
+          <t.Switch checked />
+        </HBox>
+      </Show>
+      <Show text="输入框" id="edit" height={40}>
+        <t.Input placeholder="请输入名字" />
+      </Show>
+      <Show text="步进器" id="stepper" height={40}>
+        <t.Stepper />
+      </Show>
+    </HBox>
+    <HBox gap={28}>
+      <Show text="滑块" id="slider" height={40}>
+        <t.SliderBar value={0.6} />
+      </Show>
+      <Show text="星级" id="star" height={40}>
+        <t.Stars value={3} />
+      </Show>
+      <Show text="红点" id="dot" height={40}>
+        <Pic frame="common/pub_red_point" />
+      </Show>
+      <Show text="角标" id="badge" height={40}>
+        <HBox gap={7}>
+          <t.Badge text="新" />
+          <t.Badge text="限时" tone="violet" />
+          <t.Badge text="荐" tone="jade" />
+        </HBox>
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const bars = [
+  ['red', '生命条', 0.78, '48,620 / 62,300'],
+  ['blue', '法力条', 0.62, '7,450 / 12,000'],
+  ['gold', '进度条', 0.72, '36/50'],
+  ['jade', '祝福条', 0.7, '420/600'],
+] as const;
+
+const Bars = () => (
+  <Group width={590} title="进度与滚动" id="bars">
+    <HBox gap={24} across="start">
+      <Grid width={516} gap={18}>
+        {bars.map(([tone, name, value, text]) => (
+          <Show text={name} id={`bar-${tone}`}>
+            <t.Bar tone={tone} value={value} text={text} />
+          </Show>
+        ))}
+      </Grid>
+      <Show text="滚动条">
+        <t.Scroll width={20} height={92} bar={0}>
+          <Box width={20} height={200} />
+        </t.Scroll>
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const things = [
+  'sword-relic',
+  'potion-jade',
+  'gem-blue',
+  'gems',
+  'coins',
+  'dragon-gold',
+  'feather',
+  'lotus',
+  'yin-yang',
+];
+
+const Cells = () => (
+  <Group width={590} title="物品格" id="cells 64">
+    <Grid width={604} gap={[8, 23]}>
+      {things.map((icon, i) => (
+        <Under text={`品质 ${i}`}>
+          <t.Cell quality={i} icon={icon} count={i === 1 ? 99 : ''} />
+        </Under>
+      ))}
+      <Under text="空">
+        <t.Cell />
+      </Under>
+      <Under text="选中">
+        <t.Cell quality={5} icon="sword-relic" level="+7" selected />
+      </Under>
+      <Under text="锁定">
+        <t.Cell locked />
+      </Under>
+      <Under text="红点">
+        <t.Cell quality={3} icon="gems" count={36} dot />
+      </Under>
+      <Under text="未拥有">
+        <t.Cell quality={2} icon="ore-azure" faint />
+      </Under>
+    </Grid>
+  </Group>
+);
+
+const medals = [
+  ['cinnabar', '朱砂', 'boss'],
+  ['amber', '琥珀', 'pagoda'],
+  ['jade', '青玉', 'dungeon'],
+  ['indigo', '靛蓝', 'trophy'],
+  ['plum', '紫藤', 'siege'],
+  ['lacquer', '玄漆', 'icons/menu-bag'],
+] as const;
+
+const Medals = () => (
+  <Group width={590} title="圆章 技能格 货币" id="medals, skill cells, currencies">
+    <HBox gap={24}>
+      {medals.map(([enamel, name, icon]) => (
+        <Under text={name} id={enamel}>
+          <t.Medal enamel={enamel} icon={icon} />
+        </Under>
+      ))}
+    </HBox>
+    <HBox gap={12}>
+      <t.SkillCell size={56} enamel="cinnabar" icon="slash" hotkey="Q" />
+      <t.SkillCell size={56} enamel="indigo" icon="thunder" hotkey="E" cooling={0.62} seconds={6} />
+      <t.SkillCell size={32} enamel="jade" icon="heal" />
+      <Txt as="note" color={color.main} text={'技能格 56\n状态格 32'} />
+      <Box width={50} />
+      {(['yuanbao', 'coin', 'jade', 'zuanshi', 'rongyu'] as const).map((kind, i) => (
+        <Under text={['元宝', '铜钱', '灵玉', '钻石', '荣誉'][i]!}>
+          <Pic frame={t.money[kind]} size={36} />
+        </Under>
+      ))}
+    </HBox>
+  </Group>
+);
+
+const paints = {
+  '漆与金|lacquer and gilt': [
+    ['#0B0706', '墨', '最外描边、投影'],
+    ['#120C0A', '漆深', '窗口底部'],
+    ['#1F1512', '漆中', '窗口主体'],
+    ['#38241C', '漆亮', '窗口顶部'],
+    ['#3A271E', '行', '列表行顶部'],
+    ['#6B4A2B', '铜线', '弱描边'],
+    ['#D9A557', '鎏金', '内线、回纹'],
+    ['#FFE9B4', '金亮', '金边高光'],
+  ],
+  '朱砂、青玉与文字|cinnabar, jade, text': [
+    ['#D04A2C', '朱砂亮', '主按钮顶部'],
+    ['#A82A1B', '朱砂', '主按钮中部'],
+    ['#5E1611', '朱砂深', '标题栏'],
+    ['#3FB58F', '青玉', '开关、完成章'],
+    ['#FFF5E4', '正文', '主要文字'],
+    ['#DFCAA4', '次文', '标签、说明'],
+    ['#A5906F', '弱文', '提示、未选'],
+    ['#FFAC00', '标题', '小标题'],
+  ],
+};
+
+const Paints = () =>
+  Object.entries(paints).map(([title, rows]) => (
+    <Group width={900} title={title.split('|')[0]!} id={title.split('|')[1]!}>
+      <Grid width={900} gap={8}>
+        {rows.map(([paint, name, use]) => (
+          <HBox gap={10} width={216}>
+            <Pic frame="common/cell" size={40}>
+              <Pic frame="common/white" color={paint} size={34} />
+            </Pic>
+            <VBox gap={0}>
+              <Txt as="note" size={14} color={color.main} text={`${paint} ${name}`} />
+              <Txt as="note" size={13} color={faint} text={use} />
+            </VBox>
+          </HBox>
+        ))}
+      </Grid>
+    </Group>
+  ));
+
+const materials = {
+  gold: 'coins',
+  steel: 'sword-broad',
+  jade: 'gem-green',
+  cinnabar: 'potion-life',
+  azure: 'dew',
+  violet: 'crystal-violet',
+  bone: 'scroll',
+  leather: 'boots',
+  rose: 'lotus',
+  cream: 'icons/activity-pagoda',
+  dim: 'icons/menu-lock',
+};
+
+const Materials = () => (
+  <Group width={880} title="图标材质" id="icon materials">
+    <HBox gap={17}>
+      {Object.entries(materials).map(([name, icon]) => (
+        <Under text={name}>
+          <t.Cell icon={icon} />
+        </Under>
+      ))}
+    </HBox>
+  </Group>
+);
+
+const Ornament = () => (
+  <Group width={880} title="纹样" id="ornament">
+    <HBox gap={30}>
+      <Show text="标题云纹" id="cloud 76×22" height={70}>
+        <Pic frame="common/cloud-left" />
+        <Pic frame="common/cloud-right" />
+      </Show>
+      <Show text="标题金线" id="rule 2" height={70}>
+        <Pic frame="common/title-rule" width={150} height={2} />
+      </Show>
+      <Show text="完成章" id="stamp" height={70}>
+        <t.Stamp />
+      </Show>
+      <Show text="目标圈" id="target" height={70}>
+        <Pic frame="common/target" />
+      </Show>
+      <Show text="灯" id="lamp" height={70}>
+        {(['green', 'yellow', 'red', 'grey'] as const).map((tone) => (
+          <t.Lamp tone={tone} />
+        ))}
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const words = [
+  ['title', '窗口标题', 'title 34/42'],
+  ['popup-title', '弹窗标题', 'popup title 28/36'],
+  ['headline', '栏目大字', 'headline 25/32'],
+  ['button', '按钮文字', 'button 18/24'],
+  ['section', '小标题', 'section 17/24'],
+  ['body', '正文 攻击 1,860', 'body 16/24'],
+  ['note', '说明文字', 'note 15/22'],
+] as const;
+const numbers = [
+  ['baoji', 44, 'b28,652', 'critical 44'],
+  ['gongji', 30, '9,418', 'hit 30'],
+  ['diaoxue', 28, '-1,326', 'hurt 28'],
+  ['xixue', 25, '+2,580', 'heal 25'],
+  ['power', 26, '1,284,560', 'power 26'],
+] as const;
+
+const Line = ({ id, height = 43, children }: { id: string; height?: number; children?: Child }) => (
+  <Box width={440} height={height}>
+    {children}
+    <Txt as="note" size={14} color={faint} text={id} left={278} />
+  </Box>
+);
+
+const Type = () => (
+  <Group width={920} title="文字" id="type">
+    <HBox gap={40} across="start">
+      <VBox gap={0}>
+        {words.map(([as, text, id]) => (
+          <Line id={id}>
+            <Txt as={as} text={text} left={0} />
+          </Line>
+        ))}
+      </VBox>
+      <VBox gap={0}>
+        <Line id="count 14/16">
+          <Txt as="count" text="99  +7" left={0} />
+        </Line>
+        <Line id="name plate 16">
+          <Txt as="plate" color={color.notice} text="赤焰妖狐 Lv.68" left={0} />
+        </Line>
+        {numbers.map(([font, size, text, id]) => (
+          <Line id={id} height={size === 44 ? 56 : 38}>
+            <t.Figure font={font} size={size} text={text} left={0} />
+          </Line>
+        ))}
+      </VBox>
+    </HBox>
+  </Group>
+);
+
+export default () => (
+  <node>
+    <Pic frame="common/white" color="#2F3833" {...t.whole} />
+    <Pic frame="common/fade-down" color="#3E4A40" {...t.whole} />
+    <t.Scroll {...t.whole} bar={-10} flow="grid" gap={[24, 40]} padding={[24, 40]}>
+      <Frames />
+      <VBox gap={20}>
+        <Buttons />
+        <Tabs />
+        <Controls />
+      </VBox>
+      <VBox gap={20}>
+        <Bars />
+        <Cells />
+        <Medals />
+      </VBox>
+      <Paints />
+      <VBox gap={20}>
+        <Materials />
+        <Ornament />
+      </VBox>
+      <Type />
+    </t.Scroll>
+  </node>
+);

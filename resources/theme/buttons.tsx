@@ -1,0 +1,64 @@
+import { Button, type Handler, Sprite } from '#engine';
+import { Box, type Place } from './box';
+import { color } from './palette';
+import { Pic } from './picture';
+import { roomFor, Txt } from './text';
+
+export interface ButtonProps extends Place {
+  text?: string;
+  /** 92 by 36, for rows. */
+  small?: boolean;
+  click?: Handler;
+  /** False: grey, and no click. */
+  enabled?: boolean;
+  /** The name of the caption. */
+  caption?: string;
+}
+
+const button = (frame: string) => {
+  const TextButton = ({
+    text = '',
+    small,
+    click,
+    enabled,
+    caption = 'txt',
+    children,
+    ...place
+  }: ButtonProps) => (
+    <Box
+      width={Math.max(small ? 92 : 132, roomFor(text, small ? 16 : 18) + (small ? 24 : 36))}
+      height={small ? 36 : 44}
+      {...place}
+    >
+      <Sprite />
+      <Button
+        normal={`common/${frame}`}
+        hover={`common/${frame}-hover`}
+        pressed={`common/${frame}-pressed`}
+        disabled="common/button-disabled"
+        disabledColor={color.buttonOff}
+        interactable={enabled}
+        click={click}
+      />
+      <Txt name={caption} as={small ? 'button-small' : 'button'} text={text} />
+      {children}
+    </Box>
+  );
+  return TextButton;
+};
+
+/** The one main action of a group. */
+export const MainButton = button('button-1');
+export const SecondButton = button('button-2');
+
+/** Stands in the upper right corner of a window; its base class closes the window by it. */
+export function CloseButton({ size = 42, click, ...place }: Place & { size?: number; click?: Handler }) {
+  // Fingers find more than they see.
+  const margin = 56 - size;
+  return (
+    <Box name="btnClose" width={56} height={56} right={10 - margin / 2} top={10 - margin / 2} {...place}>
+      <Button normal="common/close" hover="common/close-hover" pressed="common/close-pressed" click={click} />
+      <Pic name="Background" size={size} />
+    </Box>
+  );
+}

@@ -1,0 +1,208 @@
+/**
+ * Things, skills and money. A part that is given is there, though perhaps hidden: `count=""`,
+ * `selected={false}`; what is left out costs nothing.
+ */
+import type { Handler } from '#engine';
+import { Box, HBox, type Place, whole } from './box';
+import { RedDot } from './marks';
+import { color } from './palette';
+import { framed, Pic, PicButton } from './picture';
+import { Rich, Txt } from './text';
+
+export interface CellProps extends Place {
+  /** 64; in bags 60, worn equipment 66, gems 48. */
+  size?: number;
+  /** 0 to 8; without it the cell is an empty one. */
+  quality?: number;
+  /** Of the sheet "items", or "sheet/icon". */
+  icon?: string;
+  count?: string | number;
+  level?: string;
+  /** Stands in the empty place: what belongs there. */
+  hint?: string;
+  locked?: boolean;
+  selected?: boolean;
+  dot?: boolean;
+  /** Not owned: only a shadow of the icon. */
+  faint?: boolean;
+}
+
+/** "bg", "icon", "txtNum", "txtLv", "lock", "selectBg", "redPoint". */
+export function Cell(props: CellProps) {
+  const {
+    size = 64,
+    quality,
+    icon,
+    count,
+    level,
+    hint,
+    locked,
+    selected,
+    dot,
+    faint,
+    children,
+    ...place
+  } = props;
+  const sized = (part: number) => Math.round(size * part);
+  return (
+    <Box width={size} height={size} {...place}>
+      <Pic name="bg" frame={`common/cell${quality === undefined ? '' : `-${quality}`}`} {...whole} />
+      {hint && <Txt name="txtHint" as="note" size={14} color={color.muted} text={hint} bottom={5} />}
+      {icon !== undefined && (
+        <Pic name="icon" frame={framed('items/', icon)} size={sized(0.78)} opacity={faint ? 72 : 255} />
+      )}
+      {locked !== undefined && <Pic name="lock" frame="common/cell-lock" active={locked} {...whole} />}
+      {count !== undefined && <Txt name="txtNum" as="count" text={count} right={5} bottom={3} />}
+      {level !== undefined && (
+        <Txt name="txtLv" as="count" color={color.notice} text={level} left={5} top={3} />
+      )}
+      {selected !== undefined && (
+        <Pic
+          name="selectBg"
+          frame="common/cell-selected"
+          active={selected}
+          left={-6}
+          right={-6}
+          top={-6}
+          bottom={-6}
+        />
+      )}
+      {dot !== undefined && <RedDot name="redPoint" active={dot} />}
+      {children}
+    </Box>
+  );
+}
+
+export type Enamel = 'cinnabar' | 'amber' | 'jade' | 'indigo' | 'plum' | 'lacquer';
+
+export interface SkillProps extends Place {
+  /** 58 in the quick bar, 32 for a state. */
+  size?: number;
+  enamel?: Enamel;
+  /** Of the sheet "icons" after "skill-", or "sheet/icon". */
+  icon?: string;
+  /** The key that casts it, in "txtKey". */
+  hotkey?: string;
+  count?: string | number;
+  /** The part of the cool-down that is left, and its seconds in "txtCd". */
+  cooling?: number;
+  seconds?: string | number;
+}
+
+/** A skill in its square of enamel, or a state. */
+export function SkillCell(props: SkillProps) {
+  const { size = 58, enamel = 'lacquer', icon, hotkey, count, cooling, seconds, children, ...place } = props;
+  return (
+    <Box width={size} height={size} {...place}>
+      <Pic name="bg" frame={`common/skill-${enamel}`} {...whole} />
+      {icon !== undefined && (
+        <Pic name="icon" frame={framed('icons/skill-', icon)} size={Math.round(size * 0.78)} />
+      )}
+      {cooling !== undefined && (
+        <Pic
+          name="cd"
+          frame="common/white"
+          color="#0A0605"
+          opacity={184}
+          fill="radial"
+          fillRange={cooling}
+          left={3}
+          right={3}
+          top={3}
+          bottom={3}
+        />
+      )}
+      {seconds !== undefined && <Txt name="txtCd" as="strong" size={22} outline text={seconds} />}
+      {hotkey !== undefined && <Txt name="txtKey" as="count" text={hotkey} left={6} top={4} />}
+      {count !== undefined && <Txt name="txtNum" as="count" text={count} right={6} bottom={4} />}
+      {children}
+    </Box>
+  );
+}
+
+export interface MedalProps extends Place {
+  /** 62 in the row of activities. */
+  size?: number;
+  enamel?: Enamel;
+  /** Of the sheet "icons" after "activity-", or "sheet/icon". */
+  icon?: string;
+  /** Below it, in "txt". */
+  text?: string;
+  click?: Handler;
+}
+
+/** A round sign of an activity or a feature. */
+export function Medal({ size = 62, enamel = 'cinnabar', icon, text, click, children, ...place }: MedalProps) {
+  const frame = `common/medal-${enamel}${size > 70 ? '-big' : ''}`;
+  return (
+    <PicButton frame={frame} size={size} click={click} {...place}>
+      {icon !== undefined && (
+        <Pic name="icon" frame={framed('icons/activity-', icon)} size={Math.round(size * 0.64)} />
+      )}
+      {text !== undefined && <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 9} />}
+      <RedDot right={-3} top={-3} />
+      {children}
+    </PicButton>
+  );
+}
+
+/** The pictures of money, on the sheet "common". */
+export const money = {
+  yuanbao: 'common/pub_yuanbao_small',
+  zuanshi: 'common/pub_zuanshi_small',
+  rongyu: 'common/pub_rongyu_small',
+  coin: 'common/coin-small',
+  jade: 'common/jade-small',
+} as const;
+export type Money = keyof typeof money;
+
+/** What something costs: how many the player has, and how many it takes. Picture "icon", markup "txt". */
+export function Cost({
+  icon,
+  kind,
+  have = 0,
+  need = 0,
+  children,
+  ...place
+}: Place & { kind?: Money; icon?: string; have?: number; need?: number }) {
+  const enough = have >= need ? color.good : color.bad;
+  return (
+    <HBox gap={6} {...place}>
+      <Pic name="icon" frame={kind ? money[kind] : framed('items/', icon)} size={32} />
+      <Rich name="txt" as="strong" size={17} text={`<color=${enough}>${have}</color>/${need}`} />
+      {children}
+    </HBox>
+  );
+}
+
+/** How much the player owns of a money, in "txt". */
+export const Currency = ({
+  kind = 'yuanbao',
+  text = '0',
+  children,
+  ...place
+}: Place & { kind?: Money; text?: string }) => (
+  <Box width={158} height={32} {...place}>
+    <Pic frame="common/edit" {...whole} />
+    <Pic name="icon" frame={money[kind]} size={26} left={6} />
+    <Txt name="txt" as="strong" text={text} right={12} />
+    {children}
+  </Box>
+);
+
+/** A value of a fighter: icon, name and number in one line. The number is "txt", or has a name of its own. */
+export const Attribute = ({
+  icon,
+  label,
+  text = '0',
+  value = 'txt',
+  children,
+  ...place
+}: Place & { icon?: string; label: string; text?: string; value?: string }) => (
+  <Box width={260} height={29} {...place}>
+    {icon && <Pic frame={framed('icons/attr-', icon)} size={22} left={3} />}
+    <Txt text={label} color={color.second} left={icon ? 32 : 4} />
+    <Txt name={value} as="strong" text={text} right={14} />
+    {children}
+  </Box>
+);

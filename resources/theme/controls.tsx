@@ -1,0 +1,120 @@
+import { Button, EditBox, type Handler, Slider, Sprite, Toggle } from '#engine';
+import { Box, HBox, type Place } from './box';
+import { SecondButton } from './buttons';
+import { color } from './palette';
+import { Pic } from './picture';
+import { roomFor, Txt } from './text';
+
+export interface CheckProps extends Place {
+  text?: string;
+  checked?: boolean;
+  click?: Handler;
+  check?: Handler;
+}
+
+/** A box with a tick; its text belongs to it. */
+export function CheckBox({ text = '', checked, click, check, children, ...place }: CheckProps) {
+  return (
+    <Box width={text ? 26 + 10 + roomFor(text, 16) : 44} height={40} {...place}>
+      <Toggle isChecked={checked} click={click} check={check} />
+      <Pic frame="common/check" {...(text && { left: 0 })} />
+      <Pic name="Checkmark" frame="common/check-on" {...(text && { left: 0 })} />
+      {text && <Txt name="txt" text={text} left={36} color={color.second} />}
+      {children}
+    </Box>
+  );
+}
+
+/** On or off. */
+export const Switch = ({ checked, click, check, children, ...place }: Omit<CheckProps, 'text'>) => (
+  <Box width={58} height={40} {...place}>
+    <Toggle isChecked={checked} click={click} check={check} />
+    <Pic frame="common/toggle" />
+    <Pic frame="common/toggle-knob" x={-14} />
+    <Pic name="Checkmark" frame="common/toggle-on">
+      <Pic frame="common/toggle-knob-on" x={14} />
+    </Pic>
+    {children}
+  </Box>
+);
+
+export interface InputProps
+  extends Place,
+    Partial<
+      Pick<EditBox, 'placeholder' | 'maxLength' | 'digitsOnly' | 'began' | 'changed' | 'ended' | 'enter'>
+    > {
+  text?: string;
+  align?: 'left' | 'center';
+  /** Several lines in a high field. */
+  lines?: boolean;
+}
+
+/** A field to type in. */
+export function Input(props: InputProps) {
+  const { text, placeholder, maxLength, digitsOnly, began, changed, ended, enter, ...rest } = props;
+  const { align = 'left', lines = false, children, ...place } = rest;
+  return (
+    <Box width={176} height={36} {...place}>
+      <Sprite frame="common/edit" />
+      <EditBox
+        {...{ placeholder, maxLength, digitsOnly, began, changed, ended, enter }}
+        string={text}
+        color={color.main}
+      />
+      {lines ? (
+        <Txt name="Text" left={12} right={12} top={8} />
+      ) : (
+        <Txt
+          name="Text"
+          as={align === 'center' ? 'strong' : 'body'}
+          {...(align === 'left' && { left: 12 })}
+        />
+      )}
+      {children}
+    </Box>
+  );
+}
+
+/** Chooses a value between 0 and 1. */
+export const SliderBar = ({
+  value = 0,
+  slide,
+  children,
+  ...place
+}: Place & { value?: number; slide?: Handler }) => (
+  <Box width={196} height={40} {...place}>
+    <Slider progress={value} slide={slide} />
+    <Pic frame="common/slider" left={0} right={0} height={8} />
+    <Pic name="bar" frame="common/slider-fill" fill="horizontal" left={1} right={1} height={6} />
+    <Pic name="Handle" frame="common/slider-knob" />
+    {children}
+  </Box>
+);
+
+const Step = ({ name, sign }: { name: string; sign: 'plus' | 'minus' }) => (
+  <Box name={name} width={36} height={36}>
+    <Sprite />
+    <Button
+      normal={`common/${sign}`}
+      hover={`common/${sign}-hover`}
+      pressed={`common/${sign}-pressed`}
+      disabled={`common/${sign}-disabled`}
+    />
+  </Box>
+);
+
+/** "btnReduce", "editBox", "btnAdd", "btnMax". The game's `NumberStepper` goes inside. */
+export const Stepper = ({
+  max = false,
+  text = '1',
+  children,
+  ...place
+}: Place & { max?: boolean; text?: string }) => (
+  <HBox gap={5} {...place}>
+    <Step name="btnReduce" sign="minus" />
+    <Input name="editBox" width={64} align="center" text={text} digitsOnly={true} />
+    <Step name="btnAdd" sign="plus" />
+    <SecondButton name="btnMax" text="最大" small width={64} active={max} />
+    {children}
+  </HBox>
+);

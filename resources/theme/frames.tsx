@@ -1,0 +1,114 @@
+/** Windows, and the plates inside and outside of them. */
+import { Box, type BoxProps, HBox, type Place, whole } from './box';
+import { CloseButton } from './buttons';
+import { quality as qualities, size } from './palette';
+import { Pic } from './picture';
+import { Txt } from './text';
+
+export interface WindowProps extends Place {
+  /** In "txtTitle". */
+  title?: string;
+  /** Whether there is a "btnClose". */
+  close?: boolean;
+}
+
+const shells = {
+  window: { frame: 'window', as: 'title', edge: 5, bar: 56, rule: 14, clouds: '', gap: 16, close: 42 },
+  popup: {
+    frame: 'tip',
+    as: 'popup-title',
+    edge: 4,
+    bar: 48,
+    rule: 12,
+    clouds: '-small',
+    gap: 12,
+    close: 36,
+  },
+} as const;
+
+/** The root of a window's prefab. The title bar takes the upper 62 points. */
+export const Window = (props: WindowProps) => <Shell kind="window" {...size.single} {...props} />;
+
+/** A small window for a question or a message. The title bar takes the upper 54 points. */
+export const Popup = (props: WindowProps) => <Shell kind="popup" {...size.popup} {...props} />;
+
+function Shell({
+  kind,
+  title = '',
+  close = true,
+  children,
+  ...place
+}: WindowProps & { kind: keyof typeof shells }) {
+  const { frame, as, edge, bar, rule, clouds, gap, close: closeSize } = shells[kind];
+  const hasClouds = (place.width ?? 0) >= 320;
+  return (
+    <Box blockInput={true} {...place}>
+      <Shadow />
+      <Pic frame={`common/${frame}`} {...whole} />
+      <Pic frame="common/title-band" left={4} right={4} top={edge} height={bar} />
+      <Pic frame="common/title-rule" left={rule} right={rule} top={edge + bar - 1} height={2} />
+      <HBox top={edge} height={bar - 1} gap={gap}>
+        {hasClouds && <Pic frame={`common/cloud-left${clouds}`} />}
+        <Txt name="txtTitle" as={as} text={title} />
+        {hasClouds && <Pic frame={`common/cloud-right${clouds}`} />}
+      </HBox>
+      {children}
+      {close && <CloseButton size={closeSize} />}
+    </Box>
+  );
+}
+
+const Shadow = () => <Pic frame="common/window-shadow" left={-52} right={-52} top={-52} bottom={-52} />;
+
+const plate = (frame: string) => {
+  const Plate = ({ children, ...box }: BoxProps) => (
+    <Box {...box}>
+      <Pic frame={`common/${frame}`} {...whole} />
+      {children}
+    </Box>
+  );
+  return Plate;
+};
+/** A sunk field inside a window. */
+export const Panel = plate('panel');
+/** Over the world. */
+export const HudPlate = plate('hud');
+
+/** One line of a list; children flow side by side when it has a `gap`. The row template of a `List` is `selectable`. */
+export function Row({
+  on = false,
+  selectable = false,
+  children,
+  ...box
+}: BoxProps & { on?: boolean; selectable?: boolean }) {
+  return (
+    <Box height={84} flow={box.gap === undefined ? undefined : 'row'} {...box}>
+      <Pic name="bg" frame={`common/row${on ? '-on' : ''}`} {...whole} />
+      {selectable && <Pic name="selectedFlag" active={false} frame="common/row-on" {...whole} />}
+      {children}
+    </Box>
+  );
+}
+
+/** A tooltip or a framed plate of the interface, with the glow of an item's quality. */
+export function TipFrame({ quality, children, ...box }: BoxProps & { quality?: number }) {
+  return (
+    <Box {...box}>
+      <Shadow />
+      <Pic frame="common/tip" {...whole} />
+      {quality !== undefined && (
+        <Pic
+          name="glow"
+          frame="common/fade-down"
+          color={qualities[quality]}
+          opacity={112}
+          left={4}
+          right={4}
+          top={4}
+          height={104}
+        />
+      )}
+      {children}
+    </Box>
+  );
+}

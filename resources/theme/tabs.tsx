@@ -1,0 +1,108 @@
+/**
+ * Rows of tabs: "Toggle1", "Toggle2"… with the caption in "Label" and "Checkmark/Label". The game's
+ * `Tab` goes inside: `<SideTabs tabs={['闯塔', '兑换']}><Tab /></SideTabs>`.
+ */
+import { type Handler, Sprite, Toggle, ToggleGroup } from '#engine';
+import { Box, type BoxProps, type Place, whole } from './box';
+import { RedDot } from './marks';
+import { color } from './palette';
+import { framed, Pic } from './picture';
+import { Txt } from './text';
+
+export interface TabProps extends Place {
+  text?: string;
+  /** Of the sheet "icons", or "sheet/icon". */
+  icon?: string;
+  checked?: boolean;
+  click?: Handler;
+}
+/** A caption, or one with an icon. */
+type Item = string | Omit<TabProps, 'children'>;
+
+export interface TabsProps extends BoxProps {
+  tabs: readonly Item[];
+  /** The one that is on, counted from 0; without it the game's `Tab` chooses. */
+  selected?: number;
+  tabWidth?: number;
+  tabHeight?: number;
+  check?: Handler;
+}
+
+/** Below each other at the left side of a window, 160 by 50. */
+export const SideTabs = (props: TabsProps) => <Tabs kind={SideTab} flow="column" gap={7} {...props} />;
+/** Side by side above a panel, 108 by 40. */
+export const TopTabs = (props: TabsProps) => <Tabs kind={TopTab} flow="row" gap={4} {...props} />;
+
+function Tabs(props: TabsProps & { kind: typeof SideTab }) {
+  const { kind: Kind, tabs, selected, tabWidth, tabHeight, check, children, ...box } = props;
+  return (
+    <Box {...box}>
+      <ToggleGroup check={check} />
+      {tabs.map((item, i) => (
+        <Kind
+          name={`Toggle${i + 1}`}
+          width={tabWidth}
+          height={tabHeight}
+          checked={i === selected}
+          {...(typeof item === 'string' ? { text: item } : item)}
+        />
+      ))}
+      {children}
+    </Box>
+  );
+}
+
+const iconOff = '#C8965E';
+
+/** One side tab: also the row template of a list of tabs. */
+export function SideTab({
+  text,
+  icon,
+  checked,
+  click,
+  width = 160,
+  height = 50,
+  children,
+  ...place
+}: TabProps) {
+  const face = (on: boolean) => [
+    icon && (
+      <Pic name="icon" frame={framed('icons/', icon)} size={32} left={13} color={on ? undefined : iconOff} />
+    ),
+    <Txt name="Label" as="tab" text={text} left={icon ? 53 : 17} color={on ? color.main : undefined} />,
+  ];
+  return (
+    <Box width={width} height={height} {...place}>
+      <Toggle
+        normal="common/tab-v"
+        hover="common/tab-v-hover"
+        swaps={true}
+        isChecked={checked}
+        click={click}
+      />
+      <Pic name="Background" {...whole} />
+      {face(false)}
+      <Pic name="Checkmark" frame="common/tab-v-on" {...whole}>
+        {face(true)}
+      </Pic>
+      <RedDot right={4} top={-6} />
+      {children}
+    </Box>
+  );
+}
+
+/** One top tab. */
+export function TopTab({ text, checked, click, width = 108, height = 40, children, ...place }: TabProps) {
+  return (
+    <Box width={width} height={height} {...place}>
+      <Sprite />
+      <Toggle normal="common/tab-h" hover="common/tab-h-hover" isChecked={checked} click={click} />
+      <Txt name="Label" as="tab" text={text} />
+      <Pic name="Checkmark" frame="common/tab-h-on" {...whole}>
+        <Txt name="Label" as="tab" text={text} color={color.main} />
+      </Pic>
+      <RedDot />
+      {children}
+    </Box>
+  );
+}

@@ -1,0 +1,95 @@
+import { Label, plainMeter, RichText } from '#engine';
+import { anchors, Box, HBox, type Place } from './box';
+import { looks, outlined, type TextRole } from './faces';
+import { Pic } from './picture';
+
+interface Wording extends Place {
+  text?: string | number;
+  /** What the text is: its font, size and colour follow. */
+  as?: TextRole;
+  color?: string;
+  size?: number;
+  /** How it stands at its x, and its lines to each other. */
+  align?: 'left' | 'center' | 'right';
+  /** A black edge, or another one. */
+  outline?: boolean | { color: string; width: number };
+}
+
+const sides = { left: 0, center: 0.5, right: 1 };
+
+/** Node and style of a text. */
+function compose({ text = '', as = 'body', color, size, align, outline, children, ...place }: Wording) {
+  const look = looks[as];
+  const atEdge = anchors(place);
+  const side = align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'center');
+  const { fontSize, lineHeight } = look;
+  const given = {
+    ...look,
+    string: String(text),
+    align: side,
+    ...(color && { color }),
+    ...(size && { fontSize: size, lineHeight: Math.round((size * lineHeight) / fontSize) }),
+    ...(outline !== undefined && { outline: outline === true ? outlined : outline || null }),
+  };
+  return { look: given, node: { anchorX: sides[side], ...dropEmpty(atEdge), ...place }, children };
+}
+
+const dropEmpty = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
+
+/** A text in one style. With a width, or between two edges, it wraps. */
+export function Txt(props: Wording) {
+  const { look, node, children } = compose(props);
+  const wraps = node.width !== undefined || (node.left !== undefined && node.right !== undefined);
+  return (
+    <Box {...node}>
+      <Label {...look} overflow={wraps ? 'resizeHeight' : 'none'} />
+      {children}
+    </Box>
+  );
+}
+
+/** A text with markup; longer lines wrap at its width. `kind` is a class of the game's own. */
+export function Rich({
+  width = 0,
+  kind: Kind = RichText,
+  ...props
+}: Wording & { kind?: new () => RichText }) {
+  const { look, node, children } = compose(props);
+  return (
+    <Box {...node}>
+      <Kind {...look} maxWidth={width} />
+      {children}
+    </Box>
+  );
+}
+
+/** Numbers in the golden and coloured letters of a picture font: "power", "baoji", "xixue"… */
+export function Figure({
+  font = 'power',
+  size = 26,
+  color = '#ffffff',
+  ...props
+}: Wording & { font?: string }) {
+  const { look, node, children } = compose({ size, color, ...props });
+  return (
+    <Box {...node}>
+      <Label {...look} font={`bmfont/${font}`} lineHeight={Math.round(size * 1.4)} />
+      {children}
+    </Box>
+  );
+}
+
+/** A small title with a line that runs out to the right. */
+export function Section({ text = '', name, width = 300, ...place }: Place & { text?: string }) {
+  return (
+    <HBox width={width} height={24} {...place}>
+      <Txt name={name} as="section" text={text} />
+      <Pic frame="common/section-rule" width={Math.max(0, width - roomFor(text, 17) - 8)} height={1} />
+    </HBox>
+  );
+}
+
+/** About how wide a text will be, known before any font is. */
+export const roomFor = (text: string, size: number) =>
+  text ? plainMeter(text, size, { family: '', weight: 700 }) : 0;
