@@ -1,0 +1,88 @@
+/** Builds every prefab: each part, handler and picture that it names must exist. */
+import { expect, test } from 'vitest';
+import { Button, Component, errors, instantiate, Label, Node, on, Prefab, Sprite } from '#engine';
+import { startHeadless } from '#src/engine/headless';
+import { windowRows } from '#src/ui/windows/index';
+import { BaseView } from '#ui';
+import type { SheetSource } from './images/svg';
+
+type Content = ConstructorParameters<typeof Prefab>[1];
+
+const prefabs = import.meta.glob<{ default: Content }>('./prefab/**/*.tsx');
+const sheets = import.meta.glob<{ default: SheetSource }>('./images/sheets/**/*.ts', { eager: true });
+
+/** "sheet/frame" and "sheet/font", from the drawings themselves. */
+const pictures = new Set<string>();
+const sheetNames = new Set<string>();
+for (const [file, { default: source }] of Object.entries(sheets)) {
+  const sheet = file.replace(/^.*\/sheets\//, '').replace(/\.ts$/, '');
+  sheetNames.add(sheet);
+  for (const name of Object.keys({ ...source.pictures, ...source.fonts })) pictures.add(`${sheet}/${name}`);
+}
+
+/** What the registry opens needs a view on its root. */
+const views = new Set([...windowRows.values()].flatMap(({ path, pathM, pathS }) => [path, pathM, pathS]));
+
+function problemsOf(name: string, content: Content): string[] {
+  startHeadless();
+  const problems: string[] = [];
+  Object.assign(errors, { throwing: false, log: (text: string) => problems.push(text) });
+  const prefab = new Prefab(name, content);
+  const root = instantiate(prefab);
+  if (views.has(name) && !root.getComponent(BaseView)) problems.push('its root has no BaseView');
+  for (const component of root.findBelow(Component)) {
+    for (const record of component._refs ?? []) problems.push(...record.problems());
+  }
+  return [...new Set([...problems, ...missingPictures(prefab.plan)])];
+}
+
+/** Texts that begin with the name of a sheet, and whatever stands in a sprite's place for them. */
+function missingPictures({ components, children }: Prefab['plan']): string[] {
+  const missing: string[] = [];
+  for (const { type, props } of components) {
+    for (const [key, value] of props) {
+      for (const text of [value].flat()) {
+        if (typeof text !== 'string' || !text || pictures.has(text)) continue;
+        const sheet = text.slice(0, text.lastIndexOf('/'));
+        if (sheetNames.has(sheet) || key === 'frame') missing.push(`${type.name}: no picture "${text}"`);
+      }
+    }
+  }
+  return [...missing, ...children.flatMap(missingPictures)];
+}
+
+test.each(Object.keys(prefabs))('%s', async (file) => {
+  const { default: content } = await prefabs[file]!();
+  expect(problemsOf(file.replace(/^\.\/prefab\/|\.tsx$/g, ''), content)).toEqual([]);
+});
+
+class Page extends Component {
+  readonly ui = this.refs({ txtName: Label, txtGone: Label, box: Node });
+  onClick() {}
+}
+
+test('every kind of mistake is told by name', () => {
+  const problems = problemsOf('bag/BagDlg', () => (
+    <node name="BagDlg">
+      <node name="page">
+        <Page />
+        <node name="txtName" />
+        <node name="box">
+          <node name="box" />
+        </node>
+      </node>
+      <node name="btnOk">
+        <Sprite frame="common/bottom-1" />
+        <Button click={on(Page, 'onClick')} />
+      </node>
+    </node>
+  ));
+  expect(problems).toEqual([
+    'prefab "bag/BagDlg": Page.onClick of "BagDlg/btnOk" finds no such component above it',
+    'its root has no BaseView',
+    'Page on "BagDlg/page": part "txtName" has no Label',
+    'Page on "BagDlg/page": no part "txtGone"',
+    'Page on "BagDlg/page": more than one "box"; write a path',
+    'Sprite: no picture "common/bottom-1"',
+  ]);
+});

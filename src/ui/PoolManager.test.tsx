@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+import { Component, Node, prefabSources } from '../engine';
+import { settle, startHeadless } from '../engine/headless';
+import { PoolManager, PoolType } from './index';
+
+let kept = 0;
+class ItemCell extends Component {
+  static override type = 'ItemCell';
+  unuse() {
+    kept++;
+  }
+  reuse() {
+    kept--;
+  }
+  dispose() {
+    kept += 1000;
+  }
+}
+
+test('cells come from their pool and go back to it, each once and no more than it holds', async () => {
+  const canvas = startHeadless();
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+  prefabSources.set('prefab/common/ItemCell', async () => ({
+    default: () => (
+      <node>
+        <ItemCell />
+      </node>
+    ),
+  }));
+  let ready = 0;
+  const pools = canvas.addComponent(PoolManager);
+  pools.initPool(() => {
+    ready += 100;
+  });
+  pools.initPool(() => ready++);
+  await settle();
+  // The other pieces have no prefab yet: their pools are there all the same.
+  expect([ready, pools.poolDict.size, kept]).toEqual([1, 11, 20]);
+  told.mockRestore();
+
+  const row = new Node('row');
+  row.parent = canvas;
+  PoolManager.createItemByCount(row, 130, PoolType.ItemCell);
+  const first = row.children[0]!;
+  first.opacity = 9;
+  PoolManager.createItemByCount(row, 130, PoolType.ItemCell);
+  expect([row.children.length, row.children[0], kept]).toEqual([130, first, 0]);
+  PoolManager.createItemByCount(row, 1, PoolType.ItemCell);
+  expect([row.children[0], kept]).toEqual([first, 29_100]);
+  PoolManager.recycle(first, PoolType.ItemCell);
+  expect(first._valid).toBe(false);
+  const cell = PoolManager.create(PoolType.ItemCell)!;
+  PoolManager.recycle(cell, PoolType.ItemCell);
+  PoolManager.recycle(cell, PoolType.ItemCell);
+  expect([cell.active, cell.x, kept]).toEqual([false, -20_000, 30_100]);
+});
