@@ -37,7 +37,7 @@ export function Box(props: BoxProps) {
   const [paddingY, paddingX] = pair(padding);
   const isPlaced = [left, right, top, bottom].some((margin) => margin !== undefined);
   return (
-    <node {...(grows && { ...anchors(props, grows.x, grows.y) })} {...node}>
+    <node {...(grows && anchors(props, grows.x, grows.y))} {...node}>
       {isPlaced && <Align left={left} right={right} top={top} bottom={bottom} />}
       {grows && (
         <Layout

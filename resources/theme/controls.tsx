@@ -60,6 +60,7 @@ export function Input(props: InputProps) {
         {...{ placeholder, maxLength, digitsOnly, began, changed, ended, enter }}
         string={text}
         color={color.main}
+        focusFrame="common/edit-on"
       />
       {lines ? (
         <Txt name="Text" left={12} right={12} top={8} />

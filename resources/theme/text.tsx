@@ -17,13 +17,13 @@ interface Wording extends Place {
 
 const sides = { left: 0, center: 0.5, right: 1 };
 
-/** Node and style of a text. */
+/** Style and node of a text. */
 function compose({ text = '', as = 'body', color, size, align, outline, children, ...place }: Wording) {
   const look = looks[as];
   const atEdge = anchors(place);
   const side = align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'center');
   const { fontSize, lineHeight } = look;
-  const given = {
+  const style = {
     ...look,
     string: String(text),
     align: side,
@@ -31,19 +31,17 @@ function compose({ text = '', as = 'body', color, size, align, outline, children
     ...(size && { fontSize: size, lineHeight: Math.round((size * lineHeight) / fontSize) }),
     ...(outline !== undefined && { outline: outline === true ? outlined : outline || null }),
   };
-  return { look: given, node: { anchorX: sides[side], ...dropEmpty(atEdge), ...place }, children };
+  const { anchorX = sides[side], anchorY } = atEdge;
+  return { style, node: { anchorX, anchorY, ...place }, children };
 }
-
-const dropEmpty = <T extends object>(record: T) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
 
 /** A text in one style. With a width, or between two edges, it wraps. */
 export function Txt(props: Wording) {
-  const { look, node, children } = compose(props);
+  const { style, node, children } = compose(props);
   const wraps = node.width !== undefined || (node.left !== undefined && node.right !== undefined);
   return (
     <Box {...node}>
-      <Label {...look} overflow={wraps ? 'resizeHeight' : 'none'} />
+      <Label {...style} overflow={wraps ? 'resizeHeight' : 'none'} />
       {children}
     </Box>
   );
@@ -55,10 +53,10 @@ export function Rich({
   kind: Kind = RichText,
   ...props
 }: Wording & { kind?: new () => RichText }) {
-  const { look, node, children } = compose(props);
+  const { style, node, children } = compose(props);
   return (
     <Box {...node}>
-      <Kind {...look} maxWidth={width} />
+      <Kind {...style} maxWidth={width} />
       {children}
     </Box>
   );
@@ -71,10 +69,10 @@ export function Figure({
   color = '#ffffff',
   ...props
 }: Wording & { font?: string }) {
-  const { look, node, children } = compose({ size, color, ...props });
+  const { style, node, children } = compose({ size, color, ...props });
   return (
     <Box {...node}>
-      <Label {...look} font={`bmfont/${font}`} lineHeight={Math.round(size * 1.4)} />
+      <Label {...style} font={`bmfont/${font}`} lineHeight={Math.round(size * 1.4)} />
       {children}
     </Box>
   );

@@ -2,7 +2,7 @@ import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
 import { input, type Typing } from '../input/input';
 import { Node } from '../node';
-import { Mask } from '../sprite';
+import { Mask, Sprite } from '../sprite';
 import { Label } from '../text/label';
 
 /** The real input field, which the page lays over the box that has the focus. */
@@ -30,6 +30,9 @@ export class EditBox extends Control implements Typing {
   /** Signs that can be typed, 0 = any number; code may set more. */
   maxLength = 0;
   digitsOnly = false;
+  /** The picture of its node while somebody types; empty: as ever. */
+  focusFrame = '';
+  #plainFrame = '';
   #string = '';
   #placeholder = '';
   #color = '#ffffff';
@@ -102,6 +105,7 @@ export class EditBox extends Control implements Typing {
     input.typing?.blur();
     if (!this.running) return;
     input._type(this);
+    this.#light(true);
     this.#show();
     EditBox.port?.open(this);
     callAll(this.beganHandlers, this);
@@ -111,6 +115,7 @@ export class EditBox extends Control implements Typing {
     if (!this.focused) return;
     input._type(null);
     EditBox.port?.close(this);
+    this.#light(false);
     this.#show();
     callAll(this.endedHandlers, this);
   }
@@ -133,7 +138,7 @@ export class EditBox extends Control implements Typing {
 
   protected override get _state(): readonly string[] {
     const lists = ['beganHandlers', 'changedHandlers', 'endedHandlers', 'enterHandlers'];
-    return ['string', 'placeholder', 'color', 'maxLength', 'digitsOnly', ...lists];
+    return ['string', 'placeholder', 'color', 'maxLength', 'digitsOnly', 'focusFrame', ...lists];
   }
 
   /** @internal */
@@ -158,6 +163,13 @@ export class EditBox extends Control implements Typing {
     if (this.multiline) return;
     callAll(this.enterHandlers, this);
     this.blur();
+  }
+
+  #light(on: boolean): void {
+    const sprite = this.getComponent(Sprite);
+    if (!sprite || !this.focusFrame) return;
+    if (on) this.#plainFrame = sprite.frameName;
+    sprite.frame = on ? this.focusFrame : this.#plainFrame;
   }
 
   #update(): void {

@@ -24,6 +24,28 @@ export function nodeAt(p: Point, sense: Sense): Node | null {
   return find(sceneRoot, ui.x, ui.y, sense, ui);
 }
 
+/** Design points by which a finger may miss what it means. */
+const NEAR = 10;
+const around = [0, 2, 4, 6, 1, 3, 5, 7].map((eighth) => {
+  const turn = (eighth * Math.PI) / 4;
+  return { x: NEAR * Math.cos(turn), y: NEAR * Math.sin(turn) };
+});
+
+/** From a finger on the bare ground of a window to the control right beside it; canvas pixels. */
+export function missedBy(p: Point): Point | null {
+  const under = nodeAt(p, 'touch');
+  // The world takes every press that no window takes.
+  if (!under?.blockInput || under.parent === sceneRoot || hasControl(under)) return null;
+  for (const { x, y } of around) {
+    const way = { x: x * screen.scale, y: y * screen.scale };
+    const beside = nodeAt({ x: p.x + way.x, y: p.y + way.y }, 'touch');
+    if (beside && hasControl(beside)) return way;
+  }
+  return null;
+}
+
+const hasControl = (node: Node) => node._components.some((c) => c instanceof Control);
+
 /** Whether a point of the screen lies in the node's rectangle, seen through the camera that draws it. */
 export function containsScreen(node: Node, p: Point): boolean {
   const { x, y } = toUi(p);

@@ -141,6 +141,24 @@ test('one finger counts unless several are wanted', () => {
   expect(taken()).toBe('a:start b:start b:end a:end');
 });
 
+test('a finger may land a little beside a button of a window, the mouse may not', () => {
+  const window = box('window', canvas, 0, 0, 300);
+  const button = box('button', window, 0, 0, 30);
+  const free = box('free', canvas, 300, 0, 30);
+  for (const node of [button, free]) {
+    node.addComponent(Button);
+    node.on('touchend', () => log.push(node.name), node, true);
+  }
+  window.blockInput = true;
+  const beside = { x: 500, y: 250 + 22 };
+  click(beside);
+  click(beside, finger);
+  click({ x: 500, y: 250 + 30 }, finger);
+  // On the bare world the press belongs to the world.
+  click({ x: 800, y: 250 + 22 }, finger);
+  expect(taken()).toBe('button');
+});
+
 test('the mouse is over a node and all around it, and leaves when they are switched off', () => {
   const mouse = ['mouseenter', 'mouseleave', 'mousedown'];
   const panel = listen(box('panel', canvas, 0, 0, 300), mouse);

@@ -5,7 +5,7 @@ import { isValid } from '../life';
 import type { Node } from '../node';
 import { RichText } from '../text/richText';
 import { Control, PointerInput } from './control';
-import { nodeAt, showsAt, toUi } from './hit';
+import { missedBy, nodeAt, showsAt, toUi } from './hit';
 import { isEnter } from './keys';
 
 /** What the page tells of a finger or the mouse. */
@@ -45,6 +45,7 @@ export class Input extends Emitter {
   #cursor = 'default';
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
+  readonly #missed = new Map<number, Point>();
   /** What the mouse is over, innermost first. */
   #over: Node[] = [];
   readonly #keys = new Set<number>();
@@ -67,7 +68,8 @@ export class Input extends Emitter {
 
   // ---- pointer ----
 
-  pointer(kind: 'down' | 'move' | 'up' | 'cancel' | 'leave', raw: RawPointer): void {
+  pointer(kind: 'down' | 'move' | 'up' | 'cancel' | 'leave', given: RawPointer): void {
+    const raw = given.mouse ? given : this.#aim(kind, given);
     const touch = this.#touches.get(raw.id);
     // Of a finger that is ignored nothing counts.
     if (!raw.mouse && !touch && (kind !== 'down' || (this.#touches.size && !this.multiTouch))) return;
@@ -88,6 +90,14 @@ export class Input extends Emitter {
       case 'leave':
         this.#hover(raw, null);
     }
+  }
+
+  /** Fingers are thick: one that lands beside a small button of a window is led onto it, and so is its whole way. */
+  #aim(kind: string, raw: RawPointer): RawPointer {
+    const way = kind === 'down' ? missedBy(raw) : this.#missed.get(raw.id);
+    if (way && kind === 'down') this.#missed.set(raw.id, way);
+    if (!way || kind === 'up' || kind === 'cancel') this.#missed.delete(raw.id);
+    return way ? { ...raw, x: raw.x + way.x, y: raw.y + way.y } : raw;
   }
 
   /** Turns the wheel by so many design points; positive shows what is further right and down. */
