@@ -1,5 +1,6 @@
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { Component, host, screen } from '../engine';
+import { host, screen } from '../engine';
+import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { PlatformManager } from '../platform/PlatformManager';
 
@@ -29,8 +30,9 @@ export function fitView(window: Size, design: Size, desktopBrowser: boolean): Si
 const hundredths = ({ width, height }: Size) => Math.round((width / height) * 100);
 
 /** Keeps the picture in proportion to the window. Stands on the canvas of every scene. */
-export class ViewResize extends Component {
-  onLoad(): void {
+export class ViewResize extends MyComponent {
+  override onLoad(): void {
+    super.onLoad();
     screen.on('window-resize', this.onSizeChange, this);
     this.onSizeChange();
   }
