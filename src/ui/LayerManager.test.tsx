@@ -211,3 +211,13 @@ test('on the phone windows keep their own scale; bubbles come only for closed wi
   layers.addTipsByShortcutBtn('信', cb, 'MailDlg', -3);
   expect(bubbles).toEqual([[1, { type: '信', cb, count: 0, noClickDel: false }]]);
 });
+
+test('new players are greeted, all others go straight on with their main task', async () => {
+  let begun = 0;
+  fillRoom('tasks', { getMainTask: () => ({ id: 'TZ001' }), beginAutoMainTask: () => void begun++ });
+  layers.showWelcome();
+  expect([begun, layers.isOpened('WelcomeDlg')]).toEqual([1, false]);
+  fillRoom('systems', { isOpenRecharge: () => true });
+  layers.showWelcome();
+  expect([begun, layers.isOpened('WelcomeDlg')]).toEqual([1, true]);
+});

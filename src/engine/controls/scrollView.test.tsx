@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { click, hover, move, press, release, startHeadless, step } from '../headless';
 import {
+  Align,
   Button,
   engine,
   Handler,
@@ -32,6 +33,7 @@ function list(rows = 20): ScrollView {
         <node name="view" width={300} height={200}>
           <Mask />
           <node name="content" width={300} anchorY={1}>
+            <Align left={0} top={0} />
             <Layout type="column" fit />
             {Array.from({ length: rows }, (_, i) => (
               <node name={`row${i}`} width={300} height={40}>
@@ -194,4 +196,13 @@ test('a finger on an inner view or on a slider moves that one', () => {
   move({ x: 500, y: 380 });
   expect([row.getComponent(Slider)!.progress, outer.offset.y]).toEqual([0.5, 0]);
   release();
+});
+
+test('what was scrolled stays there while its window is hidden or its view changes', () => {
+  const scroll = list();
+  scroll.scrollTo({ y: 100 });
+  scroll.node.active = false;
+  scroll.node.active = true;
+  scroll.view.height = 180;
+  expect(scroll.offset).toEqual({ x: 0, y: 100 });
 });

@@ -4,6 +4,7 @@ import { Control, type PointerInput } from '../input/control';
 import { Node } from '../node';
 import { Mask } from '../sprite';
 import { stopTweens, tween } from '../tween';
+import { Align } from './align';
 
 /** Points that a finger moves before the touch belongs to the scroll view. */
 const SLOP = 10;
@@ -85,6 +86,10 @@ export class ScrollView extends Control implements Presenter {
   }
 
   onLoad(): void {
+    // An edge that held the content in the prefab would bring it back there.
+    const align = this.content.getComponent(Align);
+    if (align && this.vertical) align.top = align.bottom = null;
+    if (align && this.horizontal) align.left = align.right = null;
     this.#sizes = this.#measure();
     this.#place({
       x: this.horizontal ? 0 : this.offset.x,
