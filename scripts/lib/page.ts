@@ -48,7 +48,7 @@ export async function openGame(
 ): Promise<Opened> {
   const game = await openPage(browser, `${url}?tools=1&${query}`, options);
   try {
-    await game.page.waitForFunction(() => window.game?.ready.then(() => true));
+    await game.page.waitForFunction(() => window.game?.ready.then(() => true), null, { timeout: 20_000 });
   } catch {
     throw new Error(`The first scene of the game does not open.\n${game.errors.join('\n')}`);
   }
