@@ -53,6 +53,7 @@ beforeEach(() => {
     'pop/HelpDlgUI': Dialog({ ...pop, needDispose: false }),
     'common/RuleDlgUI': Dialog({ ...pop, canEsc: false, mapChange2Close: true }),
     'target/TargetUI': Dialog({ level: DialogLayer.Bottom }),
+    'welcome/WelcomeDlgUI': Dialog({}),
     'gm/GmDlg': () => <node />,
   });
   const proxy = EventProxy.create(layers.node);
@@ -219,5 +220,6 @@ test('new players are greeted, all others go straight on with their main task', 
   expect([begun, layers.isOpened('WelcomeDlg')]).toEqual([1, false]);
   fillRoom('systems', { isOpenRecharge: () => true });
   layers.showWelcome();
-  expect([begun, layers.isOpened('WelcomeDlg')]).toEqual([1, true]);
+  await settle();
+  expect([begun, layers.dlgList.has('WelcomeDlg')]).toEqual([1, true]);
 });
