@@ -1,0 +1,205 @@
+/**
+ * Measures the engine against the same display objects driven by hand in bare PixiJS. The two sides
+ * take turns frame by frame: measured one after the other, even equal scenes differ by half.
+ */
+import { Container, NineSliceSprite, Rectangle, Sprite, Texture } from 'pixi.js';
+import 'pixi.js/sprite-nine-slice';
+import {
+  assets,
+  engine,
+  instantiate,
+  type Node,
+  Sprite as Picture,
+  Prefab,
+  ports,
+  Sheet,
+  sceneRoot,
+  screen,
+} from '../../src/engine';
+import { canvasMeter, startView } from '../../src/engine/view';
+import type { Mirror } from '../../src/engine/view/mirror';
+import { browserSource } from '../../src/platform/browser/source';
+import { dispatch } from './dispatch';
+import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';
+
+interface Figure {
+  value: number;
+  unit: string;
+  limit: number;
+}
+
+const FRAMES = 600;
+
+const started = start();
+
+async function start() {
+  const canvas = document.querySelector('canvas')!;
+  ports.source = { ...browserSource, fetch: (url) => browserSource.fetch(`../../${url}`) };
+  ports.measure = canvasMeter;
+  const { renderer } = await startView(canvas);
+  screen.fit(1920, 910);
+  for (const name of ['common', 'icons']) (await assets.want(name, Sheet)).addRef();
+  sceneRoot._run(true);
+  return renderer;
+}
+
+/** How many times longer our side takes. What stands behind `return` of a side is not measured. */
+async function compare(ours: () => () => void, bare: () => () => void): Promise<number> {
+  const { gl } = await started;
+  const pixel = new Uint8Array(4);
+  const times: [number[], number[]] = [[], []];
+  for (let i = 0; i < FRAMES * 2; i++) {
+    // Ours first, then bare first: what one leaves to the other's turn falls on both.
+    const side = (i + (i >> 1)) & 1;
+    const begin = performance.now();
+    const tidy = (side ? bare : ours)();
+    times[side]!.push(performance.now() - begin);
+    tidy();
+    // Waits for the graphics card, whose time is nobody's here.
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+    if (i % 10 === 9) await new Promise((next) => setTimeout(next));
+  }
+
+  return trimmedMean(times[0]) / trimmedMean(times[1]);
+}
+
+function trimmedMean(times: number[]): number {
+  const sorted = times.slice(20).sort((a, b) => a - b);
+  const kept = sorted.slice(0, Math.ceil(sorted.length * 0.8));
+  return kept.reduce((sum, time) => sum + time, 0) / kept.length;
+}
+
+/** Actors of four sprites and a name, all moving in every frame. */
+async function frame(): Promise<Figure> {
+  const renderer = await started;
+  const crowd = instantiate(new Prefab('Actors', Actors));
+  crowd.parent = sceneRoot;
+  engine.step(0);
+  const names = crowd.children.map((actor) => textureOfText(actor.getChild('plate')!));
+
+  const stage = new Container({ scale: renderer.canvas.width / screen.width });
+  const actors = names.map((name) => {
+    const actor = new Container();
+    LAYERS.forEach((layer, k) => {
+      const part = new Sprite({ texture: textureOfFrame('common', layer), anchor: 0.5, scale: 0.5 });
+      part.y = -k * 10;
+      actor.addChild(part);
+    });
+    const plate = new Sprite({ texture: name, anchor: 0.5, scale: screen.width / renderer.canvas.width });
+    plate.y = -70;
+    actor.addChild(plate);
+    return stage.addChild(actor);
+  });
+
+  let time = 0;
+  const x = (i: number) => 960 + Math.sin(time + i) * 900;
+  const y = (i: number) => 455 + Math.cos(time * 1.3 + i * 7) * 400;
+  const value = await compare(
+    () => {
+      time += 0.01;
+      const { children } = crowd;
+      for (let i = 0; i < ACTORS; i++) children[i]!.setPosition(x(i), y(i));
+      engine.step(1 / 60);
+      return () => {};
+    },
+    () => {
+      time += 0.01;
+      for (let i = 0; i < ACTORS; i++) actors[i]!.position.set(x(i), y(i));
+      renderer.render(stage);
+      return () => {};
+    },
+  );
+  crowd.destroy();
+  engine.step(0);
+  stage.destroy({ children: true });
+  return { value, unit: 'x', limit: 1.3 };
+}
+
+/** A window of item cells, from nothing to its first picture. */
+async function openWindow(): Promise<Figure> {
+  const renderer = await started;
+  const prefab = new Prefab('Cells', Cells);
+  const first = instantiate(prefab);
+  // Stays, so that neither side paints letters: that would only hide the rest.
+  first.parent = sceneRoot;
+  engine.step(0);
+  const counts = first.children.map((cell) => textureOfText(cell.getChild('count')!));
+  for (const cell of first.children) {
+    cell.getComponent(Picture)!.enabled = false;
+    for (const part of cell.children) part.active = part.name === 'count';
+  }
+
+  const picture = (texture: Texture, size: number) => {
+    const sprite = new Sprite({ texture, anchor: 0.5 });
+    sprite.setSize(size);
+    return sprite;
+  };
+  const sliced = (texture: Texture, border: number, size: number) =>
+    new NineSliceSprite({
+      texture,
+      leftWidth: border * 2,
+      topHeight: border * 2,
+      rightWidth: border * 2,
+      bottomHeight: border * 2,
+      width: size * 2,
+      height: size * 2,
+      anchor: 0.5,
+      scale: 0.5,
+    });
+  const frameTexture = textureOfFrame('common', 'cell-3');
+  const icons = ICONS.map((name) => textureOfFrame('icons', name));
+  const selected = textureOfFrame('common', 'cell-selected');
+  const stage = new Container({ scale: renderer.canvas.width / screen.width });
+
+  const value = await compare(
+    () => {
+      const window = instantiate(prefab);
+      window.parent = sceneRoot;
+      engine.step(0);
+      return () => {
+        window.destroy();
+        engine.step(0);
+      };
+    },
+    () => {
+      const window = new Container({ x: 960, y: 455 });
+      for (let i = 0; i < CELLS; i++) {
+        const cell = new Container();
+        cell.position.set((i % 16) * 66 - 500, Math.floor(i / 16) * 66 - 260);
+        const count = new Sprite({ texture: counts[i]!, anchor: { x: 1, y: 0.5 } });
+        count.position.set(26, 22);
+        cell.addChild(sliced(frameTexture, 14, 60));
+        cell.addChild(picture(icons[i % icons.length]!, 44));
+        cell.addChild(count);
+        cell.addChild(sliced(selected, 20, 68));
+        window.addChild(cell);
+      }
+      stage.addChild(window);
+      renderer.render(stage);
+      return () => {
+        window.destroy({ children: true });
+        renderer.render(stage);
+      };
+    },
+  );
+  first.destroy();
+  engine.step(0);
+  return { value, unit: 'x', limit: 2 };
+}
+
+function textureOfFrame(sheet: string, name: string): Texture {
+  const { texture, x, y, pixelWidth, pixelHeight } = assets.frame(sheet, name)!;
+  const { source } = texture.picture.source as Texture;
+  return new Texture({ source, frame: new Rectangle(x, y, pixelWidth, pixelHeight) });
+}
+
+/** The letters that the view has painted for a label. */
+function textureOfText(node: Node): Texture {
+  const { points, texture } = (node._view as Mirror).pieces[0]!;
+  const { source } = texture;
+  const [x, y] = [points[2]! * source.width, points[3]! * source.height];
+  const size = [points[14]! * source.width - x, points[15]! * source.height - y] as const;
+  return new Texture({ source, frame: new Rectangle(x, y, ...size) });
+}
+
+Object.assign(window, { benches: { frame, window: window_, dispatch } });
