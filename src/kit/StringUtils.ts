@@ -1,13 +1,21 @@
 type Text = string | null | undefined;
 
 /** Splits at the first separator, and each piece again at the next. An empty text gives null, not an empty list. */
-function split(text: Text, separators: readonly string[], leaf: (piece: string) => unknown): any {
-  if (isEmpty(text)) return null;
-  const cut = (piece: string, level: number): unknown =>
-    level < separators.length
-      ? piece.split(separators[level]!).map((part) => cut(part, level + 1))
-      : leaf(piece);
-  return cut(text!, 0);
+function split(text: Text, separators: readonly string[], leaf?: (piece: string) => unknown): any {
+  return isEmpty(text) ? null : cut(text!, separators, 0, leaf);
+}
+
+/** The tables hold some hundred thousand lists, so the pieces are replaced in place. */
+function cut(text: string, separators: readonly string[], level: number, leaf?: (piece: string) => unknown) {
+  const pieces: unknown[] = text.split(separators[level]!);
+  const next = level + 1;
+  if (next < separators.length || leaf) {
+    for (let i = 0; i < pieces.length; i++) {
+      const piece = pieces[i] as string;
+      pieces[i] = next < separators.length ? cut(piece, separators, next, leaf) : leaf!(piece);
+    }
+  }
+  return pieces;
 }
 
 /** Nothing there, or an empty text. 0 is something. */
@@ -15,12 +23,10 @@ function isEmpty(value: unknown): boolean {
   return value === null || value === undefined || value === '';
 }
 
-const asText = (piece: string) => piece;
-
 function string2Arr(text: Text, separator?: string): string[] | null;
 function string2Arr(text: Text, separator: string, inner: string): string[][] | null;
 function string2Arr(text: Text, separator = ';', inner?: string) {
-  return split(text, inner ? [separator, inner] : [separator], asText);
+  return split(text, inner ? [separator, inner] : [separator]);
 }
 
 function string2NumberArr(text: Text, separator?: string): number[] | null;
@@ -34,7 +40,7 @@ export const StringUtils = {
   isNotEmpty: (value: unknown): boolean => !isEmpty(value),
   string2Arr,
   string2Arr3: (text: Text, outer: string, middle: string, inner: string): string[][][] | null =>
-    split(text, [outer, middle, inner], asText),
+    split(text, [outer, middle, inner]),
   string2NumberArr,
   string2NumberArr3: (text: Text, outer: string, middle: string, inner: string): number[][][] | null =>
     split(text, [outer, middle, inner], Number),

@@ -21,6 +21,7 @@ import type { Mirror } from '../../src/engine/view/mirror';
 import { browserSource } from '../../src/platform/browser/source';
 import { dispatch } from './dispatch';
 import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';
+import { tables } from './tables';
 
 interface Figure {
   value: number;
@@ -202,4 +203,4 @@ function textureOfText(node: Node): Texture {
   return new Texture({ source, frame: new Rectangle(x, y, ...size) });
 }
 
-Object.assign(window, { benches: { frame, window: window_, dispatch } });
+Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables } });

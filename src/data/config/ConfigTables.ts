@@ -1,0 +1,101 @@
+import { assets, type BytesAsset } from '../../engine';
+import { MyLog } from '../../kit/MyLog';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { DownLoadManager } from '../files/DownLoadManager';
+import { readTables, unpack } from './archive';
+import { DataFileName } from './DataFileName';
+import { decodeTable, type Tables } from './decode';
+import type { RowOf } from './rows';
+
+/** These two come with the client, in an archive of their own. */
+const NAME_TABLES: readonly string[] = [DataFileName.UserName1Data, DataFileName.UserName2Data];
+
+/** Loads the tables and looks rows up. Keys are texts: a number finds nothing. Rows belong to everybody. */
+export class ConfigTables {
+  static _dataMap: Tables | null = null;
+  /** The tables that the archive holds. */
+  static dataTemplateMap: Set<string> | null = null;
+  /** Whether all of them have been read. */
+  static loadComp = false;
+
+  static initMap(): void {
+    ConfigTables._dataMap ??= new Map();
+    ConfigTables.dataTemplateMap ??= new Set(
+      Object.values(DataFileName).filter((file) => !NAME_TABLES.includes(file)),
+    );
+  }
+
+  /** Starts from nothing and calls back once everything is there; without an archive it never does. */
+  static loadAllConfig(done?: () => void): void {
+    ConfigTables._dataMap = null;
+    ConfigTables.loadComp = false;
+    ConfigTables.initMap();
+    const store = ConfigTables._dataMap!;
+    const path = PlatformManager.isMobileGame ? 'config/config' : 'config/config1';
+    DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
+      if (!asset) {
+        MyLog.error('config load error');
+        return;
+      }
+      read(asset as BytesAsset, ConfigTables.dataTemplateMap!, store, () => {
+        ConfigTables.loadComp = true;
+        done?.();
+      });
+    });
+  }
+
+  /** The random names for new roles. */
+  static loadNameZip(asset: BytesAsset | null, done?: () => void): void {
+    if (!asset) return;
+    ConfigTables.initMap();
+    read(asset, NAME_TABLES, ConfigTables._dataMap!, done);
+  }
+
+  static decodeData(file: string, text: string, store?: Tables): void {
+    ConfigTables.initMap();
+    for (const _ of decodeTable(file, text, store ?? ConfigTables._dataMap!));
+  }
+
+  /** All rows in file order; null for a table that is not there. */
+  static getAllData<T extends DataFileName>(table: T): readonly RowOf<T>[] | null {
+    return (ConfigTables._dataMap?.get(table)?._array as RowOf<T>[]) ?? null;
+  }
+
+  static getData<T extends DataFileName>(table: T, key: string): RowOf<T> | null {
+    return (ConfigTables._dataMap?.get(table)?._cacheMap.get(key) as RowOf<T>) ?? null;
+  }
+
+  static getDataMap<T extends DataFileName>(table: T): ReadonlyMap<string, RowOf<T>> | null {
+    return (ConfigTables._dataMap?.get(table)?._cacheMap as Map<string, RowOf<T>>) ?? null;
+  }
+
+  /** The value of a global parameter. */
+  static getGlobalPars(key: string): string | null {
+    return ConfigTables.getData(DataFileName.GlobalParsData, key)?.value ?? null;
+  }
+
+  /** NaN for a parameter that there is not. */
+  static getGlobalInt(key: string): number {
+    return Number(ConfigTables.getGlobalPars(key) ?? Number.NaN);
+  }
+}
+
+async function read(
+  asset: BytesAsset,
+  files: Iterable<string>,
+  store: Tables,
+  done?: () => void,
+): Promise<void> {
+  // A new load begins with a new store; what was still being read for the old one is dropped.
+  const wanted = () => store === ConfigTables._dataMap;
+  assets.pending++;
+  try {
+    await readTables(unpack(asset.bytes, files), store, wanted);
+  } catch (error) {
+    MyLog.error('config load error', error);
+    return;
+  } finally {
+    assets.pending--;
+  }
+  if (wanted()) done?.();
+}

@@ -1,0 +1,20 @@
+/**
+ * The columns that the game reads, one line each. A table without an interface gives plain records. Empty numbers
+ * and lists are null, empty texts are empty.
+ */
+import type { DataFileName } from '../DataFileName';
+import type { Row } from '../decode';
+import type { CardRows } from './cards';
+import type { CoreRows } from './core';
+import type { EquipRows } from './equip';
+import type { GrowthRows } from './growth';
+import type { GuildRows } from './guild';
+import type { ItemRows } from './items';
+import type { OfferRows } from './offers';
+import type { WorldRows } from './world';
+
+/** By the file of the table. */
+interface Rows extends CardRows, CoreRows, EquipRows, GrowthRows, GuildRows, ItemRows, OfferRows, WorldRows {}
+
+/** For a table that is only known at run time a plain record. */
+export type RowOf<T extends DataFileName> = [T] extends [keyof Rows] ? Rows[T] : Row;

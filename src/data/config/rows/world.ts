@@ -1,0 +1,109 @@
+import type { Numbers, Pairs, Texts } from './cells';
+
+export interface WorldRows {
+  MapData: {
+    id: string;
+    name: string;
+    resId: string;
+    index: number | null;
+    iscross: number | null;
+    isSpecial: number | null;
+    isAuto: number | null;
+    canfly: number | null;
+    canFlyIn: number | null;
+    canFlyOut: number | null;
+    nohangup: number | null;
+    useFamilyFu: number | null;
+    checkPick: number | null;
+    pkmodes: Numbers;
+    shield: Numbers;
+    transferId: string;
+    npcId: string;
+    bgsound: string;
+    enterWord: string;
+    /** The window that follows what happens on the map. */
+    trackId: string;
+    hangupPoints: number[][] | null;
+    allMapHangup: number | null;
+  };
+  MapPublicData: {
+    id: string;
+    /** 1: one rule is enough. */
+    andOr: number | null;
+    mapIntoRules: Texts;
+    mapIntoRulesPars: Texts;
+    text1: string;
+    text2: string;
+    aiconditionMagicList: Texts;
+    aiconditionMagicPars: Texts;
+    aitxt: string;
+  };
+  MapMiniData: {
+    id: string;
+    mapId: string;
+    monsterId: string;
+    pos: Numbers;
+    refreshmonsterId: string;
+    bossNameGray: number | null;
+  };
+  NpcData: {
+    id: string;
+    name: string;
+    title: string;
+    mapId: string;
+    initX: number;
+    initY: number;
+    dir: number | null;
+    resId: number;
+    transferId: string;
+    npcShowRule: string;
+    npcShowRulePar: string;
+    showNameOnMap: number | null;
+    mapDisplay: number | null;
+  };
+  MonsterData: {
+    id: string;
+    name: string;
+    nameColor: string;
+    title: string;
+    mapId: string;
+    mainType: number;
+    subType: number;
+    resId: number;
+    profession: number | null;
+    weaponId: number | null;
+    mountRes: number | null;
+    lv: number;
+    quality: number;
+    maxHp: number;
+    needMouse: number | null;
+    leftTimeStr: string;
+    mapPoints: number[][] | null;
+    mapPointsicon: string;
+    referId: string;
+    referPoints: number[][] | null;
+    dropRule: number | null;
+    rewards: Pairs;
+    isshehun: number | null;
+  };
+  CollectData: {
+    id: string;
+    name: string;
+    mapId: string;
+    mainType: number;
+    subType: number;
+    resId: number;
+    resId2: number | null;
+    /** Milliseconds. */
+    chantTime: number;
+    mapPoints: number[][] | null;
+    mapPointsicon: string;
+    referId: string;
+  };
+  // Of these the other columns belong to the features.
+  NpcFunParData: { npcid: string; [column: string]: any };
+  JitanData: { areaid: number; [column: string]: any };
+  BossgroupData: { tabType: number; [column: string]: any };
+  TianGuanData: { mapId: string; [column: string]: any };
+  ActivityData: { id: string; isHide: number | null; [column: string]: any };
+}

@@ -1,0 +1,127 @@
+import { type Asset, assets, BytesAsset, isValid, type JsonAsset, type Texture } from '../../engine';
+import { MyLog } from '../../kit/MyLog';
+import { Singleton } from '../../kit/Singleton';
+import { edition } from '../../platform/edition';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { DecriptTool } from './DecriptTool';
+
+/** How a file is read, whatever its address ends in: ".bin", ".txt", ".json", ".png" … */
+type Extension = `.${string}`;
+
+/** Fetches what lies on the content server and keeps the pictures among it. */
+export class DownLoadManager extends Singleton {
+  configDownUrl = '';
+  resDownUrl = '';
+  /** Logical paths of versioned files and the names that they have now. */
+  config_path_map: Readonly<Record<string, string>> | null = null;
+  readonly mTextureMap = new Map<string, Texture>();
+  readonly _decriptTool = new DecriptTool();
+
+  /** At the start, and whenever the content server's address has changed. */
+  init(): void {
+    this.configDownUrl = `${PlatformManager.getCdnUrl()}remote_data/`;
+    this.resDownUrl = `${PlatformManager.getCdnUrl()}remote_res/`;
+    this._decriptTool.setKeySign('tobenumber1', edition.contentKey);
+    if (PlatformManager.isMobileGame) return;
+    assets.setHandler('.data', this.downloadMyArrayBuffer);
+    assets.setHandler('.bin', this.downloadMyArrayBuffer);
+  }
+
+  /** Reads binary files; scrambled ones are put right. */
+  readonly downloadMyArrayBuffer = (
+    bytes: Uint8Array,
+    done: (error: Error | null, asset: Asset | null) => void,
+  ): void => {
+    done(null, new BytesAsset(this._decriptTool.decodeArrayBuffer(bytes)));
+  };
+
+  /** Finds out the names of the versioned files. Without them nothing goes on, so there is no call back then. */
+  initRemoteConfig(done: () => void): void {
+    const loadPathMap = (version: string) =>
+      load(`${this.configDownUrl}config.${encodeURIComponent(version)}.json`, '.json', (asset) => {
+        if (!asset) return;
+        this.config_path_map = (asset as JsonAsset).json as Record<string, string>;
+        done();
+      });
+    if (PlatformManager.bunderVer) {
+      loadPathMap(PlatformManager.bunderVer);
+      return;
+    }
+    // The number keeps every cache on the way from answering.
+    load(`${this.configDownUrl}${versionFile()}?v=${Math.random()}`, '.txt', (asset) => {
+      if (asset) loadPathMap((asset as BytesAsset).text);
+    });
+  }
+
+  getRemoteUrl(path: string): string {
+    if (/^https?:/.test(path)) return path;
+    const name = this.config_path_map?.[path];
+    return name ? `${this.configDownUrl}config/${name}.bin` : this.resDownUrl + path;
+  }
+
+  /** Calls back with the path and the asset, or with null twice. Without an extension the path's own counts. */
+  downLoad(
+    path: string,
+    extension: Extension | null,
+    done: (path: string | null, asset: Asset | null) => void,
+  ): void {
+    const kind = extension ?? (/\.\w+$/.exec(path)?.[0] as Extension) ?? '.bin';
+    load(this.getRemoteUrl(path), kind, (asset) => done(asset && path, asset), path);
+  }
+
+  getCacheTexture(path: string): Texture | null {
+    const texture = this.mTextureMap.get(path);
+    return isValid(texture) ? texture! : null;
+  }
+
+  /** Calls back at once for what is there, and never for what cannot be had. Who shows it takes a reference. */
+  loadTexture(path: string, done: (path: string, texture: Texture) => void): void {
+    const known = this.getCacheTexture(path);
+    if (known) {
+      done(path, known);
+      return;
+    }
+    this.downLoad(path, '.png', (_path, asset) => {
+      if (!asset) return;
+      // Somebody else may have asked for the same picture and got it first.
+      const first = this.getCacheTexture(path);
+      if (first) asset.free();
+      else this.mTextureMap.set(path, (asset as Texture).addRef());
+      done(path, first ?? (asset as Texture));
+    });
+  }
+
+  loadIconImg(path: string, done: (path: string, texture: Texture) => void): void {
+    this.loadTexture(path, done);
+  }
+
+  /** Frees the pictures that nobody shows. */
+  releaseUnUsed(): void {
+    for (const [path, texture] of this.mTextureMap) {
+      if (texture.refCount > 1) {
+        MyLog.log('down load manager refcount:', path, texture.refCount);
+        continue;
+      }
+      texture.decRef();
+      this.mTextureMap.delete(path);
+    }
+  }
+}
+
+/** Mini games and the edition with its own layout have data of their own. */
+function versionFile(): string {
+  if (PlatformManager.isMiniGame()) return 'config1.ver';
+  return PlatformManager.isKavoRenGame() ? 'config2.ver' : 'config.ver';
+}
+
+function load(
+  address: string,
+  extension: Extension,
+  done: (asset: Asset | null) => void,
+  path = address,
+): void {
+  assets.loadRemote(address, extension, (_error, asset) => {
+    done(asset);
+    if (!asset) MyLog.error('资源加载错误：', path);
+  });
+}

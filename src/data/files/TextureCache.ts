@@ -1,0 +1,122 @@
+import { type Asset, report, SpriteFrame, Texture } from '../../engine';
+import { MyLog } from '../../kit/MyLog';
+import { Singleton } from '../../kit/Singleton';
+import { DownLoadManager } from './DownLoadManager';
+import { LoaderManager } from './LoaderManager';
+
+type CallBack<T, Pars> = (path: string, asset: T | null, pars: Pars) => void;
+
+/** A request for a picture that is still on its way. */
+export class LoadEvent {
+  /** Set to false by whoever no longer wants the answer. */
+  isAlive = true;
+
+  constructor(
+    readonly callBack: CallBack<any, any>,
+    readonly callBackThis: unknown,
+    readonly callBackPars: unknown,
+  ) {}
+}
+
+/**
+ * The pictures of windows and panels: loaded once however many ask, kept until nobody shows them any more. The cache
+ * holds one reference on each, and everybody who shows one holds another.
+ */
+export class TextureCache extends Singleton {
+  readonly _textures = new Map<string, Texture>();
+  readonly _spriteFrames = new Map<string, SpriteFrame>();
+  readonly _loadCallBack = new Map<string, LoadEvent[]>();
+
+  getTexture2d(path: string): Texture | null {
+    return this._textures.get(path) ?? null;
+  }
+
+  /** A picture of the content server. Returns the request, or null when it was answered at once. */
+  loadRemoteTexture<Pars>(
+    path: string,
+    callBack: CallBack<Texture, Pars>,
+    callBackThis: unknown,
+    pars: Pars,
+  ): LoadEvent | null {
+    return this.#load(this._textures, path, new LoadEvent(callBack, callBackThis, pars), (done) =>
+      DownLoadManager.getInstance().downLoad(path, '.png', (_path, asset) => done(asset as Texture | null)),
+    );
+  }
+
+  /** The same for a picture that the client carries. */
+  loadSpriteFrame<Pars>(
+    path: string,
+    callBack: CallBack<SpriteFrame, Pars>,
+    callBackThis: unknown,
+    pars: Pars,
+  ): LoadEvent | null {
+    return this.#load(this._spriteFrames, path, new LoadEvent(callBack, callBackThis, pars), (done) =>
+      LoaderManager.loadResByType(path, SpriteFrame, (_path, frame) => done(frame)),
+    );
+  }
+
+  #load<T extends Asset>(
+    cache: Map<string, T>,
+    path: string,
+    event: LoadEvent,
+    start: (done: (asset: T | null) => void) => void,
+  ): LoadEvent | null {
+    const known = cache.get(path);
+    if (known) {
+      event.callBack.call(event.callBackThis, path, known, event.callBackPars);
+      return null;
+    }
+    const waiting = this._loadCallBack.get(path);
+    if (waiting) {
+      waiting.push(event);
+      return event;
+    }
+    const events = [event];
+    this._loadCallBack.set(path, events);
+    start((asset) => {
+      // Taken out first: a callback may ask again.
+      this._loadCallBack.delete(path);
+      if (!events.some((one) => one.isAlive)) {
+        MyLog.log('资源没有在使用的了', path);
+        if (asset instanceof Texture) asset.free();
+        return;
+      }
+      if (asset) cache.set(path, asset.addRef());
+      for (const one of events) answer(one, path, asset);
+    });
+    return event;
+  }
+
+  /** Frees what only the cache still holds. */
+  releaseUnused(): void {
+    releaseAll(this._textures, 'Texture cache refcount:');
+    releaseAll(this._spriteFrames, 'Sprite Frame cache refcount:');
+  }
+
+  releaseTexture(path: string): void {
+    if (this._textures.has(path)) release(this._textures, path);
+    else release(this._spriteFrames, path);
+  }
+}
+
+function answer(event: LoadEvent, path: string, asset: Asset | null): void {
+  // An earlier answer may have ended it.
+  if (!event.isAlive) return;
+  try {
+    event.callBack.call(event.callBackThis, path, asset, event.callBackPars);
+  } catch (error) {
+    report(error, () => `the answer to a request for "${path}"`);
+  }
+}
+
+function release<T extends Asset>(cache: Map<string, T>, path: string): boolean {
+  const asset = cache.get(path);
+  if (!asset || asset.refCount > 1) return false;
+  cache.delete(path);
+  asset.decRef();
+  return true;
+}
+
+function releaseAll(cache: Map<string, Asset>, log: string): void {
+  for (const [path, asset] of cache) if (!release(cache, path)) MyLog.log(log, path, asset.refCount);
+}

@@ -1,0 +1,150 @@
+import { strToU8 } from 'fflate';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type BytesAsset, isValid, type Texture } from '../../engine';
+import { settle, startHeadless } from '../../engine/headless';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { DecriptTool } from './DecriptTool';
+import { DownLoadManager } from './DownLoadManager';
+import { DownLoadUtils, IMG_URL_TYPE } from './DownLoadUtils';
+import { TextureCache } from './TextureCache';
+
+const data = 'http://c/subres/remote_data/';
+const resources = 'http://c/subres/remote_res/';
+const picture = new Uint8Array(24);
+
+/** What the content server has, and what was asked of it. */
+let files: Record<string, Uint8Array>;
+let asked: string[];
+
+beforeEach(() => {
+  files = {};
+  asked = [];
+  startHeadless({
+    files: (url) => {
+      const address = url.replace(/0\.\d+$/, 'random');
+      asked.push(address);
+      return files[address] ?? null;
+    },
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  const start = { cdnUrl: 'http://c/subres/', pid: 'mmo', bunderVer: '', isTenvarGame: false };
+  Object.assign(PlatformManager, start, { isMobileGame: false });
+  DownLoadManager.destroyInstance();
+  TextureCache.destroyInstance();
+  DownLoadManager.getInstance().init();
+});
+
+test.each([
+  ['config.ver', {}],
+  ['config1.ver', { pid: 'xmh5', isTenvarGame: true }],
+  ['config2.ver', { isTenvarGame: true }],
+  [null, { bunderVer: '20' }],
+])('the names of the data files are those of the version in %s', async (file, edition) => {
+  Object.assign(PlatformManager, edition);
+  if (file) files[`${data}${file}?v=random`] = strToU8('20');
+  files[`${data}config.20.json`] = strToU8('{"config/effect":"effect_7","a":""}');
+  const manager = DownLoadManager.getInstance();
+  const done = vi.fn();
+  manager.initRemoteConfig(done);
+  await settle();
+  expect(done).toHaveBeenCalledOnce();
+  expect(asked).toHaveLength(file ? 2 : 1);
+  expect(manager.getRemoteUrl('config/effect')).toBe(`${data}config/effect_7.bin`);
+  expect(manager.getRemoteUrl('a')).toBe(`${resources}a`);
+  expect(manager.getRemoteUrl('https://x/config/effect')).toBe('https://x/config/effect');
+});
+
+test('without its version the game does not go on', async () => {
+  const done = vi.fn();
+  DownLoadManager.getInstance().initRemoteConfig(done);
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+});
+
+test.each<[Parameters<typeof DownLoadUtils.getImgUrl>, string]>([
+  [['bg/x', 'png'], 'images/bg/x.png'],
+  [['bg/x', '.png'], 'images/bg/x.png'],
+  [['7', '', IMG_URL_TYPE.SKILL_ICON], 'images/skillicon/7'],
+])('the path of %j is %j', (args, path) => {
+  expect(DownLoadUtils.getImgUrl(...args)).toBe(path);
+});
+
+test('scrambled data is put right when it arrives', async () => {
+  const tool = DownLoadManager.getInstance()._decriptTool;
+  const content = Uint8Array.from({ length: 20 }, (_, i) => i * 9);
+  const scrambled = content.map((byte, i) => byte ^ tool.encriptKey.charCodeAt(i % 9));
+  files[`${resources}a`] = new Uint8Array([...strToU8('tobenumber1'), ...scrambled]);
+  files[`${resources}b`] = content;
+  const got: Uint8Array[] = [];
+  for (const path of ['a', 'b']) {
+    DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
+      got.push((asset as BytesAsset).bytes);
+    });
+  }
+  await settle();
+  expect(got).toEqual([content, content]);
+  expect(tool.decodeArrayBuffer(strToU8('tobenumber1'))).toHaveLength(0);
+  expect(tool.decodeArrayBuffer(strToU8('tobe'))).toHaveLength(4);
+  const unset = new DecriptTool();
+  expect(unset.decodeArrayBuffer(scrambled)).toBe(scrambled);
+});
+
+test('one picture for all who want the same, kept while somebody shows it', async () => {
+  files[`${resources}p`] = picture;
+  const manager = DownLoadManager.getInstance();
+  const got: Texture[] = [];
+  const show = (_path: string, texture: Texture) => void got.push(texture.addRef());
+  manager.loadTexture('p', show);
+  manager.loadTexture('p', show);
+  manager.loadTexture('none', show);
+  await settle();
+  manager.loadTexture('p', show);
+  expect(got).toEqual([got[0], got[0], got[0]]);
+  expect(got[0]!.refCount).toBe(4);
+
+  for (const texture of got) {
+    manager.releaseUnUsed();
+    expect(manager.getCacheTexture('p')).toBe(texture);
+    texture.decRef();
+  }
+  manager.releaseUnUsed();
+  expect(manager.getCacheTexture('p')).toBeNull();
+  expect(isValid(got[0])).toBe(false);
+});
+
+test('the cache loads a picture once and answers who still wants it, in order', async () => {
+  files[`${resources}p`] = picture;
+  const cache = TextureCache.getInstance();
+  const calls: string[] = [];
+  const want = (name: string, path = 'p') =>
+    cache.loadRemoteTexture(
+      path,
+      (_path, texture, par) => calls.push(`${par} ${texture !== null}`),
+      null,
+      name,
+    );
+  want('a');
+  want('b')!.isAlive = false;
+  want('c');
+  want('d', 'missing');
+  want('e', 'unwanted')!.isAlive = false;
+  files[`${resources}unwanted`] = picture;
+  await settle();
+  expect(calls.toSorted()).toEqual(['a true', 'c true', 'd false']);
+  expect(asked).toEqual([`${resources}p`, `${resources}missing`, `${resources}unwanted`]);
+  expect(cache.getTexture2d('unwanted')).toBeNull();
+
+  expect(want('f')).toBeNull();
+  expect(calls.at(-1)).toBe('f true');
+  want('g', 'missing');
+  await settle();
+  expect(asked).toHaveLength(4);
+
+  const texture = cache.getTexture2d('p')!.addRef();
+  cache.releaseUnused();
+  cache.releaseTexture('p');
+  expect(cache.getTexture2d('p')).toBe(texture);
+  texture.decRef();
+  cache.releaseTexture('p');
+  expect(isValid(texture)).toBe(false);
+});
