@@ -1,0 +1,10 @@
+import { MyUtils } from '../kit/MyUtils';
+
+export * from './GameUtils.growth';
+export * from './GameUtils.mapEntry';
+export * from './GameUtils.models';
+export * from './GameUtils.money';
+export * from './GameUtils.names';
+export * from './GameUtils.session';
+
+export const Copy = (text: string): void => MyUtils.Copy(text);

@@ -1,0 +1,32 @@
+/** Leaving the game and coming back. */
+import { host, loadScene, preloadScene } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
+import { SceneName } from './const/scenes';
+import { GlobalConfig } from './player/GlobalConfig';
+
+/** Back to the login. A browser page loads anew, when asked to. */
+export function gameRelogin(reload = true): void {
+  const { miniGame, native } = host.platform;
+  if (miniGame) enterScene(SceneName.zoneServer);
+  else if (!native) reload && host.reload();
+  else if (PlatformManager.isLocal()) enterScene('loginTest');
+  else rooms.platform.logout();
+}
+
+export function enterScene(name: string): void {
+  GlobalConfig.IS_IN_GAME = false;
+  preloadScene(name, (error) => {
+    if (error) MyLog.error(`scene ${name} cannot be loaded`, error);
+    else loadScene(name);
+  });
+}
+
+export function doEnterBackground(inBackground: boolean): void {
+  GlobalConfig.isInBackground = inBackground;
+  GlobalConfig[inBackground ? 'enterBGTimestamp' : 'enterFGTimestamp'] = Date.now();
+  EventCenter.instance.emit(EventType.GAME_ENTER_BG_CHANGE, inBackground);
+}

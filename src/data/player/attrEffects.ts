@@ -1,0 +1,114 @@
+/** What happens at once when the server changes an attribute, by its id. */
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
+import { rooms } from '../../kit/rooms';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import type { Actor, AttChange } from '../attr/Actor';
+import { NET_ATT } from '../attr/NetAtt';
+import type { NetData } from '../attr/NetData';
+import { PK_RELATION } from '../const/combat';
+import { NodeActionConst } from '../const/milestones';
+import { EffectConst, ThingType } from '../const/things';
+import { GameUtils } from '../GameUtils';
+import { GlobalData } from './GlobalData';
+import type { PlayerData } from './PlayerData';
+
+export interface Change extends AttChange {
+  readonly actor: Actor;
+  readonly data: NetData;
+  /** The actor is the player. */
+  readonly own: boolean;
+}
+type Effects = Readonly<Record<number, (change: Change) => void>>;
+
+const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
+const { social, systems, world } = rooms;
+
+const portalLevel =
+  (field: keyof PlayerData['platformInfo']) =>
+  ({ own, data, newValue }: Change) => {
+    if (own) GlobalData.playerData.platformInfo[field] = Number(newValue);
+    raise(EventType.PLATFORM_QQ_LVCHANGE);
+    world.updateThingModel(data);
+  };
+const shengShou = () => raise(EventType.SHENG_SHOU_CHANGE);
+
+/** For any actor. */
+export const effects: Effects = {
+  [NET_ATT.attr_todayrecharge_rmb]({ oldValue }) {
+    if (oldValue === 0) raise(EventType.DAY_RECHARGE_CHANGE);
+    systems.triggerBySpecial();
+  },
+  [NET_ATT.storeExpand]: () => raise(EventType.STORE_EXPAND),
+  [NET_ATT.packageExpand]: () => raise(EventType.PACKAGE_EXPAND),
+  [NET_ATT.net_name]: rename,
+  [NET_ATT.net_guild_name]({ actor, own, newValue }) {
+    if (!own) social.updateFriendGuildName(actor.id, String(newValue));
+    social.updateTeamPlayerGuildName(actor.id, String(newValue));
+  },
+  [NET_ATT.net_level]: ({ actor }) => actor.addEffect('levelup', EffectConst.LEVEL_UP, 101, 1, 1000),
+  [NET_ATT.attr_hunhuan_lv]: ({ actor }) => world.updateHunHuanEffect(actor),
+  [NET_ATT.net_group]({ own, data }) {
+    GlobalData.player?.updateAttValue(NET_ATT.net_group);
+    if (own) world.updateAroundPKRelation();
+    else world.updatePkRelation(data);
+  },
+  [NET_ATT.attr_yinshen]({ actor, own, data, newValue }) {
+    if (own) return;
+    if (newValue === 1) {
+      if (GlobalData.playerData.targetId === actor.id) rooms.control.clearTarget();
+      raise(EventType.REMOVE_ENEMY, actor.id);
+    } else if (data.getValue(NET_ATT.net_pk_relation) === PK_RELATION.ENEMY) {
+      raise(EventType.ADD_ENEMY, data);
+    }
+  },
+  [NET_ATT.qq_dawankalv]: portalLevel('dawankaLv'),
+  [NET_ATT.qq_dawankaScore]: portalLevel('dawankaScore'),
+  [NET_ATT.qq_dawantiyanlv]: portalLevel('dawankaTiyanLv'),
+  [NET_ATT.attr_shengshou_star]: shengShou,
+  [NET_ATT.attr_shengshou_exp]: shengShou,
+  [NET_ATT.neiGongLv]: () => raise(EventType.NEI_GONG_LV_CHANGE),
+};
+
+/** For the player alone, after the others. */
+export const ownEffects: Effects = {
+  [NET_ATT.net_zslevel]: () => systems.triggerByZsLevel(),
+  [NET_ATT.net_level]: ({ newValue, oldValue }) => changeLevel(Number(newValue), Number(oldValue)),
+  [NET_ATT.net_vip]: ({ newValue }) => systems.triggerByVipLv(Number(newValue)),
+  [NET_ATT.attr_hunhuan_lv]: ({ newValue, oldValue }) =>
+    raise(EventType.ROLE_HUNHUANLV_CHANGE, oldValue, newValue),
+  [NET_ATT.attr_AtkSpeed]: () => rooms.control.updatePublicSkillCd(),
+  [NET_ATT.attr_title_slot]: () => raise(EventType.TITLE_CHANGE),
+  [NET_ATT.mingjie_num]: () => raise(EventType.MING_JIE_EXP_CHANGE),
+};
+
+function rename({ actor: { id }, own, newValue }: Change): void {
+  const fullName = String(newValue);
+  if (own) setName(fullName);
+  else social.updateFriendName(id, fullName);
+  const newName = GameUtils.getRealName(fullName);
+  social.updateTeamPlayerName(id, fullName);
+  updateFollowersName(id, newName);
+  if (!own) raise(EventType.OTHER_NAME_CHANGED, { id, newName });
+}
+
+export function setName(fullName: string): void {
+  GlobalData.playerData.origanlName = fullName;
+  raise(EventType.NAME_CHANGE);
+}
+
+/** Pets carry their owner's name. */
+export function updateFollowersName(ownerId: string, name: string): void {
+  for (const pet of world.getThingByType(ThingType.THING_FOLLOWER)) {
+    if (pet.getData().getString(NET_ATT.net_owner_id) !== ownerId) continue;
+    pet.setAttValue(NET_ATT.net_name, `${name}的小老虎`);
+  }
+}
+
+export function changeLevel(level: number, oldLevel: number): void {
+  GlobalData.playerData.roleLevelUpTime = SvrTimeUtils.getSvrTime();
+  systems.triggerByLv(level, oldLevel);
+  rooms.items.checkItemUseByType(1);
+  rooms.platform.sendActionNode(NodeActionConst.LevelChange);
+  raise(EventType.ROLE_ATTR_LEVEL_CHANGE, oldLevel, level);
+}
