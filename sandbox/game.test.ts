@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { messageFrame, readFrame } from '#src/net/frame';
+import { ProtoUtil } from '#src/net/ProtoUtil';
+import { Code } from './game';
+import { type Sandbox, startSandbox } from './server';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+test('what cannot be answered gets an error code', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const socket = new WebSocket(sandbox.url);
+  await new Promise((resolve) => socket.once('open', resolve));
+  const ask = async (id: number, body: Uint8Array | null = null) => {
+    socket.send(messageFrame(id, body, 500)!);
+    const answer = readFrame(await new Promise((resolve) => socket.once('message', resolve)))!;
+    expect(answer).toMatchObject({ id, serial: 500 });
+    return answer.result;
+  };
+  const login = ProtoUtil.fromObject(1, { accId: 'x' }, true);
+  const role = ProtoUtil.fromObject(13, { strValue: '甲' }, true);
+
+  expect(await ask(310)).toBe(Code.notLoggedIn);
+  expect(await ask(13, role)).toBe(Code.notLoggedIn);
+  expect(await ask(1)).toBe(-4);
+  expect(await ask(1, login)).toBe(0);
+  expect(await ask(310)).toBe(Code.notLoggedIn);
+  expect(await ask(2, ProtoUtil.fromObject(2, { strValue: 'nobody' }, true))).toBe(-1);
+  expect(await ask(13, Uint8Array.of(10, 9, 65))).toBe(Code.unreadable);
+  expect(await ask(13, role)).toBe(0);
+  const [session] = sandbox.game.sessions;
+  session!.role = session!.account!.roles[0]!;
+  expect(await ask(30_000)).toBe(Code.unanswered);
+  Object.assign(sandbox.game.replies, { 317: () => JSON.parse('{') });
+  expect(await ask(317)).toBe(Code.failed);
+  expect(await ask(310)).toBe(0);
+  socket.close();
+});

@@ -1,0 +1,375 @@
+import { type AddressInfo, createServer } from 'node:net';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Refusal } from '../../sandbox/game';
+import { monsterPath, movement } from '../../sandbox/game/codec';
+import { sendAcross } from '../../sandbox/game/crossing';
+import { checkIn, goOnline, login, next, type Online, pass, until } from '../../tests/online';
+import type { Actor } from '../data/attr/Actor';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ENTER_GAME_CONTAINERS } from '../data/const/items';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { errors, host } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { PlatformManager } from '../platform/PlatformManager';
+import type { Mover } from './movement';
+import { CloseReason, NetClient } from './NetClient';
+import { registerHandlers } from './netFun';
+import { SocketManager } from './SocketManager';
+import { WaitingRequests } from './WaitingRequests';
+
+let online: Online;
+/** What happened, in order. */
+let journal: string[] = [];
+const events = EventCenter.instance;
+
+beforeAll(async () => {
+  errors.throwing = true;
+  online = await goOnline();
+  fillRoom('world', {
+    doEnterMap: (mapId, x, y) => {
+      journal.push(`map ${mapId} ${x},${y}`);
+      GlobalData.playerData.curMapId = mapId;
+      GlobalConfig.IS_IN_GAME = true;
+    },
+  });
+  fillRoom('messages', { showErrorByCode: (code, values) => journal.push(`error ${code} ${values ?? ''}`) });
+  registerHandlers({ 318: (code) => journal.push(`handler ${code}`) });
+});
+afterAll(() => online.close());
+
+beforeEach(() => {
+  journal = [];
+  GlobalConfig.IS_IN_GAME = false;
+  online.onSend = () => {};
+});
+afterEach(() => {
+  NetClient.destroyInstance();
+  events.targetOff(journal);
+  PlatformManager.pid = 'mmo';
+  vi.restoreAllMocks();
+});
+
+function note(event: string | number, line = String(event)): void {
+  events.on(event, () => journal.push(line), journal);
+}
+
+describe('login', () => {
+  test('a newcomer creates a character and enters the game with it', async () => {
+    expect(await checkIn('new')).toEqual([]);
+    online.onSend = (id, values) => journal.push(`${id} ${values ? Object.values(values)[0] : ''}`.trim());
+    events.on(EventType.RECEIVE_MSG, (id) => journal.push(`got ${id}`), journal);
+    note(EventType.INIT_MANAGER);
+    note(EventType.ENTER_GAME);
+    await login('new', '甲');
+    const containers = ENTER_GAME_CONTAINERS.map((container) => `310 ${container}`);
+    expect(containers).toHaveLength(20);
+    expect(journal).toEqual([
+      ...['1 new', 'got 1', '13 0', 'got 13', `2 ${GlobalData.selfId}`, 'got 3', 'got 4', 'got 5'],
+      ...['INIT_MANAGER', 'map 1001 50,50', ...containers, '2206', 'ENTER_GAME', 'got 2'],
+      ...containers.map(() => 'got 310'),
+      'got 2206',
+    ]);
+    expect(GlobalData.selfName).toBe('甲');
+    expect(GlobalData.getPlayerValue(NET_ATT.net_hp)).toBe(1000);
+    const { selfId } = GlobalData;
+    expect(await checkIn('new')).toEqual([selfId]);
+  });
+
+  test('the next character finds nothing of the one before', async () => {
+    const state = () => ({
+      record: { ...GlobalData.playerData },
+      attributes: Object.values(NET_ATT).map((id) => GlobalData.getPlayerValue(id)),
+    });
+    await login('plain');
+    const before = state();
+    await login('rich');
+    const { main, growth, appearance } = online.session().role;
+    main.chengHao.push({ strValue: 'title', strValue2: '', intValue: 1, intValue2: 0 });
+    main.shizhuangs.push({ strValue: 'dress', strValue2: '0' });
+    main.bpId = 'guild';
+    growth.tujianInfo.push({ id: 'card', lv: 3, slv: 2 });
+    growth.hongBaoHuiShou.push({ strValue: '7', intValue: 0 });
+    appearance.chibangStar = 9;
+    await login('rich');
+    expect(GlobalData.playerData).toMatchObject({ hasGuild: true, wingStar: 9 });
+    expect(GlobalData.playerData.tuJianData.size).toBe(1);
+    await login('plain');
+    expect(state()).toEqual(before);
+  });
+
+  test('a refusal leaves the record alone and is told', async () => {
+    await checkIn('refused');
+    const record = GlobalData.playerData;
+    NetClient.sendMsg(2, { strValue: 'nobody' });
+    expect(await next(EventType.LOGIN_INIT_RESP)).toEqual([-1, null]);
+    expect(GlobalData.playerData).toBe(record);
+  });
+
+  test('the log names no account, token, address or character', async () => {
+    const lines: unknown[] = [];
+    for (const way of ['log', 'error'] as const) {
+      vi.spyOn(console, way).mockImplementation((...values) => void lines.push(...values));
+    }
+    host.platform.debug = true;
+    await login('secret1', 'secret2');
+    pass(3.1);
+    await until(() => SvrTimeUtils.pingTime >= 0);
+    host.platform.debug = false;
+    const log = JSON.stringify(lines);
+    expect(log).toContain('发送报文：');
+    expect(log).not.toMatch(/secret|token|127\.0/);
+  });
+});
+
+describe('answers', () => {
+  test('error text, then callback, then handler or event, then the receipt', async () => {
+    await login('order');
+    const refuse = () => {
+      throw new Refusal(-5, { errorNum: 77, param: ['甲'] });
+    };
+    Object.assign(online.game.replies, { 318: () => ({}), 17: () => ({}), 111: refuse });
+    const push = (line: string) => journal.push(line);
+    events.on(318, () => push('event'), journal);
+    events.on(17, (code, reply, error) => push(`event ${code} ${reply?.list.length} ${error}`), journal);
+    events.on(111, (code, reply, error) => push(`event ${code} ${reply} ${error.errorNum}`), journal);
+    events.on(EventType.RECEIVE_MSG, (id) => push(`got ${id}`), journal);
+    journal.length = 0;
+
+    online.session().pushError(17, 5);
+    await until(() => journal.includes('got 17'));
+    NetClient.sendMsgCallBack(318, null, (word, reply, code) => push(`${word} ${!!reply} ${code}`), 'a');
+    NetClient.sendMsgCallBack(17, null, (reply, code) => push(`b ${reply?.list.length} ${code}`));
+    NetClient.sendMsg(17);
+    NetClient.sendMsgCallBack(111, {}, (reply, code) => push(`c ${reply} ${code}`));
+    await until(() => journal.length >= 15);
+    expect(journal).toEqual([
+      ...['error 5 ', 'event 5 undefined null', 'got 17'],
+      ...['a true 0', 'handler 0', 'got 318'],
+      ...['b 0 0', 'event 0 0 null', 'got 17'],
+      ...['event 0 0 null', 'got 17'],
+      ...['error 77 甲', 'c null -5', 'event -5 null 77', 'got 111'],
+    ]);
+  });
+
+  test('serials fit their field and pass over those that are still out', () => {
+    const waiting = new WaitingRequests();
+    const first = () => {};
+    expect([waiting.add(first), waiting.add(first)]).toEqual([101, 102]);
+    waiting.take(101);
+    let last = 0;
+    for (let i = 103; i <= 65_535; i++) {
+      last = waiting.add(() => {});
+      waiting.take(last);
+    }
+    expect(last).toBe(65_535);
+    expect([waiting.add(() => {}), waiting.add(() => {})]).toEqual([101, 103]);
+    expect(waiting.take(102)).toBe(first);
+  });
+
+  test('movements go to the actor and no further', async () => {
+    await login('mover');
+    const order =
+      (name: string) =>
+      (...values: number[]) =>
+        journal.push(`${name} ${values}`);
+    const orders = [
+      'notifyWalk',
+      'notifyRun',
+      'notifyStopMove',
+      'recorrectPos',
+      'cancleMoving',
+      'addWalkPath',
+    ];
+    const mover = Object.fromEntries([...orders, 'doWalk'].map((name) => [name, order(name)]));
+    const actors: Record<string, object> = { 甲: { type: 101 }, pet: { type: 111 }, wolf: { type: 102 } };
+    fillRoom('world', {
+      getMover: (id) => actors[id] && ({ logicX: 3, logicY: 4, ...actors[id], ...mover } as unknown as Mover),
+    });
+    const { socket } = online.session();
+    const step = { dir: 2, x: 3, y: 4 };
+    journal.length = 0;
+    for (const [actor, id, mode] of [
+      ['甲', 184, 0],
+      ['甲', 184, 1],
+      ['甲', 184, 2],
+      ['甲', 185],
+      ['nobody', 184, 0],
+      ['pet', 218, 0],
+    ] as const) {
+      socket.send(movement(id, actor, { ...step, mode }));
+    }
+    socket.send(movement(218, 'pet', { dir: 0, x: 3, y: 9, mode: 2 }));
+    socket.send(
+      monsterPath('wolf', [
+        [5, 5],
+        [7, 3],
+        [7, 9],
+      ]),
+    );
+    await until(() => journal.includes('doWalk '));
+    expect(journal).toEqual([
+      ...['notifyWalk 2,3,4', 'notifyRun 2,3,4', 'notifyStopMove 3,4', 'recorrectPos 2,3,4'],
+      ...['notifyStopMove 3,9', 'cancleMoving ', 'notifyStopMove 5,5', 'addWalkPath 1,2', 'addWalkPath 4,6'],
+      'doWalk ',
+    ]);
+  });
+});
+
+describe('connection', () => {
+  test('the heartbeat tells how long an answer takes', async () => {
+    await login('ping');
+    const sent: number[] = [];
+    online.onSend = (id) => sent.push(id);
+    SvrTimeUtils.pingTime = -1;
+    pass(3.1);
+    await until(() => SvrTimeUtils.pingTime >= 0);
+    pass(6);
+    expect(sent).toEqual([6, 6, 6]);
+  });
+
+  test('logged in elsewhere ends it with reason 2', async () => {
+    await login('twice');
+    const ended = next(EventType.SOCKET_CONNECT_ERROR);
+    const elsewhere = online.session();
+    elsewhere.pushError(7, 0);
+    elsewhere.pushError(7, 1);
+    expect(await ended).toEqual([CloseReason.loggedInElsewhere]);
+    expect(NetClient.socketIsConnect()).toBe(false);
+    expect(TimeManager.count).toBe(0);
+  });
+
+  test('a lost line ends it with reason 0, an address that is none too', async () => {
+    await login('lost');
+    online.session().kill();
+    expect(await next(EventType.SOCKET_CONNECT_ERROR)).toEqual([CloseReason.lost]);
+    vi.spyOn(console, 'error').mockReturnValue();
+    for (const address of ['127.0.0.1:1', '']) {
+      NetClient.getInstance().connect(address);
+      expect(await next(EventType.SOCKET_CONNECT_ERROR)).toEqual([CloseReason.lost]);
+    }
+  });
+
+  test('a server that never answers ends it with reason 3', async () => {
+    const mute = createServer().listen(0, '127.0.0.1');
+    await until(() => mute.listening);
+    const { port } = mute.address() as AddressInfo;
+    NetClient.getInstance().connect(`127.0.0.1:${port}`);
+    const ended = next(EventType.SOCKET_CONNECT_ERROR);
+    pass(4.9);
+    expect(TimeManager.count).toBe(1);
+    pass(0.2);
+    expect(await ended).toEqual([CloseReason.timeOut]);
+    mute.close();
+  });
+});
+
+describe('maps of several servers', () => {
+  const across = () => {
+    const { port } = new URL(online.url);
+    sendAcross(online.session(), '127.0.0.1', Number(port));
+  };
+
+  test('are visited over a second connection, which takes all but local requests', async () => {
+    await login('visitor');
+    const home = online.session();
+    SocketManager.instance.regesitKuaFuMsgIds('13;;17');
+    home.role.main.mapId = '2001';
+    journal = [];
+    across();
+    await until(() => journal.includes('map 2001 50,50'));
+    expect(NetClient.isKuaFu()).toBe(true);
+    const there = online.session();
+    expect(there).not.toBe(home);
+
+    const received: string[] = [];
+    vi.spyOn(home, 'receive').mockImplementation((frame) => void received.push(`home ${frame[4]}`));
+    vi.spyOn(there, 'receive').mockImplementation((frame) => void received.push(`there ${frame[4]}`));
+    NetClient.sendMsg(17);
+    NetClient.sendMsg(11, {});
+    SocketManager.instance.sendBinaryMsg(184, '2001', 0, 1, 1, 0);
+    pass(3.1);
+    await until(() => received.length === 5);
+    expect(received.sort()).toEqual(['home 17', 'home 6', 'there 11', 'there 184', 'there 6']);
+
+    home.push(34);
+    await until(() => !NetClient.isKuaFu());
+    expect(NetClient.socketIsConnect()).toBe(true);
+  });
+
+  test('cannot be reached at login: the player is told', async () => {
+    await login('stranded');
+    Object.assign(online.session().role.main, { crossStatus: 1, address: '127.0.0.1', port: 1 });
+    journal = [];
+    const ended = next(EventType.SOCKET_CONNECT_ERROR);
+    NetClient.sendMsg(2, { strValue: GlobalData.selfId });
+    expect(await ended).toEqual([CloseReason.lost]);
+    expect(journal).toEqual([]);
+    expect(NetClient.isKuaFu()).toBe(false);
+  });
+});
+
+describe('a mini game', () => {
+  beforeEach(() => {
+    PlatformManager.pid = 'minitest';
+    GlobalConfig.enterBGTimestamp = GlobalConfig.enterFGTimestamp = Date.now();
+  });
+
+  test('mends a lost connection by itself and goes on fighting', async () => {
+    await login('mini');
+    const wolf = {} as Actor;
+    fillRoom('world', { getThing: (id) => (id === 'wolf' ? wolf : null) });
+    fillRoom('control', {
+      doThingClick: (thing) => journal.push(thing === wolf ? 'wolf' : '?'),
+      startAutoFight: () => journal.push('fight'),
+    });
+    Object.assign(GlobalData.playerData, { isAutoFighting: true, targetId: 'wolf' });
+    note(EventType.SOCKET_CONNECT_ERROR);
+    journal.length = 0;
+    online.session().kill();
+    await until(() => !NetClient.socketIsConnect());
+    pass(0.1);
+    await until(() => journal.includes('fight'));
+    expect(journal).toEqual(['map 1001 50,50', 'wolf', 'fight']);
+  });
+
+  test('does so after the return from the background when no heartbeat is answered', async () => {
+    await login('asleep');
+    online.session().silent = true;
+    NetClient.getInstance().doBackGroundChanged(true);
+    NetClient.getInstance().doBackGroundChanged(false);
+    journal.length = 0;
+    pass(3.2);
+    await until(() => journal.includes('map 1001 50,50'));
+    expect(NetClient.socketIsConnect()).toBe(true);
+  });
+
+  test('waits between tries, and gives up when the time is over', async () => {
+    await login('again');
+    const { ip } = PlatformManager;
+    PlatformManager.ip = '127.0.0.1:1';
+    const ended = vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed');
+    const opened = vi.spyOn(host, 'socket');
+    online.session().kill();
+    await until(() => ended.mock.calls.length === 1);
+    pass(0.1);
+    await until(() => ended.mock.calls.length === 2);
+    pass(2.9);
+    expect(opened).toHaveBeenCalledTimes(1);
+    pass(0.2);
+    expect(opened).toHaveBeenCalledTimes(2);
+    GlobalConfig.enterFGTimestamp -= 120_000;
+    expect(await next(EventType.SOCKET_CONNECT_ERROR)).toEqual([CloseReason.lost]);
+    PlatformManager.ip = ip;
+  });
+
+  test('goes back to the login when no character is in the game', async () => {
+    await checkIn('mini');
+    online.session().kill();
+    expect(await next(EventType.SOCKET_CONNECT_ERROR)).toEqual([CloseReason.lost]);
+  });
+});

@@ -1,0 +1,285 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { host, report } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { Singleton } from '../kit/Singleton';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BUILT_IN } from './builtIn';
+import { MESSAGE, MOVEMENT } from './frame';
+import type { Reply, RequestValues } from './MessageProto';
+import { applyMovement } from './movement';
+import { netFun } from './netFun';
+import { ProtoUtil } from './ProtoUtil';
+import type { ErrorMsg, IntIdMsg } from './proto/messages';
+import { ReLoginManager } from './ReLoginManager';
+import { SocketManager } from './SocketManager';
+import { WaitingRequests } from './WaitingRequests';
+
+/** Why a connection ended; goes with `SOCKET_CONNECT_ERROR`. */
+export const CloseReason = { lost: 0, loggedInElsewhere: 2, timeOut: 3, jobChanged: 999 } as const;
+
+const endings: Readonly<Record<number, string>> = {
+  [CloseReason.timeOut]: 'socket closed by time out',
+  [CloseReason.loggedInElsewhere]: 'socket closed by login again',
+};
+
+type Callback<Id extends number, Args extends unknown[]> = (
+  ...args: [...Args, reply: Reply<Id> | null, code: number]
+) => void;
+
+const HEARTBEAT = 6;
+/** Seconds. */
+const HEARTBEAT_INTERVAL = 3;
+const CONNECT_LIMIT = 5;
+
+/** All talk with the game server goes through here. */
+export class NetClient extends Singleton {
+  /** Of whichever connection is being opened. */
+  #connectTimer = 0;
+  #pingTimer = 0;
+  /** After a pause in the background: does the server still answer? */
+  #checkTimer = 0;
+  readonly #waiting = new WaitingRequests();
+  #pingSerial = 0;
+  #kuafu: 'none' | 'connecting' | 'connected' = 'none';
+  /** The login led straight to the other server, and the player has no map yet. */
+  #waitsForKuafuMap = false;
+
+  override _init(): void {
+    ProtoUtil.init();
+  }
+
+  override destroy(): void {
+    this.disconnect();
+  }
+
+  static sendMsg<Id extends number>(id: Id, values: RequestValues<Id> | null = null): void {
+    const body = encode(id, values);
+    SocketManager.instance.sendPbMsg(id, body);
+  }
+
+  /** The callback gets the arguments given here, then the reply or null, then the result code. */
+  static sendMsgCallBack<Id extends number, Args extends unknown[]>(
+    id: Id,
+    values: RequestValues<Id> | null,
+    callback: Callback<Id, Args>,
+    ...args: Args
+  ): void {
+    const body = encode(id, values);
+    const waiting = NetClient.getInstance().#waiting;
+    const serial = waiting.add((reply, code) => callback(...args, reply, code));
+    if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(serial);
+  }
+
+  /** For values that are a message already. */
+  static readonly sendPbMsg = NetClient.sendMsg;
+  static readonly sendPbMsgCallBack = NetClient.sendMsgCallBack;
+
+  /** Takes every frame that comes in. */
+  onDealMessage(
+    id: number,
+    serial: number,
+    code: number,
+    payload: Uint8Array | null,
+    type: number = MESSAGE,
+  ): void {
+    if (code > 0) rooms.messages.showErrorByCode(code);
+    if (id !== HEARTBEAT) {
+      MyLog.log(
+        '收到报文id：',
+        id,
+        '---',
+        code === 0 ? '成功' : '失败',
+        '---数据len---',
+        payload?.length ?? 0,
+      );
+      announce('收到:', id);
+    }
+    if (payload && type === MOVEMENT) {
+      applyMovement(id, payload);
+      return;
+    }
+
+    const answered = serial > 0 ? this.#waiting.take(serial) : undefined;
+    let reply: unknown = null;
+    let error: ErrorMsg | null = null;
+    if (payload && type === MESSAGE && code < 0) {
+      error = ProtoUtil.decode(8, payload) ?? null;
+      if (error) rooms.messages.showErrorByCode(error.errorNum, error.param);
+    } else if (payload && type === MESSAGE) {
+      reply = ProtoUtil.decode(id, payload);
+      // What cannot be read counts as never received.
+      if (reply === undefined) return;
+    }
+
+    if (answered) attempt(id, () => answered(reply, code));
+    const handler = netFun.get(id);
+    if (handler) attempt(id, () => handler(code, reply));
+    else if (BUILT_IN.has(id)) MyLog.log1(`message ${id} has no handler yet`);
+    else EventCenter.instance.emit(id, code, reply, error);
+    EventCenter.instance.emit(EventType.RECEIVE_MSG, id);
+    announce('收到over:', id);
+  }
+
+  static socketIsConnect(): boolean {
+    return SocketManager.instance.isConnect();
+  }
+
+  connect(address: string): void {
+    this.#limit(() => this.onSocketConnectClosed(CloseReason.timeOut));
+    const sockets = SocketManager.instance;
+    sockets.regesitDealFun((...frame) => this.onDealMessage(...frame));
+    sockets.connect(address, (open) => {
+      if (open) this.#connected();
+      else this.onSocketConnectClosed(CloseReason.lost);
+    });
+  }
+
+  /** Ends both connections without telling anybody. */
+  disconnect(): void {
+    for (const timer of [this.#connectTimer, this.#pingTimer, this.#checkTimer])
+      TimeManager.clearTimer(timer);
+    this.#waiting.clear();
+    this.#kuafu = 'none';
+    this.#waitsForKuafuMap = false;
+    SocketManager.destroy();
+  }
+
+  /** The connection has ended or shall end, for one of the reasons of `CloseReason`. */
+  onSocketConnectClosed(reason: number): void {
+    this.disconnect();
+    MyLog.log('='.repeat(44) + (endings[reason] ?? 'socket closed'));
+    const mayReturn = reason === CloseReason.lost && PlatformManager.isMiniGame();
+    if (mayReturn && ReLoginManager.create().doConnected()) MyLog.log('在尝试重连');
+    else EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, reason);
+  }
+
+  /** A mini game's connection may have died in the background without a sign. */
+  doBackGroundChanged(inBackground: boolean): void {
+    TimeManager.clearTimer(this.#checkTimer);
+    if (inBackground || !PlatformManager.isMiniGame() || !NetClient.socketIsConnect()) return;
+    this.#checkTimer = TimeManager.doOnce(() => {
+      MyLog.log('强制socket重连');
+      if (!GlobalConfig.isInBackground) this.onSocketConnectClosed(CloseReason.lost);
+    }, HEARTBEAT_INTERVAL);
+    // From now on: the next one makes this one's answer worthless.
+    this.#startHeartbeat();
+    this.#ping();
+  }
+
+  loginCheckReq(): void {
+    const ver = host.platform.native ? PlatformManager.version : '100.0.0';
+    NetClient.sendPbMsg(1, { ...account(), via: '', svrIdx: 1, ver });
+  }
+
+  /** Logs the character in again over a new connection. */
+  reloginCheckReq(playerId: string): void {
+    const svrIdx = PlatformManager.serverIndex;
+    NetClient.sendPbMsg(15, { ...account(), via: playerId, svrIdx, ver: '100.0.0' });
+  }
+
+  /** The player is on a map that belongs to several servers, or on the way there. */
+  static isKuaFu(): boolean {
+    if (NetClient.getInstance().#kuafu !== 'none') return true;
+    return ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId)?.iscross === 1;
+  }
+
+  /** Opens a second connection, which takes over most requests. `atLogin`: the player has no map before it. */
+  connectKuaFu(address: string, port: number, token: string, atLogin = false): void {
+    if (this.#kuafu !== 'none') return;
+    this.#kuafu = 'connecting';
+    this.#waitsForKuafuMap = atLogin;
+    SocketManager.instance.connectKuaFu(`${address}:${port}`, (open) => {
+      TimeManager.clearTimer(this.#connectTimer);
+      if (!open) {
+        this.#endKuafu();
+        return;
+      }
+      this.#kuafu = 'connected';
+      const { serverId, id: playerId } = GlobalData.playerData;
+      NetClient.sendPbMsg(33, { token, serverId, playerId });
+    });
+    this.#limit(() => this.closeKuaFuConnect());
+  }
+
+  /** The other server has let the player in. */
+  enteredKuaFu(): void {
+    this.#waitsForKuafuMap = false;
+  }
+
+  closeKuaFuConnect(): void {
+    if (this.#kuafu !== 'none') SocketManager.instance.close(true);
+    this.#endKuafu();
+  }
+
+  #endKuafu(): void {
+    this.#kuafu = 'none';
+    if (this.#waitsForKuafuMap) this.onSocketConnectClosed(CloseReason.lost);
+  }
+
+  #connected(): void {
+    TimeManager.clearTimer(this.#connectTimer);
+    this.#startHeartbeat();
+    EventCenter.instance.emit(EventType.SOCKET_CONNECT);
+  }
+
+  #limit(tooLate: () => void): void {
+    TimeManager.clearTimer(this.#connectTimer);
+    this.#connectTimer = TimeManager.doOnce(tooLate, CONNECT_LIMIT);
+  }
+
+  #startHeartbeat(): void {
+    TimeManager.clearTimer(this.#pingTimer);
+    this.#pingTimer = TimeManager.doLoop(() => this.#ping(), HEARTBEAT_INTERVAL);
+  }
+
+  /** Goes to both servers; the main one's answer counts. */
+  #ping(): void {
+    const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
+    const sentAt = SvrTimeUtils.clientRealTime;
+    // The one before, if it is still out, was lost.
+    this.#waiting.take(this.#pingSerial);
+    this.#pingSerial = this.#waiting.add((reply, code) => this.#pong(sentAt, reply, code));
+    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, this.#pingSerial);
+    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, 0, true);
+  }
+
+  #pong(sentAt: number, reply: IntIdMsg | null, code: number): void {
+    if (code !== 0 || !reply) return;
+    TimeManager.clearTimer(this.#checkTimer);
+    const trip = SvrTimeUtils.clientRealTime - sentAt;
+    SvrTimeUtils.pingTime = reply.intValue > 0 ? Math.min(trip, reply.intValue) : trip;
+  }
+}
+
+function encode<Id extends number>(id: Id, values: RequestValues<Id> | null): Uint8Array | null {
+  MyLog.log('发送报文：', id);
+  if (PlatformManager.isWtfTest) host.alert(String(id));
+  return values && ProtoUtil.fromObject(id, values, true);
+}
+
+function account() {
+  const { accountId: accId, token, serverId: svrId, pid } = PlatformManager;
+  return { accId, token, svrId, pid, os: 'windows' };
+}
+
+/** For debugging on devices that show no log. */
+function announce(what: string, id: number): void {
+  if (PlatformManager.isWtfTest && id !== HEARTBEAT) host.alert(what + id);
+}
+
+/** One bad handler stops neither the others nor the next frame. */
+function attempt(id: number, call: () => void): void {
+  try {
+    call();
+  } catch (error) {
+    report(error, () => `handler of message ${id}`);
+  }
+}

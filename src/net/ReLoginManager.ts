@@ -1,0 +1,99 @@
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { TimeManager } from '../kit/TimeManager';
+import { PlatformManager } from '../platform/PlatformManager';
+import { MsgId } from './MsgId';
+import { NetClient } from './NetClient';
+import type { MapChangeRes } from './proto/messages';
+
+/** How long after the return to the game a lost connection is still mended silently. */
+const MENDED_MS = 120_000;
+/** Seconds between two tries. */
+const PAUSE = 3;
+/** The map of a fight that cannot be entered again. */
+const NO_WAY_BACK = '6051';
+
+let instance: ReLoginManager | null = null;
+
+/** Mini games lose their connection in the background: logs the character in again without any window. */
+export class ReLoginManager {
+  static create(): ReLoginManager {
+    instance ??= new ReLoginManager();
+    return instance;
+  }
+
+  readonly #events = EventProxy.create(null);
+  #tries = 0;
+  #timer = 0;
+  #autoFight = false;
+  #targetId = '';
+
+  private constructor() {
+    const on = this.#events;
+    on.addEvent(EventType.SOCKET_CONNECT, () => NetClient.getInstance().reloginCheckReq(GlobalData.selfId));
+    on.addEvent(EventType.SOCKET_CONNECT_ERROR, () => {
+      MyLog.log('重连socket 失败');
+      this.destroy();
+    });
+    on.addEvent(MsgId.S2C_15, (code: number, reply: MapChangeRes | null) => this.#onMap(code, reply));
+    on.addEvent(MsgId.S2C_16, (code: number) => this.#onBack(code));
+  }
+
+  /** Starts a new connection if the circumstances allow it. */
+  doConnected(): boolean {
+    if (!this.#isAllowed()) return false;
+    if (this.#tries === 0) {
+      const { isAutoFighting, targetId } = GlobalData.playerData;
+      this.#autoFight = isAutoFighting;
+      this.#targetId = targetId ?? '';
+      rooms.control.clearTarget();
+    }
+    this.#timer = TimeManager.doOnce(
+      () => NetClient.getInstance().connect(PlatformManager.ip),
+      this.#tries++ ? PAUSE : 0,
+    );
+    return true;
+  }
+
+  destroy(): void {
+    this.#events.removeAllEventListeners();
+    TimeManager.clearTimer(this.#timer);
+    if (instance === this) instance = null;
+  }
+
+  #isAllowed(): boolean {
+    const { IS_IN_GAME, isInBackground, enterBGTimestamp, enterFGTimestamp } = GlobalConfig;
+    if (!IS_IN_GAME || GlobalData.playerData.curMapId === NO_WAY_BACK) return false;
+    if (new Date().getDate() !== new Date(enterBGTimestamp).getDate()) return false;
+    return isInBackground || Date.now() - enterFGTimestamp < MENDED_MS;
+  }
+
+  #onMap(code: number, map: MapChangeRes | null): void {
+    if (code !== 0 || !map) {
+      MyLog.log('服务器拒绝重连登录');
+      this.destroy();
+      EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, 0);
+      return;
+    }
+    if (map.mapId !== GlobalData.playerData.curMapId) this.#autoFight = false;
+    rooms.world.doEnterMap(map.mapId, map.x, map.y);
+  }
+
+  /** The server has sent everything anew. */
+  #onBack(code: number): void {
+    this.destroy();
+    if (code !== 0) return;
+    if (this.#autoFight) {
+      const target = rooms.world.getThing(this.#targetId);
+      if (target) rooms.control.doThingClick(target);
+      rooms.control.startAutoFight();
+    }
+    rooms.activities.sendRefreshActive();
+    rooms.skills.resetSelfBuffs();
+  }
+}
