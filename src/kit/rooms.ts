@@ -1,5 +1,8 @@
 import type { Actor } from '../data/attr/Actor';
 import type { NetData } from '../data/attr/NetData';
+import type { AUTOMOVE_TYPE } from '../data/const/things';
+import type { VipPermission } from '../data/const/vip';
+import type { QuickBarEntry, TargetCmd } from '../data/player/records';
 import type { Node } from '../engine';
 import type { Mover } from '../net/movement';
 import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
@@ -19,6 +22,8 @@ export const rooms = {
     checkItemUseByType: (_kind: number): void => {},
     /** How often items were used, from the login record. */
     setItemUserInfo: (_record: LoginRes2): void => {},
+    /** Uses an item of that kind from the bag, when there is one. */
+    try2UseItemById: (_id: string): void => {},
   },
   /** Maps and everything on them. */
   world: {
@@ -30,6 +35,10 @@ export const rooms = {
     /** Before the first map of a login. */
     init: (): void => {},
     doEnterMap: (_mapId: string, _x: number, _y: number, _dir = 0): void => {},
+    /** Asks the server for the way to another map. */
+    enterMap: (_mapId: string): void => {},
+    /** Takes the player to an NPC at once, or tells why not. */
+    fly2Npc: (_npcId: string): void => {},
     /** The living actors of a kind. */
     getThingByType: (_kind: number): readonly Actor[] => [],
     thingDie: (_id: string): void => {},
@@ -45,11 +54,27 @@ export const rooms = {
     clearTarget: (): void => {},
     doThingClick: (_actor: Actor): void => {},
     startAutoFight: (): void => {},
+    /** Walks to a cell of any map; the command is run on arrival. */
+    startAutoMoveToMap: (
+      _mapId: string,
+      _x: number,
+      _y: number,
+      _goal: AUTOMOVE_TYPE,
+      _then?: TargetCmd | null,
+      _transferId?: string,
+    ): void => {},
+    stopAutoMove: (): void => {},
+    /** Picks up what lies nearest. */
+    doManualPickup: (): void => {},
+    /** What the quick bar holds under a key. */
+    getQuickBarDataByKeyCode: (_keyCode: number): QuickBarEntry | null => null,
     /** After a change of the attack speed. */
     updatePublicSkillCd: (): void => {},
   },
   skills: {
     initSkill: (_skills: readonly SkillMsg[]): void => {},
+    /** Casts a skill that the player has chosen. */
+    manaulUseSkill: (_skillId: number): void => {},
     /** Replaces an actor's buffs. */
     initBuff: (_actorId: string, _buffs: readonly BufferMsg[]): void => {},
     /** Takes all buffs from the player. */
@@ -99,7 +124,14 @@ export const rooms = {
       _msg: string,
       _okFun: () => void,
       _cancelFun?: (() => void) | null,
-      _params?: { readonly okStr?: string; readonly btnNum?: number },
+      _params?: {
+        readonly okStr?: string;
+        readonly cancelStr?: string;
+        readonly btnNum?: number;
+        readonly showClose?: boolean;
+        /** "Don't ask again" is remembered under this key. */
+        readonly check?: string | number;
+      },
     ): void => {},
   },
   sound: {
@@ -110,11 +142,17 @@ export const rooms = {
     setText: (_node: Node, _markup: string): void => {},
   },
   activities: {
+    activeIsOpen: (_activityId: string): boolean => false,
     sendRefreshActive: (): void => {},
   },
   recharge: {
     /** Asks for the gifts anew; the bought ones too, unless told to skip them. */
     initGiftData: (_skipBought: boolean): void => {},
+    checkFirstRecharge: (): boolean => false,
+    /** The value of a VIP right; null for a player without it. */
+    checkPermission: (_right: VipPermission): unknown => null,
+    /** The lowest ranks that have the right, by name. */
+    getPermissionWithMinLv: (_right: VipPermission): string => '没有配置',
   },
   tasks: {
     /** Null when the server sent no record of tasks. */
@@ -123,6 +161,8 @@ export const rooms = {
     getMainTask: (): { readonly id: string } | null => null,
     /** From now on the main task goes on by itself. */
     beginAutoMainTask: (): void => {},
+    /** Does what the task asks for next. */
+    doTaskById: (_taskId: string): void => {},
   },
 };
 

@@ -13,3 +13,4 @@ export * from './skills';
 export * from './social';
 export * from './systems';
 export * from './things';
+export * from './vip';

@@ -17,6 +17,10 @@ export const ThingType = {
 } as const;
 export type ThingType = Values<typeof ThingType>;
 
+/** What the player walks to by itself; decides what happens on arrival. */
+export const AUTOMOVE_TYPE = { default: 0, move_to_pos: 1, move_to_npc: 2, touch_to_pos: 3 } as const;
+export type AUTOMOVE_TYPE = Values<typeof AUTOMOVE_TYPE>;
+
 /** Effects that code plays by itself. */
 export const EffectConst = {
   LEVEL_UP: 500023,
