@@ -1,0 +1,56 @@
+/** What surrounds the game may bring globals of its own: a portal's page, a publisher's SDK, a mini game's boot. */
+
+type Answered = (reply: unknown) => void;
+
+/** Takes reports on the player's role. */
+export interface RoleReports {
+  push_role_create(role: object, answered: Answered): void;
+  push_role_login(role: object, answered: Answered): void;
+  push_role_level(role: object, answered: Answered): void;
+}
+
+export interface Aggregator extends RoleReports {
+  init(settings: object): void;
+  login(
+    answered: (reply: {
+      code: number;
+      juhe_token?: string;
+      juhe_user_id?: string;
+      channel_uid?: string;
+    }) => void,
+  ): void;
+}
+
+export interface MiniGameHost {
+  launchOptions(): { query?: Record<string, string> };
+  systemInfo(): { appName?: string; screenWidth?: number; screenHeight?: number };
+  keepScreenOn(done: (kept: boolean) => void): void;
+  /** Asks the player to log in where needed; null when that fails. */
+  login(done: (codes: { code: string; anonymousCode: string } | null) => void): void;
+}
+
+/** What a portal says about itself; it may say more. */
+export interface PfInfo {
+  payUrl?: string;
+  actionUrl?: string;
+  /** Where the portal's own client can be had. */
+  boxdownload?: string;
+  gongYueUrl?: string;
+  [name: string]: unknown;
+}
+
+interface PageGlobals {
+  pf?: PfInfo;
+  /** The launch address, where the page's own does not hold the keys. */
+  locationUrl?: string;
+  /** Version of a mini game's build. */
+  version?: string;
+  XueMaoGameSdk?: RoleReports;
+  Jhweapp?: Aggregator;
+  miniGameHost?: MiniGameHost;
+  /** What a ByteDance host told at the start. */
+  options?: ReturnType<MiniGameHost['launchOptions']>;
+  systemInfo?: ReturnType<MiniGameHost['systemInfo']>;
+}
+
+export const page = globalThis as PageGlobals;
