@@ -5,7 +5,17 @@ import type { VipPermission } from '../data/const/vip';
 import type { QuickBarEntry, TargetCmd } from '../data/player/records';
 import type { Node } from '../engine';
 import type { Mover } from '../net/movement';
-import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
+import type { BufferMsg, Int3StrMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
+
+export interface ChatAnnouncement {
+  readonly id: number;
+  readonly text: string;
+  readonly text1: string;
+  /** The routes (`MsgType`) on which it is shown as well. */
+  readonly pos: readonly number[];
+  /** The chat channel. */
+  readonly type: number;
+}
 
 /**
  * What the floor asks the features. Each feature has a room with one answer to every question: a neutral one, until
@@ -24,6 +34,10 @@ export const rooms = {
     setItemUserInfo: (_record: LoginRes2): void => {},
     /** Uses an item of that kind from the bag, when there is one. */
     try2UseItemById: (_id: string): void => {},
+    /** Counts the occupied slots of the bag anew. */
+    getItemCountByIndex: (): number => 0,
+    /** Something was bought: what may still be bought of it. */
+    buyRespose: (_reply: Int3StrMsg): void => {},
   },
   /** Maps and everything on them. */
   world: {
@@ -66,6 +80,8 @@ export const rooms = {
     stopAutoMove: (): void => {},
     /** Picks up what lies nearest. */
     doManualPickup: (): void => {},
+    /** The pet leaves alone what has reached its limit for today. */
+    removeMaxItem: (): void => {},
     /** What the quick bar holds under a key. */
     getQuickBarDataByKeyCode: (_keyCode: number): QuickBarEntry | null => null,
     /** After a change of the attack speed. */
@@ -91,6 +107,12 @@ export const rooms = {
     updateFriendGuildName: (_id: string, _name: string): void => {},
     updateTeamPlayerName: (_id: string, _name: string): void => {},
     updateTeamPlayerGuildName: (_id: string, _name: string): void => {},
+    /** An announcement in the chat: with its link, and as plain text. */
+    addChatMsg: (_line: ChatAnnouncement): void => {},
+  },
+  hud: {
+    /** A line of the message log, as markup. */
+    addMessageLog: (_markup: string): void => {},
   },
   /** The rules by which features open: asked before a window opens, and told what changed on which they depend. */
   systems: {
