@@ -29,7 +29,7 @@ interface Figure {
   limit: number;
 }
 
-const FRAMES = 600;
+const FRAMES = 400;
 
 const started = start();
 
