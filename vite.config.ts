@@ -25,6 +25,7 @@ export default defineConfig({
   },
   server: { watch: { ignored: ['**/sandbox/made/**', '**/shots/**', '**/dist/**', '**/.cache/**'] } },
   test: {
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
