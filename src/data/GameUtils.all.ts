@@ -6,5 +6,6 @@ export * from './GameUtils.models';
 export * from './GameUtils.money';
 export * from './GameUtils.names';
 export * from './GameUtils.session';
+export { parseText } from './GameUtils.templates';
 
 export const Copy = (text: string): void => MyUtils.Copy(text);
