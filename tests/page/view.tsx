@@ -1,0 +1,216 @@
+/** Small scenes whose pixels and counts the test of the display asks for. */
+import {
+  Camera,
+  Component,
+  engine,
+  instantiate,
+  Label,
+  Mask,
+  type Node,
+  Prefab,
+  Sprite,
+  SpriteFrame,
+  sceneRoot,
+  screen,
+  stopTweens,
+  Texture,
+  tween,
+} from '../../src/engine';
+import type { Child, NodeProps } from '../../src/engine/jsx/jsx-runtime';
+import { startView, texts } from '../../src/engine/view';
+import { pictureFrom } from '../../src/engine/view/pictures';
+
+const view = await startView(document.querySelector('canvas')!);
+screen.fit(400, 300);
+sceneRoot._run(true);
+
+/** One colour all over. */
+async function plain(color: string): Promise<SpriteFrame> {
+  const canvas = new OffscreenCanvas(8, 8);
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = color;
+  pen.fillRect(0, 0, 8, 8);
+  return new SpriteFrame(new Texture(pictureFrom(await createImageBitmap(canvas))));
+}
+const red = await plain('#ff0000');
+const blue = await plain('#0000ff');
+
+function show(content: () => Child): Node {
+  const root = instantiate(new Prefab('Check', content));
+  root.parent = sceneRoot;
+  engine.step(0);
+  return root;
+}
+
+/** Red, green and blue at points of the screen, from the bottom left, as hex digits. */
+function colors(...points: [x: number, y: number][]): string[] {
+  const { gl } = view.renderer;
+  engine.step(0);
+  // A canvas keeps its picture only until the browser has shown it.
+  view.renderer.render(view.renderer.lastObjectRendered);
+  return points.map(([x, y]) => {
+    const pixel = new Uint8Array(4);
+    gl.readPixels(x, y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+    return [...pixel.slice(0, 3)].map((part) => (part >> 4).toString(16)).join('');
+  });
+}
+
+const Box = ({ frame = red, children, ...place }: NodeProps & { frame?: SpriteFrame; children?: Child }) => (
+  <node width={100} height={100} {...place}>
+    <Sprite frame={frame} />
+    {children}
+  </node>
+);
+
+/** What should be seen is said by the test. */
+const pictures: Record<string, () => string[]> = {
+  'children lie on top, the last one uppermost'() {
+    const root = show(() => (
+      <Box x={200} y={150}>
+        <Box name="a" frame={blue} width={50} />
+        <Box name="b" height={50} />
+      </Box>
+    ));
+    const before = colors([200, 150], [200, 180], [160, 150]);
+    root.getChild('a')!.setSiblingIndex(9999);
+    return [...before, ...colors([200, 150])];
+  },
+  'opacity and hiding act on all below'() {
+    const root = show(() => (
+      <node x={200} y={150} opacity={128}>
+        <Box />
+        <Box name="late" active={false} frame={blue} />
+      </node>
+    ));
+    const before = colors([200, 150]);
+    root.opacity = 255;
+    root.getChild('late')!.active = true;
+    const shown = colors([200, 150]);
+    root.active = false;
+    return [...before, ...shown, ...colors([200, 150])];
+  },
+  'a mask clips what is below, also when mirrored'() {
+    const root = show(() => (
+      <node x={100} y={150} width={60} height={60}>
+        <Mask />
+        <Box x={30} width={200} />
+      </node>
+    ));
+    const before = colors([125, 150], [135, 150], [100, 185]);
+    root.scaleX = -1;
+    root.width = 20;
+    return [...before, ...colors([105, 150], [115, 150])];
+  },
+  'grey, fills and missing pictures'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        <node name="grey" x={-100} width={50} height={50}>
+          <Sprite frame={red} grey={true} />
+        </node>
+        <node name="bar" width={50} height={50}>
+          <Sprite frame={red} fill="horizontal" fillRange={0.5} />
+        </node>
+        <node name="clock" x={100} width={50} height={50}>
+          <Sprite frame={red} fill="radial" fillRange={0.25} />
+        </node>
+      </node>
+    ));
+    const before = colors([100, 150], [190, 150], [210, 150], [290, 160], [290, 140], [310, 160]);
+    root.getChild('grey', Sprite)!.frame = null;
+    return [...before, ...colors([100, 150])];
+  },
+  'cameras draw their layers below the interface, in the order of the tree'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        <node name="camera" x={50}>
+          <Camera layers={2} />
+        </node>
+        <node name="people">
+          <Box name="a" layer={2} x={100} zIndex={2} />
+          <Box name="b" layer={2} x={100} zIndex={1} frame={blue} />
+          <Box name="unseen" layer={4} x={-100} />
+        </node>
+        <Box x={50} y={40} height={20} frame={blue} />
+      </node>
+    ));
+    const before = colors([250, 150], [250, 190], [50, 150]);
+    const people = root.getChild('people')!;
+    people.sortChildren();
+    const sorted = colors([250, 150]);
+    root.getChild('camera')!.x = 100;
+    const moved = colors([160, 150], [295, 150]);
+    people.active = false;
+    return [...before, ...sorted, ...moved, ...colors([200, 150])];
+  },
+  'what comes into sight from far away is drawn'() {
+    const root = show(() => <Box x={5000} y={150} />);
+    const before = colors([200, 150]);
+    root.x = 200;
+    return [...before, ...colors([200, 150])];
+  },
+};
+
+const counts = () => ({
+  ...engine.count(),
+  mirrors: view.count.mirrors,
+  texts: texts.kept,
+  listeners: screen.listenerCount,
+});
+
+class Busy extends Component {
+  onLoad() {
+    screen.on('resize', this.update, this);
+    this.schedule(() => {}, 1);
+    tween(this.node).by(9, { x: 9 }).forever().start();
+  }
+  update() {}
+}
+
+const Window = () => (
+  <node x={200} y={150}>
+    {Array.from({ length: 250 }, (_, i) => (
+      <node name="row" y={i / 10}>
+        <Busy />
+        <Box />
+        <node name="text">
+          <Label string={`row ${i}`} />
+        </node>
+        <node />
+      </node>
+    ))}
+  </node>
+);
+
+function work() {
+  const before = counts();
+  const root = show(Window);
+  const full = counts();
+  for (const busy of root.findBelow(Busy)) stopTweens({ target: busy.node });
+  engine.step(0.1);
+
+  const drawn = () => [view.count.frames, texts.painted];
+  const since = ([frames, painted]: number[]) => [view.count.frames - frames!, texts.painted - painted!];
+  let start = drawn();
+  for (let i = 0; i < 60; i++) engine.step(1 / 60);
+  const still = since(start);
+  start = drawn();
+  root.children[7]!.getChild('text', Label)!.string = 'another text';
+  for (let i = 0; i < 60; i++) engine.step(1 / 60);
+  const oneLabel = since(start);
+
+  root.destroy();
+  engine.step(0);
+  return { before, full, still, oneLabel, after: counts() };
+}
+
+Object.assign(window, {
+  checks: {
+    picture(name: string) {
+      const seen = pictures[name]!();
+      sceneRoot.destroyChildren();
+      engine.step(0);
+      return seen;
+    },
+    work,
+  },
+});

@@ -1,0 +1,44 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../scripts/lib/browser';
+import { openPage } from '../scripts/lib/page';
+import { serveBuilt } from '../scripts/lib/serve';
+
+declare global {
+  interface Window {
+    /** Of `tests/page/view.html`. */
+    checks: { picture(name: string): string[]; work(): unknown };
+  }
+}
+
+let page: Page;
+let close: () => Promise<unknown>;
+
+beforeAll(async () => {
+  const [served, browser] = await Promise.all([serveBuilt('tests/page/view.html'), openBrowser()]);
+  close = () => Promise.all([served.close(), browser.close()]);
+  page = (await openPage(browser, served.url)).page;
+  await page.waitForFunction(() => window.checks);
+}, 60_000);
+afterAll(() => close?.());
+
+test.for([
+  ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],
+  ['opacity and hiding act on all below', ['800', '00f', '000']],
+  ['a mask clips what is below, also when mirrored', ['f00', '000', '000', 'f00', '000']],
+  ['grey, fills and missing pictures', ['444', 'f00', '000', 'f00', '000', '000', '000']],
+  [
+    'cameras draw their layers below the interface, in the order of the tree',
+    ['00f', '00f', '000', 'f00', 'f00', '000', '000'],
+  ],
+  ['what comes into sight from far away is drawn', ['000', 'f00']],
+] as const)('%s', async ([name, seen]) => {
+  expect(await page.evaluate((name) => window.checks.picture(name), name)).toEqual(seen);
+});
+
+test('a still frame draws nothing, one label one text, and a closed window leaves nothing', async () => {
+  const { before, full, still, oneLabel, after } = (await page.evaluate(() => window.checks.work())) as any;
+  expect(full).toMatchObject({ nodes: before.nodes + 1001, texts: 250, tweens: 250, schedules: 250 });
+  expect({ still, oneLabel }).toEqual({ still: [0, 0], oneLabel: [1, 1] });
+  expect(after).toEqual(before);
+});
