@@ -19,10 +19,19 @@ function pack(): Uint8Array {
 
 /** From the form that people edit to the one that the client reads. */
 export function table(text: string): string {
-  return text
-    .split(/\r?\n/)
-    .filter((line) => line.trim() && !line.startsWith('#'))
-    .map((line) => `${cells(line).join('`')}\r\n`)
+  const lines = text.split(/\r?\n/).filter((line) => line.trim() && !line.startsWith('#'));
+  const [rows, same] = [false, true].map((plus) => lines.filter((line) => line.startsWith('+ ') === plus));
+  const columns = same!.map((line) => cells(line.slice(2)));
+  const width = cells(rows![0]!).length;
+  return rows!
+    .map((line, i) => {
+      const row = cells(line);
+      if (row.length > width) throw new Error(`more cells than columns: ${line}`);
+      const missing = Array<string>(width - row.length).fill('');
+      // Name and type stand in the first two rows, the value in all others.
+      const shared = columns.map((column) => column[Math.min(i, 2)] ?? '');
+      return `${[...row, ...missing, ...shared].join('`')}\r\n`;
+    })
     .join('');
 }
 

@@ -70,6 +70,10 @@ export interface CoreRows {
     activityType: number | null;
     endTime: number | null;
     needOpen: number | null;
+    /** 1: the menu shows it while it is closed, too. */
+    alwaysShow: number | null;
+    /** The letter of its hotkey. */
+    key: string;
   };
   SysIconStayData: {
     id: string;

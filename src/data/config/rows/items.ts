@@ -8,6 +8,8 @@ interface ThingRow {
   itemLv: number | null;
   iconId: string;
   desc: string;
+  desc2: string;
+  getWay: string;
   /** The kind in words. */
   type_str: string;
   classify: string;
@@ -28,7 +30,7 @@ export interface ItemRows {
     /** Command, parameter and extra of what its use opens. */
     openType: Texts;
     canUse: number | null;
-    batchUseAttr: string;
+    batchUseAttr: number | null;
     useAttr: Texts;
     useAttrPars: Texts;
     /** Items of one group cool down together, for so many milliseconds. */
@@ -43,8 +45,12 @@ export interface ItemRows {
     resId: number[][] | null;
     /** The containers that it may be worn in. */
     otherIndex: Numbers;
-    checkXiTong: string;
+    /** Kind, text and level of a special condition. */
+    checkXiTong: Texts;
     donate: number | null;
+    /** Attributes that are not listed. */
+    tipshideatt: Texts;
+    tipsskill: string;
     /** "mainAttr_0" is the id of an attribute, "mainAttr_0Pars" its values; likewise "otherAttr_0". */
     [attribute: `mainAttr_${number}` | `otherAttr_${number}`]: string;
     [values: `mainAttr_${number}Pars` | `otherAttr_${number}Pars`]: Texts;

@@ -42,7 +42,7 @@ export interface WorldRows {
     id: string;
     mapId: string;
     monsterId: string;
-    pos: Numbers;
+    pos: number[][] | null;
     refreshmonsterId: string;
     bossNameGray: number | null;
   };
@@ -72,15 +72,16 @@ export interface WorldRows {
     resId: number;
     profession: number | null;
     weaponId: number | null;
-    mountRes: number | null;
+    /** Lower and upper half. */
+    mountRes: Numbers;
     lv: number;
     quality: number;
     maxHp: number;
     needMouse: number | null;
     leftTimeStr: string;
-    mapPoints: number[][] | null;
+    mapPoints: Pairs;
     mapPointsicon: string;
-    referId: string;
+    referId: Texts;
     referPoints: number[][] | null;
     dropRule: number | null;
     rewards: Pairs;
@@ -94,11 +95,13 @@ export interface WorldRows {
     subType: number;
     resId: number;
     resId2: number | null;
-    /** Milliseconds. */
-    chantTime: number;
-    mapPoints: number[][] | null;
+    /** The first in milliseconds. */
+    chantTime: Texts;
+    /** 1: a hit breaks it off. */
+    collectionStop: number | null;
+    mapPoints: Pairs;
     mapPointsicon: string;
-    referId: string;
+    referId: Texts;
   };
   // Of these the other columns belong to the features.
   NpcFunParData: { npcid: string; [column: string]: any };

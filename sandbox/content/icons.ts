@@ -1,0 +1,35 @@
+/** Pictures of items, skills and activities, drawn from the sources of the interface's own icons. */
+import { enamelCell } from '../../resources/images/frames';
+import { medal } from '../../resources/images/marks';
+import icons from '../../resources/images/sheets/icons';
+import items from '../../resources/images/sheets/items';
+import { type Drawing, drawn, ENAMELS, type Enamel, type SheetSource } from '../../resources/images/svg';
+import { png, rasterise } from '../../scripts/make/pictures';
+import type { Files } from '../content';
+
+const SIZE = 64;
+const item = ({ name }: Record<string, string>) => picture(items, name!, SIZE);
+
+export default {
+  'images/itemicon/:name.png': item,
+  'images/equipicon/:name.png': item,
+  // The last letter tells the small form from the large one.
+  'images/skillicon/:name.png': ({ name }) => onEnamel('skill', name!.slice(0, -1), enamelCell),
+  'images/iconactivity/:name.png': ({ name }) => onEnamel('activity', name!, medal),
+} satisfies Files;
+
+/** An icon of that size in the middle of its ground. */
+function picture(sheet: SheetSource, name: string, size: number, ground = ''): Buffer | undefined {
+  const row = Object.hasOwn(sheet.pictures!, name) && sheet.pictures![name];
+  if (!row) return undefined;
+  const edge = (SIZE - size) / 2;
+  const icon = `<g transform="translate(${edge} ${edge})">${row[3](size, size)}</g>`;
+  return png(rasterise(drawn(ground + icon, SIZE, SIZE)));
+}
+
+/** "jade-heal": the enamel and the icon. */
+function onEnamel(kind: string, name: string, ground: (enamel: Enamel) => Drawing): Buffer | undefined {
+  const [enamel = '', ...icon] = name.split('-');
+  if (!Object.hasOwn(ENAMELS, enamel)) return undefined;
+  return picture(icons, `${kind}-${icon.join('-')}`, SIZE * 0.7, ground(enamel as Enamel)(SIZE, SIZE));
+}

@@ -1,0 +1,77 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { beforeAll, expect, test } from 'vitest';
+import items from '../../resources/images/sheets/items';
+import { ConfigManager } from '../../src/data/config/ConfigManager';
+import { DataFileName } from '../../src/data/config/DataFileName';
+import { itemRow } from '../../src/data/itemRows';
+import { windowRows } from '../../src/ui/windows';
+import icons from './icons';
+import { table } from './tables';
+
+const folder = join(import.meta.dirname, '../tables');
+
+beforeAll(() => {
+  for (const file of readdirSync(folder).filter((name) => name.endsWith('.txt'))) {
+    ConfigManager.decodeData(file.slice(0, -4), table(readFileSync(join(folder, file), 'utf8')));
+  }
+});
+
+const all = <T extends DataFileName>(name: T) => ConfigManager.getAllData(name)!;
+
+test('columns that are the same in all rows may stand above them', () => {
+  const text = '+ c | int | 7\n+ d | string |\na | b\nint | int\n1 | 2\n3\n';
+  expect(table(text)).toBe('a`b`c`d\r\nint`int`int`string\r\n1`2`7`\r\n3``7`\r\n');
+  expect(() => table('a | b\n1 | 2 | 3\n')).toThrow('1 | 2 | 3');
+});
+
+test('every table is one that the game asks for', () => {
+  const known: readonly string[] = Object.values(DataFileName);
+  expect([...ConfigManager._dataMap!.keys()].filter((file) => !known.includes(file))).toEqual([]);
+});
+
+test('no row names something that there is not', () => {
+  const missing = new Set<string>();
+  const need = (kind: string, id: string | undefined, there: unknown) => {
+    if (id && !there) missing.add(`${kind} ${id}`);
+  };
+  const item = (id?: string) => need('item', id, id && itemRow(id));
+  const map = (id?: string) => need('map', id, id && ConfigManager.getData(DataFileName.MapData, id));
+  const npc = (id?: string) => need('npc', id, id && ConfigManager.getData(DataFileName.Npc, id));
+  const command = (cmd: readonly string[] | null) => {
+    const [name, target] = cmd ?? [];
+    if (name === 'open' || name === 'show') need('window', target, windowRows.has(target!));
+    if (name === 'npc') npc(target);
+  };
+
+  for (const row of [...all(DataFileName.Item), ...all(DataFileName.Equip)]) {
+    need('icon', row.iconId, row.iconId in items.pictures);
+  }
+  for (const row of all(DataFileName.SkillData)) {
+    need('icon', row.skillImg, icons['images/skillicon/:name.png']({ name: `${row.skillImg}f` }));
+  }
+  for (const row of all(DataFileName.ShopData)) item(row.itemId);
+  for (const row of all(DataFileName.ItemUseData)) item(row.id);
+  for (const row of all(DataFileName.FashionData)) item(row.itemid);
+  for (const row of all(DataFileName.HelpData)) {
+    item(row.showId);
+    for (const way of [row.getWay1, row.getWay2]) command(way?.[1] ?? null);
+  }
+  for (const row of all(DataFileName.MonsterData)) {
+    map(row.mapId);
+    for (const [id] of row.rewards!) item(id);
+  }
+  for (const row of [...all(DataFileName.Npc), ...all(DataFileName.CollectData)]) map(row.mapId);
+  for (const row of all(DataFileName.MapPublicData)) map(row.id);
+  for (const row of all(DataFileName.Task)) {
+    for (const cmd of [row.docmd, row.commitcmd]) command(cmd);
+    for (const [ids] of row.finishResultPars) for (const id of ids.split('#')) if (id.length > 4) item(id);
+  }
+  for (const row of all(DataFileName.SystemOpenData)) {
+    command(row.cmd);
+    need('message', row.desc, ConfigManager.getData(DataFileName.ErrorData, row.desc));
+    need('parent', row.parentId, ConfigManager.getData(DataFileName.SystemOpenData, row.parentId));
+    if (row.aid === 0) need('icon', row.btnId, icons['images/iconactivity/:name.png']({ name: row.btnId }));
+  }
+  expect([...missing]).toEqual([]);
+});
