@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { ConfigManager } from '../../src/data/config/ConfigManager';
+import { DataFileName } from '../../src/data/config/DataFileName';
+import { BinManager } from '../../src/data/files/BinManager';
+import { DownLoadManager } from '../../src/data/files/DownLoadManager';
+import { LoaderManager } from '../../src/data/files/LoaderManager';
+import { ports } from '../../src/engine';
+import { settle, startHeadless } from '../../src/engine/headless';
+import { PlatformManager } from '../../src/platform/PlatformManager';
+import { startSandbox } from '../server';
+
+test.each([false, true])(
+  'the client starts with what the content server gives it (phone: %j)',
+  async (phone) => {
+    const sandbox = await startSandbox();
+    startHeadless();
+    ports.source!.fetch = async (url) => {
+      const answer = await fetch(url);
+      if (!answer.ok) throw new Error(`${url}: ${answer.status}`);
+      return new Uint8Array(await answer.arrayBuffer());
+    };
+    Object.assign(PlatformManager, { cdnUrl: `${sandbox.url}/subres/`, isMobileGame: phone });
+
+    const steps: string[] = [];
+    DownLoadManager.getInstance().init();
+    DownLoadManager.getInstance().initRemoteConfig(() => {
+      steps.push('paths');
+      ConfigManager.loadAllConfig(() => {
+        steps.push('tables');
+        LoaderManager.loadBinConfig(() => steps.push('models'));
+      });
+    });
+    await settle();
+    await sandbox.close();
+    expect(steps).toEqual(['paths', 'tables', 'models']);
+    expect(ConfigManager.getData(DataFileName.MapData, '1001')?.name).toBe('青丘原');
+    expect(BinManager.getInstance().getFrameZOrder(0)).not.toBeNull();
+  },
+);
