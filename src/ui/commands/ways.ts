@@ -1,0 +1,69 @@
+/** Links that take the player somewhere. */
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import { AUTOMOVE_TYPE } from '../../data/const/things';
+import { GlobalData } from '../../data/player/GlobalData';
+import type { TargetCmd } from '../../data/player/records';
+import { formatText } from '../../data/text/formatText';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { rooms } from '../../kit/rooms';
+import { NetClient } from '../../net/NetClient';
+
+type Id = string | number;
+
+const npcRow = (id: Id) => ConfigManager.getData(DataFileName.Npc, String(id));
+const { control, messages, world } = rooms;
+
+/** Asks first when the NPC stands on another map. */
+function flyAfterAsking(npcId: Id, question: string, check?: Id): void {
+  const npc = npcRow(npcId);
+  if (!npc) return;
+  const fly = () => world.fly2Npc(npc.id);
+  if (npc.mapId === GlobalData.playerData.curMapId) fly();
+  else {
+    const options = { okStr: '确定', cancelStr: '取消', btnNum: 2, check };
+    messages.showPop(formatText(question, npc.name), fly, null, options);
+  }
+}
+
+export const wayCommands = {
+  npc(npcId: Id, onArrival?: TargetCmd | null) {
+    const npc = npcRow(npcId);
+    if (!npc) return;
+    const { mapId, initX, initY, transferId } = npc;
+    const then = onArrival ?? { cmd: 'npc', pars: npcId };
+    control.startAutoMoveToMap(mapId, initX, initY, AUTOMOVE_TYPE.move_to_npc, then, transferId);
+  },
+  flynpc(npcId: Id, confirm?: Id) {
+    if (Number(confirm) === 1) flyAfterAsking(npcId, LanguageConst.pop_1);
+    else world.fly2Npc(String(npcId));
+  },
+  tipflynpc2up(npcId: Id, check?: Id) {
+    flyAfterAsking(npcId, '是否立即切换地图前往%s提升？', check);
+  },
+  goto(place: unknown) {
+    // Written as plain text a link cannot hold a place.
+    if (!Array.isArray(place)) return;
+    const [x, y] = place.slice(1).map(Number);
+    if (x! >= 0 && y! >= 0) control.startAutoMoveToMap(String(place[0]), x!, y!, AUTOMOVE_TYPE.move_to_pos);
+  },
+  enter: enterMap,
+  map: enterMap,
+  autofight() {
+    control.stopAutoMove();
+    control.startAutoFight();
+  },
+  /** Asks where the escorted cart is, and follows it. */
+  netsend(messageId: Id) {
+    if (Number(messageId) !== 2514 || GlobalData.playerData.curMapId !== '6210') return;
+    NetClient.sendMsgCallBack(2514, null, (reply, code) => {
+      if (code !== 0 || !reply) return;
+      const { strValue: mapId, intValue: x, intValue2: y } = reply;
+      control.startAutoMoveToMap(mapId, x, y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });
+    });
+  },
+};
+
+function enterMap(mapId: Id): void {
+  world.enterMap(String(mapId));
+}

@@ -1,0 +1,49 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import { ATTACK_MODE, PK_RELATION } from '../../data/const/combat';
+import { ThingType } from '../../data/const/things';
+import { DialogName } from '../../data/DialogName';
+import { GlobalData } from '../../data/player/GlobalData';
+import { KeyCode } from '../../engine';
+import { rooms } from '../../kit/rooms';
+import { NetClient } from '../../net/NetClient';
+import { LayerManager } from '../LayerManager';
+
+/**
+ * What keys do in the main scene, when they are not taken by the quick bar. A feature adds its own from its
+ * `register.ts`: `keyActions[KeyCode.M] = () => …`. Windows listen to `KEY_DOWN` while they are open.
+ */
+export const keyActions: Record<number, () => void> = {
+  [KeyCode.Esc]: () => LayerManager.instance.closeDlgByESC(),
+  [KeyCode.Space]: () => rooms.control.doManualPickup(),
+  [KeyCode.BackQuote]: attackAnyone,
+  [KeyCode.H]: nextAttackMode,
+  [KeyCode.Delete]() {
+    if (GlobalData.playerData.gm > 0) LayerManager.instance.showOrHideDlg(DialogName.SkillEditDlg);
+  },
+};
+
+function attackAnyone(): void {
+  const enemies = [ThingType.THING_USER, ThingType.THING_MONSTER]
+    .flatMap((kind) => rooms.world.getThingByType(kind))
+    .filter((actor) => {
+      const data = actor.getData();
+      const seen = !data.getNumber(NET_ATT.attr_yinshen) && !data.getBoolen(NET_ATT.net_not_selected);
+      return seen && data.getNumber(NET_ATT.net_pk_relation) === PK_RELATION.ENEMY;
+    });
+  const enemy = enemies[Math.floor(Math.random() * enemies.length)];
+  if (enemy) rooms.control.doThingClick(enemy);
+}
+
+/** Asks for the next of the map's modes; the server's answer changes it. */
+function nextAttackMode(): void {
+  const { level, curMapId, attackMode, hasGuild } = GlobalData.playerData;
+  if (!(level > ConfigManager.getGlobalInt('pkLv'))) return;
+  const modes = ConfigManager.getData(DataFileName.MapData, curMapId)?.pkmodes ?? [];
+  const after = (i: number) => (i + 1) % modes.length;
+  let i = after(modes.indexOf(attackMode));
+  if (modes[i] === ATTACK_MODE.FAMLIY && !hasGuild) i = after(i);
+  const mode = modes[i];
+  if (mode !== undefined && mode !== attackMode) NetClient.sendMsg(385, { intValue: mode });
+}
