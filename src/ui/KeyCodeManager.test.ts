@@ -59,9 +59,9 @@ afterEach(() => {
 
 test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
   ['Q', ['cast', 10000]],
-  [1, ['use', '210001']],
-  [2],
-  [3],
+  ['1', ['use', '210001']],
+  ['2'],
+  ['3'],
   ['H', ['use', '210005']],
   ['Esc', ['close']],
   ['Space', ['pick']],
