@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { openBrowser } from '../scripts/lib/browser';
+import { openPage } from '../scripts/lib/page';
+import { serveBuilt } from '../scripts/lib/serve';
+import type { Host } from '../src/engine';
+
+declare global {
+  interface Window {
+    /** Of `tests/page/browser.html`. */
+    heard: string[];
+    host: Host;
+  }
+}
+
+let page: Page;
+let close: () => Promise<unknown>;
+
+beforeAll(async () => {
+  const [served, browser] = await Promise.all([serveBuilt('tests/page/browser.html'), openBrowser()]);
+  close = () => Promise.all([served.close(), browser.close()]);
+  page = (await openPage(browser, served.url)).page;
+  await page.waitForFunction(() => window.heard);
+}, 60_000);
+afterAll(() => close?.());
+beforeEach(() => page.evaluate(() => void window.heard.splice(0)));
+
+const heard = () => page.evaluate(() => window.heard.splice(0));
+
+test('an edit box has the keyboard to itself until Enter, and input methods end their word first', async () => {
+  const { width, height } = page.viewportSize()!;
+  await page.keyboard.press('q');
+  await page.mouse.click(width / 2, height / 2);
+  await page.keyboard.type('1a');
+  expect(await heard()).toEqual(['key 81', 'changed 1', 'changed 1a']);
+
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await compose('ni');
+  await compose('nihao');
+  expect(await heard()).toEqual([]);
+  await keyboard.send('Input.insertText', { text: '你好吗' });
+  expect(await heard()).toEqual(['changed 1a你好']);
+
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('q');
+  expect(await heard()).toEqual(['entered 1a你好', 'key 81']);
+});
+
+test('a request is answered exactly once, also when nobody answers or the listener fails', async () => {
+  await page.route('**/answers/*', async (route) => {
+    const status = Number(route.request().url().split('/').pop());
+    if (status === 0) await route.abort();
+    else if (status !== 1) await route.fulfill({ status, body: 'text' });
+  });
+  const ask = (status: number) =>
+    page.evaluate(async (status) => {
+      const replies: number[] = [];
+      window.host.http({ method: 'GET', url: `answers/${status}`, timeout: 0.3 }, (reply) => {
+        replies.push(reply.status);
+        throw new Error('of the listener');
+      });
+      await new Promise((wait) => setTimeout(wait, 600));
+      return replies;
+    }, status);
+  expect(await Promise.all([200, 404, 0, 1].map(ask))).toEqual([[200], [404], [0], [0]]);
+});
+
+test('only web addresses are opened, without a way back to the game', async () => {
+  const opened = await page.evaluate(() => {
+    const calls: unknown[][] = [];
+    window.open = (...args: unknown[]) => {
+      calls.push(args);
+      return null;
+    };
+    const urls = ['https://a.example/b', 'javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'];
+    return [urls.map((url) => window.host.openUrl(url)), calls];
+  });
+  expect(opened).toEqual([[true, false, false, false], [['https://a.example/b', '_blank', 'noopener']]]);
+});
