@@ -6,6 +6,7 @@ import { PlatformManager } from '../../platform/PlatformManager';
 import { DecriptTool } from './DecriptTool';
 import { DownLoadManager } from './DownLoadManager';
 import { DownLoadUtils, IMG_URL_TYPE } from './DownLoadUtils';
+import { LoaderManager } from './LoaderManager';
 import { TextureCache } from './TextureCache';
 
 const data = 'http://c/subres/remote_data/';
@@ -147,4 +148,37 @@ test('the cache loads a picture once and answers who still wants it, in order', 
   texture.decRef();
   cache.releaseTexture('p');
   expect(isValid(texture)).toBe(false);
+});
+
+test('a font of a sheet is kept once for all', async () => {
+  files['digits.png'] = picture;
+  files['digits.json'] = strToU8(
+    '{"scale":1,"frames":{},"fonts":{"red":{"size":20,"lineHeight":20,"glyphs":{}}}}',
+  );
+  const done = vi.fn();
+  LoaderManager.loadBitmapFont('digits/red', done);
+  LoaderManager.loadBitmapFont('digits/red', done);
+  await settle();
+  LoaderManager.loadBitmapFont('digits/red', done);
+  const font = LoaderManager._resAssetCaches.get('digits/red')!;
+  expect(done.mock.calls).toEqual(Array(3).fill(['digits/red', font]));
+  expect(font.refCount).toBe(1);
+});
+
+test.each(['prefab/none', 'none/spriteFrame', 'sound/none'])(
+  '%s gives an error and nothing else',
+  async (path) => {
+    const done = vi.fn();
+    LoaderManager.loadRes(path, done);
+    await settle();
+    expect(done).toHaveBeenCalledExactlyOnceWith(expect.any(Error), null);
+  },
+);
+
+test('the start goes on without the model data', async () => {
+  const done = vi.fn();
+  LoaderManager.loadBinConfig(done);
+  await settle();
+  expect(done).toHaveBeenCalledOnce();
+  expect(asked).toHaveLength(7);
 });

@@ -1,7 +1,7 @@
 /** Finders for the collection cards. */
 import { GlobalData } from '../../player/GlobalData';
 import { DataFileName } from '../DataFileName';
-import { all, byKey, largest, rows, sorted, type Value } from './select';
+import { all, byKey, largest, listed, rows, sorted, type Value } from './select';
 
 /** The cards that show on that day of the server, a list for each rank. */
 export function getAllTuJianData(day: number) {
@@ -9,9 +9,7 @@ export function getAllTuJianData(day: number) {
   const shown = all(DataFileName.GameTuJianData).filter(
     ({ conditions }) => !conditions || (day >= Number(conditions[0]) && level >= Number(conditions[1])),
   );
-  const ranks = [...new Set(shown.map((row) => row.rank))].sort((a, b) => a - b);
-  const inRank = (rank: number) => shown.filter((row) => row.rank === rank);
-  return ranks.map((rank) => sorted(inRank(rank), 'index'));
+  return listed(shown, 'rank', 'index');
 }
 
 export function getTuJianFenJieById(id: Value) {

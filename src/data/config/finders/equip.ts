@@ -3,7 +3,7 @@ import { SvrTimeUtils } from '../../../kit/SvrTimeUtils';
 import { GlobalData } from '../../player/GlobalData';
 import { DataFileName } from '../DataFileName';
 import type { RowOf } from '../rows';
-import { all, byKey, first, has, largest, last, rows, sorted, type Value } from './select';
+import { all, byKey, first, has, largest, last, listed, rows, sorted, type Value } from './select';
 
 export function getEquipSuitDataByItemId(itemId: Value, weiDu: Value) {
   return rows(DataFileName.EquipSuitData, { weiDu }).find((row) => has(row.equips, itemId)) ?? null;
@@ -45,10 +45,11 @@ export function getFashionQiangHua(id: Value, level: Value) {
 export function getJinJieTypeIsOpen(type: Value): boolean {
   const row = last(DataFileName.EquipJinJieTypeData, { type });
   const [day, zsLevel] = (row?.params ?? []).map(Number);
-  const tooEarly = SvrTimeUtils.getOpenServerDay() < day!;
-  const tooLow = GlobalData.playerData.zsLevel < zsLevel!;
-  const closed = { openday: tooEarly, openzslv: tooLow };
-  return !(row?.conditions ?? []).some((condition) => closed[condition as keyof typeof closed] === true);
+  const closed: Readonly<Record<string, boolean>> = {
+    openday: SvrTimeUtils.getOpenServerDay() < day!,
+    openzslv: GlobalData.playerData.zsLevel < zsLevel!,
+  };
+  return !row?.conditions?.some((condition) => closed[condition]);
 }
 
 export function getJinJieType() {
@@ -64,14 +65,7 @@ export function getJinJieCfg() {
 
 /** A list for each place that has recipes. */
 export function getEquipJinJieData(type: Value) {
-  const recipes = sorted(rows(DataFileName.EquipJinJieData, { type }), 'place');
-  const places = [...new Set(recipes.map((row) => row.place))];
-  return places.map((place) =>
-    sorted(
-      recipes.filter((row) => row.place === place),
-      'index',
-    ),
-  );
+  return listed(rows(DataFileName.EquipJinJieData, { type }), 'place', 'index');
 }
 
 /** How many rolls of the dice are free. */

@@ -74,6 +74,15 @@ export function grouped<R>(list: readonly R[], column: keyof R): R[][] {
   return groups;
 }
 
+/** A list for each value of a column, the lowest first, each sorted by another column. */
+export function listed<R>(list: readonly R[], column: keyof R, sortColumn: keyof R): R[][] {
+  const values = new Set(sorted(list, column).map((row) => row[column]));
+  return [...values].map((value) => {
+    const rows = list.filter((row) => row[column] === value);
+    return sorted(rows, sortColumn);
+  });
+}
+
 /** 0 without rows. */
 export function largest<R>(list: readonly R[], column: keyof R): number {
   return list.reduce((most, row) => Math.max(most, Number(row[column])), 0);
