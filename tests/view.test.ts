@@ -26,11 +26,12 @@ test.for([
   ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],
   ['opacity and hiding act on all below', ['800', '00f', '000']],
   ['a mask clips what is below, also when mirrored', ['f00', '000', '000', 'f00', '000']],
-  ['grey, fills and missing pictures', ['444', 'f00', '000', 'f00', '000', '000', '000']],
+  ['grey, fills and missing pictures', ['444', 'f00', '000', 'f00', '000', '000', '000', '0f0', '000']],
   [
     'cameras draw their layers below the interface, in the order of the tree',
     ['00f', '00f', '000', 'f00', 'f00', '000', '000'],
   ],
+  ['a text grows from nothing', ['fff']],
   ['what comes into sight from far away is drawn', ['000', 'f00']],
 ] as const)('%s', async ([name, seen]) => {
   expect(await page.evaluate((name) => window.checks.picture(name), name)).toEqual(seen);

@@ -8,6 +8,7 @@ import {
   Mask,
   type Node,
   Prefab,
+  ports,
   Sprite,
   SpriteFrame,
   sceneRoot,
@@ -19,9 +20,11 @@ import {
 import type { Child, NodeProps } from '../../src/engine/jsx/jsx-runtime';
 import { startView, texts } from '../../src/engine/view';
 import { pictureFrom } from '../../src/engine/view/pictures';
+import { browserSource } from '../../src/platform/browser/source';
 
 const view = await startView(document.querySelector('canvas')!);
 screen.fit(400, 300);
+ports.source = browserSource;
 sceneRoot._run(true);
 
 /** One colour all over. */
@@ -34,6 +37,7 @@ async function plain(color: string): Promise<SpriteFrame> {
 }
 const red = await plain('#ff0000');
 const blue = await plain('#0000ff');
+const doomed = await plain('#00ff00');
 
 function show(content: () => Child): Node {
   const root = instantiate(new Prefab('Check', content));
@@ -117,7 +121,11 @@ const pictures: Record<string, () => string[]> = {
     ));
     const before = colors([100, 150], [190, 150], [210, 150], [290, 160], [290, 140], [310, 160]);
     root.getChild('grey', Sprite)!.frame = null;
-    return [...before, ...colors([100, 150])];
+    root.getChild('clock', Sprite)!.frame = doomed;
+    const shown = colors([100, 150], [290, 160]);
+    doomed.free();
+    doomed.texture.free();
+    return [...before, ...shown, ...colors([290, 160])];
   },
   'cameras draw their layers below the interface, in the order of the tree'() {
     const root = show(() => (
@@ -141,6 +149,16 @@ const pictures: Record<string, () => string[]> = {
     const moved = colors([160, 150], [295, 150]);
     people.active = false;
     return [...before, ...sorted, ...moved, ...colors([200, 150])];
+  },
+  'a text grows from nothing'() {
+    const root = show(() => (
+      <node x={200} y={150} scale={0}>
+        <Label string="█" fontSize={60} />
+      </node>
+    ));
+    engine.step(0);
+    root.scale = 1;
+    return colors([200, 150]);
   },
   'what comes into sight from far away is drawn'() {
     const root = show(() => <Box x={5000} y={150} />);

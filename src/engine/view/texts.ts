@@ -29,6 +29,11 @@ export const texts = {
     return shared.size;
   },
 
+  /** Some texts will be painted anew without anybody asking. */
+  get busy(): boolean {
+    return rest > 0 || blurred.size > 0;
+  },
+
   /** Something was zoomed. */
   zoomed(): void {
     rest = REST;
@@ -112,10 +117,11 @@ export class TextPiece extends Piece {
 
   /** Canvas pixels for one point of the text, when nothing is pressed and no window is just coming up. */
   #wantedScale(): number {
-    const { c, d } = this.owner.relativeGroupTransform;
-    let squeeze = 1;
-    for (let node: Node | null = this.owner.node; node; node = node.parent) squeeze *= node._squeeze;
-    return (Math.hypot(c, d) * this.owner.layer.pixels) / squeeze;
+    const { relativeGroupTransform, layer } = this.owner;
+    let scale = Math.hypot(relativeGroupTransform.c, relativeGroupTransform.d);
+    for (let node: Node | null = this.owner.node; node; node = node.parent) scale /= node._squeeze;
+    // What is tiny now is about to grow, or nobody reads it.
+    return (scale > 0.3 ? scale : 1) * layer.pixels;
   }
 
   #obtain(runs: readonly TextRun[]): Shared | null {
@@ -131,7 +137,6 @@ export class TextPiece extends Piece {
       key += `${id} ${x - first.x} ${y - first.y} ${text}\n`;
     }
     this.#scale = Math.min(this.#wantedScale(), LONGEST / Math.max(width, height));
-    if (this.#scale < 0.01) return null;
     key += this.#scale.toFixed(4);
 
     let found = shared.get(key);

@@ -58,12 +58,18 @@ export class PixiView implements View {
   constructor(readonly renderer: WebGLRenderer) {
     this.#stage.addChild(this.#interface);
     this.#interface.addChild(this.#make(sceneRoot, false));
-    renderer.runners.contextChange.add({ contextChange: () => texts.repaint(true) });
+    renderer.runners.contextChange.add({
+      contextChange: () => {
+        texts.repaint(true);
+        this.#stage.renderGroup.structureDidChange = true;
+      },
+    });
   }
 
   /** The canvas has so many pixels from now on. */
   resize(width: number, height: number): void {
     this.renderer.resize(width, height);
+    this.#stage.renderGroup.structureDidChange = true;
   }
 
   draw(changed: readonly Node[]): void {

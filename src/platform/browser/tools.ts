@@ -1,5 +1,6 @@
 /** With `tools=1` in the address: lets scripts open things by name and wait until they stand still. */
 import { assets, engine, loadScene, prefabSources, sceneName } from '../../engine';
+import { texts } from '../../engine/view';
 
 export interface Tools {
   /** The first scene is there. */
@@ -50,7 +51,7 @@ async function rest(): Promise<void> {
   let loaded = performance.now();
   for (let still = 0; still < 3; ) {
     await nextFrame();
-    const loads = assets.pending > 0 || document.fonts.status === 'loading';
+    const loads = assets.pending > 0 || document.fonts.status === 'loading' || texts.busy;
     if (loads) loaded = performance.now();
     const moves = engine.count().tweens > 0 && performance.now() < loaded + PATIENCE;
     still = loads || moves ? 0 : still + 1;
