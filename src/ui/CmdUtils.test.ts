@@ -168,6 +168,7 @@ test('a link that a player has forged does nothing', () => {
     'open,RoleDlg,__proto__=1',
     'task,task,task',
     'netsend,1',
+    'url',
   ];
   for (const text of forged) CmdUtils.clickText(text);
   const [[, , params], ...more] = happened as [[string, string, object], ...unknown[]];

@@ -22,12 +22,12 @@ export const commands = new Map<string, Command>(
   }),
 );
 
-function openUrl(address: string): void {
+function openUrl(address?: string): void {
   if (address === 'kefu' && host.platform.miniGame === 'bytedance') {
     host.call('openCustomerServiceConversation', 1, (error: string | null) =>
       MyLog.log('kefu', error ?? 'ok'),
     );
-  } else HttpUtils.openWebUrl(address);
+  } else if (address) HttpUtils.openWebUrl(address);
 }
 
 /**
