@@ -38,6 +38,33 @@ export interface WorldRows {
     aiconditionMagicPars: Texts;
     aitxt: string;
   };
+  /** Passages, by the cell in which they stand. */
+  MapTransferData: {
+    id: string;
+    mapId: string;
+    currX: number;
+    currY: number;
+    targetId: string;
+    /** -1 leaves the map, 0 uses the passage, 5 enters the target. */
+    type: number | null;
+  };
+  MapEffectsData: {
+    mapId: string;
+    /** The cell. */
+    effPos: Texts;
+    effectId: number;
+  };
+  /** By "map_area": what happens on entering and on leaving it, and with which parameter. */
+  MapAreaEventsData: {
+    enterPro: string;
+    enterPars: string;
+    validEventPro: string;
+    validEventPars: string;
+    exitPro: string;
+    exitPars: string;
+    invalidEventPro: string;
+    invalidEventPars: string;
+  };
   MapMiniData: {
     id: string;
     mapId: string;
@@ -102,6 +129,16 @@ export interface WorldRows {
     mapPoints: Pairs;
     mapPointsicon: string;
     referId: Texts;
+  };
+  TrapData: {
+    id: string;
+    onAddEffect: number | null;
+    bottomEffect: number | null;
+    bottomEffectLoop: number | null;
+    /** 1: it covers a strip of cells. */
+    disType: number | null;
+    /** The third entry is the strip's length and width. */
+    mainAttrScopePars: number[][] | null;
   };
   // Of these the other columns belong to the features.
   NpcFunParData: { npcid: string; [column: string]: any };
