@@ -1,0 +1,40 @@
+import type { Point } from '../engine';
+
+/**
+ * What walking, map changes and the loop of player control ask of casting, gathering and picking up. Neutral until
+ * those features answer: `Object.assign(fighting, { … })` in their `register.ts`.
+ */
+export const fighting = {
+  /** Casts the skill that waits for its turn, else the default attack; true when something was cast. */
+  useDefaultSkill: (): boolean => false,
+  /** Forgets the skill that waits for its turn. */
+  forgetSkill: (): void => {},
+  startAutoCastSkill: (): void => {},
+  breakSkill: (): void => {},
+  /** Whether the thing of that id is an enemy that may be attacked. */
+  checkCanAttack: (_id: string | null): boolean => false,
+  /** The cell from which the player attacks a thing that is to come within so many cells. */
+  findAttackPos: (_id: string, _range: number): Point | null => null,
+  /** The cell for a step away from the thing. */
+  findAttackPosReverse: (_id: string, _range: number): Point | null => null,
+
+  /** Begins to gather what lies within reach; true also while gathering is under way. */
+  checkDoCollect: (_id: string): boolean => false,
+  /** Gathers what takes no time. */
+  directDoCollect: (_id: string): void => {},
+  breakCollect: (_stand = true): void => {},
+
+  /** Picks up the next drop or walks there; false when nothing is to be picked. */
+  doAutoPickup: (): boolean => false,
+  /** The player chose this drop and is on the way to it. */
+  setTargetItem: (_dropId: string): void => {},
+  /** The way to a chosen drop has ended. */
+  arriveAtItem: (): void => {},
+  sendPickUpItem: (_dropId: string): void => {},
+  /** Forgets the drops that were to be picked up. */
+  cleanNeedPickItems: (): void => {},
+  /** Forgets only which of them is on its turn. */
+  clearPickState: (): void => {},
+  /** The rules of what is picked up have changed. */
+  refreshDropItems: (): void => {},
+};
