@@ -1,5 +1,5 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
-import { addPrefabs, assets, EditBox, host, loadScene, ports, screen } from './engine';
+import { addPrefabs, assets, EditBox, loadScene, ports } from './engine';
 import type { Element } from './engine/jsx/jsx-runtime';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
@@ -22,7 +22,6 @@ async function start(): Promise<void> {
   addPrefabs(import.meta.glob<{ default: () => Element }>('/resources/prefab/**/*.tsx'));
 
   const view = await startView(canvas);
-  screen.on('window-resize', fit);
   followWindow(canvas, view);
   listenTo(canvas);
   watchFonts();
@@ -31,16 +30,7 @@ async function start(): Promise<void> {
 
   const sheets = await fetch('sheets.json');
   assets.sheets = new Set<string>(await sheets.json());
-  loadScene(query.get('scene') ?? 'parts');
-}
-
-/** Small windows show more points than they have pixels; in large ones nothing is enlarged. */
-function fit(): void {
-  const { windowWidth: width, windowHeight: height } = screen;
-  const scale = host.platform.mobile
-    ? Math.min(width / 1334, height / 750)
-    : Math.min(1, Math.max(0.6, Math.min(width / 1920, height / 910)));
-  screen.fit(Math.round(width / scale), Math.round(height / scale));
+  loadScene(query.get('scene') ?? 'preloading');
 }
 
 void start();

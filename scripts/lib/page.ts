@@ -39,14 +39,14 @@ export async function openPage(
   return { page, errors };
 }
 
-/** Opens the game and waits until its first scene stands. */
+/** Opens the game at the developers' login and waits until its first scene stands; `query` may lead elsewhere. */
 export async function openGame(
   browser: Browser,
   url: string,
   query = '',
   options?: BrowserContextOptions,
 ): Promise<Opened> {
-  const game = await openPage(browser, `${url}?tools=1&${query}`, options);
+  const game = await openPage(browser, `${url}?tools=1&test=1&${query}`, options);
   try {
     await game.page.waitForFunction(() => window.game?.ready.then(() => true), null, { timeout: 20_000 });
   } catch {

@@ -19,6 +19,7 @@ const FONTS = {
   'noto-sans-sc/files/noto-sans-sc-latin-900-normal': 'noto-latin',
   'noto-sans-sc/files/noto-sans-sc-chinese-simplified-900-normal': 'noto',
   'zcool-xiaowei/files/zcool-xiaowei-chinese-simplified-400-normal': 'xiaowei',
+  'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal': 'ma-shan',
 };
 
 interface Bitmap {

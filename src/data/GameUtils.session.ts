@@ -17,11 +17,16 @@ export function gameRelogin(reload = true): void {
   else rooms.platform.logout();
 }
 
-export function enterScene(name: string): void {
+/** `failed` is called when the scene cannot be had: the old one goes on. */
+export function enterScene(name: string, failed?: () => void): void {
   GlobalConfig.IS_IN_GAME = false;
   preloadScene(name, (error) => {
-    if (error) MyLog.error(`scene ${name} cannot be loaded`, error);
-    else loadScene(name);
+    if (!error) {
+      loadScene(name);
+      return;
+    }
+    MyLog.error(`scene ${name} cannot be loaded`, error);
+    failed?.();
   });
 }
 

@@ -77,6 +77,10 @@ export class Host extends Emitter {
   socket(url: string): Socket {
     throw new Error(`no sockets here: ${url}`);
   }
+  /** Calls every so many milliseconds, also while the page is hidden. Gives what ends it. */
+  ticker(_ms: number, _tick: () => void): () => void {
+    return () => {};
+  }
   /** A function of the surrounding page; skipped when it has none of that name. */
   call(_name: string, ..._args: unknown[]): unknown {
     return undefined;

@@ -3,7 +3,7 @@ import type { NetData } from '../data/attr/NetData';
 import type { AUTOMOVE_TYPE } from '../data/const/things';
 import type { VipPermission } from '../data/const/vip';
 import type { QuickBarEntry, TargetCmd } from '../data/player/records';
-import type { Node } from '../engine';
+import type { AudioSource, Node } from '../engine';
 import type { Mover } from '../net/movement';
 import type { BufferMsg, Int3StrMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
 
@@ -157,6 +157,8 @@ export const rooms = {
     ): void => {},
   },
   sound: {
+    /** The running scene's source takes over music and single sounds. */
+    setAudioComp: (_source: AudioSource): void => {},
     playClick: (): void => {},
   },
   tips: {

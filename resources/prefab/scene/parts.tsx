@@ -1,5 +1,6 @@
 /** Every block of the theme with its states, on one page. */
 import type { Child } from '#jsx/jsx-runtime';
+import { ViewResize } from '#src/boot/ViewResize';
 import * as t from '#theme';
 
 const { Box, HBox, VBox, Grid, Txt, Pic, times, color } = t;
@@ -459,6 +460,7 @@ const Type = () => (
 
 export default () => (
   <node>
+    <ViewResize />
     <Pic frame="common/white" color="#2F3833" {...t.whole} />
     <Pic frame="common/fade-down" color="#3E4A40" {...t.whole} />
     <t.Scroll {...t.whole} bar={-10} flow="grid" gap={[24, 40]} padding={[24, 40]}>

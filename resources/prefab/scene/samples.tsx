@@ -1,5 +1,6 @@
 /** How whole windows read when they are written with the theme's blocks. */
 import type { Child } from '#jsx/jsx-runtime';
+import { ViewResize } from '#src/boot/ViewResize';
 import {
   Attribute,
   Bar,
@@ -245,6 +246,7 @@ const Column = ({ children }: { children: Child }) => (
 
 export default () => (
   <node>
+    <ViewResize />
     <Pic frame="common/white" color="#2F3833" {...whole} />
     <Scroll {...whole} bar={-10} flow="grid" gap={30} padding={30}>
       <Column>

@@ -1,8 +1,16 @@
 /** What the game may ask of the browser and of the page around it. */
-import { type HttpReply, type HttpRequest, host, memoryStorage, type Platform } from '../../engine';
+import {
+  type Host,
+  type HttpReply,
+  type HttpRequest,
+  host,
+  memoryStorage,
+  type Platform,
+  type Socket,
+} from '../../engine';
 
 export function fillHost(): void {
-  Object.assign(host, {
+  const page: Partial<Host> = {
     platform: platform(),
     storage: storage(),
     copy,
@@ -19,12 +27,14 @@ export function fillHost(): void {
       window.parent.postMessage(message, new URL(around).origin);
     },
     http,
-    socket: (url: string) => new WebSocket(url),
+    socket: (url: string) => new WebSocket(url) as unknown as Socket,
+    ticker,
     call(name: string, ...args: unknown[]): unknown {
       const fn = (window as unknown as Record<string, unknown>)[name];
       return typeof fn === 'function' ? fn.apply(window, args) : undefined;
     },
-  });
+  };
+  Object.assign(host, page);
   document.addEventListener('visibilitychange', () => host.emit(document.hidden ? 'hidden' : 'shown'));
 }
 
@@ -49,6 +59,14 @@ function platform(): Platform {
     address: window.location.href,
     language: navigator.language,
   };
+}
+
+/** A hidden page's own timers run once a second or less; a worker's do not slow down. */
+function ticker(ms: number, tick: () => void): () => void {
+  const worker = new Worker(new URL('./ticker.ts', import.meta.url), { type: 'module' });
+  worker.onmessage = tick;
+  worker.postMessage(ms);
+  return () => worker.terminate();
 }
 
 /** Some browsers refuse it in private windows, and it can be full. */

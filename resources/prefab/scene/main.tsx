@@ -1,0 +1,43 @@
+import { AudioSource, Button, on } from '#engine';
+import { FillScreen } from '#src/boot/FillScreen';
+import { LoadingUI } from '#src/boot/LoadingUI';
+import { Main } from '#src/boot/Main';
+import { MainManager } from '#src/boot/MainManager';
+import { RunInBackground } from '#src/boot/RunInBackground';
+import { ViewResize } from '#src/boot/ViewResize';
+import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
+import { PoolManager, WindowLayers } from '#ui';
+import { Landscape, LoadingBar } from '../../theme/landscape';
+
+/** Covers everything until the player is in the game. */
+const Loading = () => (
+  <Box name="loading" active={false} blockInput={true} {...whole}>
+    <LoadingUI />
+    <Landscape title={false} />
+    <Pic name="bgSprite">
+      <FillScreen />
+    </Pic>
+    <Pic frame="login/title" y={123} />
+    <LoadingBar text="正在进入九州…" />
+    <Rich name="txtRefresh" as="note" outline bottom={52} text="等待过久？<color=#FFAC00>点击刷新</color>">
+      <Button click={on(LoadingUI, 'onRefresh')} />
+    </Rich>
+    <Rich name="txtGongYue" as="note" outline bottom={22} text="<color=#FFAC00>游戏公约</color>" />
+    <Popup name="txFreeze" title="提示" close={false} y={-150}>
+      <Txt text="账号被冻结，请联系客服" color={color.main} y={-27} />
+    </Popup>
+  </Box>
+);
+
+export default () => (
+  <node>
+    <ViewResize />
+    <Main />
+    <AudioSource />
+    <RunInBackground />
+    <MainManager />
+    <PoolManager />
+    <WindowLayers />
+    <Loading />
+  </node>
+);

@@ -1,0 +1,22 @@
+import { NativeLogin } from '#src/boot/NativeLogin';
+import { SceneClock } from '#src/boot/SceneClock';
+import { ViewResize } from '#src/boot/ViewResize';
+import { Box, color, Txt } from '#theme';
+import { Landscape } from '../../theme/landscape';
+
+export default () => (
+  <node>
+    <ViewResize />
+    <SceneClock />
+    <NativeLogin />
+    <Landscape />
+    <Txt name="banhao" as="note" outline color={color.second} align="center" width={900} bottom={24} />
+    <Box name="loginNode" />
+    <Box name="loadingView" />
+    <Box name="confirmView" />
+    <Box name="errorTipsView" />
+    <Box name="yinsiNode" />
+    <Box name="yinsiView" />
+    <Box name="rightAgeSign" />
+  </node>
+);

@@ -1,0 +1,159 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { NodeActionConst } from '../data/const/milestones';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { DownLoadUtils } from '../data/files/DownLoadUtils';
+import { LoaderManager } from '../data/files/LoaderManager';
+import { gameRelogin } from '../data/GameUtils.session';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { host, isValid, Node, Sprite, SpriteFrame, type Texture } from '../engine';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { MyComponent } from '../kit/MyComponent';
+import { HttpUtils } from '../net/HttpUtils';
+import { NativeManager } from '../platform/NativeManager';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
+import { LayerManager } from '../ui/LayerManager';
+import { PoolManager } from '../ui/PoolManager';
+import { LOGIN_RESULT, LoginManager } from './LoginManager';
+
+/** The role record says that the account is frozen. */
+const FROZEN = -4;
+
+/** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
+export class LoadingUI extends MyComponent {
+  bgTexture: Texture | null = null;
+  /** All that the game reads is there. */
+  loadingEnd = false;
+  #entering = false;
+  #failed = false;
+  readonly #ui = this.refs({ bgSprite: Sprite, txtRefresh: Node, txtGongYue: Node, txFreeze: Node });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { native } = host.platform;
+    this.#ui.txtRefresh.active = !native;
+    this.#ui.txFreeze.active = false;
+    if (!native) this.#loadPicture();
+
+    this.#report(NodeActionConst.MainScene);
+    void this.#loadData();
+    this.#logIn();
+    this.#offerConvention();
+  }
+
+  /** The page around the game may cover it while it loads, but not what comes then. */
+  override onDisable(): void {
+    host.call('hidePreLoading');
+  }
+
+  override onDestroy(): void {
+    this.bgTexture?.decRef();
+    this.bgTexture = null;
+    LoginManager.destroy();
+  }
+
+  onRefresh(): void {
+    gameRelogin();
+  }
+
+  #loadPicture(): void {
+    const { bgSprite } = this.#ui;
+    bgSprite.node.active = false;
+    const file = PlatformManager.pid === PLATFORM.gowu ? 'loading_gowu.jpg' : 'loading.png';
+    DownLoadManager.getInstance().loadTexture(
+      DownLoadUtils.getImgUrl(`loading/${file}`),
+      (_path, texture) => {
+        if (!isValid(this)) return;
+        this.bgTexture = texture.addRef();
+        bgSprite.frame = new SpriteFrame(texture);
+        bgSprite.node.active = true;
+        host.call('hidePreLoading');
+      },
+    );
+  }
+
+  // ---- what the game reads ----
+
+  async #loadData(): Promise<void> {
+    await this.#until((done) => DownLoadManager.getInstance().initRemoteConfig(done));
+    this.#report(NodeActionConst.resBundle);
+    const models = this.#until((done) => LoaderManager.loadBinConfig(done));
+    await this.#until((done) => ConfigManager.loadAllConfig(done));
+    this.#report(NodeActionConst.resConfig);
+    await models;
+    this.#report(NodeActionConst.resBin);
+    await this.#until((done) => PoolManager.getInstance()!.initPool(done));
+    this.#report(NodeActionConst.resAll);
+    this.loadingEnd = true;
+    if (GlobalConfig.selectedRoleId) this.#enter();
+  }
+
+  /** Ends with the step, and never once this screen is gone. */
+  #until(start: (done: () => void) => void): Promise<void> {
+    return new Promise((resolve) => start(() => isValid(this) && resolve()));
+  }
+
+  // ---- the login ----
+
+  #logIn(): void {
+    // The role of an earlier login must not enter before this one is checked.
+    GlobalConfig.selectedRoleId = '';
+    EventProxy.create(this.node).addEvent(EventType.LOGIN_INIT_RESP, this.#onRefused, this);
+    const login = LoginManager.instance;
+    login.init(this.node);
+    login.onConnected = (open) => this.onSocketConnect(open);
+    login.onInitLoginCallBack = (result, message) => this.onInitLoginCallBack(result, message);
+    login.enterGameCallBack = () => this.enterGameCallBack();
+    login.connect(PlatformManager.ip);
+  }
+
+  onSocketConnect(open: boolean): void {
+    if (open) LoginManager.instance.loginPreCheck();
+    else this.#giveUp('链接服务器失败', 'websocket connect failed');
+  }
+
+  onInitLoginCallBack(result: LOGIN_RESULT, message: string): void {
+    if (result === LOGIN_RESULT.Error) this.#giveUp(message);
+    else if (result === LOGIN_RESULT.HAS_ROLE && this.loadingEnd) this.#enter();
+  }
+
+  enterGameCallBack(): void {
+    this.node.destroy();
+    LayerManager.instance.showDlg('MainUI');
+  }
+
+  #enter(): void {
+    if (this.#entering) return;
+    this.#entering = true;
+    LoginManager.instance.login();
+  }
+
+  #onRefused(code: number): void {
+    if (code === FROZEN) this.#ui.txFreeze.active = true;
+    else this.#giveUp('登录失败');
+  }
+
+  /** Tells why, where there is a way to, and goes back to the login. */
+  #giveUp(message: string, nativeMessage = message): void {
+    // One failure brings others with it.
+    if (this.#failed) return;
+    this.#failed = true;
+    if (host.platform.native) NativeManager.alert(nativeMessage);
+    else if (host.platform.browser) host.alert(message);
+    gameRelogin();
+  }
+
+  // ---- the portal ----
+
+  #offerConvention(): void {
+    const { txtGongYue } = this.#ui;
+    const { gongYueUrl } = PlatformManager.pfInfo;
+    txtGongYue.active = !!gongYueUrl;
+    if (gongYueUrl) txtGongYue.on('touchend', () => HttpUtils.openWebUrl(gongYueUrl), this);
+  }
+
+  #report(milestone: string): void {
+    PlatformManager.sendActionNode(milestone);
+  }
+}

@@ -1,0 +1,46 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { NodeActionConst } from '../data/const/milestones';
+import { DialogName } from '../data/DialogName';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { MyComponent } from '../kit/MyComponent';
+import { PlatformManager } from '../platform/PlatformManager';
+import { barringWindow } from '../platform/realName';
+import { LayerManager } from '../ui/LayerManager';
+import { startFirst, startSecond, stopAll } from './managers';
+
+/** Starts the managers of the game in two waves, and ends them with the main scene. */
+export class MainManager extends MyComponent {
+  override onLoad(): void {
+    super.onLoad();
+    const events = EventProxy.create(this.node);
+    events.addEvent(EventType.INIT_MANAGER, startFirst);
+    events.addEvent(EventType.CLIENT_INIT_OVER, this.#begin, this);
+  }
+
+  override onDestroy(): void {
+    stopAll();
+  }
+
+  #begin(): void {
+    startSecond();
+    PlatformManager.checkRealName((isAdult) => {
+      const barrier = barringWindow(isAdult);
+      if (barrier) LayerManager.instance.showDlg(barrier);
+      else welcome();
+    });
+    const isDead = GlobalData.playerData.getNetBoolen(NET_ATT.net_dead);
+    if (isDead) LayerManager.instance.showDlg(DialogName.ReliveDlg);
+  }
+}
+
+function welcome(): void {
+  LayerManager.instance.showWelcome();
+  if (GlobalConfig.isFirstLogin) {
+    GlobalConfig.isFirstLogin = false;
+    PlatformManager.sendActionNode(NodeActionConst.CreateRole);
+  }
+  PlatformManager.sendActionNode(NodeActionConst.EnterGameSuc);
+}

@@ -1,0 +1,14 @@
+import { AutoReleasePool } from '../kit/AutoReleasePool';
+import { MyComponent } from '../kit/MyComponent';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+
+/** Drives the clocks and all timers. Every scene has one: a connection attempt must end in any of them. */
+export class SceneClock extends MyComponent {
+  override update(dt: number): void {
+    // A timer that reads the clock sees the time of its own frame.
+    SvrTimeUtils.onFrame(dt);
+    AutoReleasePool.getInstance().clear();
+    TimeManager.instance.onFrame(dt);
+  }
+}
