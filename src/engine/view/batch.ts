@@ -135,11 +135,6 @@ export class GameBatcher extends Batcher {
     }
   }
   override packQuadAttributes(): void {}
-
-  /** The shader is shared by all batches. */
-  override destroy(): void {
-    super.destroy();
-  }
 }
 extensions.add(GameBatcher);
 

@@ -236,12 +236,11 @@ function isPending({ renderGroup }: Container): boolean {
 /** Exactly these children, in this order, with as few moves as possible. */
 function setChildren(parent: Container, wanted: Mirror[]): void {
   const { children } = parent;
-  if (children.length === wanted.length && wanted.every((m, i) => m === children[i])) return;
-  if (children.length) {
+  if (children.length !== wanted.length || wanted.some((mirror) => mirror.parent !== parent)) {
     const keep = new Set<Container>(wanted);
     for (const child of children.slice()) if (!keep.has(child)) parent.removeChild(child);
+    for (const mirror of wanted) if (mirror.parent !== parent) parent.addChild(mirror);
   }
-  for (const mirror of wanted) if (mirror.parent !== parent) parent.addChild(mirror);
   let moved = false;
   for (let i = 0; i < wanted.length; i++) {
     if (children[i] === wanted[i]) continue;

@@ -5,7 +5,8 @@ import { texts } from '../../engine/view';
 export interface Tools {
   /** The first scene is there. */
   ready: Promise<void>;
-  names(): string[];
+  /** Scenes and windows; with `wanted` only these, and their further pictures. */
+  names(wanted?: readonly string[]): Promise<string[]>;
   /** Opens it and waits for loads, fonts and movements. */
   show(name: string): Promise<void>;
   /** What went wrong so far. */
@@ -24,9 +25,17 @@ export function offerTools(): void {
       while (!sceneName()) await nextFrame();
       await rest();
     })(),
-    names: () =>
-      [...prefabSources.keys()].filter((path) => path.startsWith(SCENES)).map((p) => p.slice(SCENES.length)),
+    async names(wanted = []) {
+      const all = [...scenes(), ...(await (await import('../../shots')).shotNames())];
+      const isWanted = (name: string) => wanted.some((one) => name === one || name.startsWith(`${one}.`));
+      return wanted.length ? all.filter(isWanted) : all;
+    },
     async show(name) {
+      if (!scenes().includes(name)) {
+        await (await import('../../shots')).takeShot(name, clock);
+        await rest();
+        return;
+      }
       let there = false;
       loadScene(name, () => {
         there = true;
@@ -45,6 +54,18 @@ export function offerTools(): void {
   window.addEventListener('unhandledrejection', ({ reason }) => game.errors.push(String(reason)));
   Object.assign(window, { game });
 }
+
+const scenes = () =>
+  [...prefabSources.keys()]
+    .filter((path) => path.startsWith(SCENES))
+    .map((path) => path.slice(SCENES.length));
+
+const clock = {
+  rest,
+  async wait(seconds: number) {
+    for (const end = engine.time + seconds * 1000; engine.time < end; ) await nextFrame();
+  },
+};
 
 /** Resolves two frames after nothing is loading or moving any more. */
 async function rest(): Promise<void> {
