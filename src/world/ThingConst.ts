@@ -1,0 +1,67 @@
+/** The vocabulary of everything that stands or moves on a map. The numbers are those of the server and of the tables. */
+import type { Values } from '../data/const/values';
+import { ModelType } from '../data/files/ModelType';
+
+export { AUTOMOVE_TYPE, ThingType } from '../data/const/things';
+export { ModelType };
+
+/** What an actor's model plays. */
+export const ActionType = {
+  Stand: 0,
+  /** One cell. */
+  WALK: 1,
+  /** Two cells in the time of one. */
+  RUN: 2,
+  PREPARE: 3,
+  /** Casting or gathering. */
+  YINCHANG: 4,
+  INJURY: 5,
+  /** Ends on its last frame. */
+  DIE: 6,
+  ATTACK: 10,
+  ATTACK1: 11,
+  ATTACK2: 12,
+  ATTACK3: 13,
+  ATTACK4: 14,
+  FOLLOWER_RUN: 20,
+  /** How many there may be in the model data. */
+  COUNT: 21,
+} as const;
+export type ActionType = Values<typeof ActionType>;
+
+/** Clockwise from up. */
+export const DIR = {
+  DIR_UP: 0,
+  DIR_UP_RIGHT: 1,
+  DIR_RIGHT: 2,
+  DIR_DOWN_RIGHT: 3,
+  DIR_DOWN: 4,
+  DIR_DOWN_LEFT: 5,
+  DIR_LEFT: 6,
+  DIR_UP_LEFT: 7,
+} as const;
+export type DIR = Values<typeof DIR>;
+
+/** Switches of the map layer. */
+export const MAP_SWITCH = { player_block: 0, monster_block: 1, count: 2 } as const;
+export type MAP_SWITCH = Values<typeof MAP_SWITCH>;
+
+export const MAP_STATE = { NORMAL: 0, BLOCK: 1, MARK: 2 } as const;
+
+export const ROADTYPE = {
+  ROAD: 0,
+  MEADOW: 1,
+  SANDY: 2,
+  WATER: 3,
+  LAVA: 4,
+  DEEPWATER: 5,
+  HINDER: 6,
+  WALL: 7,
+  CLIFF: 8,
+  CANNOTJUMP: 9,
+} as const;
+
+export class ThingConst {
+  /** The folders of the models, by `ModelType`. */
+  static readonly Model_Path = ['cloth/', 'weapon/', 'wing/', 'mountu/', 'mountd/', 'effect/'] as const;
+}

@@ -1,0 +1,57 @@
+import type { Node } from '../../engine';
+import { EffectComponent } from './EffectComponent';
+
+/** The effects that play on an actor, each under a name of its own. */
+export class NamedEffects {
+  readonly #effects = new Map<string, EffectComponent>();
+
+  /**
+   * The same effect again plays that many times more; another one of the name replaces it. With `count` 0 it has no
+   * end.
+   */
+  add(
+    parent: Node,
+    name: string,
+    effectId: number,
+    zIndex = 1,
+    count = 0,
+    time = 0,
+    dir = 0,
+  ): EffectComponent {
+    if (this.get(name)?.effectId !== effectId) this.remove(name);
+    const known = this.#effects.get(name);
+    if (known && !known.isEnd() && count > 0) {
+      known.addPlayCount(count);
+      return known;
+    }
+    const effect = known ?? EffectComponent.create(parent);
+    effect.setName(name);
+    effect.node.zIndex = Math.max(1, zIndex);
+    this.#effects.set(name, effect);
+    effect.play(effectId, time, count, dir, () => this.remove(name));
+    parent.sortChildren();
+    return effect;
+  }
+
+  get(name: string): EffectComponent | null {
+    return this.#effects.get(name) ?? null;
+  }
+
+  remove(name: string): void {
+    this.#effects.get(name)?.dispose();
+    this.#effects.delete(name);
+  }
+
+  [Symbol.iterator]() {
+    return this.#effects.entries();
+  }
+
+  onFrame(dt: number): void {
+    for (const effect of this.#effects.values()) effect.onFrame(dt);
+  }
+
+  dispose(): void {
+    for (const effect of this.#effects.values()) effect.dispose();
+    this.#effects.clear();
+  }
+}

@@ -1,0 +1,47 @@
+import { ThingUtils } from '../dress/ThingUtils';
+import type { DIR } from '../ThingConst';
+import { Thing } from './Thing';
+
+/** Gets its whole way from the server and walks it cell by cell. */
+export class ThingMonster extends Thing {
+  /** One direction for each cell that it has still to walk. */
+  readonly mStepList: DIR[] = [];
+
+  addWalkPath(dir: number, count: number): void {
+    for (let i = 0; i < count; i++) this.mStepList.push(dir as DIR);
+  }
+
+  doWalk(): void {
+    const dir = this.mStepList.shift();
+    if (dir === undefined) return;
+    const { x, y } = ThingUtils.getOffsetPosByDir(this.getLogicPos(), dir);
+    this.notifyWalk(dir, x, y);
+  }
+
+  override doNextAction(): void {
+    super.doNextAction();
+    if (!this.isDead()) this.doWalk();
+  }
+
+  /** Stops on the cell where it is just now. */
+  override cancleMoving(): void {
+    this.mStepList.length = 0;
+    if (!this.isMoving) return;
+    const { x, y } = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
+    this.notifyStopMove(x, y);
+  }
+
+  /** It strikes at once, in the middle of a step. */
+  override notifyUseSkill(
+    type: number,
+    x: number,
+    y: number,
+    ms: number,
+    startFrame = 0,
+    endFrame = 0,
+    dash = 0,
+  ): void {
+    this.cancleMoving();
+    super.notifyUseSkill(type, x, y, ms, startFrame, endFrame, dash);
+  }
+}
