@@ -1,13 +1,39 @@
-/** The world in the main scene: the map, the camera that follows the player, and the layers of what stands there. */
-import { Camera, Node, type Point } from '../engine';
+import { SetManager } from '../control/SetManager';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { Camera, Node, type Point, screen, tween } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
-import type { MapBgLayer } from './map/MapBgLayer';
+import { MyLog } from '../kit/MyLog';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { AStarPath } from './map/AStarPath';
+import { MapBgLayer } from './map/MapBgLayer';
+import { ThingType } from './ThingConst';
+import { ThingManager } from './things/ThingManager';
 
+/** Points by which the camera stands above the player's feet. */
+const ABOVE_FEET = 40;
+/** Seconds between two steps of the world while the page is hidden. */
+const BACKGROUND_TICK = 0.3;
+
+/** The world in the main scene: the map, the layers of what stands on it, and the camera that follows the player. */
 export class MainScene extends MyComponent {
   static instance: MainScene | null = null;
 
   mapLayer: MapBgLayer | null = null;
+  /** Where the player stood when the camera last moved. */
+  lastFocusX = 0;
+  lastFocusY = 0;
+  timeUpdateId = 0;
+  lastFrameTime = 0;
 
+  /** The cell on which the player comes to stand once the map is there. */
+  #entry = { dir: 0, x: 0, y: 0 };
+  #entering = 0;
+  readonly #aim = { x: 0, y: 0 };
+  readonly #shake = { x: 0, y: 0 };
   readonly #ui = this.refs({
     SceneCamera: Camera,
     MapNode: Node,
@@ -18,25 +44,135 @@ export class MainScene extends MyComponent {
     TopNode: Node,
   });
 
-  /** Floating numbers. */
+  /** Where floating numbers belong. */
   get topNode(): Node {
     return this.#ui.TopNode;
   }
 
-  /** The scene point in the middle of the screen. */
+  override onLoad(): void {
+    super.onLoad();
+    MainScene.instance = this;
+    const { ThingNode, HeadNode, ItemNode } = this.#ui;
+    ThingManager.instance.attach(ThingNode, HeadNode, ItemNode);
+    screen.on('resize', this.#onResize, this);
+    EventProxy.create(this.node).addEvent(EventType.SHAKE_SCREEN, this.shakeScreen, this);
+    this.timeUpdateId = TimeManager.doLoop(() => this.#tickInBackground(), BACKGROUND_TICK);
+  }
+
+  override update(dt: number): void {
+    if (!this.mapLayer) return;
+    ThingManager.instance.onFrame(dt);
+    this.mapLayer.onFrame(dt);
+  }
+
+  override onDestroy(): void {
+    TimeManager.clearTimer(this.timeUpdateId);
+    TimeManager.clearTimer(this.#entering);
+    this.mapLayer?.dispose();
+    ThingManager.destoryInstance();
+    if (MainScene.instance === this) MainScene.instance = null;
+  }
+
+  /** A hidden page draws no frames, but its timers go on. */
+  #tickInBackground(): void {
+    const now = SvrTimeUtils.clientRealTime;
+    if (GlobalConfig.isInBackground) this.update((now - this.lastFrameTime) / 1000);
+    this.lastFrameTime = now;
+  }
+
+  // ---- the map ----
+
+  /** Tells whether the map is there already. `MAP_LOADED` follows in any case, once. */
+  changeMap(mapId: string, resId: string, x: number, y: number, dir = 0): boolean {
+    this.#entry = { dir, x, y };
+    TimeManager.clearTimer(this.#entering);
+    const old = this.mapLayer;
+    if (old?.mapId === mapId) {
+      ThingManager.instance.removeAllThing(ThingType.THING_NPC);
+      old.resetDynamicBlock();
+    } else {
+      ThingManager.instance.removeAllThing();
+      if (old?.resId === resId) old.changeMapAndResNotChange();
+      else this.#loadMap(mapId, resId);
+    }
+    const { isLoaded } = this.mapLayer!;
+    if (isLoaded) this.#entering = TimeManager.doOnce(() => this.#enter(), 0);
+    MyLog.log('change map', mapId, resId, isLoaded);
+    return isLoaded;
+  }
+
+  #loadMap(mapId: string, resId: string): void {
+    this.mapLayer?.dispose();
+    const layer = new MapBgLayer();
+    this.mapLayer = layer;
+    layer.attach(this.#ui.MapNode, this.#ui.MapEffectNode);
+    layer.loadCallBack = () => {
+      AStarPath.instance.resetMap();
+      this.#enter();
+    };
+    layer.initMap(mapId, resId);
+  }
+
+  /** Puts the player on the map. */
+  #enter(): void {
+    const player = ThingManager.instance.playerThing;
+    if (!player) return;
+    const { dir, x, y } = this.#entry;
+    player.onMoveUpdate = () => this.refreshCameraPos();
+    player.forceChangeAreaId(-1);
+    player.cancelMoving();
+    player.recorrectPos(dir, x, y);
+    this.refreshCameraPos();
+    EventCenter.instance.emit(EventType.MAP_LOADED);
+  }
+
+  // ---- the camera ----
+
+  /** The point of the scene that is seen in the middle of the screen. */
   getCameraPos(): Point {
     const { x, y } = this.#ui.SceneCamera.node;
     return { x, y };
   }
 
-  /** Tells whether the map is there already; if not, `MAP_LOADED` comes later. */
-  changeMap(_mapId: string, _resId: string, _x: number, _y: number, _dir = 0): boolean {
-    return false;
+  /** Follows the player, but never past the edges of the map. */
+  refreshCameraPos(): void {
+    const layer = this.mapLayer;
+    const player = ThingManager.instance.playerThing;
+    if (!layer?.isLoaded || !player) return;
+    const { x, y } = player.node;
+    if (x === this.lastFocusX && y === this.lastFocusY && !layer.needForceRender) return;
+    this.lastFocusX = x;
+    this.lastFocusY = y;
+
+    const { curViewSize, halfScreenWidth, halfScreenHeight } = GlobalConfig;
+    const { imageWidth, imageHeight } = layer;
+    let cameraX = x;
+    if (x + curViewSize.width / 2 >= imageWidth) cameraX = imageWidth - halfScreenWidth;
+    else if (x <= halfScreenWidth) cameraX = halfScreenWidth;
+    let cameraY = y + ABOVE_FEET;
+    if (-y + curViewSize.height / 2 > imageHeight + ABOVE_FEET) cameraY = halfScreenHeight - imageHeight;
+    else if (-y - halfScreenHeight < ABOVE_FEET) cameraY = -halfScreenHeight;
+
+    this.#aim.x = Math.floor(cameraX);
+    this.#aim.y = Math.floor(cameraY);
+    this.#moveCamera();
+    layer.render(this.#aim.x, this.#aim.y);
   }
 
-  /** When the own actor has moved. */
-  refreshCameraPos(): void {}
+  #moveCamera(): void {
+    this.#ui.SceneCamera.node.setPosition(this.#aim.x + this.#shake.x, this.#aim.y + this.#shake.y);
+  }
+
+  #onResize(): void {
+    this.mapLayer?.resize();
+    this.refreshCameraPos();
+  }
 
   /** The delay in milliseconds. */
-  shakeScreen(_delay = 0, _repeats = 3): void {}
+  shakeScreen(delay = 0, repeats = 3): void {
+    if (GlobalConfig.isInBackground || SetManager.getConfigVal('showShake', 1) !== 1) return;
+    const shaking = tween(this.#shake, this).delay(delay / 1000);
+    for (let i = 0; i < repeats; i++) shaking.to(0.05, { x: 3, y: -3 }).to(0.05, { x: 0, y: 0 });
+    shaking.onStep(() => this.#moveCamera()).start();
+  }
 }

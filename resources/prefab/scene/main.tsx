@@ -8,6 +8,7 @@ import { ViewResize } from '#src/boot/ViewResize';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../theme/landscape';
+import { World } from '../../theme/world';
 
 /** Covers everything until the player is in the game. */
 const Loading = () => (
@@ -37,6 +38,7 @@ export default () => (
     <RunInBackground />
     <MainManager />
     <PoolManager />
+    <World />
     <WindowLayers />
     <Loading />
   </node>
