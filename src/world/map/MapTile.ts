@@ -1,0 +1,118 @@
+import { DownLoadManager } from '../../data/files/DownLoadManager';
+import { GlobalConfig } from '../../data/player/GlobalConfig';
+import { Node, Sprite, SpriteFrame, type Texture } from '../../engine';
+import { MyLog } from '../../kit/MyLog';
+
+/** Streams the picture of a map in tiles: those in view are shown, the others are let go. */
+export class MapTile {
+  /** What is shown, by the tile's index. One map is shown at a time. */
+  static readonly _cacheMapsImage = new Map<number, Texture>();
+
+  readonly colCount: number;
+  readonly rowCount: number;
+  readonly mTileSprites = new Map<number, Node>();
+  /** Tiles that were asked for and have not come. One that cannot be had stays here, so it is not asked for again. */
+  readonly #loading = new Set<string>();
+  lastFocusX = 0;
+  lastFocusY = 0;
+  /** A tile has come. */
+  needForceRender = false;
+  isValid = true;
+
+  constructor(
+    readonly parentNode: Node,
+    readonly mapRes: string,
+    imageWidth: number,
+    imageHeight: number,
+    readonly tileWidth: number,
+    readonly tileHeight: number,
+  ) {
+    this.colCount = Math.ceil(imageWidth / tileWidth);
+    this.rowCount = Math.ceil(imageHeight / tileHeight);
+  }
+
+  /** For the place of the camera. */
+  render(x: number, y: number): void {
+    this.lastFocusX = x;
+    this.lastFocusY = y;
+    const { colCount, rowCount, tileWidth, tileHeight } = this;
+    const { curViewSize, halfScreenWidth, halfScreenHeight } = GlobalConfig;
+    const left = Math.floor(Math.max(x - halfScreenWidth, 0) / tileWidth);
+    const top = Math.floor(Math.max(-y - halfScreenHeight, 0) / tileHeight);
+    const right = Math.min(left + Math.floor(curViewSize.width / tileWidth) + 1, colCount - 1);
+    const bottom = Math.min(top + Math.floor(curViewSize.height / tileHeight) + 1, rowCount - 1);
+
+    for (const [index, node] of this.mTileSprites) {
+      const column = index % colCount;
+      const row = Math.floor(index / colCount);
+      if (column >= left && column <= right && row >= top && row <= bottom) continue;
+      node.destroy();
+      this.mTileSprites.delete(index);
+      MapTile.deleteCacheTexture(index, false);
+    }
+    for (let column = left; column <= right; column++) {
+      for (let row = top; row <= bottom; row++) {
+        if (!this.mTileSprites.has(row * colCount + column)) this.#want(column, row);
+      }
+    }
+  }
+
+  #want(column: number, row: number): void {
+    const name = `r${row + 1}_c${column + 1}`;
+    const path = `map/${this.mapRes}/${name}.jpg`;
+    const texture = DownLoadManager.getInstance().getCacheTexture(path);
+    if (texture) this.#show(name, column, row, texture);
+    else if (!this.#loading.has(path)) this.#load(path);
+  }
+
+  #load(path: string): void {
+    this.#loading.add(path);
+    DownLoadManager.getInstance().loadTexture(path, () => {
+      this.#loading.delete(path);
+      this.needForceRender = true;
+    });
+  }
+
+  #show(name: string, column: number, row: number, texture: Texture): void {
+    const { tileWidth, tileHeight } = this;
+    const index = row * this.colCount + column;
+    const node = new Node(name);
+    node.setPosition((column + 0.5) * tileWidth, -(row + 0.5) * tileHeight);
+    node.setSize(tileWidth, tileHeight);
+    node.addComponent(Sprite).frame = new SpriteFrame(texture);
+    node.parent = this.parentNode;
+    this.mTileSprites.set(index, node);
+    MapTile.cacheMapsTexture(index, texture);
+  }
+
+  onFrame(_dt: number): void {
+    if (!this.needForceRender) return;
+    this.needForceRender = false;
+    this.render(this.lastFocusX, this.lastFocusY);
+  }
+
+  dispose(): void {
+    this.isValid = false;
+    for (const node of this.mTileSprites.values()) node.destroy();
+    this.mTileSprites.clear();
+    MapTile.clearCache();
+  }
+
+  static cacheMapsTexture(index: number, texture: Texture): void {
+    if (MapTile._cacheMapsImage.has(index)) MyLog.log('cache map repeat:', index);
+    MapTile._cacheMapsImage.set(index, texture.addRef());
+  }
+
+  /** Gives back the reference; without `release` the texture stays in the download cache. */
+  static deleteCacheTexture(index: number, release = true): void {
+    const texture = MapTile._cacheMapsImage.get(index);
+    MapTile._cacheMapsImage.delete(index);
+    texture?.decRef(release);
+    if (texture?.refCount === 0) MyLog.error('map tile  deleteCacheTexture:', index);
+  }
+
+  static clearCache(): void {
+    for (const texture of MapTile._cacheMapsImage.values()) texture.decRef();
+    MapTile._cacheMapsImage.clear();
+  }
+}
