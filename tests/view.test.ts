@@ -32,6 +32,14 @@ test.for([
     ['00f', '00f', '000', 'f00', 'f00', '000', '000'],
   ],
   ['a text grows from nothing', ['fff']],
+  [
+    'what is missing is told with its place, and the rest is drawn',
+    [
+      'f00',
+      '"BagDlg/icon": there is no picture "common/no"',
+      '"BagDlg/txtNum": there is no font "numbers/no"',
+    ],
+  ],
   ['what comes into sight from far away is drawn', ['000', 'f00']],
 ] as const)('%s', async ([name, seen]) => {
   expect(await page.evaluate((name) => window.checks.picture(name), name)).toEqual(seen);

@@ -25,12 +25,16 @@ export class Sprite extends Component {
     const slash = this.#named.lastIndexOf('/');
     const found =
       typeof frame === 'string'
-        ? assets.frame(frame.slice(0, slash), frame.slice(slash + 1))
+        ? (assets.sheet(frame.slice(0, slash))?.frame(frame.slice(slash + 1)) ?? null)
         : (frame ?? null);
     if (found === this.#frame) return;
     this.#frame = found;
     this.#fitSize();
     this.node._changedLook();
+  }
+  /** The frame that was named and does not exist; the view tells where. */
+  get missing(): string {
+    return this.#frame ? '' : this.#named;
   }
   get frameName(): string {
     return this.#named || (this.#frame?.path ?? '');

@@ -3,6 +3,7 @@ import {
   Camera,
   Component,
   engine,
+  errors,
   instantiate,
   Label,
   Mask,
@@ -159,6 +160,22 @@ const pictures: Record<string, () => string[]> = {
     engine.step(0);
     root.scale = 1;
     return colors([200, 150]);
+  },
+  'what is missing is told with its place, and the rest is drawn'() {
+    const told: string[] = [];
+    errors.log = (text) => told.push(text);
+    show(() => (
+      <node name="BagDlg" x={200} y={150}>
+        <Box />
+        <node name="icon" width={50} height={50}>
+          <Sprite frame="common/no" />
+        </node>
+        <node name="txtNum">
+          <Label string="12" font="numbers/no" />
+        </node>
+      </node>
+    ));
+    return [...colors([200, 180]), ...told];
   },
   'what comes into sight from far away is drawn'() {
     const root = show(() => <Box x={5000} y={150} />);

@@ -9,9 +9,10 @@ export function registerFace(name: string, face: TextFace): void {
   faces.set(name, face);
 }
 
-export function face(name: string): TextFace {
+/** `asker` is named when there is no such face. */
+export function face(name: string, asker: unknown = 'somebody'): TextFace {
   const found = faces.get(name);
-  if (!found) warn(`there is no text face "${name}"`);
+  if (!found) warn(`${asker}: there is no text face "${name}"`);
   return found ?? faces.get('body')!;
 }
 

@@ -40,7 +40,13 @@ export class Label extends Text {
   protected override _arrange(): Arranged {
     const width = this.#overflow === 'none' ? 0 : this.node.width;
     this.#arrangedWidth = width;
-    const style = styleOf(face(this.face), this.fontSize, this._shade || this.color, false, this.outline);
+    const style = styleOf(
+      face(this.face, this),
+      this.fontSize,
+      this._shade || this.color,
+      false,
+      this.outline,
+    );
     const font = typeof this.#font === 'string' ? assets.font(this.#font) : this.#font;
     const spans = (text: string): Span[] =>
       font && isValid(font.sheet)

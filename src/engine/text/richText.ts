@@ -52,7 +52,7 @@ export class RichText extends Text {
   }
 
   protected override _arrange(): Arranged {
-    const own = face(this.face);
+    const own = face(this.face, this);
     const paragraphs: Span[][] = [[]];
     for (const { text, look, picture } of parseMarkup(this.string)) {
       const style = styleOf(

@@ -1,10 +1,13 @@
 /** Mirrors the changed nodes into display objects and draws them. */
 import { Container, type WebGLRenderer } from 'pixi.js';
+import { assets } from '../assets';
 import type { View } from '../engine';
+import { errors } from '../errors';
 import { Change } from '../frame';
 import type { Node } from '../node';
 import { sceneRoot, screen } from '../screen';
 import { type Camera, cameras, Mask, Sprite } from '../sprite';
+import { Label } from '../text/label';
 import type { TextPicture } from '../text/run';
 import { Text } from '../text/text';
 import { GREY, materialFlag, Piece } from './batch';
@@ -26,12 +29,23 @@ class SpritePiece extends Piece {
     const { sprite, owner } = this;
     const { frame } = sprite;
     this.texture = frame && textureOf(frame.texture.picture);
-    if (!frame) return;
+    if (!frame) {
+      if (sprite.missing) tell(`"${owner.node.path}": there is no picture "${sprite.missing}"`);
+      return;
+    }
     shapeSprite(this, sprite, frame, owner.node);
     this.tint = colorOf(sprite.color);
     this.flags = (sprite.grey ? GREY : 0) | materialFlag(sprite.material);
   }
 }
+
+/** Once each: the same window may open again and again. */
+function tell(text: string): void {
+  if (told.has(text)) return;
+  told.add(text);
+  errors.log(text, '');
+}
+const told = new Set<string>();
 
 /** A picture between the letters of a text, or a sign of a bitmap font. */
 class InlayPiece extends Piece {
@@ -291,6 +305,9 @@ function dress(mirror: Mirror): void {
     piece.refresh();
     pieces.push(piece);
     if (!(component instanceof Text)) continue;
+    const font = component instanceof Label ? component.font : null;
+    if (typeof font === 'string' && !assets.font(font))
+      tell(`"${mirror.node.path}": there is no font "${font}"`);
     for (const picture of component.pictures) {
       pieces.push((inlays.shift() ?? new InlayPiece(mirror, null)).show(picture));
     }

@@ -4,10 +4,12 @@ import { freePicture, readPicture } from '../../engine/view';
 /** Packaged files lie beside the page; everything else has a whole address. */
 export const browserSource: AssetSource = {
   async fetch(url, onProgress) {
-    const reply = await fetch(url);
+    const reply = await fetch(url).catch((error: Error) => {
+      throw new Error(`no answer for "${url}": ${error.message}`);
+    });
     // Many servers answer with the page itself for what they do not have.
     const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !/\.html?$/.test(url);
-    if (!reply.ok || isPage) throw new Error(reply.ok ? 'no such file' : `status ${reply.status}`);
+    if (!reply.ok || isPage) throw new Error(`there is no file "${url}"`);
     if (!onProgress || !reply.body) return new Uint8Array(await reply.arrayBuffer());
     return readAll(reply.body, Number(reply.headers.get('content-length')), onProgress);
   },
