@@ -1,5 +1,5 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
-import { addPrefabs, assets, EditBox, loadScene, ports } from './engine';
+import { addPrefabs, assets, EditBox, host, loadScene, ports, WebView } from './engine';
 import type { Element } from './engine/jsx/jsx-runtime';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
@@ -9,6 +9,7 @@ import { fillHost } from './platform/browser/host';
 import { listenTo } from './platform/browser/pointer';
 import { browserSource } from './platform/browser/source';
 import { editOver } from './platform/browser/typing';
+import { framesOver } from './platform/browser/webView';
 import { followWindow } from './platform/browser/window';
 
 async function start(): Promise<void> {
@@ -19,6 +20,7 @@ async function start(): Promise<void> {
   ports.audio = startAudio();
   ports.measure = canvasMeter;
   EditBox.port = editOver(canvas);
+  WebView.port = framesOver(canvas);
   addPrefabs(import.meta.glob<{ default: () => Element }>('/resources/prefab/**/*.tsx'));
 
   const view = await startView(canvas);
@@ -30,7 +32,9 @@ async function start(): Promise<void> {
 
   const sheets = await fetch('sheets.json');
   assets.sheets = new Set<string>(await sheets.json());
-  loadScene(query.get('scene') ?? 'preloading');
+  const scene = query.get('scene');
+  if (scene) host.call('hidePreLoading');
+  loadScene(scene ?? 'preloading');
 }
 
 void start();

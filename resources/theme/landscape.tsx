@@ -1,7 +1,7 @@
 /** What the scenes before the game are made of. */
 import { BusyBar } from '#src/boot/BusyBar';
 import { FillScreen } from '#src/boot/FillScreen';
-import { Box, whole } from './box';
+import { Box, type Place, whole } from './box';
 import { type ButtonProps, MainButton } from './buttons';
 import { Pic, type PicProps } from './picture';
 import { Txt } from './text';
@@ -20,8 +20,11 @@ const Cloud = ({ opacity = 51, ...place }: PicProps) => (
 );
 const Crane = (place: PicProps) => <At frame="login/crane" {...place} />;
 
-/** Mountains at dusk, for the scenes before the game; dark at the foot, where the buttons stand. */
-export const Landscape = ({ title = true }: { title?: boolean }) => (
+/**
+ * Mountains at dusk and the game's name, for the scenes before the game; dark at the foot, where the buttons stand.
+ * Children of 1920 by 910 cover the mountains.
+ */
+export const Landscape = ({ title = true, children }: Pick<Place, 'children'> & { title?: boolean }) => (
   <Box name="landscape" width={1920} height={910}>
     <FillScreen />
     <Pic frame="login/sky" {...whole} />
@@ -46,7 +49,8 @@ export const Landscape = ({ title = true }: { title?: boolean }) => (
     <Crane x={1298} y={235} scale={0.8} />
     <Crane x={1346} y={265} scale={0.6} />
     <Pic frame="login/foot" left={0} right={0} bottom={0} height={410} />
-    {title && <At name="title" frame="login/title" x={960} y={332} />}
+    {children}
+    {title && <At frame="login/title" x={960} y={332} />}
   </Box>
 );
 

@@ -38,7 +38,7 @@ export default () => (
         <Server />
       </Grid>
       <Box width={520} height={24}>
-        <Txt name="lbError" as="strong" outline color={color.bad} />
+        <Txt name="lbError" as="strong" outline color={color.notice} />
       </Box>
       <StartButton name="btnLogin" text="进入游戏" click={on(LoginTest, 'onEnterGame')} />
     </VBox>

@@ -1,5 +1,4 @@
 import { AudioSource, Button, on } from '#engine';
-import { FillScreen } from '#src/boot/FillScreen';
 import { LoadingUI } from '#src/boot/LoadingUI';
 import { Main } from '#src/boot/Main';
 import { MainManager } from '#src/boot/MainManager';
@@ -14,11 +13,9 @@ import { World } from '../../theme/world';
 const Loading = () => (
   <Box name="loading" active={false} blockInput={true} {...whole}>
     <LoadingUI />
-    <Landscape title={false} />
-    <Pic name="bgSprite">
-      <FillScreen />
-    </Pic>
-    <Pic frame="login/title" y={123} />
+    <Landscape>
+      <Pic name="bgSprite" {...whole} />
+    </Landscape>
     <LoadingBar text="正在进入九州…" />
     <Rich name="txtRefresh" as="note" outline bottom={52} text="等待过久？<color=#FFAC00>点击刷新</color>">
       <Button click={on(LoadingUI, 'onRefresh')} />

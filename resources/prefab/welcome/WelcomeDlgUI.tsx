@@ -1,0 +1,18 @@
+import { Button } from '#engine';
+import { WelcomeDlg } from '#src/boot/WelcomeDlg';
+import { Box, color, Pic, TipFrame, Txt, VBox, whole } from '#theme';
+
+export default () => (
+  <TipFrame width={976} height={472}>
+    <WelcomeDlg canEsc={false} />
+    <Pic name="bg" frame="welcome/welcome_bg" width={960} height={456} />
+    <VBox gap={14} across="center" bottom={56}>
+      <Txt as="title" size={44} text="欢迎来到九州" />
+      <Txt as="strong" size={18} outline text="云开雾散，山河万里。侠士，你的故事从这里开始。" />
+      <Txt as="note" outline color={color.second} text="点击任意处继续" />
+    </VBox>
+    <Box name="btnStart" {...whole}>
+      <Button />
+    </Box>
+  </TipFrame>
+);

@@ -1,0 +1,150 @@
+import { ShortcutBtnType } from '../data/const/messages';
+import { NodeActionConst } from '../data/const/milestones';
+import { DialogName } from '../data/DialogName';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { clone, Label, Node, Sprite, stopTweens, tween } from '../engine';
+import { DateUtils } from '../kit/DateUtils';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from '../ui/BaseDialog';
+import { LayerManager } from '../ui/LayerManager';
+
+/** Asks for a bubble that tells of something new. */
+export interface Bubble {
+  readonly type: ShortcutBtnType;
+  readonly cb?: (() => void) | null;
+  /** Shown when it is above 1. */
+  readonly count?: number;
+  /** A click leaves it where it is. */
+  readonly noClickDel?: boolean;
+}
+
+/** Where the flying red packet rests, unseen. */
+const REST = { x: 763.921, y: -286.708 };
+/** From one bubble of the row to the next. */
+const BUBBLE = 56;
+
+/** What the main interface has in each of its layouts: the row of bubbles, and a clock for game masters. */
+export abstract class MainUIRoot extends BaseDialog {
+  readonly shortcutNodeMap = new Map<ShortcutBtnType, Node>();
+  #clock = 0;
+  readonly #ui = this.refs({ noticeNode: Node, txt_time: Label, piaoqiuActNode: Node });
+
+  /** In place of a window's own: nothing closes this one or brings it to the front. */
+  override onLoad(): void {
+    this.#ui.noticeNode.children[0]!.active = false;
+    this.#ui.piaoqiuActNode.active = false;
+    EventProxy.create(this.node).addEvent(EventType.SHORTCUT_UPDATE, this.#updateBubble, this);
+    this.#startClock();
+    PlatformManager.sendActionNode(NodeActionConst.MainUIShow);
+  }
+
+  override start(): void {
+    EventCenter.instance.emit(EventType.CLIENT_INIT_OVER);
+  }
+
+  override onDestroy(): void {
+    TimeManager.clearTimer(this.#clock);
+  }
+
+  /** Players with a mouse play in a browser, whose page may be in the background. */
+  protected get hasMouse(): boolean {
+    return false;
+  }
+
+  // ---- bubbles ----
+
+  #updateBubble(flag: number, bubble: Bubble): void {
+    if (flag !== 1) this.#remove(bubble.type);
+    else if (bubble.type !== ShortcutBtnType.HBRecycle) this.#add(bubble);
+    else if (!this.shortcutNodeMap.has(bubble.type)) this.#flyIn(bubble);
+  }
+
+  #add(bubble: Bubble): void {
+    const { type, cb, count = 0, noClickDel } = bubble;
+    const known = this.shortcutNodeMap.get(type);
+    if (known) {
+      if (count > 1) known.getChild('count', Label)!.string = String(count);
+      return;
+    }
+    const { noticeNode } = this.#ui;
+    const node = clone(noticeNode.children[0]!);
+    const isPacket = type === ShortcutBtnType.HBRecycle;
+    node.getComponent(Sprite)!.frame = isPacket ? 'mainui/mainui_piaoqiu_hb' : 'mainui/mainui_piaoqiu';
+    node.getChild('label', Label)!.string = isPacket ? '' : type;
+    node.getChild('count', Label)!.string = !isPacket && count > 1 ? String(count) : '';
+    const hint = node.getChild('hbtip')!;
+    hint.active = false;
+    node.active = true;
+    node.parent = noticeNode;
+    this.shortcutNodeMap.set(type, node);
+
+    const press = () => {
+      cb?.();
+      if (!noClickDel) this.#remove(type);
+    };
+    this.bindNodeClick(node, () => {
+      if (this.hasMouse) stopTweens({ target: node });
+      press();
+    });
+    this.bindNodeClick(hint, press);
+    const wobble = tween(node)
+      .delay(3)
+      .to(0.06, { angle: -10 })
+      .to(0.12, { angle: 20 })
+      .to(0.06, { angle: 0 });
+    wobble.forever().tag(this.uid).start();
+  }
+
+  #remove(type: ShortcutBtnType): void {
+    if (type === ShortcutBtnType.HBRecycle) this.#land();
+    this.shortcutNodeMap.get(type)?.destroy();
+    this.shortcutNodeMap.delete(type);
+  }
+
+  /** The red packet flies to where its bubble will stand. */
+  #flyIn(bubble: Bubble): void {
+    const { noticeNode, piaoqiuActNode } = this.#ui;
+    if (piaoqiuActNode.active) return;
+    if (this.hasMouse && GlobalConfig.isInBackground) {
+      this.#add(bubble);
+      return;
+    }
+    piaoqiuActNode.active = true;
+    const goal = { x: noticeNode.x + BUBBLE * noticeNode.children.length, y: noticeNode.y };
+    const arrive = () => {
+      this.#land();
+      this.#add(bubble);
+    };
+    tween(piaoqiuActNode).to(0.5, goal).call(arrive).tag(this.uid).start();
+  }
+
+  #land(): void {
+    const { piaoqiuActNode } = this.#ui;
+    stopTweens({ target: piaoqiuActNode });
+    piaoqiuActNode.setPosition(REST.x, REST.y);
+    piaoqiuActNode.active = false;
+  }
+
+  // ---- the clock ----
+
+  #startClock(): void {
+    const { txt_time } = this.#ui;
+    txt_time.string = '';
+    if (GlobalData.playerData.gm <= 0) return;
+    let time = SvrTimeUtils.getSvrTime();
+    this.#clock = TimeManager.doLoop(() => {
+      time += 1000;
+      const day = SvrTimeUtils.getOpenServerDay();
+      txt_time.string = `${DateUtils.formatTime2Date(time)}开服第${day}天`;
+    }, 1);
+    this.bindNodeClick(txt_time.node, () => {
+      if (!this.hasMouse || PlatformManager.isDebug) LayerManager.instance.showOrHideDlg(DialogName.GmDlg);
+    });
+  }
+}
