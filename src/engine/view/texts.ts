@@ -7,11 +7,9 @@ import { type Painting, paint } from './paint';
 import { setCorners } from './shapes';
 import { type Place, TextPage } from './textPages';
 
-interface Shared {
+interface Shared extends Omit<Painting, 'image'> {
   readonly key: string;
-  /** Null for blanks. */
-  readonly painting: Painting | null;
-  readonly place: Place | null;
+  readonly place: Place;
   users: number;
 }
 
@@ -104,7 +102,7 @@ export class TextPiece extends Piece {
   }
 
   get waits(): boolean {
-    return this.#held?.painting?.waits ?? false;
+    return this.#held?.waits ?? false;
   }
 
   get seen(): boolean {
@@ -142,13 +140,13 @@ export class TextPiece extends Piece {
     let found = shared.get(key);
     if (!found) {
       const painting = paint(runs, this.#scale);
+      if (!painting) return null;
       texts.painted++;
-      const place = painting && findPlace(painting.image);
-      if (place) {
-        place.page.fresh.push({ x: place.x, y: place.y, image: painting.image });
-        place.page.update();
-      }
-      found = { key, painting, place, users: 0 };
+      const { image, left, top, waits } = painting;
+      const place = findPlace(image);
+      place.page.fresh.push({ x: place.x, y: place.y, image });
+      place.page.update();
+      found = { key, left, top, waits, place, users: 0 };
       shared.set(key, found);
     }
     found.users++;
@@ -157,15 +155,15 @@ export class TextPiece extends Piece {
   }
 
   #place(): void {
-    const { painting, place } = this.#held ?? {};
-    if (!painting || !place) {
+    if (!this.#held) {
       this.texture = null;
       return;
     }
     const { node } = this.owner;
     const { x, y } = this.#runs![0]!;
-    const left = x - node.anchorX * node.width + painting.left / this.#scale;
-    const top = (1 - node.anchorY) * node.height - y - painting.top / this.#scale;
+    const { place } = this.#held;
+    const left = x - node.anchorX * node.width + this.#held.left / this.#scale;
+    const top = (1 - node.anchorY) * node.height - y - this.#held.top / this.#scale;
     const { page, width, height } = place;
     const { pixelWidth, pixelHeight } = page;
     this.texture = page.texture;
@@ -206,8 +204,7 @@ function findPlace({ width, height }: ImageData): Place {
 function giveBack(held: Shared): void {
   if (--held.users > 0) return;
   shared.delete(held.key);
-  const { place } = held;
-  if (!place) return;
-  place.page.give(place);
-  if (place.page.empty && pages[0] !== place.page) place.page.unload();
+  const { page } = held.place;
+  page.give(held.place);
+  if (page.empty && page !== pages[0]) page.unload();
 }
