@@ -1,4 +1,12 @@
-import type { AudioSource } from '../engine';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { GlobalData } from '../data/player/GlobalData';
+import { type AudioClip, type AudioSource, isValid, Node } from '../engine';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { UserConfigConst } from './UserConfigConst';
 
 export const SoundName = {
   click: 'click.mp3',
@@ -7,29 +15,141 @@ export const SoundName = {
   Run: 'run.mp3',
 } as const;
 
+/** Music that nobody hears; at 0 the single sounds, which go through the same source, would be gone too. */
+const SILENT = 0.001;
+
 /** The map's music and single sounds, both through the source of the running scene. */
 export class AudioManager {
-  static enableMusic = true;
-  static enableSound = true;
+  static _audioComp: AudioSource | null = null;
+  /** By path; they stay for the whole run. */
+  static readonly _audioClipMap = new Map<string, AudioClip>();
+  /** What single sounds are multiplied with on top of the source's volume. */
+  static soundVol = 1;
+  static _enableMusic = true;
+  static _enableSound = true;
+  /** The music last asked for. */
+  static _curMusic = '';
+  static _eventNode: Node | null = null;
 
-  static init(): void {}
-  static destroy(): void {}
-  static setAudioComp(_source: AudioSource): void {}
-  /** 0 to 100. */
-  static setVolume(_volume: number): void {}
+  /** Once in a run. */
+  static init(): void {
+    if (AudioManager._eventNode) return;
+    AudioManager._eventNode = new Node('AudioManager');
+    const events = EventProxy.create(AudioManager._eventNode);
+    events.addEvent(EventType.MAP_WILL_CHANGE, AudioManager.onMapChange);
+    events.addEvent(EventType.SET_CHANGE, (key: string, value: unknown) => {
+      const isOn = Number(value) !== 0;
+      if (key === UserConfigConst.musicOpen) AudioManager.enableMusic = isOn;
+      else if (key === UserConfigConst.soundOpen) AudioManager.enableSound = isOn;
+    });
+  }
+
+  static destroy(): void {
+    AudioManager._eventNode?.destroy();
+    AudioManager._eventNode = null;
+  }
+
+  /** Every scene brings its own source. */
+  static setAudioComp(source: AudioSource): void {
+    source.loop = true;
+    source.volume = 0.5;
+    AudioManager._audioComp = source;
+  }
+
+  static get enableMusic(): boolean {
+    return AudioManager._enableMusic;
+  }
+  static set enableMusic(isOn: boolean) {
+    AudioManager._enableMusic = isOn;
+    if (isOn) AudioManager.onMapChange(GlobalData.playerData.curMapId);
+    else AudioManager.stopAudio();
+  }
+
+  static get enableSound(): boolean {
+    return AudioManager._enableSound;
+  }
+  static set enableSound(isOn: boolean) {
+    AudioManager._enableSound = isOn;
+  }
+
+  /** Of the music, 0 to 100. */
+  static setVolume(volume: number): void {
+    if (!isVolume(volume) || !AudioManager._audioComp) return;
+    AudioManager._audioComp.volume = Math.max(volume / 100, SILENT);
+  }
   /** 0 to 1. */
   static getVolume(): number {
-    return 0;
+    return AudioManager._audioComp?.volume ?? 0;
   }
-  /** 0 to 100. */
-  static setSoundVolume(_volume: number): void {}
-  /** The factor on the source's volume. */
+
+  /** Of single sounds, 0 to 100. It holds until the music's volume changes, which takes the sounds along. */
+  static setSoundVolume(volume: number): void {
+    if (isVolume(volume)) AudioManager.soundVol = volume / 100 / Math.max(AudioManager.getVolume(), SILENT);
+  }
   static getSoundVolume(): number {
-    return 1;
+    return AudioManager.soundVol;
   }
-  static playMusic(_name: string, _cache = true): void {}
-  static stopAudio(): void {}
-  static playSound(_name: string, _cache = true): void {}
-  static playClick(): void {}
-  static onMapChange(_mapId: string): void {}
+
+  static playMusic(name: string, cache = true): void {
+    const source = runningSource();
+    if (!source || !AudioManager._enableMusic || !name) return;
+    if (name === AudioManager._curMusic && source.playing) return;
+    source.stop();
+    AudioManager._curMusic = name;
+    withClip(name, cache, (clip) => {
+      // Meanwhile the player may have switched the music off or gone to another map.
+      if (name !== AudioManager._curMusic || !isValid(source)) return;
+      if (source.clip === clip && source.playing) return;
+      source.clip = clip;
+      source.play();
+    });
+  }
+
+  static stopAudio(): void {
+    AudioManager._curMusic = '';
+    runningSource()?.stop();
+  }
+
+  static playSound(name: string, cache = true): void {
+    if (!runningSource() || !AudioManager._enableSound) return;
+    withClip(name, cache, (clip) => {
+      if (AudioManager._enableSound) runningSource()?.playOneShot(clip, AudioManager.soundVol);
+    });
+  }
+
+  static playClick(): void {
+    AudioManager.playSound(SoundName.click);
+  }
+
+  static onMapChange(mapId: string): void {
+    const music = ConfigManager.getData(DataFileName.MapData, mapId)?.bgsound;
+    if (music) AudioManager.playMusic(music);
+    else AudioManager.stopAudio();
+  }
+}
+
+const runningSource = () => (isValid(AudioManager._audioComp) ? AudioManager._audioComp : null);
+
+function isVolume(volume: number): boolean {
+  if (volume >= 0 && volume <= 100) return true;
+  MyLog.error('volume out of range:', volume);
+  return false;
+}
+
+/** At once for a clip that is there; not at all for one that cannot be had. */
+function withClip(name: string, cache: boolean, play: (clip: AudioClip) => void): void {
+  const clips = AudioManager._audioClipMap;
+  const path = `sound/${name}`;
+  const known = clips.get(path);
+  if (known) {
+    play(known);
+    return;
+  }
+  DownLoadManager.getInstance().downLoad(path, null, (_path, asset) => {
+    if (!asset) return;
+    // Another request may have brought it first.
+    const clip = clips.get(path) ?? (asset as AudioClip);
+    if (cache && !clips.has(path)) clips.set(path, clip.addRef());
+    play(clip);
+  });
 }

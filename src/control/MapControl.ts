@@ -1,13 +1,95 @@
-/** What some maps bring besides themselves: a greeting, a window that follows their event, things gathered in passing. */
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { MsgType } from '../data/const/messages';
+import { ThingType } from '../data/const/things';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { ThingManager } from '../world/things/ThingManager';
+import { fighting } from './fighting';
+
+/** Its panel depends on whether the player escorts a cart. */
+const ESCORT_MAP = '6210';
+const BANNER_MAP = '6091';
+
+/** What some maps bring besides themselves: a greeting, a panel that follows their event, things gathered in passing. */
 export class MapControl {
   static readonly instance = new MapControl();
 
-  /** The window that follows the event of the map; empty for none. */
+  /** The panel that follows the event of the map; empty for none. */
   curPath = '';
+  needTouchCollect = false;
+  // The cell on which things were last gathered
+  lastCheckX = 0;
+  lastCheckY = 0;
 
-  init(): void {}
-  destroy(): void {}
+  /** Before the first map of a login. */
+  init(): void {
+    this.destroy();
+    const { instance: events } = EventCenter;
+    events.on(EventType.MAP_ENTER, this.onEnterMap, this);
+    events.on(EventType.ACTIVE_AREA_CHANGE, this.handleActiveAreaChange, this);
+    events.on(EventType.YA_BIAO_STATUS_TRACK, this.handleYaBiaoChange, this);
+  }
+
+  destroy(): void {
+    EventCenter.instance.targetOff(this);
+    this.curPath = '';
+    this.needTouchCollect = false;
+  }
+
+  onEnterMap(mapId: string, lastMapId: string): void {
+    MsgManager.closeTimeDown();
+    this.needTouchCollect = false;
+    const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+    if (mapId !== lastMapId && map?.enterWord) MsgManager.showMsg(map.enterWord, MsgType.CENTER_BOTTOM);
+    if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {
+      NetClient.sendMsgCallBack(2511, null, (reply, code) => {
+        if (code === 0 && reply) this.handleYaBiaoChange(reply);
+      });
+    } else this.#follow(map?.trackId ?? '');
+  }
+
+  handleYaBiaoChange({ intValue }: { readonly intValue: number }): void {
+    if (GlobalData.playerData.curMapId !== ESCORT_MAP) return;
+    this.#follow(intValue === 1 ? DialogName.YaBiaoTrack : DialogName.KuaFuYuanZhengTrack);
+  }
+
+  #follow(panel: string): void {
+    if (this.curPath && this.curPath !== panel) {
+      EventCenter.instance.emit(EventType.REMOVE_TRACK, this.curPath);
+    }
+    this.curPath = panel;
+    if (panel) EventCenter.instance.emit(EventType.ADD_TRACK, panel);
+  }
+
+  handleActiveAreaChange(change: string): void {
+    if (change === 'areaexit' && GlobalData.playerData.curMapId === BANNER_MAP) {
+      LayerManager.instance.closeDlg(DialogName.DuoqizhanProDlg);
+    }
+  }
+
   /** The map has things that are gathered by stepping on them. */
-  openTouchCollect(): void {}
-  checkTouchCollect(): void {}
+  openTouchCollect(): void {
+    this.needTouchCollect = true;
+    this.lastCheckX = this.lastCheckY = 0;
+  }
+
+  checkTouchCollect(): void {
+    if (!this.needTouchCollect) return;
+    const [x, y] = [NET_ATT.net_x, NET_ATT.net_y].map((id) => GlobalData.playerData.getNetNumber(id));
+    if (x === this.lastCheckX && y === this.lastCheckY) return;
+    this.lastCheckX = x!;
+    this.lastCheckY = y!;
+    for (const thing of ThingManager.instance.getThingAtPos(x!, y!, ThingType.THING_COLLECT)) {
+      if (!thing.isDead() && !thing.getData().getNumber(NET_ATT.net_collecttime)) {
+        fighting.directDoCollect(thing.id);
+      }
+    }
+  }
 }

@@ -1,62 +1,415 @@
-import { AUTOMOVE_TYPE } from '../data/const/things';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
+import { Const } from '../data/const/jobs';
+import { AUTOMOVE_TYPE, ThingType } from '../data/const/things';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { LoaderManager } from '../data/files/LoaderManager';
+import { TextureCache } from '../data/files/TextureCache';
+import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
-import type { Point } from '../engine';
+import { isValid, type Node, type Point } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { CmdUtils } from '../ui/CmdUtils';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { MapManager } from '../world/MapManager';
+import { ActionType } from '../world/ThingConst';
 import type { ThingBase } from '../world/things/ThingBase';
+import { ThingManager } from '../world/things/ThingManager';
+import type { ThingPlayer } from '../world/things/ThingPlayer';
+import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from './attackCells';
+import { fighting } from './fighting';
+import { MapControl } from './MapControl';
+import { searchCrossMapPath } from './searchCrossMapPath';
+
+/** Seconds. */
+const TICK = 0.1;
+// Milliseconds
+const RELEASE_INTERVAL = 600_000;
+const IDLE_TIME = 60_000;
+
+/** Where the character walks by itself. */
+interface Goal extends Readonly<Point> {
+  readonly mapId: string;
+  readonly flag: AUTOMOVE_TYPE;
+  /** Given by the caller: a way there without walking. */
+  readonly transferId: string | null;
+}
+
+const NOWHERE: Readonly<Point> = { x: -1, y: -1 };
+
+const publish = (state: AUTO_STATE, ...more: unknown[]) =>
+  EventCenter.instance.emit(EventType.GUAJI_XUNLU, state, ...more);
 
 /** Turns what the player wants into what the own character does by itself. */
 export class PlayerControl extends Singleton {
   /** A walk was asked for while the character was busy; it begins when the action ends. */
   needAutoMove = false;
+  /** Gathering is under way; or it was asked for, and the server has not answered yet. */
   isCollecting = false;
   isReqCollect = false;
 
+  #goal: Goal | null = null;
+  /** The goal lies on another map, and the character walks there from passage to passage. */
+  #isCrossing = false;
+  /** How long the character has stood idle is counted from here; the action tells that it did something else. */
+  #idleSince = 0;
+  #idleAction = -1;
+  #releasedAt = 0;
+  #timerId = 0;
+  /** Of the own actor, whose events lead from step to step. */
+  #node: Node | null = null;
+
   /** The cell to which the character walks by itself; (-1, -1) for none. */
   get autoMovePos(): Readonly<Point> {
-    return { x: -1, y: -1 };
+    return this.#goal ?? NOWHERE;
   }
 
   /** The own actor is there. */
-  init(): void {}
+  init(): void {
+    this.destroy();
+    this.needAutoMove = this.isCollecting = this.isReqCollect = false;
+    this.#goal = null;
+    this.#isCrossing = false;
+    this.#idleAction = -1;
+    this.#releasedAt = SvrTimeUtils.clientTime;
+    this.#timerId = TimeManager.doLoop(() => this.onFrame(), TICK);
+    EventCenter.instance.on(EventType.NPC_LEAVE_VISUAL, this.onNpcLeaveVisual, this);
+    this.#node = me()?.node ?? null;
+    this.#node?.on(EventType.AUTOMOVE_END, this.onAutoMoveEnd, this);
+    this.#node?.on(EventType.PLAYER_ACTIONEND, this.onActionEnd, this);
+  }
+
+  override destroy(): void {
+    TimeManager.clearTimer(this.#timerId);
+    EventCenter.instance.targetOff(this);
+    if (isValid(this.#node)) this.#node.targetOff(this);
+  }
+
+  // ---- step by step ----
+
+  onFrame(): void {
+    const player = me();
+    if (!player) return;
+    const { moveToNearAttack, followTargetId } = GlobalData.playerData;
+    // An approach goes on when an action ends.
+    if (stands(player) && (!moveToNearAttack || !followTargetId)) this.preCheckUseSkill();
+    if (SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL) {
+      this.#releasedAt = SvrTimeUtils.clientTime;
+      DownLoadManager.getInstance().releaseUnUsed();
+      TextureCache.getInstance().releaseUnused();
+      LoaderManager.releaseUnusedAssets();
+    }
+    MapControl.instance.checkTouchCollect();
+  }
+
+  onActionEnd(ended: ActionType): void {
+    const player = me();
+    if (!player) return;
+    const { moveToNearAttack, followTargetId, level } = GlobalData.playerData;
+    if (moveToNearAttack > 0 && followTargetId) this.preCheckUseSkill();
+    if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
+
+    if (player.actionType !== this.#idleAction) {
+      this.#idleAction = ended;
+      this.#idleSince = SvrTimeUtils.clientTime;
+    }
+    if (!stands(player) || SvrTimeUtils.clientTime - this.#idleSince <= IDLE_TIME) return;
+    this.#idleAction = -1;
+    if (level <= Const.STAND_AUTO_TASK_LV) rooms.tasks.beginAutoMainTask();
+  }
+
+  /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */
+  preCheckUseSkill(): void {
+    const data = GlobalData.playerData;
+    const { targetId, followTargetId, isAutoFighting } = data;
+    const approaches = followTargetId !== null || data.moveToNearAttack !== 0;
+    const target = ThingManager.instance.getThingBase(targetId);
+    if (approaches && target) {
+      this.#approach(target);
+      return;
+    }
+    if (approaches && !targetId && !isAutoFighting && followTargetId) {
+      stepTo(findAttackPos(followTargetId, data.moveToNearAttack));
+      return;
+    }
+    if (!isAutoFighting) {
+      if (data.attackTargetId) fighting.useDefaultSkill();
+    } else if (fighting.checkCanAttack(targetId) || !fighting.doAutoPickup()) {
+      if (target?.type !== ThingType.THING_COLLECT) fighting.startAutoCastSkill();
+    }
+  }
+
+  #approach(target: ThingBase): void {
+    const data = GlobalData.playerData;
+    const range = data.moveToNearAttack;
+    const arrive = () => {
+      data.followTargetId = null;
+      data.moveToNearAttack = 0;
+    };
+    if (target.type === ThingType.THING_COLLECT) {
+      // Some things are gathered from beside them, others only by standing on them.
+      if (fighting.checkDoCollect(target.id)) arrive();
+      else stepTo(target.getLogicPos());
+    } else if (data.followTargetId && range >= 0 && checkPosCanAttack(target.logicX, target.logicY, range)) {
+      arrive();
+      fighting.useDefaultSkill();
+    } else if (range > 0) stepTo(findAttackPos(target.id, range));
+    else {
+      data.moveToNearAttack = 0;
+      stepTo(findAttackPosReverse(target.id, range));
+    }
+  }
+
+  // ---- walking by itself ----
 
   /** Walks to a cell of any map; the command is run on arrival. */
   static startAutoMoveToMap(
-    _mapId: string,
-    _x: number,
-    _y: number,
-    _flag: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default,
-    _cmd: TargetCmd | null = null,
-    _transferId: string | null = null,
-    _showState = true,
-    _breakAction = true,
-  ): void {}
+    mapId: string,
+    x: number,
+    y: number,
+    flag: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default,
+    cmd: TargetCmd | null = null,
+    transferId: string | null = null,
+    showState = true,
+    breakAction = true,
+  ): void {
+    const control = PlayerControl.getInstance();
+    const player = me();
+    if (!player?.canMove()) return;
+    const goal = control.#goal;
+    if (player.isMoving && goal?.x === x && goal.y === y && goal.mapId === mapId) {
+      GlobalData.playerData.targetCmd = cmd;
+      return;
+    }
+    control.stopMoveAndFight(breakAction);
+    control.startAutoMove(mapId, x, y, flag, cmd, transferId, showState);
+  }
 
   startAutoMove(
-    _mapId: string,
-    _x: number,
-    _y: number,
-    _flag: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default,
-    _cmd: TargetCmd | null = null,
-    _transferId: string | null = null,
-    _showState = true,
-  ): void {}
+    mapId: string,
+    x: number,
+    y: number,
+    flag: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default,
+    cmd: TargetCmd | null = null,
+    transferId: string | null = null,
+    showState = true,
+  ): void {
+    fighting.breakCollect();
+    const player = me();
+    if (!player?.canMove()) return;
+    GlobalData.playerData.targetCmd = cmd;
+    this.needAutoMove = true;
+    this.#goal = { mapId, x, y, flag, transferId };
+    if (showState) publish(AUTO_STATE.autoMove, transferId, cmd);
+    else publish(AUTO_STATE.autoMoveEnd);
+    if (stands(player)) this.#setOut(this.#goal);
+  }
+
+  #setOut({ mapId, x, y, flag, transferId }: Goal): void {
+    const { curMapId } = GlobalData.playerData;
+    this.needAutoMove = false;
+    this.#isCrossing = mapId !== curMapId;
+    if (!this.#isCrossing) {
+      const how = flag === AUTOMOVE_TYPE.default ? AUTOMOVE_TYPE.move_to_pos : flag;
+      // Where no way leads the character just stands, and nothing shall say that it walks.
+      if (!me()?.startAutoMove2Pos(x, y, how) && stands(me())) publish(AUTO_STATE.autoMoveEnd);
+      return;
+    }
+    const next = searchCrossMapPath(curMapId, mapId).at(-1);
+    const passage = next && MapManager.getInstance().getMapTeleport(curMapId, next);
+    // Standing on its cell takes the player to the next map.
+    if (passage) me()?.startAutoMove2Pos(passage.currX, passage.currY, AUTOMOVE_TYPE.move_to_pos);
+    else this.autoFindPathFailed(mapId, x, y, transferId);
+  }
+
+  /** No passages lead to the map: the player flies there, where that is allowed. */
+  autoFindPathFailed(mapId: string, x: number, y: number, transferId: string | null = null): void {
+    const { curMapId, targetCmd } = GlobalData.playerData;
+    if (mapId === curMapId) return;
+    this.#goal = null;
+    this.#isCrossing = false;
+    const row = (id: string) => ConfigManager.getData(DataFileName.MapData, id);
+    const target = row(mapId);
+    const isOpen = target !== null && (target.canFlyIn ?? 1) === 1;
+    const viaCaller = transferId && (targetCmd?.cmd === 'monster' || targetCmd?.cmd === 'npc');
+    const way = viaCaller ? transferId : target?.transferId;
+    if (row(curMapId)?.canFlyOut === 1 && isOpen && way) {
+      const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
+      if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
+    } else MsgManager.showErrorText('当前地图无法寻路');
+    GlobalData.playerData.targetCmd = null;
+    publish(AUTO_STATE.autoMoveEnd);
+  }
+
+  onAutoMoveEnd(x: number, y: number, flag: AUTOMOVE_TYPE): void {
+    const data = GlobalData.playerData;
+    if (flag === AUTOMOVE_TYPE.move_to_pos && fighting.arriveAtItem()) return;
+    // The way goes on after the change of the map.
+    if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) return;
+    const cmd = data.targetCmd;
+    this.stopAutoMove();
+    const firstHere = (kind: ThingType) => ThingManager.instance.getThingAtPos(x, y, kind)[0];
+    if (flag === AUTOMOVE_TYPE.touch_to_pos) {
+      const drop = firstHere(ThingType.THING_ITEM);
+      if (drop) fighting.sendPickUpItem(drop.id);
+    } else if (flag === AUTOMOVE_TYPE.move_to_npc) {
+      const npc = firstHere(ThingType.THING_NPC);
+      if (npc) rooms.tasks.checkNpcTask(npc.id, cmd);
+    } else if (cmd) CmdUtils.doCmdOption(cmd);
+  }
+
+  /** After every map but the first of a login. */
+  mapChanged(): void {
+    const isCrossing = this.#isCrossing;
+    if (isCrossing && this.#goal) this.#setOut(this.#goal);
+    this.#idleAction = -1;
+    this.#releasedAt = SvrTimeUtils.clientTime;
+    const data = GlobalData.playerData;
+    if (me()?.isMoving) {
+      publish(AUTO_STATE.crossMove);
+      return;
+    }
+    const cmd = data.targetCmd;
+    // No passages lead on: it flies, and the command waits for its arrival.
+    if (cmd && isCrossing && !this.#goal) return;
+    data.targetCmd = null;
+    if (cmd) CmdUtils.doCmdOption(cmd);
+    else if (ConfigManager.getData(DataFileName.MapData, data.curMapId)?.isAuto === 1) this.startAutoFight();
+  }
 
   /** The command that would go on with the present walk. */
   getAutoMoveCmd(): TargetCmd | null {
-    return null;
+    if (!GlobalData.playerData.isAutoMoving || !this.#goal) return null;
+    const { mapId, x, y } = this.#goal;
+    return { cmd: 'goto', pars: [mapId, x, y] };
   }
-  startAutoFight(_showErr = true): void {}
-  stopAutoFight(): void {}
-  stopAutoMove(): void {}
-  /** `breakAction`: also gathering and the cast that is under way. */
-  stopMoveAndFight(_breakAction = true): void {}
-  clearMoveState(): void {}
-  clearAttackState(): void {}
-  clearPickState(): void {}
-  clearTarget(): void {}
+
+  // ---- choosing ----
 
   /** The player chose an actor. */
-  doThingClick(_thing: ThingBase, _attack = true): void {}
-  /** After every map but the first of a login. */
-  mapChanged(): void {}
+  doThingClick(thing: ThingBase, attack = true): void {
+    const data = GlobalData.playerData;
+    const { id, type } = thing;
+    if (data.targetId && data.targetId !== id) this.clearTarget();
+    thing.doMouseClick();
+    const [x, y] = [NET_ATT.net_x, NET_ATT.net_y].map((id) => thing.getData().getNumber(id)) as [
+      number,
+      number,
+    ];
+    if (type === ThingType.THING_NPC) {
+      data.targetId = id;
+      PlayerControl.startAutoMoveToMap(data.curMapId, x, y, AUTOMOVE_TYPE.move_to_npc);
+      return;
+    }
+    if (type === ThingType.THING_ITEM) {
+      this.stopMoveAndFight();
+      fighting.setTargetItem(id);
+      this.startAutoMove(data.curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, null, null, false);
+      return;
+    }
+    data.targetId = id;
+    const relation = thing.getAttValue(NET_ATT.net_pk_relation);
+    const isFighter =
+      type === ThingType.THING_USER ||
+      (type === ThingType.THING_MONSTER && Number(thing.getAttValue(NET_ATT.net_monster_type, 1)) >= 1);
+    fighting.showTarget(isFighter ? id : null);
+    if (type === ThingType.THING_COLLECT && relation === PK_RELATION.COLLECT) {
+      this.stopAutoMove();
+      if (fighting.checkDoCollect(id)) return;
+      data.moveToNearAttack = 1;
+      data.followTargetId = id;
+    }
+    if (!attack || relation !== PK_RELATION.ENEMY) return;
+    if (!fighting.useDefaultSkill() && me()?.canAttack()) data.attackTargetId = id;
+  }
+
+  onNpcLeaveVisual(id: string): void {
+    if (id === GlobalData.playerData.targetId) this.clearTarget();
+  }
+
+  // ---- switching and clearing ----
+
+  startAutoFight(showErr = true): void {
+    const data = GlobalData.playerData;
+    if (data.isAutoFighting) return;
+    if (MapManager.getInstance().canAutoFight()) {
+      fighting.clearPickState();
+      data.isAutoFighting = true;
+      publish(AUTO_STATE.autoFight);
+    } else if (showErr) MsgManager.showErrorText('当前地图不允许自动挂机');
+  }
+
+  stopAutoFight(): void {
+    const data = GlobalData.playerData;
+    if (data.isAutoFighting) {
+      data.isAutoFighting = false;
+      publish(AUTO_STATE.autoFightEnd);
+    }
+    this.clearAttackState();
+    this.clearPickState();
+  }
+
+  stopAutoMove(): void {
+    GlobalData.playerData.targetCmd = null;
+    this.clearAttackState();
+    this.clearMoveState();
+    this.clearPickState();
+  }
+
+  /** `breakAction`: also gathering and the cast that is under way. */
+  stopMoveAndFight(breakAction = true): void {
+    this.stopAutoFight();
+    this.stopAutoMove();
+    if (!breakAction) return;
+    fighting.breakCollect();
+    fighting.breakSkill();
+  }
+
+  clearMoveState(): void {
+    this.#goal = null;
+    this.needAutoMove = this.#isCrossing = false;
+    this.#idleAction = -1;
+    GlobalData.playerData.isAutoMoving = false;
+    me()?.cancelMoving();
+    publish(AUTO_STATE.autoMoveEnd);
+  }
+
+  clearAttackState(): void {
+    const data = GlobalData.playerData;
+    this.#idleAction = -1;
+    fighting.forgetSkill();
+    data.followTargetId = data.attackTargetId = null;
+    data.moveToNearAttack = 0;
+  }
+
+  clearPickState(): void {
+    fighting.cleanNeedPickItems();
+  }
+
+  clearTarget(): void {
+    const data = GlobalData.playerData;
+    const id = data.targetId;
+    if (id) {
+      ThingManager.instance.getThingBase(id)?.doSelected(false);
+      if (data.followTargetId === id) data.followTargetId = null;
+      data.targetId = null;
+    }
+    data.attackTargetId = null;
+    fighting.showTarget(null);
+  }
+}
+
+const me = (): ThingPlayer | null => ThingManager.instance.playerThing;
+
+const stands = (player: ThingPlayer | null): boolean => player?.actionType === ActionType.Stand;
+
+function stepTo(cell: Point | null): void {
+  if (cell) me()?.autoMoveOneStep(cell.x, cell.y);
 }

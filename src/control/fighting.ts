@@ -1,5 +1,3 @@
-import type { Point } from '../engine';
-
 /**
  * What walking, map changes and the loop of player control ask of casting, gathering and picking up. Neutral until
  * those features answer: `Object.assign(fighting, { … })` in their `register.ts`.
@@ -13,10 +11,8 @@ export const fighting = {
   breakSkill: (): void => {},
   /** Whether the thing of that id is an enemy that may be attacked. */
   checkCanAttack: (_id: string | null): boolean => false,
-  /** The cell from which the player attacks a thing that is to come within so many cells. */
-  findAttackPos: (_id: string, _range: number): Point | null => null,
-  /** The cell for a step away from the thing. */
-  findAttackPosReverse: (_id: string, _range: number): Point | null => null,
+  /** The panel of the chosen player or monster; null closes it. */
+  showTarget: (_id: string | null): void => {},
 
   /** Begins to gather what lies within reach; true also while gathering is under way. */
   checkDoCollect: (_id: string): boolean => false,
@@ -28,8 +24,8 @@ export const fighting = {
   doAutoPickup: (): boolean => false,
   /** The player chose this drop and is on the way to it. */
   setTargetItem: (_dropId: string): void => {},
-  /** The way to a chosen drop has ended. */
-  arriveAtItem: (): void => {},
+  /** The player has walked to a cell: picks up the chosen drop. False when there was none. */
+  arriveAtItem: (): boolean => false,
   sendPickUpItem: (_dropId: string): void => {},
   /** Forgets the drops that were to be picked up. */
   cleanNeedPickItems: (): void => {},

@@ -36,6 +36,10 @@ export const rooms = {
     try2UseItemById: (_id: string): void => {},
     /** Counts the occupied slots of the bag anew. */
     getItemCountByIndex: (): number => 0,
+    /** Uses up the experience pills in the bag. */
+    checkAutoUseExp: (): void => {},
+    /** Whether the equipment can be handed in for a red packet. */
+    checkIsHBEquip: (_id: string): boolean => false,
     /** Something was bought: what may still be bought of it. */
     buyRespose: (_reply: Int3StrMsg): void => {},
   },
@@ -185,6 +189,8 @@ export const rooms = {
     getMainTask: (): { readonly id: string } | null => null,
     /** From now on the main task goes on by itself. */
     beginAutoMainTask: (): void => {},
+    /** The player stands before an NPC: it takes a finished task, or tells what it can do. */
+    checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},
     /** Does what the task asks for next. */
     doTaskById: (_taskId: string): void => {},
   },

@@ -134,6 +134,21 @@ export interface ItemRows {
     titlehideatt: Texts;
     titleskill: string;
   };
+  /** Classes under which players choose what to pick up. */
+  PickData: {
+    classify: number;
+    name: string;
+  };
+  /** What can be recycled. */
+  RecycleData: {
+    id: string;
+    recyleType: number;
+    [column: string]: any;
+  };
+  RecycleTypeData: {
+    recyleType: number;
+    [column: string]: any;
+  };
   HBRecycleData: {
     type: number;
     /** The last day of the server on which it is bought back. */

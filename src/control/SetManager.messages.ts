@@ -1,0 +1,79 @@
+/** The settings that the server keeps, as they are sent. */
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { VipPermission } from '../data/const/vip';
+import { rooms } from '../kit/rooms';
+import { StringUtils } from '../kit/StringUtils';
+import { SetManager } from './SetManager';
+import { UserConfigConst as keys } from './UserConfigConst';
+
+const runtimeSwitch = (key: string, fallback: number) => ({
+  strValue: key,
+  intValue: SetManager.getRuntimeConfig(key, fallback),
+});
+const stored = (key: string, fallback = 0) => ({
+  strValue: key,
+  intValue: SetManager.getConfigVal(key, fallback),
+});
+
+/** For automatic play while the player is away. The maps are sent on their own. */
+export function autoPlaySettings() {
+  const mayDecompose = rooms.recharge.checkPermission(VipPermission.AutoDecompose);
+  const potions = StringUtils.string2Arr(ConfigManager.getGlobalPars('hpItem0'), ';') ?? [];
+  return {
+    other: [
+      stored(keys.autoUseBack),
+      stored(keys.useBackVPT),
+      stored(keys.autoOfflineBagFull, 1),
+      stored(keys.autoRecycling),
+      stored(keys.autoBuyDrug),
+      stored(keys.autoUseHpDrug),
+      stored(keys.autoUseMpDrug),
+      stored(keys.useHpDrugVPT),
+      stored(keys.useMpDrugVPT),
+      stored(keys.autoUseRandomTeleport),
+      stored(keys.useRandomVPT),
+      stored(keys.autoSheHun),
+      stored(keys.autoSheHunLv),
+      { strValue: 'IsAutoFenJie', intValue: mayDecompose ? 1 : 0 },
+      // The server's key begins with a capital, ours does not.
+      ...potions
+        .slice(0, 4)
+        .filter((id) => id)
+        .map((id) => ({ strValue: `AutoDrug${id}`, intValue: SetManager.getConfigVal(`autoDrug${id}`, 1) })),
+    ],
+    huishous: recyclingRules(),
+  };
+}
+
+/** Nothing until the player has opened the window for it: the server's rules then stand. */
+function recyclingRules() {
+  if (!SetManager.getRuntimeConfig('recyle_1', 0)) return [];
+  const rows = ConfigManager.getAllData(DataFileName.RecycleData) ?? [];
+  return (ConfigManager.getAllData(DataFileName.RecycleTypeData) ?? []).flatMap(({ recyleType }) => {
+    const whole = runtimeSwitch(`recyle_${recyleType}`, 0);
+    if (whole.intValue !== 1) return [whole];
+    const single = rows.filter((row) => row.recyleType === recyleType);
+    return [...single.map((row) => runtimeSwitch(`recyle_${row.id}`, 0)), whole];
+  });
+}
+
+/** What shall be picked up: by class, and in the classes that are on by item. */
+export function pickupSettings() {
+  const isOn = (id: string | number) => (SetManager.getRuntimeConfig(`canpickup_${id}`, 1) === 1 ? 1 : 0);
+  return {
+    itemList: (ConfigManager.getAllData(DataFileName.PickupData) ?? []).map(({ classify }) => {
+      const typevalue = isOn(classify);
+      return { type: classify, typevalue, itemList: typevalue ? itemsOf(classify) : [] };
+    }),
+  };
+
+  function itemsOf(classify: number) {
+    // Classes above 100 are those of items.
+    const table = classify > 100 ? DataFileName.Item : DataFileName.Equip;
+    const rows = ConfigManager.getAllData(table) ?? [];
+    return rows
+      .filter((row) => row.classify && Number(row.classify) === classify)
+      .map(({ itemId }) => ({ strValue2: itemId, intValue: isOn(itemId) }));
+  }
+}
