@@ -16,6 +16,8 @@ export default defineConfig({
   base: './',
   publicDir: 'resources/made',
   oxc: { jsx: { runtime: 'automatic', importSource: '#jsx' } },
+  // The pages of the tests are none of the game's.
+  optimizeDeps: { entries: 'index.html' },
   plugins: [modernFonts],
   build: {
     target: 'es2022',
