@@ -1,22 +1,55 @@
+import type { EffectComponent } from '../dress/EffectComponent';
 import { SkillEffect } from '../dress/SkillEffect';
 import { ThingManager } from './ThingManager';
 
 /** An effect of a skill that an actor takes along. */
 export class SkillSelfEffect extends SkillEffect {
-  /** `place`: 0 at the actor's foot, 1 in the middle of its height, 2 on top. */
+  #effect: EffectComponent | null = null;
+
+  private constructor(
+    readonly _thingId: string,
+    effectId: number,
+    delay: number,
+    time: number,
+    dir: number,
+    /** 0 at the actor's foot, 1 in the middle of its height, 2 on top. */
+    readonly _posType: number,
+  ) {
+    super(effectId, delay, time, dir);
+  }
+
+  /** `delay` and `time` in milliseconds; with a time of 0 the effect keeps its own. */
   static play(
-    _thingId: string,
+    thingId: string,
     effectId: number,
     dir: number,
     delay = 0,
     time = 0,
-    _zOffset = 0,
-    _place = 0,
+    zOffset = 0,
+    place = 0,
   ): SkillSelfEffect {
-    const effect = new SkillSelfEffect(effectId, delay, time, dir);
+    const effect = new SkillSelfEffect(thingId, effectId, delay, time, dir, place);
+    if (zOffset > 0) effect._zIndex = zOffset + 100;
     ThingManager.instance.addSkillEffect(effect);
     return effect;
   }
 
-  onRender(): void {}
+  onRender(): void {
+    const thing = ThingManager.instance.getThing(this._thingId);
+    if (!thing) {
+      this._isEnd = true;
+      return;
+    }
+    if (!this.#effect) {
+      this.#effect = thing.addEffect(this.name, this._effectId, this._zIndex, 1, this._renderTime, this._dir);
+      this.#effect.node.y = (thing.getModelHeight() * this._posType) / 2;
+    }
+    this._isEnd = this.#effect.isEnd();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    if (this.#effect) ThingManager.instance.getThing(this._thingId)?.removeEffect(this.name);
+    this.#effect = null;
+  }
 }

@@ -8,6 +8,7 @@ import { LayerSelf, PK_RELATION } from '../../data/const';
 import { BinManager, type FrameZOrder } from '../../data/files/BinManager';
 import {
   DEFAULT_RENDER_TICK,
+  GlobalConfig,
   MONSTER_MOVE_BASE,
   MONSTER_RENDER_TICK,
   PLAYER_MOVE_BASE,
@@ -33,6 +34,8 @@ import { FaBao } from './FaBao';
 import { ThingBase } from './ThingBase';
 
 const DEFAULT_HEIGHT = 80;
+/** Milliseconds. */
+const CORRECTION = 120;
 /** A guild's escort cart carries a light of its own. */
 const CART = { subType: 1040, effect: 500343 };
 
@@ -68,6 +71,8 @@ export class Thing extends ThingBase {
   /** Milliseconds after which the last frame stays. */
   #renderEnd = 0;
   #delay2DieId = 0;
+  /** It glides to the cell on which it stands already. */
+  #isCorrected = false;
 
   override init(data: NetData): void {
     super.init(data);
@@ -123,7 +128,7 @@ export class Thing extends ThingBase {
   override onFrame(dt: number): void {
     if (!this.actionComp || !this.isAttached()) return;
     this.actionComp.onFrame(dt);
-    this.onRender(dt);
+    this.onRender();
     this.effectComps.onFrame(dt);
     this.body!.wingEffect?.onFrame(dt, this.#dir);
     this.fabao?.effect.onFrame(dt, this.#dir);
@@ -186,6 +191,10 @@ export class Thing extends ThingBase {
 
   /** On its way between two cells. */
   setPositionByMove(px: number, py: number): void {
+    if (this.#isCorrected) {
+      this.setPosition(px, py);
+      return;
+    }
     const x = ThingUtils.pixesPos2LogicPosX(px);
     const y = ThingUtils.pixesPos2LogicPosY(py);
     const entered = x !== this._cellPosX || y !== this._cellPosY;
@@ -249,6 +258,7 @@ export class Thing extends ThingBase {
       ActionData.free(action);
       return;
     }
+    this.#isCorrected = false;
     // The dead don't rise before they are told to.
     const lies = this.actionType === ActionType.DIE && this.isDead();
     this.#dir = action.dir;
@@ -352,10 +362,17 @@ export class Thing extends ThingBase {
     this.setLogicPos(x, y);
     this.doStand();
   }
-  /** Where the server knows it to be. */
+  /** To where the server knows it to be. A little way is a quick glide, since a jump looks like a fault. */
   recorrectPos(_dir: number, x: number, y: number): void {
-    this.setLogicPos(x, y);
-    this.doStand();
+    const here = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
+    const glides = !GlobalConfig.isInBackground && Math.max(Math.abs(x - here.x), Math.abs(y - here.y)) <= 2;
+    this.setLogicPos(x, y, !glides);
+    const action = this.moveTo(ActionType.Stand, this.#dir, x, y);
+    action.isChong = glides;
+    action.time = CORRECTION;
+    action.endFrame = 1;
+    this.doAction(action);
+    this.#isCorrected = glides;
   }
   /** Monsters forget their way. */
   cancleMoving(): void {}
@@ -448,7 +465,7 @@ export class Thing extends ThingBase {
     this.updateTitlePos(this.node.x, this.node.y);
   }
 
-  onRender(_dt: number): void {
+  onRender(): void {
     const { elapsed } = this.actionComp!;
     let frame = this.#endFrame - 1;
     if (this._netData.getNumber(NET_ATT.disable_render) > 0) frame = 0;

@@ -72,6 +72,8 @@ export abstract class ThingBase extends MyComponent implements Actor {
   onFrame(_dt: number): void {}
   init(data: NetData): void {
     this._netData = data;
+    this._cellPosX = data.getNumber(NET_ATT.net_x);
+    this._cellPosY = data.getNumber(NET_ATT.net_y);
   }
   dispose(): void {
     this.node.destroy();

@@ -1,50 +1,314 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import type { AttValue } from '../../data/attr/NetData';
 import type { Point } from '../../engine';
-import type { ActionType, AUTOMOVE_TYPE } from '../ThingConst';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
+import { getDistancePower } from '../../kit/geometry';
+import { MyLog } from '../../kit/MyLog';
+import { MsgId } from '../../net/MsgId';
+import { SocketManager } from '../../net/SocketManager';
+import { ThingUtils } from '../dress/ThingUtils';
+import { AStarPath } from '../map/AStarPath';
+import { MapBgLayer } from '../map/MapBgLayer';
+import { ActionType, AUTOMOVE_TYPE, type DIR } from '../ThingConst';
 import { Thing } from './Thing';
+
+type Gait = typeof ActionType.WALK | typeof ActionType.RUN;
+const { WALK, RUN } = ActionType;
+
+/** Points from which on it runs after the pointer. */
+const RUN_FROM = 100;
 
 /** The own character. It moves by the player's will and tells the server of every step. */
 export class ThingPlayer extends Thing {
   /** After every change of its place: the camera follows. */
   onMoveUpdate: (() => void) | null = null;
 
+  /** What it follows, seen from itself. */
+  #mousePos: Point | null = null;
+  #forceWalk = false;
+  /** Where it walks by itself. */
+  #target: Point | null = null;
+  #goal: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default;
+  /** The state of the cell on which it stood last. */
+  #areaState: number | null = null;
+  /** Where its single steps were to lead, until the next action begins. */
+  #stepTarget: Point | null = null;
+  /** The cells between which there was no way: a search over the whole map need not be repeated in every frame. */
+  #noWay = '';
+
   canMove(): boolean {
-    return true;
+    return this._netData.getNumber(NET_ATT.disable_move) <= 0;
   }
   canAttack(): boolean {
-    return true;
+    return this._netData.getNumber(NET_ATT.disable_attack) <= 0;
   }
   canUseMagic(): boolean {
+    return this._netData.getNumber(NET_ATT.disable_skill) <= 0;
+  }
+
+  // ---- following the pointer or the joystick ----
+
+  isFollowMousing(): boolean {
+    return this.#mousePos !== null;
+  }
+
+  /** Follows a point, seen from itself. The object itself is followed: who changes it steers. */
+  touchMoveByOffsetPos(offset: Point, forceWalk = false): void {
+    this.cancelMoving();
+    this.#mousePos = offset;
+    this.#forceWalk = forceWalk;
+  }
+  /** Goes in the direction in which a point of the scene lies now. */
+  touchMoveByPos({ x, y }: Point, forceWalk = false): void {
+    this.touchMoveByOffsetPos({ x: x - this.node.x, y: y - this.node.y }, forceWalk);
+  }
+  touchMoveEnd(): void {
+    if (!this.#mousePos) return;
+    this.#stopFollowing();
+    if (this.isMoving) this.#goal = AUTOMOVE_TYPE.touch_to_pos;
+  }
+  #stopFollowing(): void {
+    this.#mousePos = null;
+    this.#forceWalk = false;
+  }
+
+  override onRender(): void {
+    this.#followMouse();
+    super.onRender();
+  }
+
+  #followMouse(): void {
+    const offset = this.#mousePos;
+    const map = MapBgLayer.instance;
+    if (!offset || !map || this.actionType !== ActionType.Stand || this.isDead() || !this.canMove()) return;
+    const { x, y } = this.node;
+    const dir = ThingUtils.getPixesPosDir(x, y, x + offset.x, y + offset.y);
+    const here = this.getLogicPos();
+    const next = ThingUtils.getOffsetPosByDir(here, dir);
+    const afterNext = ThingUtils.getOffsetPosByDir(here, dir, 2);
+    if (map.getLogicBlock(next.x, next.y)) {
+      this.#stepOnWay(ThingUtils.pixesPos2LogicPos(x + offset.x, y + offset.y));
+      return;
+    }
+    this.removeAllActions();
+    const far = getDistancePower(0, 0, offset.x, offset.y) >= RUN_FROM ** 2;
+    if (far && !this.#forceWalk && !map.getLogicBlock(afterNext.x, afterNext.y)) {
+      this.doMoveAction(dir, RUN, afterNext);
+    } else this.doMoveAction(dir, WALK, next);
+  }
+
+  // ---- steps ----
+
+  /** Begins a step and tells the server. Always 2. */
+  doMoveAction(dir: number, type: Gait, cell: Point): number {
+    this.doAction(this.moveTo(type, dir, cell.x, cell.y));
+    this.#tell(MsgId.C2S_184, dir, cell, type === RUN ? 1 : 0);
+    return 2;
+  }
+  doMoveActionByDir(dir: number, type: Gait): number {
+    const cell = ThingUtils.getOffsetPosByDir(this.getLogicPos(), dir, type === RUN ? 2 : 1);
+    return this.doMoveAction(dir, type, cell);
+  }
+
+  #tell(id: number, dir: number, { x, y }: Point, mode: number): void {
+    SocketManager.instance.sendBinaryMsg(id, MapBgLayer.instance?.mapId ?? '', dir, x, y, mode);
+  }
+
+  /** Takes the next step of the way that was found; two in the same direction are one run. */
+  #takeStep(): boolean {
+    const path = AStarPath.instance;
+    if (!path.hasNextStep()) return false;
+    const dir = path.getNextStep()!;
+    const run = path.hasNextStep() && path.watchNextStep() === dir;
+    if (run) path.getNextStep();
+    this.doMoveActionByDir(dir, run ? RUN : WALK);
     return true;
   }
 
-  isFollowMousing(): boolean {
-    return false;
+  /** A single step on the way to a cell. The way is not kept. */
+  #stepOnWay({ x, y }: Point): boolean {
+    const cells = `${this.logicX},${this.logicY},${x},${y}`;
+    if (cells === this.#noWay) return false;
+    const path = AStarPath.instance;
+    const moved = path.findPath(this.logicX, this.logicY, x, y) && this.#takeStep();
+    path.clearPath();
+    this.#noWay = moved ? '' : cells;
+    return moved;
   }
-  /** Follows a point, seen from itself. The object itself is followed: who changes it steers. */
-  touchMoveByOffsetPos(_offset: Point, _forceWalk = false): void {}
-  /** Goes towards a point of the scene, in the direction that it has now. */
-  touchMoveByPos(_scenePos: Point, _forceWalk = false): void {}
-  touchMoveEnd(): void {}
 
-  /** True when it sets out; `AUTOMOVE_END` on its node tells of the arrival. */
-  startAutoMove2Pos(_x: number, _y: number, _goal: AUTOMOVE_TYPE): boolean {
-    return false;
-  }
   /** One step towards a cell; true when it is begun. */
-  autoMoveOneStep(_x: number, _y: number): boolean {
+  autoMoveOneStep(x: number, y: number): boolean {
+    if ((x === this.logicX && y === this.logicY) || this.isDead() || !this.canMove()) return false;
+    if (this.#stepTarget?.x === x && this.#stepTarget.y === y) return false;
+    if (!this.#stepOnWay({ x, y })) return false;
+    this.#stepTarget = { x, y };
+    return true;
+  }
+
+  // ---- walking by itself ----
+
+  /** True when it sets out. `AUTOMOVE_END` on its node tells of the arrival. */
+  startAutoMove2Pos(x: number, y: number, goal: AUTOMOVE_TYPE): boolean {
+    const map = MapBgLayer.instance;
+    if (!map || (this.#target?.x === x && this.#target.y === y)) return false;
+    if (this.#mousePos) {
+      this.#stopFollowing();
+      this.notifyStopMove();
+    }
+    this.cancelMoving();
+    if (!map.posIsInMap(x, y)) return false;
+    if (map.getLogicBlock(x, y) && goal !== AUTOMOVE_TYPE.move_to_npc) return false;
+    this.#target = { x, y };
+    this.#goal = goal;
+    // Otherwise the end of what it is doing sets it in motion.
+    if (this.actionType === ActionType.Stand) this.doAutoMove();
+    return true;
+  }
+
+  /** Takes the next step of its walk, or tells that it has arrived. False when it keeps still. */
+  doAutoMove(): boolean {
+    if (this.isDead()) return false;
+    const target = this.#target;
+    if (target) {
+      if (this.checkReachedTarget(target)) {
+        const goal = this.#goal;
+        this.cancelMoving();
+        this.node.emit(EventType.AUTOMOVE_END, target.x, target.y, goal);
+        return false;
+      }
+      if (!this.canMove()) return false;
+      return (AStarPath.instance.hasNextStep() || this.doNextPath()) && this.#takeStep();
+    }
+    if (this.#goal === AUTOMOVE_TYPE.touch_to_pos) {
+      this.#goal = AUTOMOVE_TYPE.default;
+      this.node.emit(EventType.AUTOMOVE_END, this.logicX, this.logicY, AUTOMOVE_TYPE.touch_to_pos);
+    }
     return false;
   }
-  /** Always 2. */
-  doMoveAction(_dir: number, _type: ActionType, _cell: Point): number {
-    return 2;
+
+  doNextPath(): boolean {
+    let target = this.#target!;
+    if (MapBgLayer.instance?.getLogicBlock(target.x, target.y)) {
+      const dir = ThingUtils.getLogicPosDir(this.logicX, this.logicY, target.x, target.y);
+      target = this.findPosByDir(target, dir);
+    }
+    if (AStarPath.instance.findPath(this.logicX, this.logicY, target.x, target.y)) return true;
+    this.cancelMoving();
+    MyLog.log(' do next path failed， is not right');
+    return false;
   }
-  doMoveActionByDir(_dir: number, _type: ActionType): number {
-    return 2;
+
+  checkReachedTarget({ x, y }: Point): boolean {
+    const distance = getDistancePower(x, y, this.logicX, this.logicY);
+    if (this.#goal === AUTOMOVE_TYPE.move_to_npc) return distance < 9;
+    if (this.#goal !== AUTOMOVE_TYPE.move_to_pos) return distance <= 3;
+    return distance === 0 || (distance < 9 && Boolean(MapBgLayer.instance?.getLogicBlock(x, y)));
   }
+
+  /** The free cell nearest to a blocked one, looked for from the given direction on, clockwise. */
+  findPosByDir(target: Point, dir: DIR): Point {
+    const map = MapBgLayer.instance;
+    const nowhere = { x: -1, y: -1 };
+    if (!map || target.x < 0 || target.y < 0) return nowhere;
+    const key = ({ x, y }: Point) => y * map.getCellCols() + x;
+    const seen = new Set([key(target)]);
+    const cells = [target];
+    // The list grows while it is walked.
+    for (const cell of cells) {
+      if (!map.getLogicBlock(cell.x, cell.y)) return cell;
+      for (let turn = 0; turn < 7; turn++) {
+        const next = ThingUtils.getOffsetPosByDir(cell, (dir + turn) % 8);
+        if (!map.posIsInMap(next.x, next.y) || seen.has(key(next))) continue;
+        seen.add(key(next));
+        cells.push(next);
+      }
+    }
+    return nowhere;
+  }
+
   /** Ends its walk with the step that it is taking. */
-  cancelMoving(): void {}
+  cancelMoving(): void {
+    if (!this.#target) return;
+    this.#target = null;
+    this.#goal = AUTOMOVE_TYPE.default;
+    AStarPath.instance.clearPath();
+  }
+
+  // ---- what it does next ----
+
+  override doNextAction(): void {
+    const ended = this.actionType;
+    if (this.mActionList.length) super.doNextAction();
+    else {
+      // Standing first: whoever hears of its arrival may send it on at once.
+      this.doStand();
+      if (this.#mousePos) this.#followMouse();
+      else this.doAutoMove();
+    }
+    this.node.emit(EventType.PLAYER_ACTIONEND, ended);
+  }
+
+  override doAction(...action: Parameters<Thing['doAction']>): void {
+    super.doAction(...action);
+    this.#stepTarget = null;
+    this.#noWay = '';
+  }
+
   /** Goes on at once; while it moves, only when forced. */
-  quickDoNextAction(_force = false): void {}
-  /** The next cell reports its area when that has another state than this. */
-  forceChangeAreaId(_state: number): void {}
+  quickDoNextAction(force = false): void {
+    if (this.isMoving && force) this.notifyStopMove();
+    if (this.actionType === ActionType.Stand) this.doNextAction();
+  }
+
+  /** Stops where it is, between two cells if need be. */
+  override notifyStopMove(): void {
+    if (!this.isMoving) return;
+    this.cancelMoving();
+    this.#stopFollowing();
+    this.actionComp?.stopMove();
+    const cell = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
+    this.setLogicPos(cell.x, cell.y, false);
+    this.#tell(MsgId.C2S_186, this.dir, cell, 2);
+    this.doStand();
+  }
+
+  /** After a correction it looks for its way anew. */
+  override recorrectPos(dir: number, x: number, y: number): void {
+    super.recorrectPos(dir, x, y);
+    this.#stopFollowing();
+    if (this.#target) this.doNextPath();
+  }
+
+  // ---- place ----
+
+  override setLogicPos(x: number, y: number, movePixels = true): void {
+    super.setLogicPos(x, y, movePixels);
+    const map = MapBgLayer.instance;
+    if (!map?.isLoaded) return;
+    const state = map.getLogicState(x, y);
+    if (state === this.#areaState) return;
+    this.#areaState = state;
+    const area = state >> 7;
+    EventCenter.instance.emit(EventType.LOGIC_STATE_CHANGE, area, map.getAreaPk(area));
+  }
+
+  /** The next cell reports its area when its state is another than this. */
+  forceChangeAreaId(state: number): void {
+    this.#areaState = state;
+  }
+
+  override setPosition(px: number, py: number): void {
+    super.setPosition(px, py);
+    this.onMoveUpdate?.();
+  }
+
+  override updateAttValue(
+    id: number,
+    newValue: AttValue | null = null,
+    oldValue: AttValue | null = null,
+  ): void {
+    super.updateAttValue(id, newValue, oldValue);
+    if (id === NET_ATT.disable_move && Number(newValue) > 0 && !(Number(oldValue) > 0)) this.notifyStopMove();
+  }
 }

@@ -1,0 +1,11 @@
+import { fillRoom } from '../kit/rooms';
+import './things/kinds';
+import type { ThingType } from './ThingConst';
+import { ThingManager } from './things/ThingManager';
+
+fillRoom('world', {
+  getThing: (id) => ThingManager.instance.getThingBase(id),
+  getMover: (id) => ThingManager.instance.getThing(id),
+  addThing: (id, data) => ThingManager.instance.addThing(id, data),
+  getThingByType: (kind) => ThingManager.instance.getThingByType(kind as ThingType),
+});
