@@ -5,7 +5,7 @@ import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host, isValid, Node, Sprite, SpriteFrame, type Texture } from '../engine';
+import { host, isValid, Node, Sprite, SpriteFrame, type Texture, tween } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
@@ -68,6 +68,8 @@ export class LoadingUI extends MyComponent {
         this.bgTexture = texture.addRef();
         bgSprite.frame = new SpriteFrame(texture);
         bgSprite.node.active = true;
+        bgSprite.node.opacity = 0;
+        tween(bgSprite.node).to(0.3, { opacity: 255 }).start();
         host.call('hidePreLoading');
       },
     );
@@ -110,7 +112,8 @@ export class LoadingUI extends MyComponent {
 
   onSocketConnect(open: boolean): void {
     if (open) LoginManager.instance.loginPreCheck();
-    else this.#giveUp('链接服务器失败', 'websocket connect failed');
+    // While a role is being created, its window tells the player.
+    else if (this.node.active) this.#giveUp('链接服务器失败', 'websocket connect failed');
   }
 
   onInitLoginCallBack(result: LOGIN_RESULT, message: string): void {

@@ -17,7 +17,7 @@ const Loading = () => (
       <Pic name="bgSprite" {...whole} />
     </Landscape>
     <LoadingBar text="正在进入九州…" />
-    <Rich name="txtRefresh" as="note" outline bottom={52} text="等待过久？<color=#FFAC00>点击刷新</color>">
+    <Rich name="txtRefresh" as="note" outline bottom={52} text="等待过久？ <color=#FFAC00>点击刷新</color>">
       <Button click={on(LoadingUI, 'onRefresh')} />
     </Rich>
     <Rich name="txtGongYue" as="note" outline bottom={22} text="<color=#FFAC00>游戏公约</color>" />

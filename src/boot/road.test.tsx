@@ -1,0 +1,146 @@
+/** The road into the game and back, with a real server, in one process. */
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Refusal } from '../../sandbox/game';
+import { Role } from '../../sandbox/world';
+import { goOnline, type Online } from '../../tests/online';
+import { gameRelogin } from '../data/GameUtils.session';
+import { GlobalData } from '../data/player/GlobalData';
+import { addPrefabs, engine, host, loadScene, ports, prefabSources, sceneName, screen } from '../engine';
+import { startHeadless, step } from '../engine/headless';
+import type { JSX } from '../engine/jsx/jsx-runtime';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { TimeManager } from '../kit/TimeManager';
+import { edition } from '../platform/edition';
+import { PlatformManager } from '../platform/PlatformManager';
+import { type Aggregator, page } from '../platform/page';
+import { LayerManager } from '../ui/LayerManager';
+import { enterGame } from './enterGame';
+import { SceneClock } from './SceneClock';
+
+let online: Online;
+/** The ids of all requests. */
+let sent: number[];
+const nowhere = { ...host.platform };
+
+beforeAll(async () => {
+  online = await goOnline();
+  online.onSend = (id) => sent.push(id);
+  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../resources/prefab/**/*.tsx'));
+  prefabSources.set('prefab/scene/zoneServer', async () => ({
+    default: () => (
+      <node>
+        <SceneClock />
+      </node>
+    ),
+  }));
+});
+afterAll(() => online.close());
+
+beforeEach(() => {
+  startHeadless();
+  ports.source!.fetch = async (url) => {
+    const reply = await fetch(url);
+    if (!reply.ok) throw new Error(`status ${reply.status}`);
+    return new Uint8Array(await reply.arrayBuffer());
+  };
+  Object.assign(host.platform, nowhere);
+  sent = [];
+});
+
+/** Frames go by until it is so. */
+async function until(condition: () => unknown): Promise<void> {
+  for (const end = Date.now() + 10_000; !condition(); ) {
+    if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
+    step();
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+}
+
+/** Frames go by until the event comes. */
+async function next(event: string): Promise<void> {
+  const came = vi.fn();
+  EventCenter.instance.once(event, came);
+  await until(() => came.mock.calls.length);
+}
+
+function playAs(name: string): void {
+  const account = online.game.account(name);
+  if (!account.roles.length) account.roles.push(new Role(name, 0, 1));
+  PlatformManager.accountId = name;
+}
+
+const alive = () => ({
+  ...engine.count(),
+  timers: TimeManager.count,
+  listeners: EventCenter.instance.listenerCount + screen.listenerCount + host.listenerCount,
+  connections: online.game.sessions.size,
+});
+
+test('mini games: five players in a row leave nothing behind', async () => {
+  host.platform.miniGame = 'wechat';
+  page.Jhweapp = { init: () => {}, push_role_login: () => {} } as unknown as Aggregator;
+  edition.contents.xmxcx = `${online.url}/subres/`;
+  loadScene('preloading');
+  await until(() => sceneName() === 'zoneServer');
+
+  const left: ReturnType<typeof alive>[] = [];
+  for (const name of ['甲', '乙', '丙', '丁', '戊']) {
+    playAs(name);
+    sent = [];
+    enterGame();
+    await next(EventType.SERVER_INIT_OVER);
+    expect(GlobalData.selfName).toBe(name);
+    expect(LayerManager.instance.getDialogByName('MainUI')).not.toBeNull();
+    // Each once, and the managers' first requests in their order.
+    const order = [1, 2, 2206, 1085, 1119, 1832, 9, 10, 295, 553, 318];
+    expect(sent.filter((id) => order.includes(id))).toEqual(order);
+    step(5);
+
+    gameRelogin();
+    await until(() => sceneName() === 'zoneServer' && online.game.sessions.size === 0);
+    left.push(alive());
+  }
+  expect(left.slice(1)).toEqual(left.slice(1).map(() => left[0]));
+}, 30_000);
+
+const refuse = (id: 1 | 2, code: number) => () => {
+  vi.spyOn(online.game.replies as Required<typeof online.game.replies>, id).mockImplementationOnce(() => {
+    throw new Refusal(code);
+  });
+};
+
+test.for<[what: string, break_: () => void, told: string]>([
+  ['there is no server', () => (PlatformManager.ip = '127.0.0.1:9'), '链接服务器失败'],
+  ['the account is unknown', refuse(1, -4), '登录验证失败，请重新登录'],
+  ['the client is too old', refuse(1, -8), '以便更好的游戏体验，您需要更新到最新版本'],
+  ['the login is refused', refuse(1, -1), '登录失败'],
+  ['the role cannot be loaded', refuse(2, -1), '登录失败'],
+  [
+    'the line breaks',
+    () => void next(EventType.LOGIN_CHECK_RESP).then(() => online.session().kill()),
+    '链接服务器失败',
+  ],
+])('in a page, when %s, the player is told and the page loads anew', async ([, sabotage, told]) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  host.platform.browser = true;
+  const alert = vi.spyOn(host, 'alert').mockReturnValue();
+  const reload = vi.spyOn(host, 'reload').mockReturnValue();
+  alert.mockClear();
+  reload.mockClear();
+  const { ip } = PlatformManager;
+  playAs('己');
+  sabotage();
+  loadScene('main');
+  await until(() => reload.mock.calls.length);
+  expect(alert.mock.calls).toEqual([[told]]);
+  PlatformManager.ip = ip;
+});
+
+test('a frozen account is told on the loading screen', async () => {
+  playAs('己');
+  refuse(2, -4)();
+  loadScene('main');
+  await next(EventType.LOGIN_INIT_RESP);
+  expect(LayerManager.instance.node.parent!.getChild('loading/txFreeze')!.activeInTree).toBe(true);
+});
