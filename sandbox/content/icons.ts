@@ -4,7 +4,8 @@ import { medal } from '../../resources/images/marks';
 import icons from '../../resources/images/sheets/icons';
 import items from '../../resources/images/sheets/items';
 import { type Drawing, drawn, ENAMELS, type Enamel, type SheetSource } from '../../resources/images/svg';
-import { png, rasterise } from '../../scripts/make/pictures';
+import { rasterise } from '../../scripts/make/pictures';
+import { png } from '../../scripts/make/png';
 import type { Files } from '../content';
 
 const SIZE = 64;

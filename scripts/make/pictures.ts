@@ -2,10 +2,11 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { crc32, deflateSync, inflateSync } from 'node:zlib';
+import { inflateSync } from 'node:zlib';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
 import type { FontData, SheetData, Slice } from '#engine';
 import { drawn, type PictureRow, type SheetSource } from '../../resources/images/svg';
+import { type Bitmap, png } from './png';
 
 const MADE = 'resources/made';
 const CACHE = '.cache/pictures';
@@ -21,13 +22,6 @@ const FONTS = {
   'zcool-xiaowei/files/zcool-xiaowei-chinese-simplified-400-normal': 'xiaowei',
   'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal': 'ma-shan',
 };
-
-interface Bitmap {
-  readonly width: number;
-  readonly height: number;
-  /** Red, green, blue and alpha, not premultiplied. */
-  readonly pixels: Uint8Array;
-}
 
 export async function makePictures(): Promise<void> {
   const modules = import.meta.glob<{ default: SheetSource }>('../../resources/images/sheets/**/*.ts', {
@@ -80,7 +74,7 @@ function makeSheet(name: string, source: SheetSource): void {
 /** Of everything that shapes a sheet: its drawings, this file, and the packages that draw. */
 function hashOf(...parts: unknown[]): string {
   const hash = createHash('sha256').update(JSON.stringify(parts));
-  for (const file of ['scripts/make/pictures.ts', 'package-lock.json']) hash.update(readFileSync(file));
+  for (const file of ['scripts/make/pictures.ts', 'scripts/make/png.ts', 'package-lock.json']) hash.update(readFileSync(file));
   return hash.digest('hex');
 }
 
@@ -139,32 +133,6 @@ function place(from: Bitmap, to: Bitmap, left: number, top: number): void {
     for (let x = -EDGE; x < from.width + EDGE; x++)
       target[(top + y) * to.width + left + x] =
         source[inside(y, from.height) * from.width + inside(x, from.width)]!;
-}
-
-/** Rows are stored as they are: on flat art with clear edges, PNG's row filters save nothing. */
-export function png({ width, height, pixels }: Bitmap): Buffer {
-  const stride = width * 4;
-  const rows = Buffer.alloc((stride + 1) * height);
-  for (let y = 0; y < height; y++)
-    rows.set(pixels.subarray(y * stride, (y + 1) * stride), y * (stride + 1) + 1);
-  const header = Buffer.alloc(13);
-  header.writeUInt32BE(width, 0);
-  header.writeUInt32BE(height, 4);
-  header.set([8, 6], 8);
-  return Buffer.concat([
-    Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]),
-    chunk('IHDR', header),
-    chunk('IDAT', deflateSync(rows, { level: 9 })),
-    chunk('IEND', Buffer.alloc(0)),
-  ]);
-}
-
-function chunk(type: string, data: Buffer): Buffer {
-  const body = Buffer.concat([Buffer.from(type, 'latin1'), data]);
-  const [length, sum] = [Buffer.alloc(4), Buffer.alloc(4)];
-  length.writeUInt32BE(data.length);
-  sum.writeUInt32BE(crc32(body));
-  return Buffer.concat([length, body, sum]);
 }
 
 let unpacked: string[] | null = null;
