@@ -12,6 +12,7 @@ export { ProgressBar } from './controls/progress';
 export { ScrollView } from './controls/scrollView';
 export { Slider } from './controls/slider';
 export { Toggle, ToggleGroup } from './controls/toggle';
+export { WebView, type WebViewPort } from './controls/webView';
 export * from './emitter';
 export { engine, type View } from './engine';
 export { errors, report, warn } from './errors';

@@ -13,6 +13,14 @@ export interface Operator {
 /** Two lines of legal notes below the login. */
 type Statement = readonly [string, string];
 
+/** What a player agrees to. Each is a page, or, when it ends in ".txt", a text; the content server has those without a host. */
+interface Documents {
+  agreement: string;
+  privacy: string;
+  /** For which age the game is. */
+  age: string;
+}
+
 export const edition = {
   title: '雾川远歌',
 
@@ -50,4 +58,13 @@ export const edition = {
     '抵制不良游戏 拒绝盗版游戏 注意自我保护 谨防受骗上当 适度游戏益脑 沉迷游戏伤身',
   ] as Statement,
   statements: {} as Partial<Record<PLATFORM, Statement>>,
+  documents: {
+    agreement: 'documents/agreement.txt',
+    privacy: 'documents/privacy.txt',
+    age: 'documents/age.txt',
+  } as Documents,
+  /** Platforms with documents of their own. */
+  documentsOf: {} as Partial<Record<PLATFORM, Documents>>,
+  /** Creates roles where players are not asked for one: four small letters. */
+  invitationCode: 'jzhz',
 };

@@ -27,6 +27,10 @@ export interface MiniGameHost {
   keepScreenOn(done: (kept: boolean) => void): void;
   /** Asks the player to log in where needed; null when that fails. */
   login(done: (codes: { code: string; anonymousCode: string } | null) => void): void;
+  /** It loads newer versions of the game by itself; `ready` gets what starts the game anew with one. */
+  watchUpdates?(ready: (restart: () => void) => void, failed: () => void): void;
+  showModal?(title: string, text: string, confirmed: () => void): void;
+  showToast?(text: string): void;
 }
 
 /** What a portal says about itself; it may say more. */
@@ -45,6 +49,8 @@ interface PageGlobals {
   locationUrl?: string;
   /** Version of a mini game's build. */
   version?: string;
+  /** The game hall's ear for what the game tells it. */
+  sendCData?(command: string, argument: number): void;
   XueMaoGameSdk?: RoleReports;
   Jhweapp?: Aggregator;
   miniGameHost?: MiniGameHost;

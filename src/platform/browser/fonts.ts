@@ -10,13 +10,21 @@ import { remeasure } from '../../engine';
 import { texts } from '../../engine/view';
 
 export function watchFonts(): void {
+  const anyChanges = !systemKnowsIdeographs();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
     for (const { family, unicodeRange } of event.fontfaces) {
       // Ideographs are as wide as they were; only the slice with the letters changes the lines.
-      if (/U\+0+-/.test(unicodeRange)) families.add(family.replace(/["']/g, ''));
+      if (anyChanges || /U\+0+-/.test(unicodeRange)) families.add(family.replace(/["']/g, ''));
     }
     for (const family of families) remeasure(family);
     texts.repaint();
   });
+}
+
+/** Without a Chinese font of its own, a system shows narrow boxes until the slice is there. */
+function systemKnowsIdeographs(): boolean {
+  const pen = document.createElement('canvas').getContext('2d')!;
+  pen.font = '100px sans-serif';
+  return pen.measureText('霸').width > 90;
 }

@@ -119,7 +119,7 @@ function copy(text: string): boolean {
   return done;
 }
 
-function webAddress(url: string): string | null {
+export function webAddress(url: string): string | null {
   try {
     const address = new URL(url, window.location.href);
     return /^https?:$/.test(address.protocol) ? address.href : null;

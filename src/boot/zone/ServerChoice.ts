@@ -1,0 +1,58 @@
+import { Label, Node, Sprite, Toggle } from '../../engine';
+import { List } from '../../ui/List';
+import { lastServers, type ServerGroup, type ServerList, serverGroups } from './gateway';
+import { SidePanel } from './SidePanel';
+
+/** All servers, in groups, and those where the player was last. The node of each row holds the server's number. */
+export class ServerChoice extends SidePanel {
+  /** The name of a server; the scene knows it. */
+  nameOf: (index: number) => string = String;
+  readonly #ui = this.refs({ svrList1: List, svrList2: List, lastLogin: Node, txtNone: Node });
+  #servers: ServerList | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.svrList1.renderCallback = (row, _i, { name }: ServerGroup) => {
+      row.getChild('Label', Label)!.string = name;
+      row.getChild('Checkmark/Label', Label)!.string = name;
+    };
+    this.#ui.svrList2.renderCallback = (row, _i, index: number) => this.#drawServer(row, index);
+  }
+
+  /** With null it is empty until the answer comes. */
+  show(servers: ServerList | null): void {
+    this.node.active = true;
+    this.#servers = servers;
+    const { svrList1, svrList2, lastLogin, txtNone } = this.#ui;
+    const last = servers ? lastServers(servers) : [];
+    txtNone.active = !last.length;
+    lastLogin.children.forEach((row, i) => {
+      row.active = i < last.length;
+      if (row.active) this.#name(row, last[i]!);
+    });
+    svrList1.setData(servers && serverGroups(servers));
+    svrList2.setData(null);
+    const first = svrList1.getItemByListId(0)?.getComponent(Toggle);
+    if (first?.isChecked) first.notify();
+    else if (first) first.isChecked = true;
+    svrList1.scrollTo(0);
+  }
+
+  svrToggleEvents(toggle: Toggle): void {
+    const group = this.#ui.svrList1.dataList[toggle.node.siblingIndex] as ServerGroup;
+    this.#ui.svrList2.setData(group.list);
+    this.#ui.svrList2.scrollTo(0);
+  }
+
+  #drawServer(row: Node, index: number): void {
+    const { max, newServer } = this.#servers!;
+    const isNew = index >= max;
+    this.#name(row, index, isNew && index === newServer ? '(刚开一秒)' : '');
+    row.getChild('imgStatus', Sprite)!.frame = `zoneServer/zonesvr_dot${isNew ? 1 : ''}`;
+  }
+
+  #name(row: Node, index: number, more = ''): void {
+    row.data = index;
+    row.getChild('name', Label)!.string = this.nameOf(index) + more;
+  }
+}

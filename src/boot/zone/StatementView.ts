@@ -1,0 +1,48 @@
+import { DownLoadManager } from '../../data/files/DownLoadManager';
+import { type BytesAsset, isValid, Label, Node, ScrollView, WebView } from '../../engine';
+import { MyComponent } from '../../kit/MyComponent';
+import { edition } from '../../platform/edition';
+import { PLATFORM } from '../../platform/PLATFORM';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { MyRichText } from '../../ui/MyRichText';
+import { HtmlUtils } from '../../ui/markup/HtmlUtils';
+
+/** By the kind that the links carry. */
+const documents = {
+  '0': { title: '用户协议', name: 'agreement' },
+  '1': { title: '隐私政策', name: 'privacy' },
+  '2': { title: '适龄提示', name: 'age' },
+} as const;
+export type DocumentKind = keyof typeof documents;
+
+/** What the player agrees to, as a text or as a page. */
+export class StatementView extends MyComponent {
+  readonly #ui = this.refs({ title: Label, whiteBg: Node, WebView, list: ScrollView, rich: MyRichText });
+  #address = '';
+
+  /** `busy` is told when something is under way. */
+  show(kind: DocumentKind, busy: (on: boolean) => void): void {
+    const { title, name } = documents[kind];
+    const address = (edition.documentsOf[PlatformManager.pid as PLATFORM] ?? edition.documents)[name];
+    const isText = address.endsWith('.txt');
+    const { title: label, whiteBg, WebView: page, list, rich } = this.#ui;
+    this.#address = address;
+    label.string = title;
+    whiteBg.active = !isText && PlatformManager.pid === PLATFORM.vkr;
+    rich.string = '';
+    page.url = isText ? '' : address;
+    page.node.active = !isText;
+    list.node.active = isText;
+    list.scrollTo({ y: 0 });
+    this.node.active = true;
+    if (!isText) return;
+
+    busy(true);
+    DownLoadManager.getInstance().downLoad(address, '.txt', (_path, asset) => {
+      busy(false);
+      if (!isValid(this) || !this.node.active || this.#address !== address) return;
+      const text = asset ? (asset as BytesAsset).text : '加载失败，请稍后再试';
+      rich.string = HtmlUtils.setColor(text, '#A5906F');
+    });
+  }
+}

@@ -1,0 +1,38 @@
+/** Lays a frame with a web page over the place that a view has on the canvas. */
+import { screen, type WebView, type WebViewPort } from '../../engine';
+import { webAddress } from './host';
+
+export function framesOver(canvas: HTMLCanvasElement): WebViewPort {
+  const frames = new Map<WebView, HTMLIFrameElement>();
+
+  const follow = (view: WebView, frame: HTMLIFrameElement) => {
+    if (frames.get(view) !== frame) return;
+    const { x, y, width, height } = view.node.getBoundingBoxToWorld();
+    const unit = canvas.clientWidth / screen.width;
+    Object.assign(frame.style, {
+      left: `${x * unit}px`,
+      top: `${(screen.height - y - height) * unit}px`,
+      width: `${width * unit}px`,
+      height: `${height * unit}px`,
+    });
+    requestAnimationFrame(() => follow(view, frame));
+  };
+
+  return {
+    open(view) {
+      const address = webAddress(view.url);
+      if (!address) return;
+      const frame = document.createElement('iframe');
+      frame.className = 'web';
+      frame.referrerPolicy = 'no-referrer';
+      frame.src = address;
+      frames.set(view, frame);
+      canvas.after(frame);
+      follow(view, frame);
+    },
+    close(view) {
+      frames.get(view)?.remove();
+      frames.delete(view);
+    },
+  };
+}
