@@ -81,6 +81,7 @@ export class PlayerControl extends Singleton {
     this.#releasedAt = SvrTimeUtils.clientTime;
     this.#timerId = TimeManager.doLoop(() => this.onFrame(), TICK);
     EventCenter.instance.on(EventType.NPC_LEAVE_VISUAL, this.onNpcLeaveVisual, this);
+    EventCenter.instance.on(EventType.GUAJI_XUNLU, remember, this);
     this.#node = me()?.node ?? null;
     this.#node?.on(EventType.AUTOMOVE_END, this.onAutoMoveEnd, this);
     this.#node?.on(EventType.PLAYER_ACTIONEND, this.onActionEnd, this);
@@ -409,6 +410,13 @@ export class PlayerControl extends Singleton {
 const me = (): ThingPlayer | null => ThingManager.instance.playerThing;
 
 const stands = (player: ThingPlayer | null): boolean => player?.actionType === ActionType.Stand;
+
+/** Also of what others publish. */
+function remember(state: AUTO_STATE): void {
+  const data = GlobalData.playerData;
+  data.autoState = state;
+  if (state === AUTO_STATE.autoMove) data.isAutoMoving = true;
+}
 
 function stepTo(cell: Point | null): void {
   if (cell) me()?.autoMoveOneStep(cell.x, cell.y);

@@ -2,12 +2,13 @@ import { MainUI } from '#src/hud/MainUI';
 import { Box, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { Bubbles, Clock, IconArea } from '../../pieces/mainui';
+import { WorldForMouse } from '../../pieces/mapInput';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
   <Box {...whole}>
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
-    <Box name="MainUIRock" {...whole} />
+    <WorldForMouse />
     <Box name="MainLeftTopUI" left={0} top={0} width={400} height={180} />
     <Box name="MainRightTopUI" right={12} top={12} width={222} height={40} />
     <Box name="MainMiniMap" right={12} top={12} width={222} height={190} />

@@ -2,12 +2,13 @@ import { MainUI_S } from '#src/hud/MainUI_S';
 import { Box, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { Bubbles, Clock, IconArea } from '../../pieces/mainui';
+import { WorldForFingers } from '../../pieces/mapInput';
 
 /** The main interface of the edition with its own layout, for fingers too. */
 export default () => (
   <Box {...whole}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
-    <Box name="MainUIRock_M" {...whole} />
+    <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
     <Box name="MainUserInfo" left={0} top={0} width={330} height={130} />
     <Box name="MainMiniMap" right={10} top={10} width={184} height={142} />

@@ -4,6 +4,7 @@ import { Main } from '#src/boot/Main';
 import { MainManager } from '#src/boot/MainManager';
 import { RunInBackground } from '#src/boot/RunInBackground';
 import { ViewResize } from '#src/boot/ViewResize';
+import { MouseComp } from '#src/control/MouseComp';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../theme/landscape';
@@ -31,6 +32,7 @@ export default () => (
   <node>
     <ViewResize />
     <Main />
+    <MouseComp />
     <AudioSource />
     <RunInBackground />
     <MainManager />

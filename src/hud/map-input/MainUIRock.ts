@@ -1,4 +1,86 @@
+import { PlayerControl } from '../../control/PlayerControl';
+import { GlobalData } from '../../data/player/GlobalData';
+import type { Point, PointerInput } from '../../engine';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
 import { MyComponent } from '../../kit/MyComponent';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { MsgManager } from '../../ui/messages/MsgManager';
+import { ThingManager } from '../../world/things/ThingManager';
+import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint } from './worldInput';
 
-/** The mouse over the world: click actors, hold to follow the pointer. */
-export class MainUIRock extends MyComponent {}
+/** Milliseconds within which a second press ends automatic play. */
+const SECOND_PRESS = 1500;
+/** Milliseconds after which the character aims again at a pointer that rests. */
+const AIM_INTERVAL = 200;
+/** Seconds that the character goes on after the button is up. */
+const STOP_DELAY = 0.2;
+
+/** The mouse over the world: a press on an actor chooses it, elsewhere the character follows while the button is held. */
+export class MainUIRock extends MyComponent {
+  lastClickTime = 0;
+  /** The button is held and the character follows. */
+  autoMoving = false;
+  touchPos: Point = { x: 0, y: 0 };
+
+  override start(): void {
+    if (PlatformManager.isMobileGame) return;
+    this.node.on('touchstart', this.#press, this);
+    this.node.on('touchmove', this.#drag, this);
+    this.node.on('touchend', this.#release, this);
+    this.node.on('touchcancel', this.#release, this);
+  }
+
+  override update(): void {
+    const now = SvrTimeUtils.timeStamp;
+    if (!this.autoMoving || now - this.lastClickTime <= AIM_INTERVAL) return;
+    this.lastClickTime = now;
+    // The camera has moved on, so a pointer that rests points elsewhere.
+    this.#aim();
+  }
+
+  #press({ uiPos }: PointerInput): void {
+    this.touchPos = uiPos;
+    this.unschedule(this.#stop);
+    if (clickThing(scenePoint(this.node, uiPos))) return;
+    const now = SvrTimeUtils.timeStamp;
+    const isSecond = now - this.lastClickTime <= SECOND_PRESS;
+    this.lastClickTime = now;
+    const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
+    if ((isAutoFighting || isAutoMoving) && !isSecond) {
+      MsgManager.showErrorText(isAutoFighting ? CANCEL_FIGHT : CANCEL_WALK);
+      return;
+    }
+    PlayerControl.getInstance().stopMoveAndFight();
+    EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
+    this.autoMoving = true;
+    this.#follow();
+  }
+
+  #drag({ uiPos }: PointerInput): void {
+    if (!this.autoMoving) return;
+    this.touchPos = uiPos;
+    // At once: the next step shall not go where the pointer was before.
+    this.#aim();
+  }
+
+  #release(): void {
+    this.unschedule(this.#stop);
+    if (this.autoMoving) this.scheduleOnce(this.#stop, STOP_DELAY);
+    this.autoMoving = false;
+  }
+
+  readonly #stop = (): void => ThingManager.instance.playerThing?.touchMoveEnd();
+
+  #aim(): void {
+    // Something else may have ended it, such as a walk by itself.
+    if (ThingManager.instance.playerThing?.isFollowMousing()) this.#follow();
+    else this.autoMoving = false;
+  }
+
+  #follow(): void {
+    const player = ThingManager.instance.playerThing;
+    if (player?.canMove()) player.touchMoveByPos(scenePoint(this.node, this.touchPos));
+  }
+}

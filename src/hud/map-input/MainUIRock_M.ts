@@ -1,4 +1,154 @@
+import { PlayerControl } from '../../control/PlayerControl';
+import { AUTOMOVE_TYPE } from '../../data/const/things';
+import { GlobalConfig } from '../../data/player/GlobalConfig';
+import { GlobalData } from '../../data/player/GlobalData';
+import { Align, Node, type Point, type PointerInput } from '../../engine';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
+import { getDistancePower } from '../../kit/geometry';
 import { MyComponent } from '../../kit/MyComponent';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { MsgManager } from '../../ui/messages/MsgManager';
+import { ThingUtils } from '../../world/dress/ThingUtils';
+import { ThingManager } from '../../world/things/ThingManager';
+import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint } from './worldInput';
 
-/** Fingers over the world: the joystick, taps and drags. */
-export class MainUIRock_M extends MyComponent {}
+/** How far the knob leaves the middle, in points. */
+const RADIUS = 80;
+/** From the knob's place to the point towards which the character walks. */
+const REACH = 3;
+const HELD_SCALE = 1.2;
+// Squared distances from where the finger came down
+const DEAD_ZONE = 100;
+const ENGAGE = 500;
+/** Milliseconds within which a second tap ends automatic play. */
+const SECOND_TAP = 1500;
+
+/**
+ * Fingers over the world: the joystick comes to the finger in its corner; elsewhere a tap chooses an actor or a cell
+ * to walk to, and a drag leads the character. One finger does one thing, and the others wait until it is up.
+ */
+export class MainUIRock_M extends MyComponent {
+  touchBeginPos: Point = { x: 0, y: 0 };
+  lastClickTime = 0;
+  clickCount = 0;
+  /** The joystick is held. */
+  active = false;
+  /** The finger came down on an actor: the rest of its way means nothing. */
+  isClickThing = false;
+
+  readonly #ui = this.refs({ rockNode: Node, moveBtn: Node, rockAreaNode: Node, arrow: Node });
+  /** The finger that counts. */
+  #finger: number | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touchstart', this.#down, this);
+    this.node.on('touchmove', this.#move, this);
+    this.node.on('touchend', this.#up, this);
+    this.node.on('touchcancel', this.#cancel, this);
+    this.#letGo();
+  }
+
+  onDisable(): void {
+    this.#finger = null;
+    if (this.active) this.#letGo();
+  }
+
+  #down({ pointerId, uiPos }: PointerInput): void {
+    if (this.#finger !== null) return;
+    this.#finger = pointerId;
+    this.touchBeginPos = uiPos;
+    this.isClickThing = false;
+    if (this.#ui.rockNode.containsUi(uiPos)) this.#engage(uiPos);
+    else this.isClickThing = clickThing(scenePoint(this.node, uiPos));
+  }
+
+  #move({ pointerId, uiPos }: PointerInput): void {
+    if (pointerId !== this.#finger || this.isClickThing) return;
+    const { x, y } = this.touchBeginPos;
+    const distance = getDistancePower(x, y, uiPos.x, uiPos.y);
+    if (distance < DEAD_ZONE) return;
+    if (this.active) this.#push(uiPos);
+    else if (!this.#ui.rockAreaNode.containsUi(uiPos)) {
+      stopAll()?.touchMoveByPos(scenePoint(this.node, uiPos));
+    } else if (distance > ENGAGE) this.#engage(uiPos);
+  }
+
+  #up({ pointerId, uiPos }: PointerInput): void {
+    if (pointerId !== this.#finger) return;
+    this.#finger = null;
+    if (this.active) this.#release();
+    else if (!this.isClickThing) this.#tap(scenePoint(this.node, uiPos));
+  }
+
+  #cancel({ pointerId }: PointerInput): void {
+    if (pointerId !== this.#finger) return;
+    this.#finger = null;
+    if (!this.isClickThing) this.#release();
+  }
+
+  // ---- the joystick ----
+
+  #engage(uiPos: Point): void {
+    const { rockNode, moveBtn } = this.#ui;
+    stopAll();
+    const { x, y } = this.node.toLocal(uiPos);
+    rockNode.setPosition(x, y);
+    moveBtn.scale = HELD_SCALE;
+    this.active = GlobalConfig.rockTouched = true;
+  }
+
+  #push(uiPos: Point): void {
+    const { rockNode, moveBtn, arrow } = this.#ui;
+    const from = rockNode.toLocal(uiPos);
+    const part = Math.min(1, RADIUS / Math.hypot(from.x, from.y));
+    const [x, y] = [from.x * part, from.y * part];
+    moveBtn.setPosition(x, y);
+    arrow.active = true;
+    // The nearest of the four marks on the plate.
+    arrow.angle = 90 * Math.round(Math.atan2(y, x) / (Math.PI / 2)) - 90;
+    stopAll()?.touchMoveByOffsetPos({ x: x * REACH, y: y * REACH });
+  }
+
+  #release(): void {
+    if (this.active) this.#letGo();
+    ThingManager.instance.playerThing?.touchMoveEnd();
+  }
+
+  #letGo(): void {
+    const { rockNode, moveBtn, arrow } = this.#ui;
+    this.active = GlobalConfig.rockTouched = arrow.active = false;
+    moveBtn.setPosition(0, 0);
+    moveBtn.scale = 1;
+    rockNode.getComponent(Align)?.apply();
+  }
+
+  // ---- the bare world ----
+
+  #tap(point: Point): void {
+    const now = SvrTimeUtils.timeStamp;
+    this.clickCount = now - this.lastClickTime < SECOND_TAP ? this.clickCount + 1 : 1;
+    this.lastClickTime = now;
+    const { isAutoFighting, isAutoMoving, curMapId } = GlobalData.playerData;
+    if ((isAutoFighting || isAutoMoving) && this.clickCount <= 1) {
+      MsgManager.showErrorText(isAutoFighting ? CANCEL_FIGHT : CANCEL_WALK);
+      return;
+    }
+    this.clickCount = 0;
+    const control = PlayerControl.getInstance();
+    control.stopMoveAndFight();
+    if (!ThingManager.instance.playerThing?.canMove()) return;
+    EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
+    const { x, y } = ThingUtils.pixesPos2LogicPos(point.x, point.y);
+    control.startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.default, null, null, false);
+  }
+}
+
+/** Ends whatever the character does by itself, and gives it back for a new direction. */
+function stopAll() {
+  PlayerControl.getInstance().stopMoveAndFight();
+  const player = ThingManager.instance.playerThing;
+  player?.touchMoveEnd();
+  return player;
+}

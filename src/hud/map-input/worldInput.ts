@@ -1,0 +1,26 @@
+/** What both ways to play have in common: the point of the scene under the pointer, and what stands there. */
+import { PlayerControl } from '../../control/PlayerControl';
+import type { Node, Point } from '../../engine';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
+import { MainScene } from '../../world/MainScene';
+import { ThingManager } from '../../world/things/ThingManager';
+
+export const CANCEL_FIGHT = '再次点击取消自动挂机';
+export const CANCEL_WALK = '再次点击取消自动寻路';
+
+/** The layer's origin lies in the middle of the screen, which is where the camera looks. */
+export function scenePoint(layer: Node, uiPos: Point): Point {
+  const { x, y } = layer.toLocal(uiPos);
+  const camera = MainScene.instance?.getCameraPos() ?? { x: 0, y: 0 };
+  return { x: x + camera.x, y: y + camera.y };
+}
+
+/** False when no actor stands there. */
+export function clickThing({ x, y }: Point): boolean {
+  const thing = ThingManager.instance.getTouchThing(x, y, true);
+  if (!thing) return false;
+  EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
+  PlayerControl.getInstance().doThingClick(thing);
+  return true;
+}
