@@ -20,6 +20,7 @@ import { canvasMeter, startView } from '../../src/engine/view';
 import type { Mirror } from '../../src/engine/view/mirror';
 import { browserSource } from '../../src/platform/browser/source';
 import { dispatch } from './dispatch';
+import { path } from './path';
 import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';
 import { tables } from './tables';
 
@@ -203,4 +204,4 @@ function textureOfText(node: Node): Texture {
   return new Texture({ source, frame: new Rectangle(x, y, ...size) });
 }
 
-Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables } });
+Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables, path } });

@@ -2,20 +2,14 @@ import { ThingUtils } from '../dress/ThingUtils';
 import type { DIR } from '../ThingConst';
 import { MapBgLayer } from './MapBgLayer';
 
-/** How far along the line back to the start a free cell is looked for when the target is blocked. */
+/** How far back towards the start a free cell is looked for when the target is blocked. */
 const REACH = 500;
-/** Numbers of a node: the search that saw it last, what the way there costs, and the cell before it. */
-const NODE = 3;
 const STRAIGHT = 10;
 const DIAGONAL = 14;
-
-const steps = ThingUtils.g_cell_step;
-/** By the two parts of a step, each plus 1. */
-const xy2Dir = [
-  [7, 6, 5],
-  [0, -1, 4],
-  [1, 2, 3],
-] as const;
+/** What a cell may cost that no way has reached yet. */
+const ANY = 0x7fffffff;
+/** Nothing gets better: the cell is blocked, or had its turn. */
+const DONE = -1;
 
 /**
  * The way of the own character across the cells of the map. Cells are looked at in the order in which they were
@@ -24,26 +18,35 @@ const xy2Dir = [
 export class AStarPath {
   static readonly instance = new AStarPath();
 
-  mCellCols = 0;
-  mCellRows = 0;
-  /** Twice the number of the search; one more on nodes that it has done with. So no search must clear the nodes. */
-  mVersion = 0;
-  mNodeList = new Int32Array();
-  mOpenList = new Int32Array();
   /** The last step first. */
-  mStepList: DIR[] = [];
+  readonly mStepList: DIR[] = [];
+
+  // A frame of cells lies around the map, so that every cell of it has eight neighbours. Cells go by their number.
+  #width = 0;
+  /** From a cell to its neighbours, by direction. */
+  #offsets = new Int32Array(8);
+  /** What the way to the cell costs: only a cheaper one counts. */
+  #cost = new Int32Array();
+  /** The direction of the last step of that way. */
+  #lastStep = new Uint8Array();
+  /** Cells whose turn comes. */
+  #queue = new Int32Array();
 
   /** After a map has loaded. */
   resetMap(): void {
     const map = MapBgLayer.instance;
     if (!map) return;
-    this.mCellCols = map.getCellCols();
-    this.mCellRows = map.getCellRows();
-    const cells = this.mCellCols * this.mCellRows;
-    if (this.mOpenList.length === cells) return;
-    this.mVersion = 0;
-    this.mNodeList = new Int32Array(cells * NODE);
-    this.mOpenList = new Int32Array(cells);
+    const width = map.getCellCols() + 2;
+    const cells = width * (map.getCellRows() + 2);
+    this.#width = width;
+    this.#offsets = Int32Array.from(ThingUtils.g_cell_step, ([x, y]) => y * width + x);
+    this.#cost = new Int32Array(cells);
+    this.#lastStep = new Uint8Array(cells);
+    this.#queue = new Int32Array(cells);
+  }
+
+  #cell(x: number, y: number): number {
+    return (y + 1) * this.#width + x + 1;
   }
 
   /** True when there is a way of at least one step; it replaces the one before. */
@@ -51,76 +54,60 @@ export class AStarPath {
     if (startX === targetX && startY === targetY) return false;
     this.clearPath();
     const map = MapBgLayer.instance;
-    if (!map || !this.#isInside(startX, startY) || !this.#isInside(targetX, targetY)) return false;
-    const start = startY * this.mCellCols + startX;
+    if (!map?.posIsInMap(startX, startY) || !map.posIsInMap(targetX, targetY)) return false;
+    const start = this.#cell(startX, startY);
     const target = this.#freeCell(map, startX, startY, targetX, targetY);
-    return target >= 0 && this.#search(map, start, target) && this.#storePath(target);
-  }
-
-  #isInside(x: number, y: number): boolean {
-    return x >= 0 && y >= 0 && x < this.mCellCols && y < this.mCellRows;
+    if (target < 0 || !this.#connect(map, start, target)) return false;
+    for (let cell = target; cell !== start; cell -= this.#offsets[this.mStepList.at(-1)!]!) {
+      this.mStepList.push(this.#lastStep[cell] as DIR);
+    }
+    return this.hasNextStep();
   }
 
   /** The target, or the first free cell on the way back from there; -1 for none. */
   #freeCell(map: MapBgLayer, startX: number, startY: number, x: number, y: number): number {
-    const cell = (cx: number, cy: number) => (map.getLogicBlock(cx, cy) ? -1 : cy * this.mCellCols + cx);
+    const free = (cx: number, cy: number) => (map.getLogicBlock(cx, cy) ? -1 : this.#cell(cx, cy));
     const [backX, backY] = [Math.sign(startX - x), Math.sign(startY - y)];
-    let found = cell(x, y);
+    let found = free(x, y);
     for (let r = 1; found < 0 && r < REACH; r++) {
-      found = cell(x + backX * r, y + backY * r);
-      if (found < 0 && backX) found = cell(x + backX * r, y);
-      if (found < 0 && backY) found = cell(x, y + backY * r);
+      found = free(x + backX * r, y + backY * r);
+      if (found < 0 && backX) found = free(x + backX * r, y);
+      if (found < 0 && backY) found = free(x, y + backY * r);
     }
     return found;
   }
 
-  #search(map: MapBgLayer, start: number, target: number): boolean {
-    const { mCellCols: columns, mNodeList: nodes, mOpenList: open } = this;
-    this.mVersion += 2;
-    const seen = this.mVersion;
-    nodes[start * NODE] = seen;
-    nodes[start * NODE + 1] = 0;
-    nodes[start * NODE + 2] = -1;
-
-    let [first, last] = [0, 0];
-    for (let current = start; current !== target; current = open[first++]!) {
-      const x = current % columns;
-      const y = (current - x) / columns;
-      const cost = nodes[current * NODE + 1]!;
+  /** Notes for the cells how they are reached, until it is the target's turn. */
+  #connect(map: MapBgLayer, start: number, target: number): boolean {
+    const width = this.#width;
+    const offsets = this.#offsets;
+    const costs = this.#cost.fill(ANY);
+    const lastStep = this.#lastStep;
+    const queue = this.#queue;
+    let first = 0;
+    let last = 0;
+    costs[start] = 0;
+    for (let cell = start; cell !== target; cell = queue[first++]!) {
+      const cost = costs[cell]!;
+      costs[cell] = DONE;
       for (let dir = 0; dir < 8; dir++) {
-        const nextX = x + steps[dir]![0];
-        const nextY = y + steps[dir]![1];
-        if (map.getLogicBlock(nextX, nextY)) continue;
-        const next = nextY * columns + nextX;
-        const node = next * NODE;
+        const next = cell + offsets[dir]!;
         const nextCost = cost + (dir & 1 ? DIAGONAL : STRAIGHT);
-        if (nodes[node]! < seen) open[last++] = next;
-        else if (nodes[node]! > seen || nextCost >= nodes[node + 1]!) continue;
-        nodes[node] = seen;
-        nodes[node + 1] = nextCost;
-        nodes[node + 2] = current;
+        const before = costs[next]!;
+        if (nextCost >= before) continue;
+        if (before === ANY) {
+          if (map.getLogicBlock((next % width) - 1, ((next / width) | 0) - 1)) {
+            costs[next] = DONE;
+            continue;
+          }
+          queue[last++] = next;
+        }
+        costs[next] = nextCost;
+        lastStep[next] = dir;
       }
       if (first === last) return false;
-      nodes[current * NODE] = seen + 1;
     }
     return true;
-  }
-
-  #storePath(target: number): boolean {
-    const { mCellCols: columns, mNodeList: nodes } = this;
-    for (let cell = target, from = 0; ; cell = from) {
-      from = nodes[cell * NODE + 2]!;
-      if (from < 0) break;
-      const [x, fromX] = [cell % columns, from % columns];
-      const dy = (cell - x - from + fromX) / columns;
-      this.mStepList.push(xy2Dir[x - fromX + 1]![dy + 1] as DIR);
-    }
-    return this.mStepList.length > 0;
-  }
-
-  /** The direction of a step, whose parts are 0 to 2 here; -1 for no step. */
-  getDir(x: number, y: number): DIR | -1 {
-    return xy2Dir[x]![y]!;
   }
 
   hasNextStep(): boolean {

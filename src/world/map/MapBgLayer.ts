@@ -11,7 +11,7 @@ import { ThingManager } from '../things/ThingManager';
 import { Cell, gridPath, type MapGrid, readGrid } from './grid';
 import { MapTile } from './MapTile';
 
-const TILE_SIZE = 512;
+const TILE = 512;
 /** Seconds until the cells are asked for again: without them the player stands nowhere. */
 const RETRY = 3;
 const NOTHING: MapGrid = { columns: 0, rows: 0, cells: new Uint16Array(), pkAreas: new Set() };
@@ -68,21 +68,18 @@ export class MapBgLayer {
         this.#retry = TimeManager.doOnce(() => this.#loadGrid(), RETRY);
         return;
       }
-      this.#grid = readGrid((asset as BytesAsset).bytes);
-      this.imageWidth = this.#grid.columns * GlobalConfig.CELL_WIDTH;
-      this.imageHeight = this.#grid.rows * GlobalConfig.CELL_HEIGHT;
-      this.#tiles = new MapTile(
-        this.#picture,
-        this.resId,
-        this.imageWidth,
-        this.imageHeight,
-        TILE_SIZE,
-        TILE_SIZE,
-      );
-      if (this.#small) this.#showSmall(this.#small);
-      this.isLoaded = true;
-      this.loadCallBack?.();
+      this.useGrid(readGrid((asset as BytesAsset).bytes));
     });
+  }
+
+  useGrid(grid: MapGrid): void {
+    this.#grid = grid;
+    this.imageWidth = grid.columns * GlobalConfig.CELL_WIDTH;
+    this.imageHeight = grid.rows * GlobalConfig.CELL_HEIGHT;
+    this.#tiles = new MapTile(this.#picture, this.resId, this.imageWidth, this.imageHeight, TILE, TILE);
+    if (this.#small) this.#showSmall(this.#small);
+    this.isLoaded = true;
+    this.loadCallBack?.();
   }
 
   #showSmall(texture: Texture): void {
