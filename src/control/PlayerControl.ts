@@ -250,6 +250,8 @@ export class PlayerControl extends Singleton {
   }
 
   onAutoMoveEnd(x: number, y: number, flag: AUTOMOVE_TYPE): void {
+    // It has only stopped following the pointer, and is to go elsewhere already.
+    if (flag === AUTOMOVE_TYPE.touch_to_pos && this.needAutoMove) return;
     const data = GlobalData.playerData;
     if (flag === AUTOMOVE_TYPE.move_to_pos && fighting.arriveAtItem()) return;
     // The way goes on after the change of the map.

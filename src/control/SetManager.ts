@@ -163,11 +163,9 @@ export class SetManager {
   }
 
   static handlePickData(_code: number, reply: PickList | null): void {
-    if (!reply) {
-      SetManager.savePickupSettings2Svr();
-      return;
-    }
-    for (const { type, typevalue, itemList } of reply.itemList) {
+    // The server has no rules for the role yet.
+    if (!reply?.itemList.length) SetManager.savePickupSettings2Svr();
+    for (const { type, typevalue, itemList } of reply?.itemList ?? []) {
       SetManager.setRuntimeConfig(`canpickup_${type}`, typevalue);
       for (const { strValue2, intValue } of itemList) {
         SetManager.setRuntimeConfig(`canpickup_${strValue2}`, intValue);

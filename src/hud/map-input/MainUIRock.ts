@@ -42,7 +42,9 @@ export class MainUIRock extends MyComponent {
 
   #press({ uiPos }: PointerInput): void {
     this.touchPos = uiPos;
+    // The press before may have left its stop for later.
     this.unschedule(this.#stop);
+    this.#stop();
     if (clickThing(scenePoint(this.node, uiPos))) return;
     const now = SvrTimeUtils.timeStamp;
     const isSecond = now - this.lastClickTime <= SECOND_PRESS;

@@ -136,12 +136,10 @@ export class MainUIRock_M extends MyComponent {
       return;
     }
     this.clickCount = 0;
-    const control = PlayerControl.getInstance();
-    control.stopMoveAndFight();
-    if (!ThingManager.instance.playerThing?.canMove()) return;
+    if (!stopAll()?.canMove()) return;
     EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
     const { x, y } = ThingUtils.pixesPos2LogicPos(point.x, point.y);
-    control.startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.default, null, null, false);
+    PlayerControl.getInstance().startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.default, null, null, false);
   }
 }
 

@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { AudioSource, type Node } from '../engine';
+import { heard, settle, startHeadless } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { AudioManager } from './AudioManager';
+
+let canvas: Node;
+const playing = () => heard.sounds.filter((sound) => !sound.stopped);
+
+beforeEach(() => {
+  canvas = startHeadless({ files: (url) => (url.includes('missing') ? null : new Uint8Array(1)) });
+  DownLoadManager.getInstance().init();
+  AudioManager._audioClipMap.clear();
+  AudioManager.init();
+  AudioManager.setAudioComp(canvas.addComponent(AudioSource));
+  AudioManager.enableMusic = AudioManager.enableSound = true;
+});
+
+test('music that arrives late plays only if it is still wanted', async () => {
+  AudioManager.playMusic('a.mp3');
+  AudioManager.playMusic('b.mp3');
+  await settle();
+  expect(playing()).toMatchObject([{ loop: true, volume: 0.5 }]);
+
+  AudioManager.playMusic('c.mp3');
+  // The server sends switches as texts.
+  EventCenter.instance.emit(EventType.SET_CHANGE, 'musicOpen', '0');
+  await settle();
+  expect(playing()).toEqual([]);
+});
+
+test('single sounds have their own volume, also beside silent music', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const [music, sound] of [
+    [50, 50],
+    [0, 80],
+    [100, 0],
+  ] as const) {
+    AudioManager.setVolume(music);
+    AudioManager.setSoundVolume(sound);
+    AudioManager.setSoundVolume(101);
+    AudioManager.playClick();
+    await settle();
+    expect(heard.sounds.at(-1)!.volume).toBeCloseTo(sound / 100);
+  }
+  heard.sounds = [];
+  AudioManager.playSound('missing.mp3');
+  AudioManager.enableSound = false;
+  AudioManager.playClick();
+  await settle();
+  expect(heard.sounds).toEqual([]);
+});

@@ -1,0 +1,170 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { WorldForFingers, WorldForMouse } from '../../../resources/pieces/mapInput';
+import { PlayerControl } from '../../control/PlayerControl';
+import { GlobalConfig } from '../../data/player/GlobalConfig';
+import { GlobalData } from '../../data/player/GlobalData';
+import { input, instantiate, type Node, Prefab, sceneRoot, screen } from '../../engine';
+import { finger, move, press, release, step } from '../../engine/headless';
+import type { JSX } from '../../engine/jsx/jsx-runtime';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { MsgManager } from '../../ui/messages/MsgManager';
+import { play, put, putPlayer, startWorld, told } from '../../world/headless';
+import { MainScene } from '../../world/MainScene';
+import { DIR, ThingType } from '../../world/ThingConst';
+import type { ThingPlayer } from '../../world/things/ThingPlayer';
+
+const { DIR_UP, DIR_RIGHT, DIR_DOWN, DIR_LEFT } = DIR;
+const thumb = finger;
+const other = { id: 2, mouse: false };
+const said = vi.spyOn(MsgManager, 'showErrorText').mockImplementation(() => {});
+
+let player: ThingPlayer;
+let layer: Node;
+
+/** The own character stands in the middle of the screen, and the camera follows it. */
+function start(piece: () => JSX.Element): void {
+  startWorld();
+  player = putPlayer(20, 20);
+  PlayerControl.destroyInstance();
+  PlayerControl.getInstance().init();
+  GlobalData.playerData.curMapId = '1';
+  MainScene.instance = { getCameraPos: () => ({ x: player.node.x, y: player.node.y }) } as MainScene;
+  layer = instantiate(new Prefab('hud', piece));
+  layer.parent = sceneRoot.children[0]!;
+  input.multiTouch = true;
+  said.mockClear();
+  pass(2000);
+}
+
+function pass(ms: number): void {
+  for (let left = ms; left > 0; left -= 20) {
+    step(0.02);
+    SvrTimeUtils.onFrame(0.02);
+    play(20);
+  }
+}
+
+/** So many cells from the own character. */
+const cell = (x: number, y: number) => ({
+  x: screen.halfWidth + x * GlobalConfig.CELL_WIDTH,
+  y: screen.halfHeight - y * GlobalConfig.CELL_HEIGHT,
+});
+const at = () => [player.logicX, player.logicY];
+const lastDir = () => told.at(-1)![1];
+
+describe('the mouse', () => {
+  beforeEach(() => start(WorldForMouse));
+
+  test('leads the character at once, and while it is held', () => {
+    press(cell(4, 0));
+    pass(20);
+    expect(told).toHaveLength(1);
+    pass(3000);
+    expect(told.length).toBeGreaterThan(5);
+    move(cell(0, 4));
+    pass(500);
+    expect(lastDir()).toBe(DIR_DOWN);
+    release();
+    pass(1000);
+    const steps = told.length;
+    pass(1000);
+    expect([player.isMoving, told.length]).toEqual([false, steps]);
+  });
+
+  test('a quick second press is not ended by the release of the first', () => {
+    press(cell(4, 0));
+    pass(100);
+    release();
+    pass(100);
+    press(cell(-4, 0));
+    pass(2000);
+    expect(player.isFollowMousing()).toBe(true);
+    expect(lastDir()).toBe(DIR_LEFT);
+  });
+
+  test('automatic play ends with a second press within a second and a half', () => {
+    GlobalData.playerData.isAutoFighting = true;
+    for (const [pause, texts] of [
+      [0, 1],
+      [1600, 2],
+      [1500, 2],
+    ] as const) {
+      pass(pause);
+      press(cell(2, 0));
+      release();
+      expect(said).toHaveBeenCalledTimes(texts);
+    }
+    expect(said).toHaveBeenCalledWith('再次点击取消自动挂机');
+    expect(GlobalData.playerData.isAutoFighting).toBe(false);
+  });
+});
+
+describe('fingers', () => {
+  const knob = () => layer.getChild('rockNode/moveBtn')!;
+  const home = { x: 150, y: 162 };
+  beforeEach(() => start(WorldForFingers));
+
+  test('the joystick leads the character, keeps its knob and goes home', () => {
+    press({ x: home.x + 30, y: home.y }, thumb);
+    expect(GlobalConfig.rockTouched).toBe(true);
+    move({ x: home.x + 30, y: home.y + 300 }, thumb);
+    expect([knob().x, knob().y]).toEqual([0, 80]);
+    pass(1000);
+    expect(lastDir()).toBe(DIR_UP);
+    expect(player.logicY).toBeLessThan(18);
+    release(undefined, thumb);
+    pass(1000);
+    expect([GlobalConfig.rockTouched, player.isMoving, knob().y]).toEqual([false, false, 0]);
+    expect(layer.getChild('rockNode')!.toWorld({ x: 0, y: 0 })).toEqual(home);
+  });
+
+  test('comes to a finger that is dragged in its corner', () => {
+    const from = { x: 400, y: 300 };
+    press(from, thumb);
+    move({ x: from.x + 20, y: from.y }, thumb);
+    expect(GlobalConfig.rockTouched).toBe(false);
+    move({ x: from.x + 30, y: from.y }, thumb);
+    expect(layer.getChild('rockNode')!.toWorld({ x: 0, y: 0 })).toEqual({ x: 430, y: 300 });
+    layer.active = false;
+    expect(GlobalConfig.rockTouched).toBe(false);
+  });
+
+  test('another finger does not take the joystick away', () => {
+    press(home, thumb);
+    move({ x: home.x + 60, y: home.y }, thumb);
+    press(cell(0, 3), other);
+    release(cell(0, 3), other);
+    expect(GlobalConfig.rockTouched).toBe(true);
+    pass(1000);
+    expect(lastDir()).toBe(DIR_RIGHT);
+    release(undefined, thumb);
+    expect(GlobalConfig.rockTouched).toBe(false);
+  });
+
+  test('a tap leads to its cell, also at the end of a drag', () => {
+    press(cell(3, 0), thumb);
+    release(cell(3, 0), thumb);
+    pass(2000);
+    expect(at()).toEqual([23, 20]);
+    press(cell(-5, 0), thumb);
+    move(cell(-5, 2), thumb);
+    pass(100);
+    const lifted = [player.node.x, player.node.y];
+    release(cell(0, 3), thumb);
+    pass(4000);
+    expect(lifted[0]).toBeLessThan(23 * 70 + 35);
+    expect([player.isMoving, player.logicY]).toEqual([false, 23]);
+  });
+
+  test('a tap on an actor chooses it, and the rest of the finger’s way means nothing', () => {
+    const click = vi.spyOn(PlayerControl.getInstance(), 'doThingClick');
+    const thing = put(ThingType.THING_ITEM, 22, 20);
+    vi.spyOn(thing, 'isTouched').mockReturnValue(true);
+    press(cell(2, 0), thumb);
+    move(cell(5, 5), thumb);
+    release(cell(5, 5), thumb);
+    expect(click).toHaveBeenCalledOnce();
+    pass(3000);
+    expect(at()).toEqual([22, 20]);
+  });
+});
