@@ -1,16 +1,23 @@
 /** Serves the game while somebody works on it: what changes shows at once, in the sandbox too. */
 import { resolve, sep } from 'node:path';
 import { createServer, runnerImport } from 'vite';
-import { sandboxProxy } from './lib/serve';
+import { logger, sandboxProxy } from './lib/serve';
 
 export default async function start(): Promise<void> {
   let code = await load();
   let sandbox = await code.startSandbox();
   const port = Number(new URL(sandbox.url).port);
 
-  const server = await createServer({ logLevel: 'warn', server: { proxy: sandboxProxy(sandbox.url) } });
+  const server = await createServer({ customLogger: logger, server: { proxy: sandboxProxy(sandbox.url) } });
   await server.listen();
-  console.log(`\n  The game is here:  ${server.resolvedUrls!.local[0]}\n  Ctrl+C ends it.\n`);
+  const page = server.resolvedUrls!.local[0]!;
+  const place = `${new URL(page).host}/sandbox`;
+  console.log(`
+  The game is here:          ${page}?test=1
+  As a portal opens it:      ${page}?pid=iqiyi&accid=anyone&token=any&serid=1&ip=${place}
+  With a choice of servers:  ${page}?pid=vkr&openid=anyone&openkey=any
+  Ctrl+C ends it.
+`);
 
   const restart = async () => {
     try {

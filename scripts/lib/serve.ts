@@ -1,6 +1,6 @@
 /** The game as players get it: a production build of one page, served together with a sandbox. */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
-import { build, type CommonServerOptions, preview } from 'vite';
+import { build, type CommonServerOptions, createLogger, preview } from 'vite';
 import { startSandbox } from '../../sandbox/server';
 
 export interface Served {
@@ -8,6 +8,13 @@ export interface Served {
   url: string;
   close(): Promise<void>;
 }
+
+export const logger = createLogger('warn');
+const { error } = logger;
+// A page that is left breaks its connection to the game server: no news.
+logger.error = (text, options) => {
+  if (!/ws proxy.*ECONNRESET/s.test(text)) error(text, options);
+};
 
 export async function serveBuilt(page = 'index.html'): Promise<Served> {
   mkdirSync('.cache', { recursive: true });
@@ -22,7 +29,7 @@ export async function serveBuilt(page = 'index.html'): Promise<Served> {
 
   const sandbox = await startSandbox();
   const server = await preview({
-    logLevel: 'warn',
+    customLogger: logger,
     build: { outDir },
     preview: { port: 0, proxy: sandboxProxy(sandbox.url) },
   });

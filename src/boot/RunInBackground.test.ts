@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { host, Node, tween } from '../engine';
+import { startHeadless } from '../engine/headless';
+import { TimeManager } from '../kit/TimeManager';
+import { Main } from './Main';
+import { RunInBackground } from './RunInBackground';
+
+test('while its page is hidden the game goes on by one ticker, never two', () => {
+  const tickers: { ms: number; tick: () => void; ended: boolean }[] = [];
+  vi.spyOn(host, 'ticker').mockImplementation((ms, tick) => {
+    const ticker = { ms, tick, ended: false };
+    tickers.push(ticker);
+    return () => {
+      ticker.ended = true;
+    };
+  });
+  const running = () => tickers.filter(({ ended }) => !ended).length;
+
+  const canvas = startHeadless();
+  const scene = new Node();
+  new Node('loading').parent = scene;
+  scene.addComponent(Main);
+  scene.addComponent(RunInBackground);
+  scene.parent = canvas;
+
+  host.emit('hidden');
+  host.emit('hidden');
+  expect([running(), GlobalConfig.isInBackground]).toEqual([1, true]);
+
+  const timer = vi.fn();
+  TimeManager.doOnce(timer, 0.05);
+  tween(scene).to(0.06, { x: 10 }).start();
+  tickers.at(-1)!.tick();
+  tickers.at(-1)!.tick();
+  expect(timer).toHaveBeenCalledOnce();
+  expect(scene.x).toBeCloseTo(10);
+
+  host.emit('shown');
+  expect([running(), GlobalConfig.isInBackground]).toEqual([0, false]);
+  host.emit('hidden');
+  scene.destroy();
+  canvas.destroy();
+  startHeadless();
+  expect(running()).toBe(0);
+  host.emit('hidden');
+  expect(running()).toBe(0);
+});
