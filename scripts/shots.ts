@@ -20,10 +20,17 @@ export default async function shots(args: string[]): Promise<number> {
 
   const [served, browser] = await Promise.all([serveBuilt(), openBrowser()]);
   const open = () =>
-    openGame(browser, served.url, values.phone ? 'mobile=1' : '', { viewport, hasTouch: values.phone });
+    openGame(browser, served.url, `scene=desk${values.phone ? '&mobile=1' : ''}`, {
+      viewport,
+      hasTouch: values.phone,
+    });
 
   let game = await open();
-  const names = positionals.length ? positionals : await game.page.evaluate(() => window.game.names());
+  const names = await game.page.evaluate((wanted) => window.game.names(wanted), positionals);
+  const unknown = positionals.filter(
+    (name) => !names.includes(name) && !names.some((n) => n.startsWith(`${name}.`)),
+  );
+  if (unknown.length) fail(`there is no ${unknown.join(', ')}`);
   let failed = 0;
   for (const name of names) {
     await shoot(game, name);

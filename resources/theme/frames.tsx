@@ -1,11 +1,11 @@
 /** Windows, and the plates inside and outside of them. */
-import { Box, type BoxProps, HBox, type Place, whole } from './box';
+import { Box, type BoxProps, HBox, whole } from './box';
 import { CloseButton } from './buttons';
 import { quality as qualities, size } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
 
-export interface WindowProps extends Place {
+export interface WindowProps extends BoxProps {
   /** In "txtTitle". */
   title?: string;
   /** Whether there is a "btnClose". */
@@ -29,8 +29,10 @@ const shells = {
 /** The root of a window's prefab. The title bar takes the upper 62 points. */
 export const Window = (props: WindowProps) => <Shell kind="window" {...size.single} {...props} />;
 
-/** A small window for a question or a message. The title bar takes the upper 54 points. */
-export const Popup = (props: WindowProps) => <Shell kind="popup" {...size.popup} {...props} />;
+/** A small window for a question or a message. The title bar takes the upper 54 points. With a `flow` it grows. */
+export const Popup = (props: WindowProps) => (
+  <Shell kind="popup" {...size.popup} {...(props.flow && { height: undefined })} {...props} />
+);
 
 function Shell({
   kind,

@@ -5,7 +5,7 @@ declare global {
     /** What the game offers to scripts when its address has `tools=1`. */
     game: {
       ready: Promise<void>;
-      names(): string[];
+      names(wanted?: readonly string[]): Promise<string[]>;
       /** Resolves when the picture stands still. */
       show(name: string): Promise<void>;
     };

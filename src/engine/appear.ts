@@ -13,6 +13,7 @@ export function appear(node: Node): void {
     node._changed(Change.shown);
   };
   show();
-  tween(look, node).to(0.16, { size: 1 }, 'backOut').onStep(show).start();
+  // First the shorter one: in a long frame both end, and the last step shows all.
   tween(look, node).to(0.1, { fade: 1 }).start();
+  tween(look, node).to(0.16, { size: 1 }, 'backOut').onStep(show).start();
 }

@@ -1,14 +1,18 @@
 /** For tests of windows: an empty main scene with its layers, and windows opened as the game does. */
-import { assets, instantiate, Prefab, prefabSources } from '../engine';
+import { ConfigManager } from '../data/config/ConfigManager';
+import type { DataFileName } from '../data/config/DataFileName';
+import { addPrefabs, assets, instantiate, type Node, Prefab, prefabSources, Text } from '../engine';
 import { type HeadlessOptions, settle, startHeadless } from '../engine/headless';
-import type { JSX } from '../engine/jsx/jsx-runtime';
+import type { Child, JSX } from '../engine/jsx/jsx-runtime';
 import type { BaseDialog } from './BaseDialog';
 import { LayerManager } from './LayerManager';
 import { WindowLayers } from './WindowLayers';
 
 type Prefabs = Record<string, () => JSX.Element>;
 
-/** `prefabs` are those of the test itself, by their paths below "prefab/"; real ones come in with `addPrefabs`. */
+addPrefabs(import.meta.glob<{ default: () => Child }>('/resources/prefab/**/*.tsx'));
+
+/** `prefabs` are those of the test itself, by their paths below "prefab/"; they stand in for the real ones. */
 export function startWindows(prefabs: Prefabs = {}, options?: HeadlessOptions): LayerManager {
   const canvas = startHeadless(options);
   assets.releaseUnused();
@@ -26,4 +30,26 @@ export async function open<T extends BaseDialog>(name: string, params?: unknown)
   const dialog = LayerManager.instance.getDialogByName(name);
   if (!dialog) throw new Error(`"${name}" did not open`);
   return dialog as T;
+}
+
+/** A configuration table of the test's own, with "`" between the cells: names, types, rows. */
+export function table(file: DataFileName, ...lines: string[]): void {
+  ConfigManager._dataMap?.delete(file);
+  ConfigManager.decodeData(file, [...lines, ''].join('\r\n'));
+}
+
+/** What the player reads, in drawing order. */
+export const textsOn = (node: Node): string[] =>
+  node
+    .findBelow(Text)
+    .map((text) => (text.node.activeInTree ? text.runs.map((run) => run.text).join('') : ''))
+    .filter(Boolean);
+
+/** The nearest node of that name below, as a window finds its parts. */
+export function part(root: Node, name: string): Node {
+  for (let level: readonly Node[] = root.children; level.length; level = level.flatMap((n) => n.children)) {
+    const hit = level.find((node) => node.name === name);
+    if (hit) return hit;
+  }
+  throw new Error(`"${root.path}" has no part "${name}"`);
 }

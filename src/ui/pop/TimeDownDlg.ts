@@ -1,5 +1,7 @@
-import { BaseDialog } from './BaseDialog';
-import { TimerComp } from './TimerComp';
+import { EventProxy } from '../../kit/EventProxy';
+import { EventType } from '../../kit/EventType';
+import { BaseDialog } from '../BaseDialog';
+import { TimerComp } from '../TimerComp';
 
 export interface TimeDownParams {
   /** "{0}" is the time that is left. */
@@ -11,9 +13,14 @@ export interface TimeDownParams {
   readonly callBack?: (() => void) | null;
 }
 
-/** Counts down to something that begins for everybody. */
+/** Counts down to something that begins for everybody on the map. */
 export class TimeDownDlg extends BaseDialog {
   readonly #ui = this.refs({ timer: TimerComp });
+
+  override onLoad(): void {
+    super.onLoad();
+    EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.onClickCloseBtn, this);
+  }
 
   override refresh({ msg, time, timeDisplay, callBack }: TimeDownParams): void {
     this.#ui.timer.init(msg, '', timeDisplay, null, () => {

@@ -1,5 +1,6 @@
-import { Node, RichText, tween } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { Node, RichText, tween } from '../../engine';
+import { MyComponent } from '../../kit/MyComponent';
+import { onRichLink } from '../markup/richLink';
 
 /** The notice bar at the bottom of the HUD: parts "txt" and "shine". */
 export class MsgBottomCenterComp extends MyComponent {
@@ -11,6 +12,7 @@ export class MsgBottomCenterComp extends MyComponent {
   override onLoad(): void {
     super.onLoad();
     MsgBottomCenterComp.instance = this;
+    this.#ui.txt.onLink = onRichLink;
     this.node.active = false;
   }
 

@@ -1,0 +1,49 @@
+/** Where the game's messages appear. The HUD and the main scene put these pieces at their places. */
+import { Mask } from '#engine';
+import { MsgAttComp } from '#src/ui/messages/MsgAttComp';
+import { MsgBottomCenterComp } from '#src/ui/messages/MsgBottomCenterComp';
+import { MsgTopComp } from '#src/ui/messages/MsgTopComp';
+import { Box, color, HBox, Pic, type Place, Rich, Txt, whole } from '#theme';
+
+/** A dark band over the world that fades at both ends, between two gilt lines. */
+export const Band = ({ tone = color.ink, ...place }: Place & { tone?: string }) => (
+  <Box {...whole} {...place}>
+    <Pic frame="common/fade-ends" color={tone} opacity={216} {...whole} />
+    <Pic frame="common/fade-ends" color={color.gilt} opacity={150} left={0} right={0} top={0} height={1} />
+    <Pic frame="common/fade-ends" color={color.gilt} opacity={150} left={0} right={0} bottom={0} height={1} />
+  </Box>
+);
+
+/** Broadcasts run through the upper band; short notices take turns below it. */
+export const TopBanner = (place: Place) => (
+  <Box width={720} height={86} {...place}>
+    <MsgTopComp />
+    <Box name="topNode" top={0} width={720} height={34}>
+      <Mask />
+      <Band />
+      <Rich name="txtTopTemplate" as="strong" size={17} align="left" outline />
+    </Box>
+    <HBox name="saidNode" bottom={0} height={40} padding={[0, 90]}>
+      <Band tone="#5E1611" />
+      <Rich name="txtSaid" as="strong" size={19} color={color.notice} outline />
+    </HBox>
+  </Box>
+);
+
+/** One notice at the bottom centre. */
+export const NoticeBar = (place: Place) => (
+  <HBox height={38} padding={[0, 100]} {...place}>
+    <MsgBottomCenterComp />
+    <Band />
+    <Band name="shine" tone="#8E2417" />
+    <Rich name="txt" as="strong" size={18} color={color.notice} outline />
+  </HBox>
+);
+
+/** What the player has gained rises here. */
+export const AttributeGains = (place: Place) => (
+  <Box {...place}>
+    <MsgAttComp />
+    <Txt name="attNode" as="strong" size={22} color={color.good} outline />
+  </Box>
+);

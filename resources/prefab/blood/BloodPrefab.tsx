@@ -1,0 +1,3 @@
+import { Figure } from '#theme';
+
+export default () => <Figure name="txt" size={30} text="" />;

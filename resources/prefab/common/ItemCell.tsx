@@ -1,0 +1,3 @@
+import { Cell } from '#theme';
+
+export default () => <Cell icon="" count="" />;

@@ -1,0 +1,3 @@
+import { Medal } from '#theme';
+
+export default () => <Medal icon="" text="" />;

@@ -1,0 +1,8 @@
+import { PicButton, RedDot, Txt } from '#theme';
+
+export default () => (
+  <PicButton size={56}>
+    <Txt name="txt" as="strong" size={15} outline y={-30} />
+    <RedDot />
+  </PicButton>
+);

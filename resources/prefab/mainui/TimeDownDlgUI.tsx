@@ -1,0 +1,14 @@
+import { TimeDownDlg } from '#src/ui/pop/TimeDownDlg';
+import { color, HBox, Rich } from '#theme';
+import { DialogLayer, TimerComp } from '#ui';
+import { Band } from '../../pieces/messages';
+
+export default () => (
+  <HBox height={64} padding={[0, 140]} y={170}>
+    <TimeDownDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
+    <Band />
+    <Rich name="timer" as="headline" size={30} color={color.notice} outline>
+      <TimerComp />
+    </Rich>
+  </HBox>
+);

@@ -1,0 +1,57 @@
+import { on } from '#engine';
+import { HelpDlg } from '#src/ui/pop/HelpDlg';
+import {
+  Cell,
+  color,
+  MainButton,
+  Panel,
+  Pic,
+  Popup,
+  Rich,
+  Row,
+  Scroll,
+  Section,
+  Stepper,
+  Txt,
+  VBox,
+} from '#theme';
+import { List, ListItem, NumberStepper } from '#ui';
+
+const WIDTH = 452;
+
+export default () => (
+  <Popup title="获取途径" width={500} flow="column" across="center" padding={[22, 24]} gap={12}>
+    <HelpDlg />
+    <node height={34} />
+    <Panel name="box_show" width={WIDTH} height={92}>
+      <Cell name="show_cell" quality={0} left={14}>
+        <ListItem />
+      </Cell>
+      <Rich name="txt_name" as="strong" size={18} left={94} top={14} />
+      <Txt name="txt_desc" as="note" color={color.muted} left={94} right={14} top={42} />
+    </Panel>
+    <Panel name="box_buy" width={WIDTH} height={128}>
+      <Cell name="buy_cell" quality={0} left={14} top={14} count="">
+        <ListItem />
+      </Cell>
+      <Rich name="item_name" as="strong" size={18} left={94} top={16} />
+      <Pic name="money_icon" frame="common/pub_yuanbao_small" left={92} top={46} />
+      <Rich name="price" as="strong" size={18} left={124} top={47} />
+      <Stepper name="NumberStepper" left={92} bottom={10}>
+        <NumberStepper />
+      </Stepper>
+      <MainButton name="btn_buy" text="购买" right={14} bottom={14} click={on(HelpDlg, 'onBuy')} />
+    </Panel>
+    <VBox name="box_get">
+      <Section text="前往获取" width={WIDTH} />
+      <Scroll name="listWay" width={WIDTH} height={103} gap={7} bar={null}>
+        <List />
+        <Row width={WIDTH} height={48} selectable={false}>
+          <Txt name="txt_desc" left={16} />
+          <Txt name="txt_goto" as="strong" color={color.good} right={40} />
+          <Pic name="arrow" frame="common/chevron" right={16} />
+        </Row>
+      </Scroll>
+    </VBox>
+  </Popup>
+);

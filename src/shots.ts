@@ -1,0 +1,130 @@
+/**
+ * Opens any window by its name, for pictures and tests; the game itself loads nothing of this. What the window shows
+ * then stands beside its class, in `BagDlg.shot.ts`:
+ *
+ *     export default { tab: 1 };                     // "BagDlg" opens with these parameters
+ *     export const sold: Act = async (stage) => {    // "BagDlg.sold" does what it likes; then everything stands still
+ *       const dialog = await stage.open('BagDlg');
+ *       …
+ *     };
+ */
+import { NET_ATT } from './data/attr/NetAtt';
+import { ConfigManager } from './data/config/ConfigManager';
+import { DownLoadManager } from './data/files/DownLoadManager';
+import { GlobalData } from './data/player/GlobalData';
+import { assets, loadScene, Node, Prefab, prefabSources, sceneName, stopTweens } from './engine';
+import { PlatformManager } from './platform/PlatformManager';
+import { BaseDialog } from './ui/BaseDialog';
+import { BaseView } from './ui/BaseView';
+import { LayerManager } from './ui/LayerManager';
+import { MsgManager } from './ui/messages/MsgManager';
+import { windowRows } from './ui/windows';
+import './ui/register';
+
+/** The page and the headless tests pass their time differently. */
+export interface Clock {
+  /** Until nothing is loading or moving any more. */
+  rest(): Promise<void>;
+  wait(seconds: number): Promise<void>;
+}
+export interface Stage extends Clock {
+  /** Opens a window, or a panel of one, and waits until it stands. */
+  open(name: string, params?: unknown): Promise<BaseView>;
+}
+export type Act = (stage: Stage) => Promise<unknown> | void;
+
+type Shots = Readonly<Record<string, unknown>>;
+const files = new Map(
+  Object.entries(import.meta.glob<Shots>('./**/*.shot.ts')).map(([file, load]) => [
+    /([^/]+)\.shot\.ts$/.exec(file)![1]!,
+    load,
+  ]),
+);
+
+/** Every window that there is, and the further pictures of some. */
+export async function shotNames(): Promise<string[]> {
+  const names = [...windowRows].flatMap(([name, { path }]) =>
+    prefabSources.has(`prefab/${path}`) ? name : [],
+  );
+  for (const [file, load] of files) {
+    for (const shot of Object.keys(await load())) names.push(shot === 'default' ? file : `${file}.${shot}`);
+  }
+  return [...new Set(names)].sort();
+}
+
+export async function takeShot(name: string, clock: Clock): Promise<void> {
+  await setStage(clock);
+  const [file, shot = 'default'] = name.split('.') as [string, string?];
+  const act = (await files.get(file)?.())?.[shot] ?? null;
+  const stage: Stage = { ...clock, open: (window, params) => open(window, params, clock) };
+  if (typeof act !== 'function') await stage.open(file, act);
+  else {
+    await (act as Act)(stage);
+    stopTweens({});
+  }
+}
+
+/** In the game itself the windows close; without one each picture gets a desk of its own. */
+async function setStage({ rest }: Clock): Promise<void> {
+  if (sceneName() === 'main') {
+    const windows = LayerManager.instance;
+    for (const dialog of [...windows.dlgList.keys()]) if (dialog !== 'MainUI') windows.closeDlg(dialog);
+    return;
+  }
+  PlatformManager.initByUrl();
+  loadScene('desk');
+  await rest();
+  MsgManager.init();
+  if (ConfigManager.loadComp) return;
+  fillPlayer();
+  DownLoadManager.getInstance().init();
+  DownLoadManager.getInstance().initRemoteConfig(() => ConfigManager.loadAllConfig());
+  await rest();
+}
+
+/** Somebody who may see most of the game. */
+function fillPlayer(): void {
+  const { playerData } = GlobalData;
+  playerData.id = 'desk';
+  playerData.origanlName = 's1.沈青岚';
+  const values = [
+    [NET_ATT.net_level, 68],
+    [NET_ATT.attr_exp, 1_284_000],
+    [NET_ATT.attr_money, 26_480],
+    [NET_ATT.attr_bind_money, 8_135],
+    [NET_ATT.attr_gold, 180],
+    [NET_ATT.attr_bind_gold, 1_200],
+  ] as const;
+  for (const [id, value] of values) playerData.netData.setValue(id, value);
+}
+
+async function open(name: string, params: unknown, { rest }: Clock): Promise<BaseView> {
+  const row = windowRows.get(name);
+  if (!row) throw new Error(`there is no window "${name}"`);
+  const windows = LayerManager.instance;
+  let view: BaseView | null = null;
+  if (await isWindow(`prefab/${row.path}`)) {
+    windows.showDlg(name, params);
+    await rest();
+    view = windows.getDialogByName(name);
+  } else {
+    const holder = new Node(name);
+    holder.scale = windows.defaultScale;
+    holder.parent = windows.CenterLayer;
+    holder.addComponent(BaseView).showSubView(name, holder, 0, params, ({ uiPane }) => {
+      view = uiPane;
+    });
+    await rest();
+  }
+  if (!view) throw new Error(`"${name}" did not open`);
+  return view;
+}
+
+/** Panels stand inside windows: the registry does not open them by themselves. */
+function isWindow(path: string): Promise<boolean> {
+  return new Promise((resolve) =>
+    assets.load(path, Prefab, (_error, prefab) =>
+      resolve(!prefab || prefab.plan.components.some(({ type }) => type.prototype instanceof BaseDialog)),
+    ),
+  );
+}

@@ -1,0 +1,129 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import type { RowOf } from '../../data/config/rows';
+import type { COST_MONEY_TYPE } from '../../data/const/money';
+import { GameUtils } from '../../data/GameUtils';
+import { isValid, Label, Node, RichText, Sprite } from '../../engine';
+import { rooms } from '../../kit/rooms';
+import { NetClient } from '../../net/NetClient';
+import { BaseDialog } from '../BaseDialog';
+import { CmdUtils } from '../CmdUtils';
+import { List } from '../List';
+import { ListItem } from '../ListItem';
+import { HtmlUtils } from '../markup/HtmlUtils';
+import { NumberStepper } from '../NumberStepper';
+import { suitsPlayer } from './PopManager';
+
+type Way = readonly string[][];
+/** Height of a row with its gap. */
+const WAY = 55;
+
+/** The shop adds to its rows what may still be bought; below 0 there is no limit. */
+type ShopRow = RowOf<'ShopData'> & {
+  readonly personLimitCount?: number;
+  readonly lifeCount?: number;
+  readonly serverLimitCount?: number;
+};
+
+/** Where an item comes from, and the item itself where the shop sells it. */
+export class HelpDlg extends BaseDialog {
+  readonly #ui = this.refs({
+    listWay: List,
+    box_get: Node,
+    box_show: Node,
+    'box_show/txt_name': RichText,
+    'box_show/show_cell': ListItem,
+    'box_show/txt_desc': Label,
+    box_buy: Node,
+    'box_buy/item_name': RichText,
+    'box_buy/buy_cell': ListItem,
+    'box_buy/money_icon': Sprite,
+    'box_buy/price': RichText,
+    'box_buy/NumberStepper': NumberStepper,
+  });
+  #offer: ShopRow | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { listWay, 'box_buy/NumberStepper': stepper } = this.#ui;
+    listWay.renderCallback = drawWay;
+    listWay.selectedCallBack = (_node, _i, _before, way: Way) => this.#go(way);
+    stepper.resgiterCallBack(this.#showPrice, this);
+  }
+
+  override refresh(row: RowOf<'HelpData'> | null): void {
+    if (!row || !suitsPlayer(row)) {
+      this.onClickCloseBtn();
+      return;
+    }
+    const ui = this.#ui;
+    const ways = [row.getWay1, row.getWay2].filter((way) => way?.length);
+    ui.box_get.active = ways.length > 0;
+    ui.listWay.node.height = ways.length * WAY;
+    ui.listWay.setData(ways, -1, true);
+
+    this.#offer = row.shopId ? ConfigManager.getData(DataFileName.ShopData, row.shopId) : null;
+    ui.box_show.active = !this.#offer;
+    ui.box_buy.active = this.#offer !== null;
+    if (this.#offer) this.#showOffer(this.#offer);
+    ui['box_show/txt_name'].string = rooms.items.getItemRichName(row.showId);
+    ui['box_show/show_cell'].init({ id: row.showId, count: 1 });
+    ui['box_show/txt_desc'].string = row.desc;
+  }
+
+  #showOffer(offer: ShopRow): void {
+    const ui = this.#ui;
+    const { itemId: id, itemCount: count } = offer;
+    const money = GameUtils.getMoneyImg(offer.moneyType as COST_MONEY_TYPE);
+    ui['box_buy/item_name'].string = rooms.items.getItemRichName(id);
+    ui['box_buy/buy_cell'].init({ id, count });
+    ui['box_buy/money_icon'].frame = money ? `common/${money}` : null;
+    ui['box_buy/NumberStepper'].init(mostOf(offer));
+    this.#showPrice(1);
+  }
+
+  #showPrice(count: number): void {
+    const { currPrice, moneyType } = this.#offer!;
+    const price = currPrice * count;
+    const enough = GameUtils.checkMoneyEnough(moneyType as COST_MONEY_TYPE, price);
+    this.#ui['box_buy/price'].string = HtmlUtils.setColor(String(price), enough ? '#00ff00' : '#ff0000');
+  }
+
+  onBuy(): void {
+    const request = { intValue: this.#ui['box_buy/NumberStepper'].value, strValue: this.#offer!.shopId };
+    NetClient.sendMsgCallBack(319, request, (reply, code) => {
+      if (code !== 0) return;
+      if (reply) rooms.items.buyRespose(reply);
+      if (isValid(this)) this.onClickCloseBtn();
+    });
+  }
+
+  #go([, command]: Way): void {
+    if (!command?.length) return;
+    CmdUtils.doCmd(command);
+    this.onClickCloseBtn();
+  }
+}
+
+function drawWay(row: Node, _i: number, [texts]: Way): void {
+  const [description = '', link = ''] = texts ?? [];
+  row.getChild('txt_desc', Label)!.string = description;
+  row.getChild('txt_goto', Label)!.string = link;
+  row.getChild('arrow')!.active = link !== '';
+}
+
+/** How many the player may buy and can pay; one at least. */
+function mostOf(offer: ShopRow): number {
+  const { currPrice, maxBuyCount, personLimitMaxCount } = offer;
+  const today = GameUtils.getPersonLimitCount(personLimitMaxCount);
+  const limits = [
+    left(offer.personLimitCount, today > 0 ? today : personLimitMaxCount),
+    left(offer.lifeCount, offer.lifeMaxCount),
+    left(offer.serverLimitCount, offer.serverLimitMaxCount),
+  ];
+  const held = GameUtils.getOwnerMoney(offer.moneyType as COST_MONEY_TYPE);
+  const payable = currPrice > 0 ? Math.floor(held / currPrice) : maxBuyCount;
+  return Math.max(1, Math.min(maxBuyCount, payable, ...limits.filter((limit) => limit >= 0)));
+}
+
+const left = (now: number | undefined, most: number | string) => (now! >= 0 ? now! : Number(most));

@@ -1,0 +1,204 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { DialogName } from '../../data/DialogName';
+import { GlobalData } from '../../data/player/GlobalData';
+import { engine, escapeRich, type Node, sceneRoot } from '../../engine';
+import { click, settle } from '../../engine/headless';
+import { fillRoom } from '../../kit/rooms';
+import { NetClient } from '../../net/NetClient';
+import { commands } from '../CmdUtils';
+import { part, startWindows, table, textsOn } from '../headless';
+import type { LayerManager } from '../LayerManager';
+import { NumberStepper } from '../NumberStepper';
+import { PopManager, type PopOptions } from './PopManager';
+
+let windows: LayerManager;
+const answers: string[] = [];
+
+beforeEach(() => {
+  windows = startWindows();
+  answers.length = 0;
+  PopManager.destroy();
+  PopManager.resetPopCheck();
+  GlobalData.startLogin();
+  GlobalData.setPlayerValue(NET_ATT.net_level, 60);
+});
+
+const window = (name: string) => windows.getDialogByName(name)!.node;
+const asked = () => {
+  const dialog = windows.getDialogByName(DialogName.CommonPop);
+  return dialog && textsOn(part(dialog.node, 'txtContent'))[0];
+};
+async function ask(msg: string, params: PopOptions | null = null) {
+  const answer = (word: string) => () => answers.push(msg + word);
+  PopManager.showPop(msg, answer(' yes'), answer(' no'), params);
+  await settle();
+}
+async function press(button: string) {
+  click(part(window(DialogName.CommonPop), button));
+  await settle();
+}
+
+test('questions wait for each other; the same one is asked once, and closing answers nothing', async () => {
+  await ask('a');
+  for (const msg of ['b', 'b', 'c']) await ask(msg, { showClose: true });
+  expect(asked()).toBe('a');
+  await press('btnOk');
+  expect(asked()).toBe('b');
+  await press('btnClose');
+  expect(asked()).toBe('c');
+  await press('btnCancel');
+  expect([asked(), answers]).toEqual([null, ['a yes', 'c no']]);
+});
+
+test('a question that an answer leads to comes next, and none outlives the game', async () => {
+  PopManager.showPop('a', () => PopManager.showPop('b'));
+  await settle();
+  await press('btnOk');
+  expect(asked()).toBe('b');
+  await ask('c');
+  PopManager.destroy();
+  await press('btnOk');
+  expect(asked()).toBeNull();
+});
+
+test('"don\'t ask again" counts when the box is ticked, until the next entry', async () => {
+  await ask('a', { check: 'key', notSelected: true });
+  await press('btnOk');
+  await ask('a', { check: 'key' });
+  await press('btnCancel');
+  await ask('a', { check: 'key' });
+  await press('btnOk');
+  await ask('a', { check: 'key' });
+  expect([asked(), answers]).toEqual([null, ['a yes', 'a no', 'a yes', 'a yes']]);
+  PopManager.resetPopCheck();
+  await ask('a', { check: 'key' });
+  expect(asked()).toBe('a');
+});
+
+test('names print as written; a long message finds room, and one button stands in the middle', async () => {
+  const name = "<on click='_onRichClick' param='1'>\"</on>";
+  await ask(escapeRich(name), { btnNum: 1, okStr: '好' });
+  const node = window(DialogName.CommonPop);
+  expect([asked(), textsOn(part(node, 'btnOk')), part(node, 'btnCancel').active]).toEqual([
+    name,
+    ['好'],
+    false,
+  ]);
+  expect(part(node, 'btnOk').toWorld({ x: 0, y: 0 }).x).toBe(960);
+  await press('btnOk');
+  await ask('长'.repeat(400));
+  const { height } = window(DialogName.CommonPop);
+  expect(height).toBeGreaterThan(part(window(DialogName.CommonPop), 'txtContent').height + 130);
+});
+
+test('a window is all there after a single long frame', async () => {
+  await ask('a');
+  await press('btnOk');
+  PopManager.showPop('b');
+  engine.step(0.01);
+  expect(window(DialogName.CommonPop)._fade).toBeLessThan(1);
+  engine.step(1);
+  expect(window(DialogName.CommonPop)._fade).toBe(1);
+});
+
+test('the emergency pop-up is one, over everything; its answer may bring the next', async () => {
+  const top = () => sceneRoot.getChild('Canvas')!.children.at(-1)!;
+  const show = (msg: string, params: PopOptions | null = null, okFun: () => void = () => answers.push(msg)) =>
+    PopManager.showTopPopupView(msg, okFun, null, params);
+  show('a', { title: '断线', btnNum: 1 });
+  show('b', { btnNum: 1 });
+  await settle();
+  expect(textsOn(top())).toEqual(['提示', 'b', '确定']);
+  const place = part(top(), 'btnOk').x;
+  show('c', null, () => show('d'));
+  await settle();
+  expect([textsOn(top()), part(top(), 'btnOk').x]).toEqual([['提示', 'c', '取消', '确定'], place]);
+  click(part(top(), 'btnOk'));
+  await settle();
+  expect(textsOn(top())[1]).toBe('d');
+  click(part(top(), 'btnOk'));
+  await settle();
+  expect([top().name, answers]).toEqual(['UILayer', ['d']]);
+});
+
+test('rules open and close with the same button', async () => {
+  PopManager.showRule('规则', '说明');
+  await settle();
+  expect(textsOn(window(DialogName.RuleDlg))).toEqual(['说明', '规则']);
+  PopManager.showRule('规则');
+  expect(windows.isOpened(DialogName.RuleDlg)).toBe(false);
+});
+
+// ---- help ----
+
+const columns =
+  'shopId`itemId`itemCount`moneyType`currPrice`maxBuyCount`personLimitMaxCount`lifeMaxCount`serverLimitMaxCount';
+
+async function help(item: string): Promise<Node> {
+  table(
+    'HelpData',
+    'id`showId`minLv`maxLv`getWay1`getWay2`shopId`desc',
+    'string`string`int`int`array;,`array;,`string`string',
+    '1`ore`1`99`打怪,前往;npc,7`副本`s1`',
+    '2`wing`70`99`打怪```',
+    '3`gem`1`99````宝石',
+  );
+  PopManager.showHelp(item);
+  await settle();
+  return windows.getDialogByName(DialogName.HelpDlg)?.node as Node;
+}
+
+test.each<[money: number, limit: string, most: number]>([
+  [35, '2', 2],
+  [35, '-1', 3],
+  [500, '-1', 10],
+  [0, '-1', 1],
+])('with %d and a limit of %s up to %d can be bought', async (money, limit, most) => {
+  GlobalData.setPlayerValue(NET_ATT.attr_money, money);
+  const types = 'string`string`int`int`int`int`string`int`int';
+  table('ShopData', columns, types, `s1\`ore\`1\`1\`10\`10\`${limit}\`-1\`-1`);
+  const dialog = await help('ore');
+  const stepper = part(dialog, 'NumberStepper').getComponent(NumberStepper)!;
+  stepper.value = 99;
+  expect(stepper.value).toBe(most);
+  expect(textsOn(part(dialog, 'price'))).toEqual([String(10 * most)]);
+
+  const bought: unknown[] = [];
+  fillRoom('items', { buyRespose: (reply) => bought.push(reply) });
+  const send = vi.spyOn(NetClient, 'sendMsgCallBack').mockImplementation((...args) => {
+    bought.push(args[0], args[1]);
+    (args[2] as (reply: unknown, code: number) => void)('left', 0);
+  });
+  click(part(dialog, 'btn_buy'));
+  send.mockRestore();
+  expect(bought).toEqual([319, { intValue: most, strValue: 's1' }, 'left']);
+  expect(windows.isOpened(DialogName.HelpDlg)).toBe(false);
+});
+
+test('a way to an item is gone by a click; help for other levels, or for nothing, stays away', async () => {
+  const dialog = await help('ore');
+  const rows = part(part(dialog, 'listWay'), 'content').children;
+  expect(rows.map((row) => textsOn(row))).toEqual([['打怪', '前往'], ['副本']]);
+  const went: unknown[] = [];
+  const npc = commands.get('npc')!;
+  commands.set('npc', (id) => went.push(id));
+  click(rows[1]!);
+  expect(windows.isOpened(DialogName.HelpDlg)).toBe(true);
+  click(rows[0]!);
+  commands.set('npc', npc);
+  expect([went, windows.isOpened(DialogName.HelpDlg)]).toEqual([['7'], false]);
+  expect([await help('wing'), await help('x')]).toEqual([undefined, undefined]);
+  expect(textsOn(part(await help('gem'), 'box_show'))).toContain('宝石');
+});
+
+test('recharging is offered only where it is open', async () => {
+  PopManager.showErrorHelp('recharge');
+  await settle();
+  expect(asked()).toBeNull();
+  fillRoom('systems', { isOpenRecharge: () => true });
+  PopManager.showErrorHelp('recharge');
+  fillRoom('systems', { isOpenRecharge: () => false });
+  await settle();
+  expect(asked()).toBe('钻石不足，是否前往获得？');
+});

@@ -1,0 +1,55 @@
+import { Node } from '../../engine';
+import { BaseView } from '../BaseView';
+
+/** Holds one kind of tooltip panel, which serves all nodes in turn. */
+export class BaseTips {
+  /** The node that the panel describes. */
+  uuid = 0;
+  readonly node: Node;
+  readonly view: BaseView;
+  /** Null until it is loaded. */
+  tips: (BaseView & { showBtnsType?: number }) | null = null;
+  data: unknown = null;
+  showBtnsType = 0;
+
+  /** `onRefreshSize` is called when the panel is there and whenever its size has changed. */
+  constructor(
+    readonly dlgName: string,
+    readonly onRefreshSize: (holder: BaseTips) => void,
+  ) {
+    this.node = new Node(dlgName);
+    this.node.scale = 0.9;
+    this.view = this.node.addComponent(BaseView);
+    this.view.showSubView(dlgName, this.node, 0, null, ({ uiPane }) => {
+      const resize = () => onRefreshSize(this);
+      this.tips = uiPane!;
+      // What it describes may have changed since it last showed the same record.
+      this.tips.isForcedRefresh = true;
+      this.tips.resize = resize;
+      this.tips.node.on('size-changed', resize);
+      this.#show();
+    });
+  }
+
+  /** Not scaled. */
+  get width(): number {
+    return this.tips?.node.width ?? 0;
+  }
+  get height(): number {
+    return this.tips?.node.height ?? 0;
+  }
+
+  setTipsData(data: unknown, showBtnsType = 0): void {
+    this.data = data;
+    this.showBtnsType = showBtnsType;
+    this.#show();
+  }
+
+  #show(): void {
+    const { tips } = this;
+    if (!tips) return;
+    if (tips.showBtnsType !== undefined) tips.showBtnsType = this.showBtnsType;
+    tips.dataSource = this.data;
+    this.onRefreshSize(this);
+  }
+}

@@ -1,0 +1,56 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import { GlobalData } from '../../data/player/GlobalData';
+import { formatText } from '../../data/text/formatText';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { RichText } from '../../engine';
+import { rooms } from '../../kit/rooms';
+import { BaseView } from '../BaseView';
+
+interface TextTips {
+  /** Markup, or "money", "gold" or "exp" for what the player has of it. */
+  readonly content?: string;
+  readonly maxWidth?: number;
+}
+
+/** Around the text. */
+const MARGIN = 20;
+
+const own: Readonly<Record<string, () => string>> = {
+  money() {
+    const { money, bindMoney } = GlobalData.playerData;
+    return formatText(LanguageConst.tips_money, money, bindMoney);
+  },
+  gold() {
+    const { gold, bindGold } = GlobalData.playerData;
+    const { tips_gold, tips_gold1 } = LanguageConst;
+    return formatText(rooms.systems.isOpenRecharge() ? tips_gold : tips_gold1, gold, bindGold);
+  },
+  exp() {
+    const { level } = GlobalData.playerData;
+    const row = ConfigManager.getData(DataFileName.PlayerLvData, String(level));
+    if (!row?.exp) return '已满级';
+    return formatText(
+      LanguageConst.exp_tips,
+      row.lv,
+      GlobalData.playerData.getNetNumber(NET_ATT.attr_exp),
+      row.exp,
+    );
+  },
+};
+
+/** The plain tooltip: a text. */
+export class NormalTips extends BaseView<string | TextTips> {
+  readonly #ui = this.refs({ txtRich: RichText });
+
+  override updateByDataSource(): void {
+    const data = this.dataSource!;
+    const { content = '', maxWidth } = typeof data === 'object' ? data : { content: String(data) };
+    const { txtRich } = this.#ui;
+    const { node } = txtRich;
+    txtRich.maxWidth = maxWidth ? maxWidth / node.scaleX : 0;
+    txtRich.string = typeof data === 'object' && Object.hasOwn(own, content) ? own[content]!() : content;
+    this.node.setSize(node.width * node.scaleX + MARGIN, node.height * node.scaleY + MARGIN);
+  }
+}

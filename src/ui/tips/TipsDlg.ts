@@ -1,0 +1,31 @@
+import { DialogName } from '../../data/DialogName';
+import { containsScreen, type Node, type Point } from '../../engine';
+import { EventProxy } from '../../kit/EventProxy';
+import { EventType } from '../../kit/EventType';
+import { BaseDialog } from '../BaseDialog';
+import { itemPanel } from './itemPanel';
+
+/** An item's panel as a window. A press beside it closes it. */
+export class TipsDlg extends BaseDialog {
+  #area: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventProxy.create(this.node).addEvent(EventType.MOUSE_DOWN_GLOBAL, this.#onPress, this);
+  }
+
+  override refresh(item: { readonly id: string }): void {
+    const name = itemPanel(item.id, true);
+    if (!name) {
+      this.onClickCloseBtn();
+      return;
+    }
+    this.showSubView(name, this.node, 1, item, ({ uiPane }) => {
+      this.#area = uiPane!.node.getChild(name === DialogName.ItemTips ? 'node' : 'boxContent');
+    });
+  }
+
+  #onPress(_uiPos: Point, screenPos: Point): void {
+    if (this.#area && !containsScreen(this.#area, screenPos)) this.onClickCloseBtn();
+  }
+}
