@@ -1,7 +1,11 @@
 import { fillRoom } from '../kit/rooms';
+import { UIEffectComp } from '../ui/UIEffectComp';
+import { uiEffectFrames } from './dress/uiEffectFrames';
 import './things/kinds';
 import type { ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
+
+UIEffectComp.framesOf = uiEffectFrames;
 
 fillRoom('world', {
   getThing: (id) => ThingManager.instance.getThingBase(id),

@@ -1,6 +1,7 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import type { FrameZOrder } from '../../data/files/BinManager';
+import { seated } from '../../data/files/modelFile';
 import { Node } from '../../engine';
 import { ActionType, DIR, ModelType } from '../ThingConst';
 import { DressComponent } from './DressComponent';
@@ -67,9 +68,10 @@ export class Body {
 
   /** Each layer's pictures for an action. */
   wear(data: NetData, action: ActionType): void {
+    const played = this.dressComps[ModelType.Mount_Down] ? seated(action) : action;
     this.dressComps.forEach((layer, kind) => {
       const id = data.getNumber(NET_ATT.net_cloth + kind);
-      if (layer && id > 0) layer.updateModel(id, kind as ModelType, action);
+      if (layer && id > 0) layer.updateModel(id, kind as ModelType, played);
     });
     // Whoever rides sits on the mount's back.
     this.node.y = this.dressComps[ModelType.Mount_Down]?.getModelHeight() ?? 0;

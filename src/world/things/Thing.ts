@@ -34,8 +34,10 @@ import { FaBao } from './FaBao';
 import { ThingBase } from './ThingBase';
 
 const DEFAULT_HEIGHT = 80;
-/** Milliseconds. */
+/** Milliseconds of the glide to where the server knows an actor to be. */
 const CORRECTION = 120;
+/** Milliseconds by which the server's news may come late. */
+const STEP_DELAY = 100;
 /** A guild's escort cart carries a light of its own. */
 const CART = { subType: 1040, effect: 500343 };
 
@@ -297,7 +299,14 @@ export class Thing extends ThingBase {
   doNextAction(): void {
     const next = this.mActionList.shift();
     if (next) this.doAction(next);
+    else if (this.isMoving && this._type === ThingType.THING_USER) this.#awaitStep();
     else this.doStand();
+  }
+  /** The next step of somebody who walks on may be on its way: until then he keeps his foot in the air. */
+  #awaitStep(): void {
+    this.actionType = ActionType.Stand;
+    this.#renderEnd = 0;
+    this.actionComp!.playAction(STEP_DELAY);
   }
   /** Instead of everything that it had still to play. */
   doForceAction(action: ActionData): void {
