@@ -145,7 +145,7 @@ function withClip(name: string, cache: boolean, play: (clip: AudioClip) => void)
     play(known);
     return;
   }
-  DownLoadManager.getInstance().downLoad(path, null, (_path, asset) => {
+  DownLoadManager.getInstance().downLoad(path, '.mp3', (_path, asset) => {
     if (!asset) return;
     // Another request may have brought it first.
     const clip = clips.get(path) ?? (asset as AudioClip);
