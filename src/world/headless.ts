@@ -1,4 +1,4 @@
-/** For tests: a map with its actors and no pictures. */
+/** For tests: a map with its actors. Every picture is there and has one point. */
 import { NET_ATT } from '../data/attr/NetAtt';
 import { type AttValue, NetData } from '../data/attr/NetData';
 import { GlobalData } from '../data/player/GlobalData';
@@ -22,7 +22,7 @@ class Plate extends HeadBase {}
 
 /** A map drawn in rows: "#" is blocked, "o" hides who stands there, other signs are free. */
 export function startWorld(rows: readonly string[] = Array(40).fill('.'.repeat(40))): ThingManager {
-  const canvas = startHeadless();
+  const canvas = startHeadless({ files: (url) => (url.endsWith('.png') ? new Uint8Array(1) : null) });
   MapBgLayer.instance?.dispose();
   ThingManager.destoryInstance();
   GlobalData.startLogin();

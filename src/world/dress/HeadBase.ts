@@ -1,10 +1,8 @@
 import type { AttValue, NetData } from '../../data/attr/NetData';
-import type { Label } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
 
 /** The plate above an actor. It comes from a pool and goes back there. */
 export abstract class HeadBase extends MyComponent<NetData> {
-  txtName: Label | null = null;
   _isSelected = false;
 
   get data(): NetData | null {

@@ -51,6 +51,7 @@ export class ThingItem extends ThingBase {
 
   #showIcon(): void {
     const icon = this._netData.getString(NET_ATT.net_img_name);
+    if (!icon) return;
     DownLoadManager.getInstance().loadIconImg(icon, (_path, texture) => {
       if (!isValid(this)) return;
       this.#icon = new SpriteFrame(texture).addRef();
