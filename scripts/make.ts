@@ -1,8 +1,11 @@
 /** Makes what git does not keep. Each step is quick when nothing changed. */
+import { makeNames } from './make/names';
 import { makePictures } from './make/pictures';
 import { makeProto } from './make/proto';
+import { makeWorld } from './make/world';
 
 export default async function make(): Promise<number> {
-  await Promise.all([makePictures(), makeProto()]);
+  makeNames();
+  await Promise.all([makePictures(), makeProto(), makeWorld()]);
   return 0;
 }

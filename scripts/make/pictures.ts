@@ -74,7 +74,8 @@ function makeSheet(name: string, source: SheetSource): void {
 /** Of everything that shapes a sheet: its drawings, this file, and the packages that draw. */
 function hashOf(...parts: unknown[]): string {
   const hash = createHash('sha256').update(JSON.stringify(parts));
-  for (const file of ['scripts/make/pictures.ts', 'scripts/make/png.ts', 'package-lock.json']) hash.update(readFileSync(file));
+  for (const file of ['scripts/make/pictures.ts', 'scripts/make/png.ts', 'package-lock.json'])
+    hash.update(readFileSync(file));
   return hash.digest('hex');
 }
 

@@ -1,0 +1,71 @@
+/** Frame effects on transparent canvases. */
+import { type Point, svg } from '../pen';
+import * as auras from './auras';
+import { failure, success } from './forge';
+import { GROUND, MIDDLE } from './light';
+import { cellGlow, footprint, ready, stun, target } from './marks';
+import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
+
+export interface Effect {
+  /** `t` runs from 0 to 1. */
+  readonly paint: (t: number, frame: number) => string;
+  readonly frames: number;
+  readonly width: number;
+  readonly height: number;
+  /** The point of the canvas that is laid on the target. */
+  readonly anchor: Point;
+  readonly loop: boolean;
+}
+type Paint = Effect['paint'];
+
+const once = (paint: Paint, frames: number, anchor: Point): Effect => ({
+  paint,
+  frames,
+  anchor,
+  width: 240,
+  height: 240,
+  loop: false,
+});
+const loop = (paint: Paint, frames: number, anchor: Point): Effect => ({
+  ...once(paint, frames, anchor),
+  loop: true,
+});
+const small = (paint: Paint, frames: number, width: number, height: number, loop: boolean): Effect => ({
+  paint,
+  frames,
+  width,
+  height,
+  anchor: [width / 2, height / 2],
+  loop,
+});
+
+export const EFFECTS = {
+  slash: once(slash, 8, MIDDLE),
+  hit: once(hit, 8, MIDDLE),
+  fire: once(fire, 10, GROUND),
+  ice: once(ice, 10, GROUND),
+  lightning: once(lightning, 8, GROUND),
+  heal: once(heal, 12, GROUND),
+  talisman: once(auras.talisman, 10, GROUND),
+  levelUp: once(levelUp, 12, GROUND),
+  success: once(success, 12, MIDDLE),
+  failure: once(failure, 12, MIDDLE),
+  whirl: loop(auras.whirl, 6, GROUND),
+  fury: loop(auras.fury, 8, GROUND),
+  soulRing: loop(auras.soulRing, 12, GROUND),
+  artifact: loop(auras.artifact, 12, MIDDLE),
+  stun: small(stun, 8, 96, 64, true),
+  friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
+  enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
+  footprint: small(footprint, 10, 80, 64, false),
+  cellGlow: small(cellGlow, 12, 96, 96, true),
+  ready: small(ready, 8, 96, 96, false),
+  buttonGlow: small(auras.buttonGlow, 12, 200, 80, true),
+} satisfies Record<string, Effect>;
+export type EffectName = keyof typeof EFFECTS;
+
+/** One frame; a loop joins its last frame to its first, any other effect ends almost faded. */
+export function effect(name: EffectName, frame: number): string {
+  const { paint, frames, width, height, loop } = EFFECTS[name];
+  return svg(paint((frame + (loop ? 0 : 0.5)) / frames, frame), width, height);
+}

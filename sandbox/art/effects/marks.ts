@@ -1,0 +1,101 @@
+/** Small loops and marks: rings under actors, footprints, cells. */
+import { bend, d, oval, round, tone } from '../pen';
+import {
+  flat,
+  hump,
+  light,
+  many,
+  out,
+  polar,
+  polygon,
+  ring,
+  type Standing,
+  span,
+  stand,
+  star,
+  TURN,
+} from './light';
+
+/** Stars that circle over a head. */
+export function stun(t: number): string {
+  const stars = [0, 1, 2, 3].map((i): Standing => {
+    const a = ((t + i) / 4) * TURN;
+    const gold = tone('#FFFBD0', '#FFD23A', '#F08A1E');
+    const size = 8.5 + Math.sin(a) * 2;
+    return [
+      Math.sin(a),
+      star(polar([48, 32], a, 32, 0.32), size, { points: 5, thin: 0.48, turn: a, fill: gold }),
+    ];
+  });
+  return ring([48, 32], 32, 10, '#FFE9A8', 1.6, 0.55) + stand(stars);
+}
+
+/** The ring under a chosen actor. */
+export const target = (strong: string, soft: string) => (t: number) => {
+  const dashes = (width: number, opacity: number) =>
+    `<ellipse cx="80" cy="36" rx="68" ry="24" fill="none" stroke="${strong}" stroke-width="${width}" stroke-dasharray="28.6 9.6" stroke-dashoffset="${round(-38.2 * t)}" stroke-opacity="${opacity}"/>`;
+  const push = Math.sin(t * TURN) * 2.5;
+  const arrow = (sx: number, sy: number) =>
+    bend('M44 16L35 15L38 22Z', (x, y) => [80 + (x - push) * sx, 36 + (y - push * 0.4) * -sy]);
+  const arrows = arrow(1, 1) + arrow(-1, 1) + arrow(1, -1) + arrow(-1, -1);
+  return oval([80, 36], 68, 24, strong, 0, 0.16) + dashes(6, 0.35) + dashes(3, 1) + flat(arrows, soft);
+};
+
+/** A lotus that opens where a foot was set down. */
+export function footprint(t: number): string {
+  const centre = [40, 32];
+  const open = out(span(t, 0, 0.4));
+  const fade = 1 - span(t, 0.55, 1);
+  const petal = (a: number, long: number, fill: string) => {
+    const at = (turn: number, r: number) => polar(centre, a + turn, r * open, 0.5);
+    return flat(
+      d`M${centre}Q${at(-0.38, long * 0.62)} ${at(0, long)}Q${at(0.38, long * 0.62)} ${centre}Z`,
+      fill,
+      fade,
+    );
+  };
+  return [
+    light(centre, 36 * open, 20 * open, ['#FFE3EE', '#F58BB0', '#B23A9A'], 0.7 * fade),
+    many(8, (i: number) => petal((i / 8) * TURN, 30, '#F58BB0')),
+    many(8, (i: number) => petal(((i + 0.5) / 8) * TURN, 21, '#FFD3E2')),
+    oval(centre, 4.5 * open, 2.6 * open, '#FFE48A', 0, fade),
+    many(5, (_: unknown, a: number, b: number) =>
+      star([14 + a * 52, 30 - t * (14 + b * 14)], 4.5 * hump(t), { opacity: fade }),
+    ),
+  ].join('');
+}
+
+const frameOf = (inset: number, size: number, colour: string, width: number, opacity: number, more = '') =>
+  `<rect x="${round(inset)}" y="${round(inset)}" width="${round(size)}" height="${round(size)}" rx="6" fill="none" stroke="${colour}" stroke-width="${round(width)}" stroke-opacity="${round(opacity)}"${more}/>`;
+
+/** Light that runs around a cell of 64 points in the middle of the canvas. */
+export function cellGlow(t: number): string {
+  const half = 245.7 / 2; // of the way around the cell: two lights run after each other
+  const run = (long: number, width: number, colour: string, opacity: number) => {
+    const dash = `stroke-dasharray="${long} ${round(half - long)}" stroke-dashoffset="${round(long - half * t)}"`;
+    return frameOf(16, 64, colour, width, opacity, ` stroke-linecap="round" ${dash}`);
+  };
+  const pulse = 0.5 + Math.sin(t * TURN) * 0.18;
+  return [
+    frameOf(15, 66, '#FFB13A', 7, pulse * 0.45) + frameOf(16, 64, '#FFD98A', 2, pulse + 0.2),
+    run(64, 7, '#FF9A1E', 0.35) +
+      run(46, 5, '#FFC94A', 0.6) +
+      run(26, 3.4, '#FFF3C4', 0.95) +
+      run(9, 4, '#FFFFFF', 1),
+  ].join('');
+}
+
+/** The flash of a cell of 58 points whose cooldown has ended. */
+export function ready(t: number): string {
+  const x = -30 + span(t, 0, 0.8) * 130;
+  const inside = (px: number, py: number) => [Math.max(19, Math.min(77, px)), py];
+  const sheen = polygon([inside(x, 19), inside(x + 22, 19), inside(x - 6, 77), inside(x - 28, 77)]);
+  const corner = (i: number) =>
+    star([i % 2 ? 77 : 19, i > 1 ? 77 : 19], 15 * hump(span(t, i * 0.06, 0.7 + i * 0.06)));
+  return [
+    flat('M19 19H77V77H19Z', '#FFFFFF', 0.75 * (1 - span(t, 0, 0.45))),
+    flat(sheen, '#FFFBE0', 0.8 * (1 - t)),
+    frameOf(19 - out(t) * 14, 58 + out(t) * 28, '#FFE9A8', 5.5 - 5 * t, 1 - t),
+    many(4, corner),
+  ].join('');
+}

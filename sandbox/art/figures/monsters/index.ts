@@ -1,0 +1,24 @@
+/** Monsters, each a recipe that draws one moment from any side. */
+import { svg } from '../../pen';
+import { faceTurn } from '../head';
+import { ANGLES, camera } from '../space';
+import { bamboo } from './bamboo';
+import { bat } from './bat';
+import { type MonsterAction, motion } from './common';
+import { fox, wolf } from './fox';
+import { ghost } from './ghost';
+import { golem } from './golem';
+import { lantern } from './lantern';
+import { snake } from './snake';
+import { tiger } from './tiger';
+
+export const MONSTERS = { fox, wolf, lantern, bamboo, ghost, golem, snake, bat, tiger };
+export type Monster = keyof typeof MONSTERS;
+/** They are little more than a face, which must not be seen from its edge. */
+const ALL_FACE: readonly Monster[] = ['lantern', 'bat', 'bamboo'];
+
+export function monster(kind: Monster, action: MonsterAction, frame: number, dir: number): string {
+  const angle = ANGLES[dir];
+  const view = camera(ALL_FACE.includes(kind) ? faceTurn(angle) : angle);
+  return svg(MONSTERS[kind](view, motion(action, frame)));
+}

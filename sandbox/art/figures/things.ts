@@ -1,0 +1,158 @@
+/** Things to gather, the light over what lies on the ground, and the way to another map. */
+import { beam, bend, d, glow, INK, line, oval, type Point, shape, svg, tone } from '../pen';
+import { type Layer, stack } from './monsters/common';
+import { cycle } from './skeleton';
+import { FOOT } from './space';
+
+const on = ([x, y]: Point) => [FOOT[0] + x, FOOT[1] + y];
+/** A path drawn around the foot point. */
+const lay = (path: string) => bend(path, (x, y) => on([x, y]));
+const star = ([x, y]: Point, size: number, opacity = 1) =>
+  shape(
+    bend('M0 -1Q0 0 1 0Q0 0 0 1Q0 0 -1 0Q0 0 0 -1Z', (px, py) => [x + px * size, y + py * size]),
+    '#FFFDF0',
+    0,
+    opacity,
+  );
+/** A star that shines up once while `n` frames pass. */
+function twinkle(at: Point, size: number, frame: number, n: number, start: number): string {
+  const t = Math.sin((((frame + start) % n) / n) * Math.PI);
+  return t > 0.05 ? star(on(at), size * t, 0.4 + t * 0.6) : '';
+}
+
+function herb(frame: number) {
+  const sway = Math.sin(cycle(frame, 4)) * 1.5;
+  const blade = (x: number, y: number) =>
+    shape(
+      d`M${on([0, 1])}Q${on([x * 0.45, y * 1.25])} ${on([x + sway, y])}Q${on([x * 0.7, y * 0.1 + 2])} ${on([0, 1])}Z`,
+      tone('#C2F08A', '#5FAE4C', '#2C6B3C'),
+      1,
+    );
+  const mushroom = (x: number, y: number, r: number) => {
+    const stem = d`M${on([0, -3])}Q${on([x * 0.2, y * 0.5])} ${on([x + sway, y])}`;
+    const cap = (path: string) => bend(path, (px, py) => on([x + sway + px * r, y + py * r]));
+    return [
+      line(stem, INK, 4.4) + line(stem, '#FFE3C0', 2.4),
+      shape(cap('M-1 .1C-1 -1.2 1 -1.2 1 .1Q0 .5 -1 .1Z'), tone('#FFD0A0', '#E8513A', '#8E1E2A'), 1.1),
+      line(cap('M-.6 -.1Q0 -.9 .55 -.15'), '#FFE9B4', 1.1, 0.9),
+    ].join('');
+  };
+  return [
+    oval(on([0, -20]), 34, 30, glow('#F2FFD8', '#A8F08A', '#4FCF6A'), 0, 0.5),
+    blade(-26, -10) + blade(26, -11) + blade(-19, -22) + blade(20, -20),
+    mushroom(-9, -22, 8) + mushroom(10, -26, 8) + mushroom(0, -36, 12),
+    twinkle([-16, -40], 6, frame, 4, 0) + twinkle([18, -32], 5, frame, 4, 2),
+  ].join('');
+}
+
+function ore(frame: number) {
+  const crystals = [
+    'M-14 -20L-18 -42L-10 -50L-4 -40L-5 -18Z',
+    'M-2 -16L0 -52L8 -62L15 -50L11 -15Z',
+    'M12 -14L20 -36L28 -40L29 -30L21 -10Z',
+    'M-22 -6L-28 -20L-23 -25L-17 -18L-14 -5Z',
+  ];
+  const stone = 'M-32 2L-30 -16L-16 -28L4 -26L22 -30L33 -12L31 3Q0 10 -32 2Z';
+  return [
+    oval(on([0, -14]), 44, 32, glow('#DDF6FF', '#5CB8FF', '#2A7BFF'), 0, 0.55),
+    shape(lay(stone), tone('#A9AEA4', '#757C76', '#474E4D'), 1.2),
+    shape(lay('M-30 -16L-16 -28L4 -26L-4 -14L-20 -9Z'), '#C3C8BA', 0),
+    shape(lay('M22 -30L33 -12L31 3L14 6L10 -12Z'), '#4C5552', 0, 0.7),
+    ...crystals.map((path) => shape(lay(path), tone('#F0FBFF', '#6CC4F5', '#1F5FA8'), 1.2)),
+    line(lay('M8 -60L6 -20M-10 -48L-10 -22M27 -38L18 -14'), '#fff', 1.1, 0.85),
+    twinkle([8, -58], 9, frame, 4, 0) + twinkle([-20, -34], 6, frame, 4, 2),
+  ].join('');
+}
+
+function lotus(frame: number): string {
+  const sway = Math.sin(cycle(frame, 4)) * 1.2;
+  const leaf = (x: number, y: number, size: number) => {
+    const at = (path: string) => bend(path, (px, py) => on([x + px * size, y + py * size]));
+    return (
+      shape(
+        at('M0 0L30 -8C36 2 24 15 0 15C-24 15 -36 4 -30 -5C-25 -14 10 -16 22 -12Z'),
+        tone('#B9E08A', '#4FA05C', '#1F6E50'),
+        1,
+      ) + line(at('M0 0L-26 3M0 0L-12 12M0 0L14 12M0 0L-18 -9M0 0L4 -13'), '#D5F0B0', 1, 0.8)
+    );
+  };
+  const petal = (turn: number, long: number, fill: string) => {
+    const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
+    const path = bend('M0 0Q-9 -14 0 -30Q9 -14 0 0Z', (x, y) => {
+      return on([sway + x * cos - y * long * sin, -22 + x * sin + y * long * cos]);
+    });
+    return shape(path, fill, 0.9);
+  };
+  const [outer, inner] = [tone('#E6F7FF', '#8FC8F2', '#3F78C8'), tone('#FFFFFF', '#D6F0FF', '#7FB8EA')];
+  return [
+    oval(on([0, -24]), 36, 32, glow('#F2FBFF', '#8FD8FF', '#3F8FDC'), 0, 0.5),
+    leaf(-12, 2, 0.9) + leaf(16, 4, 0.7),
+    line(d`M${on([0, 0])}Q${on([2, -10])} ${on([sway, -22])}`, '#2C6B3C', 3),
+    ...[-1.25, 1.25, -0.85, 0.85].map((turn) => petal(turn, 0.95, outer)),
+    ...[-0.45, 0.45, 0].map((turn) => petal(turn, 1.05, inner)),
+    oval(on([sway, -25]), 4, 2.6, '#FFE48A', 0.8),
+    twinkle([-18, -42], 6, frame, 4, 0) + twinkle([18, -34], 5, frame, 4, 2),
+  ].join('');
+}
+
+const GROWTHS = { herb, lotus, ore };
+export type Growth = keyof typeof GROWTHS;
+/** One of 4 frames of a thing to gather. */
+export const growth = (kind: Growth, frame: number): string => svg(GROWTHS[kind](frame));
+
+/** The light over an item that lies on the foot point, 8 frames. */
+export function drop(frame: number): string {
+  const spread = frame / 8;
+  const r = 8 + spread * 18;
+  const stars = [
+    [-12, -14, 5, 0],
+    [10, -22, 6, 3],
+    [-4, -34, 5, 5],
+    [14, -6, 4, 6],
+  ];
+  const pulse = 0.55 + Math.sin(cycle(frame, 8)) * 0.15;
+  return svg(
+    [
+      oval(on([0, -4]), 26, 18, glow('#FFF6C8', '#FFD35A', '#FF9A1E'), 0, pulse),
+      line(d`M${on([-r, 0])}a${r} ${r * 0.42} 0 1 0 0 -.1`, '#FFE9A8', 1.6, 1 - spread),
+      shape(lay('M-9 0L-5 -46L5 -46L9 0Z'), beam('#FFF3C4', '#FFC94A'), 0, 0.55),
+      ...stars.map(([x, y, size, start]) => twinkle([x, y - ((frame + start) % 8)], size, frame, 8, start)),
+    ].join(''),
+  );
+}
+
+/** The way to another map, 8 frames that join: a turning ring with rising light. */
+export function portal(frame: number): string {
+  const spin = (frame / 8) * 45;
+  const ring = (r: number, width: number, colour: string) =>
+    `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  const eight = (path: string, fill: string, turn: number) => {
+    const copies = Array.from({ length: 8 }, (_, i) => `<path transform="rotate(${i * 45})" d="${path}"/>`);
+    return `<g transform="rotate(${turn})" fill="${fill}">${copies.join('')}</g>`;
+  };
+  const floor = [
+    `<circle r="66" fill="${glow('#E8F6FF', '#5AA9F0', '#3A3FC4')}" fill-opacity=".85"/>`,
+    ring(58, 5, '#2F5FC4') + ring(58, 2.4, '#BFE6FF') + ring(39, 2, '#8FD4FF') + ring(9, 3, '#fff'),
+    eight('M-9 -52Q0 -46 9 -52L6 -43H-6Z', '#DDF6FF', spin),
+    eight('M0 -36C14 -30 12 -14 2 -8C8 -18 4 -28 0 -36Z', '#B79AF5', -spin),
+  ];
+  const shafts = Array.from({ length: 8 }, (_, i): Layer => {
+    const a = cycle(i + frame / 8, 8);
+    const [x, y] = on([Math.cos(a) * 50, Math.sin(a) * 23]);
+    const high = 62 + 18 * Math.sin(a * 3) + 12 * Math.cos(a * 5); // depends on the place alone: the loop joins
+    const path = d`M${x - 5} ${y}L${x - 4} ${y - high}L${x + 4} ${y - high}L${x + 5} ${y}Z`;
+    return [y, shape(path, beam('#DDF6FF', '#6AA8FF', '#7A5CF0'), 0, 0.8)];
+  });
+  const motes = Array.from({ length: 6 }, (_, i) => {
+    const t = (frame / 8 + i / 6) % 1;
+    return star(on([Math.sin(i * 2.3) * 40, -t * 96 - 4]), 5 * Math.sin(t * Math.PI), 0.95);
+  });
+  const veil = shape(
+    lay('M-44 -6L-34 -120L34 -120L44 -6Q0 18 -44 -6Z'),
+    beam('#8FD4FF', '#7A8CF5', '#B784F0'),
+    0,
+    0.55,
+  );
+  const ground = `<g transform="translate(${FOOT.join(' ')}) scale(1 .46)">${floor.join('')}</g>`;
+  return svg(ground + veil + stack(shafts) + motes.join(''));
+}

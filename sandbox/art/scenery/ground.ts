@@ -1,0 +1,283 @@
+/** What maps are covered with: materials of areas and roads, and the open country between them. */
+import { d, type Point, line as stroke, tone } from '../pen';
+import { type Box, scatter } from './outline';
+import { all, type Dice, dots, fill, group, patch, points } from './pen';
+
+/** The dark edge below each stone, and the stones' colours. */
+const STONES = {
+  warm: ['#8C7A58', '#D9CBA8', '#CDBE9B', '#E0D4B4', '#CFC4A6'],
+  cold: ['#6B7A88', '#C3CDD4', '#B4C0C9', '#D0D8DC', '#A9B6C0'],
+  dark: ['#2A2230', '#6B6070', '#5E5464', '#776B78', '#544A5A'],
+};
+
+/** Flat stones, each with a dark lower edge; one path for each colour. */
+export function flagstones(r: Dice, at: readonly Point[], [joint, ...colours] = STONES.warm): string {
+  const paths = colours.map(() => '');
+  for (const [x, y] of at) {
+    const [w, h, cut] = [r.from(14, 18.5), r.from(9, 11), r.from(0.45, 0.75)];
+    const corners = [
+      [-1, -cut],
+      [-cut, -1],
+      [0.6, -1],
+      [1, -0.3],
+      [0.85, 0.8],
+      [0, 1],
+      [-0.9, 0.7],
+    ];
+    const stone = corners.map(([cx, cy]) => d`${x + cx * w} ${y + cy * h}`).join('L');
+    paths[Math.floor(r.from(0, colours.length))] += `M${stone}Z`;
+  }
+  const soft = (path: string, colour: string) =>
+    `<path d="${path}" fill="${colour}" stroke="${colour}" stroke-width="4.5" stroke-linejoin="round"/>`;
+  return group(0, 3.5, [1, 1], soft(paths.join(''), joint)) + all(paths, (path, i) => soft(path, colours[i]));
+}
+const ripples = (at: readonly Point[], colour: string, opacity: number) =>
+  stroke(
+    all(at, ([x, y]) => d`M${x} ${y}q9 -7 18 0q9 -7 18 0`),
+    colour,
+    2,
+    opacity,
+  );
+
+/** Gives points of a bed: steps of the raster, how much it is shaken, how far they keep away from the edge. */
+type Strew = (step: Point, shake: number, inset?: Point) => Point[];
+
+export interface Ground {
+  readonly colour: string;
+  /** Widths of the rims by their colour; "worn" is the trodden edge of the open country. */
+  readonly rims: Readonly<Record<string, number>>;
+  /** Lies below roads; what people laid out lies above them. */
+  readonly wild?: boolean;
+  /** Nobody can walk there. */
+  readonly deep?: boolean;
+  /** Drawn around the area, below its colour. */
+  bank?(path: string): string;
+  bed(strew: Strew, r: Dice, path: string, id: number): string;
+}
+
+/** A liquid with its bank, the light on its edge, and its ripples. */
+const liquid = (colour: string, [sand, earth]: string[], [dark, foam, light, ripple]: string[]): Ground => ({
+  wild: true,
+  deep: true,
+  colour,
+  rims: { worn: 42 },
+  bank: (path) => stroke(path, sand, 24) + group(0, -5, [1, 1], stroke(path, earth, 9)),
+  bed(strew, _, path, id) {
+    const shore = (x: number, y: number, colour: string, width: number, opacity: number) =>
+      group(x, y, [1, 1], stroke(path, colour, width, opacity));
+    const edge = shore(0, 7, dark, 9, 0.35) + shore(2, 14, foam, 3, 0.8) + shore(5, 30, light, 2, 0.45);
+    const clip = `<clipPath id="shore${id}"><path d="${path}"/></clipPath>`;
+    return `${clip}<g clip-path="url(#shore${id})">${edge}${ripples(strew([118, 56], 0.45), ripple, 0.42)}</g>`;
+  },
+});
+
+const GROUNDS = {
+  earth: {
+    colour: '#BBA271',
+    rims: { worn: 26, '#A98F5F': 12 },
+    bed: (strew) =>
+      dots(strew([120, 80], 0.5), '#A98F5F', 9, 0.7) + dots(strew([150, 90], 0.5), '#D4BE8E', 6, 0.8),
+  },
+  paving: {
+    colour: '#B39C6E',
+    rims: { worn: 24, '#A98F5F': 12 },
+    bed: (strew, r) => flagstones(r, strew([39, 26], 0.1, [14, 8])),
+  },
+  field: {
+    colour: '#8E6844',
+    rims: { worn: 22, '#7A5636': 8 },
+    bed(strew, r) {
+      const places = strew([34, 40], 0.06, [22, 16]);
+      const furrow = (dy: number, long: number) =>
+        all(places, ([x, y]) => d`M${x - long / 2} ${y + dy}h${long}`);
+      const plants = places.filter(() => r.often(0.9));
+      const leaves = (dx: number, colour: string, size: number) =>
+        dots(
+          plants.map(([x, y]) => [x - dx, y - dx * 1.6]),
+          colour,
+          size,
+        );
+      const soil = stroke(furrow(7, 32), '#6E4D31', 9, 0.75) + stroke(furrow(2, 30), '#A67E54', 4, 0.8);
+      return soil + leaves(0, '#3F7A3A', 21) + leaves(2, '#74B04C', 15) + leaves(3, '#B6DC78', 6);
+    },
+  },
+  sand: {
+    wild: true,
+    colour: '#E8D5A0',
+    rims: { worn: 24, '#D8C48F': 14 },
+    bed: (strew) =>
+      ripples(strew([130, 62], 0.4), '#D2BA80', 0.8) + dots(strew([170, 110], 0.5), '#FFF3D2', 6),
+  },
+  snow: {
+    wild: true,
+    colour: '#EEF5F8',
+    rims: { worn: 34, '#DCE8EC': 18 },
+    bed(strew, r) {
+      const drifts = all(strew([240, 120], 0.5, [90, 24]), ([x, y]) =>
+        patch(r, x, y, r.from(60, 110), r.from(16, 28)),
+      );
+      return fill(drifts, '#D6E4EE', 0.7) + dots(strew([110, 70], 0.5), '#FFFFFF', 6);
+    },
+  },
+  water: liquid(
+    tone('#5DBDB6', '#2F8C94', '#1D6478'),
+    ['#D8C48F', '#8C7A55'],
+    ['#174E5E', '#BFEDE6', '#8ED6D2', '#A9E4DE'],
+  ),
+  cold: liquid(
+    tone('#A5D8E6', '#5FA3C4', '#33698F'),
+    ['#DCE8EC', '#8FA9B8'],
+    ['#274E6B', '#F2FCFF', '#CDECF5', '#E6F7FC'],
+  ),
+  lava: liquid(
+    tone('#FFD35A', '#F2702A', '#B3230F'),
+    ['#3A2A30', '#1F151C'],
+    ['#7A140C', '#FFF1A8', '#FFC24A', '#FFE08A'],
+  ),
+  flags: {
+    colour: '#8E9CA8',
+    rims: { worn: 26, '#7D8B97': 12 },
+    bed: (strew, r) => flagstones(r, strew([39, 26], 0.1, [14, 8]), STONES.cold),
+  },
+  slabs: {
+    colour: '#3E3444',
+    rims: { worn: 26, '#342A3A': 12 },
+    bed: (strew, r) => flagstones(r, strew([39, 26], 0.1, [14, 8]), STONES.dark),
+  },
+  trail: {
+    colour: '#5A4A4C',
+    rims: { worn: 26, '#4A3B40': 12 },
+    bed: (strew) =>
+      dots(strew([120, 80], 0.5), '#443639', 9, 0.8) + dots(strew([150, 90], 0.5), '#766264', 6, 0.8),
+  },
+} satisfies Record<string, Ground>;
+export type GroundName = keyof typeof GROUNDS;
+export const groundOf = (name: GroundName): Ground => GROUNDS[name];
+
+/** Stones or grit of a road. */
+export function gravel(name: GroundName, r: Dice, at: readonly Point[]): string {
+  const stones = { paving: STONES.warm, flags: STONES.cold, slabs: STONES.dark }[name as 'paving'];
+  if (stones) return flagstones(r, at, stones);
+  const some = (share: number) => at.filter(() => r.often(share));
+  const [dark, light] = name === 'trail' ? ['#443639', '#766264'] : ['#A98F5F', '#DCC898'];
+  return dots(some(0.12), dark, 8) + dots(some(0.08), light, 6);
+}
+
+interface Country {
+  readonly colour: string;
+  readonly worn: string;
+  readonly patches: readonly string[];
+  readonly blades: readonly string[];
+  readonly blooms: readonly string[];
+  /** Cracks in the ground: the gap, and what shines in it. */
+  readonly cracks?: readonly [string, string];
+  /** Colours of the scenery as they are seen here: under snow, in the glow of lava. */
+  readonly seen?: Readonly<Record<string, string>>;
+}
+
+/** The open country between them. */
+const COUNTRY = {
+  grass: {
+    colour: '#7BA651',
+    worn: '#6C9346',
+    patches: ['#8DB65A', '#6E9A4A', '#96BE62'],
+    blades: ['#5A8A3F', '#B4D67C'],
+    blooms: ['#FFFFFF', '#FFE48A', '#FFB8CC'],
+  },
+  sand: {
+    colour: '#E3D09A',
+    worn: '#CFB77E',
+    patches: ['#EBDAA8', '#D9C48C', '#F2E4B8'],
+    blades: ['#B8A066', '#F8EFCF'],
+    blooms: [],
+  },
+  snow: {
+    colour: '#E6EFF4',
+    worn: '#C4D5DE',
+    patches: ['#F5FAFC', '#D5E3EB', '#FFFFFF'],
+    blades: ['#A9C0CC', '#FFFFFF'],
+    blooms: [],
+    seen: {
+      // leaves
+      '#2F6B4C': '#4F8A8C',
+      '#4C8C58': '#DCEBF0',
+      '#7FB368': '#FFFFFF',
+      '#467A3C': '#86AEB4',
+      '#6BA04A': '#F4FAFC',
+      '#A4CC68': '#FFFFFF',
+      // moss
+      '#8FB05A': '#FFFFFF',
+      '#7FA64C': '#F4FAFC',
+      '#5C8040': '#EAF3F7',
+      // tiles and their ribs
+      '#2C6460': '#E4EEF3',
+      '#1B4644': '#BCD0DB',
+      '#4E5B66': '#E4EEF3',
+      '#343E48': '#BCD0DB',
+      '#8A4A30': '#E4EEF3',
+      '#5E2E1E': '#BCD0DB',
+    },
+  },
+  ash: {
+    colour: '#4A3F4E',
+    worn: '#392F3E',
+    patches: ['#564A5A', '#403645', '#62505C'],
+    blades: ['#2C2432', '#7A6A78'],
+    blooms: ['#8A6A90'],
+    cracks: ['#241A24', '#E8622A'],
+    seen: {
+      // leaves
+      '#1F4B3C': '#241A2C',
+      '#2F6B4C': '#3F2C4C',
+      '#4C8C58': '#5F4068',
+      '#7FB368': '#9A6AA0',
+      '#2F5B34': '#2A2030',
+      '#467A3C': '#46304C',
+      '#6BA04A': '#6A4A6C',
+      '#A4CC68': '#B07AA8',
+      // moss and stone
+      '#8FB05A': '#7A5A70',
+      '#7FA64C': '#6A4A60',
+      '#5C8040': '#5A4052',
+      '#6E766E': '#544A5A',
+      '#B9BFAE': '#8A7C8C',
+      '#A2A99B': '#7C6E80',
+      '#8A9288': '#6A5E70',
+      '#C4C9B9': '#94869A',
+      '#7E867C': '#60546A',
+      '#4C5552': '#342A3A',
+    },
+  },
+} satisfies Record<string, Country>;
+export type CountryName = keyof typeof COUNTRY;
+export const countryOf = (name: CountryName): Country => COUNTRY[name];
+
+export function paintCountry(
+  r: Dice,
+  { patches, blades, blooms, cracks }: Country,
+  whole: Box,
+  open: (at: Point) => boolean,
+): { below: string; above: string } {
+  const tuft = ([x, y]: Point) => {
+    const s = r.from(0.7, 1.3);
+    return d`M${x - 5 * s} ${y}l${-s} ${-8 * s}M${x} ${y}v${-11 * s}M${x + 5 * s} ${y}l${2 * s} ${-8 * s}`;
+  };
+  const three = ([x, y]: Point) => points('0,0 16,5 5,12').map(([dx, dy]) => [x + dx, y + dy]);
+  const spread = (colour: string) => {
+    const at = scatter(r, whole, [420, 260], 0.5, () => true);
+    const path = all(at, ([x, y]) => patch(r, x, y, r.from(80, 210), r.from(36, 92)));
+    return fill(path, colour, 0.42);
+  };
+  const grass = (colour: string) =>
+    stroke(all(scatter(r, whole, [170, 98], 0.5, open), tuft), colour, 2, 0.75);
+  const flower = (colour: string) => dots(scatter(r, whole, [640, 420], 0.5, open).flatMap(three), colour, 6);
+  const crack = ([x, y]: Point) => {
+    const at = [-1, -0.5, 0, 0.5, 1].map((k) => [x + k * r.from(60, 90), y + r.from(-16, 16)]);
+    return d`M${at[0]}L${at[1]}L${at[2]}L${at[3]}L${at[4]}M${at[1]}l${r.from(-20, 20)} ${r.from(20, 34)}`;
+  };
+  const gaps = cracks ? all(scatter(r, whole, [520, 330], 0.5, open), crack) : '';
+  return {
+    below: all(patches, spread) + (cracks ? stroke(gaps, cracks[0], 7) + stroke(gaps, cracks[1], 2.4) : ''),
+    above: all(blades, grass) + all(blooms, flower),
+  };
+}

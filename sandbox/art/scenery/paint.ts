@@ -1,0 +1,155 @@
+/** Paints a whole map from its plan, and finds out where one can walk and where scenery hides who stands there. */
+import { type Point, line as stroke, svg } from '../pen';
+import { type CountryName, countryOf, type GroundName, gravel, groundOf, paintCountry } from './ground';
+import { box, distance, inside, outline, rounded, scatter, spot } from './outline';
+import { all, CELL, type Dice, dice, fill, group, points, rect } from './pen';
+import { type Piece, type PieceName, pieceOf } from './pieces';
+
+/** All measures are cells; points are written '12,3 4.5,6'. */
+export interface MapPlan {
+  readonly size: readonly [columns: number, rows: number];
+  readonly base: CountryName;
+  readonly seed: number;
+  /** Later ones cover earlier ones. */
+  readonly areas?: readonly { ground: GroundName; outline: string }[];
+  /** Roads run over wild ground and water, and under what people laid out: let them end at a bridge. */
+  readonly paths?: readonly { ground: GroundName; width: number; line: string }[];
+  /** The upper left cell of each piece's foot. */
+  readonly pieces?: Partial<Record<PieceName, string>>;
+  /** Fills what is open inside an outline with pieces, a pair of steps apart. */
+  readonly woods?: readonly { outline: string; step: readonly [number, number]; of: readonly PieceName[] }[];
+}
+
+export interface Painted {
+  readonly svg: string;
+  readonly width: number;
+  readonly height: number;
+  /** Cells by their number, row by row. */
+  readonly blocked: ReadonlySet<number>;
+  readonly hidden: ReadonlySet<number>;
+}
+
+interface Field {
+  readonly ground: GroundName;
+  readonly path: string;
+  readonly polygon: readonly Point[];
+}
+interface Way {
+  readonly ground: GroundName;
+  readonly width: number;
+  readonly at: readonly Point[];
+  readonly path: string;
+}
+
+/** The painted ground. All rims lie below all beds, so that neighbours join without a seam. */
+function paintGround(r: Dice, fields: readonly Field[], ways: readonly Way[], worn: string): string {
+  const rims = (path: string, ground: GroundName, width = 0) =>
+    all(Object.entries(groundOf(ground).rims), ([colour, more]) =>
+      stroke(path, colour === 'worn' ? worn : colour, width + more),
+    );
+  const wild = (yes: boolean) => fields.filter((f) => !!groundOf(f.ground).wild === yes);
+  const bed = ({ ground, path, polygon }: Field) => {
+    const { colour, bank, bed: paint } = groundOf(ground);
+    const strew = (step: Point, shake: number, [w, h]: Point = [0, 0]) =>
+      scatter(r, box(polygon), step, shake, ([x, y]) =>
+        [
+          [x - w, y],
+          [x + w, y],
+          [x, y - h],
+          [x, y + h],
+        ].every((at) => inside(polygon, at)),
+      );
+    const id = fields.findIndex((f) => f.path === path);
+    return (bank?.(path) ?? '') + fill(path, colour) + paint(strew, r, path, id);
+  };
+  const stones = ({ at, width, ground }: Way) => {
+    const on = (p: Point) => distance(at, p) < width / 2 - 11;
+    return gravel(ground, r, scatter(r, box(at, width / 2), [39, 26], 0.12, on));
+  };
+  return [
+    all(wild(true), (f) => rims(f.path, f.ground)) + all(wild(true), bed),
+    all(wild(false), (f) => rims(f.path, f.ground)) + all(ways, (w) => rims(w.path, w.ground, w.width - 6)),
+    all(ways, (w) => stroke(w.path, groundOf(w.ground).colour, w.width)) + all(ways, stones),
+    all(wild(false), bed),
+  ].join('');
+}
+
+/** Cells that a piece stands on, and those where it hides whoever stands there. */
+function occupy({ foot, size: [wide, high], under, flat }: Piece, [x, y]: Point) {
+  const [across, deep] = [foot[0].length, foot.length];
+  const on = (sign: string) =>
+    foot.flatMap((row, dy) => [...row].flatMap((s, dx) => (s === sign ? [[x + dx, y + dy]] : [])));
+  const hidden: Point[] = [];
+  const beside = Math.max(0, Math.floor((wide / CELL[0] - across) / 2 + 0.35));
+  const behind = Math.round((high - 30) / CELL[1]) - deep;
+  for (let cy = y - behind; !flat && cy < y + (under ? deep : 0); cy++) {
+    for (let cx = x - beside; cx < x + across + beside; cx++) hidden.push([cx, cy]);
+  }
+  return { blocked: on('#'), open: on('o'), hidden };
+}
+
+export function paintMap(plan: MapPlan): Painted {
+  const [columns, rows] = plan.size;
+  const [width, height] = spot(plan.size);
+  const r = dice(plan.seed);
+  const fields = (plan.areas ?? []).map((a) => ({
+    ground: a.ground,
+    ...outline(points(a.outline).map(spot)),
+  }));
+  const ways = (plan.paths ?? []).map((p) => {
+    const at = points(p.line).map(spot);
+    return { ground: p.ground, width: p.width * CELL[1], at, path: rounded(at) };
+  });
+  const laid = (at: Point) => fields.findLast((f) => inside(f.polygon, at))?.ground;
+  const open = (at: Point) => !laid(at) && ways.every((w) => distance(w.at, at) > w.width / 2 + 16);
+
+  const [blocked, opened, hidden, taken] = Array.from({ length: 4 }, () => new Set<number>());
+  const mark = (set: Set<number>, cells: readonly Point[]) => {
+    for (const [x, y] of cells) if (x >= 0 && y >= 0 && x < columns && y < rows) set.add(y * columns + x);
+  };
+  for (let i = 0; i < columns * rows; i++) {
+    const ground = laid(spot([(i % columns) + 0.5, Math.floor(i / columns) + 0.5]));
+    if (ground && groundOf(ground).deep) blocked.add(i);
+  }
+
+  const standing: { depth: number; picture: string }[] = [];
+  const place = (kind: PieceName, [x, y]: Point) => {
+    const piece = pieceOf(kind);
+    const cells = occupy(piece, [x, y]);
+    mark(blocked, cells.blocked);
+    mark(opened, cells.open);
+    mark(hidden, cells.hidden);
+    for (const [cx, cy] of [...cells.blocked, ...cells.open]) {
+      mark(taken, [
+        [cx - 1, cy],
+        [cx, cy],
+        [cx + 1, cy],
+        [cx, cy + 1],
+      ]);
+    }
+    const [px, py] = spot([x + piece.foot[0].length / 2, y + piece.foot.length]);
+    const picture = group(px, py, [1, 1], piece.draw(dice(plan.seed * 977 + y * 131 + x)));
+    standing.push({ depth: piece.flat ? 0 : py, picture });
+  };
+  for (const [kind, places] of Object.entries(plan.pieces ?? {})) {
+    for (const at of points(places)) place(kind as PieceName, at);
+  }
+  for (const { outline: edge, step, of } of plan.woods ?? []) {
+    const { polygon } = outline(points(edge).map(spot));
+    const free = (at: Point) => inside(polygon, at) && open([at[0], at[1] - 20]) && open([at[0], at[1] + 20]);
+    for (const [x, y] of scatter(r, box(polygon), spot(step), 0.32, free)) {
+      const cell = [Math.floor(x / CELL[0]), Math.floor(y / CELL[1])];
+      if (!taken.has(cell[1] * columns + cell[0])) place(r.pick(of), cell);
+    }
+  }
+  standing.sort((a, b) => a.depth - b.depth);
+  for (const cell of opened) blocked.delete(cell);
+  for (const cell of blocked) hidden.delete(cell);
+
+  const country = countryOf(plan.base);
+  const { below, above } = paintCountry(r, country, [0, width, 0, height], open);
+  const ground =
+    rect(0, 0, width, height, country.colour) + below + paintGround(r, fields, ways, country.worn) + above;
+  const scenery = all(standing, (s) => s.picture).replace(/#[0-9A-F]{6}/g, (c) => country.seen?.[c] ?? c);
+  return { svg: svg(ground + scenery, width, height), width, height, blocked, hidden };
+}

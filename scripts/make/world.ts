@@ -1,0 +1,103 @@
+/** Draws the models and maps of the sample world for the sandbox's content server, on all processors. */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { Worker } from 'node:worker_threads';
+import { MAPS } from '../../sandbox/art/maps';
+import { MODELS } from '../../sandbox/art/models';
+import { type Model, writeModels } from '../../src/data/files/modelFile';
+
+const MADE = 'sandbox/made';
+/** What the pictures of models and of maps are made from. */
+const SOURCES = {
+  models: ['figures', 'effects', 'models.ts'],
+  maps: ['scenery', 'figures', 'maps'],
+} as const;
+const SHARED = [
+  'sandbox/art/pen.ts',
+  'scripts/make/maps.ts',
+  'scripts/make/sheets.ts',
+  'src/data/files/modelFile.ts',
+  'src/world/map/grid.ts',
+];
+
+/** A model by its place in the list, or a map by its id. */
+export type Job = { readonly model: number } | { readonly map: string };
+
+export async function makeWorld(): Promise<void> {
+  const stale = (['models', 'maps'] as const).filter((part) => stampOf(part) !== hashOf(part));
+  if (!stale.length) return;
+  console.log(`Drawing the sample world (${stale.join(', ')}) …`);
+  // Maps take longest, so they begin.
+  const jobs: Job[] = [
+    ...(stale.includes('maps') ? Object.keys(MAPS).map((map) => ({ map })) : []),
+    ...(stale.includes('models') ? MODELS.map((_, model) => ({ model })) : []),
+  ];
+  const results = await work(jobs);
+  if (stale.includes('models')) writeModelData(results.slice(-MODELS.length) as Model[]);
+  for (const part of stale) writeFileSync(`${MADE}/${part}.hash`, hashOf(part));
+}
+
+/** Gives each job to the next free worker; the results keep the jobs' order. */
+async function work(jobs: readonly Job[]): Promise<unknown[]> {
+  const results: unknown[] = [];
+  let next = 0;
+  const run = (worker: Worker) =>
+    new Promise<void>((resolve, reject) => {
+      let job = -1;
+      const go = () => {
+        job = next++;
+        if (job < jobs.length) worker.postMessage(jobs[job]);
+        else resolve();
+      };
+      worker.once('error', reject);
+      worker.on('message', (result: unknown) => {
+        results[job] = result;
+        go();
+      });
+      go();
+    });
+  const workers = Array.from(
+    { length: Math.min(availableParallelism(), jobs.length) },
+    () => new Worker('./scripts/make/worker.mjs'),
+  );
+  try {
+    await Promise.all(workers.map(run));
+  } finally {
+    await Promise.all(workers.map((worker) => worker.terminate()));
+  }
+  return results;
+}
+
+function writeModelData(models: readonly Model[]): void {
+  const kinds = new Map(MODELS.map(({ kind }) => [kind, new Map<number, Model>()]));
+  for (const [i, { kind, ids }] of MODELS.entries()) {
+    for (const id of ids) {
+      if (kinds.get(kind)!.has(id)) throw new Error(`${kind} ${id} is drawn twice`);
+      kinds.get(kind)!.set(id, models[i]!);
+    }
+  }
+  mkdirSync(`${MADE}/config`, { recursive: true });
+  for (const [kind, list] of kinds) writeFileSync(`${MADE}/config/${kind}.bin`, writeModels(list));
+}
+
+function stampOf(part: string): string | null {
+  const stamp = `${MADE}/${part}.hash`;
+  return existsSync(stamp) ? readFileSync(stamp, 'utf8') : null;
+}
+
+function hashOf(part: keyof typeof SOURCES): string {
+  const hash = createHash('sha256').update(readFileSync('package-lock.json'));
+  for (const source of [...SOURCES[part].map((name) => join('sandbox/art', name)), ...SHARED])
+    for (const file of filesIn(source)) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+function filesIn(path: string): string[] {
+  if (path.endsWith('.ts')) return [path];
+  return readdirSync(path, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.ts'))
+    .sort()
+    .map((name) => join(path, name));
+}
