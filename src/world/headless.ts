@@ -17,12 +17,15 @@ import './things/kinds';
 /** What was told to the server: id, direction, cell and mode of each movement. */
 export const told: number[][] = [];
 
+const files = (url: string) =>
+  new TextEncoder().encode(url.endsWith('.json') ? '{"scale":1,"frames":{"shadow":[0,0,1,1]}}' : 'picture');
+
 /** A name plate that shows nothing. */
 class Plate extends HeadBase {}
 
 /** A map drawn in rows: "#" is blocked, "o" hides who stands there, other signs are free. */
 export function startWorld(rows: readonly string[] = Array(40).fill('.'.repeat(40))): ThingManager {
-  const canvas = startHeadless({ files: (url) => (url.endsWith('.png') ? new Uint8Array(1) : null) });
+  const canvas = startHeadless({ files });
   MapBgLayer.instance?.dispose();
   ThingManager.destoryInstance();
   GlobalData.startLogin();

@@ -14,7 +14,7 @@ import {
   PLAYER_MOVE_BASE,
 } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { assets, isValid, Node, Sprite, SpriteFrame } from '../../engine';
+import { assets, isValid, Node, Sheet, Sprite } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { TimeManager } from '../../kit/TimeManager';
@@ -173,11 +173,8 @@ export class Thing extends ThingBase {
     shadow.parent = this.node;
     const sprite = shadow.addComponent(Sprite);
     sprite.autoSize = true;
-    assets.load('others/shadow/spriteFrame', SpriteFrame, (_error, frame) => {
-      if (!frame) return;
-      // Held for good: there is always somebody who needs it.
-      if (!frame.refCount) frame.addRef();
-      if (isValid(sprite)) sprite.frame = frame;
+    assets.load('others', Sheet, () => {
+      if (isValid(sprite)) sprite.frame = 'others/shadow';
     });
   }
 
