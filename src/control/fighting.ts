@@ -31,6 +31,12 @@ export const fighting = {
   cleanNeedPickItems: (): void => {},
   /** Forgets only which of them is on its turn. */
   clearPickState: (): void => {},
+  /** The drop has gone. */
+  remNeedPickItemById: (_dropId: string): void => {},
+  /** The player's pet that picks up has come. */
+  addPickPet: (_id: string): void => {},
+  /** It goes; with an id only when it is that one. */
+  removePickPet: (_id?: string): void => {},
   /** The rules of what is picked up have changed. */
   refreshDropItems: (): void => {},
 };

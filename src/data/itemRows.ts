@@ -1,6 +1,8 @@
 /** Rows of items and equipment by item id; a leading "_" does not count. */
 import { ConfigManager } from './config/ConfigManager';
 import { DataFileName } from './config/DataFileName';
+import { QUALITY_COLOR } from './const/colours';
+import { DownLoadUtils } from './files/DownLoadUtils';
 
 const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
 
@@ -11,3 +13,13 @@ export const equipRow = (id: string) => ConfigManager.getData(DataFileName.Equip
 
 export const itemRow = (id: string) =>
   isEquipment(id) ? equipRow(id) : ConfigManager.getData(DataFileName.Item, plain(id));
+
+/** Where the content server keeps the picture. */
+export function itemIcon(id: string): string {
+  const icon = itemRow(id)?.iconId;
+  if (!icon) return DownLoadUtils.getImgUrl('itemicon/defaultitem', 'png');
+  return DownLoadUtils.getImgUrl(`${isEquipment(id) ? 'equipicon' : 'itemicon'}/${icon}`, 'png');
+}
+
+/** By quality; white for an id without a row. */
+export const itemColor = (id: string): string => QUALITY_COLOR[itemRow(id)?.quality ?? 0] ?? '#ffffff';

@@ -1,45 +1,267 @@
 /** What the server tells of those around the player: who comes, changes, dies and leaves. */
-import type { Actor } from '../data/attr/Actor';
-import type { NetData } from '../data/attr/NetData';
+import { fighting } from '../control/fighting';
+import { MapControl } from '../control/MapControl';
+import { PlayerControl } from '../control/PlayerControl';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { NetData } from '../data/attr/NetData';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { PK_RELATION } from '../data/const/combat';
+import { AUTOMOVE_TYPE } from '../data/const/things';
+import { DialogName } from '../data/DialogName';
+import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
+import { NetDataManager } from '../data/player/NetDataManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
 import type {
   AroundMonster,
   AroundPlayer,
   AroundTrap,
   FellItemMsg,
   FellItemResp,
-  Int2StrMsg,
+  MonsterMsg,
   PetMsg,
+  PlayerMsg,
   ReliveResp,
 } from '../net/proto/messages';
-import { MapRelations } from './MapManager.relations';
+import { LayerManager } from '../ui/LayerManager';
+import { ThingUtils } from './dress/ThingUtils';
+import {
+  seenLooks,
+  showMapTitle,
+  showsMapTitles,
+  updateHunHuanEffect,
+  updateThingModel,
+} from './MapManager.looks';
+import {
+  bannerValues,
+  collectRecord,
+  dropRecord,
+  fill,
+  isGatheredAtOnce,
+  monsterRecord,
+  petValues,
+  trapRecord,
+} from './MapManager.records';
+import { getPkRelation, isHidden } from './MapManager.relations';
+import { MapBgLayer } from './map/MapBgLayer';
+import { ThingType } from './ThingConst';
+import type { Thing } from './things/Thing';
+import { ThingItem } from './things/ThingItem';
+import { ThingManager } from './things/ThingManager';
+import type { ThingMonster } from './things/ThingMonster';
+import type { ThingTrap } from './things/ThingTrap';
 
-export abstract class MapSurroundings extends MapRelations {
-  /** The map's `shield`: what is hidden on it. */
-  mapShieldRule: readonly number[] | null = null;
+const { ENEMY } = PK_RELATION;
+const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
+const things = () => ThingManager.instance;
+const control = () => PlayerControl.getInstance();
 
-  addUsers(_reply: AroundPlayer): void {}
-  addMonster(_reply: AroundMonster): void {}
-  addDropItem(_drop: FellItemMsg, _checkOwner?: boolean, _animated = false): void {}
-  addDropsItems(_reply: FellItemResp): void {}
-  addTraps(_reply: AroundTrap): void {}
-  addEyePets(_pet: PetMsg): void {}
-  /** The pet's time has ended. */
-  updatePickPet(_pet: PetMsg): void {}
-  removeThing(_id: string): void {}
-  removeThings(_ids: readonly string[]): void {}
-  /** The delay in seconds. */
-  thingDie(_id: string, _killerId = '', _delay = 0): void {}
-  thingReliveResp(_reply: ReliveResp): void {}
+// ---- who comes. All that an actor reads when it is made is set before ----
 
-  /** Works out the model from what is worn and what the settings hide. */
-  updateThingModel(_data: NetData, _notify = true): void {}
-  updateHunHuanEffect(_actor: Actor): void {}
-  /** An empty id means the player. */
-  showMapTitle(_id: string, _title: string): void {}
-  doUserTranserform(_id: string, _resId: number): void {}
-  updateOtherWing(_reply: Int2StrMsg): void {}
-  updateOtherZuoQi(_reply: Int2StrMsg): void {}
-  updateOtherFaBao(_reply: Int2StrMsg): void {}
-  updateOtherZuJi(_reply: Int2StrMsg): void {}
-  handleThingBodyShow(_key: string, _value: unknown): void {}
+export function addUsers({ playerList }: AroundPlayer): void {
+  for (const player of playerList) addUser(player);
+  if (playerList.length)
+    raise(
+      EventType.THING_PLAYER_ADD,
+      playerList.map(({ id }) => id),
+    );
+}
+
+/** The buff of somebody who cannot be seen. */
+const INVISIBLE = 'DS_YinShen';
+
+function addUser(player: PlayerMsg): void {
+  const data = NetDataManager.createByEyeUser(player);
+  const relation = getPkRelation(data);
+  fill(data, [
+    [NET_ATT.net_pk_relation, relation],
+    [NET_ATT.net_hide, isHidden(relation)],
+    [NET_ATT.map_show_title, showsMapTitles() ? 1 : 0],
+    ...seenLooks(player),
+  ]);
+  const thing = things().addThing(player.id, data) as Thing;
+  rooms.skills.initBuff(player.id, player.buffers);
+  updateThingModel(thing.getData());
+  updateHunHuanEffect(thing);
+  showMapTitle(player.id, player.sixTowerTitle || GameUtils.getMapTitleRes(player.smGroup));
+  if (thing.buffData.has(INVISIBLE)) thing.setAttValue(NET_ATT.attr_yinshen, 1);
+  else if (relation === ENEMY) raise(EventType.ADD_ENEMY, thing.getData());
+}
+
+export function addMonster({ monsterMsgList }: AroundMonster): void {
+  for (const monster of monsterMsgList) {
+    // Some are there for certain players only.
+    const isSeen = !monster.pars.length || monster.pars.includes(GlobalData.selfId);
+    if (isSeen) addOrUpdateMonster(monster);
+  }
+  if (monsterMsgList.length)
+    raise(
+      EventType.THING_MONSTER_ADD,
+      monsterMsgList.map(({ id }) => id),
+    );
+}
+
+function addOrUpdateMonster(monster: MonsterMsg): void {
+  const known = things().getThing(monster.id);
+  if (known) {
+    fill(known.getData(), [
+      [NET_ATT.net_x, monster.x],
+      [NET_ATT.net_y, monster.y],
+      [NET_ATT.net_can_relive, monster.canRelive !== 0],
+    ]);
+    dealDuoQiZhanMonsterChange(known, monster);
+    return;
+  }
+  const row = ConfigManager.getData(DataFileName.MonsterData, monster.templateId);
+  const collect = row ? null : ConfigManager.getData(DataFileName.CollectData, monster.templateId);
+  const data = row ? monsterRecord(monster, row) : collect && collectRecord(monster, collect);
+  if (!data) {
+    MyLog.log('not exits monster:', monster.templateId);
+    return;
+  }
+  if (collect && isGatheredAtOnce(collect)) MapControl.instance.openTouchCollect();
+  const thing = things().addThing(monster.id, data) as Thing;
+  dealDuoQiZhanMonsterChange(thing, monster);
+  rooms.skills.initBuff(monster.id, monster.buffers);
+  if (row) goOn(thing as ThingMonster, monster);
+  const isEnemy = data.getValue(NET_ATT.net_pk_relation) === ENEMY;
+  if (isEnemy && !data.getBoolen(NET_ATT.net_not_selected)) raise(EventType.ADD_ENEMY, data);
+}
+
+/** The rest of the way on which it was seen. */
+function goOn(thing: ThingMonster, { x, y, list }: MonsterMsg): void {
+  let from = { x, y };
+  for (const to of list) {
+    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+    if (steps) thing.addWalkPath(ThingUtils.getLogicPosDir(from.x, from.y, to.x, to.y), steps);
+    from = to;
+  }
+}
+
+/** The flags of the war for banners look like their owners. */
+export function dealDuoQiZhanMonsterChange(thing: Thing, monster: MonsterMsg): void {
+  const values = bannerValues(monster);
+  if (!values) return;
+  for (const [id, value] of values) thing.setAttValue(id, value);
+  thing.notifyModelChange();
+}
+
+/** Those that fell just now fly to their cells. */
+export function addDropsItems({ result, list }: FellItemResp): void {
+  for (const drop of list) addDropItem(drop, result === 1, true);
+}
+
+export function addDropItem(drop: FellItemMsg, checkOwner = drop.result === 1, isAnimated = false): void {
+  const known = things().getThingBase(drop.uuId);
+  if (known instanceof ThingItem) {
+    // The player asked for it and did not get it: here it is again.
+    if (!known.isDead()) return;
+    known.setAttValue(NET_ATT.net_dead, false);
+    raise(EventType.DROP_ITEM_ADDED, drop.uuId);
+    return;
+  }
+  const data = dropRecord(drop, checkOwner, isAnimated);
+  if (data) things().addThing(drop.uuId, data);
+}
+
+export function addEyePets(pet: PetMsg): void {
+  const known = things().getThing(pet.id);
+  const values = petValues(pet);
+  if (known) {
+    fill(known.getData(), values);
+    known.updateAttValue(NET_ATT.net_name, known.getData().getString(NET_ATT.net_name));
+    known.notifyModelChange();
+  } else things().addThing(pet.id, fill(new NetData(), values));
+  if (pet.playerId === GlobalData.selfId) fighting.addPickPet(pet.id);
+}
+
+/** The pet's time has ended. */
+export function updatePickPet({ id }: PetMsg): void {
+  fighting.removePickPet(id);
+  things().removeThing(id);
+}
+
+export function addTraps({ trapList }: AroundTrap): void {
+  for (const trap of trapList) {
+    const row = ConfigManager.getData(DataFileName.TrapData, trap.templateId);
+    if (!row || things().getThingBase(trap.id)) continue;
+    const thing = things().addThing(trap.id, trapRecord(trap)) as ThingTrap;
+    thing.initTrapEffects(row.onAddEffect ?? 0, 0, 0, row.bottomEffect ?? 0, 0, row.bottomEffectLoop ?? 0);
+    const size = row.mainAttrScopePars?.[2];
+    if (row.disType === 1 && size) thing.initTrapRange(1, size[0]!, size[1]!);
+  }
+}
+
+// ---- who leaves, dies and comes back to life ----
+
+export function removeThings(ids: readonly string[]): void {
+  for (const id of ids) removeThing(id);
+}
+
+export function removeThing(id: string): void {
+  const player = GlobalData.playerData;
+  const thing = things().getThingBase(id);
+  const relation = thing ? thing.getAttValue(NET_ATT.net_pk_relation) : ENEMY;
+  if (thing) {
+    const isPrey = thing.type === ThingType.THING_MONSTER && relation === ENEMY;
+    if (isPrey && id === player.targetId && player.isAutoFighting) follow(thing.logicX, thing.logicY);
+    if (thing.type === ThingType.THING_ITEM) fighting.remNeedPickItemById(id);
+    else if (thing.type === ThingType.THING_FOLLOWER) fighting.removePickPet(id);
+    things().removeThing(id);
+  }
+  if (id === player.targetId) dropTarget();
+  if (relation === ENEMY) raise(EventType.REMOVE_ENEMY, id);
+}
+
+function dropTarget(): void {
+  control().clearTarget();
+  fighting.breakCollect();
+}
+
+/** The target of automatic fighting got away: the fight goes on where it was last seen. */
+function follow(x: number, y: number): void {
+  dropTarget();
+  PlayerControl.startAutoMoveToMap(GlobalData.playerData.curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, {
+    cmd: 'autofight',
+  });
+}
+
+/** The delay in seconds. */
+export function thingDie(id: string, killerId = '', delay = 0): void {
+  things().getThing(id)?.notifyDead(delay);
+  const player = GlobalData.playerData;
+  if (player.attackTargetId === id) player.attackTargetId = null;
+  if (player.targetId === id) player.targetId = null;
+  if (player.followTargetId === id) player.followTargetId = null;
+  if (id === GlobalData.selfId) {
+    const windows = LayerManager.instance;
+    windows.showDlg(DialogName.ReliveDlg, killerId);
+    if (windows.isOpened(DialogName.CollectProgress)) fighting.breakCollect(false);
+  }
+  raise(EventType.THING_DEAD, id);
+}
+
+export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: ReliveResp): void {
+  const thing = things().getThing(id);
+  if (!thing) return;
+  fill(thing.getData(), [
+    [NET_ATT.net_hp, curHp],
+    [NET_ATT.net_maxhp, maxHp],
+    [NET_ATT.net_x, x],
+    [NET_ATT.net_y, y],
+    [NET_ATT.net_group, group],
+  ]);
+  if (death !== 0) {
+    thing.notifyDead();
+    return;
+  }
+  thing.notifyRelive();
+  const isElsewhere = thing.logicX !== x || thing.logicY !== y;
+  if (isElsewhere && MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
+  if (id === GlobalData.selfId) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
+  raise(EventType.THING_RELIVE, id);
 }

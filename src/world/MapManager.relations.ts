@@ -1,30 +1,160 @@
-/** Friend and foe among the actors, and the area in which the player stands. */
-
+/** Friend and foe among the actors, and what the area allows in which the player stands. */
+import { SetManager } from '../control/SetManager';
+import { UserConfigConst } from '../control/UserConfigConst';
+import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { PK_RELATION } from '../data/const/combat';
-import { Singleton } from '../kit/Singleton';
+import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { NetClient } from '../net/NetClient';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { MapManager } from './MapManager';
 import { ThingType } from './ThingConst';
 import type { ThingBase } from './things/ThingBase';
+import { ThingManager } from './things/ThingManager';
 
-export abstract class MapRelations extends Singleton {
-  mCurMapId = '';
-  /** 0 before the first, -1 after a map change. */
-  mCruAreaId = 0;
-  /** Nobody can be attacked by players in the present area. */
-  areaIsSafe = true;
+const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
+const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
 
-  getPkRelation(_data: NetData): PK_RELATION {
-    return PK_RELATION.NEUTRAL;
+type Rule = (other: NetData) => PK_RELATION;
+const ownText = (id: NET_ATT) => GlobalData.playerData.getNetString(id);
+const friendIf = (isFriend: boolean) => (isFriend ? FRIEND : ENEMY);
+/** The same guild or team; whoever has none has no friends. */
+const together =
+  (id: NET_ATT): Rule =>
+  (other) =>
+    friendIf(ownText(id) !== '' && ownText(id) === other.getString(id));
+/** The same server or alliance; those without any belong together. */
+const alike =
+  (id: NET_ATT): Rule =>
+  (other) =>
+    friendIf(ownText(id) === other.getString(id));
+
+/** What another player is in an attack mode; neutral in all that are not here. */
+const rules: Readonly<Partial<Record<number, Rule>>> = {
+  [ATTACK_MODE.GOODBAD]: (other) =>
+    other.getNumber(NET_ATT.net_pkvalue) > 0 || other.getNumber(NET_ATT.net_chengming) !== 0
+      ? ENEMY
+      : NEUTRAL,
+  [ATTACK_MODE.FAMLIY]: together(NET_ATT.net_guild_id),
+  [ATTACK_MODE.SP_FAMILY]: together(NET_ATT.net_guild_id),
+  [ATTACK_MODE.SP_FAMILY_12]: together(NET_ATT.net_guild_id),
+  [ATTACK_MODE.TEAM]: together(NET_ATT.net_teamid),
+  [ATTACK_MODE.ALL]: () => ENEMY,
+  [ATTACK_MODE.SP_ALL]: () => ENEMY,
+  [ATTACK_MODE.SP_KILL]: () => ENEMY,
+  [ATTACK_MODE.LIANMENG]: alike(NET_ATT.attr_kf_lm_id),
+  [ATTACK_MODE.SERVER]: alike(NET_ATT.net_serverid),
+};
+
+/** Of another player. */
+export function getPkRelation(data: NetData): PK_RELATION {
+  const { level, attackMode } = GlobalData.playerData;
+  const protectedLevel = ConfigManager.getGlobalInt('pkLv');
+  if (level <= protectedLevel || data.getNumber(NET_ATT.net_level) <= protectedLevel) return FRIEND;
+  // Sides that the server has formed count before the player's own choice.
+  const side = ownText(NET_ATT.net_group);
+  if (side) return friendIf(side === data.getString(NET_ATT.net_group));
+  return rules[attackMode]?.(data) ?? NEUTRAL;
+}
+
+const peacefulGroups = ['wudi_g', 'yewai', 'P'];
+
+export function getMonsterRelation(data: NetData): PK_RELATION {
+  const group = data.getString(NET_ATT.net_group);
+  if (group) return friendIf(peacefulGroups.includes(group) || group === ownText(NET_ATT.net_group));
+  const isOwn = data.getString(NET_ATT.net_owner_id) === GlobalData.selfId;
+  return friendIf(isOwn || data.getBoolen(NET_ATT.net_not_selected));
+}
+
+/** Whether the player's settings hide another player. */
+export function isHidden(relation: PK_RELATION): boolean {
+  if (SetManager.getConfigVal(UserConfigConst.blockPlayer, 0) === 1) return true;
+  return relation === FRIEND && SetManager.getConfigVal(UserConfigConst.blockPKFriend, 0) === 1;
+}
+
+/** After something changed on which the relation to a player depends. */
+export function updatePkRelation(data: NetData, raiseEvents = true): void {
+  const before = data.getValue(NET_ATT.net_pk_relation);
+  const relation = getPkRelation(data);
+  if (relation === before) return;
+  const id = data.getString(NET_ATT.net_id);
+  const thing = ThingManager.instance.getThing(id);
+  thing?.setAttValue(NET_ATT.net_pk_relation, relation);
+  thing?.setAttValue(NET_ATT.net_hide, isHidden(relation));
+  if (!raiseEvents) return;
+  if (before === ENEMY) raise(EventType.REMOVE_ENEMY, id);
+  if (relation === ENEMY) raise(EventType.ADD_ENEMY, data);
+}
+
+export function updateAroundPKRelation(): void {
+  for (const player of ThingManager.instance.getThingByType(ThingType.THING_USER)) {
+    updatePkRelation(player.getData(), false);
   }
-  getMonsterRelation(_data: NetData): PK_RELATION {
-    return PK_RELATION.ENEMY;
+  raise(EventType.PK_RELATION_CHANGE);
+}
+
+/** By the steps to walk there; `THING_NONE` asks for enemies of any kind. */
+export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER): ThingBase | null {
+  const { instance } = ThingManager;
+  const own = instance.playerThing;
+  if (!own) return null;
+  let nearest: ThingBase | null = null;
+  let shortest = Number.POSITIVE_INFINITY;
+  for (const thing of instance.getAroundThings(kind)) {
+    const data = thing.getData();
+    if (data.getValue(NET_ATT.net_pk_relation) !== ENEMY) continue;
+    if (spared.some((mark) => data.getBoolen(mark))) continue;
+    const distance = Math.abs(thing.logicX - own.logicX) + Math.abs(thing.logicY - own.logicY);
+    if (distance >= shortest) continue;
+    nearest = thing;
+    shortest = distance;
   }
-  updatePkRelation(_data: NetData, _raiseEvents = true): void {}
-  updateAroundPKRelation(): void {}
-  getNearEnemy(_kind: ThingType = ThingType.THING_MONSTER): ThingBase | null {
-    return null;
+  return nearest;
+}
+const spared = [NET_ATT.net_not_selected, NET_ATT.net_bemonster, NET_ATT.attr_yinshen];
+
+// ---- areas ----
+
+/** The player stands in this area now. */
+export function onAreaChange(areaId: number, isPk: boolean): void {
+  const map = MapManager.getInstance();
+  if (areaId === map.mCruAreaId) return;
+  MyLog.log('area change', map.mCurMapId, areaId);
+  NetClient.sendMsg(192, { intValue: areaId, strValue: map.mCurMapId });
+  leaveArea(map.mCurMapId, map.mCruAreaId);
+  doAreaEvent(areaRow(map.mCurMapId, areaId), true);
+  map.mCruAreaId = areaId;
+  map.areaIsSafe = !isPk;
+  raise(EventType.AREA_CHANGE, isPk);
+}
+
+const areaRow = (mapId: string, areaId: number) =>
+  ConfigManager.getData(DataFileName.MapAreaEventsData, `${mapId}_${areaId}`);
+
+export function leaveArea(mapId: string, areaId: number): void {
+  doAreaEvent(areaRow(mapId, areaId), false);
+}
+
+export function doAreaEvent(row: RowOf<'MapAreaEventsData'> | null, isEntering: boolean): void {
+  if (!row) return;
+  const events = isEntering
+    ? [
+        [row.enterPro, row.enterPars],
+        [row.validEventPro, row.validEventPars],
+      ]
+    : [
+        [row.exitPro, row.exitPars],
+        [row.invalidEventPro, row.invalidEventPars],
+      ];
+  for (const [kind, parameter] of events) {
+    if (!kind || !parameter) continue;
+    raise(EventType.ACTIVE_AREA_CHANGE, parameter);
+    if (kind === 'areasafe' || kind === 'areaWord') MsgManager.showError(parameter);
   }
-  onAreaChange(_areaId: number, _pk: boolean): void {}
-  doAreaEvent(_row: RowOf<'MapAreaEventsData'>, _entering: boolean): void {}
 }

@@ -1,65 +1,327 @@
-/** The map on which the player stands: entering, leaving and flying, its rules, passages and townspeople. */
+import { AudioManager, SoundName } from '../control/AudioManager';
+import { fighting } from '../control/fighting';
+import { PlayerControl } from '../control/PlayerControl';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { NetData } from '../data/attr/NetData';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
+import { PK_RELATION } from '../data/const/combat';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { LoaderManager } from '../data/files/LoaderManager';
+import { TextureCache } from '../data/files/TextureCache';
+import { gameRelogin } from '../data/GameUtils.session';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
-import { MapSurroundings } from './MapManager.around';
+import { AutoReleasePool } from '../kit/AutoReleasePool';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { Singleton } from '../kit/Singleton';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { NetClient } from '../net/NetClient';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { PopManager } from '../ui/pop/PopManager';
+import { MainScene } from './MainScene';
+import * as around from './MapManager.around';
+import * as looks from './MapManager.looks';
+import { fill } from './MapManager.records';
+import * as relations from './MapManager.relations';
+import { MapBgLayer } from './map/MapBgLayer';
+import { MAP_SWITCH, ThingType } from './ThingConst';
+import { ThingManager } from './things/ThingManager';
 
-export class MapManager extends MapSurroundings {
-  /** False where the map allows to pick up what belongs to others. */
+const PASSAGE_EFFECT = 409_001;
+/** Type of a passage: what the server is asked for on its cell. */
+const Passage = { leave: -1, use: 0, enter: 5 } as const;
+/** Why a connection was closed. */
+const closed: Readonly<Record<number, string>> = {
+  2: '您已在其它地方登录',
+  999: '转职成功，点击确定重新登录',
+};
+
+const control = () => PlayerControl.getInstance();
+const cellKey = (mapId: string, x: number, y: number) => `${mapId}_${x}_${y}`;
+function isRefused(reason: string | null, tellWhy: boolean): boolean {
+  if (reason && tellWhy) MsgManager.showErrorText(reason);
+  return reason !== null;
+}
+const rows = <Table extends DataFileName>(table: Table) => ConfigManager.getAllData(table) ?? [];
+
+/**
+ * The map on which the player stands: entering and leaving it, its rules, passages and people. The server decides:
+ * a request only asks, and the map changes when the server says so. Who else is there, and who is friend or foe,
+ * stands in files of their own.
+ */
+export class MapManager extends Singleton {
+  /** False where the map lets everybody pick up what is free. */
   static mapCheckSelfPick = true;
 
+  mCurMapId = '';
   /** Empty before the second map. */
   mLastMapId = '';
   mapCurCfg: RowOf<'MapData'> | null = null;
-  /** The passages of the map, by "map_x_y". */
+  /** What is hidden on the map. */
+  mapShieldRule: readonly number[] | null = null;
+  /** Of the map, by "map_x_y". */
   readonly transfers = new Map<string, RowOf<'MapTransferData'>>();
+  mapConnDatas: Map<string, string[]> | null = null;
 
-  /** The server says that the player is on a map now. */
-  doEnterMap(_mapId: string, _x: number, _y: number): void {}
+  /** Where the player stands: 0 before the first map, -1 right after a map change. */
+  mCruAreaId = 0;
+  /** Players cannot fight each other there. */
+  areaIsSafe = true;
 
-  // Requests; the command is run on the other map
-  enterMap(_mapId: string, _cmd: TargetCmd | null = null): void {}
-  leaveMap(_mapId: string, _cmd: TargetCmd | null = null): void {}
+  readonly getPkRelation = relations.getPkRelation;
+  readonly getMonsterRelation = relations.getMonsterRelation;
+  readonly updatePkRelation = relations.updatePkRelation;
+  readonly updateAroundPKRelation = relations.updateAroundPKRelation;
+  readonly getNearEnemy = relations.getNearEnemy;
+  readonly removeThing = around.removeThing;
+  readonly thingDie = around.thingDie;
+  readonly updateThingModel = looks.updateThingModel;
+  readonly updateHunHuanEffect = looks.updateHunHuanEffect;
+  readonly showMapTitle = looks.showMapTitle;
+
+  override _init(): void {
+    const events = EventCenter.instance;
+    events.on(EventType.LOGIC_STATE_CHANGE, relations.onAreaChange, this);
+    events.on(EventType.PKMODE_CHANGE, relations.updateAroundPKRelation, this);
+    events.on(EventType.SET_CHANGE, looks.handleThingBodyShow, this);
+    events.on(EventType.MAP_LOADED, this.onMapChanged, this);
+    events.on(EventType.SOCKET_CONNECT_ERROR, this.onSocketClose, this);
+    events.on(EventType.GAME_ENTER_BG_CHANGE, this.onBackGroundChanged, this);
+  }
+
+  override destroy(): void {
+    EventCenter.instance.targetOff(this);
+  }
+
+  // ---- a new map ----
+
+  /** The server says that the player is on this map now. */
+  doEnterMap(mapId: string, x: number, y: number): void {
+    MyLog.log('enter map', mapId, x, y);
+    control().clearTarget();
+    const row = ConfigManager.getData(DataFileName.MapData, mapId);
+    if (!row) MyLog.error('no such map in the table:', mapId);
+    this.mLastMapId = this.mCurMapId;
+    if (this.mLastMapId) AudioManager.playSound(SoundName.Transfer);
+    this.mapCurCfg = row;
+    this.mCurMapId = mapId;
+    MapManager.mapCheckSelfPick = row?.checkPick !== 1;
+    GlobalData.playerData.curMapId = mapId;
+    if (this.mLastMapId && this.mCruAreaId > 0) relations.leaveArea(this.mLastMapId, this.mCruAreaId);
+    this.mCruAreaId = -1;
+    fighting.removePickPet();
+
+    MainScene.instance?.changeMap(mapId, row?.resId || mapId, x, y);
+    EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, mapId, this.mLastMapId);
+    AutoReleasePool.getInstance().clear();
+    DownLoadManager.getInstance().releaseUnUsed();
+    TextureCache.getInstance().releaseUnused();
+    LoaderManager.releaseUnusedAssets();
+
+    if (mapId !== this.mLastMapId) this.#furnish();
+    fighting.breakSkill();
+    fighting.breakCollect();
+    control().stopAutoFight();
+    ThingManager.instance.playerThing?.removeEffect('levelup');
+  }
+
+  /** Rules, passages, effects and people of a map that is not the one before. */
+  #furnish(): void {
+    const map = MapBgLayer.instance;
+    const { mCurMapId: mapId } = this;
+    const own = ThingManager.instance.playerThing;
+    const shield = this.mapCurCfg?.shield ?? null;
+    const hadRules = this.mapShieldRule?.length || shield?.length;
+    this.mapShieldRule = shield;
+    if (hadRules && own) {
+      this.updateThingModel(own.getData());
+      this.updateHunHuanEffect(own);
+    }
+    map?.setSwitch(MAP_SWITCH.player_block, 0);
+    this.transfers.clear();
+    for (const passage of rows(DataFileName.MapTransferData)) {
+      if (passage.mapId !== mapId) continue;
+      map?.addMapEffect(passage.currX, passage.currY, PASSAGE_EFFECT);
+      this.transfers.set(cellKey(mapId, passage.currX, passage.currY), passage);
+    }
+    for (const { mapId: where, effPos, effectId } of rows(DataFileName.MapEffectsData)) {
+      if (where === mapId && effPos && effPos.length >= 2) {
+        map?.addMapEffect(Number(effPos[0]), Number(effPos[1]), effectId);
+      }
+    }
+    if (own?.getData().getString(NET_ATT.net_map_title)) this.showMapTitle('', '');
+    own?.setAttValue(NET_ATT.map_show_title, looks.showsMapTitles() ? 1 : 0);
+    own?.updateAttValue(NET_ATT.net_name, own.getData().getString(NET_ATT.net_name));
+    this.addNpc();
+  }
+
+  /** The map is there, and the player on it. */
+  onMapChanged(): void {
+    EventCenter.instance.emit(EventType.MAP_ENTER, this.mCurMapId, this.mLastMapId);
+    if (!GlobalConfig.IS_IN_GAME) {
+      GlobalConfig.IS_IN_GAME = true;
+      return;
+    }
+    rooms.items.checkItemUseByType(2);
+    control().mapChanged();
+  }
+
+  addNpc(): void {
+    for (const npc of rows(DataFileName.Npc)) {
+      if (npc.mapId !== GlobalData.playerData.curMapId || !this.checkShowNpc(npc)) continue;
+      const data = fill(new NetData(), [
+        [NET_ATT.net_type, ThingType.THING_NPC],
+        [NET_ATT.net_id, npc.id],
+        [NET_ATT.net_x, npc.initX],
+        [NET_ATT.net_y, npc.initY],
+        [NET_ATT.net_dir, npc.dir ?? 0],
+        [NET_ATT.net_cloth, npc.resId],
+        [NET_ATT.net_name, npc.name],
+        [NET_ATT.net_title, npc.title],
+        [NET_ATT.net_pk_relation, PK_RELATION.FRIEND],
+      ]);
+      ThingManager.instance.addThing(npc.id, data);
+    }
+  }
+
+  /** Some come only some days after the server opened. */
+  checkShowNpc({ npcShowRule, npcShowRulePar }: RowOf<'NpcData'>): boolean {
+    return Number(npcShowRule) !== 1 || SvrTimeUtils.getOpenServerDay() >= Number(npcShowRulePar);
+  }
+
+  // ---- requests; the command is run once the player has arrived ----
+
+  enterMap(mapId: string, cmd: TargetCmd | null = null): void {
+    this.#depart(cmd);
+    NetClient.sendMsg(190, { strValue: mapId });
+  }
+
+  leaveMap(mapId: string, cmd: TargetCmd | null = null): void {
+    this.#depart(cmd);
+    NetClient.sendMsg(191, { strValue: mapId });
+  }
+
+  #depart(cmd: TargetCmd | null): void {
+    control().stopMoveAndFight();
+    GlobalData.playerData.targetCmd = cmd;
+  }
+
   /** False when the player may not fly now. */
-  flyByTransfer(_transferId: string, _cmd: TargetCmd | null = null, _showError = true): boolean {
-    return false;
+  flyByTransfer(transferId: string, cmd: TargetCmd | null = null, showError = true): boolean {
+    return this.#fly(this.canFlyOut(), transferId, cmd, showError);
   }
-  /** The same under the rule of `canfly` instead of `canFlyOut`. */
-  flyByTransfer2(_transferId: string, _cmd: TargetCmd | null = null, _showError = true): boolean {
-    return false;
+
+  /** The same under the map's other rule. */
+  flyByTransfer2(transferId: string, cmd: TargetCmd | null = null, showError = true): boolean {
+    return this.#fly(this.canFly(), transferId, cmd, showError);
   }
-  fly2Npc(_npcId: string, _extra: unknown = null, _showError = true): boolean {
-    return false;
+
+  #fly(refusal: string | null, transferId: string, cmd: TargetCmd | null, showError: boolean): boolean {
+    if (isRefused(refusal, showError)) return false;
+    GlobalData.playerData.targetCmd = cmd;
+    NetClient.sendMsg(187, { strValue: transferId, strValue2: this.mCurMapId });
+    return true;
   }
-  flyByMapId(_mapId: string, _cmd: TargetCmd | null = null, _showError = true): void {}
-  sendMapTran(_transferId: string): void {}
+
+  fly2Npc(npcId: string, extra: unknown = null, showError = true): boolean {
+    if (isRefused(this.canFlyOut(), showError)) return false;
+    control().stopMoveAndFight();
+    const npc = ConfigManager.getData(DataFileName.Npc, npcId);
+    return npc !== null && this.flyByTransfer(npc.transferId, { cmd: 'npc', pars: npcId, parsEx: extra });
+  }
+
+  flyByMapId(mapId: string, cmd: TargetCmd | null = null, showError = true): void {
+    const row = ConfigManager.getData(DataFileName.MapData, mapId);
+    if (row?.transferId) this.flyByTransfer(row.transferId, cmd, showError);
+    else if (row?.npcId) this.fly2Npc(row.npcId, mapId, showError);
+  }
+
+  /** Uses a passage of the map. */
+  sendMapTran(transferId: string): void {
+    control().stopAutoFight();
+    NetClient.sendMsg(193, { strValue: this.mCurMapId, strValue2: transferId });
+  }
+
   /** Takes the passage on a cell; false when there is none. */
-  checkTransfer(_x: number, _y: number): boolean {
-    return false;
+  checkTransfer(x: number, y: number): boolean {
+    const passage = this.transfers.get(cellKey(GlobalData.playerData.curMapId, x, y));
+    if (passage?.type === Passage.leave) this.leaveMap(this.mCurMapId);
+    else if (passage?.type === Passage.use) this.sendMapTran(passage.id);
+    else if (passage?.type === Passage.enter) this.enterMap(passage.targetId);
+    return passage !== undefined;
   }
+
+  // ---- rules ----
 
   /** Why the player may not fly now, or null. */
   canFly(): string | null {
-    return null;
+    return this.#mayFly('canfly');
   }
   canFlyOut(): string | null {
-    return null;
-  }
-  canAutoFight(): boolean {
-    return true;
-  }
-  /** The map belongs to a dungeon. */
-  isFuBen(): boolean {
-    return false;
+    return this.#mayFly('canFlyOut');
   }
 
-  /** The maps to which there are passages from a map. */
-  getMapConnectData(_mapId: string): readonly string[] | undefined {
-    return undefined;
+  #mayFly(rule: 'canfly' | 'canFlyOut'): string | null {
+    if (ThingManager.instance.playerThing?.isDead()) return '当前状态不允许传送';
+    return this.mapCurCfg && this.mapCurCfg[rule] !== 0 ? null : '当前地图不允许传送';
   }
-  getMapTeleport(_fromMapId: string, _toMapId: string): RowOf<'MapTransferData'> | null {
-    return null;
+
+  canAutoFight(): boolean {
+    return this.mapCurCfg?.nohangup !== 1;
   }
+
+  /** It is a dungeon. */
+  isFuBen(): boolean {
+    return this.mapCurCfg?.isSpecial === 1;
+  }
+
+  // ---- from map to map ----
+
+  /** Where the passages of a map lead to. */
+  getMapConnectData(mapId: string): readonly string[] | undefined {
+    if (!this.mapConnDatas) {
+      this.mapConnDatas = new Map();
+      for (const { mapId: from, targetId } of rows(DataFileName.MapTransferData)) {
+        const targets = this.mapConnDatas.get(from);
+        if (targets) targets.push(targetId);
+        else this.mapConnDatas.set(from, [targetId]);
+      }
+    }
+    return this.mapConnDatas.get(mapId);
+  }
+
+  getMapTeleport(fromMapId: string, toMapId: string): RowOf<'MapTransferData'> | null {
+    const passages = rows(DataFileName.MapTransferData);
+    return passages.find(({ mapId, targetId }) => mapId === fromMapId && targetId === toMapId) ?? null;
+  }
+
+  /** The plan that suits the player's soul ring. */
   getShowXuanBingData(): RowOf<'GameBaFuJiHuaData'> | null {
-    return null;
+    const level = GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv);
+    const suits = ({ index, showTuiSongLv }: RowOf<'GameBaFuJiHuaData'>) =>
+      index === 1 ? level > 0 && level <= showTuiSongLv : level === showTuiSongLv;
+    return rows(DataFileName.GameBaFuJiHuaData).filter(suits).at(-1) ?? null;
+  }
+
+  // ---- the connection ----
+
+  onSocketClose(reason: number): void {
+    control().stopMoveAndFight();
+    const text = closed[reason] ?? '网络连接已断开，请重新尝试连接';
+    const back = () => {
+      MyLog.log('relogin after a lost connection', reason);
+      gameRelogin();
+    };
+    PopManager.showTopPopupView(text, back, null, { okStr: '确定', btnNum: 1 });
+  }
+
+  onBackGroundChanged(inBackground: boolean): void {
+    if (GlobalConfig.IS_IN_GAME) NetClient.getInstance().doBackGroundChanged(inBackground);
   }
 }

@@ -1,7 +1,11 @@
+import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
+import { registerHandlers } from '../net/netFun';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { uiEffectFrames } from './dress/uiEffectFrames';
 import './things/kinds';
+import { MapManager } from './MapManager';
+import { worldMessages } from './MapManager.messages';
 import type { ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 
@@ -13,3 +17,22 @@ fillRoom('world', {
   addThing: (id, data) => ThingManager.instance.addThing(id, data),
   getThingByType: (kind) => ThingManager.instance.getThingByType(kind as ThingType),
 });
+
+const map = () => MapManager.getInstance();
+
+fillRoom('world', {
+  doEnterMap: (mapId, x, y) => map().doEnterMap(mapId, x, y),
+  enterMap: (mapId) => map().enterMap(mapId),
+  fly2Npc: (npcId) => map().fly2Npc(npcId),
+  thingDie: (id) => map().thingDie(id),
+  updateThingModel: (data) => map().updateThingModel(data),
+  updateHunHuanEffect: (actor) => map().updateHunHuanEffect(actor),
+  updatePkRelation: (data) => map().updatePkRelation(data),
+  updateAroundPKRelation: () => map().updateAroundPKRelation(),
+});
+
+registerHandlers(worldMessages);
+
+export const managers = {
+  MapManager: { stop: () => MapManager.destroyInstance() },
+} satisfies Managers;

@@ -99,7 +99,8 @@ function titlesOf({ titleList }: PlayerMsg): string {
   );
 }
 
-const rowOfLevel = (table: DataFileName, level: number) =>
+/** A row of one of the appearance lines. */
+export const rowOfLevel = (table: DataFileName, level: number) =>
   ConfigManager.getAllData(table)?.find((row) => row.level === level);
 
 const modelOf = (table: DataFileName, level: number): number => Number(rowOfLevel(table, level)?.res ?? 0);

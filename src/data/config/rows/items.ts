@@ -7,6 +7,8 @@ interface ThingRow {
   quality: number;
   itemLv: number | null;
   iconId: string;
+  /** The light in which it lies on the ground. */
+  dropEffect: number | null;
   desc: string;
   desc2: string;
   getWay: string;

@@ -1,0 +1,179 @@
+/** What actors look like: what they wear, what the map and the player's settings hide, and titles of the map. */
+import { SetManager } from '../control/SetManager';
+import { UserConfigConst } from '../control/UserConfigConst';
+import type { Actor } from '../data/attr/Actor';
+import { NET_ATT } from '../data/attr/NetAtt';
+import type { NetData } from '../data/attr/NetData';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
+import { rowOfLevel } from '../data/player/NetDataManager';
+import type { Int2StrMsg, PlayerMsg } from '../net/proto/messages';
+import { MapManager } from './MapManager';
+import { fill, SIMPLE_MONSTER, type Values } from './MapManager.records';
+import { isHidden } from './MapManager.relations';
+import { ThingType } from './ThingConst';
+import type { Thing } from './things/Thing';
+import { ThingManager } from './things/ThingManager';
+
+const isOn = (setting: string) => SetManager.getConfigVal(setting, 0) > 0;
+
+// ---- rules of the map, its `shield` ----
+
+/** The first rule: 1 hides titles of the map, 2 soul rings. */
+export const showsMapTitles = (): boolean => MapManager.getInstance().mapCurCfg?.shield?.[0] !== 1;
+const showsSoulRings = () => MapManager.getInstance().mapShieldRule?.[0] !== 2;
+/** The second rule: everybody looks the same. */
+const showsPlainModels = () => MapManager.getInstance().mapShieldRule?.[1] === 2;
+
+// ---- models ----
+
+/** Works out what a player wears to be seen, and draws it. */
+export function updateThingModel(data: NetData, notify = true): void {
+  const gender = data.getNumber(NET_ATT.net_gender);
+  const body = GameUtils.getDefaultModelRes(gender);
+  const transformed = data.getNumber(NET_ATT.net_transform_res);
+  data.setValue(NET_ATT.net_fabao, data.getNumber(NET_ATT.net_fabao_res));
+  if (showsPlainModels()) wear(data, body, 0);
+  else if (transformed > 0) wear(data, transformed, 0);
+  else if (isOn(UserConfigConst.otherUserSimple)) wear(data, body, GameUtils.getDefaultWeaponRes());
+  else {
+    const cloth = fashion(data, NET_ATT.net_fashion_cloth) || data.getNumber(NET_ATT.net_cloth_res) || body;
+    const weapon = fashion(data, NET_ATT.net_fashion_weapon) || data.getNumber(NET_ATT.net_weapon_res);
+    wear(data, cloth, weapon);
+    data.setValue(NET_ATT.net_mount_down, data.getNumber(NET_ATT.net_mount_down_res));
+    data.setValue(NET_ATT.net_mount_up, data.getNumber(NET_ATT.net_mount_up_res));
+    const hasWing = !isOn(UserConfigConst.shieldWing);
+    data.setValue(NET_ATT.net_wing, hasWing ? data.getNumber(NET_ATT.net_wing_res) : 0);
+  }
+  if (notify) ThingManager.instance.getThing(data.getString(NET_ATT.net_id))?.notifyModelChange();
+}
+
+/** Without wings and mount. */
+function wear(data: NetData, cloth: number, weapon: number): void {
+  fill(data, [
+    [NET_ATT.net_cloth, cloth],
+    [NET_ATT.net_weapon, weapon],
+    [NET_ATT.net_wing, 0],
+    [NET_ATT.net_mount_down, 0],
+    [NET_ATT.net_mount_up, 0],
+  ]);
+}
+
+function fashion(data: NetData, id: NET_ATT): number {
+  const worn = data.getString(id);
+  if (!worn || worn === '0') return 0;
+  return GameUtils.getFashionShowId(worn, data.getNumber(NET_ATT.net_gender));
+}
+
+export function updateHunHuanEffect(actor: Actor): void {
+  const level = actor.getData().getNumber(NET_ATT.attr_hunhuan_lv);
+  const isBlocked = actor.id !== GlobalData.selfId && isOn(UserConfigConst.shieldHunhuan);
+  const row = level > 0 && !isBlocked && showsSoulRings() ? ConfigManager.getVipData(level, 2) : null;
+  if (row?.huanHuanRes) actor.addEffect(SOUL_RING, row.huanHuanRes, row.zOrder);
+  else ThingManager.instance.getThing(actor.id)?.removeEffect(SOUL_RING);
+}
+const SOUL_RING = 'hunhuaneffect';
+
+/** An empty id means the player; an empty title takes the old one away. */
+export function showMapTitle(id: string, title: string): void {
+  ThingManager.instance.getThing(id || GlobalData.selfId)?.setAttValue(NET_ATT.net_map_title, title);
+}
+
+/** A resource of 0 gives the actor its own shape back. */
+export function doUserTranserform(id: string, resId: number): void {
+  const thing = ThingManager.instance.getThing(id);
+  if (!thing) return;
+  thing.setAttValue(NET_ATT.net_transform_res, resId);
+  updateThingModel(thing.getData());
+}
+
+// ---- the appearance lines of others, by their levels ----
+
+const modelOf = (table: DataFileName, level: number): number =>
+  level > 0 ? Number(rowOfLevel(table, level)?.res || 0) : 0;
+
+const wing = (level: number): Values => [[NET_ATT.net_wing_res, modelOf(DataFileName.WingData, level)]];
+const artifact = (level: number): Values => [[NET_ATT.net_fabao_res, modelOf(DataFileName.FaBaoData, level)]];
+const footprint = (level: number): Values => [[NET_ATT.net_foot, modelOf(DataFileName.ZuJiData, level)]];
+const mount = (level: number): Values => {
+  const res = level > 0 ? rowOfLevel(DataFileName.ZuoQiData, level)?.res : null;
+  return [
+    [NET_ATT.net_mount_down_res, Number(res?.[0] || 0)],
+    [NET_ATT.net_mount_up_res, Number(res?.[1] || 0)],
+  ];
+};
+
+export const seenLooks = (player: PlayerMsg): Values => [
+  ...wing(player.chibangHuanhuaLv),
+  ...artifact(player.faBaoHuanHuaLv),
+  ...footprint(player.zujiHuanhuaLv),
+  ...mount(player.zuoQiHuanHuaLv),
+];
+
+const change =
+  (look: (level: number) => Values) =>
+  ({ strValue: id, intValue2: level }: Int2StrMsg): void => {
+    const data = ThingManager.instance.getThing(id)?.getData();
+    const values = look(level);
+    if (!data || values.every(([id, value]) => data.getNumber(id) === value)) return;
+    updateThingModel(fill(data, values));
+  };
+export const updateOtherWing = change(wing);
+export const updateOtherFaBao = change(artifact);
+export const updateOtherZuJi = change(footprint);
+export const updateOtherZuoQi = change(mount);
+
+// ---- settings that hide ----
+
+const players = (change: (player: Thing) => void) => () => {
+  for (const player of ThingManager.instance.getThingByType(ThingType.THING_USER)) change(player);
+};
+const hidePlayers = players((player) => {
+  const relation = player.getAttValue(NET_ATT.net_pk_relation, 0) as Parameters<typeof isHidden>[0];
+  player.setAttValue(NET_ATT.net_hide, isHidden(relation));
+});
+const hide =
+  (
+    kind: typeof ThingType.THING_MONSTER | typeof ThingType.THING_FOLLOWER,
+    isMeant: (data: NetData) => boolean,
+  ) =>
+  (value: number): void => {
+    for (const thing of ThingManager.instance.getThingByType(kind)) {
+      if (isMeant(thing.getData())) thing.setAttValue(NET_ATT.net_hide, value > 0);
+    }
+  };
+const ofQuality = (quality: number) => (data: NetData) =>
+  data.getNumber(NET_ATT.net_monster_quality) === quality;
+const belongsToOther = (data: NetData) => {
+  const owner = data.getString(NET_ATT.net_owner_id);
+  return owner !== '' && owner !== GlobalData.selfId;
+};
+
+function simplifyMonsters(value: number): void {
+  for (const monster of ThingManager.instance.getThingByType(ThingType.THING_MONSTER)) {
+    const data = monster.getData();
+    if (!ofQuality(3)(data) || data.getValue(NET_ATT.net_job) !== -1) continue;
+    const row = ConfigManager.getData(DataFileName.MonsterData, data.getString(NET_ATT.net_template_id));
+    data.setValue(NET_ATT.net_cloth, value === 1 ? SIMPLE_MONSTER : (row?.resId ?? 0));
+    monster.notifyModelChange();
+  }
+}
+
+const bySetting = new Map<string, (value: number) => void>([
+  [UserConfigConst.blockPlayer, hidePlayers],
+  [UserConfigConst.blockPKFriend, hidePlayers],
+  [UserConfigConst.shieldHunhuan, players(updateHunHuanEffect)],
+  [UserConfigConst.shieldWing, players((player) => updateThingModel(player.getData()))],
+  [UserConfigConst.blockPickPet, hide(ThingType.THING_FOLLOWER, belongsToOther)],
+  [UserConfigConst.blockSummoner, hide(ThingType.THING_MONSTER, belongsToOther)],
+  [UserConfigConst.blockBoss, hide(ThingType.THING_MONSTER, ofQuality(3))],
+  [UserConfigConst.blockRareBoss, hide(ThingType.THING_MONSTER, ofQuality(4))],
+  [UserConfigConst.monsterSimple, simplifyMonsters],
+]);
+
+/** A setting has changed: the actors that it concerns are hidden or shown at once. */
+export function handleThingBodyShow(key: string, value: unknown): void {
+  bySetting.get(key)?.(Number(value));
+}

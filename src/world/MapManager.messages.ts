@@ -1,0 +1,47 @@
+/** The server's messages of the map, and who takes them. */
+import { NET_ATT } from '../data/attr/NetAtt';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { type Handlers, onReply, onSuccess } from '../net/netFun';
+import type { PetMsg } from '../net/proto/messages';
+import * as around from './MapManager.around';
+import * as looks from './MapManager.looks';
+import { ThingManager } from './things/ThingManager';
+
+export const worldMessages: Handlers = {
+  ...onSuccess({
+    23: around.addUsers,
+    24: around.addMonster,
+    25: ({ itemList }) => {
+      for (const drop of itemList) around.addDropItem(drop);
+    },
+    27: around.addTraps,
+    28: ({ petList }) => petList.forEach(around.addEyePets),
+    301: around.addDropsItems,
+    833: changePet,
+    189: ({ strValue }) => around.removeThing(strValue),
+    194: ({ list }) => around.removeThings(list),
+    305: ({ strValue }) => ThingManager.instance.removeThing(strValue),
+    374: ({ strValue }) => around.thingDie(strValue),
+    377: around.thingReliveResp,
+    20: ({ strValue, strValue2 }) => looks.doUserTranserform(strValue, Number(strValue2) || 0),
+    21: ({ strValue }) => looks.doUserTranserform(strValue, 0),
+    663: looks.updateOtherWing,
+    2198: looks.updateOtherZuoQi,
+    2323: looks.updateOtherFaBao,
+    2243: looks.updateOtherZuJi,
+  }),
+  ...onReply({ 321: ({ strValue }) => freeDrop(strValue) }),
+};
+
+/** Status 0: the pet is there, for some time. */
+function changePet(pet: PetMsg): void {
+  if (pet.status === 0 && pet.time !== '0') around.addEyePets(pet);
+  else around.updatePickPet(pet);
+}
+
+/** From now on anybody may pick it up. */
+function freeDrop(id: string): void {
+  ThingManager.instance.getThingBase(id)?.setAttValue(NET_ATT.net_item_owner, -1);
+  EventCenter.instance.emit(EventType.DROP_ITEM_ADDED, id);
+}
