@@ -41,15 +41,18 @@ const files = new Map(
   ]),
 );
 
-/** Every window that there is, and the further pictures of some. */
-export async function shotNames(): Promise<string[]> {
-  const names = [...windowRows].flatMap(([name, { path }]) =>
-    prefabSources.has(`prefab/${path}`) ? name : [],
+/** What has its own parameters or steps. */
+export async function sampleNames(): Promise<string[]> {
+  const samples = [...files].map(async ([file, load]) =>
+    Object.keys(await load()).map((shot) => (shot === 'default' ? file : `${file}.${shot}`)),
   );
-  for (const [file, load] of files) {
-    for (const shot of Object.keys(await load())) names.push(shot === 'default' ? file : `${file}.${shot}`);
-  }
-  return [...new Set(names)].sort();
+  return (await Promise.all(samples)).flat().sort();
+}
+
+/** That, and every other window that there is. */
+export async function shotNames(): Promise<string[]> {
+  const there = [...windowRows].filter(([, { path }]) => prefabSources.has(`prefab/${path}`));
+  return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }
 
 export async function takeShot(name: string, clock: Clock): Promise<void> {
@@ -75,8 +78,8 @@ async function setStage({ rest }: Clock): Promise<void> {
   loadScene('desk');
   await rest();
   MsgManager.init();
-  if (ConfigManager.loadComp) return;
   fillPlayer();
+  if (ConfigManager.loadComp) return;
   DownLoadManager.getInstance().init();
   DownLoadManager.getInstance().initRemoteConfig(() => ConfigManager.loadAllConfig());
   await rest();
@@ -84,6 +87,7 @@ async function setStage({ rest }: Clock): Promise<void> {
 
 /** Somebody who may see most of the game. */
 function fillPlayer(): void {
+  GlobalData.startLogin();
   const { playerData } = GlobalData;
   playerData.id = 'desk';
   playerData.origanlName = 's1.沈青岚';
@@ -103,7 +107,8 @@ async function open(name: string, params: unknown, { rest }: Clock): Promise<Bas
   if (!row) throw new Error(`there is no window "${name}"`);
   const windows = LayerManager.instance;
   let view: BaseView | null = null;
-  if (await isWindow(`prefab/${row.path}`)) {
+  const [standsAlone] = await Promise.all([isWindow(`prefab/${row.path}`), rest()]);
+  if (standsAlone) {
     windows.showDlg(name, params);
     await rest();
     view = windows.getDialogByName(name);
