@@ -48,7 +48,7 @@ export class Body {
     return this.dressComps[ModelType.Cloth]!;
   }
 
-  /** Layers come and go with what the actor wears; they get their pictures with the next `wear`. */
+  /** Layers come and go with what the actor wears; `wear` gives them their pictures. */
   dress(data: NetData, dir: DIR): void {
     const mount = data.getNumber(NET_ATT.net_mount_down) > 0 && data.getNumber(NET_ATT.net_mount_up) > 0;
     this.#layer(ModelType.Cloth, 'cloth', true);
@@ -58,7 +58,7 @@ export class Body {
     const wing = data.getNumber(NET_ATT.net_wing);
     if (wing > 0) {
       this.wingEffect ??= EffectComponent.create(this.node);
-      this.wingEffect.play(wing, 0, 0, dir);
+      if (this.wingEffect.effectId !== wing) this.wingEffect.play(wing, 0, 0, dir);
     } else {
       this.wingEffect?.dispose();
       this.wingEffect = null;
@@ -66,15 +66,18 @@ export class Body {
     this.#frame = -1;
   }
 
-  /** Each layer's pictures for an action. */
+  /** Each layer's pictures for an action. The dead lie on the ground and not on their mounts. */
   wear(data: NetData, action: ActionType): void {
-    const played = this.dressComps[ModelType.Mount_Down] ? seated(action) : action;
+    const mount = this.dressComps[ModelType.Mount_Down];
+    const rides = mount !== null && action !== ActionType.DIE;
     this.dressComps.forEach((layer, kind) => {
       const id = data.getNumber(NET_ATT.net_cloth + kind);
-      if (layer && id > 0) layer.updateModel(id, kind as ModelType, played);
+      if (!layer || id <= 0) return;
+      layer.updateModel(id, kind as ModelType, rides ? seated(action) : action);
+      if (kind >= ModelType.Mount_Up) layer.node.active = rides;
     });
     // Whoever rides sits on the mount's back.
-    this.node.y = this.dressComps[ModelType.Mount_Down]?.getModelHeight() ?? 0;
+    this.node.y = rides ? mount.getModelHeight() : 0;
     this.#frame = -1;
   }
 

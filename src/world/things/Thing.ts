@@ -121,8 +121,13 @@ export class Thing extends ThingBase {
     }
   }
 
+  // People of the place come and go with their plates as the player passes by; the other plates hide by themselves.
+  onEnable(): void {
+    if (this.mHead && this._type === ThingType.THING_NPC) this.mHead.node.active = true;
+  }
   onDisable(): void {
     if (this._type !== ThingType.THING_NPC) return;
+    if (this.mHead) this.mHead.node.active = false;
     this.doSelected(false);
     EventCenter.instance.emit(EventType.NPC_LEAVE_VISUAL, this.id);
   }
@@ -456,12 +461,13 @@ export class Thing extends ThingBase {
     if (fabao > 0) {
       const isNew = !this.fabao;
       this.fabao ??= new FaBao(this.node.parent!);
-      this.fabao.effect.play(fabao, 0, -1, this.#dir);
+      if (this.fabao.effect.effectId !== fabao) this.fabao.effect.play(fabao, 0, -1, this.#dir);
       this.updateFaBaoPos(isNew);
     } else {
       this.fabao?.dispose();
       this.fabao = null;
     }
+    this.updateModel();
   }
 
   updateModel(): void {
@@ -560,7 +566,12 @@ export class Thing extends ThingBase {
         break;
       case NET_ATT.attr_yinshen:
         if (this.isSelf) this.setOpacity(255);
-        else this.node.active = !Number(newValue);
+        else {
+          const seen = !Number(newValue);
+          this.node.active = seen;
+          // What flies beside it would give it away.
+          this.#showWings(seen && !this.isDead());
+        }
         break;
     }
   }

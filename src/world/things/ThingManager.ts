@@ -139,6 +139,7 @@ export class ThingManager {
     this.mThingMap.set(id, thing);
     this.mThingArr.push(thing);
     if (kind === THING_SELF) this.playerThing = thing as ThingPlayer;
+    if (kind === THING_NPC) thing.setLogicPos(thing.logicX, thing.logicY);
     this.#place(thing);
     return thing;
   }
