@@ -3,6 +3,7 @@ import { Box, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { Bubbles, Clock, IconArea } from '../../pieces/mainui';
 import { WorldForMouse } from '../../pieces/mapInput';
+import { NoticeBar, TopBanner } from '../../pieces/messages';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
@@ -18,5 +19,7 @@ export default () => (
     <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100} />
     <Bubbles bottom={116} x={-420} />
     <Clock left={12} top={190} />
+    <TopBanner top={204} />
+    <NoticeBar bottom={150} />
   </Box>
 );

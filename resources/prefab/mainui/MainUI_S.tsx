@@ -3,6 +3,7 @@ import { Box, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { Bubbles, Clock, IconArea } from '../../pieces/mainui';
 import { WorldForFingers } from '../../pieces/mapInput';
+import { NoticeBar, TopBanner } from '../../pieces/messages';
 
 /** The main interface of the edition with its own layout, for fingers too. */
 export default () => (
@@ -22,5 +23,7 @@ export default () => (
     <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={320} height={420} />
     <Bubbles bottom={96} x={-220} />
     <Clock left={12} top={134} />
+    <TopBanner top={204} />
+    <NoticeBar bottom={236} />
   </Box>
 );

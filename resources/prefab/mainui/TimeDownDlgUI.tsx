@@ -4,7 +4,7 @@ import { DialogLayer, TimerComp } from '#ui';
 import { Band } from '../../pieces/messages';
 
 export default () => (
-  <HBox height={64} padding={[0, 140]} y={170}>
+  <HBox height={64} padding={[0, 140]} y={105}>
     <TimeDownDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <Band />
     <Rich name="timer" as="headline" size={30} color={color.notice} outline>

@@ -12,9 +12,9 @@ export default () => (
     <PoolManager />
     <Pic frame="common/white" color="#42543F" {...whole} />
     <Box {...whole}>
-      <TopBanner top={104} />
+      <TopBanner top={204} />
       <NoticeBar bottom={150} />
-      <AttributeGains />
+      <AttributeGains y={-50} />
     </Box>
     <WindowLayers />
   </node>

@@ -7,6 +7,7 @@ import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/control/MouseComp';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
+import { AttributeGains } from '../../pieces/messages';
 import { Landscape, LoadingBar } from '../../theme/landscape';
 import { World } from '../../theme/world';
 
@@ -38,6 +39,7 @@ export default () => (
     <MainManager />
     <PoolManager />
     <World />
+    <AttributeGains y={-50} />
     <WindowLayers />
     <Loading />
   </node>

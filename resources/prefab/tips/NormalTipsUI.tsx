@@ -1,10 +1,10 @@
 import { NormalTips } from '#src/ui/tips/NormalTips';
-import { Box, Rich, TipFrame } from '#theme';
+import { Rich, TipFrame, VBox } from '#theme';
 
 export default () => (
-  <Box width={100} height={44}>
+  <VBox padding={10}>
     <NormalTips />
     <TipFrame left={-6} right={-6} top={-2} bottom={-2} />
-    <Rich name="txtRich" align="left" anchorX={0.5} />
-  </Box>
+    <Rich name="txtRich" align="left" />
+  </VBox>
 );

@@ -69,6 +69,7 @@ export class MsgManager {
     params: TemplateValues | null = null,
     row: ErrorRow | null = null,
   ): void {
+    if (!MsgManager.isInit) return;
     const error = id ? ConfigManager.getData(DataFileName.ErrorData, id) : row;
     if (!error) {
       MyLog.log('错误id不存在：', id);
@@ -104,6 +105,7 @@ export class MsgManager {
   }
 
   static showTvMsg({ id, strs }: TvMsg): void {
+    if (!MsgManager.isInit) return;
     const row = ConfigManager.getData(DataFileName.MsgData, String(id));
     if (!row) {
       MyLog.log('不存在 msg:', id);

@@ -14,9 +14,6 @@ interface TextTips {
   readonly maxWidth?: number;
 }
 
-/** Around the text. */
-const MARGIN = 20;
-
 const own: Readonly<Record<string, () => string>> = {
   money() {
     const { money, bindMoney } = GlobalData.playerData;
@@ -40,7 +37,7 @@ const own: Readonly<Record<string, () => string>> = {
   },
 };
 
-/** The plain tooltip: a text. */
+/** The plain tooltip: a text. Its prefab grows with it. */
 export class NormalTips extends BaseView<string | TextTips> {
   readonly #ui = this.refs({ txtRich: RichText });
 
@@ -48,9 +45,7 @@ export class NormalTips extends BaseView<string | TextTips> {
     const data = this.dataSource!;
     const { content = '', maxWidth } = typeof data === 'object' ? data : { content: String(data) };
     const { txtRich } = this.#ui;
-    const { node } = txtRich;
-    txtRich.maxWidth = maxWidth ? maxWidth / node.scaleX : 0;
+    txtRich.maxWidth = maxWidth ? maxWidth / txtRich.node.scaleX : 0;
     txtRich.string = typeof data === 'object' && Object.hasOwn(own, content) ? own[content]!() : content;
-    this.node.setSize(node.width * node.scaleX + MARGIN, node.height * node.scaleY + MARGIN);
   }
 }

@@ -204,10 +204,11 @@ export class TipsManager {
   }
 
   #follow(node: Node, position: Point): void {
-    this._target = node;
-    this._curPos = position;
     const panel = this.#panelOf(node);
-    if (panel) this.#place(panel);
+    // Nodes around the one with the tooltip hear of the movement, too.
+    if (!panel) return;
+    this._curPos = position;
+    this.#place(panel);
   }
 
   /** Puts the node's panel on the layer and fills it; null when there is nothing to show. */

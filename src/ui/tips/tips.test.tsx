@@ -84,6 +84,18 @@ test('a text shows once the pointer rests, and goes with the pointer or with wha
   expect([tip(), TipsManager.instance._tipsDataMap.size]).toEqual(['', 1]);
 });
 
+test('what lies inside something else has its own text', async () => {
+  TipsManager.registerTips(cells[0], '外');
+  cells[1].parent = cells[0];
+  cells[1].setPosition(0, 0);
+  TipsManager.registerTips(cells[1], '内');
+  hover(cells[1]);
+  await settle();
+  hover({ x: 965, y: 460 });
+  step(0.4);
+  expect(tip()).toBe('内');
+});
+
 test('the next game has tooltips of its own', async () => {
   for (let game = 0; game < 2; game++) {
     start();
