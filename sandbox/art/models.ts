@@ -90,7 +90,7 @@ const still = (drawing: Omit<Drawing, 'foot' | 'facings'> & Partial<Drawing>): S
 ];
 
 /** Ids of clothes: 1001 and 1101 without any, then 10 more for each trade; men have 100 more than women. */
-const TRADES: Record<Trade, number> = { plain: 1001, warrior: 1011, mage: 1021, taoist: 1031 };
+const TRADES: Record<Trade, number> = { plain: 1001, warrior: 1011, mage: 1021, taoist: 1031, fashion: 1041 };
 const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
   OUTFITS[trade as Trade].flatMap((look, i) =>
     (['female', 'male'] as Sex[]).map((sex): ModelSource => {
@@ -107,18 +107,32 @@ const weapons = Object.entries(ARMS).flatMap(([kind, first]) =>
   }),
 );
 
-/** Wings are played as effects; the window of the wardrobe asks for them as a layer. */
-const pinions = Object.values(WINGS).flatMap((picture, i) =>
-  (['effect', 'wing'] as const).map((kind): ModelSource => {
-    const draw = (frame: number, dir: number) => wings(picture, { frame, dir });
-    return {
-      kind,
-      ids: [1301 + i],
+/** Windows show figures at twice their size, and what floats beside them at this height above their feet. */
+const LARGE = 2;
+const LARGE_HEIGHT = 250;
+
+/** Wings are played as effects; windows ask for the large form under an id that is lower by 100. */
+const pinions = Object.values(WINGS).flatMap((picture, i): ModelSource[] => {
+  const beat = {
+    frames: BEATS,
+    tick: 110,
+    facings: 5 as const,
+    draw: (frame: number, dir: number) => wings(picture, { frame, dir }),
+  };
+  const raised = [FOOT[0], FOOT[1] - LARGE_HEIGHT / LARGE];
+  return [
+    { kind: 'effect', ids: [1301 + i], height: 0, sheets: still(beat) },
+    { kind: 'wing', ids: [1301 + i], height: 0, sheets: still(beat) },
+    {
+      kind: 'effect',
+      ids: [1201 + i],
       height: 0,
-      sheets: still({ frames: BEATS, tick: 110, facings: 5, draw }),
-    };
-  }),
-);
+      sheets: still({ ...beat, foot: raised }),
+      size: LARGE,
+      sharpness: 1,
+    },
+  ];
+});
 
 const mounts = (Object.keys(MOUNTS) as (keyof typeof MOUNTS)[]).flatMap((kind, i) =>
   [false, true].map((front): ModelSource => {
@@ -203,7 +217,7 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   friend: [500043],
   whirl: [45010],
   fury: [45023],
-  soulRing: [600201, 500343],
+  soulRing: [600501, 500343],
   artifact: [600301],
   slash: [600101],
   hit: [600102],
@@ -229,6 +243,21 @@ const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
   return { kind: 'effect', ids, height: 0, sheets, sharpness: 1.5 };
 });
 
+/** The artifact's large form floats beside the head. */
+const largeArtifact: ModelSource = {
+  kind: 'effect',
+  ids: [600201],
+  height: 0,
+  sheets: still({
+    frames: EFFECTS.artifact.frames,
+    tick: 100,
+    foot: [EFFECTS.artifact.anchor[0] + 66, EFFECTS.artifact.anchor[1]],
+    draw: (frame) => effect('artifact', frame),
+  }),
+  size: LARGE,
+  sharpness: 1,
+};
+
 export const MODELS: readonly ModelSource[] = [
   ...clothes,
   ...weapons,
@@ -239,4 +268,5 @@ export const MODELS: readonly ModelSource[] = [
   ...growths,
   ...lights,
   ...effects,
+  largeArtifact,
 ];

@@ -209,5 +209,13 @@ export const OUTFITS = {
     taoistRobe(tone('#D9CDF0', '#9A86C8', '#5A4788'), '#3A2A66', '#F0B646'),
     taoistRobe(tone('#FFFFFF', '#F1E9DA', '#C4B597'), '#9E2A20', '#F0B646'),
   ],
+  fashion: [
+    silkRobe(
+      tone('#FFFFFF', '#CFE8F7', '#7FB2DA'),
+      tone('#FFFFFF', '#F2FAFF', '#C7E0F2'),
+      '#5A8FC8',
+      '#7FFFE0',
+    ),
+  ],
 } satisfies Record<string, Look[]>;
 export type Trade = keyof typeof OUTFITS;

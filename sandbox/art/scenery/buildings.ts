@@ -1,4 +1,4 @@
-import { d, oval, line as stroke, tone } from '../pen';
+import { d, oval, type Point, line as stroke, tone } from '../pen';
 import { all, both, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
 
 const GILT = '#E9B95A';
@@ -244,3 +244,138 @@ export const haystack = (): string =>
   fill('M-40 -18C-40 -54 -18 -76 -2 -80C4 -60 0 -30 -8 -8Q-26 -10 -40 -18Z', '#E8C266') +
   stroke('M-28 -56L-36 -26M-14 -66L-20 -20M2 -74L0 -18M18 -64L20 -20M30 -48L34 -22', '#A87A2C', 2.4) +
   stroke('M-36 -46Q0 -36 37 -46', WOOD[1], 4);
+
+/** A tower of four storeys, each smaller than the one below. */
+export function pagoda(): string {
+  const storey = ([y, wide, high]: Point) => {
+    const window = (x: number) =>
+      rect(x - 13, y - high + 14, 26, high - 26, '#5B2A1C') +
+      rect(x - 10, y - high + 17, 20, high - 32, '#FFE08A');
+    return [
+      rect(-wide, y - high, wide * 2, high, '#F0E2C4') +
+        rect(wide * 0.3, y - high, wide * 0.7, high, '#D9C49C'),
+      all([-1, -0.36, 0.3, 0.92], (k) => rect(k * wide, y - high, wide * 0.09, high, RED)),
+      window(-wide * 0.62) + window(wide * 0.66),
+      rect(-wide - 5, y - 12, wide * 2 + 10, 5, '#8E2519'),
+      roof(0, y - high, wide * 1.42, 34, TILES.jade, 0.6),
+    ].join('');
+  };
+  return [
+    shadow(190, 34, 4, -30),
+    fill('M-166 -8L-150 -34H150L166 -8Z', '#8B8F86') + rect(-150, -40, 300, 7, '#C4C6B6'),
+    all(
+      [
+        [-34, 122, 74],
+        [-142, 98, 62],
+        [-238, 76, 54],
+        [-326, 56, 46],
+      ],
+      storey,
+    ),
+    rect(-26, -88, 52, 54, '#5B1F16') + rect(-22, -84, 21, 50, RED) + rect(1, -84, 21, 50, '#8E2519'),
+    fill('M-34 -8H34L28 -34H-28Z', '#B4B3A2'),
+    roof(0, -372, 62, 44, TILES.jade, 0.1),
+    rect(-2.5, -452, 5, 40, '#A5611B') +
+      oval([0, -424], 8, 8, '#F0B646') +
+      oval([0, -440], 6, 6, '#F0B646') +
+      oval([0, -455], 4, 6, '#FFE29A'),
+    both((s) => paperLantern(s * 140, -92, 10) + paperLantern(s * 112, -190, 8)),
+  ].join('');
+}
+
+/** A town's wall: brick below, battlements above; several in a row join. */
+export function rampart(): string {
+  const bricks = times(5, (row) => {
+    const y = -104 + row * 20;
+    return d`M-72 ${y}H72${times(5, (i) => d`M${-62 + i * 30 + (row % 2) * 15} ${y}v20`).join('')}`;
+  });
+  return [
+    shadow(84, 14, 4, -6),
+    rect(-72, -108, 144, 100, '#9AA3A8') + rect(-72, -30, 144, 22, '#858F96'),
+    stroke(bricks.join(''), '#76818A', 1.8),
+    rect(-74, -116, 148, 10, '#C3CAC9'),
+    all([-72, -36, 0, 36], (x) => rect(x + 5, -138, 26, 24, '#AEB6B8') + rect(x + 5, -138, 26, 5, '#D5DAD8')),
+  ].join('');
+}
+/** The same, running away from the viewer. */
+export const rampartSide = (): string =>
+  shadow(34, 48, 6, -46) +
+  rect(-24, -214, 48, 98, '#B7BFC0') +
+  rect(16, -214, 8, 98, '#8F999F') +
+  all([-206, -174, -142], (y) => rect(-24, y - 14, 12, 18, '#D5DAD8') + rect(12, y - 14, 12, 18, '#C3CAC9')) +
+  rect(-24, -118, 48, 110, '#9AA3A8') +
+  stroke(
+    'M-24 -96h48m-48 22h48m-48 22h48m-48 22h48M0 -118v22M-10 -96v22M8 -74v22M-6 -52v22M4 -30v20',
+    '#76818A',
+    1.8,
+  );
+
+/** The way through a town's wall, below a tower. */
+export function cityGate(): string {
+  const tower = (s: number) =>
+    rect(s * 148 - 62, -168, 124, 160, '#9AA3A8') +
+    rect(s * 148 + 30, -168, 32, 160, '#858F96') +
+    rect(s * 148 - 66, -176, 132, 10, '#C3CAC9');
+  const bricks = times(8, (i) => d`M-210 ${-150 + i * 18}H-86M86 ${-150 + i * 18}H210`).join('');
+  return [
+    shadow(250, 24, 0, -10),
+    rect(-90, -176, 180, 60, '#7D878E'),
+    both(tower) + stroke(bricks, '#7F8A92', 1.8),
+    fill('M-90 -168H90V-96Q60 -140 0 -140T-90 -96Z', '#9AA3A8'),
+    stroke('M-88 -96Q-60 -138 0 -138T88 -96', '#C3CAC9', 6),
+    rect(-58, -170, 116, 30, GILT) + rect(-54, -166, 108, 22, '#1E3A52'),
+    stroke('M-36 -155H-12M12 -155H36', '#FFE29A', 3) + fill('M0 -162L7 -155L0 -148L-7 -155Z', '#FFE29A'),
+    all([-196, -152, -108, 80, 124, 168], (x) => rect(x, -196, 28, 22, '#AEB6B8')),
+    rect(-96, -252, 192, 78, '#8E2519') + rect(20, -252, 76, 78, '#6E1B14'),
+    all(
+      [-76, -38, 0, 38],
+      (x) =>
+        rect(x + 6, -240, 26, 48, '#FFE08A') + stroke(d`M${x + 19} -240v48M${x + 6} -216h26`, '#6E1B14', 2.4),
+    ),
+    rect(-104, -190, 208, 8, GILT),
+    roof(0, -250, 150, 54, TILES.slate, 0.62),
+    both((s) => paperLantern(s * 74, -96, 12)),
+  ].join('');
+}
+
+/** A flat boat with a mat roof. */
+export const boat = (): string =>
+  oval([4, -10], 96, 16, '#0F3A4A', 0, 0.35) +
+  fill('M-104 -40Q-84 -12 -50 -10H52Q88 -12 108 -44Q70 -30 0 -30T-104 -40Z', '#7A4A26') +
+  fill('M-104 -40Q-60 -28 0 -28T108 -44L100 -34Q60 -22 0 -22T-96 -32Z', '#B9824A') +
+  fill('M-38 -28Q-40 -66 0 -66T38 -28Z', '#C9A468') +
+  fill('M8 -28Q20 -60 4 -66Q38 -64 38 -28Z', '#9A7440') +
+  stroke('M-26 -30Q-28 -58 -4 -65M-10 -29Q-12 -58 6 -66M10 -29Q14 -56 12 -65', '#8A6434', 2) +
+  paperLantern(-70, -62, 8) +
+  stroke('M-70 -76V-36', '#5B3520', 3);
+
+/** A hall with a double roof, behind wide steps. */
+export function hall(): string {
+  const screen = (x: number) =>
+    rect(x - 30, -110, 60, 72, '#6E1B14') +
+    rect(x - 25, -104, 50, 40, '#FFE9B0') +
+    stroke(d`M${x - 12.5} -104v40m12.5 -40v40m12.5 -40v40M${x - 25} -90h50m-50 13h50`, '#8E2F1E', 2.2);
+  return [
+    shadow(286, 36, 6, -30),
+    fill('M-252 -8L-236 -38H236L252 -8Z', '#8B8F86') + rect(-240, -44, 480, 8, '#D5D6C8'),
+    rect(-216, -140, 432, 98, '#C9452F') + rect(80, -140, 136, 98, '#A8321F'),
+    fill('M-216 -140H216V-122H-216Z', '#0B1A20', 0.25),
+    all([-176, -106, 106, 176], screen),
+    rect(-60, -116, 120, 74, '#5B1F16') + rect(-54, -112, 53, 70, RED) + rect(1, -112, 53, 70, '#8E2519'),
+    dots(
+      points('-42,-96 -28,-96 -14,-96 -42,-80 -28,-80 -14,-80 14,-96 28,-96 42,-96 14,-80 28,-80 42,-80'),
+      '#F0B646',
+      5,
+    ),
+    all([-216, -141, -70, 60, 131, 206], (x) => rect(x, -140, 11, 98, '#7E2418')),
+    fill('M-74 -2H74L62 -42H-62Z', '#C4C6B6') + stroke('M-71 -12H71M-68 -22H68M-65 -32H65', '#8B8F86', 2.6),
+    roof(0, -142, 276, 58, TILES.clay, 0.74),
+    rect(-150, -226, 300, 32, '#A8321F') + rect(-150, -226, 300, 5, GILT),
+    rect(-44, -222, 88, 26, GILT) +
+      rect(-40, -219, 80, 20, '#1E3A52') +
+      stroke('M-26 -209H-8M8 -209H26', '#FFE29A', 3),
+    roof(0, -222, 212, 74, TILES.clay, 0.7),
+    fill('M-154 -298Q-164 -314 -148 -320L-138 -300ZM154 -298Q164 -314 148 -320L138 -300Z', '#5E2E1E'),
+    both((s) => paperLantern(s * 100, -100, 11)),
+  ].join('');
+}

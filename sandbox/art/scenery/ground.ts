@@ -46,10 +46,14 @@ export interface Ground {
   readonly colour: string;
   /** Widths of the rims by their colour; "worn" is the trodden edge of the open country. */
   readonly rims: Readonly<Record<string, number>>;
+  /** The trodden middle of a road. */
+  readonly middle?: string;
   /** Lies below roads; what people laid out lies above them. */
   readonly wild?: boolean;
   /** Nobody can walk there. */
   readonly deep?: boolean;
+  /** What swims on it in flat pieces, and the light at their edges. */
+  readonly drift?: { readonly colour: string; readonly edge: string };
   /** Drawn around the area, below its colour. */
   bank?(path: string): string;
   bed(strew: Strew, r: Dice, path: string, id: number): string;
@@ -62,18 +66,23 @@ const liquid = (colour: string, [sand, earth]: string[], [dark, foam, light, rip
   colour,
   rims: { worn: 42 },
   bank: (path) => stroke(path, sand, 24) + group(0, -5, [1, 1], stroke(path, earth, 9)),
-  bed(strew, _, path, id) {
+  bed(strew, r, path, id) {
     const shore = (x: number, y: number, colour: string, width: number, opacity: number) =>
       group(x, y, [1, 1], stroke(path, colour, width, opacity));
     const edge = shore(0, 7, dark, 9, 0.35) + shore(2, 14, foam, 3, 0.8) + shore(5, 30, light, 2, 0.45);
+    const floes = this.drift
+      ? all(strew([150, 84], 0.45, [40, 24]), ([x, y]) => patch(r, x, y, r.from(26, 58), r.from(12, 24)))
+      : '';
+    const swimming = floes && stroke(floes, this.drift!.edge, 5, 0.8) + fill(floes, this.drift!.colour);
     const clip = `<clipPath id="shore${id}"><path d="${path}"/></clipPath>`;
-    return `${clip}<g clip-path="url(#shore${id})">${edge}${ripples(strew([118, 56], 0.45), ripple, 0.42)}</g>`;
+    return `${clip}<g clip-path="url(#shore${id})">${edge}${swimming}${ripples(strew([118, 56], 0.45), ripple, 0.42)}</g>`;
   },
 });
 
 const GROUNDS = {
   earth: {
     colour: '#BBA271',
+    middle: '#CDB889',
     rims: { worn: 26, '#A98F5F': 12 },
     bed: (strew) =>
       dots(strew([120, 80], 0.5), '#A98F5F', 9, 0.7) + dots(strew([150, 90], 0.5), '#D4BE8E', 6, 0.8),
@@ -129,11 +138,16 @@ const GROUNDS = {
     ['#DCE8EC', '#8FA9B8'],
     ['#274E6B', '#F2FCFF', '#CDECF5', '#E6F7FC'],
   ),
-  lava: liquid(
-    tone('#FFD35A', '#F2702A', '#B3230F'),
-    ['#3A2A30', '#1F151C'],
-    ['#7A140C', '#FFF1A8', '#FFC24A', '#FFE08A'],
-  ),
+  lava: {
+    ...liquid(
+      tone('#F29A34', '#DB4F1F', '#96210F'),
+      ['#2E2028', '#19101A'],
+      ['#FFE08A', '#FFF1A8', '#FFC24A', '#FFD35A'],
+    ),
+    rims: { '#5C3138': 96, '#7A3A34': 58 },
+    /** Crusts of cooled rock drift on it. */
+    drift: { colour: '#5A1B1A', edge: '#FFC24A' },
+  },
   flags: {
     colour: '#8E9CA8',
     rims: { worn: 26, '#7D8B97': 12 },
@@ -146,6 +160,7 @@ const GROUNDS = {
   },
   trail: {
     colour: '#5A4A4C',
+    middle: '#6C5A5A',
     rims: { worn: 26, '#4A3B40': 12 },
     bed: (strew) =>
       dots(strew([120, 80], 0.5), '#443639', 9, 0.8) + dots(strew([150, 90], 0.5), '#766264', 6, 0.8),
@@ -160,7 +175,7 @@ export function gravel(name: GroundName, r: Dice, at: readonly Point[]): string 
   if (stones) return flagstones(r, at, stones);
   const some = (share: number) => at.filter(() => r.often(share));
   const [dark, light] = name === 'trail' ? ['#443639', '#766264'] : ['#A98F5F', '#DCC898'];
-  return dots(some(0.12), dark, 8) + dots(some(0.08), light, 6);
+  return dots(some(0.16), dark, 7) + dots(some(0.12), light, 5) + dots(some(0.05), dark, 12);
 }
 
 interface Country {
@@ -205,6 +220,11 @@ const COUNTRY = {
       '#467A3C': '#86AEB4',
       '#6BA04A': '#F4FAFC',
       '#A4CC68': '#FFFFFF',
+      '#3F6E3A': '#7FA8B0',
+      '#5E9440': '#A9CAD2',
+      '#77AC4C': '#C9E0E8',
+      '#4C7F38': '#8FB6C0',
+      '#8CC35E': '#F4FAFC',
       // moss
       '#8FB05A': '#FFFFFF',
       '#7FA64C': '#F4FAFC',
@@ -257,6 +277,7 @@ export function paintCountry(
   { patches, blades, blooms, cracks }: Country,
   whole: Box,
   open: (at: Point) => boolean,
+  verge: (at: Point) => boolean,
 ): { below: string; above: string } {
   const tuft = ([x, y]: Point) => {
     const s = r.from(0.7, 1.3);
@@ -269,8 +290,10 @@ export function paintCountry(
     return fill(path, colour, 0.42);
   };
   const grass = (colour: string) =>
-    stroke(all(scatter(r, whole, [170, 98], 0.5, open), tuft), colour, 2, 0.75);
-  const flower = (colour: string) => dots(scatter(r, whole, [640, 420], 0.5, open).flatMap(three), colour, 6);
+    stroke(all(scatter(r, whole, [118, 70], 0.5, open), tuft), colour, 2, 0.7) +
+    stroke(all(scatter(r, whole, [34, 20], 0.5, verge), tuft), colour, 2, 0.9);
+  const flower = (colour: string) =>
+    dots(scatter(r, whole, [460, 300], 0.5, open).flatMap(three), colour, 5.4);
   const crack = ([x, y]: Point) => {
     const at = [-1, -0.5, 0, 0.5, 1].map((k) => [x + k * r.from(60, 90), y + r.from(-16, 16)]);
     return d`M${at[0]}L${at[1]}L${at[2]}L${at[3]}L${at[4]}M${at[1]}l${r.from(-20, 20)} ${r.from(20, 34)}`;

@@ -18,6 +18,8 @@ export interface MapPlan {
   readonly pieces?: Partial<Record<PieceName, string>>;
   /** Fills what is open inside an outline with pieces, a pair of steps apart. */
   readonly woods?: readonly { outline: string; step: readonly [number, number]; of: readonly PieceName[] }[];
+  /** Around these cells no woods grow: people, passages, places to fight. */
+  readonly clear?: string;
 }
 
 export interface Painted {
@@ -49,7 +51,7 @@ function paintGround(r: Dice, fields: readonly Field[], ways: readonly Way[], wo
     );
   const wild = (yes: boolean) => fields.filter((f) => !!groundOf(f.ground).wild === yes);
   const bed = ({ ground, path, polygon }: Field) => {
-    const { colour, bank, bed: paint } = groundOf(ground);
+    const material = groundOf(ground);
     const strew = (step: Point, shake: number, [w, h]: Point = [0, 0]) =>
       scatter(r, box(polygon), step, shake, ([x, y]) =>
         [
@@ -60,7 +62,7 @@ function paintGround(r: Dice, fields: readonly Field[], ways: readonly Way[], wo
         ].every((at) => inside(polygon, at)),
       );
     const id = fields.findIndex((f) => f.path === path);
-    return (bank?.(path) ?? '') + fill(path, colour) + paint(strew, r, path, id);
+    return (material.bank?.(path) ?? '') + fill(path, material.colour) + material.bed(strew, r, path, id);
   };
   const stones = ({ at, width, ground }: Way) => {
     const on = (p: Point) => distance(at, p) < width / 2 - 11;
@@ -69,7 +71,9 @@ function paintGround(r: Dice, fields: readonly Field[], ways: readonly Way[], wo
   return [
     all(wild(true), (f) => rims(f.path, f.ground)) + all(wild(true), bed),
     all(wild(false), (f) => rims(f.path, f.ground)) + all(ways, (w) => rims(w.path, w.ground, w.width - 6)),
-    all(ways, (w) => stroke(w.path, groundOf(w.ground).colour, w.width)) + all(ways, stones),
+    all(ways, (w) => stroke(w.path, groundOf(w.ground).colour, w.width)),
+    all(ways, (w) => stroke(w.path, groundOf(w.ground).middle ?? '', w.width * 0.42, 0.5)),
+    all(ways, stones),
     all(wild(false), bed),
   ].join('');
 }
@@ -101,7 +105,13 @@ export function paintMap(plan: MapPlan): Painted {
     return { ground: p.ground, width: p.width * CELL[1], at, path: rounded(at) };
   });
   const laid = (at: Point) => fields.findLast((f) => inside(f.polygon, at))?.ground;
-  const open = (at: Point) => !laid(at) && ways.every((w) => distance(w.at, at) > w.width / 2 + 16);
+  /** How far the next road is. */
+  const road = (at: Point) => Math.min(...ways.map((w) => distance(w.at, at) - w.width / 2));
+  const open = (at: Point) => road(at) > 16 && !laid(at);
+  const verge = (at: Point) => {
+    const far = road(at);
+    return far > 3 && far < 15 && !laid(at);
+  };
 
   const [blocked, opened, hidden, taken] = Array.from({ length: 4 }, () => new Set<number>());
   const mark = (set: Set<number>, cells: readonly Point[]) => {
@@ -134,6 +144,9 @@ export function paintMap(plan: MapPlan): Painted {
   for (const [kind, places] of Object.entries(plan.pieces ?? {})) {
     for (const at of points(places)) place(kind as PieceName, at);
   }
+  for (const [x, y] of points(plan.clear ?? '-9,-9')) {
+    for (let i = 0; i < 25; i++) mark(taken, [[x + (i % 5) - 2, y + Math.floor(i / 5) - 2]]);
+  }
   for (const { outline: edge, step, of } of plan.woods ?? []) {
     const { polygon } = outline(points(edge).map(spot));
     const free = (at: Point) => inside(polygon, at) && open([at[0], at[1] - 20]) && open([at[0], at[1] + 20]);
@@ -147,7 +160,7 @@ export function paintMap(plan: MapPlan): Painted {
   for (const cell of blocked) hidden.delete(cell);
 
   const country = countryOf(plan.base);
-  const { below, above } = paintCountry(r, country, [0, width, 0, height], open);
+  const { below, above } = paintCountry(r, country, [0, width, 0, height], open, verge);
   const ground =
     rect(0, 0, width, height, country.colour) + below + paintGround(r, fields, ways, country.worn) + above;
   const scenery = all(standing, (s) => s.picture).replace(/#[0-9A-F]{6}/g, (c) => country.seen?.[c] ?? c);

@@ -3,6 +3,7 @@ import { all, cloud, type Dice, dots, fill, group, points, shadow, strewn, times
 
 export const GREEN = ['#1F4B3C', '#2F6B4C', '#4C8C58', '#7FB368'];
 export const PEACH = ['#A8436A', '#DB6F95', '#F59DB8', '#FFE0EA'];
+export const PLUM = ['#7A1F35', '#B8334E', '#EE7186', '#FFE0E4'];
 export const MAPLE = ['#8C2F1E', '#C9502B', '#EC8440', '#FFC27A'];
 /** The four parts of a crown, the upper one last: x, y, half width, half height. */
 const CROWN = [
@@ -101,4 +102,75 @@ export function reeds(r: Dice): string {
     return stroke(d`M${x} ${y + 14}V${y + 46}`, '#8CAA55', 2) + stroke(d`M${x} ${y}V${y + 13}`, '#8A5A34', 6);
   };
   return stroke(times(11, blade).join(''), '#6E9A4A', 2.6) + times(5, head).join('');
+}
+
+/** An old pine: a bent trunk that carries flat clouds of needles. */
+export function pine(r: Dice): string {
+  const side = r.often(0.5) ? -1 : 1;
+  const cushion = ([x, y, rx]: Point) =>
+    fill(cloud(r, x, y + 4, rx, rx * 0.36, 10), '#1F4B3C') +
+    fill(cloud(r, x - 1, y - 2, rx * 0.92, rx * 0.3, 9), '#2F6B4C') +
+    fill(cloud(r, x - 5, y - 8, rx * 0.66, rx * 0.18, 8), '#4C8C58') +
+    dots(strewn(r, 6, x, y - 7, rx * 0.8, rx * 0.2), '#7FB368', 4.6, 0.8);
+  const body =
+    fill(
+      'M-14 4C-6 -40 -28 -70 -14 -112C-6 -140 8 -158 4 -190H14C18 -150 6 -136 2 -110C-6 -74 16 -40 16 4Q2 10 -14 4Z',
+      '#6B4A34',
+    ) +
+    fill(
+      'M4 4C8 -36 -12 -70 -4 -110C2 -136 14 -150 9 -190H14C18 -150 6 -136 2 -110C-6 -74 16 -40 16 4Z',
+      '#452E22',
+    ) +
+    stroke('M-14 -84Q-40 -90 -56 -102M0 -120Q34 -122 52 -140M4 -160Q-16 -168 -30 -178', '#6B4A34', 7);
+  const cushions = [
+    [-56, -106, 50],
+    [54, -144, 48],
+    [-26, -184, 42],
+    [12, -214, 46],
+  ];
+  return shadow(70, 22, 8, -10) + group(0, -12, [side, 1], body + all(cushions, cushion));
+}
+
+/** A willow lets its twigs hang down to the ground. */
+export function willow(r: Dice): string {
+  const twig = (colour: string, n: number, wide: number) => {
+    const path = times(n, (i) => {
+      const x = ((i + r.from(0.1, 0.9)) / n) * 2 - 1;
+      const top = -168 - Math.sqrt(1 - x * x) * 30 + r.from(0, 34);
+      const low = -34 - (1 - Math.abs(x)) * r.from(20, 70);
+      return d`M${x * wide * 0.62} ${top}Q${x * wide * 1.06} ${top + 14} ${x * wide + r.from(-5, 5)} ${low}`;
+    });
+    return stroke(path.join(''), colour, 6.5, 0.95);
+  };
+  const trunk =
+    fill('M-15 4C-8 -40 -20 -80 -8 -150H12C8 -90 18 -40 18 4Q2 10 -15 4Z', '#6B5238') +
+    fill('M5 4C4 -40 0 -90 8 -150H12C8 -90 18 -40 18 4Z', '#453322');
+  const crown =
+    fill(cloud(r, 0, -172, 76, 44, 12), '#3F6E3A') +
+    twig('#4C7F38', 26, 96) +
+    fill(cloud(r, -3, -178, 68, 36, 11), '#5E9440') +
+    twig('#77AC4C', 22, 88) +
+    fill(cloud(r, -10, -188, 46, 20, 9), '#8CC35E') +
+    twig('#A4CC68', 12, 74);
+  return shadow(90, 26, 6, -10) + group(0, -12, [1, 1], trunk + crown);
+}
+
+/** Burnt branches. */
+export function deadTree(r: Dice): string {
+  const side = r.often(0.5) ? -1 : 1;
+  const limbs =
+    stroke(
+      'M0 -70Q-34 -92 -48 -138M-30 -104Q-54 -108 -70 -98M4 -92Q34 -104 46 -150M34 -116Q56 -118 66 -136',
+      '#2B2128',
+      9,
+    ) +
+    stroke(
+      'M0 -100Q-4 -140 10 -176M4 -140Q-14 -154 -16 -172M-48 -136L-56 -158M46 -148L40 -170',
+      '#2B2128',
+      6,
+    ) +
+    stroke('M-3 -72Q-36 -94 -50 -138M-3 -100Q-7 -140 7 -176', '#5A4750', 2.4);
+  const trunk = fill('M-16 4C-8 -30 -12 -60 -8 -104H8C8 -60 10 -30 18 4Q2 10 -16 4Z', '#2B2128');
+  const light = fill('M-16 4C-8 -30 -12 -60 -8 -104H-3C-6 -60 -2 -30 -6 6Z', '#5A4750');
+  return shadow(54, 18, 6, -10) + group(0, -12, [side, r.from(0.9, 1.1)], limbs + trunk + light);
 }

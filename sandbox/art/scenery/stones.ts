@@ -1,4 +1,4 @@
-import { d, oval, line as stroke } from '../pen';
+import { d, glow, oval, type Point, round, line as stroke } from '../pen';
 import { all, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
 
 export function rock(r: Dice): string {
@@ -118,3 +118,137 @@ export const ruin = (r: Dice): string =>
   stroke('M-38 -112L-26 -106M-24 -132L-16 -120M-4 -142L-4 -128', '#666C62', 2) +
   fill('M14 -6L20 -22L36 -24L44 -8Z', '#9DA08E') +
   fill('M30 -7L36 -23L44 -8Z', '#6E766E');
+
+/** A wall of rock that no path climbs; several in a row join. */
+export function cliff(r: Dice): string {
+  const tops = times(7, (i) => [i * 48 - 144, -r.from(92, 124)]);
+  const low = times(7, (i) => [144 - i * 48, r.from(-4, 5)]);
+  const outline = [...tops, ...low].map((p) => d`${p}`).join('L');
+  const facets = tops.slice(0, -1).map(([x, y], i) => {
+    const [nx, ny] = tops[i + 1];
+    const foot = r.from(-34, -12);
+    return {
+      path: d`M${x} ${y}L${nx} ${ny}L${nx - r.from(4, 18)} ${foot}L${x + r.from(0, 12)} ${foot + 12}Z`,
+      lit: i % 3,
+    };
+  });
+  const turf = tops.map(([x, y]) => [x, y + r.from(10, 20)]).reverse();
+  return [
+    shadow(168, 20, 4, -4),
+    fill(`M${outline}Z`, '#6E766E'),
+    ...facets.map(({ path, lit }) => fill(path, ['#8A9288', '#7E867C', '#4C5552'][lit], 0.9)),
+    stroke(
+      times(5, () => d`M${r.from(-130, 130)} ${r.from(-80, -40)}l${r.from(-8, 8)} ${r.from(18, 34)}`).join(
+        '',
+      ),
+      '#4C5552',
+      2.4,
+    ),
+    fill(`M${[...tops, ...turf].map((p) => d`${p}`).join('L')}Z`, '#5C8040'),
+    stroke(`M${tops.map((p) => d`${p}`).join('L')}`, '#8FB05A', 5),
+  ].join('');
+}
+
+/** Pointed rock, as it stands around hot springs of fire. */
+export const spire = (r: Dice): string =>
+  shadow(66, 16, 4, -10) +
+  group(
+    0,
+    -12,
+    [r.often(0.5) ? -1 : 1, r.from(0.85, 1.1)],
+    [
+      fill('M-56 2L-50 -44L-38 -78L-26 -40L-18 -60L-2 -150L16 -66L30 -92L44 -40L54 2Q0 12 -56 2Z', '#3A3044'),
+      fill(
+        'M-38 -78L-26 -40L-30 4L-50 0L-50 -44ZM-2 -150L2 -60L-6 5L-26 3L-18 -60ZM30 -92L32 -40L28 4L14 5L16 -66Z',
+        '#64566E',
+      ),
+      fill('M-38 -78L-34 -44L-40 2L-50 0L-50 -44ZM-2 -150L-4 -60L-14 5L-26 3L-18 -60Z', '#87789A'),
+    ].join(''),
+  );
+
+/** Violet crystals that light up the ground around them. */
+export function crystal(r: Dice): string {
+  const shard = ([x, high, lean, wide]: Point) => {
+    const tip = [x + lean, -high];
+    const [left, right] = [-wide, wide].map((w) => [x + lean * 0.7 + w, -high * 0.76]);
+    return (
+      fill(d`M${x - wide} 0L${left}L${tip}L${right}L${x + wide} 0Z`, '#8F62D9') +
+      fill(d`M${x - wide} 0L${left}L${tip}L${x + lean * 0.6} ${-high * 0.66}L${x} 2Z`, '#D9B8FF') +
+      stroke(d`M${x} -4L${x + lean * 0.6} ${-high * 0.66}L${tip}`, '#FFFFFF', 1.6, 0.8)
+    );
+  };
+  const light = oval([0, -34], 74, 56, glow('#F2E0FF', '#A86CF0', '#5A2FB0'), 0, 0.55);
+  const shards = [
+    [-20, 58, -18, 9],
+    [22, 66, 16, 10],
+    [2, 96, 2, 12],
+    [-8, 40, -4, 7],
+    [14, 34, 10, 7],
+  ];
+  return shadow(40, 12, 0, -10) + light + group(0, -12, [r.often(0.5) ? -1 : 1, 1], all(shards, shard));
+}
+
+/** A bowl of fire on three feet. */
+export const brazier = (): string =>
+  shadow(30, 10, 0, -10) +
+  stroke('M-18 -12L-10 -40M18 -12L10 -40M0 -8V-40', '#3A2A22', 5) +
+  fill('M-26 -56H26Q22 -34 0 -34T-26 -56Z', '#6B4A34') +
+  fill('M4 -56H26Q22 -36 4 -34Z', '#452E22') +
+  oval([0, -56], 26, 7, '#2B1712') +
+  lampLight(0, -74, 60) +
+  fill(
+    'M-17 -56Q-24 -78 -8 -90Q-8 -80 0 -84Q2 -100 -2 -112Q18 -98 14 -80Q20 -84 20 -90Q26 -70 16 -56Q0 -50 -17 -56Z',
+    '#F2702A',
+  ) +
+  fill('M-10 -56Q-14 -70 -4 -78Q0 -70 4 -76Q6 -86 4 -92Q14 -80 10 -56Q0 -52 -10 -56Z', '#FFC24A') +
+  fill('M-4 -56Q-6 -66 1 -72Q6 -64 4 -56Z', '#FFF6C8');
+
+/** What is left of those who were here before. */
+export const bones = (): string =>
+  stroke('M-30 -16L0 -26M-26 -28L6 -14M12 -30L34 -18', '#C9BFA8', 5) +
+  dots(
+    points('-32,-14 -31,-18 2,-28 1,-24 -28,-30 -25,-32 8,-12 9,-16 10,-32 13,-34 35,-16 37,-20'),
+    '#C9BFA8',
+    7,
+  ) +
+  oval([18, -40], 14, 12, '#E6DDC8') +
+  fill('M10 -34H26V-26H10Z', '#D6CBB2') +
+  dots(points('13,-40 23,-40'), '#2B2128', 7) +
+  stroke('M14 -30V-26M18 -30V-26M22 -30V-26', '#2B2128', 1.6);
+
+/** Rings of slabs with the eight trigrams, and yin and yang in their midst. It lies flat. */
+export function altar(): string {
+  const turn = (i: number, n: number, body: string) =>
+    `<g transform="rotate(${round((i / n) * 360)})">${body}</g>`;
+  const circle = (r: number, colour: string, width: number) =>
+    `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  const disc = (r: number, colour: string) => `<circle r="${r}" fill="${colour}"/>`;
+  const fret = 'M-20 -262V-284H20V-268H-10V-275H10';
+  const frets = times(36, (i) => turn(i, 36, stroke(fret, '#9C8D68', 4.5)));
+  const slabs = times(16, (i) => turn(i + 0.5, 16, stroke('M0 -136V-246', '#B3A582', 4)));
+  // From the south on, each line whole or broken.
+  const signs = ['111', '011', '010', '110', '000', '100', '101', '001'].map((lines, i) => {
+    const bar = (whole: string, row: number) => {
+      const y = -214 + row * 20;
+      return whole === '1'
+        ? rect(-32, y, 64, 11, '#A39470')
+        : rect(-32, y, 26, 11, '#A39470') + rect(6, y, 26, 11, '#A39470');
+    };
+    return turn(i, 8, all([...lines], bar));
+  });
+  const tao =
+    disc(96, '#EFE7CF') +
+    fill('M0 -96A96 96 0 0 1 0 96A48 48 0 0 1 0 0A48 48 0 0 0 0 -96Z', '#8B8676') +
+    `<circle cy="-48" r="13" fill="#8B8676"/><circle cy="48" r="13" fill="#EFE7CF"/>`;
+  const top = [
+    disc(306, '#CDC1A0') + circle(302, '#E9E0C6', 7) + circle(250, '#A39470', 5) + frets.join(''),
+    disc(246, '#DCD2B4') + slabs.join('') + signs.join(''),
+    circle(122, '#A39470', 5) + disc(114, '#CDC1A0') + tao + circle(96, '#A39470', 5),
+  ].join('');
+  const flat = (y: number, body: string) => `<g transform="translate(0 ${y}) scale(1 .52)">${body}</g>`;
+  return (
+    flat(-160, `<circle r="336" fill="${glow('#0A1408', '#0A1408', '#0A1408')}" fill-opacity=".5"/>`) +
+    flat(-156, disc(306, '#7D7258')) +
+    flat(-168, top)
+  );
+}

@@ -1,0 +1,52 @@
+import { describe, expect, test } from 'vitest';
+import { Cell, type MapGrid } from '../../../src/world/map/grid';
+import { paintMap } from '../scenery/paint';
+import { rows } from '../tableRows';
+import { MAPS } from '.';
+import { gridOf } from './rules';
+
+/** Places that the tables name on a map: "12,50". */
+function places(mapId: string): string[] {
+  const own = (name: string) => rows(name).filter((row) => row['mapId'] === mapId);
+  return [
+    ...own('MapTransferData').map(({ currX, currY }) => `${currX},${currY}`),
+    ...own('NpcData').map(({ initX, initY }) => `${initX},${initY}`),
+    ...own('MonsterData').flatMap(({ referPoints }) => referPoints!.split(';')),
+    ...rows('MapData').flatMap(({ id, hangupPoints }) => (id === mapId ? hangupPoints!.split(';') : [])),
+  ].filter(Boolean);
+}
+
+/** All cells that one can walk to from there. */
+function reached({ columns, rows, cells }: MapGrid, from: string): Set<string> {
+  const found = new Set<string>();
+  const step = (x: number, y: number) => {
+    const inside = x >= 0 && y >= 0 && x < columns && y < rows;
+    if (inside && !(cells[y * columns + x]! & Cell.Blocked)) found.add(`${x},${y}`);
+  };
+  const parse = (cell: string) => cell.split(',').map(Number) as [number, number];
+  step(...parse(from));
+  for (const cell of found) {
+    const [x, y] = parse(cell);
+    step(x + 1, y);
+    step(x - 1, y);
+    step(x, y + 1);
+    step(x, y - 1);
+  }
+  return found;
+}
+
+describe.each(Object.entries(MAPS))('map %s', (resId, plan) => {
+  const painted = paintMap(plan);
+  const grid = gridOf(plan, painted);
+
+  test('one can walk to whatever the tables place on it', () => {
+    const ids = rows('MapData').filter((row) => row['resId'] === resId);
+    const all = ids.flatMap(({ id }) => places(id!));
+    expect(all.length).toBeGreaterThan(0);
+    const free = reached(grid, all[0]!);
+    expect(all.filter((place) => !free.has(place))).toEqual([]);
+    // Enough room to fight in, and scenery to hide behind.
+    expect(free.size).toBeGreaterThan(grid.cells.length / 2);
+    expect(grid.cells.filter((cell) => cell & Cell.Hidden).length).toBeGreaterThan(100);
+  });
+});
