@@ -1,5 +1,5 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
-import { addPrefabs, assets, EditBox, host, loadScene, ports, WebView } from './engine';
+import { addPrefabs, assets, EditBox, loadScene, ports, WebView } from './engine';
 import type { Element } from './engine/jsx/jsx-runtime';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
@@ -33,7 +33,7 @@ async function start(): Promise<void> {
   const sheets = await fetch('sheets.json');
   assets.sheets = new Set<string>(await sheets.json());
   const scene = query.get('scene');
-  if (scene) host.call('hidePreLoading');
+  if (scene) (await import('./boot/direct')).prepare();
   loadScene(scene ?? 'preloading');
 }
 

@@ -36,6 +36,11 @@ export function offerTools(): void {
         await rest();
         return;
       }
+      if (name === 'main') {
+        await (await import('../../boot/direct')).enterMain();
+        await rest();
+        return;
+      }
       let there = false;
       loadScene(name, () => {
         there = true;
