@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { World } from '../../resources/theme/world';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { instantiate, type Node, Prefab, ports, sceneRoot, screen } from '../engine';
+import { settle, step } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { TimeManager } from '../kit/TimeManager';
+import { put, putPlayer, startWorld } from './headless';
+import { MainScene } from './MainScene';
+import { writeGrid } from './map/grid';
+import { ThingType } from './ThingConst';
+import { ThingManager } from './things/ThingManager';
+import type { ThingPlayer } from './things/ThingPlayer';
+
+const [COLUMNS, ROWS] = [100, 80];
+const grid = writeGrid({
+  columns: COLUMNS,
+  rows: ROWS,
+  cells: new Uint16Array(COLUMNS * ROWS),
+  pkAreas: new Set(),
+});
+
+let scene: MainScene;
+let player: ThingPlayer;
+let missing: RegExp | null;
+const asked: string[] = [];
+const loaded = vi.fn();
+
+const at = () => [player.logicX, player.logicY];
+const camera = () => Object.values(scene.getCameraPos());
+const picture = () => scene.node.getChild('MapNode/picture');
+const shown = () => picture()!.children.map((node: Node) => node.name);
+
+beforeEach(async () => {
+  startWorld();
+  vi.spyOn(console, 'error').mockReturnValue();
+  missing = null;
+  asked.length = 0;
+  DownLoadManager.destroyInstance();
+  ports.source!.fetch = async (url) => {
+    const path = url.slice(url.indexOf('undefined') + 9);
+    asked.push(path);
+    if (missing?.test(url)) throw new Error('there is no such file');
+    return url.endsWith('.bin') ? grid : new Uint8Array(24);
+  };
+  Object.assign(GlobalConfig, { halfScreenWidth: 960, halfScreenHeight: 455 });
+  GlobalConfig.curViewSize = { width: 1920, height: 910 };
+  instantiate(new Prefab('World', World)).parent = sceneRoot.children[0]!;
+  scene = MainScene.instance!;
+  player = putPlayer(0, 0);
+  EventCenter.instance.on(EventType.MAP_LOADED, loaded, scene);
+  scene.changeMap('1', 'green', 50, 40);
+  await settle();
+  loaded.mockClear();
+});
+
+/** One frame of the game and one of the engine. */
+function frame(): void {
+  TimeManager.instance.onFrame(1 / 60);
+  step();
+}
+
+test.each([
+  ['in the middle, a little above the feet', 50, 40, [3535, -1904]],
+  ['at the upper left corner', 0, 0, [960, -455]],
+  ['at the lower right corner', 99, 79, [6040, -3385]],
+])('the camera stands %s', (_where, x, y, place) => {
+  player.recorrectPos(0, x, y);
+  expect(camera()).toEqual(place);
+});
+
+test('a larger window shows more at once, also while the player stands', () => {
+  player.recorrectPos(0, 0, 0);
+  Object.assign(GlobalConfig, { halfScreenWidth: 1000, halfScreenHeight: 500 });
+  GlobalConfig.curViewSize = { width: 2000, height: 1000 };
+  screen.fit(2000, 1000);
+  expect(camera()).toEqual([1000, -500]);
+});
+
+test('tiles come when they are in view and go when they are not; the small picture lies below them', async () => {
+  player.recorrectPos(0, 0, 0);
+  expect(shown()).toEqual(['small']);
+  await settle();
+  const corner = ['r1_c1', 'r2_c1', 'r3_c1', 'r1_c2', 'r2_c2', 'r3_c2', 'r1_c3', 'r2_c3', 'r3_c3'];
+  expect(shown()).toEqual(['small', ...corner, 'r1_c4', 'r2_c4', 'r3_c4', 'r1_c5', 'r2_c5', 'r3_c5']);
+  expect(picture()!.getChild('r2_c1')!.getBoundingBoxToWorld()).toEqual({
+    x: 0,
+    y: -1024,
+    width: 512,
+    height: 512,
+  });
+
+  player.recorrectPos(0, 99, 79);
+  await settle();
+  expect(shown()).toHaveLength(1 + 5 * 3);
+  expect(shown()).toContain('r8_c14');
+  const textures = DownLoadManager.getInstance().mTextureMap;
+  DownLoadManager.getInstance().releaseUnUsed();
+  expect(textures.size).toBe(1 + 5 * 3);
+});
+
+test('a tile that cannot be had is asked for once, and leaves the others alone', async () => {
+  missing = /r1_c2/;
+  player.recorrectPos(0, 0, 0);
+  await settle();
+  player.recorrectPos(0, 1, 1);
+  await settle();
+  expect(shown()).toHaveLength(1 + 14);
+  expect(asked.filter((path) => path.includes('r1_c2'))).toHaveLength(1);
+});
+
+test.each([
+  ['the same map keeps its people', '1', 'green', true, true],
+  ['another map that looks the same stays loaded', '2', 'green', false, true],
+  ['another picture is loaded', '2', 'blue', false, false],
+])('%s', async (_what, mapId, resId, keepsPeople, isThere) => {
+  const npc = put(ThingType.THING_NPC, 50, 41);
+  const monster = put(ThingType.THING_MONSTER, 50, 41);
+  GlobalData.playerData.curMapId = mapId;
+  asked.length = 0;
+  expect(scene.changeMap(mapId, resId, 7, 8)).toBe(isThere);
+  expect(loaded).not.toHaveBeenCalled();
+  await settle();
+  frame();
+  expect(loaded).toHaveBeenCalledOnce();
+  expect(at()).toEqual([7, 8]);
+  expect(scene.mapLayer!.mapId).toBe(mapId);
+  expect(asked.some((path) => path.endsWith('grid.bin'))).toBe(!isThere);
+  const { instance } = ThingManager;
+  expect([instance.getThing(npc.id) !== null, instance.getThing(monster.id)]).toEqual([keepsPeople, null]);
+});
+
+test('whoever is sent on while a map loads arrives once, at the last place', async () => {
+  scene.changeMap('2', 'blue', 1, 1);
+  scene.changeMap('2', 'blue', 2, 2);
+  await settle();
+  frame();
+  scene.changeMap('2', 'blue', 3, 3);
+  scene.changeMap('3', 'green', 4, 4);
+  frame();
+  expect(loaded).toHaveBeenCalledOnce();
+  await settle();
+  frame();
+  expect(loaded).toHaveBeenCalledTimes(2);
+  expect(at()).toEqual([4, 4]);
+});
+
+test('cells that do not arrive are asked for again', async () => {
+  missing = /grid/;
+  scene.changeMap('2', 'blue', 5, 5);
+  await settle();
+  expect(loaded).not.toHaveBeenCalled();
+  missing = null;
+  TimeManager.instance.onFrame(3);
+  await settle();
+  expect(loaded).toHaveBeenCalledOnce();
+});
+
+test('after a blow the picture shakes and comes to rest where it was', () => {
+  const place = camera();
+  EventCenter.instance.emit(EventType.SHAKE_SCREEN, 100, 2);
+  step(0.15);
+  expect(camera()).not.toEqual(place);
+  step(0.3);
+  expect(camera()).toEqual(place);
+});
+
+test('nothing of the world outlives its scene', async () => {
+  scene.node.destroy();
+  step();
+  DownLoadManager.getInstance().releaseUnUsed();
+  expect([MainScene.instance, DownLoadManager.getInstance().mTextureMap.size]).toEqual([null, 0]);
+});
