@@ -1,20 +1,33 @@
+import { edition } from '#src/platform/edition';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
 
-/** Made up at the start: the server has been open since yesterday. */
-const openTime = Date.now() - 24 * 3600 * 1000;
+const DAY = 24 * 3600 * 1000;
+/** Servers have been open since yesterday, the test servers for a month: those ask new players for an invitation. */
+const openTimes: Readonly<Record<string, number>> = {
+  901: Date.now() - 30 * DAY,
+  902: Date.now() - 30 * DAY,
+};
+const yesterday = Date.now() - DAY;
+const askingInvitation = new WeakSet<Session>();
 
 export default {
-  1: ({ accId }, session) => {
+  1: ({ accId, svrId }, session) => {
     if (!accId) throw new Refusal(-4);
+    const openTime = openTimes[svrId] ?? yesterday;
+    if (openTime < yesterday) askingInvitation.add(session);
     session.account = session.game.account(accId);
     const list = session.account.roles.map((role) => ({ strValue: role.main.name, strValue2: role.id }));
     return { serverTime: Date.now(), openTime, list };
   },
 
-  /** Creates a character. */
-  13: ({ strValue: name, intValue: job, intValue2: sex }, session) => {
+  /** Creates a character. Names with "敏感" are not allowed. */
+  13: ({ strValue: name, intValue: job, intValue2: sex, strValue2: invitation }, session) => {
     if (!name) throw new Refusal(-1);
+    const roles = [...session.game.accounts.values()].flatMap((account) => account.roles);
+    if (roles.some((role) => role.main.name === `s1.${name}`)) throw new Refusal(-2);
+    if (name.includes('敏感')) throw new Refusal(-3);
+    if (askingInvitation.has(session) && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);
     session.account!.roles.push(role);
     return { strValue: role.id };

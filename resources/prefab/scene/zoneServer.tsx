@@ -140,7 +140,7 @@ const Notices = () => (
   <Box name="noticeNode" active={false} {...whole}>
     <NoticeView side={-1} />
     <Shade name="shade" />
-    <Popup name="panel" title="公告通知" width={540} height={560} close={false}>
+    <Popup name="panel" title="公告通知" width={526} height={560} close={false}>
       <Scroll name="noticeList1" left={18} top={68} width={140} bottom={84} gap={6} bar={null}>
         <ToggleGroup check={on(NoticeView, 'noticeToggleEvents')} />
         <List />
@@ -148,7 +148,7 @@ const Notices = () => (
       </Scroll>
       <Panel left={166} right={18} top={68} bottom={84}>
         <Scroll left={16} right={20} top={14} bottom={14} bar={12}>
-          <Rich name="noticeRich" kind={MyRichText} size={17} width={318} align="left" color={color.second} />
+          <Rich name="noticeRich" kind={MyRichText} size={17} width={304} align="left" color={color.second} />
         </Scroll>
       </Panel>
       <MainButton name="noticeBtnOk" text="知道了" width={150} bottom={22} click={click} />

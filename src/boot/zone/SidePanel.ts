@@ -1,9 +1,10 @@
 import { Node, screen } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
 
-/** From this width on, a panel has room beside the game's name. */
-const WIDE = 1700;
-const MARGIN = 56;
+/** The game's name stands in the landscape, whose size this is, and takes so much to both sides of the middle. */
+const LANDSCAPE = { width: 1920, height: 910 };
+const NAME = 325;
+const MARGIN = 40;
 
 /** A panel that stands at one side of the screen, or, where there is no room for that, in the middle over a shade. */
 export class SidePanel extends MyComponent {
@@ -24,8 +25,10 @@ export class SidePanel extends MyComponent {
   #place(): void {
     const { shade, panel } = this.#ui;
     const { width } = this.node;
-    const isBeside = width >= WIDE;
+    const zoom = Math.max(screen.width / LANDSCAPE.width, screen.height / LANDSCAPE.height);
+    const room = width / 2 - (NAME * zoom * width) / screen.width;
+    const isBeside = room >= panel.width + MARGIN;
     shade.active = !isBeside;
-    panel.x = isBeside ? (this.side * (width - panel.width)) / 2 - this.side * MARGIN : 0;
+    panel.x = isBeside ? this.side * ((width - panel.width) / 2 - MARGIN) : 0;
   }
 }

@@ -47,8 +47,14 @@ export class ConfigTables {
   /** The random names for new roles. */
   static loadNameZip(asset: BytesAsset | null, done?: () => void): void {
     if (!asset) return;
-    ConfigTables.initMap();
-    read(asset, NAME_TABLES, ConfigTables._dataMap!, done);
+    // A store of their own: the large archive may begin with a new one at any time.
+    const names: Tables = new Map();
+    const add = () => {
+      ConfigTables.initMap();
+      for (const [file, table] of names) ConfigTables._dataMap!.set(file, table);
+      done?.();
+    };
+    read(asset, NAME_TABLES, names, add, () => true);
   }
 
   static decodeData(file: string, text: string, store?: Tables): void {
@@ -85,9 +91,9 @@ async function read(
   files: Iterable<string>,
   store: Tables,
   done?: () => void,
-): Promise<void> {
   // A new load begins with a new store; what was still being read for the old one is dropped.
-  const wanted = () => store === ConfigTables._dataMap;
+  wanted = () => store === ConfigTables._dataMap,
+): Promise<void> {
   assets.pending++;
   try {
     await readTables(unpack(asset.bytes, files), store, wanted);

@@ -1,0 +1,123 @@
+import { on, Toggle, ToggleGroup } from '#engine';
+import { CreateRoleDlg } from '#src/boot/role/CreateRoleDlg';
+import { BigScreen } from '#src/boot/zone/BigScreen';
+import { ErrorTips } from '#src/boot/zone/ErrorTips';
+import {
+  Box,
+  color,
+  type Enamel,
+  HBox,
+  HudPlate,
+  Input,
+  Medal,
+  Pic,
+  type Place,
+  Rich,
+  TipFrame,
+  Txt,
+  VBox,
+  whole,
+} from '#theme';
+import { TimerComp } from '#ui';
+import { Landscape, StartButton } from '../../theme/landscape';
+
+const Job = ({ text, icon, enamel, ...place }: Place & { text: string; icon: string; enamel: Enamel }) => (
+  <Box width={230} height={104} {...place}>
+    <Toggle normal="common/hud" swaps={true} />
+    <Pic name="Background" {...whole} />
+    <Pic name="Checkmark" frame="common/row-on" {...whole} />
+    <Pic frame={`common/medal-${enamel}-big`} size={76} left={16}>
+      <Pic frame={icon} size={48} />
+    </Pic>
+    <Txt as="title" size={36} text={text} left={112} />
+  </Box>
+);
+
+/** Over a figure: whoever presses it chooses it. */
+const Sex = ({ text, ...place }: Place & { text: string }) => (
+  <Box width={290} height={600} {...place}>
+    <Toggle />
+    <Pic name="Background" frame="common/medal-lacquer" size={56} bottom={22}>
+      <Txt as="headline" text={text} />
+    </Pic>
+    <Pic name="Checkmark" frame="common/medal-cinnabar" size={60} bottom={20}>
+      <Txt as="headline" size={27} text={text} color={color.main} />
+    </Pic>
+  </Box>
+);
+
+export default () => (
+  <Box blockInput={true} {...whole}>
+    <CreateRoleDlg userNameData="names.bin" />
+    <Landscape title={false} />
+    <Pic frame="common/white" color={color.ink} opacity={36} {...whole} />
+    <Box name="ui">
+      <BigScreen />
+      <Box name="stage" x={-30} anchorY={0} width={900} height={620} bottom={190}>
+        <Pic frame="common/shadow-round" width={860} height={110} y={40} opacity={200} />
+        <Box name="figures">
+          <Pic name="img0" frame="createRole/createRole_role0_0" anchorY={0} x={-185} y={10} />
+          <Pic name="img1" frame="createRole/createRole_role0_1" anchorY={0} x={185} y={10} />
+        </Box>
+        <Box name="sexGroup" y={310}>
+          <ToggleGroup check={on(CreateRoleDlg, 'onSelectGender')} />
+          <Sex name="Toggle1" text="男" x={185} />
+          <Sex name="Toggle2" text="女" x={-185} />
+        </Box>
+      </Box>
+      <VBox name="jobToggle" left={40} gap={18}>
+        <ToggleGroup check={on(CreateRoleDlg, 'onSelectJob')} />
+        <Job name="Toggle1" text="战士" icon="icons/activity-arena" enamel="cinnabar" />
+        <Job name="Toggle2" text="法师" icon="icons/skill-meteor" enamel="plum" />
+      </VBox>
+      <HudPlate width={300} height={430} right={40}>
+        <Pic name="imgJob" frame="createRole/createRole_desc0" />
+      </HudPlate>
+      <VBox bottom={30} gap={12} across="center">
+        <HBox gap={10} height={52}>
+          <Txt as="strong" size={18} outline text="角色名" color={color.second} />
+          <Input
+            name="inputName"
+            width={280}
+            height={48}
+            align="center"
+            placeholder="请输入角色名"
+            maxLength={12}
+            changed={on(CreateRoleDlg, 'onInputFocusIn')}
+            began={on(CreateRoleDlg, 'onInputFocusIn')}
+            ended={on(CreateRoleDlg, 'onInputFocusOut')}
+          />
+          <Medal
+            name="btnRandom"
+            size={52}
+            enamel="amber"
+            icon="icons/menu-refresh"
+            click={on(CreateRoleDlg, 'onRandomName')}
+          />
+        </HBox>
+        <HBox name="nodeCode" gap={10} height={40}>
+          <Txt as="strong" size={18} outline text="邀请码" color={color.second} />
+          <Input
+            name="inputCode"
+            width={280}
+            height={40}
+            align="center"
+            placeholder="请输入邀请码"
+            maxLength={16}
+          />
+          <node width={52} />
+        </HBox>
+        <Rich name="txt_time" as="strong" outline>
+          <TimerComp />
+        </Rich>
+        <StartButton name="btnStart" text="踏入九州" click={on(CreateRoleDlg, 'onCreateRole')} />
+      </VBox>
+      <Box name="errorTipsNode" active={false}>
+        <ErrorTips />
+        <TipFrame flow="row" padding={[14, 34]}>
+          <Txt name="label" size={18} />
+        </TipFrame>
+      </Box>
+    </Box>
+  </Box>
+);

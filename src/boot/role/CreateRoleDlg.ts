@@ -1,0 +1,221 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import { NodeActionConst } from '../../data/const/milestones';
+import { gameRelogin } from '../../data/GameUtils.session';
+import { GlobalConfig } from '../../data/player/GlobalConfig';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import {
+  assets,
+  Button,
+  BytesAsset,
+  EditBox,
+  host,
+  isValid,
+  Node,
+  Sprite,
+  Toggle,
+  tween,
+} from '../../engine';
+import { EventProxy } from '../../kit/EventProxy';
+import { EventType } from '../../kit/EventType';
+import { MyUtils } from '../../kit/MyUtils';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { TimeDisplay } from '../../kit/TimeDisplay';
+import { NetClient } from '../../net/NetClient';
+import { edition } from '../../platform/edition';
+import { PLATFORM } from '../../platform/PLATFORM';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { BaseDialog } from '../../ui/BaseDialog';
+import { PopManager } from '../../ui/pop/PopManager';
+import { TimerComp } from '../../ui/TimerComp';
+import { ErrorTips } from '../zone/ErrorTips';
+import { type NamePools, randomName, readPools } from './randomNames';
+
+const MALE = 1;
+/** Days after its opening from which a server asks new players who has invited them. */
+const OPEN_FOR_ALL = 7;
+/** Seconds after which the player may try again although the server has not answered. */
+const PATIENCE = 5;
+
+const refusals: Readonly<Record<number, string>> = {
+  [-2]: '角色名称重复，请重新输入名称',
+  [-3]: '角色名称含有敏感字符',
+  [-4]: '邀请码不正确，请检查',
+};
+
+/** The one in front, and the one who steps back. */
+const chosen = { scale: 1, color: '#ffffff' };
+const other = { scale: 0.84, color: '#A399B4' };
+/** What the figures take, and what they leave free of the screen. */
+const STAGE = { width: 880, height: 620 };
+const AROUND = { width: 580, height: 225 };
+
+/** Creates a new player's character. It stays until there is one. */
+export class CreateRoleDlg extends BaseDialog {
+  override canEsc = false;
+  override click2Top = false;
+  /** The file with the words for random names. */
+  userNameData = '';
+
+  curGender = MALE;
+  curJob = 0;
+  /** An invitation is asked for. */
+  canCheckCode = false;
+  /** Milliseconds until the role is created without the player's doing. */
+  autoCreateTime = 10_000;
+  playerName1: NamePools = new Map();
+  playerName2: NamePools = new Map();
+
+  readonly #ui = this.refs({
+    jobToggle: Node,
+    'jobToggle/Toggle1': Toggle,
+    'jobToggle/Toggle2': Toggle,
+    'sexGroup/Toggle1': Toggle,
+    'sexGroup/Toggle2': Toggle,
+    inputName: EditBox,
+    inputCode: EditBox,
+    txt_time: TimerComp,
+    btnStart: Button,
+    nodeCode: Node,
+    stage: Node,
+    img0: Sprite,
+    img1: Sprite,
+    imgJob: Sprite,
+    errorTipsNode: ErrorTips,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    EventProxy.create(this.node).addEvent(EventType.SOCKET_CONNECT_ERROR, this.#lost, this);
+    this.#ui.stage.parent!.on('size-changed', this.#place, this);
+    this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () =>
+      this.onCreateRole(),
+    );
+    assets.load(this.userNameData, BytesAsset, (_error, archive) => {
+      ConfigManager.loadNameZip(archive, () => {
+        if (!isValid(this)) return;
+        this.playerName1 = readPools(DataFileName.UserName1Data);
+        this.playerName2 = readPools(DataFileName.UserName2Data);
+        if (!this.#ui.inputName.string) this.#ui.inputName.string = this.randomName();
+      });
+    });
+  }
+
+  override refresh(): void {
+    const isTenvar = PlatformManager.isKavoRenGame();
+    this.curGender = MyUtils.randomNum(0, 1);
+    this.curJob = isTenvar ? 0 : MyUtils.randomNum(0, 1);
+    this.#ui.inputName.string = this.randomName();
+    this.#ui[this.curGender === MALE ? 'sexGroup/Toggle1' : 'sexGroup/Toggle2'].setChecked(true, false);
+    this.#ui[this.curJob === 0 ? 'jobToggle/Toggle1' : 'jobToggle/Toggle2'].setChecked(true, false);
+    this.#ui.jobToggle.active = !isTenvar;
+
+    const { pid, platformReview } = PlatformManager;
+    this.canCheckCode = SvrTimeUtils.getOpenServerDay() > OPEN_FOR_ALL && pid !== PLATFORM.eyss;
+    const knowsCode = (this.canCheckCode && platformReview) || host.platform.debug || pid === PLATFORM.gowu;
+    if (knowsCode) this.#ui.inputCode.string = edition.invitationCode;
+    this.#ui.nodeCode.active = this.canCheckCode && !knowsCode;
+
+    this.refreshTime();
+    this.refreshRole();
+  }
+
+  // ---- what the player chooses ----
+
+  onSelectJob(): void {
+    this.curJob = this.#ui['jobToggle/Toggle1'].isChecked ? 0 : 1;
+    this.refreshRole();
+    this.refreshTime();
+  }
+
+  onSelectGender(): void {
+    this.curGender = this.#ui['sexGroup/Toggle1'].isChecked ? MALE : 0;
+    this.refreshRole();
+    this.onRandomName();
+  }
+
+  onRandomName(): void {
+    this.#ui.inputName.string = this.randomName();
+    this.refreshTime();
+  }
+
+  randomName(): string {
+    return randomName(this.curGender, this.playerName1, this.playerName2);
+  }
+
+  refreshRole(): void {
+    const { imgJob, img0, img1 } = this.#ui;
+    const job = PlatformManager.isKavoRenGame() ? 'tenvar_desc0' : `desc${this.curJob}`;
+    imgJob.frame = `createRole/createRole_${job}`;
+    [img0, img1].forEach((figure, sex) => {
+      const isChosen = sex === this.curGender;
+      const { scale, color } = isChosen ? chosen : other;
+      figure.frame = `createRole/createRole_role${this.curJob}_${sex}`;
+      figure.color = color;
+      tween(figure.node).to(0.18, { scale }, 'sineOut').start();
+      if (isChosen) figure.node.setSiblingIndex(Number.POSITIVE_INFINITY);
+    });
+  }
+
+  #place(): void {
+    const { stage } = this.#ui;
+    const { width, height } = stage.parent!;
+    stage.scale = Math.min((width - AROUND.width) / STAGE.width, (height - AROUND.height) / STAGE.height);
+  }
+
+  // ---- the time until it happens by itself ----
+
+  refreshTime(): void {
+    const { txt_time: timer } = this.#ui;
+    timer.node.active = !this.canCheckCode;
+    if (!this.canCheckCode) timer.startTimer(this.autoCreateTime);
+  }
+
+  /** Nobody is hurried while typing. */
+  onInputFocusIn(): void {
+    this.#ui.txt_time.stop();
+  }
+  onInputFocusOut(): void {
+    this.refreshTime();
+  }
+
+  // ---- creation ----
+
+  onCreateRole(): void {
+    const { txt_time, inputName, inputCode, btnStart } = this.#ui;
+    // A second press must not make a second character.
+    if (!btnStart.interactable) return;
+    txt_time.stop();
+    btnStart.interactable = false;
+    this.scheduleOnce(this.#offer, PATIENCE);
+    PlatformManager.sendActionNode(NodeActionConst.ClickCreateRole);
+    const role = {
+      strValue: inputName.string,
+      intValue: this.curJob,
+      intValue2: this.curGender,
+      strValue2: this.canCheckCode ? inputCode.string : '',
+    };
+    NetClient.sendMsgCallBack(13, role, (reply, code) => {
+      if (!isValid(this)) return;
+      this.unschedule(this.#offer);
+      this.#offer();
+      if (code !== 0 || !reply) {
+        this.#ui.errorTipsNode.show(refusals[code] ?? 'Error');
+        return;
+      }
+      GlobalConfig.isFirstLogin = true;
+      GlobalConfig.selectedRoleId = reply.strValue;
+      this.onClickCloseBtn();
+    });
+  }
+
+  readonly #offer = (): void => {
+    this.#ui.btnStart.interactable = true;
+  };
+
+  #lost(): void {
+    this.#ui.txt_time.stop();
+    const options = { buttonNum: 1, okStr: '重试' };
+    PopManager.showTopPopupView('您已断开链接，请重新连接', () => gameRelogin(), null, options);
+  }
+}
