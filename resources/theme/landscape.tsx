@@ -20,38 +20,48 @@ const Cloud = ({ opacity = 51, ...place }: PicProps) => (
 );
 const Crane = (place: PicProps) => <At frame="login/crane" {...place} />;
 
+/** Over the sun of the landscape; whole on every screen. */
+export const GameTitle = () => (
+  <Box width={1920} height={910}>
+    <FillScreen needed={780} />
+    <Pic frame="login/title" y={123} />
+  </Box>
+);
+
 /**
  * Mountains at dusk and the game's name, for the scenes before the game; dark at the foot, where the buttons stand.
  * Children of 1920 by 910 cover the mountains.
  */
 export const Landscape = ({ title = true, children }: Pick<Place, 'children'> & { title?: boolean }) => (
-  <Box name="landscape" width={1920} height={910}>
-    <FillScreen />
-    <Pic frame="login/sky" {...whole} />
-    <Pic frame="login/stars" left={0} right={0} top={0} height={230} />
-    <At frame="login/halo" x={960} y={318} size={1120} />
-    <At frame="login/sun" x={960} y={312} size={472} />
-    <Cloud x={264} y={125} scale={0.95} />
-    <Cloud x={1680} y={114} />
-    <Cloud x={544} y={180} scale={0.62} />
-    <Cloud x={1329} y={451} scale={0.66} opacity={82} />
-    <Cloud x={586} y={474} scale={0.72} opacity={82} />
-    <Ridge i={1} top={400} height={330} />
-    <Mist top={520} opacity={128} />
-    <Ridge i={2} top={380} height={430} />
-    <Mist top={610} opacity={140} />
-    <Ridge i={3} top={490} height={400} />
-    <Mist top={700} opacity={102} />
-    <At frame="login/pagoda" x={624} y={612} scale={0.85} />
-    <Ridge i={4} top={650} height={260} />
-    <Crane x={642} y={328} scale={0.9} />
-    <Crane x={587} y={364} scale={0.7} />
-    <Crane x={1298} y={235} scale={0.8} />
-    <Crane x={1346} y={265} scale={0.6} />
-    <Pic frame="login/foot" left={0} right={0} bottom={0} height={410} />
-    {children}
-    {title && <At frame="login/title" x={960} y={332} />}
-  </Box>
+  <>
+    <Box name="landscape" width={1920} height={910}>
+      <FillScreen />
+      <Pic frame="login/sky" {...whole} />
+      <Pic frame="login/stars" left={0} right={0} top={0} height={230} />
+      <At frame="login/halo" x={960} y={318} size={1120} />
+      <At frame="login/sun" x={960} y={312} size={472} />
+      <Cloud x={264} y={125} scale={0.95} />
+      <Cloud x={1680} y={114} />
+      <Cloud x={544} y={180} scale={0.62} />
+      <Cloud x={1329} y={451} scale={0.66} opacity={82} />
+      <Cloud x={586} y={474} scale={0.72} opacity={82} />
+      <Ridge i={1} top={400} height={330} />
+      <Mist top={520} opacity={128} />
+      <Ridge i={2} top={380} height={430} />
+      <Mist top={610} opacity={140} />
+      <Ridge i={3} top={490} height={400} />
+      <Mist top={700} opacity={102} />
+      <At frame="login/pagoda" x={624} y={612} scale={0.85} />
+      <Ridge i={4} top={650} height={260} />
+      <Crane x={642} y={328} scale={0.9} />
+      <Crane x={587} y={364} scale={0.7} />
+      <Crane x={1298} y={235} scale={0.8} />
+      <Crane x={1346} y={265} scale={0.6} />
+      <Pic frame="login/foot" left={0} right={0} bottom={0} height={410} />
+      {children}
+    </Box>
+    {title && <GameTitle />}
+  </>
 );
 
 /** The large button that begins something. */

@@ -37,7 +37,7 @@ import {
   whole,
 } from '#theme';
 import { List, MyRichText } from '#ui';
-import { Landscape, StartButton } from '../../theme/landscape';
+import { GameTitle, Landscape, StartButton } from '../../theme/landscape';
 
 const click = on(ZoneServer, 'onClick');
 
@@ -204,10 +204,7 @@ export default () => (
       </Pic>
       <Lanterns />
     </Box>
-    <Box width={1920} height={910}>
-      <FillScreen />
-      <Pic frame="login/title" y={123} />
-    </Box>
+    <GameTitle />
     <Box name="ui">
       <BigScreen />
       <VBox bottom={92} gap={18} across="center">
