@@ -140,6 +140,8 @@ function goOn(thing: ThingMonster, { x, y, list }: MonsterMsg): void {
     if (steps) thing.addWalkPath(ThingUtils.getLogicPosDir(from.x, from.y, to.x, to.y), steps);
     from = to;
   }
+  // At once: the server has not stood still either.
+  thing.doWalk();
 }
 
 /** The flags of the war for banners look like their owners. */
