@@ -1,5 +1,5 @@
 /** Paints the maps and cuts them into the tiles that the client streams, with their cells and a small picture. */
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { MAPS } from '../../sandbox/art/maps';
 import { gridOf } from '../../sandbox/art/maps/rules';
@@ -19,7 +19,6 @@ export function drawMap(resId: string): void {
   const picture = { width, height, pixels: new Uint8Array(pixels) };
 
   const folder = `${MADE}/map/${resId}`;
-  rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
   mkdirSync(`${MADE}/images/maps`, { recursive: true });
   writeFileSync(`${MADE}/${gridPath(resId)}`, writeGrid(gridOf(plan, painted)));

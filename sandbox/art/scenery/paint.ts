@@ -84,9 +84,11 @@ function occupy({ foot, size: [wide, high], under, flat }: Piece, [x, y]: Point)
   const on = (sign: string) =>
     foot.flatMap((row, dy) => [...row].flatMap((s, dx) => (s === sign ? [[x + dx, y + dy]] : [])));
   const hidden: Point[] = [];
+  // Lamps and pillars hide nobody.
+  const slender = wide < CELL[0] * 1.9;
   const beside = Math.max(0, Math.floor((wide / CELL[0] - across) / 2 + 0.35));
   const behind = Math.round((high - 30) / CELL[1]) - deep;
-  for (let cy = y - behind; !flat && cy < y + (under ? deep : 0); cy++) {
+  for (let cy = y - behind; !flat && !slender && cy < y + (under ? deep : 0); cy++) {
     for (let cx = x - beside; cx < x + across + beside; cx++) hidden.push([cx, cy]);
   }
   return { blocked: on('#'), open: on('o'), hidden };
