@@ -64,11 +64,12 @@ const control = () => PlayerControl.getInstance();
 
 export function addUsers({ playerList }: AroundPlayer): void {
   for (const player of playerList) addUser(player);
-  if (playerList.length)
-    raise(
-      EventType.THING_PLAYER_ADD,
-      playerList.map(({ id }) => id),
-    );
+  announce(EventType.THING_PLAYER_ADD, playerList);
+}
+
+function announce(type: EventType, list: readonly { readonly id: string }[]): void {
+  const ids = list.map(({ id }) => id);
+  if (ids.length) raise(type, ids);
 }
 
 /** The buff of somebody who cannot be seen. */
@@ -83,9 +84,9 @@ function addUser(player: PlayerMsg): void {
     [NET_ATT.map_show_title, showsMapTitles() ? 1 : 0],
     ...seenLooks(player),
   ]);
+  updateThingModel(data, false);
   const thing = things().addThing(player.id, data) as Thing;
   rooms.skills.initBuff(player.id, player.buffers);
-  updateThingModel(thing.getData());
   updateHunHuanEffect(thing);
   showMapTitle(player.id, player.sixTowerTitle || GameUtils.getMapTitleRes(player.smGroup));
   if (thing.buffData.has(INVISIBLE)) thing.setAttValue(NET_ATT.attr_yinshen, 1);
@@ -98,11 +99,7 @@ export function addMonster({ monsterMsgList }: AroundMonster): void {
     const isSeen = !monster.pars.length || monster.pars.includes(GlobalData.selfId);
     if (isSeen) addOrUpdateMonster(monster);
   }
-  if (monsterMsgList.length)
-    raise(
-      EventType.THING_MONSTER_ADD,
-      monsterMsgList.map(({ id }) => id),
-    );
+  announce(EventType.THING_MONSTER_ADD, monsterMsgList);
 }
 
 function addOrUpdateMonster(monster: MonsterMsg): void {
