@@ -16,10 +16,18 @@ export interface MapPlan {
   readonly paths?: readonly { ground: GroundName; width: number; line: string }[];
   /** The upper left cell of each piece's foot. */
   readonly pieces?: Partial<Record<PieceName, string>>;
-  /** Fills what is open inside an outline with pieces, a pair of steps apart. */
-  readonly woods?: readonly { outline: string; step: readonly [number, number]; of: readonly PieceName[] }[];
+  readonly woods?: readonly Wood[];
   /** Around these cells no woods grow: people, passages, places to fight. */
   readonly clear?: string;
+}
+
+/** Fills what is open inside an outline with pieces, a pair of steps apart. */
+interface Wood {
+  readonly outline: string;
+  readonly step: readonly [number, number];
+  readonly of: readonly PieceName[];
+  /** Nobody gets through. */
+  readonly thick?: boolean;
 }
 
 export interface Painted {
@@ -149,8 +157,12 @@ export function paintMap(plan: MapPlan): Painted {
   for (const [x, y] of points(plan.clear ?? '-9,-9')) {
     for (let i = 0; i < 25; i++) mark(taken, [[x + (i % 5) - 2, y + Math.floor(i / 5) - 2]]);
   }
-  for (const { outline: edge, step, of } of plan.woods ?? []) {
+  for (const { outline: edge, step, of, thick } of plan.woods ?? []) {
     const { polygon } = outline(points(edge).map(spot));
+    for (let i = 0; thick && i < columns * rows; i++) {
+      const middle = spot([(i % columns) + 0.5, Math.floor(i / columns) + 0.5]);
+      if (inside(polygon, middle) && open(middle)) blocked.add(i);
+    }
     const free = (at: Point) => inside(polygon, at) && open([at[0], at[1] - 20]) && open([at[0], at[1] + 20]);
     for (const [x, y] of scatter(r, box(polygon), spot(step), 0.32, free)) {
       const cell = [Math.floor(x / CELL[0]), Math.floor(y / CELL[1])];
