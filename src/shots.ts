@@ -3,16 +3,19 @@
  * then stands beside its class, in `BagDlg.shot.ts`:
  *
  *     export default { tab: 1 };                     // "BagDlg" opens with these parameters
- *     export const sold: Act = async (stage) => {    // "BagDlg.sold" does what it likes; then everything stands still
+ *     export const sold: Act = async (stage) => {    // "BagDlg.sold" does what it likes
  *       const dialog = await stage.open('BagDlg');
  *       …
  *     };
+ *
+ * `npm run shots -- BagDlg` takes both. It opens them on a quiet desk, with the sample world's tables;
+ * `npm run shots -- main BagDlg` enters the game first and opens them there.
  */
 import { NET_ATT } from './data/attr/NetAtt';
 import { ConfigManager } from './data/config/ConfigManager';
 import { DownLoadManager } from './data/files/DownLoadManager';
 import { GlobalData } from './data/player/GlobalData';
-import { assets, loadScene, Node, Prefab, prefabSources, sceneName, stopTweens } from './engine';
+import { assets, loadScene, Node, Prefab, prefabSources, sceneName } from './engine';
 import { PlatformManager } from './platform/PlatformManager';
 import { BaseDialog } from './ui/BaseDialog';
 import { BaseView } from './ui/BaseView';
@@ -61,10 +64,7 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
   const act = (await files.get(file)?.())?.[shot] ?? null;
   const stage: Stage = { ...clock, open: (window, params) => open(window, params, clock) };
   if (typeof act !== 'function') await stage.open(file, act);
-  else {
-    await (act as Act)(stage);
-    stopTweens({});
-  }
+  else await (act as Act)(stage);
 }
 
 /** In the game itself the windows close; without one each picture gets a desk of its own. */

@@ -40,10 +40,10 @@ export const NoticeBar = (place: Place) => (
   </HBox>
 );
 
-/** What the player has gained rises here. */
+/** What the player has gained rises here, over the window in which he gained it. */
 export const AttributeGains = (place: Place) => (
   <Box {...place}>
     <MsgAttComp />
-    <Txt name="attNode" as="strong" size={22} color={color.good} outline />
+    <Txt name="attNode" as="plate" size={22} color={color.good} />
   </Box>
 );

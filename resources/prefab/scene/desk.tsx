@@ -14,8 +14,8 @@ export default () => (
     <Box {...whole}>
       <TopBanner top={204} />
       <NoticeBar bottom={150} />
-      <AttributeGains y={-50} />
     </Box>
     <WindowLayers />
+    <AttributeGains />
   </node>
 );

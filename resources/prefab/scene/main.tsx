@@ -39,8 +39,8 @@ export default () => (
     <MainManager />
     <PoolManager />
     <World />
-    <AttributeGains y={-50} />
     <WindowLayers />
+    <AttributeGains />
     <Loading />
   </node>
 );

@@ -9,6 +9,8 @@ export interface Tools {
   names(wanted?: readonly string[]): Promise<string[]>;
   /** Opens it and waits for loads, fonts and movements. */
   show(name: string): Promise<void>;
+  /** Until nothing is loading or moving any more. */
+  rest(): Promise<void>;
   /** What went wrong so far. */
   errors: string[];
 }
@@ -32,8 +34,8 @@ export function offerTools(): void {
     },
     async show(name) {
       if (!scenes().includes(name)) {
+        // Some pictures are of what moves.
         await (await import('../../shots')).takeShot(name, clock);
-        await rest();
         return;
       }
       if (name === 'main') {
@@ -48,6 +50,7 @@ export function offerTools(): void {
       await rest();
       if (!there) throw new Error(`"${name}" did not open`);
     },
+    rest,
     errors: [],
   };
   const { error } = console;

@@ -114,7 +114,8 @@ export class PopManager {
       if (!prefab || !canvas || !isValid(canvas)) return;
       let popup = canvas.getChild('TopPopup');
       if (!popup) {
-        popup = instantiate(prefab);
+        popup = instantiate(prefab.addRef());
+        popup.on('destroyed', () => prefab.decRef(false));
         popup.name = 'TopPopup';
         popup.parent = canvas;
       }

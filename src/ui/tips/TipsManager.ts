@@ -89,9 +89,10 @@ export class TipsManager {
   }
 
   static unRegisterTips(node: Node): void {
-    const manager = TipsManager.instance;
-    const info = manager._tipsDataMap.get(node.uid);
-    if (!info) return;
+    // Not the getter: the nodes of a scene that ends call this, too.
+    const manager = TipsManager.#instance;
+    const info = manager?._tipsDataMap.get(node.uid);
+    if (!manager || !info) return;
     manager.#hide(node);
     node.targetOff(info);
     manager._tipsDataMap.delete(node.uid);
@@ -102,9 +103,11 @@ export class TipsManager {
   static showTips(node: Node, position: Point, data: unknown = null): void {
     const manager = TipsManager.instance;
     const info = manager._tipsDataMap.get(node.uid);
-    if (info && data !== null) info.tipsData = data;
-    const panel = manager.#attach(node, position);
-    if (panel) manager.#reveal(panel);
+    if (!info) return;
+    manager.#hide(node);
+    // Another item may have another panel.
+    if (data !== null) Object.assign(info, { tipsData: data, dialgId: '' });
+    manager.#showNow(node, position);
   }
 
   /** Hides the panel of a node, or without one the panel of that name. */
@@ -130,10 +133,14 @@ export class TipsManager {
   ): void {
     const known = this._tipsDataMap.get(node.uid);
     if (known) node.targetOff(known);
+    const shown = this.#panelOf(node);
+    this.#detach(shown);
     const info = Object.assign(known ?? {}, { tipsData, type, dialgId: '', showBtnsType });
     this._tipsDataMap.set(node.uid, info);
     node.on('destroyed', () => TipsManager.unRegisterTips(node), info);
     node.on('deactivated', () => this.#hide(node), info);
+    // Its text has changed under the pointer.
+    if (shown) this.#showNow(node, this._curPos);
     if (autoReg !== AUTO_EVENT_TYPE.AUTO) return;
     const touch = node.getComponent(TipsComp)?.touchType ?? TOUCH_TYPE.click;
     if (PlatformManager.isMobileGame) this.#listenToFingers(node, info, touch);
@@ -229,6 +236,11 @@ export class TipsManager {
     return panel;
   }
 
+  #showNow(node: Node, position: Point): void {
+    const panel = this.#attach(node, position);
+    if (panel) this.#reveal(panel);
+  }
+
   #reveal(panel: BaseTips): void {
     this.#isPlaced = true;
     this.#place(panel);
@@ -253,7 +265,7 @@ export class TipsManager {
   }
 
   #holderFor(info: TipsInfo): BaseTips | null {
-    info.dialgId ||= panelFor(info) ?? '';
+    info.dialgId ||= panelFor(info);
     if (!info.dialgId) return null;
     let holder = this._tipsMap.get(info.dialgId);
     if (!isValid(holder?.node)) {
@@ -278,7 +290,9 @@ export class TipsManager {
 /** What is too large for the screen stands in its middle. */
 const within = (value: number, most: number) => (most > 0 ? Math.min(Math.max(value, -most), most) : 0);
 
-function panelFor({ type, tipsData }: TipsInfo): string | null {
-  if (type === TIPS_TYPE.ITEM_TIPS) return itemPanel((tipsData as { id?: string } | null)?.id ?? '');
+/** Empty when there is nothing to tell. */
+function panelFor({ type, tipsData }: TipsInfo): string {
+  if (tipsData === null || tipsData === undefined) return '';
+  if (type === TIPS_TYPE.ITEM_TIPS) return itemPanel((tipsData as { id: string }).id) ?? '';
   return panels[type] ?? DialogName.NormalTips;
 }

@@ -84,6 +84,23 @@ test('a text shows once the pointer rests, and goes with the pointer or with wha
   expect([tip(), TipsManager.instance._tipsDataMap.size]).toEqual(['', 1]);
 });
 
+test('a text that changes under the pointer changes in its tooltip, and still goes', async () => {
+  const tips = cells[0].addComponent(TipsComp);
+  tips.setData('10秒');
+  hover(cells[0]);
+  await settle();
+  step(0.4);
+  tips.setData('9秒');
+  expect(tip()).toBe('9秒');
+  hover({ x: 5, y: 5 });
+  expect(tip()).toBe('');
+  TipsManager.showTips(cells[1], { x: 900, y: 400 });
+  tips.setData(null);
+  hover(cells[0]);
+  step(0.4);
+  expect(tip()).toBe('');
+});
+
 test('what lies inside something else has its own text', async () => {
   TipsManager.registerTips(cells[0], '外');
   cells[1].parent = cells[0];
