@@ -34,6 +34,13 @@ const sections = (title: string, ...lines: string[]) =>
   [title, '', ...lines.map((line, i) => `${i + 1}、${line}`)].join('\n');
 
 export default {
+  // The upper part of the same evening, over the form for real names.
+  'images/bg/auth_bg1.png': () =>
+    new Resvg(drawn(put(-60, -60, 0.365, 1, wholeLandscape(dusk)(1920, 910)), 580, 150), {
+      fitTo: { mode: 'zoom', value: 2 },
+    })
+      .render()
+      .asPng(),
   'images/bg/zonesvrBg1.jpg': landscape,
   'images/bg/zonesvrBg_gowu.jpg': landscape,
 

@@ -79,7 +79,7 @@ const ChosenServer = () => (
   <Box name="lastServer" width={520} height={62}>
     <Sprite frame="common/hud" />
     <Button click={click} />
-    <Lamp left={22} size={18} />
+    <Lamp dot="0" left={22} size={18} />
     <Txt name="name" as="strong" size={21} left={52} />
     <Txt text="点击换服" size={17} color={color.section} right={42} />
     <Pic frame="common/chevron" color={color.section} right={20} />
@@ -161,8 +161,7 @@ const Document = () => (
   <Box name="statementNode" active={false} {...whole}>
     <StatementView />
     <Shade />
-    <Popup width={860} height={640} close={false}>
-      <Txt name="title" as="popup-title" top={10} />
+    <Popup title="用户协议" width={860} height={640} close={false}>
       <Panel left={22} right={22} top={68} bottom={22}>
         <Pic name="whiteBg" frame="common/white" {...whole} />
         <Box name="WebView" left={2} right={2} top={2} bottom={2}>

@@ -17,7 +17,7 @@ export type DocumentKind = keyof typeof documents;
 
 /** What the player agrees to, as a text or as a page. */
 export class StatementView extends MyComponent {
-  readonly #ui = this.refs({ title: Label, whiteBg: Node, WebView, list: ScrollView, rich: MyRichText });
+  readonly #ui = this.refs({ txtTitle: Label, whiteBg: Node, WebView, list: ScrollView, rich: MyRichText });
   #address = '';
 
   /** `busy` is told when something is under way. */
@@ -25,9 +25,9 @@ export class StatementView extends MyComponent {
     const { title, name } = documents[kind];
     const address = (edition.documentsOf[PlatformManager.pid as PLATFORM] ?? edition.documents)[name];
     const isText = address.endsWith('.txt');
-    const { title: label, whiteBg, WebView: page, list, rich } = this.#ui;
+    const { txtTitle, whiteBg, WebView: page, list, rich } = this.#ui;
     this.#address = address;
-    label.string = title;
+    txtTitle.string = title;
     whiteBg.active = !isText && PlatformManager.pid === PLATFORM.vkr;
     rich.string = '';
     page.url = isText ? '' : address;

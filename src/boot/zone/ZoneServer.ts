@@ -215,6 +215,11 @@ export class ZoneServer extends BaseView {
     answered: (answer: Answer | undefined) => void,
     respType?: 'json' | 'text',
   ): void {
+    // Not every platform has a gateway.
+    if (!address) {
+      answered(undefined);
+      return;
+    }
     this.#busy(true);
     const done = (_ok: boolean, answer?: Answer) => {
       if (!isValid(this)) return;
