@@ -5,7 +5,7 @@ import type { MsgId } from '#src/net/MsgId';
 import type { Plain } from '#src/net/message';
 import type { ErrorMsg } from '#src/net/proto/messages';
 import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './game/codec';
-import type { Account, Role } from './world';
+import { type Account, type Role, World } from './world';
 
 /**
  * A file under `game/` exports its answers as default, by message id:
@@ -48,13 +48,17 @@ const forAccounts = [2, 13];
 export class Game {
   readonly accounts = new Map<string, Account>();
   readonly sessions = new Set<Session>();
+  readonly world = new World();
 
   constructor(readonly replies: Replies) {}
 
   connect(socket: WebSocket): void {
     const session = new Session(this, socket);
     this.sessions.add(session);
-    socket.on('close', () => this.sessions.delete(session));
+    socket.on('close', () => {
+      this.sessions.delete(session);
+      session.leaveWorld();
+    });
     socket.on('error', (error) => console.error(`sandbox: connection: ${error.message}`));
     socket.on('message', (frame: Buffer, binary) => {
       if (binary) session.receive(frame);
@@ -92,14 +96,19 @@ export class Session {
     this.#role = role;
   }
 
+  /** Any frame of the codec. */
+  send(frame: Uint8Array): void {
+    this.socket.send(frame);
+  }
+
   /** An unasked message. */
   push<Id extends number>(id: Id, values: ReplyValues<Id> | null = null): void {
-    this.#send(reply(id, values));
+    this.send(reply(id, values));
   }
 
   /** An unasked message that tells of a failure. */
   pushError(id: number, code: number): void {
-    this.#send(refuse(id, code));
+    this.send(refuse(id, code));
   }
 
   /** Ends the connection without a word, like a broken line. */
@@ -107,16 +116,24 @@ export class Session {
     this.socket.terminate();
   }
 
+  /** The character may play over another connection by now. */
+  leaveWorld(): void {
+    const role = this.#role;
+    if (role?.session !== this) return;
+    role.map.remove(role);
+    role.session = null;
+  }
+
   receive(bytes: Uint8Array): void {
     const frame = this.silent ? null : readClientFrame(bytes);
     if (!frame) return;
     try {
       const answer = this.#answer(frame);
-      if (answer !== undefined && 'serial' in frame) this.#send(reply(frame.id, answer, frame.serial));
+      if (answer !== undefined && 'serial' in frame) this.send(reply(frame.id, answer, frame.serial));
     } catch (error) {
       const { code, error: text } = error instanceof Refusal ? error : new Refusal(Code.failed);
       if (!(error instanceof Refusal)) console.error(`sandbox: message ${frame.id}:`, error);
-      if ('serial' in frame) this.#send(refuse(frame.id, code, frame.serial, text));
+      if ('serial' in frame) this.send(refuse(frame.id, code, frame.serial, text));
     }
   }
 
@@ -131,9 +148,5 @@ export class Session {
     const request = 'serial' in frame ? frame.values : frame;
     if (request === undefined) throw new Refusal(Code.unreadable);
     return handler(request, this);
-  }
-
-  #send(frame: Uint8Array): void {
-    this.socket.send(frame);
   }
 }

@@ -5,6 +5,7 @@ import { WebSocketServer } from 'ws';
 import { contentRoutes, type Files } from './content';
 import { Game, type Replies } from './game';
 import { listener, type Routes } from './http';
+import { TICK, type World } from './world';
 
 // Every feature's answers stand in a file of its own; a new file is found by itself.
 const gateway = import.meta.glob<Routes>(['./gateway/*.ts', '!**/*.test.ts'], {
@@ -31,8 +32,8 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
-/** Port 0 takes any free one. */
-export async function startSandbox({ port = 0 } = {}): Promise<Sandbox> {
+/** Port 0 takes any free one. In a world that is not alive nothing happens by itself: `game.world.step` moves it. */
+export async function startSandbox({ port = 0, alive = true } = {}): Promise<Sandbox> {
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
   const players = new Game(merge(game));
@@ -41,16 +42,28 @@ export async function startSandbox({ port = 0 } = {}): Promise<Sandbox> {
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
+  const clock = alive ? run(players.world) : undefined;
   return {
     game: players,
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise((resolve) => {
+        clearInterval(clock);
         for (const socket of sockets.clients) socket.terminate();
         server.close(() => resolve());
         server.closeAllConnections();
       }),
   };
+}
+
+/** Its clock keeps up with ours, however late a step comes. */
+function run(world: World): NodeJS.Timeout {
+  let last = performance.now();
+  return setInterval(() => {
+    const now = performance.now();
+    world.step(now - last);
+    last = now;
+  }, TICK);
 }
 
 function merge<T extends object>(files: Record<string, T>): T {

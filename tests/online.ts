@@ -19,8 +19,9 @@ export interface Online extends Sandbox {
   session(): Session;
 }
 
+/** The world of the sandbox stands still unless a test moves it. */
 export async function goOnline(): Promise<Online> {
-  const sandbox = await startSandbox();
+  const sandbox = await startSandbox({ alive: false });
   const online: Online = {
     ...sandbox,
     onSend: () => {},
@@ -72,8 +73,8 @@ export function next(event: string | number): Promise<any[]> {
 }
 
 /** Connects and checks the account in; gives the ids of its characters. */
-export async function checkIn(account: string): Promise<string[]> {
-  Object.assign(PlatformManager, { accountId: account, token: `token of ${account}`, serverId: '1' });
+export async function checkIn(account: string, serverId = '1'): Promise<string[]> {
+  Object.assign(PlatformManager, { accountId: account, token: `token of ${account}`, serverId });
   if (!NetClient.socketIsConnect()) {
     NetClient.getInstance().connect(PlatformManager.ip);
     await next(EventType.SOCKET_CONNECT);

@@ -72,4 +72,6 @@ function enter(session: Session, role: Role): void {
     other.socket.close();
   }
   session.role = role;
+  role.session = session;
+  session.game.world.enter(role, role.main.mapId, role);
 }

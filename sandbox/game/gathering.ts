@@ -1,0 +1,51 @@
+/** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
+import { Refusal, type Replies } from '../game';
+import type { Role } from '../world';
+import { Collectable } from '../world/Collectable';
+import { distance } from '../world/Ground';
+import { reply } from './codec';
+
+/** Milliseconds by which a client may be done early: our answer took its time to reach it. */
+const EARLY = 500;
+/** What is said when it does not work, a row of `ErrorData`. */
+const FAILED = 1;
+
+interface Work {
+  readonly plant: Collectable;
+  readonly end: number;
+}
+const works = new WeakMap<Role, Work>();
+
+/** The plant of that id, if the player can reach it. */
+function reach(role: Role, id: string): Collectable {
+  const plant = role.map.actors.get(id);
+  if (!(plant instanceof Collectable) || role.isDead || distance(role, plant) > 1) throw new Refusal(FAILED);
+  return plant;
+}
+
+export default {
+  /** Begins. The answer says how long it will take. */
+  751: ({ strValue: id }, { role }) => {
+    const plant = reach(role, id);
+    const { time, x, y } = plant;
+    works.set(role, { plant, end: role.map.world.now + time });
+    if (time) role.tell(reply(754, { playerId: role.id, time, x, y }));
+    return { intValue: time };
+  },
+
+  /** Is done. */
+  752: ({ strValue: id }, { role }) => {
+    const work = works.get(role);
+    works.delete(role);
+    const plant = reach(role, id);
+    if (work?.plant !== plant || role.map.world.now < work.end - EARLY) throw new Refusal(FAILED);
+    plant.map.remove(plant);
+    return { strValue: id };
+  },
+
+  /** Breaks off. */
+  753: ({ strValue: id }, { role }) => {
+    if (works.delete(role)) role.tell(reply(753, { strValue: role.id }));
+    return { strValue: id };
+  },
+} satisfies Replies;

@@ -1,0 +1,57 @@
+/** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
+import { Refusal, type Replies } from '../game';
+import type { Role } from '../world';
+import { distance, type Spot } from '../world/Ground';
+import { row, rows } from '../world/rows';
+import { adaptAttackMode } from './attackMode';
+
+/** Rows of `ErrorData`. */
+const CANNOT_FLY = 401;
+const CANNOT_ENTER = 402;
+
+/** From where a player has come to his map. */
+const cameFrom = new WeakMap<Role, string>();
+
+/** To a place on the map, or to where its travellers arrive. */
+export function travel(role: Role, mapId: string, place?: Spot): void {
+  const { mapId: from } = role.main;
+  if (!row('MapData', mapId) || role.isDead) throw new Refusal(CANNOT_ENTER);
+  role.map.world.enter(role, mapId, place);
+  if (mapId !== from) cameFrom.set(role, from);
+  const { x, y } = role;
+  role.session?.push(188, { mapId, x, y });
+  adaptAttackMode(role);
+}
+
+export default {
+  /** Takes the passage on which the player stands. */
+  193: ({ strValue: mapId, strValue2: id }, { role }) => {
+    const passage = row('MapTransferData', id);
+    const isThere = passage?.mapId === mapId && mapId === role.main.mapId;
+    if (!isThere || distance(role, { x: passage.currX, y: passage.currY }) > 1)
+      throw new Refusal(CANNOT_ENTER);
+    travel(role, passage.targetId);
+    return null;
+  },
+
+  /** Flies to where a map's own passage, named in its row, leads. */
+  187: ({ strValue: id }, { role }) => {
+    const target = rows('MapData').find(({ transferId }) => transferId === id);
+    if (!id || !target || role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
+    travel(role, target.id);
+    return null;
+  },
+
+  190: ({ strValue: mapId }, { role }) => {
+    travel(role, mapId);
+    return null;
+  },
+
+  191: (_request, { role }) => {
+    travel(role, cameFrom.get(role) ?? '1001');
+    return null;
+  },
+
+  /** The player has come to another area of the map. */
+  192: () => null,
+} satisfies Replies;

@@ -1,0 +1,42 @@
+import { reply } from '../game/codec';
+import { Actor, newId, type Shown } from './Actor';
+import type { GameMap } from './GameMap';
+import type { Spot } from './Ground';
+
+/** Milliseconds after which it is gone, and in which those who come see it fall. */
+const LASTS = 60_000;
+const FALLS = 500;
+
+/** An item on the ground. */
+export class Drop extends Actor {
+  readonly id = newId();
+  x = 0;
+  y = 0;
+  readonly #fell: number;
+
+  /** Falls from somewhere onto a cell nearby. It belongs to a player, a team or a guild, or to nobody. */
+  constructor(
+    map: GameMap,
+    readonly from: Spot,
+    readonly itemId: string,
+    readonly count: number,
+    readonly owner = '',
+  ) {
+    super();
+    this.#fell = map.world.now;
+    map.add(this, map.world.pick(map.ground.around(from, 2)));
+    map.after(LASTS, () => this.take());
+  }
+
+  /** It is gone, picked up or not. */
+  take(): void {
+    this.map.remove(this, reply(305, { strValue: this.id }));
+  }
+
+  show(): Shown {
+    const { id: uuId, itemId, x, y, count, owner, from } = this;
+    const isFalling = this.map.world.now < this.#fell + FALLS;
+    const drop = { uuId, itemId, x, y, count, owner, fromX: from.x, fromY: from.y, result: 1 };
+    return [isFalling ? 301 : 25, drop];
+  }
+}

@@ -1,0 +1,110 @@
+import type { RowOf } from '#src/data/config/rows/index';
+import { reply } from '../game/codec';
+import type { Actor } from './Actor';
+import { distance, Ground, type Spot } from './Ground';
+import { Role } from './Role';
+import { rows } from './rows';
+import type { World } from './World';
+
+/** Cells from which on one sees nothing. A wide screen shows 14 to each side, and more at the map's edge. */
+const SIGHT = 20;
+
+/** The messages that tell of what comes into view, each with its list. */
+const news = {
+  23: (playerList: object[]) => ({ playerList }),
+  24: (monsterMsgList: object[]) => ({ monsterMsgList }),
+  25: (itemList: object[]) => ({ itemList }),
+  27: (trapList: object[]) => ({ trapList }),
+  28: (petList: object[]) => ({ petList }),
+  // Only with this result clients ask whose drops they are.
+  301: (list: object[]) => ({ list, result: 1 }),
+};
+
+/** A map and all that is on it. It stands still while no player is there. */
+export class GameMap {
+  readonly ground: Ground;
+  readonly actors = new Map<string, Actor>();
+  /** Those with somebody in front of the screen. */
+  readonly players = new Set<Role>();
+  readonly #later: { readonly time: number; readonly run: () => void }[] = [];
+
+  constructor(
+    readonly world: World,
+    readonly row: RowOf<'MapData'>,
+  ) {
+    this.ground = Ground.ofMap(row.resId);
+  }
+
+  get id(): string {
+    return this.row.id;
+  }
+
+  /** Puts it on the free cell that is nearest. */
+  add(actor: Actor, at: Spot): void {
+    const { x, y } = this.ground.nearest(at);
+    Object.assign(actor, { map: this, x, y });
+    this.actors.set(actor.id, actor);
+    if (actor instanceof Role && actor.session) this.players.add(actor);
+  }
+
+  /** Those who see it are told that it has left, or what else has become of it. */
+  remove(actor: Actor, frame = reply(189, { strValue: actor.id })): void {
+    if (!this.actors.delete(actor.id)) return;
+    actor.tell(frame);
+    for (const { seen } of this.players) seen.delete(actor);
+    if (actor instanceof Role) {
+      actor.seen.clear();
+      this.players.delete(actor);
+    }
+    actor.onGone();
+  }
+
+  /** In so many milliseconds. */
+  after(ms: number, run: () => void): void {
+    this.#later.push({ time: this.world.now + ms, run });
+  }
+
+  /** Where travellers arrive: beside the way back, else near the first of the people or the first passage. */
+  entrance(from = ''): Spot {
+    const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;
+    const people = rows('NpcData').filter(isHere);
+    const passages = rows('MapTransferData').filter(isHere);
+    const { columns, rows: height } = this.ground.grid;
+    const places = [
+      ...passages.filter(({ targetId }) => targetId === from).map(({ currX: x, currY: y }) => ({ x, y })),
+      ...people.map(({ initX: x, initY: y }) => ({ x, y })),
+      ...passages.map(({ currX: x, currY: y }) => ({ x, y })),
+      { x: columns >> 1, y: height >> 1 },
+    ];
+    return this.ground.around(places[0]!, 2).at(-1) ?? places[0]!;
+  }
+
+  step(): void {
+    const { now } = this.world;
+    for (const entry of this.#later.filter(({ time }) => time <= now)) {
+      this.#later.splice(this.#later.indexOf(entry), 1);
+      entry.run();
+    }
+    for (const actor of this.actors.values()) actor.act();
+    for (const player of this.players) this.#lookAround(player);
+  }
+
+  /** Tells a player who has left his view and who has come into it. */
+  #lookAround(player: Role): void {
+    const { seen, session } = player;
+    const isSeen = (actor: Actor) => actor !== player && distance(player, actor) <= SIGHT;
+
+    const gone = [...seen].filter((actor) => !isSeen(actor));
+    for (const actor of gone) seen.delete(actor);
+    if (gone.length) session?.push(194, { list: gone.map(({ id }) => id) });
+
+    const come = new Map<keyof typeof news, object[]>();
+    for (const actor of this.actors.values()) {
+      if (seen.has(actor) || !isSeen(actor)) continue;
+      seen.add(actor);
+      const [id, entry] = actor.show();
+      come.set(id, [...(come.get(id) ?? []), entry]);
+    }
+    for (const [id, list] of come) session?.push(id, news[id](list));
+  }
+}

@@ -1,0 +1,102 @@
+import type { RowOf } from '#src/data/config/rows/index';
+import { monsterPath } from '../game/codec';
+import { Actor, newId, type Shown } from './Actor';
+import { distance, type Spot } from './Ground';
+import type { Role } from './Role';
+
+/** Milliseconds of a step. */
+const STEP = 480;
+/** Cells around its home in which it wanders, in which it notices players, and up to which it gives chase. */
+const ROAM = 4;
+const NOTICE = 5;
+const CHASE = 12;
+
+/** Wanders about its home, gives chase to whom it notices, and goes home when he got away. */
+export class Monster extends Actor {
+  readonly id = newId();
+  x = 0;
+  y = 0;
+  hp: number;
+  /** Whom it is after. */
+  prey: Role | null = null;
+  /** The cells that it has still to walk; it is on its way to the first one. */
+  #way: Spot[] = [];
+  #stepEnd = 0;
+  /** Until then it stands about. */
+  #restEnd = 0;
+
+  constructor(
+    readonly row: RowOf<'MonsterData'>,
+    readonly home: Spot,
+  ) {
+    super();
+    this.hp = row.maxHp;
+  }
+
+  show(): Shown {
+    const { id, x, y, dir, hp, row } = this;
+    const life = { curHp: hp, maxHp: row.maxHp, death: hp > 0 ? 0 : 1 };
+    return [24, { id, templateId: row.id, x, y, dir, moveSpeed: 100, ...life, list: this.#way }];
+  }
+
+  override act(): void {
+    const { now } = this.map.world;
+    if (this.hp <= 0 || now < this.#stepEnd) return;
+    const next = this.#way.shift();
+    if (next) Object.assign(this, next);
+
+    if (!this.#isWithinReach(this.prey)) {
+      // Whose prey got away goes home at once.
+      if (this.prey) this.#restEnd = 0;
+      this.prey = this.#notice();
+    }
+    if (this.prey) this.#chase(this.prey);
+    else if (now >= this.#restEnd) this.#wander();
+    // The time that is left of a step belongs to the next one.
+    if (this.prey || this.#way.length) this.#stepEnd = (next ? this.#stepEnd : now) + STEP;
+  }
+
+  #isWithinReach(player: Role | null): player is Role {
+    const isThere = player !== null && !player.isDead && this.map.players.has(player);
+    return isThere && distance(player, this.home) <= CHASE;
+  }
+
+  /** The smallest ones leave everybody in peace. Who comes back from a chase looks at nobody until he is home. */
+  #notice(): Role | null {
+    if (this.row.quality === 0 || distance(this, this.home) > ROAM) return null;
+    const near = [...this.map.players].filter((player) => distance(player, this) <= NOTICE);
+    return near.find((player) => this.#isWithinReach(player)) ?? null;
+  }
+
+  /** To a cell beside the player to which no other monster goes. */
+  #chase(prey: Role): void {
+    if (distance(this.#goal, prey) === 1) return;
+    const others = [...this.map.actors.values()].filter(
+      (actor) => actor instanceof Monster && actor !== this,
+    );
+    const isTaken = (spot: Spot) => others.some((other) => distance((other as Monster).#goal, spot) === 0);
+    const isGoal = (spot: Spot) => distance(spot, prey) === 1 && !isTaken(spot);
+    this.#walk(this.map.ground.way(this, isGoal, 2 * CHASE));
+  }
+
+  #wander(): void {
+    const { world, ground } = this.map;
+    this.#restEnd = world.now + 3000 + world.random(8000);
+    const goal = world.pick(ground.around(this.home, ROAM));
+    this.#walk(ground.way(this, ({ x, y }) => x === goal.x && y === goal.y, 4 * CHASE));
+  }
+
+  get #goal(): Spot {
+    return this.#way.at(-1) ?? this;
+  }
+
+  #walk(way: Spot[]): void {
+    this.#way = way;
+    this.tell(
+      monsterPath(
+        this.id,
+        [this, ...way].map(({ x, y }) => [x, y]),
+      ),
+    );
+  }
+}

@@ -1,0 +1,4 @@
+/** The sample world: who plays in it and what lives there. All is kept in memory; a new start begins it anew. */
+export { newId } from './Actor';
+export { type Account, Role } from './Role';
+export { TICK, World } from './World';

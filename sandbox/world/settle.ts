@@ -1,0 +1,50 @@
+/** What lives and lies on a map: all that the tables name there, bots, and now and then something on the ground. */
+import type { Actor } from './Actor';
+import { Bot } from './Bot';
+import { BOTS } from './bots';
+import { Collectable } from './Collectable';
+import { Drop } from './Drop';
+import type { GameMap } from './GameMap';
+import type { Spot } from './Ground';
+import { Monster } from './Monster';
+import { rows } from './rows';
+
+/** How many of a kind live around each of their places, and after how many milliseconds another one comes. */
+const ORDINARY = { count: 5, rest: 15_000 };
+const BOSS = { count: 1, rest: 120_000 };
+const PLANT = { count: 3, rest: 20_000 };
+/** What travellers lose where others arrive, and how often. */
+const LOST = ['210001', '210005', '280001'];
+const LOSS = 25_000;
+
+export function settle(map: GameMap): void {
+  const isHere = ({ mapId }: { mapId: string }) => mapId === map.id;
+  for (const row of rows('MonsterData').filter(isHere)) {
+    for (const home of spots(row.referPoints)) {
+      keep(map, home, row.mainType === 1 ? ORDINARY : BOSS, () => new Monster(row, home));
+    }
+  }
+  for (const row of rows('CollectData').filter(isHere)) {
+    for (const place of spots(row.mapPoints)) keep(map, place, PLANT, () => new Collectable(row));
+  }
+  for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
+  lose(map);
+}
+
+const spots = (places: readonly (readonly (number | string)[])[] | null): Spot[] =>
+  (places ?? []).map(([x, y]) => ({ x: Number(x), y: Number(y) }));
+
+/** Puts them around a place. Whichever goes is followed by another one. */
+function keep(map: GameMap, place: Spot, { count, rest }: typeof BOSS, make: () => Actor): void {
+  const come = () => {
+    const actor = make();
+    actor.onGone = () => map.after(rest, come);
+    map.add(actor, map.world.pick(map.ground.around(place, 4)));
+  };
+  for (let i = 0; i < count; i++) come();
+}
+
+function lose(map: GameMap): void {
+  new Drop(map, map.entrance(), map.world.pick(LOST), 1);
+  map.after(LOSS, () => lose(map));
+}
