@@ -33,6 +33,12 @@ export default () => (
         />
       </Line>
     </VBox>
-    <MainButton text="提交认证" width={180} bottom={28} click={on(RealNameDlg, 'onSubmit')} />
+    <MainButton
+      name="btnSubmit"
+      text="提交认证"
+      width={180}
+      bottom={28}
+      click={on(RealNameDlg, 'onSubmit')}
+    />
   </Window>
 );

@@ -1,0 +1,58 @@
+/** The form for real names against the sandbox's gateway. */
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Sandbox, startSandbox } from '../../../sandbox/server';
+import { addPrefabs, EditBox, host } from '../../engine';
+import { click, settle, type } from '../../engine/headless';
+import type { JSX } from '../../engine/jsx/jsx-runtime';
+import { NetClient } from '../../net/NetClient';
+import { edition } from '../../platform/edition';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { open, part, startWindows } from '../../ui/headless';
+import { LayerManager } from '../../ui/LayerManager';
+import { MsgManager } from '../../ui/messages/MsgManager';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  edition.operator = { gateway: sandbox.url, service: sandbox.url };
+  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../../resources/prefab/**/*.tsx'));
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  startWindows();
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'error').mockReturnValue();
+  Object.assign(PlatformManager, { pid: 'wan360', accountId: 'a' });
+});
+
+test.for<[name: string, id: string, stored: string, told: string[], barred: boolean, closes: boolean]>([
+  ['', '1', '1', ['姓名不能为空'], false, false],
+  ['张三', '', '', ['身份证号码不能为空'], false, false],
+  ['张三', '12-34 x', '1234x', ['身份证号码有误'], false, false],
+  ['张三', '11010119900101123X', '11010119900101123X', [], false, true],
+  // Under age: the notice covers everything and stays.
+  ['张三', '110101201501011230', '110101201501011230', [], true, false],
+])('"%s" with "%s"', async ([name, id, stored, told, barred, closes]) => {
+  const answered = vi.fn();
+  host.http = async ({ method, url, body, type }, cb) => {
+    const reply = await fetch(url, { method, body: body as string, headers: { 'content-type': type! } });
+    cb({ status: reply.status, url, text: await reply.text() });
+    answered();
+  };
+  const messages = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
+  const claimed = vi.spyOn(NetClient, 'sendMsg').mockReturnValue();
+  const dialog = await open('RealNameDlg');
+  type(part(dialog.node, 'nameEdit').getComponent(EditBox)!, name);
+  const box = part(dialog.node, 'codeEdit').getComponent(EditBox)!;
+  type(box, id);
+  expect(box.string).toBe(stored);
+  click(part(dialog.node, 'btnSubmit'));
+  if (name && id) await vi.waitFor(() => expect(answered).toHaveBeenCalled());
+  await settle();
+
+  const windows = LayerManager.instance;
+  windows.closeDlgByESC();
+  expect(messages.mock.calls.map(([text]) => text)).toEqual(told);
+  expect(windows.isOpened('NoPlayDlg')).toBe(barred);
+  expect(claimed.mock.calls.map(([message]) => message)).toEqual(closes ? [2271] : []);
+});

@@ -1,0 +1,196 @@
+/** The choice of a server against a real gateway. */
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { goOnline, type Online } from '../../../tests/online';
+import {
+  addPrefabs,
+  Button,
+  host,
+  loadScene,
+  type Node,
+  ports,
+  prefabSources,
+  type Socket,
+  sceneName,
+  sceneRoot,
+  Toggle,
+} from '../../engine';
+import { click, startHeadless, step } from '../../engine/headless';
+import type { JSX } from '../../engine/jsx/jsx-runtime';
+import { NetClient } from '../../net/NetClient';
+import { edition } from '../../platform/edition';
+import { PlatformConfig } from '../../platform/PlatformConfig';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { page } from '../../platform/page';
+import { part, textsOn } from '../../ui/headless';
+
+let online: Online;
+let realSocket: typeof host.socket;
+
+beforeAll(async () => {
+  online = await goOnline();
+  realSocket = host.socket;
+  useGateway(online.url);
+  PlatformManager.cdnUrl = `${online.url}/subres/`;
+  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../../resources/prefab/**/*.tsx'));
+  prefabSources.set('prefab/scene/main', async () => ({ default: () => <node /> }));
+});
+afterAll(() => online.close());
+
+beforeEach(() => {
+  NetClient.destroyInstance();
+  vi.spyOn(console, 'error').mockReturnValue();
+  startHeadless();
+  ports.source!.fetch = async (url) => new Uint8Array(await (await fetch(url)).arrayBuffer());
+  host.socket = realSocket;
+  host.http = ({ url }, cb) => {
+    fetch(url)
+      .then(async (reply) => ({ status: reply.status, url, text: await reply.text() }))
+      .catch(() => ({ status: 0, url, text: '' }))
+      .then(cb);
+  };
+  page.sendCData = undefined;
+});
+
+function useGateway(address: string): void {
+  edition.operator = { gateway: address, service: address };
+  PlatformConfig.platformUrlInfo = null;
+  PlatformManager.initPFInfo();
+}
+
+/** Frames go by until it is so. */
+async function until(condition: () => unknown): Promise<void> {
+  for (const end = Date.now() + 10_000; !condition(); ) {
+    if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
+    step();
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+}
+
+const the = (name: string): Node => part(sceneRoot, name);
+const answered = () => until(() => sceneName() === 'main' || !the('loadingNode').active);
+const told = (name: string) => textsOn(the(name)).join(' ');
+
+async function arrive(accountId: string, pid = 'rjquick'): Promise<void> {
+  Object.assign(PlatformManager, { accountId, pid, platformReview: false });
+  PlatformManager.initPFInfo();
+  loadScene('zoneServer');
+  await until(() => sceneName() === 'zoneServer');
+  await answered();
+}
+
+async function press(name: string): Promise<void> {
+  click(the(name));
+  await answered();
+}
+
+test('a newcomer reads the notice, agrees, chooses a server and is remembered there', async () => {
+  await arrive('newcomer');
+  expect(told('lastServer')).toContain('53服 新芽');
+  await until(() => told('noticeNode').includes('新芽'));
+  await press('noticeBtnOk');
+
+  await press('btnEnter');
+  expect(told('errorTipsNode')).toBe('为了更好的保障您的权益，请您详细阅读并同意');
+  await press('agreeToggle');
+
+  await press('lastServer');
+  const rows = (list: string) => part(the(list), 'content').children;
+  expect(rows('svrList1').map((row) => textsOn(row)[0])).toEqual(['测试服', '41-53服', '21-40服', '1-20服']);
+  expect(textsOn(rows('svrList2')[0]!)).toEqual(['测试一']);
+  click(rows('svrList1')[1]!);
+  expect(rows('svrList2').map((row) => row.data)).toEqual([
+    53, 52, 51, 50, 49, 48, 47, 46, 45, 44, 43, 42, 41,
+  ]);
+  expect(textsOn(rows('svrList2')[0]!)).toEqual(['53服 新芽(刚开一秒)']);
+  click(rows('svrList2')[2]!);
+  await answered();
+  expect(the('selectedServerNode').active).toBe(false);
+
+  click(the('btnEnter'));
+  await until(() => sceneName() === 'main');
+  const { serverIndex, serverId, serverName } = PlatformManager;
+  expect([serverIndex, serverId, serverName]).toEqual([51, '51', '51服']);
+  expect(NetClient.socketIsConnect()).toBe(true);
+  expect(host.storage.get('loginCount')).toBe('1');
+
+  await arrive('newcomer');
+  expect(told('lastServer')).toContain('51服');
+  await press('lastServer');
+  expect(textsOn(the('lastLogin'))).toEqual(['51服']);
+});
+
+test.each([
+  ['frozen', '账号被冻结，请联系客服'],
+  ['stranger', '验证失败， 请重新登录'],
+  ['crowd', '游戏服务器繁忙'],
+])('"%s" is told why and can close the message', async (account, text) => {
+  await arrive(account);
+  expect(textsOn(the('alertNode'))).toEqual(['提示', '确 定', text]);
+  await press('btnOk');
+  expect(the('alertNode').active).toBe(false);
+});
+
+test('whatever else goes wrong at the gateway can be tried again after three seconds', async () => {
+  await arrive('broken');
+  expect(told('alertNode')).toContain('登录服务正在维护');
+  for (const left of ['重试3', '重试2', '重试1', '重试']) {
+    expect(textsOn(the('btnOk'))).toEqual([left]);
+    expect(part(the('alertNode'), 'btnOk').getComponent(Button)!.interactable).toBe(left === '重试');
+    if (left !== '重试') step(1);
+  }
+
+  useGateway('http://127.0.0.1:9');
+  await press('btnOk');
+  expect(told('alertNode')).toContain('获取服务器信息失败，请稍后再试');
+  useGateway(online.url);
+  PlatformManager.accountId = 'mended';
+  step(3.1);
+  await press('btnOk');
+  expect(told('lastServer')).toContain('53服 新芽');
+});
+
+test('without the list of servers the player can ask again', async () => {
+  await arrive('a');
+  useGateway('http://127.0.0.1:9');
+  await press('lastServer');
+  expect(told('alertNode')).toContain('获取服务器列表失败');
+  useGateway(online.url);
+  step(3.1);
+  await press('btnOk');
+  expect(told('selectedServerNode')).toContain('41-53服');
+});
+
+test('a game server that does not answer is given up after five seconds', async () => {
+  await arrive('b');
+  await press('agreeToggle');
+  host.socket = () => ({ readyState: 0, close() {} }) as unknown as Socket;
+  click(the('btnEnter'));
+  step(4.8);
+  expect(the('loadingNode').active).toBe(true);
+  step(0.4);
+  expect(the('loadingNode').active).toBe(false);
+  expect(told('errorTipsNode')).toBe('链接服务器失败');
+
+  host.socket = realSocket;
+  click(the('btnEnter'));
+  await until(() => sceneName() === 'main');
+});
+
+test.for<[string, Record<string, string>, boolean]>([
+  ['comes for the first time', {}, true],
+  ['comes back from the game', { loginCount: '5', autoEnter: 'true' }, true],
+  ['comes for the second time', { loginCount: '1' }, false],
+])('who %s in the game hall', async ([, stored, enters]) => {
+  page.sendCData = vi.fn();
+  for (const [key, value] of Object.entries(stored)) host.storage.set(key, value);
+  await arrive('hall', 'vkr');
+  if (enters) {
+    await until(() => sceneName() === 'main');
+    expect(host.storage.get('autoEnter')).not.toBe('true');
+    return;
+  }
+  await press('btnEnter');
+  expect(told('alertNode')).toContain('请阅读并同意用户协议和隐私政策后登录');
+  await press('btnOk');
+  expect(the('agreeToggle').getComponent(Toggle)!.isChecked).toBe(true);
+});
