@@ -31,16 +31,23 @@ async function createRole(account: string, name: string): Promise<void> {
   socket.close();
 }
 
-/** Resolves when the page asks for what the main interface needs first. */
-async function inGame(page: Page, start: () => Promise<unknown>): Promise<void> {
-  const asks = (id: number) => (frame: { payload: string | Buffer }) =>
-    typeof frame.payload !== 'string' && frame.payload.readUInt16LE(4) === id;
+/** Resolves when the page asks the game server for that message. */
+async function asks(page: Page, id: number, start: () => Promise<unknown>): Promise<PageSocket> {
   const connected = page.waitForEvent('websocket', {
     predicate: (socket: PageSocket) => socket.url().endsWith('/sandbox'),
   });
   await start();
-  await (await connected).waitForEvent('framesent', { predicate: asks(10) });
+  const socket = await connected;
+  await sent(socket, id);
+  return socket;
 }
+const sent = (socket: PageSocket, id: number) =>
+  socket.waitForEvent('framesent', {
+    predicate: ({ payload }) => typeof payload !== 'string' && payload.readUInt16LE(4) === id,
+  });
+
+/** The main interface stands: it asks for its first data. */
+const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, 10, start);
 
 async function logIn(page: Page, account: string): Promise<void> {
   await page.mouse.click(960, 649);
@@ -49,11 +56,15 @@ async function logIn(page: Page, account: string): Promise<void> {
   await page.mouse.click(960, 832);
 }
 
-test('developers log in with any account, and after that with another one', async () => {
-  await createRole('test-a', '云起');
+test('a newcomer creates a character; then somebody else logs in', async () => {
   await createRole('test-b', '听涛');
   const { page, errors } = await openGame('', { viewport: { width: 1920, height: 910 } });
-  await inGame(page, () => logIn(page, 'test-a'));
+  const socket = await asks(page, 1, () => logIn(page, 'test-a'));
+  await page.evaluate(() => window.game.rest());
+  const playing = sent(socket, 10);
+  await page.mouse.click(960, 841);
+  await playing;
+
   await page.reload();
   await page.waitForFunction(() => window.game?.ready.then(() => true));
   await inGame(page, () => logIn(page, 'test-b'));

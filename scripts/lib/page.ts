@@ -8,6 +8,7 @@ declare global {
       names(wanted?: readonly string[]): Promise<string[]>;
       /** Resolves when the picture stands still. */
       show(name: string): Promise<void>;
+      rest(): Promise<void>;
     };
     /** What `tests/page/bench.html` measures. */
     benches: Record<string, () => Promise<{ value: number; unit: string; limit: number }>>;

@@ -5,7 +5,7 @@ import { Role } from '../../sandbox/world';
 import { goOnline, type Online } from '../../tests/online';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalData } from '../data/player/GlobalData';
-import { addPrefabs, engine, host, loadScene, ports, prefabSources, sceneName, screen } from '../engine';
+import { addPrefabs, engine, host, loadScene, ports, sceneRoot, screen } from '../engine';
 import { startHeadless, step } from '../engine/headless';
 import type { JSX } from '../engine/jsx/jsx-runtime';
 import { EventCenter } from '../kit/EventCenter';
@@ -13,10 +13,9 @@ import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
-import { type Aggregator, page } from '../platform/page';
+import { page } from '../platform/page';
 import { LayerManager } from '../ui/LayerManager';
-import { enterGame } from './enterGame';
-import { SceneClock } from './SceneClock';
+import { ZoneServer } from './zone/ZoneServer';
 
 let online: Online;
 /** The ids of all requests. */
@@ -27,13 +26,11 @@ beforeAll(async () => {
   online = await goOnline();
   online.onSend = (id) => sent.push(id);
   addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../resources/prefab/**/*.tsx'));
-  prefabSources.set('prefab/scene/zoneServer', async () => ({
-    default: () => (
-      <node>
-        <SceneClock />
-      </node>
-    ),
-  }));
+  edition.operator = { gateway: online.url, service: online.url };
+  host.http = async ({ url }, done) => {
+    const reply = await fetch(url);
+    done({ status: reply.status, url, text: await reply.text() });
+  };
 });
 afterAll(() => online.close());
 
@@ -79,29 +76,37 @@ const alive = () => ({
 
 test('mini games: five players in a row leave nothing behind', async () => {
   host.platform.miniGame = 'wechat';
-  page.Jhweapp = { init: () => {}, push_role_login: () => {} } as unknown as Aggregator;
+  let player = '';
+  page.Jhweapp = {
+    init: () => {},
+    login: (answered) => answered({ code: 1, juhe_user_id: player }),
+    push_role_create: () => {},
+    push_role_login: () => {},
+    push_role_level: () => {},
+  };
   edition.contents.xmxcx = `${online.url}/subres/`;
-  loadScene('preloading');
-  await until(() => sceneName() === 'zoneServer');
 
   const left: ReturnType<typeof alive>[] = [];
-  for (const name of ['甲', '乙', '丙', '丁', '戊']) {
-    playAs(name);
+  for (player of ['甲', '乙', '丙', '丁', '戊']) {
+    playAs(player);
     sent = [];
-    enterGame();
+    if (!left.length) loadScene('preloading');
+    else gameRelogin();
+    const choice = () => sceneRoot.children[0]?.getComponent(ZoneServer);
+    await until(() => choice()?.curSelectedSvr && online.game.sessions.size === 0);
+    left.push(alive());
+
+    choice()!._enterGame();
     await next(EventType.SERVER_INIT_OVER);
-    expect(GlobalData.selfName).toBe(name);
+    expect(GlobalData.selfName).toBe(player);
     expect(LayerManager.instance.getDialogByName('MainUI')).not.toBeNull();
     // Each once, and the managers' first requests in their order.
     const order = [1, 2, 2206, 1085, 1119, 1832, 9, 10, 295, 553, 318];
     expect(sent.filter((id) => order.includes(id))).toEqual(order);
     step(5);
-
-    gameRelogin();
-    await until(() => sceneName() === 'zoneServer' && online.game.sessions.size === 0);
-    left.push(alive());
   }
-  expect(left.slice(1)).toEqual(left.slice(1).map(() => left[0]));
+  // The first choice also shows the notice, and the second is the first after a game.
+  for (const later of left.slice(2)) expect(later).toEqual(left[1]);
 }, 30_000);
 
 const refuse = (id: 1 | 2, code: number) => () => {
