@@ -37,12 +37,7 @@ beforeEach(() => {
 
 /** Logs a new account in and opens the window. */
 async function begin(account: string, server = '1'): Promise<void> {
-  await checkIn(account);
-  if (PlatformManager.serverId !== server) {
-    PlatformManager.serverId = server;
-    NetClient.getInstance().loginCheckReq();
-    await next(EventType.LOGIN_CHECK_RESP);
-  }
+  await checkIn(account, server);
   dialog = await open<CreateRoleDlg>('CreateRoleDlg');
 }
 const the = (name: string) => part(dialog.node, name);
