@@ -21,7 +21,7 @@ test('the pointer shows what lies under it, also when that walks away, and nothi
   };
   const thing = (kind: ThingType, relation: number) => {
     const made = put(kind, 10, 10, { [NET_ATT.net_pk_relation]: relation });
-    vi.spyOn(made, 'isTouched').mockImplementation((x) => Math.abs(x - made.node.x) < 20);
+    vi.spyOn(made, 'isTouched').mockImplementation((x: number) => Math.abs(x - made.node.x) < 20);
     return made;
   };
   const middle = { x: screen.halfWidth + 35, y: screen.halfHeight };

@@ -1,19 +1,28 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
 import { AUTOMOVE_TYPE } from '../data/const/things';
+import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { MessageProto } from '../net/MessageProto';
+import { decode } from '../net/message';
+import { SocketManager } from '../net/SocketManager';
 import { commands } from '../ui/CmdUtils';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld, told } from '../world/headless';
+import { MapManager } from '../world/MapManager';
 import { ThingType } from '../world/ThingConst';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import { fighting } from './fighting';
 import { PlayerControl } from './PlayerControl';
+import './register';
 
 const neutral = { ...fighting };
 const arrived = vi.fn();
@@ -72,10 +81,100 @@ test('a character that is busy sets out when it has finished', () => {
 
 test('where no way leads it stands, and nothing says that it walks', () => {
   startWorld(['....', '.###', '.#.#', '.###']);
+  data().curMapId = '1';
   player = putPlayer(0, 0);
   control.init();
   walkTo(1, 1, 'wall');
   expect([data().autoState, player.isMoving]).toEqual([AUTO_STATE.autoMoveEnd, false]);
+});
+
+describe('on another map', () => {
+  const requests: [number, any][] = [];
+  const table = (name: DataFileName, ...lines: string[]) =>
+    ConfigManager.decodeData(name, [...lines, ''].join('\r\n').replaceAll(' ', '`'));
+
+  beforeAll(() => {
+    MessageProto.init();
+    ConfigManager._dataMap = null;
+    table(
+      DataFileName.MapTransferData,
+      'id mapId currX currY targetId type',
+      'string string int int string int',
+      'a 1 12 12 9 0',
+      'b 9 12 12 8 0',
+      'f 8 12 12 3 0',
+      'c 1 14 10 2 5',
+      'd 2 10 12 3 0',
+      'e 3 1 1 1 0',
+    );
+    table(
+      DataFileName.MapData,
+      'id canFlyOut canFlyIn transferId',
+      'string int int string',
+      '1 1  t1',
+      '2 0  t2',
+      '3   ',
+      '4   t4',
+      '5  0 t5',
+    );
+  });
+  beforeEach(() => {
+    requests.length = 0;
+    SocketManager.instance.sendPbMsg = (id, body) => {
+      const type = MessageProto.reqProtoMap.get(id);
+      return requests.push([id, type && body && decode(type, body, id)]) > 0;
+    };
+    GlobalConfig.IS_IN_GAME = true;
+    enter('1', 10, 10);
+  });
+
+  function enter(mapId: string, x: number, y: number): void {
+    MapManager.getInstance().doEnterMap(mapId, x, y);
+    player.recorrectPos(0, x, y);
+    EventCenter.instance.emit(EventType.MAP_LOADED);
+  }
+
+  test('walks from passage to passage by the fewest maps, and does there what it was sent for', () => {
+    walkTo(8, 8, 'there', '3');
+    pass(2000);
+    expect(at()).toEqual([14, 10]);
+    expect(requests).toMatchObject([[190, { strValue: '2' }]]);
+    enter('2', 10, 10);
+    pass(2000);
+    expect(requests).toMatchObject([
+      [190, {}],
+      [193, { strValue: '2', strValue2: 'd' }],
+    ]);
+    expect(arrived).not.toHaveBeenCalled();
+    enter('3', 10, 10);
+    pass(2000);
+    expect(at()).toEqual([8, 8]);
+    expect(arrived).toHaveBeenCalledOnce();
+  });
+
+  test('flies where no passages lead, and walks on there', () => {
+    PlayerControl.startAutoMoveToMap('4', 8, 8);
+    pass(1000);
+    expect(requests).toMatchObject([[187, { strValue: 't4', strValue2: '1' }]]);
+    enter('4', 10, 10);
+    pass(2000);
+    expect(at()).toEqual([8, 8]);
+  });
+
+  test.each([
+    ['closed to flights', '1', '5'],
+    ['unknown', '1', '6'],
+    ['left on foot only', '2', '4'],
+  ])('says so where there is no way: a map %s', (_why, from, to) => {
+    const said = vi.spyOn(MsgManager, 'showErrorText').mockImplementation(() => {});
+    enter(from, 10, 10);
+    walkTo(8, 8, 'there', to);
+    pass(1000);
+    enter('3', 10, 10);
+    expect(said.mock.calls).toEqual([['当前地图无法寻路']]);
+    expect([requests, arrived.mock.calls, data().autoState]).toEqual([[], [], AUTO_STATE.autoMoveEnd]);
+    said.mockRestore();
+  });
 });
 
 test('a click on an NPC leads there and speaks to it', () => {

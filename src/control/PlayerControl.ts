@@ -254,9 +254,14 @@ export class PlayerControl extends Singleton {
     if (flag === AUTOMOVE_TYPE.touch_to_pos && this.needAutoMove) return;
     const data = GlobalData.playerData;
     if (flag === AUTOMOVE_TYPE.move_to_pos && fighting.arriveAtItem()) return;
-    // The way goes on after the change of the map.
-    if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) return;
     const cmd = data.targetCmd;
+    const [goal, isCrossing] = [this.#goal, this.#isCrossing];
+    if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
+      if (!isCrossing) return;
+      // The way goes on behind the passage, though some passages end every walk.
+      [this.#goal, this.#isCrossing, data.targetCmd] = [goal, isCrossing, cmd];
+      return;
+    }
     this.stopAutoMove();
     const firstHere = (kind: ThingType) => ThingManager.instance.getThingAtPos(x, y, kind)[0];
     if (flag === AUTOMOVE_TYPE.touch_to_pos) {
