@@ -102,6 +102,14 @@ test('tiles come when they are in view and go when they are not; the small pictu
   expect(textures.size).toBe(1 + 5 * 3);
 });
 
+test('a long walk does not gather the whole map in memory', async () => {
+  for (let x = 0; x < COLUMNS; x += 5) {
+    player.recorrectPos(0, x, x % ROWS);
+    await settle();
+  }
+  expect(DownLoadManager.getInstance().mTextureMap.size).toBeLessThanOrEqual(1 + 2 * 5 * 3);
+});
+
 test('a tile that cannot be had is asked for once, and leaves the others alone', async () => {
   missing = /r1_c2/;
   player.recorrectPos(0, 0, 0);

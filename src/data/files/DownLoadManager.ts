@@ -98,13 +98,17 @@ export class DownLoadManager extends Singleton {
   /** Frees the pictures that nobody shows. */
   releaseUnUsed(): void {
     for (const [path, texture] of this.mTextureMap) {
-      if (texture.refCount > 1) {
-        MyLog.log('down load manager refcount:', path, texture.refCount);
-        continue;
-      }
-      texture.decRef();
-      this.mTextureMap.delete(path);
+      if (!this.releaseTexture(path)) MyLog.log('down load manager refcount:', path, texture.refCount);
     }
+  }
+
+  /** False when somebody shows the picture: then it stays. */
+  releaseTexture(path: string): boolean {
+    const texture = this.mTextureMap.get(path);
+    if (texture && texture.refCount > 1) return false;
+    this.mTextureMap.delete(path);
+    texture?.decRef();
+    return true;
   }
 }
 

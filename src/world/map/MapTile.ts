@@ -13,6 +13,8 @@ export class MapTile {
   readonly mTileSprites = new Map<number, Node>();
   /** Tiles that were asked for and have not come. One that cannot be had stays here, so it is not asked for again. */
   readonly #loading = new Set<string>();
+  /** Loaded and out of view, the longest first. Who turns back finds them there; as many are kept as are in view. */
+  readonly #spare = new Set<string>();
   lastFocusX = 0;
   lastFocusY = 0;
   /** A tile has come. */
@@ -49,40 +51,55 @@ export class MapTile {
       node.destroy();
       this.mTileSprites.delete(index);
       MapTile.deleteCacheTexture(index, false);
+      this.#spare.add(this.#path(node.name));
     }
     for (let column = left; column <= right; column++) {
-      for (let row = top; row <= bottom; row++) {
-        if (!this.mTileSprites.has(row * colCount + column)) this.#want(column, row);
-      }
+      for (let row = top; row <= bottom; row++) this.#want(column, row);
     }
+    this.#releaseSpare();
   }
 
   #want(column: number, row: number): void {
+    const index = row * this.colCount + column;
+    if (this.mTileSprites.has(index)) return;
     const name = `r${row + 1}_c${column + 1}`;
-    const path = `map/${this.mapRes}/${name}.jpg`;
+    const path = this.#path(name);
     const texture = DownLoadManager.getInstance().getCacheTexture(path);
-    if (texture) this.#show(name, column, row, texture);
-    else if (!this.#loading.has(path)) this.#load(path);
+    if (!texture) {
+      this.#load(path);
+      return;
+    }
+    const node = new Node(name);
+    node.setPosition((column + 0.5) * this.tileWidth, -(row + 0.5) * this.tileHeight);
+    node.setSize(this.tileWidth, this.tileHeight);
+    node.addComponent(Sprite).frame = new SpriteFrame(texture);
+    node.parent = this.parentNode;
+    this.mTileSprites.set(index, node);
+    this.#spare.delete(path);
+    MapTile.cacheMapsTexture(index, texture);
+  }
+
+  #path(name: string): string {
+    return `map/${this.mapRes}/${name}.jpg`;
   }
 
   #load(path: string): void {
+    if (this.#loading.has(path)) return;
     this.#loading.add(path);
     DownLoadManager.getInstance().loadTexture(path, () => {
+      if (!this.isValid) return;
       this.#loading.delete(path);
+      this.#spare.add(path);
       this.needForceRender = true;
     });
   }
 
-  #show(name: string, column: number, row: number, texture: Texture): void {
-    const { tileWidth, tileHeight } = this;
-    const index = row * this.colCount + column;
-    const node = new Node(name);
-    node.setPosition((column + 0.5) * tileWidth, -(row + 0.5) * tileHeight);
-    node.setSize(tileWidth, tileHeight);
-    node.addComponent(Sprite).frame = new SpriteFrame(texture);
-    node.parent = this.parentNode;
-    this.mTileSprites.set(index, node);
-    MapTile.cacheMapsTexture(index, texture);
+  #releaseSpare(): void {
+    for (const path of this.#spare) {
+      if (this.#spare.size <= this.mTileSprites.size) return;
+      this.#spare.delete(path);
+      DownLoadManager.getInstance().releaseTexture(path);
+    }
   }
 
   onFrame(_dt: number): void {
