@@ -78,15 +78,16 @@ export function isHidden(relation: PK_RELATION): boolean {
   return relation === FRIEND && SetManager.getConfigVal(UserConfigConst.blockPKFriend, 0) === 1;
 }
 
-/** After something changed on which the relation to a player depends. */
+/** After something changed on which the relation to another actor depends. */
 export function updatePkRelation(data: NetData, raiseEvents = true): void {
+  const isMonster = data.getNumber(NET_ATT.net_type) === ThingType.THING_MONSTER;
   const before = data.getValue(NET_ATT.net_pk_relation);
-  const relation = getPkRelation(data);
+  const relation = isMonster ? getMonsterRelation(data) : getPkRelation(data);
   if (relation === before) return;
   const id = data.getString(NET_ATT.net_id);
   const thing = ThingManager.instance.getThing(id);
   thing?.setAttValue(NET_ATT.net_pk_relation, relation);
-  thing?.setAttValue(NET_ATT.net_hide, isHidden(relation));
+  if (!isMonster) thing?.setAttValue(NET_ATT.net_hide, isHidden(relation));
   if (!raiseEvents) return;
   if (before === ENEMY) raise(EventType.REMOVE_ENEMY, id);
   if (relation === ENEMY) raise(EventType.ADD_ENEMY, data);
