@@ -18,25 +18,20 @@ export function shapeSprite(piece: Piece, sprite: Sprite, frame: SpriteFrame, no
     shapeSector(piece, sprite, frame, left, top, width, height);
     return;
   }
-  if (!slice && (fill === 'none' || fill === 'radial')) {
-    shapeRect(piece, frame, left, top, width, height);
-    return;
-  }
-  const [t, r, b, l] = slice ?? [0, 0, 0, 0];
-  const [x, y] = [
-    { start: left, length: width },
-    { start: top, length: -height },
-  ];
   const end = sprite.fillStart + sprite.fillRange;
   const first = Math.min(Math.max(Math.min(sprite.fillStart, end), 0), 1);
   const last = Math.min(Math.max(sprite.fillStart, end, 0), 1);
+  const [x0, x1] = fill === 'horizontal' ? [first, last] : [0, 1];
+  const [y0, y1] = fill === 'vertical' ? [1 - last, 1 - first] : [0, 1];
+  if (!slice) {
+    shapePart(piece, frame, left, top, width, height, x0, y0, x1, y1);
+    return;
+  }
   // With borders the shown part is a whole picture of its own: bars keep their round ends.
-  if (slice && fill === 'horizontal') shorten(x, first, last);
-  if (slice && fill === 'vertical') shorten(y, 1 - last, 1 - first);
-  const [onX, fromX] = lines(x.start, x.length, l, r, frame.x, frame.pixelWidth, frame.scale);
-  const [onY, fromY] = lines(y.start, y.length, t, b, frame.y, frame.pixelHeight, frame.scale);
-  if (!slice && fill === 'horizontal') cut(onX, fromX, left + first * width, left + last * width);
-  if (!slice && fill === 'vertical') cut(onY, fromY, top - (1 - first) * height, top - (1 - last) * height);
+  const [t, r, b, l] = slice;
+  const { pixelWidth, pixelHeight, scale } = frame;
+  const [onX, fromX] = lines(left + x0 * width, (x1 - x0) * width, l, r, frame.x, pixelWidth, scale);
+  const [onY, fromY] = lines(top - y0 * height, (y0 - y1) * height, t, b, frame.y, pixelHeight, scale);
   const { width: texels, height: texelRows } = frame.texture;
   const { points } = piece;
   let at = 0;
@@ -61,17 +56,33 @@ export function shapeRect(
   width: number,
   height: number,
 ): void {
+  shapePart(piece, frame, left, top, width, height, 0, 0, 1, 1);
+}
+
+/** Only what lies between these parts of its width and height, counted from the top left corner. */
+function shapePart(
+  piece: Piece,
+  frame: SpriteFrame,
+  left: number,
+  top: number,
+  width: number,
+  height: number,
+  x0: number,
+  y0: number,
+  x1: number,
+  y1: number,
+): void {
   const { texture, x, y, pixelWidth, pixelHeight } = frame;
   setCorners(
     piece,
-    left,
-    top,
-    left + width,
-    top - height,
-    x / texture.width,
-    y / texture.height,
-    (x + pixelWidth) / texture.width,
-    (y + pixelHeight) / texture.height,
+    left + x0 * width,
+    top - y0 * height,
+    left + x1 * width,
+    top - y1 * height,
+    (x + x0 * pixelWidth) / texture.width,
+    (y + y0 * pixelHeight) / texture.height,
+    (x + x1 * pixelWidth) / texture.width,
+    (y + y1 * pixelHeight) / texture.height,
   );
 }
 
@@ -88,11 +99,6 @@ export function setCorners(
 ): void {
   piece.points = [left, top, u0, v0, right, top, u1, v0, left, bottom, u0, v1, right, bottom, u1, v1];
   piece.indices = QUAD;
-}
-
-function shorten(side: { start: number; length: number }, first: number, last: number): void {
-  side.start += first * side.length;
-  side.length *= last - first;
 }
 
 /** The four lines of one direction: on the node, and in pixels of the texture. */
@@ -112,23 +118,6 @@ function lines(
     [start, start + before * fit, end - after * fit, end],
     [pixel, pixel + before * scale, pixel + pixels - after * scale, pixel + pixels],
   ];
-}
-
-/** Moves what lies outside of two places onto them, with the texture lines in step. */
-function cut(on: number[], from: number[], a: number, b: number): void {
-  const low = Math.min(a, b);
-  const high = Math.max(a, b);
-  const places = on.slice();
-  const pixels = from.slice();
-  for (let i = 0; i < 4; i++) {
-    const place = Math.min(Math.max(places[i]!, low), high);
-    if (place === places[i]) continue;
-    on[i] = place;
-    for (let k = 0; k < 3; k++) {
-      const part = (place - places[k]!) / (places[k + 1]! - places[k]!);
-      if (part >= 0 && part <= 1) from[i] = pixels[k]! + part * (pixels[k + 1]! - pixels[k]!);
-    }
-  }
 }
 
 /** A sector of the picture, as of a clock: from the top, counter-clockwise. */

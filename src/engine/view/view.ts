@@ -273,7 +273,9 @@ function place(mirror: Mirror): void {
     mirror.zoomX = scaleX * squeeze;
     mirror.zoomY = scaleY * squeeze;
     mirror.scale.set(mirror.zoomX, mirror.zoomY);
-    texts.zoomed();
+    // Signs of picture fonts cannot blur: while numbers fly, other texts must not wait for them.
+    if (mirror.children.length || mirror.pieces.some((piece) => piece instanceof TextPiece && piece.texture))
+      texts.zoomed();
   }
   if (angle !== mirror.turn) {
     mirror.turn = angle;
