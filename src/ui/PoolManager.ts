@@ -138,9 +138,10 @@ export class PoolManager extends MyComponent {
     for (let have = parent.children.length; have < count; have++) {
       const node = PoolManager.create(type);
       if (!node) return;
+      // First: a layout of the parent places it at once.
+      node.setPosition(0, 0);
       node.parent = parent;
       node.active = true;
-      node.setPosition(0, 0);
     }
     for (const node of parent.children.slice(count).reverse()) {
       node.parent = null;

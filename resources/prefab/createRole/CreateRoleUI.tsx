@@ -107,9 +107,10 @@ export default () => (
           />
           <node width={52} />
         </HBox>
-        <Rich name="txt_time" as="strong" outline>
+        <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
           <TimerComp />
-        </Rich>
+          <Rich as="strong" />
+        </HudPlate>
         <StartButton name="btnStart" text="踏入九州" click={on(CreateRoleDlg, 'onCreateRole')} />
       </VBox>
       <Box name="errorTipsNode" active={false}>
