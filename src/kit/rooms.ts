@@ -103,6 +103,8 @@ export const rooms = {
   social: {
     /** Told at login, before the managers start. */
     setPkGuilds: (_guildIds: readonly string[]): void => {},
+    /** The guilds at war with the own one. */
+    getPkGuilds: (): readonly string[] => [],
     /** Level of the own guild, 0 without one. */
     getGuildLv: (): number => 0,
     /** The way that answers a guild summons has ended, with this result. */

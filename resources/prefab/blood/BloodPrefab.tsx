@@ -1,3 +1,8 @@
+import { BloodComp } from '#src/world/numbers/BloodComp';
 import { Figure } from '#theme';
 
-export default () => <Figure name="txt" size={30} text="" />;
+export default () => (
+  <Figure font="gongji" active={false}>
+    <BloodComp />
+  </Figure>
+);

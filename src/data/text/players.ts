@@ -26,6 +26,8 @@ export const players = {
   familyTitle: ['', '会长', '副会长', '长老', '成员'] as readonly string[],
   /** The same on the head display, where 0 stands for all. */
   hangHuiTitle: ['全部', '会长', '副会长', '长老', '成员'] as readonly string[],
+  /** Behind the title of whose guild holds the siege city. */
+  gongsha_title: '（青岳）',
   mylv: '我的排名：',
   rank_out: '您的排名在50名以外',
   rank_out_1: '您的排名在100名以外',
