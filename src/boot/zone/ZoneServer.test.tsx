@@ -4,6 +4,7 @@ import { goOnline, type Online } from '../../../tests/online';
 import {
   addPrefabs,
   Button,
+  engine,
   host,
   loadScene,
   type Node,
@@ -12,15 +13,17 @@ import {
   type Socket,
   sceneName,
   sceneRoot,
+  screen,
   Toggle,
 } from '../../engine';
 import { click, startHeadless, step } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
+import { EventCenter } from '../../kit/EventCenter';
 import { NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
 import { PlatformConfig } from '../../platform/PlatformConfig';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { page } from '../../platform/page';
+import { type MiniGameHost, page } from '../../platform/page';
 import { part, textsOn } from '../../ui/headless';
 
 let online: Online;
@@ -174,6 +177,46 @@ test('a game server that does not answer is given up after five seconds', async 
   host.socket = realSocket;
   click(the('btnEnter'));
   await until(() => sceneName() === 'main');
+});
+
+test('who comes again and again leaves nothing behind', async () => {
+  const left: object[] = [];
+  for (let visit = 0; visit < 5; visit++) {
+    await arrive('often');
+    click(the('btnEnter'));
+    if (visit === 0) {
+      await press('agreeToggle');
+      click(the('btnEnter'));
+    }
+    await until(() => sceneName() === 'main');
+    NetClient.destroyInstance();
+    step();
+    const { listenerCount: events } = EventCenter.instance;
+    left.push({ ...engine.count(), events, screen: screen.listenerCount, host: host.listenerCount });
+  }
+  expect(left.slice(1)).toEqual(left.slice(1).map(() => left[0]));
+});
+
+test('a player whom an advertisement brought to the mini game is known again', async () => {
+  host.platform.miniGame = 'bytedance';
+  page.miniGameHost = {
+    launchOptions: () => ({}),
+    systemInfo: () => ({}),
+    keepScreenOn: () => {},
+    login: (done: (codes: object) => void) => done({ code: 'a', anonymousCode: 'clicked' }),
+  } as unknown as MiniGameHost;
+  const reported = vi.spyOn(PlatformManager, 'sendActionNode').mockReturnValue();
+  Object.assign(PlatformManager, { extra2: 'ad-7', extra3: undefined });
+  await arrive('clicked', 'gowu');
+  const first = PlatformManager.extra3;
+  expect(reported.mock.calls).toEqual([['zoneActive', { time: first }]]);
+  expect([the('alertYear').active, the('yinsiNode').active]).toEqual([false, false]);
+
+  Object.assign(PlatformManager, { extra2: '', extra3: undefined });
+  await arrive('clicked', 'gowu');
+  await until(() => PlatformManager.extra2);
+  expect([PlatformManager.extra2, PlatformManager.extra3]).toEqual(['ad-7', first]);
+  host.platform.miniGame = '';
 });
 
 test.for<[string, Record<string, string>, boolean]>([

@@ -1,4 +1,3 @@
-import { NodeActionConst } from '../../data/const/milestones';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { LoaderManager } from '../../data/files/LoaderManager';
 import { AudioSource, host, isValid, Label, Node, type PointerInput, Sprite, Toggle } from '../../engine';
@@ -22,11 +21,11 @@ import {
   dataVersion,
   numberedName,
   readNotices,
-  readPairs,
   type ServerList,
   type ServerRecord,
   ServerStatus,
 } from './gateway';
+import { followClick, watchUpdates } from './miniGame';
 import { NoticeView } from './NoticeView';
 import { ServerChoice } from './ServerChoice';
 import { type DocumentKind, StatementView } from './StatementView';
@@ -107,7 +106,7 @@ export class ZoneServer extends BaseView {
     PlatformManager.setBanHaoInfo(txtBanHao);
     gameVer.string = native ? PlatformManager.version : PlatformManager.testVer;
     this.#prepareAgreement();
-    if (miniGame) this.#watchUpdates();
+    if (miniGame) watchUpdates();
     alertYear.active = miniGame !== 'bytedance';
     hostLogin(() => isValid(this) && this._getServerInfo(LOGIN));
   }
@@ -139,14 +138,6 @@ export class ZoneServer extends BaseView {
     }
   }
 
-  #watchUpdates(): void {
-    const app = page.miniGameHost;
-    app?.watchUpdates?.(
-      (restart) => app.showModal?.('更新提示', '新版本已经准备好，是否重启小游戏？', restart),
-      () => app.showToast?.('新版本下载失败，请稍后再试'),
-    );
-  }
-
   // ---- what the gateway knows ----
 
   /** Asks for a server, or logs in. What is known of an open server is not asked again. */
@@ -175,7 +166,7 @@ export class ZoneServer extends BaseView {
     if (code) PlatformManager.token = code;
     if (accountId) PlatformManager.accountId = accountId;
     if (clientExt) PlatformManager.bunderVer = dataVersion(clientExt) ?? PlatformManager.bunderVer;
-    this.#followClick(clientExt2, serverTime);
+    followClick(clientExt2, serverTime);
     if (clientExt3) PlatformManager.platformReview = clientExt3 === '1';
     const hidesNotice = !!clientExt3 && PlatformManager.platformReview && host.platform.miniGame === 'wechat';
     this.#ui['topRightNode/btnNotice'].active = !hidesNotice;
@@ -187,26 +178,6 @@ export class ZoneServer extends BaseView {
     } else if (isLogin && Number(nver) > 0 && !PlatformManager.platformReview) {
       this._showNoticeView(false, Number(nver));
     }
-  }
-
-  /** Reports players whom an advertisement has brought: when they come first, and when they come back. */
-  #followClick(kept: string | undefined, serverTime = 0): void {
-    if (kept) {
-      const values = readPairs(decoded(kept));
-      PlatformManager.extra2 = values.get('clickid') ?? PlatformManager.extra2;
-      if (values.has('firstTime')) PlatformManager.extra3 = Number(values.get('firstTime'));
-    }
-    const { extra2: click, accountId } = PlatformManager;
-    if (host.platform.miniGame !== 'bytedance' || !click) return;
-    if (!kept) {
-      PlatformManager.extra3 = serverTime;
-      const value = encodeURIComponent(`clickid=${click}@firstTime=${serverTime}`);
-      const address = PlatformManager.getSaveClientUrl();
-      HttpUtils.requestByGet(
-        address.replace('{key}', () => escapeValue(accountId)).replace('{par}', () => value),
-      );
-    }
-    PlatformManager.sendActionNode(NodeActionConst.zoneActive, { time: serverTime });
   }
 
   /** Under the cover that takes all presses until there is an answer. */
@@ -393,13 +364,5 @@ export class ZoneServer extends BaseView {
 
   onClick({ target }: PointerInput): void {
     this.#actions[target.name]?.(target);
-  }
-}
-
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
   }
 }
