@@ -2,8 +2,7 @@ import { type Button, host, type Node, Sprite } from '../engine';
 import { format } from './format';
 import * as geometry from './geometry';
 import * as numbers from './numbers';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { StringUtils } from './StringUtils';
 
 /** The small helpers that nearly every window uses. */
 export const MyUtils = {
@@ -42,7 +41,7 @@ export const MyUtils = {
     const seconds = Math.max(Math.floor(ms / 1000), 0);
     const days = Math.floor(seconds / 86_400);
     const [h, m, s] = [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60];
-    const show = (value: number) => (pad ? twoDigits(value) : value);
+    const show = (value: number) => (pad ? StringUtils.prefixInteger(value, 2) : value);
     if (days > 0) return format('%s天后开启', days);
     if (h > 0) return format('%s时%s分后开启', show(h), show(m));
     return format('%s分%s秒后开启', show(m), show(s));

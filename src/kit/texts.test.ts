@@ -9,6 +9,7 @@ test.each([
   ['%s和%s', ['%s', 'b'], '%s和b'],
   ['100%，%s', [], '100%，%s'],
   ['%s', ['a', 'b', 5], 'a'],
+  ['%s, %d', [1], '1, %d'],
   ['[%s]', [null], '[]'],
 ] as const)('format "%s"', (text, values, result) => {
   expect(format(text, ...values)).toBe(result);

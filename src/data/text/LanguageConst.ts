@@ -7,7 +7,7 @@ import { prompts } from './prompts';
 
 /**
  * The fixed texts shown to players, by key. A feature keeps its own in a file beside this one and adds it
- * here; `formatText` fills the placeholders.
+ * here; the kit's `format` fills the placeholders.
  */
 const texts = {
   ...prompts,

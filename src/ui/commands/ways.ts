@@ -4,8 +4,8 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { AUTOMOVE_TYPE } from '../../data/const/things';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { TargetCmd } from '../../data/player/records';
-import { formatText } from '../../data/text/formatText';
 import { LanguageConst } from '../../data/text/LanguageConst';
+import { format } from '../../kit/format';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 
@@ -22,7 +22,7 @@ function flyAfterAsking(npcId: Id, question: string, check?: Id): void {
   if (npc.mapId === GlobalData.playerData.curMapId) fly();
   else {
     const options = { okStr: '确定', cancelStr: '取消', btnNum: 2, check };
-    messages.showPop(formatText(question, npc.name), fly, null, options);
+    messages.showPop(format(question, npc.name), fly, null, options);
   }
 }
 

@@ -3,8 +3,8 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { VipPermission } from '../../data/const/vip';
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
-import { formatText } from '../../data/text/formatText';
 import { LanguageConst } from '../../data/text/LanguageConst';
+import { format } from '../../kit/format';
 import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { LayerManager } from '../LayerManager';
@@ -59,7 +59,7 @@ export function openRecycleDlg(): void {
   const { open_recycle, open_recycle1 } = LanguageConst;
   const text = SysOpenManager.isOpenRecharge() ? open_recycle : open_recycle1;
   messages.showPop(
-    formatText(text, recharge.getPermissionWithMinLv(VipPermission.Storage)),
+    format(text, recharge.getPermissionWithMinLv(VipPermission.Storage)),
     () => openDlg(DialogName.VipDlg, 0),
     () => world.fly2Npc(RECYCLING_NPC),
     { okStr: '成为会员', cancelStr: '传送', showClose: true },

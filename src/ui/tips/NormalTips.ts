@@ -2,9 +2,9 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { GlobalData } from '../../data/player/GlobalData';
-import { formatText } from '../../data/text/formatText';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { RichText } from '../../engine';
+import { format } from '../../kit/format';
 import { rooms } from '../../kit/rooms';
 import { BaseView } from '../BaseView';
 
@@ -17,18 +17,18 @@ interface TextTips {
 const own: Readonly<Record<string, () => string>> = {
   money() {
     const { money, bindMoney } = GlobalData.playerData;
-    return formatText(LanguageConst.tips_money, money, bindMoney);
+    return format(LanguageConst.tips_money, money, bindMoney);
   },
   gold() {
     const { gold, bindGold } = GlobalData.playerData;
     const { tips_gold, tips_gold1 } = LanguageConst;
-    return formatText(rooms.systems.isOpenRecharge() ? tips_gold : tips_gold1, gold, bindGold);
+    return format(rooms.systems.isOpenRecharge() ? tips_gold : tips_gold1, gold, bindGold);
   },
   exp() {
     const { level } = GlobalData.playerData;
     const row = ConfigManager.getData(DataFileName.PlayerLvData, String(level));
     if (!row?.exp) return '已满级';
-    return formatText(
+    return format(
       LanguageConst.exp_tips,
       row.lv,
       GlobalData.playerData.getNetNumber(NET_ATT.attr_exp),
