@@ -4,6 +4,7 @@ import { Singleton } from '../../kit/Singleton';
 import { edition } from '../../platform/edition';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { DecriptTool } from './DecriptTool';
+import { release, releaseAll } from './release';
 
 /** How a file is read, whatever its address ends in: ".bin", ".txt", ".json", ".png" … */
 type Extension = `.${string}`;
@@ -97,18 +98,12 @@ export class DownLoadManager extends Singleton {
 
   /** Frees the pictures that nobody shows. */
   releaseUnUsed(): void {
-    for (const [path, texture] of this.mTextureMap) {
-      if (!this.releaseTexture(path)) MyLog.log('down load manager refcount:', path, texture.refCount);
-    }
+    releaseAll(this.mTextureMap, 'down load manager refcount:');
   }
 
-  /** False when somebody shows the picture: then it stays. */
-  releaseTexture(path: string): boolean {
-    const texture = this.mTextureMap.get(path);
-    if (texture && texture.refCount > 1) return false;
-    this.mTextureMap.delete(path);
-    texture?.decRef();
-    return true;
+  /** The same for one. */
+  releaseTexture(path: string): void {
+    release(this.mTextureMap, path);
   }
 }
 

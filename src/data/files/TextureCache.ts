@@ -3,6 +3,7 @@ import { MyLog } from '../../kit/MyLog';
 import { Singleton } from '../../kit/Singleton';
 import { DownLoadManager } from './DownLoadManager';
 import { LoaderManager } from './LoaderManager';
+import { release, releaseAll } from './release';
 
 type CallBack<T, Pars> = (path: string, asset: T | null, pars: Pars) => void;
 
@@ -107,16 +108,4 @@ function answer(event: LoadEvent, path: string, asset: Asset | null): void {
   } catch (error) {
     report(error, () => `the answer to a request for "${path}"`);
   }
-}
-
-function release<T extends Asset>(cache: Map<string, T>, path: string): boolean {
-  const asset = cache.get(path);
-  if (!asset || asset.refCount > 1) return false;
-  cache.delete(path);
-  asset.decRef();
-  return true;
-}
-
-function releaseAll(cache: Map<string, Asset>, log: string): void {
-  for (const [path, asset] of cache) if (!release(cache, path)) MyLog.log(log, path, asset.refCount);
 }
