@@ -1,4 +1,5 @@
 /** What floats over heads: plates with all that they can show, and the numbers of a fight. */
+import type { Node } from '#engine';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { NET_ATT as A } from '#src/data/attr/NetAtt';
@@ -8,53 +9,34 @@ import { MyComponent } from '#src/kit/MyComponent';
 import { HeadBase } from '#src/world/dress/HeadBase';
 import { BloodComp, Blood_Font as Font } from '#src/world/numbers/BloodComp';
 import { ThingType } from '#src/world/ThingConst';
+import { Pic } from '#theme';
 import { PoolManager, PoolType } from '#ui';
 import { World } from '../../theme/world';
 
-type Person = [name: string, attributes?: Record<number, AttValue>];
+type Attributes = Record<number, AttValue>;
 
 const guild = { [A.net_guild_name]: '凌霄阁', [A.net_guild_title]: 1 };
 const hurt = { [A.net_hp]: 22_430, [A.net_maxhp]: 62_300 };
 const power = { [A.neiGongLv]: 3, [A.net_mp]: 7450, [A.net_maxmp]: 12_000 };
 
-const rows: [PoolType, ThingType, Person[]][] = [
-  [
-    PoolType.HeadPlayer,
-    ThingType.THING_USER,
-    [
-      ['沈青岚', { ...guild, ...power }],
-      ['云中鹤', { ...hurt, [A.net_pkvalue]: 12 }],
-      ['铁衣', { ...guild, ...hurt, [A.net_pkvalue]: 31 }],
-      ['苏小满', { [A.net_pkvalue]: 100, [A.attr_sixtower_kill]: '2,4' }],
-      ['<b>白露</b>', { ...guild, [A.net_group]: 'red' }],
-      ['顾长风', { ...power, [A.net_chengming]: 1 }],
-    ],
-  ],
-  [
-    PoolType.HeadMonster,
-    ThingType.THING_MONSTER,
-    [
-      ['赤焰妖狐', hurt],
-      ['镇山石傀', { [A.net_name_color]: '#ff9600' }],
-      ['剩余 %s', { [A.net_disapear_time]: 754_000 }],
-    ],
-  ],
-  [
-    PoolType.HeadNpc,
-    ThingType.THING_NPC,
-    [
-      ['白鹤仙翁', { [A.net_title]: '传功长老' }],
-      ['百宝斋掌柜', { [A.net_title]: '装备回收' }],
-    ],
-  ],
-  [
-    PoolType.HeadItem,
-    ThingType.THING_ITEM,
-    [
-      ['元宝', { [A.net_show_count]: 50 }],
-      ['赤霄剑', { [A.net_name_color]: '#ff9600' }],
-    ],
-  ],
+const player = [PoolType.HeadPlayer, ThingType.THING_USER] as const;
+const monster = [PoolType.HeadMonster, ThingType.THING_MONSTER] as const;
+const npc = [PoolType.HeadNpc, ThingType.THING_NPC] as const;
+const item = [PoolType.HeadItem, ThingType.THING_ITEM] as const;
+
+const plates: [kind: readonly [PoolType, ThingType], name: string, attributes: Attributes][] = [
+  [player, '沈青岚', { ...guild, ...power }],
+  [player, '云中鹤', { ...hurt, [A.net_pkvalue]: 12 }],
+  [player, '铁衣', { ...guild, ...hurt, [A.net_pkvalue]: 31 }],
+  [player, '苏小满', { [A.net_pkvalue]: 100, [A.attr_sixtower_kill]: '2,4' }],
+  [player, '<b>白露</b>', { ...guild, [A.net_group]: 'red' }],
+  [player, '顾长风', { ...power, [A.net_chengming]: 1 }],
+  [monster, '赤焰妖狐', hurt],
+  [monster, '镇山石傀', { [A.net_name_color]: '#ff9600' }],
+  [monster, '剩余 %s', { [A.net_disapear_time]: 754_000 }],
+  [npc, '白鹤仙翁', { [A.net_title]: '传功长老' }],
+  [item, '元宝', { [A.net_show_count]: 50 }],
+  [item, '赤霄剑', { [A.net_name_color]: '#ff9600' }],
 ];
 
 const hits: [font: Font, text: string][] = [
@@ -69,33 +51,27 @@ const hits: [font: Font, text: string][] = [
 class Heads extends MyComponent {
   override onLoad(): void {
     PoolManager.getInstance()!.initPool(() => {
-      for (const [i, [pool, type, people]] of rows.entries()) {
-        for (const [k, person] of people.entries())
-          this.#put(pool, type, person, k * 260 - 650, 260 - i * 190);
+      for (const [i, [[pool, type], name, attributes]] of plates.entries()) {
+        const data = new NetData();
+        const life = { [A.net_hp]: 100, [A.net_maxhp]: 100 };
+        const all = { ...life, [A.net_type]: type, [A.net_name]: name, ...attributes };
+        for (const [id, value] of Object.entries(all)) data.setValue<number>(Number(id), value);
+        const node = PoolManager.create(pool)!;
+        node.parent = this.node;
+        node.active = true;
+        const plate = node.getComponent(HeadBase)!;
+        plate.dataSource = data;
+        plate.setPos((i % 6) * 260 - 650, i < 6 ? 200 : -60);
+        plate.doSelected(true);
+        if (type === ThingType.THING_MONSTER) this.#hit(node, i);
       }
     });
   }
 
-  #put(pool: PoolType, type: ThingType, [name, attributes]: Person, x: number, y: number): void {
-    const data = new NetData();
-    const all = {
-      [A.net_type]: type,
-      [A.net_name]: name,
-      [A.net_hp]: 100,
-      [A.net_maxhp]: 100,
-      ...attributes,
-    };
-    for (const [id, value] of Object.entries(all)) data.setValue<number>(Number(id), value);
-    const node = PoolManager.create(pool)!;
-    node.parent = this.node;
-    node.active = true;
-    const plate = node.getComponent(HeadBase)!;
-    plate.dataSource = data;
-    plate.setPos(x, y);
-    plate.doSelected(true);
-    if (type !== ThingType.THING_MONSTER) return;
-    const target = { node, dir: 0, getModelHeight: () => -80 } as const;
-    let next = 0;
+  /** Again and again, somewhat below the plate. */
+  #hit(node: Node, first: number): void {
+    const target = { node, dir: 0, getModelHeight: () => -160 } as const;
+    let next = first;
     this.schedule(() => BloodComp.playBlood(target, ...hits[next++ % hits.length]!, 0, target), 0.45);
   }
 }
@@ -105,9 +81,10 @@ export default () => (
     <ViewResize />
     <SceneClock />
     <PoolManager />
-    <World />
     <node layer={LayerSelf.thing}>
+      <Pic frame="common/white" color="#6E9A4A" width={1920} height={910} />
       <Heads />
     </node>
+    <World />
   </node>
 );

@@ -14,6 +14,7 @@ import { TimerComp } from '../../ui/TimerComp';
 import { HeadBase } from '../dress/HeadBase';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingType } from '../ThingConst';
+import { paintName } from './nameColors';
 import { TitleView } from './TitleView';
 
 const { DEFAULT1, WHITE, BLUE, RED, ENEMY, FRIEND } = COLOR_CONST;
@@ -72,7 +73,7 @@ export class HeadMonster extends HeadBase {
       this.updateDuoqiEffect(look.effect);
     }
     txtGuild.string = guild;
-    txtGuild.color = color;
+    paintName(txtGuild, color);
     txtGuild.node.active = guild !== '';
     this.#writeName(data.getString(NET_ATT.net_name), color);
   }
@@ -81,7 +82,7 @@ export class HeadMonster extends HeadBase {
   #writeName(name: string, color: string): void {
     const { txtName } = this.#ui;
     const counts = this.data!.getNumber(NET_ATT.net_disapear_time) > 0;
-    txtName.color = counts ? RED : color;
+    paintName(txtName, counts ? RED : color);
     if (!counts) {
       txtName.string = name;
       return;

@@ -12,7 +12,7 @@ import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { HeadBase } from '../dress/HeadBase';
 import { ThingType } from '../ThingConst';
-import { nameColors } from './nameColors';
+import { nameColors, paintName } from './nameColors';
 import { TitleView } from './TitleView';
 
 const { showHpBar, showMpBar, showHpNum, showName, shieldTitle, shieldFenghao } = UserConfigConst;
@@ -131,8 +131,8 @@ export class HeadPlayer extends HeadBase {
 
   updateNameColor(): void {
     const [name, guild] = nameColors(this.data!);
-    this.#ui.txtName.color = name;
-    this.#ui.txtGuildName.color = guild;
+    paintName(this.#ui.txtName, name);
+    paintName(this.#ui.txtGuildName, guild);
   }
 
   /** A title that the map gives counts before the worn ones, and nothing hides it. */

@@ -4,6 +4,7 @@ import type { NetData } from '../../data/attr/NetData';
 import { ATTACK_MODE, PK_RELATION } from '../../data/const';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
+import type { Label } from '../../engine';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { ThingType } from '../ThingConst';
@@ -19,6 +20,16 @@ const GUILD_MAPS: ReadonlySet<string> = new Set(['6021', '6022', '6081', '6091',
 const ARENAS: ReadonlySet<string> = new Set(['6021', '6022', '6071', '6072', '6073', '6074', '6075', '6076']);
 /** Marks of groups that are none. */
 const NO_GROUPS: ReadonlySet<string> = new Set(['', 'p', '0', 'wudi_g']);
+
+const DARK: ReadonlySet<string> = new Set([FRIEND, ORGANGE, PK_RED3]);
+const darkEdge = { color: '#120A08', width: 1.75 };
+const lightEdge = { color: '#FFF1DC', width: 1.5 };
+
+/** Dark letters have a light edge: with a dark one nobody could read them on the ground. */
+export function paintName(label: Label, color: string): void {
+  label.color = color;
+  label.outline = DARK.has(color) ? lightEdge : darkEdge;
+}
 
 export const haveGroup = (group: string): boolean => !NO_GROUPS.has(group.toLowerCase());
 
