@@ -64,19 +64,21 @@ export class GameMap {
     this.#later.push({ time: this.world.now + ms, run });
   }
 
-  /** Where travellers arrive: beside the way back, else near the first of the people or the first passage. */
+  /** Where travellers arrive: before the way back, else by the first of the people or the first passage. */
   entrance(from = ''): Spot {
     const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;
     const people = rows('NpcData').filter(isHere);
     const passages = rows('MapTransferData').filter(isHere);
     const { columns, rows: height } = this.ground.grid;
-    const places = [
+    const middle = { x: columns >> 1, y: height >> 1 };
+    const [place] = [
       ...passages.filter(({ targetId }) => targetId === from).map(({ currX: x, currY: y }) => ({ x, y })),
       ...people.map(({ initX: x, initY: y }) => ({ x, y })),
       ...passages.map(({ currX: x, currY: y }) => ({ x, y })),
-      { x: columns >> 1, y: height >> 1 },
+      middle,
     ];
-    return this.ground.around(places[0]!, 2).at(-1) ?? places[0]!;
+    const toMiddle = ({ x, y }: Spot) => Math.hypot(x - middle.x, y - middle.y);
+    return this.ground.around(place!, 2).sort((a, b) => toMiddle(a) - toMiddle(b))[0] ?? place!;
   }
 
   step(): void {

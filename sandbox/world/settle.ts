@@ -10,7 +10,7 @@ import { Monster } from './Monster';
 import { rows } from './rows';
 
 /** How many of a kind live around each of their places, and after how many milliseconds another one comes. */
-const ORDINARY = { count: 5, rest: 15_000 };
+const ORDINARY = { count: 4, rest: 15_000 };
 const BOSS = { count: 1, rest: 120_000 };
 const PLANT = { count: 3, rest: 20_000 };
 /** What travellers lose where others arrive, and how often. */
@@ -45,6 +45,7 @@ function keep(map: GameMap, place: Spot, { count, rest }: typeof BOSS, make: () 
 }
 
 function lose(map: GameMap): void {
-  new Drop(map, map.entrance(), map.world.pick(LOST), 1);
+  const { world, ground } = map;
+  new Drop(map, world.pick(ground.around(map.entrance(), 8)), world.pick(LOST), 1);
   map.after(LOSS, () => lose(map));
 }

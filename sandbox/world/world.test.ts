@@ -1,0 +1,115 @@
+/** Whole clients in one world, whose clock is moved by hand. */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Movement } from '../game/codec';
+import { travel } from '../game/maps';
+import { type Sandbox, startSandbox } from '../server';
+import { Role } from '.';
+import type { Actor } from './Actor';
+import { distance } from './Ground';
+import { Monster } from './Monster';
+
+type Client = typeof import('./client');
+
+let sandbox: Sandbox;
+let a: Client;
+let b: Client;
+let first: Role;
+let second: Role;
+const clients: Client[] = [];
+
+/** Time passes for everybody until it is so. */
+async function until(condition: () => unknown): Promise<void> {
+  for (let frames = 60 * 60; !condition(); frames--) {
+    if (!frames) throw new Error(`waited in vain for ${condition}`);
+    sandbox.game.world.step(1000 / 60);
+    for (const client of clients) client.step();
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  }
+}
+
+async function join(name: string): Promise<[Client, Role]> {
+  const role = new Role(name, 0, 1);
+  sandbox.game.account(name).roles.push(role);
+  vi.resetModules();
+  const client = await import('./client');
+  clients.push(client);
+  client.enter(sandbox.url, name);
+  await until(() => client.me()?.logicX === role.x);
+  return [client, role];
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  [a, first] = await join('甲');
+  [b, second] = await join('乙');
+}, 30_000);
+afterAll(() => sandbox.close());
+
+/** The ids of all frames that the player gets from now on. */
+function told(role: Role): number[] {
+  const ids: number[] = [];
+  const { session } = role;
+  const send = session!.send.bind(session);
+  session!.send = (frame) => {
+    ids.push(new DataView(frame.buffer, frame.byteOffset).getUint16(6, true));
+    send(frame);
+  };
+  return ids;
+}
+
+test('players see each other come, walk and go, on the way to another map and back', async () => {
+  const frames = told(first);
+  await until(() => a.see(second.id) && b.see(first.id));
+  const seen = () => b.see(first.id);
+
+  a.PlayerControl.startAutoMoveToMap('1001', 44, 52);
+  await until(() => seen()?.logicX === 44 && seen()?.logicY === 52 && !seen()!.isMoving);
+  expect([first.x, first.y]).toEqual([44, 52]);
+
+  a.PlayerControl.startAutoMoveToMap('1002', 60, 41);
+  await until(() => !seen());
+  expect(distance(first, second)).toBeGreaterThan(19);
+  await until(() => first.main.mapId === '1002' && a.me()!.logicX === 60);
+  expect(a.see(second.id)).toBeFalsy();
+
+  a.PlayerControl.startAutoMoveToMap('1001', 46, 52);
+  await until(() => seen()?.logicX === 46 && a.see(second.id));
+  // Nothing that an honest client did had to be put right.
+  expect(frames).toContain(188);
+  expect(frames).not.toContain(185);
+}, 30_000);
+
+test('a monster gives chase and goes home', async () => {
+  travel(second, '1001', { x: 38, y: 66 });
+  const beside = (actor: Actor) => actor instanceof Monster && distance(actor, second) === 1;
+  await until(() => [...second.seen].some(beside));
+  const fox = [...second.seen].find(beside) as Monster;
+  const seen = () => b.see(fox.id)?.getLogicPos();
+  await until(() => b.me()!.logicY === 66 && distance(seen()!, second) === 1);
+
+  b.PlayerControl.startAutoMoveToMap('1001', 30, 58);
+  await until(() => second.x === 30 && distance(seen()!, second) === 1);
+  expect(distance(fox, fox.home)).toBeGreaterThan(4);
+
+  b.PlayerControl.startAutoMoveToMap('1001', 22, 58);
+  await until(() => second.x === 22 && distance(seen()!, fox.home) <= 4);
+}, 30_000);
+
+test('what cannot be is put right', async () => {
+  const role = new Role('丙', 0, 1);
+  const session = { role, send: vi.fn() };
+  role.session = session as unknown as Role['session'];
+  sandbox.game.world.enter(role, '1001', { x: 50, y: 50 });
+  const replies = sandbox.game.replies as Required<typeof sandbox.game.replies>;
+  const move = (id: 184 | 186, dir: number, x: number, y: number, mode: number, mapId = '1001') => {
+    session.send.mockClear();
+    replies[id]({ type: 5, id, mapId, dir, x, y, mode } as Movement, role.session!);
+    return session.send.mock.calls.length ? 'put right' : `${role.x},${role.y}`;
+  };
+  expect(move(184, 2, 52, 50, 1)).toBe('52,50');
+  expect(move(186, 2, 51, 50, 2)).toBe('51,50');
+  expect(move(186, 2, 50, 50, 2)).toBe('put right');
+  expect(move(184, 2, 53, 50, 0)).toBe('put right');
+  expect(move(184, -7, 51, 50, 0)).toBe('put right');
+  expect(move(184, 2, 52, 50, 0, '1002')).toBe('51,50');
+});
