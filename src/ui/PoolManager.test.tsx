@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest';
-import { Component, Node, prefabSources } from '../engine';
-import { settle, startHeadless } from '../engine/headless';
-import { PoolManager, PoolType } from './index';
+import { expect, test } from 'vitest';
+import { Component, Node } from '../engine';
+import { settle } from '../engine/headless';
+import { startWindows } from './headless';
+import { PoolManager, PoolType } from './PoolManager';
 
 let kept = 0;
 class ItemCell extends Component {
@@ -18,15 +19,12 @@ class ItemCell extends Component {
 }
 
 test('cells come from their pool and go back to it, each once and no more than it holds', async () => {
-  const canvas = startHeadless();
-  const told = vi.spyOn(console, 'error').mockReturnValue();
-  prefabSources.set('prefab/common/ItemCell', async () => ({
-    default: () => (
-      <node>
-        <ItemCell />
-      </node>
-    ),
-  }));
+  const Cell = () => (
+    <node>
+      <ItemCell />
+    </node>
+  );
+  const canvas = startWindows({ 'common/ItemCell': Cell }).node.parent!;
   let ready = 0;
   const pools = canvas.addComponent(PoolManager);
   pools.initPool(() => {
@@ -34,9 +32,7 @@ test('cells come from their pool and go back to it, each once and no more than i
   });
   pools.initPool(() => ready++);
   await settle();
-  // The other pieces have no prefab yet: their pools are there all the same.
   expect([ready, pools.poolDict.size, kept]).toEqual([1, 11, 20]);
-  told.mockRestore();
 
   const row = new Node('row');
   row.parent = canvas;

@@ -1,4 +1,4 @@
-import { assets, instantiate, isValid, Node, Prefab } from '../engine';
+import { assets, instantiate, isValid, type Node, Prefab } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { NodePool } from '../kit/NodePool';
@@ -30,18 +30,16 @@ interface PoolRow {
   readonly preload: number;
   /** The text name of the component that is told about pooling. */
   readonly handler: string;
-  /** Where free nodes wait on the phone layout. */
-  readonly parent?: 'headNode' | 'thingItemNode';
 }
 
 const mobile = () => PlatformManager.isMobileGame;
 
 // biome-ignore format: one line a pool
 const poolRows = (): readonly PoolRow[] => [
-  { type: PoolType.HeadPlayer, path: 'head/HeadPlayer', capacity: 30, preload: 30, handler: 'HeadPlayer', parent: 'headNode' },
-  { type: PoolType.HeadNpc, path: 'head/HeadNpc', capacity: 30, preload: 30, handler: 'HeadNpc', parent: 'headNode' },
-  { type: PoolType.HeadMonster, path: 'head/HeadMonster', capacity: 100, preload: 30, handler: 'HeadMonster', parent: 'headNode' },
-  { type: PoolType.HeadItem, path: 'head/HeadItem', capacity: 100, preload: 50, handler: 'HeadItem', parent: 'thingItemNode' },
+  { type: PoolType.HeadPlayer, path: 'head/HeadPlayer', capacity: 30, preload: 30, handler: 'HeadPlayer' },
+  { type: PoolType.HeadNpc, path: 'head/HeadNpc', capacity: 30, preload: 30, handler: 'HeadNpc' },
+  { type: PoolType.HeadMonster, path: 'head/HeadMonster', capacity: 100, preload: 30, handler: 'HeadMonster' },
+  { type: PoolType.HeadItem, path: 'head/HeadItem', capacity: 100, preload: 50, handler: 'HeadItem' },
   { type: PoolType.Blood, path: 'blood/BloodPrefab', capacity: 30, preload: 20, handler: 'BloodComp' },
   { type: PoolType.MsgFollowMouse, path: 'msg/MsgFollowMouse', capacity: 20, preload: 5, handler: 'MsgFollowMouseComp' },
   { type: PoolType.ItemCell, path: 'common/ItemCell', capacity: 100, preload: 20, handler: 'ItemCell' },
@@ -52,11 +50,12 @@ const poolRows = (): readonly PoolRow[] => [
 ];
 
 interface PoolInfo {
-  readonly row: PoolRow;
-  readonly prefab: Prefab | null;
-  readonly parentNode: Node | null;
+  readonly prefab: Prefab;
+  readonly capacity: number;
   readonly nodePool: NodePool;
 }
+
+const nameOf = (type: PoolType) => Object.entries(PoolType).find(([, value]) => value === type)?.[0];
 
 /** Ready-made nodes for what comes and goes by the dozen. One in the main scene. */
 export class PoolManager extends MyComponent {
@@ -66,23 +65,20 @@ export class PoolManager extends MyComponent {
   }
 
   readonly poolDict = new Map<PoolType, PoolInfo>();
-  headNode: Node | null = null;
-  thingItemNode: Node | null = null;
   isInit = false;
   initComp: (() => void) | null = null;
 
   override onLoad(): void {
     super.onLoad();
     PoolManager.#instance = this;
-    if (!mobile()) {
-      this.headNode = null;
-      this.thingItemNode = null;
-    }
     const rows = poolRows();
     for (const row of rows) {
-      assets.load(`prefab/${row.path}`, Prefab, (error, prefab) => {
+      assets.load(`prefab/${row.path}`, Prefab, (_error, prefab) => {
         if (!isValid(this)) return;
-        if (error) MyLog.error('create prefab pool failed:', row.handler);
+        if (!prefab) {
+          MyLog.error('create prefab pool failed:', nameOf(row.type));
+          return;
+        }
         this.#build(row, prefab);
         if (this.poolDict.size < rows.length) return;
         this.isInit = true;
@@ -98,7 +94,7 @@ export class PoolManager extends MyComponent {
     if (PoolManager.#instance === this) PoolManager.#instance = null;
   }
 
-  /** Calls back once all pools are there; of several callbacks only the last. */
+  /** Calls back once all pools are there, never without one of them; of several callbacks only the last. */
   initPool(callback: () => void): void {
     if (this.isInit) callback();
     else this.initComp = callback;
@@ -107,7 +103,7 @@ export class PoolManager extends MyComponent {
   clearAllPool(): void {
     for (const { nodePool, prefab } of this.poolDict.values()) {
       nodePool.clear();
-      prefab?.decRef(false);
+      prefab.decRef(false);
     }
     this.poolDict.clear();
   }
@@ -115,9 +111,8 @@ export class PoolManager extends MyComponent {
   /** A node for the caller to attach, place and activate; it may look as it was given back. */
   static create(type: PoolType = PoolType.Default): Node | null {
     const pool = PoolManager.#instance?.poolDict.get(type);
-    if (pool) return pool.nodePool.get() ?? newNode(pool);
-    const name = Object.entries(PoolType).find(([, value]) => value === type)?.[0];
-    MyLog.error('对象池没有此对象', name ?? type);
+    if (pool) return pool.nodePool.get() ?? instantiate(pool.prefab);
+    MyLog.error('对象池没有此对象', nameOf(type));
     return null;
   }
 
@@ -125,8 +120,8 @@ export class PoolManager extends MyComponent {
     const pool = PoolManager.#instance?.poolDict.get(type);
     if (!pool || !isValid(node) || pool.nodePool.has(node)) return;
     node.active = false;
-    if (pool.nodePool.size() < pool.row.capacity) {
-      park(node, pool);
+    if (pool.nodePool.size() < pool.capacity) {
+      park(node, pool.nodePool);
       return;
     }
     pool.nodePool.handlerOf(node)?.dispose?.();
@@ -149,22 +144,16 @@ export class PoolManager extends MyComponent {
     }
   }
 
-  #build(row: PoolRow, prefab: Prefab | null): void {
-    const parentNode = row.parent ? this[row.parent] : null;
-    const pool = { row, prefab: prefab?.addRef() ?? null, parentNode, nodePool: new NodePool(row.handler) };
-    this.poolDict.set(row.type, pool);
-    for (let i = 0; i < row.preload; i++) park(newNode(pool), pool);
+  #build({ type, capacity, preload, handler }: PoolRow, prefab: Prefab): void {
+    const nodePool = new NodePool(handler);
+    this.poolDict.set(type, { prefab: prefab.addRef(), capacity, nodePool });
+    for (let i = 0; i < preload; i++) park(instantiate(prefab), nodePool);
   }
 }
 
-/** A piece without a prefab is an empty node: the game starts all the same. */
-function newNode({ prefab, row }: PoolInfo): Node {
-  return prefab ? instantiate(prefab) : new Node(row.handler);
-}
-
-function park(node: Node, { nodePool, parentNode }: PoolInfo): void {
+function park(node: Node, nodePool: NodePool): void {
   nodePool.put(node);
   node.setPosition(-20000, 0);
   node.zIndex = -1000;
-  node.parent = parentNode;
+  node.parent = null;
 }
