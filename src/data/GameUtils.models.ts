@@ -29,7 +29,7 @@ export const getWeaponRes = (id: string, job = own().job, gender = own().gender)
 /** The model of a fashion, or of a piece of equipment that looks like one. */
 export function getFashionShowId(id: string, gender = own().gender): number {
   const fashion = ConfigManager.getData(DataFileName.FashionData, id);
-  if (!fashion) return Number(equipRow(id)?.resId ?? 0);
+  if (!fashion) return Number(equipRow(id)?.resId) || 0;
   if (fashion.type !== 0 && fashion.type !== 1) return 0;
   if (fashion.resgirl && fashion.resboy) return gender === 0 ? fashion.resgirl : fashion.resboy;
   MyLog.error('时装配置错误！！！', id);

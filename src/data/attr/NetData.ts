@@ -1,4 +1,4 @@
-import type { Point } from '#engine';
+import type { Point } from '../../engine';
 import type { NET_ATT } from './NetAtt';
 import type { TextAtt } from './NetAttConst';
 

@@ -93,13 +93,17 @@ export class LoaderManager {
     assets.releaseUnused();
   }
 
-  /** A missing file counts as done: its models then have no frames. */
+  /** A missing or broken file counts as done: its models then have no frames. */
   static loadBinConfig(done?: () => void): void {
     const files = Object.entries(MODEL_FILES);
     let left = files.length;
     for (const [name, kind] of files) {
       DownLoadManager.getInstance().downLoad(`config/${name}`, '.bin', (_path, asset) => {
-        if (asset) keep(kind, (asset as BytesAsset).bytes);
+        try {
+          if (asset) keep(kind, (asset as BytesAsset).bytes);
+        } catch (error) {
+          MyLog.error('broken model data:', name, error);
+        }
         if (--left === 0) LoaderManager.loadShader(done);
       });
     }

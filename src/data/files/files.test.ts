@@ -176,6 +176,8 @@ test.each(['prefab/none', 'none/spriteFrame', 'sound/none'])(
 );
 
 test('the start goes on without the model data', async () => {
+  // Many servers answer with a page where there is no file.
+  for (const name of ['cloth', 'mountu']) files[`${resources}config/${name}`] = strToU8('<!doctype html>');
   const done = vi.fn();
   LoaderManager.loadBinConfig(done);
   await settle();

@@ -47,9 +47,7 @@ export function getQuickDatas(): [number[], Map<number, RowOf<'QuickLinkData'>[]
 }
 
 export function getHBRecycleByType(type: Value, day: number) {
-  return rows(DataFileName.HBRecycleData, { type }).filter(
-    ({ openDay }) => openDay === null || Number(openDay) >= day,
-  );
+  return rows(DataFileName.HBRecycleData, { type }).filter(({ openDay }) => (openDay ?? day) >= day);
 }
 
 export function getActivitysByShow() {
