@@ -31,6 +31,11 @@ export const managers = {
       PopManager.destroy();
     },
   },
-  PopManager: { start: () => PopManager.resetPopCheck() },
+  PopManager: {
+    start() {
+      PopManager.resetPopCheck();
+      PopManager.prepareTopPopup();
+    },
+  },
   TipsManager: { stop: () => TipsManager.destroy() },
 };

@@ -91,6 +91,7 @@ export class CreateRoleDlg extends BaseDialog {
     this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () =>
       this.onCreateRole(),
     );
+    PopManager.prepareTopPopup();
     assets.load(this.userNameData, BytesAsset, (_error, archive) => {
       ConfigManager.loadNameZip(archive, () => {
         if (!isValid(this)) return;
@@ -214,7 +215,9 @@ export class CreateRoleDlg extends BaseDialog {
   };
 
   #lost(): void {
-    this.#ui.txt_time.stop();
+    const { inputName, inputCode, txt_time } = this.#ui;
+    for (const box of [inputName, inputCode]) box.blur();
+    txt_time.stop();
     const options = { buttonNum: 1, okStr: '重试' };
     PopManager.showTopPopupView('您已断开链接，请重新连接', () => gameRelogin(), null, options);
   }

@@ -36,12 +36,15 @@ export interface PopRequest {
   readonly params?: PopOptions | null;
 }
 
+const TOP_POPUP = 'prefab/common/TopPopup';
+
 /** Asks the player, one question after the other, and opens the pages of rules and help. */
 export class PopManager {
   /** The keys of the questions that need no answer any more, until the next entry into the game. */
   static readonly notPopMap = new Set<string | number>();
   /** What is asked next. */
   static readonly popParams: PopRequest[] = [];
+  static #isPrepared = false;
 
   /** When the main scene ends: the questions of one login must not be answered in the next. */
   static destroy(): void {
@@ -90,6 +93,16 @@ export class PopManager {
     PopManager.notPopMap.clear();
   }
 
+  /** Fetches the pop-up over everything while there is a line: it is needed most when there is none. */
+  static prepareTopPopup(): void {
+    if (PopManager.#isPrepared) return;
+    PopManager.#isPrepared = true;
+    assets.load(TOP_POPUP, Prefab, (_error, prefab) => {
+      if (prefab) prefab.addRef();
+      else PopManager.#isPrepared = false;
+    });
+  }
+
   /** Over everything, in any scene, for when the game itself cannot go on. A second one replaces the first. */
   static showTopPopupView(
     msg: string,
@@ -109,7 +122,7 @@ export class PopManager {
       show(shown);
       return;
     }
-    assets.load('prefab/common/TopPopup', Prefab, (error, prefab) => {
+    assets.load(TOP_POPUP, Prefab, (error, prefab) => {
       if (error) MyLog.error(error.message);
       if (!prefab || !canvas || !isValid(canvas)) return;
       let popup = canvas.getChild('TopPopup');
