@@ -15,10 +15,11 @@ export const WorldForFingers = () => (
     <MainUIRock_M />
     <Box name="rockAreaNode" left={0} bottom={0} width={460} height={370} />
     <Pic name="rockNode" frame="common/joystick" size={196} left={52} bottom={64}>
-      <Box name="arrow">
-        <Pic frame="common/joystick-arrow" y={84} />
-      </Box>
-      <Pic name="moveBtn" frame="common/joystick-knob" size={84} />
+      <Pic name="moveBtn" frame="common/joystick-knob" size={84}>
+        <Box name="arrow">
+          <Pic frame="common/joystick-arrow" y={54} />
+        </Box>
+      </Pic>
     </Pic>
   </Box>
 );

@@ -8,28 +8,35 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { ThingManager } from '../../world/things/ThingManager';
-import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint } from './worldInput';
+import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint, walkTo } from './worldInput';
 
 /** Milliseconds within which a second press ends automatic play. */
 const SECOND_PRESS = 1500;
 /** Milliseconds after which the character aims again at a pointer that rests. */
 const AIM_INTERVAL = 200;
+/** Milliseconds up to which a press is a click, which leads to its cell. */
+const CLICK = 250;
 /** Seconds that the character goes on after the button is up. */
 const STOP_DELAY = 0.2;
 
-/** The mouse over the world: a press on an actor chooses it, elsewhere the character follows while the button is held. */
+/**
+ * The mouse over the world: a press on an actor chooses it; elsewhere the character follows while the button is held,
+ * and walks to where it was clicked.
+ */
 export class MainUIRock extends MyComponent {
   lastClickTime = 0;
   /** The button is held and the character follows. */
   autoMoving = false;
   touchPos: Point = { x: 0, y: 0 };
+  /** When the button went down, and on which point of the scene. */
+  #press = { time: 0, point: this.touchPos };
 
   override start(): void {
     if (PlatformManager.isMobileGame) return;
-    this.node.on('touchstart', this.#press, this);
+    this.node.on('touchstart', this.#down, this);
     this.node.on('touchmove', this.#drag, this);
-    this.node.on('touchend', this.#release, this);
-    this.node.on('touchcancel', this.#release, this);
+    this.node.on('touchend', this.#up, this);
+    this.node.on('touchcancel', this.#up, this);
   }
 
   override update(): void {
@@ -40,13 +47,15 @@ export class MainUIRock extends MyComponent {
     this.#aim();
   }
 
-  #press({ uiPos }: PointerInput): void {
+  #down({ uiPos }: PointerInput): void {
     this.touchPos = uiPos;
     // The press before may have left its stop for later.
     this.unschedule(this.#stop);
     this.#stop();
-    if (clickThing(scenePoint(this.node, uiPos))) return;
+    const point = scenePoint(this.node, uiPos);
+    if (clickThing(point)) return;
     const now = SvrTimeUtils.timeStamp;
+    this.#press = { time: now, point };
     const isSecond = now - this.lastClickTime <= SECOND_PRESS;
     this.lastClickTime = now;
     const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
@@ -67,10 +76,14 @@ export class MainUIRock extends MyComponent {
     this.#aim();
   }
 
-  #release(): void {
-    this.unschedule(this.#stop);
-    if (this.autoMoving) this.scheduleOnce(this.#stop, STOP_DELAY);
+  #up(): void {
+    if (!this.autoMoving) return;
     this.autoMoving = false;
+    const { time, point } = this.#press;
+    if (SvrTimeUtils.timeStamp - time <= CLICK) {
+      this.#stop();
+      walkTo(point);
+    } else this.scheduleOnce(this.#stop, STOP_DELAY);
   }
 
   readonly #stop = (): void => ThingManager.instance.playerThing?.touchMoveEnd();

@@ -1,5 +1,4 @@
 import { PlayerControl } from '../../control/PlayerControl';
-import { AUTOMOVE_TYPE } from '../../data/const/things';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Align, Node, type Point, type PointerInput } from '../../engine';
@@ -9,9 +8,8 @@ import { getDistancePower } from '../../kit/geometry';
 import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MsgManager } from '../../ui/messages/MsgManager';
-import { ThingUtils } from '../../world/dress/ThingUtils';
 import { ThingManager } from '../../world/things/ThingManager';
-import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint } from './worldInput';
+import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint, walkTo } from './worldInput';
 
 /** How far the knob leaves the middle, in points. */
 const RADIUS = 80;
@@ -106,8 +104,7 @@ export class MainUIRock_M extends MyComponent {
     const [x, y] = [from.x * part, from.y * part];
     moveBtn.setPosition(x, y);
     arrow.active = true;
-    // The nearest of the four marks on the plate.
-    arrow.angle = 90 * Math.round(Math.atan2(y, x) / (Math.PI / 2)) - 90;
+    arrow.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
     stopAll()?.touchMoveByOffsetPos({ x: x * REACH, y: y * REACH });
   }
 
@@ -130,7 +127,7 @@ export class MainUIRock_M extends MyComponent {
     const now = SvrTimeUtils.timeStamp;
     this.clickCount = now - this.lastClickTime < SECOND_TAP ? this.clickCount + 1 : 1;
     this.lastClickTime = now;
-    const { isAutoFighting, isAutoMoving, curMapId } = GlobalData.playerData;
+    const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
     if ((isAutoFighting || isAutoMoving) && this.clickCount <= 1) {
       MsgManager.showErrorText(isAutoFighting ? CANCEL_FIGHT : CANCEL_WALK);
       return;
@@ -138,8 +135,7 @@ export class MainUIRock_M extends MyComponent {
     this.clickCount = 0;
     if (!stopAll()?.canMove()) return;
     EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
-    const { x, y } = ThingUtils.pixesPos2LogicPos(point.x, point.y);
-    PlayerControl.getInstance().startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.default, null, null, false);
+    walkTo(point);
   }
 }
 

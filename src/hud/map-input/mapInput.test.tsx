@@ -22,8 +22,10 @@ let player: ThingPlayer;
 let layer: Node;
 
 /** The own character stands in the middle of the screen, and the camera follows it. */
-function start(piece: () => JSX.Element): void {
-  startWorld();
+function start(piece: () => JSX.Element, wall = -1): void {
+  const row = (y: number) =>
+    Array.from({ length: 40 }, (_, x) => (x === wall && y > 17 && y < 23 ? '#' : '.'));
+  startWorld(Array.from({ length: 40 }, (_, y) => row(y).join('')));
   player = putPlayer(20, 20);
   PlayerControl.destroyInstance();
   PlayerControl.getInstance().init();
@@ -69,6 +71,15 @@ describe('the mouse', () => {
     const steps = told.length;
     pass(1000);
     expect([player.isMoving, told.length]).toEqual([false, steps]);
+  });
+
+  test('a click leads to its cell, around whatever is in the way', () => {
+    start(WorldForMouse, 22);
+    press(cell(5, 0));
+    pass(100);
+    release();
+    pass(6000);
+    expect(at()).toEqual([25, 20]);
   });
 
   test('a quick second press is not ended by the release of the first', () => {

@@ -1,8 +1,11 @@
 /** What both ways to play have in common: the point of the scene under the pointer, and what stands there. */
 import { PlayerControl } from '../../control/PlayerControl';
+import { AUTOMOVE_TYPE } from '../../data/const/things';
+import { GlobalData } from '../../data/player/GlobalData';
 import type { Node, Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
+import { ThingUtils } from '../../world/dress/ThingUtils';
 import { MainScene } from '../../world/MainScene';
 import { ThingManager } from '../../world/things/ThingManager';
 
@@ -14,6 +17,21 @@ export function scenePoint(layer: Node, uiPos: Point): Point {
   const { x, y } = layer.toLocal(uiPos);
   const camera = MainScene.instance?.getCameraPos() ?? { x: 0, y: 0 };
   return { x: x + camera.x, y: y + camera.y };
+}
+
+/** Walks to the cell around whatever is in the way. It is not shown as a walk by itself, so the next press ends it. */
+export function walkTo({ x, y }: Point): void {
+  const cell = ThingUtils.pixesPos2LogicPos(x, y);
+  const { curMapId } = GlobalData.playerData;
+  PlayerControl.getInstance().startAutoMove(
+    curMapId,
+    cell.x,
+    cell.y,
+    AUTOMOVE_TYPE.default,
+    null,
+    null,
+    false,
+  );
 }
 
 /** False when no actor stands there. */
