@@ -9,19 +9,7 @@ export interface CardRows {
     conditions: Texts;
     [column: string]: any;
   };
-  GameTuJianUpLvData: {
-    lv: number;
-    id: string;
-    [column: string]: any;
-  };
-  GameTuJianQiangHuaData: {
-    lv: number;
-    id: string;
-    [column: string]: any;
-  };
-  GameTuJianSuitData: {
-    rank: number;
-    lv: number;
-    [column: string]: any;
-  };
+  GameTuJianUpLvData: { lv: number; id: string; [column: string]: any };
+  GameTuJianQiangHuaData: { lv: number; id: string; [column: string]: any };
+  GameTuJianSuitData: { rank: number; lv: number; [column: string]: any };
 }

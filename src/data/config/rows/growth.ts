@@ -2,36 +2,11 @@ import type { Texts } from './cells';
 
 /** Only the columns that finders and shared services read are named; the others belong to the features. */
 export interface GrowthRows {
-  ShengShouLvData: {
-    star: number;
-    [column: string]: any;
-  };
-  ShengShouPlaceOpenData: {
-    type: number;
-    place: number;
-    [column: string]: any;
-  };
-  ShengShouSuitData: {
-    typelv: number;
-    equips: Texts;
-    [column: string]: any;
-  };
-  NeiGongData: {
-    star: number;
-    [column: string]: any;
-  };
-  LieMingUpLvData: {
-    id: string;
-    lv: number;
-    [column: string]: any;
-  };
-  LieMingConstData: {
-    value: string;
-    [column: string]: any;
-  };
-  YiJinFaSuiData: {
-    pos: number;
-    lv: number;
-    [column: string]: any;
-  };
+  ShengShouLvData: { star: number; [column: string]: any };
+  ShengShouPlaceOpenData: { type: number; place: number; [column: string]: any };
+  ShengShouSuitData: { typelv: number; equips: Texts; [column: string]: any };
+  NeiGongData: { star: number; [column: string]: any };
+  LieMingUpLvData: { id: string; lv: number; [column: string]: any };
+  LieMingConstData: { value: string; [column: string]: any };
+  YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };
 }

@@ -142,15 +142,8 @@ export interface ItemRows {
     name: string;
   };
   /** What can be recycled. */
-  RecycleData: {
-    id: string;
-    recyleType: number;
-    [column: string]: any;
-  };
-  RecycleTypeData: {
-    recyleType: number;
-    [column: string]: any;
-  };
+  RecycleData: { id: string; recyleType: number; [column: string]: any };
+  RecycleTypeData: { recyleType: number; [column: string]: any };
   HBRecycleData: {
     type: number;
     /** The last day of the server on which it is bought back. */
