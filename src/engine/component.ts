@@ -22,7 +22,6 @@ export abstract class Component extends Life {
   readonly uid = ++lastUid;
 
   /** @internal */ _loaded = false;
-  /** @internal */ _order = 0;
   /** @internal */ _started = false;
   /** @internal */ _refs: RefRecord[] | null = null;
   /** @internal The fields that the prefab set: a clone takes them over. */ _given: readonly string[] = [];
@@ -84,8 +83,8 @@ export abstract class Component extends Life {
     return record.view as Refs<S>;
   }
 
-  toString(): string {
-    return `${this.constructor.name} on "${this.node.path}"`;
+  override toString(): string {
+    return `${this.constructor.name} on ${this.node}`;
   }
 
   /** What a clone of an engine component takes over besides what the prefab set. */
@@ -118,7 +117,6 @@ export abstract class Component extends Life {
   _load(): void {
     if (this._loaded || !this._valid) return;
     this._loaded = true;
-    this._order = ++frame.loads;
     if (this.update) frame.updating.push(this);
     this._call('onLoad', () => {
       if (this._refs) for (const record of this._refs) record.resolve();
@@ -144,12 +142,6 @@ export abstract class Component extends Life {
       if (this.onDisable) this._call('onDisable', this.onDisable);
     }
     if (this._loaded && this.onDestroy) this._call('onDestroy', this.onDestroy);
-  }
-
-  /** @internal */
-  override _end(): void {
-    super._end();
-    dropSchedules(this);
   }
 
   /** @internal */

@@ -169,6 +169,33 @@ test('listeners may change the list that runs, and end with their target', () =>
   expect(heard).toEqual(['first', 'late']);
 });
 
+test('what was listened to for a while is not kept in memory', () => {
+  const window = new Node('window');
+  const [shown, closed] = [new Node('shown'), new Node('closed')];
+  for (const node of [shown, closed]) node.on('x', taken, window);
+  shown.on('y', taken, window);
+  shown.off('x', taken, window);
+  closed.destroy();
+  expect([...window._heard!.keys()]).toEqual([shown]);
+  shown.off('y', taken, window);
+  expect(window._heard!.size).toBe(0);
+});
+
+test('a node that a hook switches on again is on with all below it', () => {
+  class Stubborn extends Component {
+    onDisable() {
+      this.node.active = true;
+    }
+  }
+  const node = new Node('n');
+  node.addComponent(Stubborn);
+  const child = new Node('child');
+  child.parent = node;
+  node.parent = sceneRoot;
+  node.active = false;
+  expect([node.activeInTree, child.activeInTree]).toEqual([true, true]);
+});
+
 test('deferred calls run before drawing, schedules stand still while inactive', () => {
   const node = new Node('n');
   node.parent = sceneRoot;
@@ -180,6 +207,18 @@ test('deferred calls run before drawing, schedules stand still while inactive', 
   node.active = false;
   engine.step(1);
   expect(ticks).toBe(5);
+  node.active = true;
+  let calls = 0;
+  class Later extends Component {
+    update() {
+      this.scheduleOnce(() => calls++);
+    }
+  }
+  node.addComponent(Later);
+  engine.step(0.1);
+  expect(calls).toBe(0);
+  engine.step(0.1);
+  expect(calls).toBe(1);
   let drawn = '';
   defer(() => (drawn += 'deferred '));
   engine.view = { draw: () => (drawn += 'drawn'), release: () => {} };

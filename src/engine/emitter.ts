@@ -6,7 +6,7 @@ export type Listener = (...args: any[]) => void;
 interface Entry {
   readonly fn: Listener;
   readonly target: unknown;
-  readonly once: boolean;
+  once: boolean;
   /** Runs on the way down to the target of a pointer event. */
   readonly capture: boolean;
   live: boolean;
@@ -35,7 +35,6 @@ export class Emitter extends Life {
     // An ended node keeps its "destroyed" listeners, also those of its own components.
     if (!this.#lists || !this._valid) return;
     for (const type of [...this.#lists.keys()]) this.#drop(type, (e) => e.target === target);
-    if (target instanceof Life) target._heard?.delete(this);
   }
 
   emit(type: string | number, ...args: any[]): void {
@@ -65,7 +64,7 @@ export class Emitter extends Life {
     if (!this.#lists) return;
     for (const [type, list] of this.#lists) {
       if (type === last) continue;
-      for (const entry of list) entry.live = false;
+      for (const entry of list) this.#part(entry);
       this.#lists.delete(type);
     }
   }
@@ -75,19 +74,40 @@ export class Emitter extends Life {
     const key = String(type);
     this.#lists ??= new Map();
     const list = this.#lists.get(key);
-    if (list?.some((e) => e.fn === fn && e.target === target && e.capture === capture)) return;
+    const same = list?.find((e) => e.fn === fn && e.target === target && e.capture === capture);
+    if (same) {
+      same.once &&= once;
+      return;
+    }
     const entry = { fn, target, once, capture, live: true };
     // A new array on every change: a running emit keeps walking the old one.
     this.#lists.set(key, list ? [...list, entry] : [entry]);
-    if (target instanceof Life && target !== this) (target._heard ??= new Set()).add(this);
+    if (target instanceof Life && target !== this) {
+      target._heard ??= new Map();
+      target._heard.set(this, (target._heard.get(this) ?? 0) + 1);
+    }
   }
 
   #drop(type: string, test: (e: Entry) => boolean): void {
     const list = this.#lists?.get(type);
     if (!list) return;
-    const left = list.filter((e) => !test(e) || (e.live = false));
+    const left: Entry[] = [];
+    for (const entry of list) {
+      if (test(entry)) this.#part(entry);
+      else left.push(entry);
+    }
     if (left.length) this.#lists!.set(type, left);
     else this.#lists!.delete(type);
+  }
+
+  /** Ends a listener. What it was bound to must not keep this emitter in memory. */
+  #part(entry: Entry): void {
+    entry.live = false;
+    const heard = entry.target instanceof Life ? entry.target._heard : null;
+    if (!heard) return;
+    const left = (heard.get(this) ?? 0) - 1;
+    if (left > 0) heard.set(this, left);
+    else heard.delete(this);
   }
 
   #run(type: string, list: Entry[], args: any[], capture: boolean | null): void {
@@ -104,5 +124,6 @@ export class Emitter extends Life {
 }
 
 function nameOf(target: unknown): string {
-  return target && typeof target === 'object' ? ` in ${target.constructor.name}` : '';
+  if (!target || typeof target !== 'object') return '';
+  return ` in ${target instanceof Life ? target : target.constructor.name}`;
 }

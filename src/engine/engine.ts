@@ -1,6 +1,6 @@
 import type { Component } from './component';
 import { report } from './errors';
-import { countSchedules, frame, present, runDeferred, runSchedules, settle } from './frame';
+import { admitSchedules, countSchedules, frame, present, runDeferred, runSchedules, settle } from './frame';
 import type { Node } from './node';
 import { sceneRoot } from './screen';
 import { advanceTweens, countTweens } from './tween';
@@ -23,6 +23,9 @@ export const engine = {
 
   step(dt: number): void {
     this.time += dt * 1000;
+    // What handlers did since the last frame has its size now.
+    settle();
+    admitSchedules();
     runHooks(dt);
     runSchedules(dt);
     advanceTweens(dt);

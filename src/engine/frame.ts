@@ -31,15 +31,14 @@ export const frame = {
   updating: [] as Component[],
   starting: [] as Component[],
   dying: [] as Node[],
-  loads: 0,
   texts: new Set<Settler>(),
   layouts: new Set<Settler>(),
   presenters: new Set<Presenter>(),
 };
 
 let schedules: Schedule[] = [];
-/** Those of the running frame: their own calls may end them. */
-let due: Schedule[] = [];
+/** Those since the frame began: they wait for the next one. */
+let fresh: Schedule[] = [];
 let deferred: (() => void)[] = [];
 
 /** Runs after the running handler and before anything is drawn. */
@@ -49,42 +48,44 @@ export function defer(fn: () => void): void {
 
 export function addSchedule(owner: Component, fn: (dt: number) => void, interval: number, repeat: boolean) {
   dropSchedules(owner, fn);
-  schedules.push({ owner, fn, interval, repeat, left: interval, live: true });
+  fresh.push({ owner, fn, interval, repeat, left: interval, live: true });
 }
 
 export function dropSchedules(owner: Component, fn?: (dt: number) => void): void {
-  for (const list of [due, schedules]) {
+  for (const list of [schedules, fresh]) {
     for (const s of list) if (s.owner === owner && (!fn || s.fn === fn)) s.live = false;
   }
 }
 
+/** What was scheduled before this frame counts from now on. */
+export function admitSchedules(): void {
+  if (!fresh.length) return;
+  schedules.push(...fresh);
+  fresh = [];
+}
+
 export function runSchedules(dt: number): void {
-  if (!schedules.length) return;
-  due = schedules;
-  schedules = [];
-  const kept: Schedule[] = [];
-  for (const s of due) {
-    if (!s.live) continue;
-    if (!s.owner.running) {
-      kept.push(s);
-      continue;
-    }
-    s.left -= dt;
-    // Half a microsecond of grace: sums of frame times never meet an interval exactly.
-    if (s.left <= 5e-7) {
-      if (!s.repeat) s.live = false;
-      else s.left = s.interval > 0 ? Math.max(s.left + s.interval, 0) : 0;
-      try {
-        s.fn.call(s.owner, s.interval > 0 ? s.interval : dt);
-      } catch (error) {
-        report(error, () => `schedule of ${s.owner}`);
-      }
-    }
-    if (s.live) kept.push(s);
+  let ended = false;
+  for (const s of schedules) {
+    if (isLive(s) && s.owner.running) advance(s, dt);
+    ended ||= !isLive(s);
   }
-  // What was scheduled meanwhile waits for the next frame, behind the older ones.
-  schedules = kept.concat(schedules);
-  due = [];
+  if (ended) schedules = schedules.filter(isLive);
+}
+
+const isLive = (s: Schedule) => s.live && s.owner._valid;
+
+function advance(s: Schedule, dt: number): void {
+  s.left -= dt;
+  // Half a microsecond of grace: sums of frame times never meet an interval exactly.
+  if (s.left > 5e-7) return;
+  if (s.repeat) s.left = Math.max(s.left + s.interval, 0);
+  else s.live = false;
+  try {
+    s.fn.call(s.owner, s.interval > 0 ? s.interval : dt);
+  } catch (error) {
+    report(error, () => `schedule of ${s.owner}`);
+  }
 }
 
 export function runDeferred(): void {
@@ -123,5 +124,5 @@ export function present(): void {
 }
 
 export function countSchedules(): number {
-  return schedules.filter((s) => s.live && s.owner._valid).length;
+  return [...schedules, ...fresh].filter(isLive).length;
 }

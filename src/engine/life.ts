@@ -3,7 +3,10 @@ import type { Emitter } from './emitter';
 /** What can end before its references do: nodes, components, assets. Listeners bound to it end with it. */
 export abstract class Life {
   /** @internal */ _valid = true;
-  /** @internal Emitters that hold a listener bound to this. */ _heard: Set<Emitter> | null = null;
+  /** @internal Emitters that hold listeners bound to this, and how many. */ _heard: Map<
+    Emitter,
+    number
+  > | null = null;
 
   /** @internal */
   _end(): void {
@@ -11,7 +14,12 @@ export abstract class Life {
     if (!this._heard) return;
     const heard = this._heard;
     this._heard = null;
-    for (const emitter of heard) emitter.targetOff(this);
+    for (const emitter of heard.keys()) emitter.targetOff(this);
+  }
+
+  /** For log lines. */
+  toString(): string {
+    return this.constructor.name;
   }
 }
 

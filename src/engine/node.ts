@@ -126,6 +126,10 @@ export class Node extends Emitter {
     return this.#parent?.name ? `${this.#parent.path}/${this.name}` : this.name;
   }
 
+  override toString(): string {
+    return `"${this.path}"`;
+  }
+
   get siblingIndex(): number {
     return this.#parent ? this.#parent.#children.indexOf(this) : 0;
   }
@@ -513,6 +517,8 @@ export class Node extends Emitter {
   #switchOff(): void {
     this.#activeInTree = false;
     for (const c of this._components.slice()) c._align();
+    // A hook may have switched it on again.
+    if (this.#activeInTree) return;
     for (const child of this.children) if (child.#activeInTree) child.#switchOff();
     this.emit('deactivated');
   }
