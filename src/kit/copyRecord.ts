@@ -1,5 +1,5 @@
 /** A record's values, without the methods of its class. */
-export type Copied<T> = { [K in keyof T as T[K] extends (...args: any[]) => unknown ? never : K]: T[K] };
+type Copied<T> = { [K in keyof T as T[K] extends (...args: any[]) => unknown ? never : K]: T[K] };
 
 /**
  * A plain copy of a decoded message, with the defaults that may stand on its class alone, where spreading would

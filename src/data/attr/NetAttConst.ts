@@ -1,7 +1,7 @@
 import { NET_ATT } from './NetAtt';
 
 /** How a gain of an attribute is shown as a floating text. */
-export interface GainText {
+interface GainText {
   /** Row of `ItemAttData` that gives name and colour; lower bounds have none. */
   readonly key?: string;
   /** 1 plain amount, 2 rate (a fraction, shown in per cent), 3 upper bound of a range, 4 lower bound, never shown alone. */

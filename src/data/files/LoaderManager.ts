@@ -20,7 +20,7 @@ import { DownLoadManager } from './DownLoadManager';
 import { ModelType } from './ModelType';
 
 /** Gets the path and the asset, or the error and null: the second tells. */
-export type ResLoaded<T> = (path: string | Error, asset: T | null) => void;
+type ResLoaded<T> = (path: string | Error, asset: T | null) => void;
 
 /** The files of model data below "config/", and the kind of model that each holds. */
 const MODEL_FILES = {
