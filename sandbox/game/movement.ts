@@ -1,5 +1,4 @@
 /** Players move by their own will and tell of every step as it begins. What cannot be is put right. */
-
 import type { Replies } from '../game';
 import type { Role } from '../world';
 import { DIRECTIONS } from '../world/Ground';

@@ -67,18 +67,18 @@ export class GameMap {
   /** Where travellers arrive: before the way back, else by the first of the people or the first passage. */
   entrance(from = ''): Spot {
     const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;
-    const people = rows('NpcData').filter(isHere);
     const passages = rows('MapTransferData').filter(isHere);
+    const back = passages.filter(({ targetId }) => targetId === from);
+    const people = rows('NpcData').filter(isHere);
     const { columns, rows: height } = this.ground.grid;
-    const middle = { x: columns >> 1, y: height >> 1 };
-    const [place] = [
-      ...passages.filter(({ targetId }) => targetId === from).map(({ currX: x, currY: y }) => ({ x, y })),
+    const [{ x, y }] = [
+      ...back.map(({ currX: x, currY: y }) => ({ x, y })),
       ...people.map(({ initX: x, initY: y }) => ({ x, y })),
       ...passages.map(({ currX: x, currY: y }) => ({ x, y })),
-      middle,
-    ];
-    const toMiddle = ({ x, y }: Spot) => Math.hypot(x - middle.x, y - middle.y);
-    return this.ground.around(place!, 2).sort((a, b) => toMiddle(a) - toMiddle(b))[0] ?? place!;
+      { x: columns >> 1, y: height >> 1 },
+    ] as [Spot];
+    // On the side on which the map goes on.
+    return { x: x < columns / 2 ? x + 2 : x - 2, y };
   }
 
   step(): void {

@@ -71,19 +71,19 @@ export class Monster extends Actor {
   /** To a cell beside the player to which no other monster goes. */
   #chase(prey: Role): void {
     if (distance(this.#goal, prey) === 1) return;
-    const others = [...this.map.actors.values()].filter(
-      (actor) => actor instanceof Monster && actor !== this,
+    const { actors, ground } = this.map;
+    const goals = [...actors.values()].map((other) =>
+      other instanceof Monster && other !== this ? other.#goal : null,
     );
-    const isTaken = (spot: Spot) => others.some((other) => distance((other as Monster).#goal, spot) === 0);
-    const isGoal = (spot: Spot) => distance(spot, prey) === 1 && !isTaken(spot);
-    this.#walk(this.map.ground.way(this, isGoal, 2 * CHASE));
+    const isTaken = (spot: Spot) => goals.some((goal) => goal && distance(goal, spot) === 0);
+    this.#walk(ground.way(this, (spot) => distance(spot, prey) === 1 && !isTaken(spot), 2 * CHASE));
   }
 
   #wander(): void {
     const { world, ground } = this.map;
     this.#restEnd = world.now + 3000 + world.random(8000);
     const goal = world.pick(ground.around(this.home, ROAM));
-    this.#walk(ground.way(this, ({ x, y }) => x === goal.x && y === goal.y, 4 * CHASE));
+    this.#walk(ground.way(this, (spot) => distance(spot, goal) === 0, 4 * CHASE));
   }
 
   get #goal(): Spot {
@@ -91,12 +91,9 @@ export class Monster extends Actor {
   }
 
   #walk(way: Spot[]): void {
+    if (!way.length && !this.#way.length) return;
     this.#way = way;
-    this.tell(
-      monsterPath(
-        this.id,
-        [this, ...way].map(({ x, y }) => [x, y]),
-      ),
-    );
+    const points = [this, ...way].map(({ x, y }) => [x, y] as const);
+    this.tell(monsterPath(this.id, points));
   }
 }

@@ -1,20 +1,21 @@
 /** Players who are always there, so that nobody walks alone. */
 import type { Plan } from './Bot';
 
+// biome-ignore format: who, what they wear, where they walk
 export const BOTS: readonly Plan[] = [
   {
-    ...{ mapId: '1001', name: '听雨', job: 0, sex: 1, lv: 72, guild: '凌霄阁' },
-    ...{ weapon: 'E4001', clothes: 'E4011', titles: ['1003', '1002'] },
-    stops: [[50, 46], [58, 50], [47, 55], [53, 42], [66, 50]], // biome-ignore format: places
+    mapId: '1001', name: '听雨', job: 0, sex: 1, lv: 72, guild: '凌霄阁',
+    weapon: 'E4001', clothes: 'E4011', titles: ['1003', '1002'],
+    stops: [[50, 46], [58, 50], [47, 55], [53, 42], [66, 50]],
   },
   {
-    ...{ mapId: '1001', name: '苏小蛮', job: 1, sex: 0, lv: 65, guild: '凌霄阁' },
-    ...{ weapon: 'E3002', clothes: 'E3011', titles: ['1001'] },
-    stops: [[46, 49], [54, 52], [40, 50], [51, 57]], // biome-ignore format: places
+    mapId: '1001', name: '苏小蛮', job: 1, sex: 0, lv: 65, guild: '凌霄阁',
+    weapon: 'E3002', clothes: 'E3011', titles: ['1001'],
+    stops: [[46, 49], [54, 52], [40, 50], [51, 57]],
   },
   {
-    ...{ mapId: '1002', name: '独孤客', job: 2, sex: 1, lv: 80, guild: '', pkValue: 120 },
-    ...{ weapon: 'E2003', clothes: 'E2011', titles: [] },
-    stops: [[44, 44], [38, 42], [62, 41], [44, 54]], // biome-ignore format: places
+    mapId: '1002', name: '独孤客', job: 2, sex: 1, lv: 80, guild: '', pkValue: 120,
+    weapon: 'E2003', clothes: 'E2011', titles: [],
+    stops: [[44, 44], [38, 42], [62, 41], [44, 54]],
   },
 ];

@@ -1,6 +1,5 @@
 /** Whole clients in one world, whose clock is moved by hand. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { Movement } from '../game/codec';
 import { travel } from '../game/maps';
 import { type Sandbox, startSandbox } from '../server';
 import { Role } from '.';
@@ -94,22 +93,3 @@ test('a monster gives chase and goes home', async () => {
   b.PlayerControl.startAutoMoveToMap('1001', 22, 58);
   await until(() => second.x === 22 && distance(seen()!, fox.home) <= 4);
 }, 30_000);
-
-test('what cannot be is put right', async () => {
-  const role = new Role('丙', 0, 1);
-  const session = { role, send: vi.fn() };
-  role.session = session as unknown as Role['session'];
-  sandbox.game.world.enter(role, '1001', { x: 50, y: 50 });
-  const replies = sandbox.game.replies as Required<typeof sandbox.game.replies>;
-  const move = (id: 184 | 186, dir: number, x: number, y: number, mode: number, mapId = '1001') => {
-    session.send.mockClear();
-    replies[id]({ type: 5, id, mapId, dir, x, y, mode } as Movement, role.session!);
-    return session.send.mock.calls.length ? 'put right' : `${role.x},${role.y}`;
-  };
-  expect(move(184, 2, 52, 50, 1)).toBe('52,50');
-  expect(move(186, 2, 51, 50, 2)).toBe('51,50');
-  expect(move(186, 2, 50, 50, 2)).toBe('put right');
-  expect(move(184, 2, 53, 50, 0)).toBe('put right');
-  expect(move(184, -7, 51, 50, 0)).toBe('put right');
-  expect(move(184, 2, 52, 50, 0, '1002')).toBe('51,50');
-});

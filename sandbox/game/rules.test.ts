@@ -1,0 +1,160 @@
+/** What the server allows, asked without a connection in a world that is moved by hand. */
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Refusal, type Replies, type Session } from '../game';
+import { Role, World } from '../world';
+import type { Actor } from '../world/Actor';
+import { Collectable } from '../world/Collectable';
+import { Drop } from '../world/Drop';
+import { Monster } from '../world/Monster';
+import attackMode from './attackMode';
+import fighting from './fighting';
+import gathering from './gathering';
+import maps from './maps';
+import movement from './movement';
+import revival from './revival';
+
+const replies: Record<number, any> = {
+  ...attackMode,
+  ...fighting,
+  ...gathering,
+  ...maps,
+  ...movement,
+  ...revival,
+} satisfies Replies;
+
+let world: World;
+let role: Role;
+beforeEach(() => {
+  world = new World();
+  role = new Role('甲', 0, 1);
+  role.session = { role, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  world.enter(role, '1001', { x: 50, y: 50 });
+});
+
+/** The answer, or the code with which it is refused. */
+function ask(id: number, request: object = {}): unknown {
+  try {
+    return replies[id](request, role.session);
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+function pass(seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) world.step(100);
+}
+const place = () => `${role.main.mapId} ${role.x},${role.y}`;
+const all = <T extends Actor>(kind: new (...args: any[]) => T) =>
+  [...role.map.actors.values()].filter((actor) => actor instanceof kind) as T[];
+
+const WALK = 0;
+const RUN = 1;
+const STOP = 2;
+
+test('steps lead over free cells, one after the other', () => {
+  const move = (id: 184 | 186, dir: number, x: number, y: number, mode: number, mapId = '1001') => {
+    vi.mocked(role.session!.send).mockClear();
+    ask(id, { mapId, dir, x, y, mode });
+    return vi.mocked(role.session!.send).mock.calls.length ? 'put right' : place();
+  };
+  expect(move(184, 2, 52, 50, RUN)).toBe('1001 52,50');
+  expect(move(186, 2, 51, 50, STOP)).toBe('1001 51,50');
+  expect(move(186, 2, 50, 50, STOP)).toBe('put right');
+  expect(move(184, 2, 53, 50, WALK)).toBe('put right');
+  expect(move(184, -7, 51, 50, WALK)).toBe('put right');
+  expect(move(184, 2, 52, 50, WALK, '1002')).toBe('1001 51,50');
+
+  // Some may come late and close together, but not many.
+  pass(1);
+  const steps = [52, 53, 54, 55, 56].map((x) => move(184, 2, x, 50, WALK));
+  expect(steps).toEqual(['1001 52,50', '1001 53,50', '1001 54,50', 'put right', 'put right']);
+
+  world.enter(role, '1001', { x: 43, y: 48 });
+  pass(2);
+  expect(move(184, 4, 43, 49, WALK)).toBe('put right');
+  role.main.death = 1;
+  expect(move(184, 2, 44, 48, WALK)).toBe('put right');
+});
+
+test('ways to other maps', () => {
+  const passage = { strValue: '1001', strValue2: 't1001_1002' };
+  expect(ask(193, passage)).toBe(402);
+  world.enter(role, '1001', { x: 12, y: 50 });
+  expect(ask(193, passage)).toBeNull();
+  expect(place()).toBe('1002 68,40');
+  expect(role.session!.push).toHaveBeenLastCalledWith(188, { mapId: '1002', x: 68, y: 40 });
+
+  expect(ask(190, { strValue: 'nowhere' })).toBe(402);
+  expect(ask(190, { strValue: '6051' })).toBeNull();
+  expect(ask(187, { strValue: 't1001' })).toBe(401);
+  expect(ask(191)).toBeNull();
+  expect(ask(187, { strValue: 't1001' })).toBeNull();
+  expect(role.main.mapId).toBe('1001');
+});
+
+test('maps allow some of the attack modes', () => {
+  expect(ask(385, { intValue: 4 })).toBe(203);
+  role.main.lv = 61;
+  expect(ask(385, { intValue: 3 })).toBe(202);
+  expect(ask(385, { intValue: 4 })).toEqual({ intValue: 4 });
+  ask(190, { strValue: '1002' });
+  expect(role.session!.push).toHaveBeenLastCalledWith(386, { intValue: 0 });
+});
+
+test('a herb takes its time, and another one grows', () => {
+  const isHerb = ({ row }: Collectable) => row.name === '灵芝';
+  const herb = all(Collectable).find(isHerb)!;
+  const count = all(Collectable).length;
+  expect(ask(751, { strValue: herb.id })).toBe(1);
+  world.enter(role, '1001', herb);
+  expect(ask(751, { strValue: herb.id })).toEqual({ intValue: 2000 });
+  expect(ask(752, { strValue: herb.id })).toBe(1);
+  ask(751, { strValue: herb.id });
+  pass(2);
+  expect(ask(752, { strValue: herb.id })).toEqual({ strValue: herb.id });
+  expect(all(Collectable)).toHaveLength(count - 1);
+  pass(21);
+  expect(all(Collectable)).toHaveLength(count);
+});
+
+test('monsters die, leave something for a while, and others come', () => {
+  const monster = all(Monster).find(({ row }) => row.name === '灯笼小妖')!;
+  const count = all(Monster).length;
+  const blow = { skillId: '10000001', targetId: monster.id, targetList: [monster.id] };
+  ask(371, { ...blow, skillId: '99999001' });
+  ask(371, blow);
+  expect(monster.hp).toBe(monster.row.maxHp);
+  world.enter(role, '1001', monster);
+  ask(371, blow);
+  expect(monster.hp).toBeLessThan(monster.row.maxHp);
+  expect(monster.prey).toBe(role);
+  while (monster.hp) ask(371, blow);
+  const drops = all(Drop).filter(({ owner }) => owner === role.id);
+  expect(drops.length).toBeGreaterThan(0);
+  pass(4);
+  expect(all(Monster)).toHaveLength(count - 1);
+  pass(60);
+  expect(all(Monster)).toHaveLength(count);
+  expect(all(Drop).filter((drop) => drops.includes(drop))).toEqual([]);
+});
+
+test('the dead come back to life as their map allows it', () => {
+  expect(ask(387, { intValue: 0 })).toBe(1);
+  role.main.death = 1;
+  role.main.playerAttribute!.curHp = 0;
+  expect(ask(190, { strValue: '1002' })).toBe(402);
+  expect(ask(387, { intValue: 2 })).toBe(1);
+  expect(ask(387, { intValue: 0 })).toEqual({ x: 50, y: 50 });
+  expect(role.main.playerAttribute!.curHp).toBe(1000);
+});
+
+test('the same steps lead to the same world', () => {
+  const lives = (world: World) => {
+    const visitor = new Role('乙', 0, 1);
+    visitor.session = role.session;
+    world.enter(visitor, '1001', { x: 36, y: 64 });
+    for (let i = 0; i < 600; i++) world.step();
+    return [...visitor.map.actors.values()].map(({ x, y }) => [x, y]);
+  };
+  expect(lives(new World())).toEqual(lives(new World()));
+});
