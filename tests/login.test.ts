@@ -80,9 +80,9 @@ const hide = (page: Page, hidden: boolean) =>
 
 test('a portal leads its players straight into the game', async () => {
   await createRole('test-c', '逐浪');
-  const keys = `test=0&pid=iqiyi&accid=test-c&token=t&serid=1&ip=${place()}`;
-  const { page, errors } = await openGame(keys);
-  await inGame(page, () => page.reload());
+  const { page, errors } = await openGame();
+  const keys = `pid=iqiyi&accid=test-c&token=t&serid=1&ip=${place()}`;
+  await inGame(page, () => page.goto(`${inject('game')}?${keys}`));
 
   const ticker = page.waitForEvent('worker');
   await hide(page, true);
