@@ -97,9 +97,9 @@ export class AudioManager {
     source.stop();
     AudioManager._curMusic = name;
     withClip(name, cache, (clip) => {
+      const source = runningSource();
       // Meanwhile the player may have switched the music off or gone to another map.
-      if (name !== AudioManager._curMusic || !isValid(source)) return;
-      if (source.clip === clip && source.playing) return;
+      if (name !== AudioManager._curMusic || !source) return;
       source.clip = clip;
       source.play();
     });
@@ -136,7 +136,9 @@ function isVolume(volume: number): boolean {
   return false;
 }
 
-/** At once for a clip that is there; not at all for one that cannot be had. */
+const onTheirWay = new Set<string>();
+
+/** At once for a clip that is there; not at all for one that cannot be had, or that will be played when it comes. */
 function withClip(name: string, cache: boolean, play: (clip: AudioClip) => void): void {
   const clips = AudioManager._audioClipMap;
   const path = `sound/${name}`;
@@ -145,11 +147,13 @@ function withClip(name: string, cache: boolean, play: (clip: AudioClip) => void)
     play(known);
     return;
   }
+  if (onTheirWay.has(path)) return;
+  onTheirWay.add(path);
   DownLoadManager.getInstance().downLoad(path, '.mp3', (_path, asset) => {
+    onTheirWay.delete(path);
     if (!asset) return;
-    // Another request may have brought it first.
-    const clip = clips.get(path) ?? (asset as AudioClip);
-    if (cache && !clips.has(path)) clips.set(path, clip.addRef());
+    const clip = asset as AudioClip;
+    if (cache) clips.set(path, clip.addRef());
     play(clip);
   });
 }

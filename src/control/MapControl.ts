@@ -81,12 +81,13 @@ export class MapControl {
   }
 
   checkTouchCollect(): void {
-    if (!this.needTouchCollect) return;
-    const [x, y] = [NET_ATT.net_x, NET_ATT.net_y].map((id) => GlobalData.playerData.getNetNumber(id));
+    const player = ThingManager.instance.playerThing;
+    if (!this.needTouchCollect || !player) return;
+    const { x, y } = player.getLogicPos();
     if (x === this.lastCheckX && y === this.lastCheckY) return;
-    this.lastCheckX = x!;
-    this.lastCheckY = y!;
-    for (const thing of ThingManager.instance.getThingAtPos(x!, y!, ThingType.THING_COLLECT)) {
+    this.lastCheckX = x;
+    this.lastCheckY = y;
+    for (const thing of ThingManager.instance.getThingAtPos(x, y, ThingType.THING_COLLECT)) {
       if (!thing.isDead() && !thing.getData().getNumber(NET_ATT.net_collecttime)) {
         fighting.directDoCollect(thing.id);
       }

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { put, putPlayer, startWorld } from '../world/headless';
+import { ThingType } from '../world/ThingConst';
+import { fighting } from './fighting';
+import { MapControl } from './MapControl';
+
+const control = MapControl.instance;
+
+test('the panel of an event stays as long as the maps have the same one', () => {
+  const rows = ['id trackId', 'string string', '1 ATrack', '2 ATrack', '3 BTrack', '4 ', ''];
+  ConfigManager.decodeData(DataFileName.MapData, rows.join('\r\n').replaceAll(' ', '`'));
+  startWorld();
+  vi.spyOn(MsgManager, 'closeTimeDown').mockImplementation(() => {});
+  control.init();
+  control.init();
+  const seen: string[] = [];
+  EventCenter.instance.on(EventType.ADD_TRACK, (name: string) => seen.push(`+${name}`));
+  EventCenter.instance.on(EventType.REMOVE_TRACK, (name: string) => seen.push(`-${name}`));
+  for (const id of ['1', '2', '3', '4', '4']) {
+    GlobalData.playerData.curMapId = id;
+    EventCenter.instance.emit(EventType.MAP_ENTER, id, '');
+  }
+  expect(seen).toEqual(['+ATrack', '+ATrack', '-ATrack', '+BTrack', '-BTrack']);
+});
+
+test('things that take no time are gathered by stepping on them, once', () => {
+  startWorld();
+  const player = putPlayer(5, 5);
+  const gathered = vi.spyOn(fighting, 'directDoCollect');
+  const fruit = put(ThingType.THING_COLLECT, 6, 5);
+  put(ThingType.THING_COLLECT, 6, 5, { [NET_ATT.net_collecttime]: 2000 });
+  const stepTo = (x: number) => {
+    player.setLogicPos(x, 5);
+    control.checkTouchCollect();
+    control.checkTouchCollect();
+  };
+  stepTo(6);
+  control.openTouchCollect();
+  stepTo(5);
+  stepTo(6);
+  expect(gathered.mock.calls).toEqual([[fruit.id]]);
+});
