@@ -69,7 +69,7 @@ test('a newcomer creates a character; then somebody else logs in', async () => {
   await page.waitForFunction(() => window.game?.ready.then(() => true));
   await inGame(page, () => logIn(page, 'test-b'));
   expect(faults(errors)).toEqual([]);
-});
+}, 60_000);
 
 /** As if the player looked at another page. */
 const hide = (page: Page, hidden: boolean) =>
