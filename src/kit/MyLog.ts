@@ -5,32 +5,18 @@ import { mask } from './mask';
 export class MyLog {
   /** Shows the output although this is no debug build. */
   static FORCE_SHOW = false;
-  /** `log1` to `log4` grow finer; those above this level stay silent. */
-  static level = 4;
 
   static log(...values: unknown[]): void {
-    print(0, values);
+    if (MyLog.FORCE_SHOW || host.platform.debug) console.log(...values.map((value) => mask(value)));
   }
-  static log1(...values: unknown[]): void {
-    print(1, values);
-  }
-  static log2(...values: unknown[]): void {
-    print(2, values);
-  }
-  static log3(...values: unknown[]): void {
-    print(3, values);
-  }
-  static log4(...values: unknown[]): void {
-    print(4, values);
-  }
+  // The higher the number, the finer the detail
+  static readonly log1 = MyLog.log;
+  static readonly log2 = MyLog.log;
+  static readonly log3 = MyLog.log;
+  static readonly log4 = MyLog.log;
 
   /** Shown always. */
   static error(...values: unknown[]): void {
     console.error(...values.map((value) => mask(value)));
   }
-}
-
-function print(level: number, values: readonly unknown[]): void {
-  if (!(MyLog.FORCE_SHOW || host.platform.debug) || level > MyLog.level) return;
-  console.log(...values.map((value) => mask(value)));
 }
