@@ -9,7 +9,7 @@ import type { Files } from '../content';
 import { table } from './tables';
 
 const WIDTH = 168;
-const HEIGHT = 32;
+const HEIGHT = 28;
 const titles = join(import.meta.dirname, '../tables/TitleData.txt');
 
 export default {
@@ -20,16 +20,19 @@ export default {
 } satisfies Files;
 
 function picture(name: string): Buffer {
-  const gold = linear('gold', `gradientUnits="userSpaceOnUse" x1="0" y1="5" x2="0" y2="27"`, [
+  const gold = linear('gold', `gradientUnits="userSpaceOnUse" x1="0" y1="3" x2="0" y2="25"`, [
     [0, '#FFF6D6'],
     [0.45, '#FFD777'],
     [0.6, '#E89A2C'],
     [1, '#FFC861'],
   ]);
   const rule = (y: number) => `<g transform="translate(0 ${y})">${titleRule(WIDTH, 1.5)}</g>`;
-  const body = `${titleBand(WIDTH, HEIGHT)}${rule(1)}${rule(HEIGHT - 2.5)}${gold}
-    <text x="${WIDTH / 2}" y="23.5" text-anchor="middle" font-family="ZCOOL XiaoWei" font-size="21" letter-spacing="2"
-      fill="url(#gold)" stroke="#2A0906" stroke-width="1.5" stroke-linejoin="round" paint-order="stroke">${name}</text>`;
+  const letters = (stroke: string, width: number) => `<text x="${WIDTH / 2 + 1}" y="21" text-anchor="middle"
+    font-family="ZCOOL XiaoWei" font-size="21" letter-spacing="2" fill="url(#gold)" stroke="${stroke}" stroke-width="${width}"
+    stroke-linejoin="round" paint-order="stroke">${name}</text>`;
+  // The brush is thin for this size: a golden edge makes it bolder.
+  const text = letters('#2A0906', 4) + letters('url(#gold)', 0.8);
+  const body = titleBand(WIDTH, HEIGHT) + rule(1) + rule(HEIGHT - 2.5) + gold + text;
   // One pixel for each point, where the interface's own pictures have two.
   return png(rasterise(drawn(`<g transform="scale(.5)">${body}</g>`, WIDTH / 2, HEIGHT / 2)));
 }
