@@ -1,5 +1,5 @@
 import type { Type } from './component';
-import { report, warn } from './errors';
+import { errors, report, warn } from './errors';
 import { defer } from './frame';
 import { Life } from './life';
 import { type Picture, ports, type Sound } from './ports';
@@ -55,6 +55,7 @@ export class SpriteFrame extends Asset {
   readonly pixelHeight: number;
   readonly width: number;
   readonly height: number;
+  #holdsTexture = false;
 
   constructor(
     readonly texture: Texture,
@@ -70,7 +71,7 @@ export class SpriteFrame extends Asset {
     this.height = this.pixelHeight / scale;
   }
   override addRef(): this {
-    if (this.refCount === 0 && !this.sheet) this.texture.addRef();
+    if (!this.sheet) this.#holdTexture();
     return super.addRef();
   }
   override free(): void {
@@ -78,7 +79,13 @@ export class SpriteFrame extends Asset {
     if (!this.sheet) super.free();
   }
   override _release(): void {
+    // Nobody may have used it: then the texture ends with it unless others show it.
+    this.#holdTexture();
     this.texture.decRef();
+  }
+  #holdTexture(): void {
+    if (!this.#holdsTexture) this.texture.addRef();
+    this.#holdsTexture = true;
   }
 }
 
@@ -135,6 +142,15 @@ export class BitmapFont extends Asset {
     readonly data: FontData,
   ) {
     super();
+  }
+  /** It lives as long as its sheet. */
+  override addRef(): this {
+    this.sheet.addRef();
+    return super.addRef();
+  }
+  override decRef(free = true): void {
+    this.sheet.decRef(free);
+    super.decRef(false);
   }
 }
 
@@ -213,14 +229,25 @@ export const assets = {
   load<T extends Asset>(path: string, type: Type<T>, cb: Loaded<T>): void {
     const there = loaded.get(path);
     if (there instanceof type) {
-      defer(() => cb(null, there as T));
+      // Until then its last user may give it back.
+      there.addRef();
+      defer(() => {
+        try {
+          cb(null, there as T);
+        } finally {
+          there.decRef(false);
+        }
+      });
       return;
     }
     this.pending++;
+    // Its stack tells who asked.
+    const asked = new Error(`"${path}" was asked for here`);
     this.want(path, type).then(
       (asset) => this._answer(() => cb(null, asset)),
       (error: Error) => {
-        warnMissing(path, error);
+        asked.cause = error;
+        errors.log(`cannot load "${path}": ${error.message}`, asked);
         this._answer(() => cb(error, null));
       },
     );
@@ -289,7 +316,7 @@ export const assets = {
     return ports.source!.picture(bytesFromBase64(png)).then((picture) => new Texture(picture));
   },
 
-  /** Frees every packaged asset that nobody holds. */
+  /** Frees every packaged asset that nobody holds. Sheets end with the last prefab that names them. */
   releaseUnused(): void {
     for (const asset of [...loaded.values()])
       if (asset.refCount === 0 && !(asset instanceof Sheet)) asset.free();
@@ -305,10 +332,6 @@ export const assets = {
     }
   },
 };
-
-function warnMissing(path: string, error: Error): void {
-  console.error(`cannot load "${path}": ${error.message}`);
-}
 
 function bytesFromBase64(text: string): Uint8Array {
   const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';

@@ -144,7 +144,13 @@ test('tweens carry left-over time on and end with their node', () => {
   expect([calls, Math.round(node.x)]).toEqual([[10], 15]);
   engine.step(0.16);
   expect(calls).toEqual([10, 10]);
-  node.destroy();
+  tween(node)
+    .call(() => node.destroy())
+    .call(() => calls.push(0))
+    .start();
+  tween(node, new Node('owner')).delay(1).start();
+  engine.step(0.1);
+  expect(calls).toEqual([10, 10]);
   engine.step(0.01);
   expect(engine.count()).toMatchObject({ tweens: 0, schedules: 0, updating: 0, nodes: 1 });
 });

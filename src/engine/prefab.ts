@@ -36,7 +36,7 @@ export class Prefab extends Asset {
     return names;
   }
   override _release(): void {
-    for (const sheet of this.sheets) sheet.decRef(false);
+    for (const sheet of this.sheets) sheet.decRef();
   }
 }
 
@@ -54,9 +54,14 @@ assets.setMaker(Prefab, async (path) => {
   const source = prefabSources.get(path);
   if (!source) throw new Error('there is no such prefab');
   const prefab = new Prefab(path.slice(path.lastIndexOf('/') + 1), (await source()).default);
-  const sheets = await Promise.all([...prefab.sheetNames].map((name) => assets.want(name, Sheet)));
-  for (const sheet of sheets) prefab.sheets.push(sheet.addRef());
-  return prefab;
+  // Each is held as soon as it is there: the others may take long.
+  const loads = [...prefab.sheetNames].map(async (name) => {
+    prefab.sheets.push((await assets.want(name, Sheet)).addRef());
+  });
+  const failed = (await Promise.allSettled(loads)).find((load) => load.status === 'rejected');
+  if (!failed) return prefab;
+  prefab.free();
+  throw failed.reason;
 });
 
 /** A new tree, detached. */

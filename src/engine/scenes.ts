@@ -8,6 +8,8 @@ export { sceneRoot };
 
 let current = '';
 let wanted = '';
+/** Of the running scene: it holds the scene's pictures. */
+let held: Prefab | null = null;
 
 /** The scene that runs, such as "main". */
 export function sceneName(): string {
@@ -30,6 +32,7 @@ export function loadScene(name: string, done?: () => void): void {
     sceneRoot.destroyChildren();
     bury();
     current = name;
+    hold(prefab);
     const canvas = instantiate(prefab);
     canvas.name = 'Canvas';
     canvas.blockInput = true;
@@ -44,9 +47,16 @@ export function loadScene(name: string, done?: () => void): void {
   });
 }
 
+function hold(prefab: Prefab | null): void {
+  prefab?.addRef();
+  held?.decRef(false);
+  held = prefab;
+}
+
 /** For tests and for the end of a run: nothing of the scene stays. */
 export function unloadScene(): void {
   wanted = current = '';
+  hold(null);
   sceneRoot.destroyChildren();
   bury();
   engine.step(0);

@@ -1,7 +1,6 @@
-import { Component } from './component';
 import { report } from './errors';
-import { isValid, type Life } from './life';
-import { Node } from './node';
+import { Life } from './life';
+import type { Node } from './node';
 
 export type Easing = 'linear' | 'sineIn' | 'sineOut' | 'backOut' | ((t: number) => number);
 
@@ -20,6 +19,7 @@ interface Step {
 }
 
 const running = new Set<Tween>();
+const hasEnded = (x: object | null) => x instanceof Life && !x._valid;
 
 /** A chain of steps on a node or a plain record. Made with `tween(target)`, begun with `start()`. */
 export class Tween {
@@ -92,8 +92,13 @@ export class Tween {
     this.#at = 0;
     this.#time = 0;
     this.#apply = null;
-    if (!this.owner || isValid(this.owner)) running.add(this);
+    running.add(this);
     return this;
+  }
+
+  /** Started, not at its end, and with everything alive that it belongs to. */
+  get isRunning(): boolean {
+    return running.has(this) && !hasEnded(this.target) && !hasEnded(this.owner);
   }
 
   /** Leaves the values where they are. */
@@ -105,7 +110,7 @@ export class Tween {
   _advance(dt: number): void {
     let left = dt;
     let emptyRounds = 0;
-    while (running.has(this)) {
+    while (this.isRunning) {
       const step = this.#steps[this.#at];
       if (!step) {
         this.stop();
@@ -157,9 +162,8 @@ export class Tween {
 }
 
 /** Ends with its node; a plain record's ends with `owner`. Goes on while the node is inactive. */
-export function tween(target: object, owner?: Life): Tween {
-  const life = owner ?? (target instanceof Node || target instanceof Component ? target : null);
-  return new Tween(target, life);
+export function tween(target: object, owner: Life | null = null): Tween {
+  return new Tween(target, owner);
 }
 
 export function stopTweens(which: { tag?: number; target?: object }): void {
@@ -173,22 +177,16 @@ export function stopTweens(which: { tag?: number; target?: object }): void {
 /** Drives all tweens; the frame does, and the game itself while its page is hidden. */
 export function advanceTweens(dt: number): void {
   for (const t of [...running]) {
-    if (t.owner && !isValid(t.owner)) {
-      t.stop();
-      continue;
-    }
-    if (!running.has(t)) continue;
     try {
       t._advance(dt);
     } catch (error) {
-      t.stop();
-      report(error, () => `tween of ${t.owner ?? 'a record'}`);
+      // The rest of its chain may be what closes the window.
+      report(error, () => `tween of ${t.owner ?? (t.target instanceof Life ? t.target : 'a record')}`);
     }
+    if (!t.isRunning) t.stop();
   }
 }
 
 export function countTweens(): number {
-  let count = 0;
-  for (const t of running) if (!t.owner || isValid(t.owner)) count++;
-  return count;
+  return [...running].filter((t) => t.isRunning).length;
 }

@@ -110,7 +110,7 @@ test('what is closed while it loads stays away, and what cannot load may be trie
   );
   expect(told.mock.calls.map((words) => words.join(' '))).toEqual([
     '没有此对话框信息 constructor',
-    'cannot load "prefab/social/MailDlg": there is no such prefab',
+    expect.stringContaining('cannot load "prefab/social/MailDlg": there is no such prefab'),
     'window "MailDlg" does not open: there is no such prefab',
     '没有挂dialog GmDlg',
   ]);

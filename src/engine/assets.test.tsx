@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { settle, startHeadless, step } from './headless';
+import { assets, isValid, loadScene, Prefab, prefabSources, type Sheet, Sprite, SpriteFrame } from './index';
+
+test('a picture that its last user gives back meanwhile still reaches who asked for it', async () => {
+  startHeadless({ files: () => new Uint8Array(24) });
+  const held: SpriteFrame[] = [];
+  const ask = () => assets.load('icon/spriteFrame', SpriteFrame, (_, frame) => held.push(frame!.addRef()));
+  ask();
+  await settle();
+  ask();
+  held[0]!.decRef();
+  step();
+  const [frame] = held;
+  expect([held[1] === frame, isValid(frame), frame!.refCount]).toEqual([true, true, 1]);
+  frame!.decRef();
+  expect([isValid(frame), isValid(frame!.texture)]).toEqual([false, false]);
+});
+
+test('pictures of a scene are freed after it, not while it runs', async () => {
+  const sheet = new TextEncoder().encode('{"scale":1,"frames":{"back":[0,0,1,1]}}');
+  startHeadless({ files: () => sheet });
+  assets.sheets.add('login');
+  const login = () => (
+    <node>
+      <Sprite frame="login/back" />
+    </node>
+  );
+  prefabSources.set('prefab/scene/login', async () => ({ default: login }));
+  prefabSources.set('prefab/scene/main', async () => ({ default: () => <node /> }));
+  const left = async (scene: string) => {
+    loadScene(scene);
+    await settle();
+    assets.releaseUnused();
+    return assets.sheet('login') !== null;
+  };
+  expect([await left('login'), await left('main')]).toEqual([true, false]);
+  expect(await new Promise((done) => assets.load('prefab/scene/login', Prefab, done))).toBe(null);
+  expect(isValid(assets.sheet('login') as Sheet)).toBe(true);
+});
