@@ -61,7 +61,11 @@ function run(world: World): NodeJS.Timeout {
   let last = performance.now();
   return setInterval(() => {
     const now = performance.now();
-    world.step(now - last);
+    try {
+      world.step(now - last);
+    } catch (error) {
+      console.error('sandbox: the world:', error);
+    }
     last = now;
   }, TICK);
 }

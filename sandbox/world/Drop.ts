@@ -24,7 +24,7 @@ export class Drop extends Actor {
   ) {
     super();
     this.#fell = map.world.now;
-    map.add(this, map.world.pick(map.ground.around(from, 2)));
+    map.add(this, map.near(from, 2));
     map.after(LASTS, () => this.take());
   }
 

@@ -64,6 +64,13 @@ export class GameMap {
     this.#later.push({ time: this.world.now + ms, run });
   }
 
+  /** Some free cell nearby, in the open if there is one. */
+  near(place: Spot, steps: number): Spot {
+    const cells = this.ground.around(place, steps);
+    const open = cells.filter((cell) => !this.ground.isHidden(cell));
+    return this.world.pick(open.length ? open : cells);
+  }
+
   /** Where travellers arrive: before the way back, else by the first of the people or the first passage. */
   entrance(from = ''): Spot {
     const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;

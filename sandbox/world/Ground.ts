@@ -1,7 +1,7 @@
 /** Where one can walk on a map, and how one gets there. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { AREA_SHIFT, Cell, gridPath, type MapGrid, readGrid } from '#src/world/map/grid';
+import { Cell, gridPath, type MapGrid, readGrid } from '#src/world/map/grid';
 
 /** A cell, counted from the upper left corner. */
 export interface Spot {
@@ -33,9 +33,9 @@ export class Ground {
     return (this.#state(x, y) & Cell.Blocked) === 0;
   }
 
-  /** Players may fight each other there. */
-  isForFights({ x, y }: Spot): boolean {
-    return this.grid.pkAreas.has(this.#state(x, y) >> AREA_SHIFT);
+  /** Behind a tree or a roof. */
+  isHidden({ x, y }: Spot): boolean {
+    return (this.#state(x, y) & Cell.Hidden) !== 0;
   }
 
   /** Outside the map everything is blocked. */

@@ -8,7 +8,7 @@ import type { Role } from './Role';
 const STEP = 480;
 /** Cells around its home in which it wanders, in which it notices players, and up to which it gives chase. */
 const ROAM = 4;
-const NOTICE = 5;
+const NOTICE = 4;
 const CHASE = 12;
 
 /** Wanders about its home, gives chase to whom it notices, and goes home when he got away. */
@@ -82,7 +82,7 @@ export class Monster extends Actor {
   #wander(): void {
     const { world, ground } = this.map;
     this.#restEnd = world.now + 3000 + world.random(8000);
-    const goal = world.pick(ground.around(this.home, ROAM));
+    const goal = this.map.near(this.home, ROAM);
     this.#walk(ground.way(this, (spot) => distance(spot, goal) === 0, 4 * CHASE));
   }
 

@@ -3,7 +3,6 @@ import { readFile } from 'node:fs/promises';
 import { WebSocket } from 'ws';
 import '../../src/boot/managers';
 import { LoaderManager } from '../../src/data/files/LoaderManager';
-import { GlobalData } from '../../src/data/player/GlobalData';
 import { addPrefabs, host, loadScene, ports, type Socket } from '../../src/engine';
 import { startHeadless } from '../../src/engine/headless';
 import type { JSX } from '../../src/engine/jsx/jsx-runtime';
@@ -12,7 +11,7 @@ import { ThingManager } from '../../src/world/things/ThingManager';
 
 export { PlayerControl } from '../../src/control/PlayerControl';
 export { step } from '../../src/engine/headless';
-export { GlobalData, ThingManager };
+export { ThingManager };
 
 addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('/resources/prefab/**/*.tsx'));
 

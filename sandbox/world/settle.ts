@@ -39,13 +39,12 @@ function keep(map: GameMap, place: Spot, { count, rest }: typeof BOSS, make: () 
   const come = () => {
     const actor = make();
     actor.onGone = () => map.after(rest, come);
-    map.add(actor, map.world.pick(map.ground.around(place, 4)));
+    map.add(actor, map.near(place, 4));
   };
   for (let i = 0; i < count; i++) come();
 }
 
 function lose(map: GameMap): void {
-  const { world, ground } = map;
-  new Drop(map, world.pick(ground.around(map.entrance(), 8)), world.pick(LOST), 1);
+  new Drop(map, map.near(map.entrance(), 8), map.world.pick(LOST), 1);
   map.after(LOSS, () => lose(map));
 }

@@ -4,6 +4,7 @@ import { travel } from '../game/maps';
 import { type Sandbox, startSandbox } from '../server';
 import { Role } from '.';
 import type { Actor } from './Actor';
+import { Drop } from './Drop';
 import { distance } from './Ground';
 import { Monster } from './Monster';
 
@@ -59,6 +60,9 @@ function told(role: Role): number[] {
 test('players see each other come, walk and go, on the way to another map and back', async () => {
   const frames = told(first);
   await until(() => a.see(second.id) && b.see(first.id));
+  await until(() =>
+    [...first.seen].some((actor) => actor instanceof Drop && a.ThingManager.instance.getThingBase(actor.id)),
+  );
   const seen = () => b.see(first.id);
 
   a.PlayerControl.startAutoMoveToMap('1001', 44, 52);
