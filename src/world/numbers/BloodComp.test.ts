@@ -69,6 +69,8 @@ test('numbers go back to their pool, and the next one begins anew', () => {
   expect(next!.getComponent(Label)!.string).toBe('b-2');
   step(0.9);
   expect([free(), flying().length]).toEqual([before, 0]);
+  BloodComp.playText({ node: LayerManager.instance.node }, Blood_Font.xixue, '+3');
+  expect([next!.scale, next!.opacity, next!.anchorX]).toEqual([1, 255, 0.5]);
 });
 
 test.each([

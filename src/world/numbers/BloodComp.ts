@@ -93,7 +93,6 @@ export class BloodComp extends MyComponent {
     const { x, y } = 'node' in place ? this.node.parent!.toLocal(place.node.toWorld(ORIGIN)) : pointOf(place);
     const { moveX = 0, moveY = 0, time = 0 } = 'node' in place ? {} : place;
     this.node.setPosition(x, y);
-    this.node.scale = 1;
     return motion.show().to(time || 0.7, { x: x + moveX, y: y + (moveY || 50) });
   }
 
@@ -120,6 +119,8 @@ function take(layer: Node, font: Blood_Font, text: string): BloodComp | null {
   label.string = text;
   node.active = false;
   node.opacity = 255;
+  node.scale = 1;
+  node.anchorX = 0.5;
   node.parent = layer;
   return node.getComponent(BloodComp);
 }
