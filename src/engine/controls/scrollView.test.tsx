@@ -64,6 +64,16 @@ const drag = (...ys: number[]) => {
   for (const y of ys.slice(1)) move({ x: 500, y });
 };
 
+test('when the pressed row is taken out, the view is free again', () => {
+  const view = list();
+  press({ x: 500, y: 250 });
+  view.content.children[2]!.parent = null;
+  release();
+  input.wheel(0, 40);
+  step(0.5);
+  expect(view.offset.y).toBe(40);
+});
+
 test('a small movement is a click; a longer one scrolls, and the row hears of a cancel', () => {
   const view = list();
   const row = view.content.children[2]!;

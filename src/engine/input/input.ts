@@ -26,10 +26,14 @@ export interface Typing {
   /** @internal */ _enter(): void;
 }
 
-/** A finger that is down, and the node that took it. */
+/** A node and all above it, innermost first. */
+type Road = readonly Node[];
+
+/** A finger that is down. */
 interface Touch {
   raw: RawPointer;
-  target: Node | null;
+  /** From the node that took it. The whole way of the finger belongs to them, also when the node moves elsewhere. */
+  road: Road;
   readonly lost: () => void;
 }
 
@@ -46,8 +50,8 @@ export class Input extends Emitter {
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
   readonly #missed = new Map<number, Point>();
-  /** What the mouse is over, innermost first. */
-  #over: Node[] = [];
+  /** What the mouse is over. */
+  #over: Road = [];
   readonly #keys = new Set<number>();
   #typing: Typing | null = null;
 
@@ -112,39 +116,39 @@ export class Input extends Emitter {
     this.emit('press', this.lastUiPos, { x: raw.x, y: raw.y });
     if (raw.mouse) {
       this.#hover(raw, nodeAt(raw, 'mouse'));
-      this.#send('mousedown', this.#over[0], raw);
+      this.#send('mousedown', this.#over, raw);
       if (raw.button) return;
     }
     // Its last end was lost on the way here.
     this.#cancel(this.#touches.get(raw.id));
     if (this.#touches.size && !this.multiTouch) return;
-    const touch: Touch = { raw, target: null, lost: () => this.#lose(touch) };
+    const touch: Touch = { raw, road: [], lost: () => this.#lose(touch) };
     this.#touches.set(raw.id, touch);
-    this.#hand(touch, nodeAt(raw, 'touch'));
-    this.#send('touchstart', touch.target, raw, touch);
+    this.#hand(touch, roadFrom(nodeAt(raw, 'touch')));
+    this.#send('touchstart', touch.road, raw, touch);
   }
 
   #move(raw: RawPointer, touch: Touch | undefined): void {
     if (raw.mouse) {
       this.#hover(raw, nodeAt(raw, 'mouse'));
-      this.#send('mousemove', this.#over[0], raw);
+      this.#send('mousemove', this.#over, raw);
     }
     if (!touch) return;
     touch.raw = raw;
-    this.#send('touchmove', touch.target, raw, touch);
+    this.#send('touchmove', touch.road, raw, touch);
   }
 
   #up(raw: RawPointer, touch: Touch | undefined): void {
     if (raw.mouse) {
-      this.#send('mouseup', this.#over[0], raw);
+      this.#send('mouseup', this.#over, raw);
       if (raw.button) return;
     }
     if (!touch) return;
-    const target = touch.target;
+    const { road } = touch;
     this.#touches.delete(raw.id);
-    this.#hand(touch, null);
-    const type = isValid(target) && showsAt(target, raw) ? 'touchend' : 'touchcancel';
-    this.#send(type, target, raw, undefined, undefined, true);
+    this.#hand(touch, []);
+    const type = isValid(road[0]) && showsAt(road[0], raw) ? 'touchend' : 'touchcancel';
+    this.#send(type, road, raw, null, true);
   }
 
   #cancel(touch: Touch | undefined): void {
@@ -155,58 +159,40 @@ export class Input extends Emitter {
 
   /** The finger may still be down, but nobody hears of it any more. */
   #lose(touch: Touch): void {
-    const target = touch.target;
-    this.#hand(touch, null);
-    this.#send('touchcancel', target, touch.raw);
+    const { road } = touch;
+    this.#hand(touch, []);
+    this.#send('touchcancel', road, touch.raw);
   }
 
-  #hand(touch: Touch, target: Node | null): void {
-    touch.target?.off('deactivated', touch.lost);
-    touch.target?.off('destroyed', touch.lost);
-    touch.target = target;
-    target?.on('deactivated', touch.lost);
-    target?.on('destroyed', touch.lost);
+  #hand(touch: Touch, road: Road): void {
+    for (const end of ['deactivated', 'destroyed']) {
+      touch.road[0]?.off(end, touch.lost);
+      road[0]?.on(end, touch.lost);
+    }
+    touch.road = road;
   }
 
   /** From the root down to the target, then up again. */
-  #send(
-    type: string,
-    target: Node | null | undefined,
-    raw: RawPointer,
-    touch?: Touch,
-    below?: Node,
-    lifted = false,
-  ): void {
+  #send(type: string, road: Road, raw: RawPointer, touch: Touch | null = null, lifted = false): void {
+    const target = road[0];
     if (!target) return;
-    const event = new PointerInput(
-      type,
-      target,
-      toUi(raw),
-      { x: raw.x, y: raw.y },
-      raw.id,
-      raw.button,
-      lifted,
-    );
-    const road: Node[] = [];
-    for (let n: Node | null = target; n && n !== below; n = n.parent) road.push(n);
+    const at = { x: raw.x, y: raw.y };
+    const event = new PointerInput(type, target, toUi(raw), at, raw.id, raw.button, lifted);
     for (let i = road.length - 1; i >= 0 && !event._stopped; i--) deliver(road[i]!, event, true);
     for (let i = 0; i < road.length && !event._stopped; i++) deliver(road[i]!, event, false);
 
-    const taker = event._taker;
+    const taker = event._taker ? road.indexOf(event._taker) : 0;
     // A listener may have ended the touch meanwhile.
-    if (!taker || !touch || this.#touches.get(raw.id) !== touch) return;
-    const had = touch.target;
-    if (had === taker) return;
-    this.#hand(touch, taker);
-    this.#send('touchcancel', had, raw, undefined, taker);
+    if (taker <= 0 || touch?.road !== road) return;
+    this.#hand(touch, road.slice(taker));
+    this.#send('touchcancel', road.slice(0, taker), raw);
   }
 
   /** Tells the nodes that the mouse has left and reached. */
   #hover(raw: RawPointer, target: Node | null): void {
     const before = this.#over;
     if (target === (before[0] ?? null)) return;
-    const now: Node[] = [];
-    for (let n = target; n; n = n.parent) now.push(n);
+    const now = roadFrom(target);
     this.#over = now;
     before[0]?.off('deactivated', this.#left, this);
     target?.on('deactivated', this.#left, this);
@@ -281,6 +267,12 @@ export class Input extends Emitter {
       this.emit('keyup', code);
     }
   }
+}
+
+function roadFrom(node: Node | null): Road {
+  const road: Node[] = [];
+  for (let n = node; n; n = n.parent) road.push(n);
+  return road;
 }
 
 function deliver(node: Node, event: PointerInput, capture: boolean): void {
