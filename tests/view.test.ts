@@ -32,6 +32,7 @@ test.for([
     ['00f', '00f', '000', 'f00', 'f00', '000', '000'],
   ],
   ['a text grows from nothing', ['fff']],
+  ['texts have their colour with and without the sign before it', ['0f0', 'f00', 'fff']],
   [
     'what is missing is told with its place, and the rest is drawn',
     [

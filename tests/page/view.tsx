@@ -161,6 +161,18 @@ const pictures: Record<string, () => string[]> = {
     root.scale = 1;
     return colors([200, 150]);
   },
+  'texts have their colour with and without the sign before it'() {
+    show(() => (
+      <node>
+        {['#00ff00', 'ff0000', 'none'].map((color, i) => (
+          <node x={100 + i * 100} y={150}>
+            <Label string="█" fontSize={60} color={color} />
+          </node>
+        ))}
+      </node>
+    ));
+    return colors([100, 150], [200, 150], [300, 150]);
+  },
   'what is missing is told with its place, and the rest is drawn'() {
     const told: string[] = [];
     errors.log = (text) => told.push(text);

@@ -11,8 +11,9 @@ const largest = (sizes: number[]) => sizes.reduce((a, b) => Math.max(a, b), 0);
  */
 export class Layout extends Component implements Arranger, Settler {
   #type: 'row' | 'column' | 'grid' = 'row';
-  spacingX = 0;
-  spacingY = 0;
+  #spacingX = 0;
+  #spacingY = 0;
+  // Whoever changes one of these later calls `updateLayout`.
   paddingLeft = 0;
   paddingRight = 0;
   paddingTop = 0;
@@ -39,6 +40,21 @@ export class Layout extends Component implements Arranger, Settler {
   }
   set type(type: 'row' | 'column' | 'grid') {
     this.#type = type;
+    this.invalidate();
+  }
+
+  get spacingX(): number {
+    return this.#spacingX;
+  }
+  set spacingX(spacing: number) {
+    this.#spacingX = spacing;
+    this.invalidate();
+  }
+  get spacingY(): number {
+    return this.#spacingY;
+  }
+  set spacingY(spacing: number) {
+    this.#spacingY = spacing;
     this.invalidate();
   }
 

@@ -1,17 +1,28 @@
 import { Color } from 'pixi.js';
 
-const known = new Map<string, number>();
+interface Known {
+  readonly number: number;
+  readonly css: string;
+}
+const white: Known = { number: 0xffffff, css: '#ffffff' };
+const known = new Map<string, Known>();
 
-/** Blue, green, red of a colour text; white when it is none. */
-export function colorOf(text: string): number {
+/** Tables write colours with and without the "#"; white when it is none. */
+function read(text: string): Known {
   let color = known.get(text);
-  if (color === undefined) {
+  if (!color) {
     try {
-      color = new Color(text).toBgrNumber();
+      const read = new Color(text);
+      color = { number: read.toBgrNumber(), css: read.toRgbaString() };
     } catch {
-      color = 0xffffff;
+      color = white;
     }
     known.set(text, color);
   }
   return color;
 }
+
+/** Blue, green, red. */
+export const colorOf = (text: string) => read(text).number;
+/** For the browser's canvas. */
+export const cssOf = (text: string) => read(text).css;

@@ -1,6 +1,7 @@
 /** Paints and measures text with the browser's canvas. */
 import type { TextFace, TextMeter } from '../ports';
 import type { TextRun } from '../text/run';
+import { cssOf } from './color';
 
 const canvas = document.createElement('canvas');
 canvas.width = 1024;
@@ -76,12 +77,12 @@ export function paint(runs: readonly TextRun[], scale: number): Painting | null 
       pen.shadowBlur = shadow.blur * scale;
     }
     if (outline) {
-      pen.strokeStyle = outline.color;
+      pen.strokeStyle = cssOf(outline.color);
       pen.lineWidth = outline.width * 2 * scale;
       pen.strokeText(text, 0, 0);
       pen.shadowColor = 'transparent';
     }
-    pen.fillStyle = face.gradient ? gradient(face.gradient, -middle, size) : color;
+    pen.fillStyle = face.gradient ? gradient(face.gradient, -middle, size) : cssOf(color);
     pen.fillText(text, 0, 0);
     if (style.underline)
       pen.fillRect(0, Math.round(size * 0.12), advance, Math.max(1, Math.round(size / 16)));
