@@ -12,7 +12,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { errors, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { fillRoom } from '../kit/rooms';
+import { fillRoom, rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -171,6 +171,23 @@ describe('answers', () => {
     expect(waiting.take(102)).toBe(first);
   });
 
+  test('a mistake on their way stops neither what follows nor the next ones', async () => {
+    await login('clumsy');
+    const fail = () => {
+      throw new Error('oh');
+    };
+    const told = vi.spyOn(errors, 'log').mockReturnValue();
+    errors.throwing = false;
+    vi.spyOn(rooms.messages, 'showErrorByCode').mockImplementation(fail);
+    vi.spyOn(rooms.world, 'getMover').mockReturnValue({ notifyWalk: fail } as unknown as Mover);
+    const { socket } = online.session();
+    socket.send(movement(184, '甲', { dir: 2, x: 3, y: 4, mode: 0 }));
+    online.session().pushError(17, 5);
+    expect(await next(17)).toEqual([5, null, null]);
+    expect(told).toHaveBeenCalledTimes(2);
+    errors.throwing = true;
+  });
+
   test('movements go to the actor and no further', async () => {
     await login('mover');
     const order =
@@ -301,12 +318,16 @@ describe('maps of several servers', () => {
     expect(NetClient.socketIsConnect()).toBe(true);
   });
 
-  test('cannot be reached at login: the player is told', async () => {
-    await login('stranded');
-    Object.assign(online.session().role.main, { crossStatus: 1, address: '127.0.0.1', port: 1 });
+  test.each(['cannot be reached', 'do not answer'])('%s at login: the player is told', async (fault) => {
+    await login(fault);
+    const answer = vi.spyOn(online.game.replies as { 33: () => void }, 33).mockReturnValue();
+    const port = fault === 'do not answer' ? Number(new URL(online.url).port) : 1;
+    Object.assign(online.session().role.main, { crossStatus: 1, address: '127.0.0.1', port });
     journal = [];
     const ended = next(EventType.SOCKET_CONNECT_ERROR);
     NetClient.sendMsg(2, { strValue: GlobalData.selfId });
+    if (port > 1) await until(() => answer.mock.calls.length);
+    pass(5.1);
     expect(await ended).toEqual([CloseReason.lost]);
     expect(journal).toEqual([]);
     expect(NetClient.isKuaFu()).toBe(false);

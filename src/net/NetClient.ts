@@ -90,7 +90,7 @@ export class NetClient extends Singleton {
     payload: Uint8Array | null,
     type: number = MESSAGE,
   ): void {
-    if (code > 0) rooms.messages.showErrorByCode(code);
+    if (code > 0) attempt(id, () => rooms.messages.showErrorByCode(code));
     if (id !== HEARTBEAT) {
       MyLog.log(
         '收到报文id：',
@@ -103,7 +103,7 @@ export class NetClient extends Singleton {
       announce('收到:', id);
     }
     if (payload && type === MOVEMENT) {
-      applyMovement(id, payload);
+      attempt(id, () => applyMovement(id, payload));
       return;
     }
 
@@ -111,8 +111,9 @@ export class NetClient extends Singleton {
     let reply: unknown = null;
     let error: ErrorMsg | null = null;
     if (payload && type === MESSAGE && code < 0) {
-      error = ProtoUtil.decode(8, payload) ?? null;
-      if (error) rooms.messages.showErrorByCode(error.errorNum, error.param);
+      const told = ProtoUtil.decode(8, payload) ?? null;
+      if (told) attempt(id, () => rooms.messages.showErrorByCode(told.errorNum, told.param));
+      error = told;
     } else if (payload && type === MESSAGE) {
       reply = ProtoUtil.decode(id, payload);
       // What cannot be read counts as never received.
@@ -197,7 +198,8 @@ export class NetClient extends Singleton {
     this.#kuafu = 'connecting';
     this.#waitsForKuafuMap = atLogin;
     SocketManager.instance.connectKuaFu(`${address}:${port}`, (open) => {
-      TimeManager.clearTimer(this.#connectTimer);
+      // At login the limit holds until the other server has let the player in.
+      if (!open || !atLogin) TimeManager.clearTimer(this.#connectTimer);
       if (!open) {
         this.#endKuafu();
         return;
@@ -211,6 +213,7 @@ export class NetClient extends Singleton {
 
   /** The other server has let the player in. */
   enteredKuaFu(): void {
+    TimeManager.clearTimer(this.#connectTimer);
     this.#waitsForKuafuMap = false;
   }
 
@@ -275,7 +278,7 @@ function announce(what: string, id: number): void {
   if (PlatformManager.isWtfTest && id !== HEARTBEAT) host.alert(what + id);
 }
 
-/** One bad handler stops neither the others nor the next frame. */
+/** One mistake stops neither the other steps nor the next frame. */
 function attempt(id: number, call: () => void): void {
   try {
     call();

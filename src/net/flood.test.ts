@@ -69,6 +69,8 @@ test('from the server', async () => {
 }, 30_000);
 
 test('from a client', async () => {
+  // A frame of the other flood may still be on its way.
+  NetClient.destroyInstance();
   await login('flooding');
   const { role } = online.session();
   const stranger = new WebSocket(online.url);
