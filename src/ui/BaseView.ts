@@ -68,7 +68,8 @@ export class BaseView<Data = any> extends MyComponent<Data> {
     registry.manager?.showDlg(DialogName.BlockInputEventDlg);
     const done = (result: { value?: string } | null) => {
       if (!result) return;
-      MyLog.log('敏感词监听： ', result);
+      // It may be a name or the number of an identity card.
+      MyLog.log('敏感词监听： ', result.value?.length);
       host.off('keyboard-complete', done);
       registry.manager?.closeDlg(DialogName.BlockInputEventDlg);
       if (result.value && isValid(box)) box.string = result.value;
