@@ -62,15 +62,15 @@ export function actionOf({ actions }: Model, action: number): Action | null {
   return actions.get(action) ?? actions.get(INSTEAD[action] ?? STAND) ?? actions.get(STAND) ?? null;
 }
 
-/** Directions run clockwise from up; those to the left are the right ones mirrored. */
+/** Directions run clockwise from up, round and round; those to the left are the right ones mirrored. */
 export function pictureOf({ frames, pictures }: Action, direction: number, frame: number): Picture {
-  const facing = pictures.length === frames ? 0 : direction > 4 ? 8 - direction : direction;
+  const facing = pictures.length === frames ? 0 : 4 - Math.abs(4 - (direction & 7));
   return pictures[facing * frames + (frame % frames)]!;
 }
 
 /** The picture is to be turned around the foot point: scale and middle change their sign in x. */
 export const isMirrored = ({ frames, pictures }: Action, direction: number): boolean =>
-  direction > 4 && pictures.length > frames;
+  (direction & 7) > 4 && pictures.length > frames;
 
 const [MODEL, ACTION, PICTURE] = [11, 7, 12];
 
