@@ -8,20 +8,19 @@ import { settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
-import { put, putPlayer, startWorld } from './headless';
+import { play, put, putPlayer, startWorld, told } from './headless';
 import { MainScene } from './MainScene';
-import { writeGrid } from './map/grid';
-import { ThingType } from './ThingConst';
+import { Cell, writeGrid } from './map/grid';
+import { AUTOMOVE_TYPE, ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 import type { ThingPlayer } from './things/ThingPlayer';
 
 const [COLUMNS, ROWS] = [100, 80];
-const grid = writeGrid({
-  columns: COLUMNS,
-  rows: ROWS,
-  cells: new Uint16Array(COLUMNS * ROWS),
-  pkAreas: new Set(),
-});
+const cells = new Uint16Array(COLUMNS * ROWS);
+/** Behind a tree. */
+const HIDDEN = { x: 20, y: 30 };
+cells[HIDDEN.y * COLUMNS + HIDDEN.x] = Cell.Hidden;
+const grid = writeGrid({ columns: COLUMNS, rows: ROWS, cells, pkAreas: new Set() });
 
 let scene: MainScene;
 let player: ThingPlayer;
@@ -154,6 +153,23 @@ test('whoever is sent on while a map loads arrives once, at the last place', asy
   frame();
   expect(loaded).toHaveBeenCalledTimes(2);
   expect(at()).toEqual([4, 4]);
+});
+
+test('a walk ends with the map on which it began, however long the next one takes to load', async () => {
+  player.startAutoMove2Pos(70, 40, AUTOMOVE_TYPE.move_to_pos);
+  told.length = 0;
+  scene.changeMap('2', 'blue', 5, 5);
+  play(2000);
+  expect(told).toEqual([]);
+  await settle();
+  expect(at()).toEqual([5, 5]);
+});
+
+test('whoever is told of before the map has loaded is seen through what hides him, too', async () => {
+  scene.changeMap('2', 'blue', 5, 5);
+  const monster = put(ThingType.THING_MONSTER, HIDDEN.x, HIDDEN.y);
+  await settle();
+  expect(monster.node.opacity).toBe(128);
 });
 
 test('cells that do not arrive are asked for again', async () => {

@@ -12,6 +12,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
 import { ThingType } from './ThingConst';
+import { Thing } from './things/Thing';
 import { ThingManager } from './things/ThingManager';
 
 /** Points by which the camera stands above the player's feet. */
@@ -87,6 +88,8 @@ export class MainScene extends MyComponent {
   changeMap(mapId: string, resId: string, x: number, y: number, dir = 0): boolean {
     this.#entry = { dir, x, y };
     TimeManager.clearTimer(this.#entering);
+    // At once: the rest of the way lies on the map that is left.
+    ThingManager.instance.playerThing?.cancelMoving();
     const old = this.mapLayer;
     if (old?.mapId === mapId) {
       ThingManager.instance.removeAllThing(ThingType.THING_NPC);
@@ -109,6 +112,10 @@ export class MainScene extends MyComponent {
     layer.attach(this.#ui.MapNode, this.#ui.MapEffectNode);
     layer.loadCallBack = () => {
       AStarPath.instance.resetMap();
+      // The server may have told of those around meanwhile: now it is known who stands behind a tree.
+      for (const thing of ThingManager.instance.mThingArr) {
+        if (thing instanceof Thing) thing.updateCellState(thing.logicX, thing.logicY);
+      }
       this.#enter();
     };
     layer.initMap(mapId, resId);
@@ -121,7 +128,6 @@ export class MainScene extends MyComponent {
     const { dir, x, y } = this.#entry;
     player.onMoveUpdate = () => this.refreshCameraPos();
     player.forceChangeAreaId(-1);
-    player.cancelMoving();
     player.recorrectPos(dir, x, y);
     this.refreshCameraPos();
     EventCenter.instance.emit(EventType.MAP_LOADED);
