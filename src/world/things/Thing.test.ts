@@ -52,6 +52,23 @@ test('a monster walks its path cell by cell, and strikes in the middle of a step
   expect([monster.logicX, monster.logicY, monster.actionType]).toEqual([7, 7, Stand]);
 });
 
+test('a monster that is sent elsewhere in mid-step does not jump, and is pushed before it goes on', () => {
+  const monster = put(THING_MONSTER, 5, 5);
+  monster.addWalkPath(DIR_RIGHT, 3);
+  monster.doWalk();
+  play(200);
+  const { x } = monster.node;
+  monster.cancleMoving();
+  monster.notifyStopMove(5, 5);
+  monster.addWalkPath(DIR_DOWN, 2);
+  monster.doWalk();
+  expect(monster.node.x).toBe(x);
+
+  monster.notifyHitBack(Stand, 8, 5, 320);
+  play(480 + 320 + 480);
+  expect([monster.logicX, monster.logicY]).toEqual([8, 6]);
+});
+
 test('a killed monster falls after the delay and is gone; one that can rise waits hidden', () => {
   const [monster, phoenix] = [
     put(THING_MONSTER, 1, 1),

@@ -106,7 +106,10 @@ export class Thing extends ThingBase {
     this.body = new Body(this.node, this.#order);
     this.actionComp = new ActionComponent(this.node);
     this.actionComp.onMoveUpdate = (x, y) => this.setPositionByMove(x, y);
-    this.actionComp.onActionEnd = (x, y) => this.onActionEnd(x, y);
+    this.actionComp.onActionEnd = (x, y) => {
+      if (this.#isCorrected) this.onActionEnd(-1, -1);
+      else this.onActionEnd(x, y);
+    };
     this.initHead();
     // At once: orders may come before the next frame, and they lead on from where it stands.
     this.setLogicPos(this._netData.getNumber(NET_ATT.net_x), this._netData.getNumber(NET_ATT.net_y));
@@ -237,7 +240,6 @@ export class Thing extends ThingBase {
     this.setOpacity(MapBgLayer.instance?.checkCellIsAlpha(x, y, this.isSelf) ? 128 : 255);
   }
 
-  /** Who is invisible stays a shade to himself. */
   setOpacity(opacity: number): void {
     this.node.opacity = this._netData.getNumber(NET_ATT.attr_yinshen) ? 125 : opacity;
   }
@@ -270,7 +272,7 @@ export class Thing extends ThingBase {
     this.updateModel();
     const frames = body.frameCount;
     this.#startFrame = Math.min(action.startFrame, frames - 1);
-    this.#endFrame = action.endFrame > 0 ? Math.min(action.endFrame, frames) : frames;
+    this.#endFrame = action.endFrame > 0 && !lies ? Math.min(action.endFrame, frames) : frames;
     const count = Math.max(1, this.#endFrame - this.#startFrame);
     const tick = body.renderTick || this.renderBase;
     const time = action.time > 0 ? action.time : this.isMoving ? this.getMoveTime(action) : count * tick;
@@ -369,9 +371,7 @@ export class Thing extends ThingBase {
   }
 
   notifyStopMove(x: number, y: number): void {
-    this.actionComp?.stopMove();
-    this.setLogicPos(x, y);
-    this.doStand();
+    this.recorrectPos(this.#dir, x, y);
   }
   /** To where the server knows it to be. A little way is a quick glide, since a jump looks like a fault. */
   recorrectPos(_dir: number, x: number, y: number): void {
@@ -433,20 +433,27 @@ export class Thing extends ThingBase {
       this.#delay2DieId = 0;
       if (isValid(this)) this.doDeadAction();
     }, delay);
-    this.#showWings(false);
+    this.#showWings();
   }
 
   override notifyRelive(): void {
     TimeManager.clearTimer(this.#delay2DieId);
     this.#delay2DieId = 0;
-    this.node.active = true;
+    this.node.active = this.#isVisible;
     if (this._netData.getNumber(NET_ATT.net_hp) <= 0) this.setAttValue(NET_ATT.net_hp, 1);
     this.setAttValue(NET_ATT.net_dead, false);
     this.doStand();
-    this.#showWings(true);
+    this.#showWings();
   }
 
-  #showWings(shown: boolean): void {
+  /** Who is invisible stays a shade to himself. */
+  get #isVisible(): boolean {
+    return this.isSelf || !this._netData.getNumber(NET_ATT.attr_yinshen);
+  }
+
+  /** The dead have none, and what flies beside somebody invisible would give him away. */
+  #showWings(): void {
+    const shown = this.#isVisible && !this.isDead();
     if (this.body?.wingEffect) this.body.wingEffect.node.active = shown;
     if (this.fabao) this.fabao.node.active = shown;
   }
@@ -467,6 +474,7 @@ export class Thing extends ThingBase {
       this.fabao?.dispose();
       this.fabao = null;
     }
+    this.#showWings();
     this.updateModel();
   }
 
@@ -566,12 +574,8 @@ export class Thing extends ThingBase {
         break;
       case NET_ATT.attr_yinshen:
         if (this.isSelf) this.setOpacity(255);
-        else {
-          const seen = !Number(newValue);
-          this.node.active = seen;
-          // What flies beside it would give it away.
-          this.#showWings(seen && !this.isDead());
-        }
+        else this.node.active = this.#isVisible;
+        this.#showWings();
         break;
     }
   }

@@ -19,8 +19,10 @@ export class ThingMonster extends Thing {
   }
 
   override doNextAction(): void {
+    // A push that came in the middle of a step has its turn before the next one.
+    const isPushed = this.mActionList.length > 0;
     super.doNextAction();
-    if (!this.isDead()) this.doWalk();
+    if (!isPushed && !this.isDead()) this.doWalk();
   }
 
   /** Stops on the cell where it is just now. */
