@@ -39,6 +39,7 @@ test.for([
       'f00',
       '"BagDlg/icon": there is no picture "common/no"',
       '"BagDlg/txtNum": there is no font "numbers/no"',
+      '"BagDlg/icon": there is no picture "common/none"',
     ],
   ],
   ['what comes into sight from far away is drawn', ['000', 'f00']],

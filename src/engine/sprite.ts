@@ -2,6 +2,12 @@ import { assets, type Slice, type SpriteFrame } from './assets';
 import { Component } from './component';
 import { isValid } from './life';
 
+/** Of "sheet/frame", when both are there. */
+function frameOf(name: string): SpriteFrame | null {
+  const slash = name.lastIndexOf('/');
+  return assets.sheet(name.slice(0, slash))?.frame(name.slice(slash + 1)) ?? null;
+}
+
 /** Shows a picture in its node's rectangle. */
 export class Sprite extends Component {
   #frame: SpriteFrame | null = null;
@@ -21,13 +27,10 @@ export class Sprite extends Component {
     return isValid(this.#frame) ? this.#frame : null;
   }
   set frame(frame: SpriteFrame | string | null) {
+    const before = this.missing;
     this.#named = typeof frame === 'string' ? frame : '';
-    const slash = this.#named.lastIndexOf('/');
-    const found =
-      typeof frame === 'string'
-        ? (assets.sheet(frame.slice(0, slash))?.frame(frame.slice(slash + 1)) ?? null)
-        : (frame ?? null);
-    if (found === this.#frame) return;
+    const found = typeof frame === 'string' ? frameOf(frame) : (frame ?? null);
+    if (found === this.#frame && this.missing === before) return;
     this.#frame = found;
     this.#fitSize();
     this.node._changedLook();

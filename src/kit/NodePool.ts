@@ -12,18 +12,18 @@ export interface PoolHandler {
 
 /** Free nodes of one kind; the last one put in comes out first. */
 export class NodePool {
-  readonly #free: Node[] = [];
+  readonly _pool: Node[] = [];
 
   constructor(readonly poolHandlerComp: Type<PoolHandler> | string | null = null) {}
 
   put(node: Node | null | undefined): void {
-    if (!isValid(node) || this.#free.includes(node)) return;
+    if (!isValid(node) || this._pool.includes(node)) return;
     this.handlerOf(node)?.unuse?.();
-    this.#free.push(node);
+    this._pool.push(node);
   }
 
   get(): Node | null {
-    for (let node = this.#free.pop(); node; node = this.#free.pop()) {
+    for (let node = this._pool.pop(); node; node = this._pool.pop()) {
       // The scene may have ended under the waiting nodes.
       if (!isValid(node)) continue;
       this.handlerOf(node)?.reuse?.();
@@ -33,15 +33,15 @@ export class NodePool {
   }
 
   has(node: Node): boolean {
-    return this.#free.includes(node);
+    return this._pool.includes(node);
   }
 
   size(): number {
-    return this.#free.length;
+    return this._pool.length;
   }
 
   clear(): void {
-    for (const node of this.#free.splice(0)) node.destroy();
+    for (const node of this._pool.splice(0)) node.destroy();
   }
 
   handlerOf(node: Node): PoolHandler | null {

@@ -83,6 +83,12 @@ test('rows are there at once, keep their nodes, and show what was set last', () 
   list.updateItemByFun((row) => row.text === 'new');
   list.setData([...rows.slice(1, 3), null], 4);
   expect([list.getItemByListId(0), list.listContent.map(textOf).join()]).toEqual([first, 'new,2,2,3']);
+  // Drawing a row may bring other data.
+  list.renderCallback = (_, i) => {
+    if (i === 2) list.setData(texts(1));
+  };
+  list.setData(texts(5));
+  expect(list.listContent.map(textOf).join()).toBe('0');
   list.setData(null);
   expect([list.numItems, list.content.height, list.getItemByListId(0)]).toEqual([0, 0, null]);
 });

@@ -250,7 +250,9 @@ export class List extends Component {
   }
 
   #draw(index: number): void {
-    const row = this.#rows[index]!;
+    const row = this.#rows[index];
+    // Drawing another row may have set other data.
+    if (!row) return;
     row.drawn = true;
     if (!row.made) {
       const gap = row.node;

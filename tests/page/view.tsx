@@ -176,7 +176,7 @@ const pictures: Record<string, () => string[]> = {
   'what is missing is told with its place, and the rest is drawn'() {
     const told: string[] = [];
     errors.log = (text) => told.push(text);
-    show(() => (
+    const root = show(() => (
       <node name="BagDlg" x={200} y={150}>
         <Box />
         <node name="icon" width={50} height={50}>
@@ -187,6 +187,8 @@ const pictures: Record<string, () => string[]> = {
         </node>
       </node>
     ));
+    root.getChild('icon', Sprite)!.frame = 'common/none';
+    engine.step(0);
     return [...colors([200, 180]), ...told];
   },
   'what comes into sight from far away is drawn'() {
