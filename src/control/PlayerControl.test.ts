@@ -79,13 +79,20 @@ test('a character that is busy sets out when it has finished', () => {
   expect(at()).toEqual([10, 13]);
 });
 
-test('where no way leads it stands, and nothing says that it walks', () => {
+test.each([
+  ['into a wall', 1],
+  ['to a cell behind walls', 2],
+])('where no way leads it stands, and nothing says that it walks: %s', (_where, cell) => {
   startWorld(['....', '.###', '.#.#', '.###']);
   data().curMapId = '1';
   player = putPlayer(0, 0);
   control.init();
-  walkTo(1, 1, 'wall');
-  expect([data().autoState, player.isMoving]).toEqual([AUTO_STATE.autoMoveEnd, false]);
+  walkTo(cell, cell, 'nothing');
+  expect([player.isMoving, data().isAutoMoving, data().autoState]).toEqual([
+    false,
+    false,
+    AUTO_STATE.autoMoveEnd,
+  ]);
 });
 
 describe('on another map', () => {
@@ -150,6 +157,14 @@ describe('on another map', () => {
     pass(2000);
     expect(at()).toEqual([8, 8]);
     expect(arrived).toHaveBeenCalledOnce();
+  });
+
+  test('is sent onto a passage and takes it: the walk is over', () => {
+    PlayerControl.startAutoMoveToMap('1', 12, 12);
+    pass(2000);
+    enter('9', 10, 10);
+    expect(requests).toMatchObject([[193, { strValue2: 'a' }]]);
+    expect([data().isAutoMoving, data().autoState]).toEqual([false, AUTO_STATE.autoMoveEnd]);
   });
 
   test('flies where no passages lead, and walks on there', () => {

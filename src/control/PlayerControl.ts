@@ -115,7 +115,7 @@ export class PlayerControl extends Singleton {
     if (!player) return;
     const { moveToNearAttack, followTargetId, level } = GlobalData.playerData;
     if (moveToNearAttack > 0 && followTargetId) this.preCheckUseSkill();
-    if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
+    if (this.needAutoMove && this.#goal && stands(player)) this.#setOut(this.#goal);
 
     if (player.actionType !== this.#idleAction) {
       this.#idleAction = ended;
@@ -218,16 +218,24 @@ export class PlayerControl extends Singleton {
     this.needAutoMove = false;
     this.#isCrossing = mapId !== curMapId;
     if (!this.#isCrossing) {
-      const how = flag === AUTOMOVE_TYPE.default ? AUTOMOVE_TYPE.move_to_pos : flag;
-      // Where no way leads the character just stands, and nothing shall say that it walks.
-      if (!me()?.startAutoMove2Pos(x, y, how) && stands(me())) publish(AUTO_STATE.autoMoveEnd);
+      this.#walk(x, y, flag === AUTOMOVE_TYPE.default ? AUTOMOVE_TYPE.move_to_pos : flag);
       return;
     }
     const next = searchCrossMapPath(curMapId, mapId).at(-1);
     const passage = next && MapManager.getInstance().getMapTeleport(curMapId, next);
     // Standing on its cell takes the player to the next map.
-    if (passage) me()?.startAutoMove2Pos(passage.currX, passage.currY, AUTOMOVE_TYPE.move_to_pos);
+    if (passage) this.#walk(passage.currX, passage.currY, AUTOMOVE_TYPE.move_to_pos);
     else this.autoFindPathFailed(mapId, x, y, transferId);
+  }
+
+  #walk(x: number, y: number, flag: AUTOMOVE_TYPE): void {
+    if (!me()?.startAutoMove2Pos(x, y, flag) && stands(me())) this.#giveUp();
+  }
+
+  /** There is no way: the character just stands, and nothing shall say that it walks. */
+  #giveUp(): void {
+    GlobalData.playerData.targetCmd = null;
+    this.clearMoveState();
   }
 
   /** No passages lead to the map: the player flies there, where that is allowed. */
@@ -245,8 +253,7 @@ export class PlayerControl extends Singleton {
       const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
       if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
     } else MsgManager.showErrorText('当前地图无法寻路');
-    GlobalData.playerData.targetCmd = null;
-    publish(AUTO_STATE.autoMoveEnd);
+    this.#giveUp();
   }
 
   onAutoMoveEnd(x: number, y: number, flag: AUTOMOVE_TYPE): void {
@@ -257,9 +264,9 @@ export class PlayerControl extends Singleton {
     const cmd = data.targetCmd;
     const [goal, isCrossing] = [this.#goal, this.#isCrossing];
     if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
-      if (!isCrossing) return;
       // The way goes on behind the passage, though some passages end every walk.
-      [this.#goal, this.#isCrossing, data.targetCmd] = [goal, isCrossing, cmd];
+      if (isCrossing) [this.#goal, this.#isCrossing, data.targetCmd] = [goal, isCrossing, cmd];
+      else this.clearMoveState();
       return;
     }
     this.stopAutoMove();
@@ -307,10 +314,7 @@ export class PlayerControl extends Singleton {
     const { id, type } = thing;
     if (data.targetId && data.targetId !== id) this.clearTarget();
     thing.doMouseClick();
-    const [x, y] = [NET_ATT.net_x, NET_ATT.net_y].map((id) => thing.getData().getNumber(id)) as [
-      number,
-      number,
-    ];
+    const { x, y } = thing.getLogicPos();
     if (type === ThingType.THING_NPC) {
       data.targetId = id;
       PlayerControl.startAutoMoveToMap(data.curMapId, x, y, AUTOMOVE_TYPE.move_to_npc);

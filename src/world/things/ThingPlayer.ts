@@ -148,7 +148,7 @@ export class ThingPlayer extends Thing {
 
   // ---- walking by itself ----
 
-  /** True when it sets out. `AUTOMOVE_END` on its node tells of the arrival. */
+  /** False when no way leads there or it is on its way already. `AUTOMOVE_END` on its node tells of the arrival. */
   startAutoMove2Pos(x: number, y: number, goal: AUTOMOVE_TYPE): boolean {
     const map = MapBgLayer.instance;
     if (!map || (this.#target?.x === x && this.#target.y === y)) return false;
@@ -161,9 +161,10 @@ export class ThingPlayer extends Thing {
     if (map.getLogicBlock(x, y) && goal !== AUTOMOVE_TYPE.move_to_npc) return false;
     this.#target = { x, y };
     this.#goal = goal;
+    const isThere = this.checkReachedTarget(this.#target);
     // Otherwise the end of what it is doing sets it in motion.
     if (this.actionType === ActionType.Stand) this.doAutoMove();
-    return true;
+    return isThere || this.#target !== null;
   }
 
   /** Takes the next step of its walk, or tells that it has arrived. False when it keeps still. */
