@@ -49,8 +49,7 @@ export class MainUIRock_M extends MyComponent {
   }
 
   onDisable(): void {
-    this.#finger = null;
-    if (this.active) this.#letGo();
+    if (this.#finger !== null) this.#release();
   }
 
   #down({ pointerId, uiPos }: PointerInput): void {
@@ -75,15 +74,13 @@ export class MainUIRock_M extends MyComponent {
 
   #up({ pointerId, uiPos }: PointerInput): void {
     if (pointerId !== this.#finger) return;
-    this.#finger = null;
-    if (this.active) this.#release();
-    else if (!this.isClickThing) this.#tap(scenePoint(this.node, uiPos));
+    const isTap = !this.active && !this.isClickThing;
+    this.#release();
+    if (isTap) this.#tap(scenePoint(this.node, uiPos));
   }
 
   #cancel({ pointerId }: PointerInput): void {
-    if (pointerId !== this.#finger) return;
-    this.#finger = null;
-    if (!this.isClickThing) this.#release();
+    if (pointerId === this.#finger) this.#release();
   }
 
   // ---- the joystick ----
@@ -109,6 +106,7 @@ export class MainUIRock_M extends MyComponent {
   }
 
   #release(): void {
+    this.#finger = null;
     if (this.active) this.#letGo();
     ThingManager.instance.playerThing?.touchMoveEnd();
   }
