@@ -236,10 +236,7 @@ export class ThingManager {
     kind: Kind,
     skipDeadMonsters = true,
   ): ThingOf<Kind>[] {
-    return this.#find(
-      kind,
-      (thing) => thing.logicX === x && thing.logicY === y && !(skipDeadMonsters && isDeadMonster(thing)),
-    );
+    return this.#findCells(kind, skipDeadMonsters, (cellX, cellY) => cellX === x && cellY === y);
   }
 
   /** Those in a square; without a cell, those of the whole map. */
@@ -271,11 +268,8 @@ export class ThingManager {
     dir: number,
     skipDeadMonsters = true,
   ): ThingOf<Kind>[] {
-    return this.#find(
-      kind,
-      (thing) =>
-        isInSector(thing.logicX - x, thing.logicY - y, range, dir) &&
-        !(skipDeadMonsters && isDeadMonster(thing)),
+    return this.#findCells(kind, skipDeadMonsters, (cellX, cellY) =>
+      isInSector(cellX - x, cellY - y, range, dir),
     );
   }
 
@@ -289,11 +283,8 @@ export class ThingManager {
     dir: number,
     skipDeadMonsters = true,
   ): ThingOf<Kind>[] {
-    return this.#find(
-      kind,
-      (thing) =>
-        isInStrip(thing.logicX - x, thing.logicY - y, length, width, dir) &&
-        !(skipDeadMonsters && isDeadMonster(thing)),
+    return this.#findCells(kind, skipDeadMonsters, (cellX, cellY) =>
+      isInStrip(cellX - x, cellY - y, length, width, dir),
     );
   }
 
@@ -305,16 +296,21 @@ export class ThingManager {
     return npc || (this.mThingArr.find(touched) ?? null);
   }
 
+  #findCells<Kind extends ThingType>(
+    kind: Kind,
+    skipDeadMonsters: boolean,
+    test: (x: number, y: number) => boolean,
+  ): ThingOf<Kind>[] {
+    const counts = (thing: ThingBase) => !skipDeadMonsters || thing.type !== THING_MONSTER || !thing.isDead();
+    return this.#find(kind, (thing) => test(thing.logicX, thing.logicY) && counts(thing));
+  }
+
   #find<Kind extends ThingType>(kind: Kind, test: (thing: ThingBase) => boolean): ThingOf<Kind>[] {
     const found = this.mThingArr.filter(
       (thing) => (kind === THING_NONE || thing.type === kind) && test(thing),
     );
     return found as ThingOf<Kind>[];
   }
-}
-
-function isDeadMonster(thing: ThingBase): boolean {
-  return thing.type === THING_MONSTER && thing.isDead();
 }
 
 function isInSector(dx: number, dy: number, range: number, dir: number): boolean {
