@@ -80,6 +80,11 @@ export class SetManager {
     return Array.isArray(value) ? value : fallback;
   }
 
+  /** Of a setting that is a switch. */
+  static isOn(key: string, fallback: 0 | 1 = 0): boolean {
+    return SetManager.getConfigVal(key, fallback) > 0;
+  }
+
   /** Lasts until the program ends, or for good after `save`. */
   static setConfig(key: string, value: SettingValue): void {
     SetManager.userConfig.set(key, value);

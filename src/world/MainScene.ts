@@ -177,7 +177,7 @@ export class MainScene extends MyComponent {
 
   /** The delay in milliseconds. */
   shakeScreen(delay = 0, repeats = 3): void {
-    if (GlobalConfig.isInBackground || SetManager.getConfigVal(UserConfigConst.showShake, 1) !== 1) return;
+    if (GlobalConfig.isInBackground || !SetManager.isOn(UserConfigConst.showShake, 1)) return;
     const shaking = tween(this.#shake, this).delay(delay / 1000);
     for (let i = 0; i < repeats; i++) shaking.to(0.05, { x: 3, y: -3 }).to(0.05, { x: 0, y: 0 });
     shaking.onStep(() => this.#moveCamera()).start();

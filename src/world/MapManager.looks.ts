@@ -1,7 +1,6 @@
 /** What actors look like: what they wear, what the map and the player's settings hide, and titles of the map. */
 import { SetManager } from '../control/SetManager';
 import { UserConfigConst } from '../control/UserConfigConst';
-import type { Actor } from '../data/attr/Actor';
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -16,8 +15,6 @@ import { isHidden } from './MapManager.relations';
 import { ThingType } from './ThingConst';
 import type { Thing } from './things/Thing';
 import { ThingManager } from './things/ThingManager';
-
-const isOn = (setting: string) => SetManager.getConfigVal(setting, 0) > 0;
 
 // ---- rules of the map, its `shield` ----
 
@@ -37,14 +34,15 @@ export function updateThingModel(data: NetData, notify = true): void {
   data.setValue(NET_ATT.net_fabao, data.getNumber(NET_ATT.net_fabao_res));
   if (showsPlainModels()) wear(data, body, 0);
   else if (transformed > 0) wear(data, transformed, 0);
-  else if (isOn(UserConfigConst.otherUserSimple)) wear(data, body, GameUtils.getDefaultWeaponRes());
+  else if (SetManager.isOn(UserConfigConst.otherUserSimple))
+    wear(data, body, GameUtils.getDefaultWeaponRes());
   else {
     const cloth = fashion(data, NET_ATT.net_fashion_cloth) || data.getNumber(NET_ATT.net_cloth_res) || body;
     const weapon = fashion(data, NET_ATT.net_fashion_weapon) || data.getNumber(NET_ATT.net_weapon_res);
     wear(data, cloth, weapon);
     data.setValue(NET_ATT.net_mount_down, data.getNumber(NET_ATT.net_mount_down_res));
     data.setValue(NET_ATT.net_mount_up, data.getNumber(NET_ATT.net_mount_up_res));
-    const hasWing = !isOn(UserConfigConst.shieldWing);
+    const hasWing = !SetManager.isOn(UserConfigConst.shieldWing);
     data.setValue(NET_ATT.net_wing, hasWing ? data.getNumber(NET_ATT.net_wing_res) : 0);
   }
   if (notify) ThingManager.instance.getThing(data.getString(NET_ATT.net_id))?.notifyModelChange();
@@ -67,12 +65,14 @@ function fashion(data: NetData, id: NET_ATT): number {
   return GameUtils.getFashionShowId(worn, data.getNumber(NET_ATT.net_gender));
 }
 
-export function updateHunHuanEffect(actor: Actor): void {
-  const level = actor.getData().getNumber(NET_ATT.attr_hunhuan_lv);
-  const isBlocked = actor.id !== GlobalData.selfId && isOn(UserConfigConst.shieldHunhuan);
+export function updateHunHuanEffect({ id }: { readonly id: string }): void {
+  const thing = ThingManager.instance.getThing(id);
+  if (!thing) return;
+  const level = thing.getData().getNumber(NET_ATT.attr_hunhuan_lv);
+  const isBlocked = id !== GlobalData.selfId && SetManager.isOn(UserConfigConst.shieldHunhuan);
   const row = level > 0 && !isBlocked && showsSoulRings() ? ConfigManager.getVipData(level, 2) : null;
-  if (row?.huanHuanRes) actor.addEffect(SOUL_RING, row.huanHuanRes, row.zOrder);
-  else ThingManager.instance.getThing(actor.id)?.removeEffect(SOUL_RING);
+  if (row?.huanHuanRes) thing.addEffect(SOUL_RING, row.huanHuanRes, row.zOrder);
+  else thing.removeEffect(SOUL_RING);
 }
 const SOUL_RING = 'hunhuaneffect';
 

@@ -22,7 +22,6 @@ export function fill(data: NetData, values: Values): NetData {
   return data;
 }
 
-const isOn = (setting: string) => SetManager.getConfigVal(setting, 0) > 0;
 const ownGuild = () => GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
 const belongsToOwnGuild = (guildId: string) => guildId !== '' && guildId === ownGuild();
 
@@ -53,7 +52,7 @@ const common = (monster: MonsterMsg): Values => [
 ];
 
 export function monsterRecord(monster: MonsterMsg, row: RowOf<'MonsterData'>): NetData {
-  const isSimple = row.profession === null && isOn(UserConfigConst.monsterSimple);
+  const isSimple = row.profession === null && SetManager.isOn(UserConfigConst.monsterSimple);
   const data = fill(new NetData(), [
     ...common(monster),
     [NET_ATT.net_type, ThingType.THING_MONSTER],
@@ -84,8 +83,8 @@ export function monsterRecord(monster: MonsterMsg, row: RowOf<'MonsterData'>): N
 }
 
 function isHiddenMonster(quality: number): boolean {
-  if (quality > 3) return isOn(UserConfigConst.blockRareBoss);
-  return quality === 3 && isOn(UserConfigConst.blockBoss);
+  if (quality > 3) return SetManager.isOn(UserConfigConst.blockRareBoss);
+  return quality === 3 && SetManager.isOn(UserConfigConst.blockBoss);
 }
 
 function nameOwner(data: NetData, { targetId, targetName }: MonsterMsg, row: RowOf<'MonsterData'>): void {
@@ -94,7 +93,7 @@ function nameOwner(data: NetData, { targetId, targetName }: MonsterMsg, row: Row
     fill(data, [
       [NET_ATT.net_name, `${row.name}(${owner})`],
       [NET_ATT.net_not_selected, true],
-      [NET_ATT.net_hide, targetId !== GlobalData.selfId && isOn(UserConfigConst.blockSummoner)],
+      [NET_ATT.net_hide, targetId !== GlobalData.selfId && SetManager.isOn(UserConfigConst.blockSummoner)],
     ]);
   }
   if (row.subType === Owned.escort) {
@@ -195,7 +194,7 @@ export function petValues(pet: PetMsg): Values {
     [NET_ATT.net_speed, 5],
     [NET_ATT.net_hp, 1],
     [NET_ATT.net_maxhp, 1],
-    [NET_ATT.net_hide, pet.playerId !== GlobalData.selfId && isOn(UserConfigConst.blockPickPet)],
+    [NET_ATT.net_hide, pet.playerId !== GlobalData.selfId && SetManager.isOn(UserConfigConst.blockPickPet)],
     [NET_ATT.net_name, `${owner}的${row?.name || '小老虎'}`],
   ];
 }

@@ -74,8 +74,8 @@ export function getMonsterRelation(data: NetData): PK_RELATION {
 
 /** Whether the player's settings hide another player. */
 export function isHidden(relation: PK_RELATION): boolean {
-  if (SetManager.getConfigVal(UserConfigConst.blockPlayer, 0) === 1) return true;
-  return relation === FRIEND && SetManager.getConfigVal(UserConfigConst.blockPKFriend, 0) === 1;
+  if (SetManager.isOn(UserConfigConst.blockPlayer)) return true;
+  return relation === FRIEND && SetManager.isOn(UserConfigConst.blockPKFriend);
 }
 
 /** After something changed on which the relation to another actor depends. */

@@ -11,16 +11,13 @@ import { ThingManager } from './things/ThingManager';
 
 UIEffectComp.framesOf = uiEffectFrames;
 
+const map = () => MapManager.getInstance();
+
 fillRoom('world', {
   getThing: (id) => ThingManager.instance.getThingBase(id),
   getMover: (id) => ThingManager.instance.getThing(id),
   addThing: (id, data) => ThingManager.instance.addThing(id, data),
   getThingByType: (kind) => ThingManager.instance.getThingByType(kind as ThingType),
-});
-
-const map = () => MapManager.getInstance();
-
-fillRoom('world', {
   doEnterMap: (mapId, x, y) => map().doEnterMap(mapId, x, y),
   enterMap: (mapId) => map().enterMap(mapId),
   fly2Npc: (npcId) => map().fly2Npc(npcId),

@@ -1,23 +1,16 @@
 import type { Node } from '../../engine';
 import { EffectComponent } from './EffectComponent';
 
+/** With `count` 0 an effect has no end; with `time` 0, in milliseconds, it keeps its own pace. */
+export type HowToPlay = [zIndex?: number, count?: number, time?: number, dir?: number];
+
 /** The effects that play on an actor, each under a name of its own. */
 export class NamedEffects {
   readonly #effects = new Map<string, EffectComponent>();
 
-  /**
-   * The same effect again plays that many times more; another one of the name replaces it. With `count` 0 it has no
-   * end.
-   */
-  add(
-    parent: Node,
-    name: string,
-    effectId: number,
-    zIndex = 1,
-    count = 0,
-    time = 0,
-    dir = 0,
-  ): EffectComponent {
+  /** The same effect again plays that many times more; another one of the name replaces it. */
+  add(parent: Node, name: string, effectId: number, ...how: HowToPlay): EffectComponent {
+    const [zIndex = 1, count = 0, time = 0, dir = 0] = how;
     if (this.get(name)?.effectId !== effectId) this.remove(name);
     const known = this.#effects.get(name);
     if (known && !known.isEnd() && count > 0) {

@@ -126,9 +126,8 @@ export class HeadMonster extends HeadBase {
 
   showBloodBar(shown: boolean): void {
     this.#showsBlood = shown;
-    const { getConfigVal } = SetManager;
-    this.#ui.barHp.node.active = shown && getConfigVal(UserConfigConst.showHpBar, 1) === 1;
-    this.#ui.txtHp.node.active = shown && getConfigVal(UserConfigConst.showHpNum, 1) === 1;
+    this.#ui.barHp.node.active = shown && SetManager.isOn(UserConfigConst.showHpBar, 1);
+    this.#ui.txtHp.node.active = shown && SetManager.isOn(UserConfigConst.showHpNum, 1);
   }
 
   override doSelected(selected: boolean): void {
@@ -172,5 +171,5 @@ export class HeadMonster extends HeadBase {
 function flagLook(flag: NetData) {
   const owner = flag.getString(NET_ATT.net_owner_id);
   if (!owner) return FREE_FLAG;
-  return owner === GlobalData.playerData.netData.getString(NET_ATT.net_guild_id) ? OWN_FLAG : ENEMY_FLAG;
+  return owner === GlobalData.playerData.getNetString(NET_ATT.net_guild_id) ? OWN_FLAG : ENEMY_FLAG;
 }

@@ -21,7 +21,7 @@ const FENGHAO_HEIGHT = 40;
 const SETTINGS: readonly string[] = [showHpBar, showMpBar, showHpNum, showName, shieldTitle, shieldFenghao];
 
 /** What an attribute changes. */
-const parts: Readonly<Record<number, readonly Part[]>> = {
+const parts = {
   [NET_ATT.net_hp]: ['onHpChange'],
   [NET_ATT.net_mp]: ['onMpChange'],
   [NET_ATT.neiGongLv]: ['onMpChange'],
@@ -41,17 +41,7 @@ const parts: Readonly<Record<number, readonly Part[]>> = {
   [NET_ATT.attr_sixtower_kill]: ['updateKillCount'],
   [NET_ATT.qq_dawankalv]: ['updateQqIcon'],
   [NET_ATT.attr_yinshen]: ['showYinshen'],
-};
-type Part =
-  | 'onHpChange'
-  | 'onMpChange'
-  | 'updateName'
-  | 'updateNameColor'
-  | 'updateTitle'
-  | 'updateFengHao'
-  | 'updateKillCount'
-  | 'updateQqIcon'
-  | 'showYinshen';
+} as const satisfies Record<number, readonly (keyof HeadPlayer)[]>;
 
 /** Over the player's own character and over others. */
 export class HeadPlayer extends HeadBase {
@@ -85,9 +75,9 @@ export class HeadPlayer extends HeadBase {
   }
 
   onRefresh(): void {
-    this.#ui.barHp.node.active = isOn(showHpBar);
-    this.#ui.txtHp.node.active = isOn(showHpNum);
-    this.#ui.txtName.node.active = isOn(showName);
+    this.#ui.barHp.node.active = SetManager.isOn(showHpBar, 1);
+    this.#ui.txtHp.node.active = SetManager.isOn(showHpNum, 1);
+    this.#ui.txtName.node.active = SetManager.isOn(showName, 1);
     this.onHpChange();
     this.onMpChange();
     this.updateName();
@@ -106,7 +96,7 @@ export class HeadPlayer extends HeadBase {
 
   onMpChange(): void {
     const { barMp } = this.#ui;
-    barMp.node.active = isOn(showMpBar) && this.data!.getNumber(NET_ATT.neiGongLv) > 0;
+    barMp.node.active = SetManager.isOn(showMpBar, 1) && this.data!.getNumber(NET_ATT.neiGongLv) > 0;
     barMp.progress =
       this.data!.getNumber(NET_ATT.net_mp) / Math.max(1, this.data!.getNumber(NET_ATT.net_maxmp));
   }
@@ -139,7 +129,8 @@ export class HeadPlayer extends HeadBase {
   updateTitle(): void {
     const data = this.data!;
     const mapTitle = data.getString(NET_ATT.net_map_title);
-    const shown = data.getValue(NET_ATT.map_show_title) !== 0 && (this.#isSelf || !isOn(shieldTitle, 0));
+    const shown =
+      data.getValue(NET_ATT.map_show_title) !== 0 && (this.#isSelf || !SetManager.isOn(shieldTitle));
     const ids = (mapTitle || (shown ? data.getString(NET_ATT.net_title) : '')).split(',');
     for (const [i, title] of this.#ui.title.entries()) {
       title.show(ConfigManager.getData(DataFileName.TitleData, ids[i] ?? ''));
@@ -148,7 +139,7 @@ export class HeadPlayer extends HeadBase {
 
   updateFengHao(): void {
     const level = this.data!.getNumber(NET_ATT.net_fenghao_lv);
-    const shown = level > 0 && (this.#isSelf || !isOn(shieldFenghao, 0));
+    const shown = level > 0 && (this.#isSelf || !SetManager.isOn(shieldFenghao));
     const row = shown ? ConfigManager.getData(DataFileName.FengHaoData, String(level)) : null;
     this.#ui.fengHaoNode.show(row && { resId: row.res, th: FENGHAO_HEIGHT });
   }
@@ -188,7 +179,7 @@ export class HeadPlayer extends HeadBase {
   }
 
   override updateAttValue(id: number): void {
-    if (this.data) for (const part of parts[id] ?? []) this[part]();
+    if (this.data) for (const part of parts[id as keyof typeof parts] ?? []) this[part]();
   }
 
   #onSetChange(key: string): void {
@@ -200,5 +191,3 @@ export class HeadPlayer extends HeadBase {
     for (const title of [...this.#ui.title, this.#ui.fengHaoNode]) title.show(null);
   }
 }
-
-const isOn = (setting: string, fallback = 1) => SetManager.getConfigVal(setting, fallback) === 1;

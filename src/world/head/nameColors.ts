@@ -63,5 +63,4 @@ function byCrimes(data: NetData): string {
 }
 
 /** The same value as the player's; two that have none are equal. */
-const isOwn = (data: NetData, id: number) =>
-  data.getString(id) === GlobalData.playerData.netData.getString(id);
+const isOwn = (data: NetData, id: number) => data.getString(id) === GlobalData.playerData.getNetString(id);
