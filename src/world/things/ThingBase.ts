@@ -4,6 +4,7 @@ import type { AttValue, NetData } from '../../data/attr/NetData';
 import { isValid, type Node, type Point } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
 import type { HeadBase } from '../dress/HeadBase';
+import type { HowToPlay } from '../dress/NamedEffects';
 import { ThingType } from '../ThingConst';
 import type { Buff } from './Buff';
 import type { ThingManager } from './ThingManager';
@@ -116,7 +117,7 @@ export abstract class ThingBase extends MyComponent implements Actor {
     this._isSelected = selected;
   }
 
-  addEffect(_name: string, _id: number, _zIndex = 1, _count = 0, _time = 0, _dir = 0): unknown {
+  addEffect(_name: string, _id: number, ..._how: HowToPlay): unknown {
     return null;
   }
   notifyRelive(): void {}
