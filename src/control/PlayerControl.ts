@@ -115,7 +115,7 @@ export class PlayerControl extends Singleton {
     if (!player) return;
     const { moveToNearAttack, followTargetId, level } = GlobalData.playerData;
     if (moveToNearAttack > 0 && followTargetId) this.preCheckUseSkill();
-    if (this.needAutoMove && this.#goal && stands(player)) this.#setOut(this.#goal);
+    if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
 
     if (player.actionType !== this.#idleAction) {
       this.#idleAction = ended;
