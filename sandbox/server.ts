@@ -16,10 +16,12 @@ const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
   eager: true,
   import: 'default',
 });
-const game = import.meta.glob<Replies>(['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'], {
-  eager: true,
-  import: 'default',
-});
+export const replies = merge(
+  import.meta.glob<Replies>(['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'], {
+    eager: true,
+    import: 'default',
+  }),
+);
 
 /** A request with the longest body that its length field can tell. */
 const FRAME_LIMIT = 32_769;
@@ -36,7 +38,7 @@ export interface Sandbox {
 export async function startSandbox({ port = 0, alive = true } = {}): Promise<Sandbox> {
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
-  const players = new Game(merge(game));
+  const players = new Game(replies);
   sockets.on('connection', (socket) => players.connect(socket));
 
   await new Promise<void>((resolve, reject) => {

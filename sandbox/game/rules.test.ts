@@ -1,26 +1,13 @@
 /** What the server allows, asked without a connection in a world that is moved by hand. */
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Refusal, type Replies, type Session } from '../game';
+import type { MsgId } from '#src/net/MsgId';
+import { Refusal, type Session } from '../game';
+import { replies } from '../server';
 import { Role, World } from '../world';
 import type { Actor } from '../world/Actor';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
-import attackMode from './attackMode';
-import fighting from './fighting';
-import gathering from './gathering';
-import maps from './maps';
-import movement from './movement';
-import revival from './revival';
-
-const replies: Record<number, any> = {
-  ...attackMode,
-  ...fighting,
-  ...gathering,
-  ...maps,
-  ...movement,
-  ...revival,
-} satisfies Replies;
 
 let world: World;
 let role: Role;
@@ -32,9 +19,9 @@ beforeEach(() => {
 });
 
 /** The answer, or the code with which it is refused. */
-function ask(id: number, request: object = {}): unknown {
+function ask(id: MsgId, request: object = {}): unknown {
   try {
-    return replies[id](request, role.session);
+    return replies[id]!(request as never, role.session!);
   } catch (error) {
     if (error instanceof Refusal) return error.code;
     throw error;
