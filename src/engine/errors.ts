@@ -11,8 +11,21 @@ export function report(error: unknown, where: () => string): void {
   errors.log(`error in ${where()}`, error);
 }
 
-/** Something that was asked for does not exist: told, never fatal. */
+/** Runs a step of somebody else's making: its mistake is reported under `owner`, and what comes after goes on. */
+export function attempt(step: () => void, owner: unknown): void {
+  try {
+    step();
+  } catch (error) {
+    report(error, () => String(owner));
+  }
+}
+
+const told = new Set<string>();
+
+/** Something that was asked for does not exist: told once, never fatal. The same window may open again and again. */
 export function warn(text: string): void {
   if (errors.throwing) throw new Error(text);
+  if (told.has(text)) return;
+  told.add(text);
   errors.log(text, '');
 }

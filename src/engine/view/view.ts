@@ -2,7 +2,7 @@
 import { Container, type WebGLRenderer } from 'pixi.js';
 import { assets } from '../assets';
 import type { View } from '../engine';
-import { errors } from '../errors';
+import { warn } from '../errors';
 import { Change } from '../frame';
 import type { Node } from '../node';
 import { sceneRoot, screen } from '../screen';
@@ -30,7 +30,7 @@ class SpritePiece extends Piece {
     const { frame } = sprite;
     this.texture = frame && textureOf(frame.texture.picture);
     if (!frame) {
-      if (sprite.missing) tell(`"${owner.node.path}": there is no picture "${sprite.missing}"`);
+      if (sprite.missing) warn(`"${owner.node.path}": there is no picture "${sprite.missing}"`);
       return;
     }
     shapeSprite(this, sprite, frame, owner.node);
@@ -38,14 +38,6 @@ class SpritePiece extends Piece {
     this.flags = (sprite.grey ? GREY : 0) | materialFlag(sprite.material);
   }
 }
-
-/** Once each: the same window may open again and again. */
-function tell(text: string): void {
-  if (told.has(text)) return;
-  told.add(text);
-  errors.log(text, '');
-}
-const told = new Set<string>();
 
 /** A picture between the letters of a text, or a sign of a bitmap font. */
 class InlayPiece extends Piece {
@@ -309,7 +301,7 @@ function dress(mirror: Mirror): void {
     if (!(component instanceof Text)) continue;
     const font = component instanceof Label ? component.font : null;
     if (typeof font === 'string' && !assets.font(font))
-      tell(`"${mirror.node.path}": there is no font "${font}"`);
+      warn(`"${mirror.node.path}": there is no font "${font}"`);
     for (const picture of component.pictures) {
       pieces.push((inlays.shift() ?? new InlayPiece(mirror, null)).show(picture));
     }
