@@ -19,7 +19,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { MapManager } from '../world/MapManager';
-import { ActionType } from '../world/ThingConst';
+import type { ActionType } from '../world/ThingConst';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
@@ -420,7 +420,7 @@ export class PlayerControl extends Singleton {
 
 const me = (): ThingPlayer | null => ThingManager.instance.playerThing;
 
-const stands = (player: ThingPlayer | null): boolean => player?.actionType === ActionType.Stand;
+const stands = (player: ThingPlayer | null): boolean => player?.isIdle ?? false;
 
 /** Also of what others publish. */
 function remember(state: AUTO_STATE): void {

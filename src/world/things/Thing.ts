@@ -88,6 +88,11 @@ export class Thing extends ThingModel {
     return this.actionType === ActionType.WALK || this.actionType === ActionType.RUN;
   }
 
+  /** It stands, and nothing pushes it about: it may begin something else at once. */
+  get isIdle(): boolean {
+    return this.actionType === ActionType.Stand && (this.#isCorrected || !this.actionComp?.isMoving);
+  }
+
   /** Plays it now, and frees it. */
   doAction(action: ActionData): void {
     const { body, actionComp } = this;
@@ -145,7 +150,7 @@ export class Thing extends ThingModel {
   }
   /** Now when it stands idle, else after what it has to play. */
   pushAction(action: ActionData): void {
-    if (!this.mActionList.length && this.actionType === ActionType.Stand) this.doAction(action);
+    if (!this.mActionList.length && this.isIdle) this.doAction(action);
     else this.mActionList.push(action);
   }
   removeAllActions(): void {

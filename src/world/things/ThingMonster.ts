@@ -19,10 +19,9 @@ export class ThingMonster extends Thing {
   }
 
   override doNextAction(): void {
-    // A push that came in the middle of a step has its turn before the next one.
-    const isPushed = this.mActionList.length > 0;
     super.doNextAction();
-    if (!isPushed && !this.isDead()) this.doWalk();
+    // What came in the middle of a step, such as a push, has its turn before the next one.
+    if (this.isIdle && !this.isDead()) this.doWalk();
   }
 
   /** Stops on the cell where it is just now. */

@@ -5,7 +5,7 @@ import { play, putPlayer, startWorld, told } from '../headless';
 import { ActionType, AUTOMOVE_TYPE, DIR } from '../ThingConst';
 import type { ThingPlayer } from './ThingPlayer';
 
-const { DIR_UP, DIR_RIGHT, DIR_DOWN } = DIR;
+const { DIR_UP, DIR_UP_RIGHT, DIR_RIGHT, DIR_DOWN } = DIR;
 const [STEP, STOP] = [184, 186];
 const [WALK, RUN] = [0, 1];
 
@@ -84,6 +84,26 @@ test('who is stunned stops where he is and goes on following afterwards only whe
   player.setAttValue(NET_ATT.disable_move, 0);
   play(20);
   expect(told).toEqual([[STEP, DIR_RIGHT, 13, 10, RUN]]);
+});
+
+test.each([
+  [
+    'follows the pointer',
+    () => player.touchMoveByOffsetPos({ x: 500, y: 0 }),
+    [STEP, DIR_RIGHT, 12, 14, RUN],
+  ],
+  [
+    'walks by itself',
+    () => player.startAutoMove2Pos(20, 10, AUTOMOVE_TYPE.move_to_pos),
+    [STEP, DIR_UP_RIGHT, 12, 12, RUN],
+  ],
+])('a push carries it away, and it goes on from there: who %s', (_what, go, next) => {
+  player.notifyHitBack(ActionType.Stand, 10, 14, 320);
+  go();
+  play(300);
+  expect(told).toEqual([]);
+  play(40);
+  expect(told).toEqual([next]);
 });
 
 test('a correction by the server is a short glide, and the walk goes on from there', () => {

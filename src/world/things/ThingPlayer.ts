@@ -81,7 +81,7 @@ export class ThingPlayer extends Thing {
   #followMouse(): void {
     const offset = this.#mousePos;
     const map = MapBgLayer.instance;
-    if (!offset || !map || this.actionType !== ActionType.Stand || this.isDead() || !this.canMove()) return;
+    if (!offset || !map || !this.isIdle || this.isDead() || !this.canMove()) return;
     const { x, y } = this.node;
     const dir = ThingUtils.getPixesPosDir(x, y, x + offset.x, y + offset.y);
     const here = this.getLogicPos();
@@ -163,7 +163,7 @@ export class ThingPlayer extends Thing {
     this.#goal = goal;
     const isThere = this.checkReachedTarget(this.#target);
     // Otherwise the end of what it is doing sets it in motion.
-    if (this.actionType === ActionType.Stand) this.doAutoMove();
+    if (this.isIdle) this.doAutoMove();
     return isThere || this.#target !== null;
   }
 
@@ -259,7 +259,7 @@ export class ThingPlayer extends Thing {
   /** Goes on at once; while it moves, only when forced. */
   quickDoNextAction(force = false): void {
     if (this.isMoving && force) this.notifyStopMove();
-    if (this.actionType === ActionType.Stand) this.doNextAction();
+    if (this.isIdle) this.doNextAction();
   }
 
   /** Stops where it is, between two cells if need be. */
@@ -272,6 +272,12 @@ export class ThingPlayer extends Thing {
     this.setLogicPos(cell.x, cell.y, false);
     this.#tell(MsgId.C2S_186, this.dir, cell, 2);
     this.doStand();
+  }
+
+  /** From where it is pushed to, its way is another one. */
+  override notifyHitBack(...push: Parameters<Thing['notifyHitBack']>): void {
+    AStarPath.instance.clearPath();
+    super.notifyHitBack(...push);
   }
 
   /** After a correction it looks for its way anew. */
