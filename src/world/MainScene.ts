@@ -29,7 +29,7 @@ export class MainScene extends MyComponent {
   lastFocusX = 0;
   lastFocusY = 0;
   timeUpdateId = 0;
-  lastFrameTime = 0;
+  lastFrameTime = SvrTimeUtils.clientRealTime;
 
   /** The cell on which the player comes to stand once the map is there. */
   #entry = { dir: 0, x: 0, y: 0 };

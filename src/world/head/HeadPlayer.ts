@@ -62,7 +62,9 @@ export class HeadPlayer extends HeadBase {
 
   override onLoad(): void {
     super.onLoad();
-    EventProxy.create(this.node).addEvent(EventType.SET_CHANGE, this.#onSetChange, this);
+    const events = EventProxy.create(this.node);
+    events.addEvent(EventType.SET_CHANGE, this.#onSetChange, this);
+    events.addEvent(EventType.PK_RELATION_CHANGE, this.#onSidesChange, this);
   }
 
   get #isSelf(): boolean {
@@ -184,6 +186,11 @@ export class HeadPlayer extends HeadBase {
 
   #onSetChange(key: string): void {
     if (this.data && SETTINGS.includes(key)) this.onRefresh();
+  }
+
+  /** The player has come to another side: an enemy may be one still, and yet have another colour. */
+  #onSidesChange(): void {
+    if (this.data) this.updateNameColor();
   }
 
   override unuse(): void {

@@ -8,6 +8,8 @@ import { TextureCache } from '../../data/files/TextureCache';
 import { GlobalData } from '../../data/player/GlobalData';
 import { assets, instantiate, Label, type Node, Prefab, Sprite } from '../../engine';
 import { settle, startHeadless, step } from '../../engine/headless';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
@@ -107,6 +109,18 @@ test.each<[who: string, attributes: Attributes, place: Place, name: string, guil
     expect(nameColors(record({ [A.net_type]: THING_USER, ...attributes }))).toEqual(colors);
   },
 );
+
+test('names change their colours when the player gets a side', async () => {
+  const { node } = await plateOf('HeadPlayer', {
+    ...HOSTILE,
+    [A.net_group]: 'red',
+    [A.net_type]: THING_USER,
+  });
+  const name = node.getChild('txtName', Label)!;
+  GlobalData.playerData.netData.setValue(A.net_group, 'red');
+  EventCenter.instance.emit(EventType.PK_RELATION_CHANGE);
+  expect(name.color).toBe(FRIEND);
+});
 
 test.each<[titles: Attributes, hidden: number, shown: boolean[]]>([
   [{ [A.net_title]: '1,2' }, 0, [true, true]],
