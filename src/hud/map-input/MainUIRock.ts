@@ -1,17 +1,13 @@
 import { PlayerControl } from '../../control/PlayerControl';
-import { GlobalData } from '../../data/player/GlobalData';
 import type { Point, PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { MsgManager } from '../../ui/messages/MsgManager';
 import { ThingManager } from '../../world/things/ThingManager';
-import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint, walkTo } from './worldInput';
+import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 
-/** Milliseconds within which a second press ends automatic play. */
-const SECOND_PRESS = 1500;
 /** Milliseconds after which the character aims again at a pointer that rests. */
 const AIM_INTERVAL = 200;
 /** Milliseconds up to which a press is a click, which leads to its cell. */
@@ -58,11 +54,7 @@ export class MainUIRock extends MyComponent {
     this.#press = { time: now, point };
     const isSecond = now - this.lastClickTime <= SECOND_PRESS;
     this.lastClickTime = now;
-    const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
-    if ((isAutoFighting || isAutoMoving) && !isSecond) {
-      MsgManager.showErrorText(isAutoFighting ? CANCEL_FIGHT : CANCEL_WALK);
-      return;
-    }
+    if (refusesPress(isSecond)) return;
     PlayerControl.getInstance().stopMoveAndFight();
     EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
     this.autoMoving = true;

@@ -1,15 +1,13 @@
 import { PlayerControl } from '../../control/PlayerControl';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
-import { GlobalData } from '../../data/player/GlobalData';
 import { Align, Node, type Point, type PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { getDistancePower } from '../../kit/geometry';
 import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
-import { MsgManager } from '../../ui/messages/MsgManager';
 import { ThingManager } from '../../world/things/ThingManager';
-import { CANCEL_FIGHT, CANCEL_WALK, clickThing, scenePoint, walkTo } from './worldInput';
+import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 
 /** How far the knob leaves the middle, in points. */
 const RADIUS = 80;
@@ -19,8 +17,6 @@ const HELD_SCALE = 1.2;
 // Squared distances from where the finger came down
 const DEAD_ZONE = 100;
 const ENGAGE = 500;
-/** Milliseconds within which a second tap ends automatic play. */
-const SECOND_TAP = 1500;
 
 /**
  * Fingers over the world: the joystick comes to the finger in its corner; elsewhere a tap chooses an actor or a cell
@@ -123,13 +119,9 @@ export class MainUIRock_M extends MyComponent {
 
   #tap(point: Point): void {
     const now = SvrTimeUtils.timeStamp;
-    this.clickCount = now - this.lastClickTime < SECOND_TAP ? this.clickCount + 1 : 1;
+    this.clickCount = now - this.lastClickTime < SECOND_PRESS ? this.clickCount + 1 : 1;
     this.lastClickTime = now;
-    const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
-    if ((isAutoFighting || isAutoMoving) && this.clickCount <= 1) {
-      MsgManager.showErrorText(isAutoFighting ? CANCEL_FIGHT : CANCEL_WALK);
-      return;
-    }
+    if (refusesPress(this.clickCount > 1)) return;
     this.clickCount = 0;
     if (!stopAll()?.canMove()) return;
     EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);

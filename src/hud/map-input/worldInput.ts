@@ -5,12 +5,21 @@ import { GlobalData } from '../../data/player/GlobalData';
 import type { Node, Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
+import { MsgManager } from '../../ui/messages/MsgManager';
 import { ThingUtils } from '../../world/dress/ThingUtils';
 import { MainScene } from '../../world/MainScene';
 import { ThingManager } from '../../world/things/ThingManager';
 
-export const CANCEL_FIGHT = '再次点击取消自动挂机';
-export const CANCEL_WALK = '再次点击取消自动寻路';
+/** Milliseconds within which a second press ends automatic play. */
+export const SECOND_PRESS = 1500;
+
+/** Whether automatic play stands against the press: the first one only says how to end it. */
+export function refusesPress(isSecond: boolean): boolean {
+  const { isAutoFighting, isAutoMoving } = GlobalData.playerData;
+  if (isSecond || !(isAutoFighting || isAutoMoving)) return false;
+  MsgManager.showErrorText(isAutoFighting ? '再次点击取消自动挂机' : '再次点击取消自动寻路');
+  return true;
+}
 
 /** The layer's origin lies in the middle of the screen, which is where the camera looks. */
 export function scenePoint(layer: Node, uiPos: Point): Point {
