@@ -15,7 +15,7 @@ export { Toggle, ToggleGroup } from './controls/toggle';
 export { WebView, type WebViewPort } from './controls/webView';
 export * from './emitter';
 export { engine, type View } from './engine';
-export { errors, report, warn } from './errors';
+export { attempt, errors, report, warn } from './errors';
 export { defer } from './frame';
 export * from './handler';
 export * from './host';

@@ -2,7 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { host, report } from '../engine';
+import { attempt, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -90,7 +90,9 @@ export class NetClient extends Singleton {
     payload: Uint8Array | null,
     type: number = MESSAGE,
   ): void {
-    if (code > 0) attempt(id, () => rooms.messages.showErrorByCode(code));
+    // One mistake stops neither the steps behind it nor the next frame.
+    const step = (run: () => void) => attempt(run, `message ${id}`);
+    if (code > 0) step(() => rooms.messages.showErrorByCode(code));
     if (id !== HEARTBEAT) {
       MyLog.log(
         '收到报文id：',
@@ -103,7 +105,7 @@ export class NetClient extends Singleton {
       announce('收到:', id);
     }
     if (payload && type === MOVEMENT) {
-      attempt(id, () => applyMovement(id, payload));
+      step(() => applyMovement(id, payload));
       return;
     }
 
@@ -112,7 +114,7 @@ export class NetClient extends Singleton {
     let error: ErrorMsg | null = null;
     if (payload && type === MESSAGE && code < 0) {
       const told = ProtoUtil.decode(8, payload) ?? null;
-      if (told) attempt(id, () => rooms.messages.showErrorByCode(told.errorNum, told.param));
+      if (told) step(() => rooms.messages.showErrorByCode(told.errorNum, told.param));
       error = told;
     } else if (payload && type === MESSAGE) {
       reply = ProtoUtil.decode(id, payload);
@@ -120,9 +122,9 @@ export class NetClient extends Singleton {
       if (reply === undefined) return;
     }
 
-    if (answered) attempt(id, () => answered(reply, code));
+    if (answered) step(() => answered(reply, code));
     const handler = netFun.get(id);
-    if (handler) attempt(id, () => handler(code, reply));
+    if (handler) step(() => handler(code, reply));
     else if (BUILT_IN.has(id)) MyLog.log1(`message ${id} has no handler yet`);
     else EventCenter.instance.emit(id, code, reply, error);
     EventCenter.instance.emit(EventType.RECEIVE_MSG, id);
@@ -276,13 +278,4 @@ function account() {
 /** For debugging on devices that show no log. */
 function announce(what: string, id: number): void {
   if (PlatformManager.isWtfTest && id !== HEARTBEAT) host.alert(what + id);
-}
-
-/** One mistake stops neither the other steps nor the next frame. */
-function attempt(id: number, call: () => void): void {
-  try {
-    call();
-  } catch (error) {
-    report(error, () => `handler of message ${id}`);
-  }
 }

@@ -1,8 +1,8 @@
 import {
+  attempt,
   isValid,
   Node,
   type PointerInput,
-  report,
   Sprite,
   type SpriteFrame,
   sceneRoot,
@@ -83,12 +83,11 @@ function drop(cell: DragBase): void {
   const hit = [...DragDropManager.dropViewDict.values()].filter(
     ({ node }) => node.activeInTree && showsAt(node, at),
   );
-  try {
+  const tell = () => {
     for (const other of hit) if (other !== cell && isValid(other)) other.onItemDrop(cell);
     if (!hit.length && isDeletable(cell)) cell.onItemDelete();
-  } catch (error) {
-    report(error, () => `the drop of ${cell}`);
-  }
+  };
+  attempt(tell, cell);
 }
 
 /** Whether the cell gives its content away when nothing takes it. */

@@ -1,6 +1,6 @@
 import { DialogName } from '../data/DialogName';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { appear, assets, host, instantiate, isValid, Node, type Point, Prefab, report } from '../engine';
+import { appear, assets, attempt, host, instantiate, isValid, Node, type Point, Prefab } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -155,8 +155,8 @@ export class LayerManager extends MyComponent {
       node.parent = this.#layerOf(dialog.level);
     }
     const isOpen = () => info.node === node && isValid(node) && info.state === DialogState.Opened;
-    // Its own first steps may have closed it again.
-    if (isOpen()) attempt(dialog, 'refresh', () => dialog.refresh(info.openParams));
+    // Its own first steps may have closed it again. A mistake there must not leave the registry half way.
+    if (isOpen()) attempt(() => dialog.refresh(info.openParams), dialog);
     if (!isOpen()) return;
 
     this.dlgList.set(info.name, dialog);
@@ -164,7 +164,7 @@ export class LayerManager extends MyComponent {
     if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
     const { Dialog, PopDlg } = DialogLayer;
     if (comesUp && (dialog.level === Dialog || dialog.level === PopDlg)) appear(node);
-    attempt(dialog, 'show', () => dialog.show());
+    attempt(() => dialog.show(), dialog);
   }
 
   #closeRivals(name: string, dialog: BaseDialog): void {
@@ -200,9 +200,9 @@ export class LayerManager extends MyComponent {
     const dialog = isValid(node) ? node.getComponent(BaseDialog) : null;
     if (dialog) {
       info.state = DialogState.ToClose;
-      attempt(dialog, 'preClose', () => dialog.preClose());
+      attempt(() => dialog.preClose(), dialog);
       if (dialog.needDispose) {
-        attempt(dialog, 'dispose', () => dialog.dispose());
+        attempt(() => dialog.dispose(), dialog);
         dialog.node.destroy();
       } else dialog.node.active = false;
     }
@@ -211,7 +211,7 @@ export class LayerManager extends MyComponent {
     this.#placeLock();
     // Before the others are told: one of them may want it open again.
     info.state = DialogState.Init;
-    if (dialog) attempt(dialog, 'closed', () => dialog.closed());
+    if (dialog) attempt(() => dialog.closed(), dialog);
   }
 
   showOrHideDlg(name: string, params: any = null): void {
@@ -325,12 +325,3 @@ export class LayerManager extends MyComponent {
 }
 
 const isClosing = (info: DialogInfo) => info.state >= DialogState.ToClose;
-
-/** What goes wrong in a window must not leave the registry half way. */
-function attempt(dialog: BaseDialog, hook: string, call: () => void): void {
-  try {
-    call();
-  } catch (error) {
-    report(error, () => `${hook} of ${dialog}`);
-  }
-}

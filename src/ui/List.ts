@@ -1,4 +1,4 @@
-import { Component, clone, defer, isValid, Layout, Node, report, ScrollView } from '../engine';
+import { attempt, Component, clone, defer, isValid, Layout, Node, ScrollView } from '../engine';
 import { ListItem } from './ListItem';
 
 /** Up to so many rows are there right after `setData`; of more, only those in sight and those that are asked for. */
@@ -267,12 +267,7 @@ export class List extends Component {
     const data = this.#data[index] ?? null;
     const fill = () => this.renderCallback?.(node, index, data);
     const item = node.getComponent(ListItem);
-    try {
-      if (item) item._draw(data, fill);
-      else fill();
-    } catch (error) {
-      report(error, () => `row ${index} of ${this}`);
-    }
+    attempt(() => (item ? item._draw(data, fill) : fill()), node);
     this.#mark(index);
   }
 

@@ -1,4 +1,4 @@
-import { engine, report, Text, tween } from '../engine';
+import { attempt, engine, Text, tween } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
 import { MyComponent } from '../kit/MyComponent';
 import { TimeDisplay } from '../kit/TimeDisplay';
@@ -92,7 +92,7 @@ export class TimerComp extends MyComponent {
     if (ms <= 0 && this.#step < 0) {
       this.stop();
       this.#write(this.#endText);
-      this.#run('the end', () => this.endCallBack?.());
+      attempt(() => this.endCallBack?.(), this);
       return;
     }
     const unit = this.#display.includes('MS') ? 10 : 1000;
@@ -100,20 +100,11 @@ export class TimerComp extends MyComponent {
     if (units === this.#shown) return;
     this.#shown = units;
     this.#write(this.#format.replace('{0}', () => DateUtils.formatLeftTime(units * unit, this.#display)));
-    this.#run('a tick', () => this.#tick?.(ms));
+    attempt(() => this.#tick?.(ms), this);
   }
 
   #write(text: string): void {
     const { lbTime } = this;
     if (lbTime) lbTime.string = text;
-  }
-
-  /** A mistake there does not stop the clock. */
-  #run(what: string, call: () => void): void {
-    try {
-      call();
-    } catch (error) {
-      report(error, () => `${what} of ${this}`);
-    }
   }
 }
