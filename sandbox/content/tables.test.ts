@@ -38,6 +38,7 @@ test('no row names something that there is not', () => {
   const item = (id?: string) => need('item', id, id && itemRow(id));
   const map = (id?: string) => need('map', id, id && ConfigManager.getData(DataFileName.MapData, id));
   const npc = (id?: string) => need('npc', id, id && ConfigManager.getData(DataFileName.Npc, id));
+  const message = (id: string) => need('message', id, ConfigManager.getData(DataFileName.ErrorData, id));
   const command = (cmd: readonly string[] | null) => {
     const [name, target] = cmd ?? [];
     if (name === 'open' || name === 'show') need('window', target, windowRows.has(target!));
@@ -67,9 +68,10 @@ test('no row names something that there is not', () => {
     for (const cmd of [row.docmd, row.commitcmd]) command(cmd);
     for (const [ids] of row.finishResultPars) for (const id of ids.split('#')) if (id.length > 4) item(id);
   }
+  for (const row of all(DataFileName.MapAreaEventsData)) message(row.enterPars);
   for (const row of all(DataFileName.SystemOpenData)) {
     command(row.cmd);
-    need('message', row.desc, ConfigManager.getData(DataFileName.ErrorData, row.desc));
+    message(row.desc);
     need('parent', row.parentId, ConfigManager.getData(DataFileName.SystemOpenData, row.parentId));
     if (row.aid === 0) need('icon', row.btnId, icons['images/iconactivity/:name.png']({ name: row.btnId }));
   }
