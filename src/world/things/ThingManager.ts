@@ -3,7 +3,7 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { type Made, Node } from '../../engine';
+import { attempt, type Made, Node } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { LinkList } from '../../kit/LinkList';
@@ -88,7 +88,8 @@ export class ThingManager {
     const count = this.mThingArr.length;
     for (let i = 0; i < count; i++) {
       const thing = this.mThingArr[i]!;
-      if (thing.type !== THING_NPC || this.#showNpc(thing)) thing.onFrame(dt);
+      // A mistake of one of them must not hold up the world.
+      if (thing.type !== THING_NPC || this.#showNpc(thing)) attempt(() => thing.onFrame(dt), thing);
     }
     this.#driving = false;
     for (const id of this.#leaving.splice(0)) this.removeThing(id);
