@@ -1,4 +1,3 @@
-import { Change } from './frame';
 import type { Node } from './node';
 import { tween } from './tween';
 
@@ -9,8 +8,7 @@ export function appear(node: Node): void {
   const look = { size: 0.94, fade: 0 };
   const show = () => {
     node.squeeze = look.size;
-    node._fade = look.fade;
-    node._changed(Change.shown);
+    node.fade = look.fade;
   };
   show();
   // First the shorter one: in a long frame both end, and the last step shows all.

@@ -1,7 +1,6 @@
-import { Affine, type Point, type Rect } from './affine';
 import { type Component, createComponent, type Type } from './component';
-import { Emitter } from './emitter';
 import { Change, frame, settle } from './frame';
+import { Place } from './place';
 
 let lastUid = 0;
 
@@ -15,11 +14,8 @@ export interface Arranger {
   invalidate(): void;
 }
 
-/**
- * A place in the scene tree: y up, degrees counter-clockwise, the position is the node's anchor
- * point relative to its parent's. Draw order is the order of `children`, last on top.
- */
-export class Node extends Emitter {
+/** A place in the scene tree, with its components. Draw order is the order of `children`, last on top. */
+export class Node extends Place {
   readonly uid = ++lastUid;
   /** Free for callers: a row's record, an id. */
   data: unknown = null;
@@ -35,34 +31,16 @@ export class Node extends Emitter {
   /** @internal */ _aligner: Aligner | null = null;
   /** @internal */ _arranger: Arranger | null = null;
   /** @internal Outside its scroll view: neither drawn nor hit, but as active as ever. */ _culled = false;
-  /** @internal How far a press shrinks the picture around the middle of its box. Only the view knows it. */ _squeeze = 1;
-  /** @internal How much of it is there while it appears, 0 to 1. Only the view knows it. */ _fade = 1;
-  /** @internal Set while the size waits to be measured; reading the size runs it. */ _measure:
-    | (() => void)
-    | null = null;
 
   #parent: Node | null = null;
   #children: Node[] = [];
   #lent = false;
   #active = true;
   #activeInTree = false;
-  #x = 0;
-  #y = 0;
-  #scaleX = 1;
-  #scaleY = 1;
-  #angle = 0;
-  #width = 0;
-  #height = 0;
-  #anchorX = 0.5;
-  #anchorY = 0.5;
-  #opacity = 255;
-  #layer = 0;
 
   constructor(public name = '') {
     super();
   }
-
-  // ---- tree ----
 
   get parent(): Node | null {
     return this.#parent;
@@ -175,8 +153,6 @@ export class Node extends Emitter {
     return type ? node.getComponent(type) : node;
   }
 
-  // ---- components ----
-
   addComponent<T>(type: Type<T>): T {
     const component = createComponent(type, this);
     this._attach(component as Component);
@@ -227,8 +203,6 @@ export class Node extends Emitter {
     component._align();
   }
 
-  // ---- end ----
-
   /**
    * At once nothing here is valid any more and all listeners, schedules and tweens have ended;
    * at the end of the frame `onDisable`, `onDestroy` and the event "destroyed" follow.
@@ -273,189 +247,6 @@ export class Node extends Emitter {
     return depth;
   }
 
-  // ---- place and size ----
-
-  get x(): number {
-    return this.#x;
-  }
-  set x(x: number) {
-    this.setPosition(x, this.#y);
-  }
-  get y(): number {
-    return this.#y;
-  }
-  set y(y: number) {
-    this.setPosition(this.#x, y);
-  }
-  setPosition(x: number, y: number): void {
-    if (x === this.#x && y === this.#y) return;
-    this.#x = x;
-    this.#y = y;
-    this.#moved();
-  }
-
-  get scaleX(): number {
-    return this.#scaleX;
-  }
-  set scaleX(scale: number) {
-    if (scale === this.#scaleX) return;
-    this.#scaleX = scale;
-    this.#moved();
-  }
-  get scaleY(): number {
-    return this.#scaleY;
-  }
-  set scaleY(scale: number) {
-    if (scale === this.#scaleY) return;
-    this.#scaleY = scale;
-    this.#moved();
-  }
-  /** Both directions at once; -1 mirrors. */
-  get scale(): number {
-    return this.#scaleX;
-  }
-  set scale(scale: number) {
-    this.scaleX = scale;
-    this.scaleY = scale;
-  }
-  get angle(): number {
-    return this.#angle;
-  }
-  set angle(angle: number) {
-    if (angle === this.#angle) return;
-    this.#angle = angle;
-    this.#moved();
-  }
-
-  get width(): number {
-    this._measure?.();
-    return this.#width;
-  }
-  set width(width: number) {
-    this.setSize(width, this.#height);
-  }
-  get height(): number {
-    this._measure?.();
-    return this.#height;
-  }
-  set height(height: number) {
-    this.setSize(this.#width, height);
-  }
-  setSize(width: number, height: number): void {
-    if (width === this.#width && height === this.#height) return;
-    this.#width = width;
-    this.#height = height;
-    this._changed(Change.size);
-    this.#parent?._arranger?.invalidate();
-    this._arranger?.invalidate();
-    for (const child of this.children) child._aligner?.apply();
-    this.emit('size-changed');
-  }
-
-  get anchorX(): number {
-    return this.#anchorX;
-  }
-  set anchorX(anchor: number) {
-    if (anchor === this.#anchorX) return;
-    this.#anchorX = anchor;
-    this._changed(Change.size);
-  }
-  get anchorY(): number {
-    return this.#anchorY;
-  }
-  set anchorY(anchor: number) {
-    if (anchor === this.#anchorY) return;
-    this.#anchorY = anchor;
-    this._changed(Change.size);
-  }
-
-  /** 0 to 255, for the node and all below it. */
-  get opacity(): number {
-    return this.#opacity;
-  }
-  set opacity(opacity: number) {
-    if (opacity === this.#opacity) return;
-    this.#opacity = opacity;
-    this._changed(Change.shown);
-  }
-
-  /** Shrinks only what is seen, around the middle of the node's box: places and presses know nothing of it. */
-  get squeeze(): number {
-    return this._squeeze;
-  }
-  set squeeze(size: number) {
-    if (size === this._squeeze) return;
-    this._squeeze = size;
-    this._changed(Change.place);
-  }
-
-  /** The bit by which a camera finds this subtree; 0 = as the parent. */
-  get layer(): number {
-    return this.#layer;
-  }
-  set layer(layer: number) {
-    if (layer === this.#layer) return;
-    this.#layer = layer;
-    this._changed(Change.shown);
-  }
-
-  /** The topmost node at or above this one that has a layer of its own: a camera draws it, not the interface. */
-  get layerRoot(): Node | null {
-    let root: Node | null = null;
-    for (let n: Node | null = this; n; n = n.#parent) if (n.#layer) root = n;
-    return root;
-  }
-
-  /** @internal From this node's space to UI points, or to scene points below a world camera. */
-  _world(): Affine {
-    const m = new Affine();
-    const top = this.layerRoot;
-    for (let n: Node | null = this; n; n = n === top ? null : n.#parent) {
-      m.within(n.#x, n.#y, n.#angle, n.#scaleX, n.#scaleY);
-    }
-    return m;
-  }
-
-  toWorld(p: Point): Point {
-    return this._world().apply(p.x, p.y);
-  }
-  toLocal(world: Point): Point {
-    return this._world().invert(world.x, world.y);
-  }
-
-  /** The upright box around this node's own rectangle, with scale and rotation. */
-  getBoundingBoxToWorld(): Rect {
-    const m = this._world();
-    const left = -this.#anchorX * this.width;
-    const bottom = -this.#anchorY * this.height;
-    const corners = [
-      m.apply(left, bottom),
-      m.apply(left + this.#width, bottom),
-      m.apply(left, bottom + this.#height),
-      m.apply(left + this.#width, bottom + this.#height),
-    ];
-    const xs = corners.map((p) => p.x);
-    const ys = corners.map((p) => p.y);
-    const x = Math.min(...xs);
-    const y = Math.min(...ys);
-    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
-  }
-
-  /** Whether a point of the node's world space lies in its rectangle. Takes no press. */
-  containsUi(p: Point): boolean {
-    const { x, y } = this.toLocal(p);
-    return this._holds(x, y);
-  }
-
-  /** @internal The same for a point of the node's own space. */
-  _holds(x: number, y: number): boolean {
-    const left = -this.#anchorX * this.width;
-    const bottom = -this.#anchorY * this.height;
-    return x >= left && x < left + this.#width && y >= bottom && y < bottom + this.#height;
-  }
-
-  // ---- changes ----
-
   /** @internal */
   _changed(bits: number): void {
     if (this._changes === 0 && this._inScene) frame.changed.push(this);
@@ -467,9 +258,10 @@ export class Node extends Emitter {
     this._changed(Change.look);
   }
 
-  #moved(): void {
-    this._changed(Change.place);
-    this.emit('transform-changed');
+  protected override _resized(): void {
+    this.#parent?._arranger?.invalidate();
+    this._arranger?.invalidate();
+    for (const child of this.children) child._aligner?.apply();
   }
 
   #childrenChanged(): void {

@@ -125,7 +125,7 @@ test('a button shows its state, and its press leaves the scale alone', () => {
   press(node);
   look();
   step(0.1);
-  expect([node.scale, node._squeeze]).toEqual([1, 0.96]);
+  expect([node.scale, node.squeeze]).toEqual([1, 0.96]);
   release(node);
   look();
   button.interactable = false;
@@ -134,7 +134,7 @@ test('a button shows its state, and its press leaves the scale alone', () => {
   hover({ x: 0, y: 0 });
   look();
   step(0.1);
-  expect([frames.join(''), node._squeeze]).toEqual(['abcbda', 1]);
+  expect([frames.join(''), node.squeeze]).toEqual(['abcbda', 1]);
 });
 
 const Tabs = () => (

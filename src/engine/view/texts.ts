@@ -117,7 +117,7 @@ export class TextPiece extends Piece {
   #wantedScale(): number {
     const { relativeGroupTransform, layer } = this.owner;
     let scale = Math.hypot(relativeGroupTransform.c, relativeGroupTransform.d);
-    for (let node: Node | null = this.owner.node; node; node = node.parent) scale /= node._squeeze;
+    for (let node: Node | null = this.owner.node; node; node = node.parent) scale /= node.squeeze;
     // What is tiny now is about to grow, or nobody reads it.
     return (scale > 0.3 ? scale : 1) * layer.pixels;
   }

@@ -117,7 +117,7 @@ export class PixiView implements View {
       return;
     }
     if (bits & Change.shown) this.#show(mirror);
-    if (bits & Change.place || (bits & Change.size && node._squeeze !== 1)) place(mirror);
+    if (bits & Change.place || (bits & Change.size && node.squeeze !== 1)) place(mirror);
     if (bits & (Change.size | Change.look)) dress(mirror);
     if (bits & Change.children) this.#takeChildren(mirror);
   }
@@ -230,7 +230,7 @@ export class PixiView implements View {
 }
 
 const isShown = (node: Node) => node.active && !node._culled;
-const alphaOf = (node: Node) => (node.opacity / 255) * node._fade;
+const alphaOf = (node: Node) => (node.opacity / 255) * node.fade;
 
 function isPending({ renderGroup }: Container): boolean {
   const { structureDidChange, childrenRenderablesToUpdate, childrenToUpdate } = renderGroup;
@@ -259,7 +259,7 @@ function setChildren(parent: Container, wanted: Mirror[]): void {
 
 function place(mirror: Mirror): void {
   const { node } = mirror;
-  const { scaleX, scaleY, angle, _squeeze: squeeze } = node;
+  const { scaleX, scaleY, angle, squeeze } = node;
   let { x, y } = node;
   if (scaleX * squeeze !== mirror.zoomX || scaleY * squeeze !== mirror.zoomY) {
     mirror.zoomX = scaleX * squeeze;

@@ -97,9 +97,9 @@ test('a window is all there after a single long frame', async () => {
   await press('btnOk');
   PopManager.showPop('b');
   engine.step(0.01);
-  expect(window(DialogName.CommonPop)._fade).toBeLessThan(1);
+  expect(window(DialogName.CommonPop).fade).toBeLessThan(1);
   engine.step(1);
-  expect(window(DialogName.CommonPop)._fade).toBe(1);
+  expect(window(DialogName.CommonPop).fade).toBe(1);
 });
 
 test('the emergency pop-up is one, over everything; its answer may bring the next', async () => {
