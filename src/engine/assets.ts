@@ -1,5 +1,5 @@
 import type { Type } from './component';
-import { errors, report, warn } from './errors';
+import { attempt, errors, warn } from './errors';
 import { defer } from './frame';
 import { Life } from './life';
 import { type Picture, ports, type Sound } from './ports';
@@ -325,11 +325,7 @@ export const assets = {
   /** @internal */
   _answer(call: () => void): void {
     this.pending--;
-    try {
-      call();
-    } catch (error) {
-      report(error, () => 'the answer to a load');
-    }
+    attempt(call, 'the answer to a load');
   },
 };
 

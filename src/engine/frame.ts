@@ -1,5 +1,5 @@
 import type { Component } from './component';
-import { report } from './errors';
+import { attempt, report } from './errors';
 import type { Node } from './node';
 
 /** What a change touches; the view redoes only that. */
@@ -93,13 +93,7 @@ export function runDeferred(): void {
   for (let round = 0; deferred.length && round < 20; round++) {
     const calls = deferred;
     deferred = [];
-    for (const fn of calls) {
-      try {
-        fn();
-      } catch (error) {
-        report(error, () => 'a deferred call');
-      }
-    }
+    for (const fn of calls) attempt(fn, 'a deferred call');
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Component, Type } from './component';
-import { report } from './errors';
+import { attempt } from './errors';
 import { isValid, type Life } from './life';
 
 type Method<T> = {
@@ -46,11 +46,5 @@ export function on<T extends Component>(type: Type<T>, method: Method<T>, data?:
 
 /** Calls a list that its own handlers may change. */
 export function callAll(handlers: readonly Handler[], ...args: unknown[]): void {
-  for (const handler of handlers.slice()) {
-    try {
-      handler.call(...args);
-    } catch (error) {
-      report(error, () => `handler ${handler}`);
-    }
-  }
+  for (const handler of handlers.slice()) attempt(() => handler.call(...args), handler);
 }

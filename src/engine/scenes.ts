@@ -1,6 +1,6 @@
 import { assets } from './assets';
 import { bury, engine } from './engine';
-import { report } from './errors';
+import { attempt } from './errors';
 import { instantiate, Prefab } from './prefab';
 import { sceneRoot } from './screen';
 
@@ -39,11 +39,7 @@ export function loadScene(name: string, done?: () => void): void {
     canvas.parent = sceneRoot;
     sceneRoot._place();
     sceneRoot._run(true);
-    try {
-      done?.();
-    } catch (problem) {
-      report(problem, () => `the start of scene "${name}"`);
-    }
+    attempt(() => done?.(), `the start of scene "${name}"`);
   });
 }
 
