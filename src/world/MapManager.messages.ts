@@ -2,6 +2,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
 import { type Handlers, onReply, onSuccess } from '../net/netFun';
 import type { PetMsg } from '../net/proto/messages';
 import * as around from './MapManager.around';
@@ -9,7 +10,7 @@ import * as looks from './MapManager.looks';
 import { ThingManager } from './things/ThingManager';
 
 export const worldMessages: Handlers = {
-  ...onSuccess({
+  ...onReply({
     23: around.addUsers,
     24: around.addMonster,
     25: ({ itemList }) => {
@@ -22,6 +23,9 @@ export const worldMessages: Handlers = {
     189: ({ strValue }) => around.removeThing(strValue),
     194: ({ list }) => around.removeThings(list),
     305: ({ strValue }) => ThingManager.instance.removeThing(strValue),
+    321: ({ strValue }) => freeDrop(strValue),
+  }),
+  ...onSuccess({
     374: ({ strValue }) => around.thingDie(strValue),
     377: around.thingReliveResp,
     20: ({ strValue, strValue2 }) => looks.doUserTranserform(strValue, Number(strValue2) || 0),
@@ -31,7 +35,6 @@ export const worldMessages: Handlers = {
     2323: looks.updateOtherFaBao,
     2243: looks.updateOtherZuJi,
   }),
-  ...onReply({ 321: ({ strValue }) => freeDrop(strValue) }),
 };
 
 /** Status 0: the pet is there, for some time. */
@@ -42,6 +45,9 @@ function changePet(pet: PetMsg): void {
 
 /** From now on anybody may pick it up. */
 function freeDrop(id: string): void {
-  ThingManager.instance.getThingBase(id)?.setAttValue(NET_ATT.net_item_owner, -1);
+  const drop = ThingManager.instance.getThingBase(id);
+  if (!drop) return;
+  MyLog.log('pick item right change:', id);
+  drop.setAttValue(NET_ATT.net_item_owner, -1);
   EventCenter.instance.emit(EventType.DROP_ITEM_ADDED, id);
 }
