@@ -1,4 +1,4 @@
-import type { AudioClip } from './assets';
+import type { AudioClip } from './assetKinds';
 import { Component } from './component';
 import { isValid } from './life';
 import { type Playing, ports } from './ports';

@@ -1,6 +1,19 @@
 export * from './affine';
 export { appear } from './appear';
-export * from './assets';
+export {
+  Asset,
+  AudioClip,
+  BitmapFont,
+  BytesAsset,
+  type FontData,
+  JsonAsset,
+  Sheet,
+  type SheetData,
+  type Slice,
+  SpriteFrame,
+  Texture,
+} from './assetKinds';
+export { assets, type Loaded } from './assets';
 export { AudioSource } from './audio';
 export { Component, type Made, type Type } from './component';
 export { Align } from './controls/align';

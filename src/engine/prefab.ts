@@ -1,4 +1,5 @@
-import { Asset, assets, Sheet } from './assets';
+import { Asset, Sheet } from './assetKinds';
+import { assets } from './assets';
 import { Component } from './component';
 import { warn } from './errors';
 import { Handler } from './handler';

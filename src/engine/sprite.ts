@@ -1,4 +1,5 @@
-import { assets, type Slice, type SpriteFrame } from './assets';
+import type { Slice, SpriteFrame } from './assetKinds';
+import { assets } from './assets';
 import { Component } from './component';
 import { isValid } from './life';
 

@@ -1,4 +1,4 @@
-import type { Asset } from '../assets';
+import type { Asset } from '../assetKinds';
 import type { Component } from '../component';
 import type { Node } from '../node';
 

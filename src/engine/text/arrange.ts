@@ -1,6 +1,6 @@
 /** Sets text in lines: Chinese breaks between any two characters, words and numbers stay whole. */
 import type { Rect } from '../affine';
-import type { SpriteFrame } from '../assets';
+import type { SpriteFrame } from '../assetKinds';
 import type { TextPicture, TextRun, TextStyle } from './run';
 import { textWidth } from './style';
 

@@ -1,4 +1,5 @@
-import { assets, type BitmapFont } from '../assets';
+import type { BitmapFont } from '../assetKinds';
+import { assets } from '../assets';
 import { isValid } from '../life';
 import { type Arranged, arrange, inlaySign, type Span } from './arrange';
 import { face } from './faces';

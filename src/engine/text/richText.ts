@@ -1,5 +1,5 @@
 import type { Point } from '../affine';
-import type { SpriteFrame } from '../assets';
+import type { SpriteFrame } from '../assetKinds';
 import { report } from '../errors';
 import { type Arranged, arrange, type Inlay, inlaySign, type Link, type Span } from './arrange';
 import { boldOf, face } from './faces';

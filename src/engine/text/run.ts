@@ -1,4 +1,4 @@
-import type { SpriteFrame } from '../assets';
+import type { SpriteFrame } from '../assetKinds';
 import type { TextFace } from '../ports';
 
 export interface TextStyle {

@@ -11,8 +11,10 @@ import {
 import type { Node } from '../node';
 import type { Piece } from './batch';
 
-/** Nodes this far outside of the picture are left out until they come nearer. */
-const MARGIN = 160;
+/** Nodes this far outside of the picture are left out when a batch is built. */
+const FAR = 320;
+/** One that comes as near as this needs a new batch, and so does a camera that has moved as far. */
+const NEAR = FAR / 2;
 
 type Box = [left: number, bottom: number, right: number, top: number];
 
@@ -26,21 +28,18 @@ export class Layer extends Container {
     super({ isRenderGroup: true });
   }
 
-  /** What is seen now. After half the margin, other nodes may have come near. */
+  /** What is seen now. */
   look(left: number, bottom: number, right: number, top: number): void {
     const now: Box = [left, bottom, right, top];
-    if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < MARGIN / 2)) return;
+    if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < NEAR)) return;
     this.#seen = now;
     this.renderGroup.structureDidChange = true;
   }
 
-  isNear(left: number, bottom: number, right: number, top: number): boolean {
+  isWithin(reach: number, [left, bottom, right, top]: Box): boolean {
     const seen = this.#seen;
     return (
-      right > seen[0] - MARGIN &&
-      top > seen[1] - MARGIN &&
-      left < seen[2] + MARGIN &&
-      bottom < seen[3] + MARGIN
+      right > seen[0] - reach && top > seen[1] - reach && left < seen[2] + reach && bottom < seen[3] + reach
     );
   }
 }
@@ -91,7 +90,7 @@ export class Mirror extends Container {
     }
     const { pieces, children } = this;
     if (pieces.length) {
-      this.away = !this.isNear();
+      this.away = !this.layer.isWithin(FAR, this.box());
       for (let i = 0; i < pieces.length; i++) {
         const piece = pieces[i]!;
         piece.packed = 0;
@@ -110,7 +109,7 @@ export class Mirror extends Container {
   }
 
   isNear(): boolean {
-    return this.layer.isNear(...this.box());
+    return this.layer.isWithin(NEAR, this.box());
   }
 
   /** The upright box around the node's rectangle, in the layer's units. */

@@ -1,5 +1,5 @@
 /** Where the corners of a sprite lie on its node and which part of the texture they show. */
-import type { SpriteFrame } from '../assets';
+import type { SpriteFrame } from '../assetKinds';
 import type { Node } from '../node';
 import type { Sprite } from '../sprite';
 import { type Piece, QUAD } from './batch';
