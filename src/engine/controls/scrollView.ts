@@ -1,10 +1,11 @@
 import type { Point } from '../affine';
-import { Change, frame, type Presenter, settle } from '../frame';
+import { frame, type Presenter, settle } from '../frame';
 import { Control, type PointerInput } from '../input/control';
 import { Node } from '../node';
-import { Mask } from '../sprite';
 import { stopTweens, tween } from '../tween';
 import { Align } from './align';
+import { beyond, maxFor, offsetFor, type Sizes, slack, stretch } from './scrollPlace';
+import { hideFarRows, showBar } from './scrollSight';
 
 /** Points that a finger moves before the touch belongs to the scroll view. */
 const SLOP = 10;
@@ -16,12 +17,6 @@ const SPRING = 14;
 type Axis = 'x' | 'y';
 const axes = ['x', 'y'] as const;
 
-/** Lengths of view and content when the content was last placed. */
-interface Sizes {
-  readonly view: Point;
-  readonly content: Point;
-}
-
 /**
  * Moves "view/content" behind the window "view" with finger, mouse and wheel. An optional child
  * "bar" shows the place with its child "thumb".
@@ -31,6 +26,7 @@ export class ScrollView extends Control implements Presenter {
   vertical = true;
   horizontal = false;
   readonly #ui = this.refs({ view: Node, 'view/content': Node });
+  /** When the content was last placed. */
   #sizes: Sizes = { view: { x: 0, y: 0 }, content: { x: 0, y: 0 } };
   /** Where the finger went down and where it was last, in the view's space. */
   #from: Point | null = null;
@@ -111,8 +107,6 @@ export class ScrollView extends Control implements Presenter {
   protected override get _state(): readonly string[] {
     return ['vertical', 'horizontal'];
   }
-
-  // ---- finger and wheel ----
 
   /** @internal Follows on the way down, whatever the rows do with the touch. */
   override _pointer(event: PointerInput, capture: boolean): void {
@@ -205,8 +199,6 @@ export class ScrollView extends Control implements Presenter {
     }
     return false;
   }
-
-  // ---- motion ----
 
   #scrolls(axis: Axis): boolean {
     return (axis === 'x' ? this.horizontal : this.vertical) && this.maxOffset[axis] > 0;
@@ -341,81 +333,10 @@ export class ScrollView extends Control implements Presenter {
     this.#place(offset);
   }
 
-  // ---- showing ----
-
   /** @internal Rows out of sight are not drawn, and the bar shows the place. */
   _present(): void {
     if (!this.node.activeInTree) return;
-    const { view, content } = this;
-    const { x, y } = this.offset;
-    const clips = view.getComponent(Mask) !== null;
-    const left = x / content.scaleX - content.anchorX * content.width;
-    const top = (1 - content.anchorY) * content.height - y / content.scaleY;
-    const right = left + view.width / content.scaleX;
-    const bottom = top - view.height / content.scaleY;
-    for (const row of content._childList) {
-      const { width, height } = row;
-      // One length of its own on each side: parts may stick out of a row.
-      const [startX, startY] = [row.x - row.anchorX * width, row.y - row.anchorY * height];
-      const away =
-        clips &&
-        width > 0 &&
-        height > 0 &&
-        (startX > right + width ||
-          startX + 2 * width < left ||
-          startY > top + height ||
-          startY + 2 * height < bottom);
-      if (away === row._culled) continue;
-      row._culled = away;
-      row._changed(Change.shown);
-    }
-    this.#showBar();
+    hideFarRows(this.view, this.content, this.offset);
+    showBar(this.node, this.#measure(), this.offset);
   }
-
-  #showBar(): void {
-    const bar = this.node.getChild('bar');
-    const thumb = bar?.getChild('thumb');
-    if (!bar || !thumb) return;
-    const axis = bar.height >= bar.width ? 'y' : 'x';
-    const sizes = this.#measure();
-    const max = maxFor(sizes)[axis];
-    bar.active = max > 0;
-    if (!max) return;
-    const room = axis === 'y' ? bar.height : bar.width;
-    const length = Math.min(room, Math.max(24, (room * sizes.view[axis]) / sizes.content[axis]));
-    const way = (room - length) * Math.min(1, Math.max(0, this.offset[axis] / max));
-    if (axis === 'y') {
-      thumb.height = length;
-      thumb.y = (1 - bar.anchorY) * room - way - (1 - thumb.anchorY) * length;
-    } else {
-      thumb.width = length;
-      thumb.x = way - bar.anchorX * room + thumb.anchorX * length;
-    }
-  }
-}
-
-/** How far a content of these sizes is scrolled; the nodes may have others already. */
-function offsetFor(content: Node, view: Node, sizes: Sizes): Point {
-  return {
-    x: content.anchorX * sizes.content.x - content.x - view.anchorX * sizes.view.x,
-    y: content.y + (1 - content.anchorY) * sizes.content.y - (1 - view.anchorY) * sizes.view.y,
-  };
-}
-
-function maxFor({ view, content }: Sizes): Point {
-  return { x: Math.max(0, content.x - view.x), y: Math.max(0, content.y - view.y) };
-}
-
-/** How far the content gives way when the finger is `past` its edge: less and less, never more than `room`. */
-function stretch(past: number, room: number): number {
-  return past / (1 / 0.55 + Math.abs(past) / room);
-}
-/** The finger's way that stretched the content so far. */
-function slack(out: number, room: number): number {
-  return out / (0.55 * Math.max(0.01, 1 - Math.abs(out) / room));
-}
-
-/** How far an offset lies outside of 0..max. */
-function beyond(offset: number, max: number): number {
-  return offset < 0 ? offset : Math.max(0, offset - max);
 }
