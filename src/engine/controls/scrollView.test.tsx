@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { click, hover, move, press, release, startHeadless, step } from '../headless';
+import { click, finger, hover, move, press, release, startHeadless, step } from '../headless';
 import {
   Align,
   Button,
@@ -63,6 +63,21 @@ const drag = (...ys: number[]) => {
   press({ x: 500, y: ys[0]! });
   for (const y of ys.slice(1)) move({ x: 500, y });
 };
+
+test('two fingers do not pull against each other: the last one leads', () => {
+  const view = list();
+  input.multiTouch = true;
+  const second = { ...finger, id: 2 };
+  press({ x: 500, y: 200 }, finger);
+  move({ x: 500, y: 215 }, finger);
+  move({ x: 500, y: 235 }, finger);
+  press({ x: 500, y: 300 }, second);
+  move({ x: 500, y: 330 }, second);
+  move({ x: 500, y: 100 }, finger);
+  release({ x: 500, y: 330 }, second);
+  move({ x: 500, y: 245 }, finger);
+  expect(view.offset.y).toBe(50);
+});
 
 test('when the pressed row is taken out, the view is free again', () => {
   const view = list();

@@ -30,6 +30,7 @@ export class ScrollView extends Control implements Presenter {
   #sizes: Sizes = { view: { x: 0, y: 0 }, content: { x: 0, y: 0 } };
   /** Where the finger went down and where it was last, in the view's space. */
   #from: Point | null = null;
+  #finger = 0;
   #last: Point = { x: 0, y: 0 };
   #taken = false;
   /** Moved by the finger since the last frame. */
@@ -115,6 +116,8 @@ export class ScrollView extends Control implements Presenter {
       if (axes.some((axis) => this.#scrolls(axis))) event.stop();
       return;
     }
+    // Of several fingers the last one leads.
+    if (event.type !== 'touchstart' && event.pointerId !== this.#finger) return;
     const at = this.view.toLocal(event.uiPos);
     if (event.type === 'touchstart') this.#hold(event, at);
     else if (!this.#from) return;
@@ -145,6 +148,7 @@ export class ScrollView extends Control implements Presenter {
   #hold(event: PointerInput, at: Point): void {
     const fast = Math.hypot(this.#speed.x, this.#speed.y) > 100;
     this.#catch();
+    this.#finger = event.pointerId;
     this.#from = this.#last = at;
     this.#moved = { x: 0, y: 0 };
     // A press that catches the moving content is no press on a row.
