@@ -167,6 +167,8 @@ function copyNode(from: Node, pairs: Map<Life, Life>): Node {
     pairs.set(component, made);
     made._copy(component);
   }
+  // A picture may have given it a size that the original has left.
+  node.setSize(from.width, from.height);
   for (const child of from.children) copyNode(child, pairs).parent = node;
   return node;
 }

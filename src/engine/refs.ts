@@ -76,7 +76,7 @@ function as(node: Node, want: One): unknown {
 function nearest(root: Node, path: string): Node | null {
   const slash = path.indexOf('/');
   const name = slash < 0 ? path : path.slice(0, slash);
-  for (let level: readonly Node[] = root.children; level.length; level = level.flatMap((n) => n.children)) {
+  for (let level = root._childList; level.length; level = level.flatMap((n) => n._childList)) {
     const hit = level.find((n) => n.name === name);
     if (hit) return slash < 0 ? hit : hit.getChild(path.slice(slash + 1));
   }
