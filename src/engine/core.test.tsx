@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { JSX } from '#jsx/jsx-runtime';
+import { frame } from './frame';
 import {
+  advanceTweens,
   Component,
   clone,
   defer,
@@ -200,6 +202,33 @@ test('a node that a hook switches on again is on with all below it', () => {
   node.parent = sceneRoot;
   node.active = false;
   expect([node.activeInTree, child.activeInTree]).toEqual([true, true]);
+});
+
+test('hours on a hidden page, without a frame, fill no memory', () => {
+  const node = new Node('shown');
+  const ended: string[] = [];
+  for (let i = 0; i < 3; i++) {
+    const monster = make(() => (
+      <node>
+        <Probe tag={`${i}`} />
+        <Part />
+      </node>
+    ));
+    monster.parent = sceneRoot;
+    monster.getComponent(Part)!.schedule(taken, 1);
+    monster.on('destroyed', () => ended.push('end'));
+    node.parent = i % 2 ? null : sceneRoot;
+    node.x = i;
+    defer(() => monster.destroy());
+    advanceTweens(0.03);
+  }
+  expect([ended.length, frame.changed, frame.updating, frame.starting]).toEqual([
+    3,
+    [sceneRoot, node],
+    [],
+    [],
+  ]);
+  expect(taken()).toContain('destroy 2');
 });
 
 test('deferred calls run before drawing, schedules stand still while inactive', () => {

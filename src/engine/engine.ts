@@ -1,9 +1,18 @@
 import type { Component } from './component';
 import { report } from './errors';
-import { admitSchedules, countSchedules, frame, present, runDeferred, runSchedules, settle } from './frame';
+import {
+  admitSchedules,
+  countSchedules,
+  forgetEnded,
+  frame,
+  present,
+  runDeferred,
+  runSchedules,
+  settle,
+} from './frame';
 import type { Node } from './node';
 import { sceneRoot } from './screen';
-import { advanceTweens, countTweens } from './tween';
+import { countTweens, runTweens } from './tween';
 
 /** What draws: it is told which nodes changed, never asked to look for changes. */
 export interface View {
@@ -28,16 +37,16 @@ export const engine = {
     admitSchedules();
     runHooks(dt);
     runSchedules(dt);
-    advanceTweens(dt);
-    runDeferred();
-    settle();
-    bury();
+    runTweens(dt);
+    finish();
     present();
-    // What was taken out keeps its marks and reports again when it comes back.
-    const changed = frame.changed.filter((n) => n._inScene && n._valid);
+    const changed = frame.changed.filter(isInScene);
     frame.changed = [];
-    this.view?.draw(changed);
-    for (const node of changed) node._changes = 0;
+    try {
+      this.view?.draw(changed);
+    } finally {
+      for (const node of changed) node._changes = 0;
+    }
   },
 
   /** What is alive right now: what a closed window must not leave behind. */
@@ -51,6 +60,26 @@ export const engine = {
   },
 };
 
+/**
+ * While the page is hidden no frame comes, perhaps for hours: the game calls this in its place. Tweens go on, and
+ * what ends leaves nothing behind.
+ */
+export function advanceTweens(dt: number): void {
+  engine.time += dt * 1000;
+  runTweens(dt);
+  finish();
+  frame.changed = [...new Set(frame.changed)].filter(isInScene);
+}
+
+function finish(): void {
+  runDeferred();
+  settle();
+  bury();
+}
+
+/** What was taken out keeps its marks and reports again when it comes back. */
+const isInScene = (node: Node) => node._inScene && node._valid;
+
 function runHooks(dt: number): void {
   const starting = frame.starting;
   if (starting.length) {
@@ -62,15 +91,12 @@ function runHooks(dt: number): void {
     }
   }
   const updating = frame.updating;
-  let dead = 0;
   // Those that load during this loop have not started yet.
   const count = updating.length;
   for (let i = 0; i < count; i++) {
     const c = updating[i]!;
-    if (!c._valid) dead++;
-    else if (c.running && (c._started || !c.start)) update(c, dt);
+    if (c._valid && c.running && (c._started || !c.start)) update(c, dt);
   }
-  if (dead) frame.updating = updating.filter((c) => c._valid);
 }
 
 function update(c: Component, dt: number): void {
@@ -83,10 +109,12 @@ function update(c: Component, dt: number): void {
 
 /** Hooks of what was destroyed; they may destroy more. */
 export function bury(): void {
+  if (!frame.dying.length) return;
   for (let i = 0; i < frame.dying.length; i++) {
     const node = frame.dying[i]!;
     node._bury();
     engine.view?.release(node);
   }
   frame.dying.length = 0;
+  forgetEnded();
 }

@@ -68,7 +68,7 @@ export function runSchedules(dt: number): void {
   let ended = false;
   for (const s of schedules) {
     if (isLive(s) && s.owner.running) advance(s, dt);
-    ended ||= !isLive(s);
+    ended ||= !s.live;
   }
   if (ended) schedules = schedules.filter(isLive);
 }
@@ -115,6 +115,14 @@ export function settle(): void {
 /** The last work before drawing; in a still frame there is none. */
 export function present(): void {
   if (frame.changed.length) for (const presenter of frame.presenters) presenter._present();
+}
+
+/** Components that have ended leave all waiting lists. */
+export function forgetEnded(): void {
+  frame.updating = frame.updating.filter((c) => c._valid);
+  frame.starting = frame.starting.filter((c) => c._valid);
+  schedules = schedules.filter(isLive);
+  fresh = fresh.filter(isLive);
 }
 
 export function countSchedules(): number {

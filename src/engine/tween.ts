@@ -174,8 +174,7 @@ export function stopTweens(which: { tag?: number; target?: object }): void {
   }
 }
 
-/** Drives all tweens; the frame does, and the game itself while its page is hidden. */
-export function advanceTweens(dt: number): void {
+export function runTweens(dt: number): void {
   for (const t of [...running]) {
     try {
       t._advance(dt);
