@@ -121,7 +121,8 @@ function build(plan: Plan, unbound: [Node, Handler][]): Node {
     const component = node.addComponent(type) as Component;
     component._given = props.map(([key]) => key);
     for (const [key, value] of props) {
-      let field = value;
+      // Each may change its own list.
+      let field = Array.isArray(value) ? value.slice() : value;
       if (value instanceof Handler) {
         field = value._copy();
         unbound.push([node, field as Handler]);

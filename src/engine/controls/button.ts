@@ -91,6 +91,11 @@ export class Button extends Control {
     if (clicked) this._click(event._with(event.type, this.node));
   }
 
+  /** @internal The press has become something else. */
+  _release(): void {
+    this.#press(false);
+  }
+
   protected _click(event: PointerInput): void {
     callAll(this.clickHandlers, event);
   }

@@ -6,6 +6,7 @@ import {
   Button,
   Component,
   clone,
+  Draggable,
   EditBox,
   Handler,
   input,
@@ -104,6 +105,23 @@ test('a button is clicked through its caption, once, and only where nothing cove
   click(button.node);
   expect(taken()).toBe('click btnOk!');
   copy.destroy();
+});
+
+test('a button that was dragged is not clicked', () => {
+  const node = show(() => (
+    <node width={100} height={100}>
+      <Draggable />
+      <Button />
+    </node>
+  ));
+  let clicks = 0;
+  node.getComponent(Button)!.clickHandlers.push(new Handler(null, () => clicks++));
+  press(node);
+  move({ x: 520, y: 260 });
+  release(node);
+  expect(clicks).toBe(0);
+  click(node);
+  expect(clicks).toBe(1);
 });
 
 test('a button shows its state, and its press leaves the scale alone', () => {

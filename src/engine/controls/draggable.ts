@@ -1,6 +1,7 @@
 import type { Point } from '../affine';
 import { engine } from '../engine';
 import { Control, type PointerInput } from '../input/control';
+import { Button } from './button';
 
 /** Points that the pointer moves before a press becomes a drag. */
 const SLOP = 5;
@@ -43,8 +44,9 @@ export class Draggable extends Control {
     if (!this.#dragging) {
       if (Math.hypot(x - this.#from.x, y - this.#from.y) < SLOP || !this.#isReady()) return;
       this.#dragging = true;
-      // What the press had begun inside ends.
+      // What the press had begun inside ends, and so does the click on the node itself.
       event.take(this.node);
+      this.getComponent(Button)?._release();
       this.node.emit('drag-began', event);
     }
     this.node.emit('drag-moved', event);
