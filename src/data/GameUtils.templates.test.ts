@@ -64,7 +64,8 @@ test.each([link, 'p{1}', 'a"b\'c&lt;', 'pubAttack', '<color=#ff0000>', '\ue0001\
 
 test('a plain value keeps its colours and brings no link, not even in pieces', () => {
   const read = (...values: string[]) => GameUtils.parseText('p{0}p{1}', values);
-  expect(read('<color=#ff0000>红</color>')).toBe('<color=#ff0000>红</color>');
+  expect(read('<color=#ff0000>红</color><br/>')).toBe('<color=#ff0000>红</color><br/>');
+  expect(read('<凌霄>', '<Lee>')).toBe('&lt;凌霄>&lt;Lee>');
   expect(read(link)).not.toMatch(/<on/i);
   expect(read('</On>', '< on click=x>')).toBe('&lt;/On>&lt; on click=x>');
   expect(read('<o', 'n click=x>')).toBe('&lt;on click=x>');

@@ -28,7 +28,7 @@ const forms: Readonly<Record<string, Form>> = {
   hanghuiTitle: (value) => LanguageConst.familyTitle[Number(value)] ?? '',
   gongshaTitle: (value) => (value ? textOf(`pc_vkrb_${Number(value) + 29}`) : ''),
   monster: (value) => ConfigManager.getMonsterData(value)?.name ?? '',
-  chenghao: (value) => ConfigManager.getData(DataFileName.TitleData, value)?.name ?? withoutLinks(value),
+  chenghao: (value) => ConfigManager.getData(DataFileName.TitleData, value)?.name ?? onlyStyles(value),
   scene: (value) => ConfigManager.getData(DataFileName.MapData, value)?.name ?? '',
   point: (value) => (value ? `[${value.replace('~', ',')}]` : ''),
   goodsName: itemList,
@@ -39,7 +39,7 @@ const forms: Readonly<Record<string, Form>> = {
       .map((id) => link(id))
       .join('、'),
   shizhuang: (value) => ConfigManager.getData(DataFileName.FashionData, value)?.showName ?? '',
-  zslv: withoutLinks,
+  zslv: onlyStyles,
   time: (value) => DateUtils.formatTime2Date(Number(value) || 0),
   time2: (value) => DateUtils.formatLeftTime(Number(value) || 0, TimeDisplay.Display_Max),
 };
@@ -48,7 +48,7 @@ const passes = [
   ...Object.entries(forms).map(
     ([word, form]) => [new RegExp(`${word}\\{p\\{(\\d+)\\}\\}`, 'g'), form] as const,
   ),
-  [/p\{(\d+)\}/g, withoutLinks] as const,
+  [/p\{(\d+)\}/g, onlyStyles] as const,
 ];
 
 /** Fills a template; without a list of values it stays as it is. */
@@ -78,7 +78,7 @@ function itemList(value: string): string {
     .join('、');
 }
 
-/** Values may bring colours, but nothing to click: a link tag, or what could become one, prints as written. */
-function withoutLinks(value: string): string {
-  return value.replace(/<(?=\s*\/?\s*on(?![a-z\d])|[^<>]*(?:<|$))/gi, '&lt;');
+/** Values may bring colours and sizes, but nothing to click: every other tag, whole or not, prints as written. */
+function onlyStyles(value: string): string {
+  return value.replace(/<(?!\s*\/?\s*(?:color|font|size|b|u|br|outline)\b[^<>]*>)/gi, '&lt;');
 }
