@@ -5,6 +5,9 @@ import { MsgBottomCenterComp } from '#src/ui/messages/MsgBottomCenterComp';
 import { MsgTopComp } from '#src/ui/messages/MsgTopComp';
 import { Box, color, HBox, Pic, type Place, Rich, Txt, whole } from '#theme';
 
+/** Longer notices take several lines. */
+export const LONGEST = 760;
+
 /** A dark band over the world that fades at both ends, between two gilt lines. */
 export const Band = ({ tone = color.ink, ...place }: Place & { tone?: string }) => (
   <Box {...whole} {...place}>
@@ -19,24 +22,26 @@ export const TopBanner = (place: Place) => (
   <Box width={720} height={86} {...place}>
     <MsgTopComp />
     <Box name="topNode" top={0} width={720} height={34}>
-      <Mask />
-      <Band />
-      <Rich name="txtTopTemplate" as="strong" size={17} align="left" outline />
+      <Band left={-100} right={-100} />
+      <Box {...whole}>
+        <Mask />
+        <Rich name="txtTopTemplate" as="strong" size={17} align="left" outline />
+      </Box>
     </Box>
-    <HBox name="saidNode" bottom={0} height={40} padding={[0, 90]}>
+    <HBox name="saidNode" top={46} padding={[6, 90]}>
       <Band tone="#5E1611" />
-      <Rich name="txtSaid" as="strong" size={19} color={color.notice} outline />
+      <Rich name="txtSaid" as="strong" size={19} width={LONGEST} color={color.notice} outline />
     </HBox>
   </Box>
 );
 
 /** One notice at the bottom centre. */
 export const NoticeBar = (place: Place) => (
-  <HBox height={38} padding={[0, 100]} {...place}>
+  <HBox padding={[5, 100]} {...place}>
     <MsgBottomCenterComp />
     <Band />
     <Band name="shine" tone="#8E2417" />
-    <Rich name="txt" as="strong" size={18} color={color.notice} outline />
+    <Rich name="txt" as="strong" size={18} width={LONGEST} color={color.notice} outline />
   </HBox>
 );
 

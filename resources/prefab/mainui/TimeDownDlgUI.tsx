@@ -4,10 +4,10 @@ import { DialogLayer, TimerComp } from '#ui';
 import { Band } from '../../pieces/messages';
 
 export default () => (
-  <HBox height={64} padding={[0, 140]} y={105}>
+  <HBox height={56} padding={[0, 140]} y={-72}>
     <TimeDownDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <Band />
-    <Rich name="timer" as="headline" size={30} color={color.notice} outline>
+    <Rich name="timer" as="headline" size={28} color={color.notice} outline>
       <TimerComp />
     </Rich>
   </HBox>

@@ -56,7 +56,7 @@ export class MsgTopComp extends MyComponent {
     const line = clone(txtTopTemplate.node);
     Object.assign(line.getComponent(RichText)!, { string: text, onLink: onRichLink });
     line.setPosition(this.#half, 0);
-    line.parent = topNode;
+    line.parent = txtTopTemplate.node.parent;
     line.active = true;
     this.curTopNode = line;
     const next = () => this.#roll();
