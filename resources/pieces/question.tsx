@@ -5,8 +5,8 @@ import { HBox, MainButton, Popup, Rich, SecondButton, VBox } from '#theme';
 interface QuestionProps {
   ok: Handler;
   cancel: Handler;
-  /** Where one button alone stands. */
-  lone?: 'center' | 'end';
+  /** One button below the other: the first does not move when it is alone. */
+  stacked?: boolean;
   /** Stands below the message. */
   more?: Child;
   close?: boolean;
@@ -14,20 +14,31 @@ interface QuestionProps {
 }
 
 /** A message and two buttons; long messages make it higher. */
-export const Question = ({ ok, cancel, lone = 'center', more, close, children }: QuestionProps) => (
-  <Popup title="提示" close={close} flow="column" across="center" padding={[20, 30]} gap={10}>
-    {children}
-    <node height={32} />
-    <HBox gap={0}>
-      <node height={92} />
-      <VBox gap={6} across="center">
-        <Rich name="txtContent" size={18} width={430} align="center" />
-        {more}
-      </VBox>
-    </HBox>
-    <HBox width={328} height={44} gap={28} along={lone}>
-      <SecondButton name="btnCancel" text="取消" width={150} click={cancel} />
-      <MainButton name="btnOk" text="确定" width={150} click={ok} />
-    </HBox>
-  </Popup>
-);
+export function Question({ ok, cancel, stacked, more, close, children }: QuestionProps) {
+  const okButton = <MainButton name="btnOk" text="确定" width={150} click={ok} />;
+  const cancelButton = <SecondButton name="btnCancel" text="取消" width={150} click={cancel} />;
+  return (
+    <Popup title="提示" close={close} flow="column" across="center" padding={[20, 30]} gap={14}>
+      {children}
+      <node height={32} />
+      <HBox gap={0}>
+        <node height={84} />
+        <VBox gap={6} across="center">
+          <Rich name="txtContent" size={18} width={430} align="center" />
+          {more}
+        </VBox>
+      </HBox>
+      {stacked ? (
+        <VBox gap={12}>
+          {okButton}
+          {cancelButton}
+        </VBox>
+      ) : (
+        <HBox width={328} height={44} gap={28} along="center">
+          {cancelButton}
+          {okButton}
+        </HBox>
+      )}
+    </Popup>
+  );
+}

@@ -7,6 +7,6 @@ export default () => (
   <Box {...whole}>
     <TopPopup />
     <Shade />
-    <Question ok={on(TopPopup, 'onClick')} cancel={on(TopPopup, 'onClick')} lone="end" close={false} />
+    <Question ok={on(TopPopup, 'onClick')} cancel={on(TopPopup, 'onClick')} stacked close={false} />
   </Box>
 );

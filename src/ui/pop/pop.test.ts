@@ -113,7 +113,7 @@ test('the emergency pop-up is one, over everything; its answer may bring the nex
   const place = part(top(), 'btnOk').x;
   show('c', null, () => show('d'));
   await settle();
-  expect([textsOn(top()), part(top(), 'btnOk').x]).toEqual([['提示', 'c', '取消', '确定'], place]);
+  expect([textsOn(top()), part(top(), 'btnOk').x]).toEqual([['提示', 'c', '确定', '取消'], place]);
   click(part(top(), 'btnOk'));
   await settle();
   expect(textsOn(top())[1]).toBe('d');
