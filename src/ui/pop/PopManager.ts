@@ -40,8 +40,8 @@ const TOP_POPUP = 'prefab/common/TopPopup';
 
 /** Asks the player, one question after the other, and opens the pages of rules and help. */
 export class PopManager {
-  /** The keys of the questions that need no answer any more, until the next entry into the game. */
-  static readonly notPopMap = new Set<string | number>();
+  /** What need not be asked any more until the next entry into the game. Links write the keys as texts. */
+  static readonly notPopMap = new Set<string>();
   /** What is asked next. */
   static readonly popParams: PopRequest[] = [];
   static #isPrepared = false;
@@ -81,13 +81,13 @@ export class PopManager {
   }
 
   static addPopCheck(key: string | number): void {
-    PopManager.notPopMap.add(key);
+    PopManager.notPopMap.add(String(key));
   }
   static delPopCheck(key: string | number): void {
-    PopManager.notPopMap.delete(key);
+    PopManager.notPopMap.delete(String(key));
   }
   static hasCheckType(key: string | number): boolean {
-    return PopManager.notPopMap.has(key);
+    return PopManager.notPopMap.has(String(key));
   }
   static resetPopCheck(): void {
     PopManager.notPopMap.clear();
