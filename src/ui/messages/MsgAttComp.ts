@@ -116,7 +116,7 @@ export class MsgAttComp extends MyComponent {
     if (!entry?.key || !MagicManager.isShowMagicId(entry.key)) return '';
     const name = MagicManager.getMagicNameById(entry.key);
     if (name === null) return '';
-    if (entry.value_type === 2) return `${name}: +${Math.round(amount * 100)}%`;
+    if (entry.value_type === 2) return `${name}: +${Math.round(amount * 100 + 1e-6)}%`;
     if (entry.value_type === 1) return `${name}: +${amount}`;
     return `${name}: +${this.listAtts.get(entry.otherKey!) ?? 0}-${amount}`;
   }
