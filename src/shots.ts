@@ -67,8 +67,13 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
   else await (act as Act)(stage);
 }
 
+/** Holds the panel that was opened last. */
+let holder: Node | null = null;
+
 /** In the game itself the windows close; without one each picture gets a desk of its own. */
 async function setStage({ rest }: Clock): Promise<void> {
+  holder?.destroy();
+  holder = null;
   if (sceneName() === 'main') {
     const windows = LayerManager.instance;
     for (const dialog of [...windows.dlgList.keys()]) if (dialog !== 'MainUI') windows.closeDlg(dialog);
@@ -113,7 +118,7 @@ async function open(name: string, params: unknown, { rest }: Clock): Promise<Bas
     await rest();
     view = windows.getDialogByName(name);
   } else {
-    const holder = new Node(name);
+    holder = new Node(name);
     holder.scale = windows.defaultScale;
     holder.parent = windows.CenterLayer;
     holder.addComponent(BaseView).showSubView(name, holder, 0, params, ({ uiPane }) => {
