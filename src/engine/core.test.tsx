@@ -87,6 +87,7 @@ test('hooks run in their fixed order, parents first', () => {
   root.once('destroyed', () => heard++);
   root.destroy();
   expect([isValid(root), isValid(root.getChild('b')), taken(), heard]).toEqual([false, false, '', 0]);
+  expect(isValid(root.addComponent(Part))).toBe(false);
   engine.step(0.1);
   expect([taken(), heard]).toEqual(['disable a, destroy a, destroy b', 1]);
 });

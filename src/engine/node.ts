@@ -197,6 +197,8 @@ export class Node extends Place {
   /** @internal */
   _attach(component: Component): void {
     this._components.push(component);
+    // Whoever comes too late must not live on alone.
+    if (!this._valid) component._end();
     this._changed(Change.look);
     if (!this.#activeInTree) return;
     component._load();
