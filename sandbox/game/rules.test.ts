@@ -88,6 +88,22 @@ test('maps allow some of the attack modes', () => {
   expect(role.session!.push).toHaveBeenLastCalledWith(386, { intValue: 0 });
 });
 
+test('the shop takes what it costs and sells no more than it may', () => {
+  const buy = (count: number) => ask(319, { strValue: 'S2_243001', intValue: count });
+  expect(buy(50)).toMatchObject({ intValue: 0 });
+  expect([role.main.bindGold, role.main.gold, buy(1)]).toEqual(['500', '100', 1]);
+  expect(ask(319, { strValue: 'S2_251401', intValue: 20 })).toMatchObject({ intValue: 0 });
+  expect(ask(319, { strValue: 'S2_220801', intValue: 1 })).toBe(6);
+});
+
+test('a boss that awakes again is announced', () => {
+  const boss = all(Monster).find(({ row }) => row.mainType === 2)!;
+  role.map.remove(boss);
+  pass(121);
+  const strs = [boss.row.id, '1001', '1001', `${boss.home.x}~${boss.home.y}`];
+  expect(role.session!.push).toHaveBeenCalledWith(103, { id: 1, strs });
+});
+
 test('a herb takes its time, and another one grows', () => {
   const isHerb = ({ row }: Collectable) => row.name === '灵芝';
   const herb = all(Collectable).find(isHerb)!;

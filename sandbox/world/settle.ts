@@ -21,7 +21,11 @@ export function settle(map: GameMap): void {
   const isHere = ({ mapId }: { mapId: string }) => mapId === map.id;
   for (const row of rows('MonsterData').filter(isHere)) {
     for (const home of spots(row.referPoints)) {
-      keep(map, home, row.mainType === 1 ? ORDINARY : BOSS, () => new Monster(row, home));
+      const isBoss = row.mainType !== 1;
+      keep(map, home, isBoss ? BOSS : ORDINARY, () => {
+        if (isBoss) announce(map, row.id, home);
+        return new Monster(row, home);
+      });
     }
   }
   for (const row of rows('CollectData').filter(isHere)) {
@@ -29,6 +33,12 @@ export function settle(map: GameMap): void {
   }
   for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
   lose(map);
+}
+
+/** Everybody on the map is told where the boss awakes. */
+function announce(map: GameMap, bossId: string, { x, y }: Spot): void {
+  const strs = [bossId, map.id, map.id, `${x}~${y}`];
+  for (const { session } of map.players) session?.push(103, { id: 1, strs });
 }
 
 const spots = (places: readonly (readonly (number | string)[])[] | null): Spot[] =>

@@ -9,7 +9,7 @@ import { MsgManager } from './MsgManager';
 /** All of them at once. */
 const messages: Act = async ({ wait }) => {
   input.pointer('move', { id: 0, mouse: true, x: 500, y: 300 });
-  MsgManager.showTvMsg({ id: 1, strs: [] });
+  MsgManager.showTvMsg({ id: 1, strs: ['2101', '1001', '1001', '70~34'] });
   await wait(5);
   const gains = [NET_ATT.net_maxhp, NET_ATT.minPAttack, NET_ATT.maxPAttack, NET_ATT.attr_Hit];
   EventCenter.instance.emit(
