@@ -154,6 +154,9 @@ test('rows that find their height a frame later are stacked anew, and the last o
   expect([list.content.height, scroll.offset.y, scroll.maxOffset.y]).toEqual([960, 760, 760]);
   const last = list.getItemByListId(11)!.getBoundingBoxToWorld();
   expect(last.y).toBe(150);
+  list.scrollTo(11);
+  list.setData(texts(2));
+  expect([list.numItems, scroll.offset.y]).toEqual([2, 0]);
 });
 
 test('while rows above come in with other heights, what the player reads stays in place', () => {

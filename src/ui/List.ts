@@ -81,8 +81,6 @@ export class List extends Component {
     this.updateAll();
   }
 
-  // ---- rows ----
-
   updateAll(): void {
     for (const row of this.#rows) row.drawn = false;
     this.#fill();
@@ -105,8 +103,6 @@ export class List extends Component {
     if (!row.drawn) this.#draw(index);
     return row.node;
   }
-
-  // ---- selection ----
 
   get selectedId(): number {
     return this.#selected;
@@ -146,8 +142,6 @@ export class List extends Component {
     if (item) item._selected = on;
   }
 
-  // ---- scrolling ----
-
   /** Brings a row to the start of the view, as far as there are rows behind it; at once or in `seconds`. */
   scrollTo(index: number, seconds = 0): void {
     const last = this.#rows.length - 1;
@@ -183,8 +177,6 @@ export class List extends Component {
     if (this.#isRow) return node.x - node.anchorX * node.width + content.anchorX * content.width;
     return (1 - content.anchorY) * content.height - node.y - (1 - node.anchorY) * node.height;
   }
-
-  // ---- making rows ----
 
   #prepare(): void {
     if (this.#template) return;
@@ -222,6 +214,7 @@ export class List extends Component {
 
   #resize(count: number): void {
     const rows = this.#rows;
+    this.#pinned = Math.min(this.#pinned, count - 1);
     this.#arranged(() => {
       while (rows.length > count) rows.pop()!.node.destroy();
       while (rows.length < count) {

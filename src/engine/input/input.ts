@@ -70,8 +70,6 @@ export class Input extends Emitter {
     this.emit('cursor', style);
   }
 
-  // ---- pointer ----
-
   pointer(kind: 'down' | 'move' | 'up' | 'cancel' | 'leave', given: RawPointer): void {
     const raw = given.mouse ? given : this.#aim(kind, given);
     const touch = this.#touches.get(raw.id);
@@ -212,8 +210,6 @@ export class Input extends Emitter {
     deliver(node, event, true);
     deliver(node, event, false);
   }
-
-  // ---- keys ----
 
   /**
    * A key went down or up. True when an edit box opened by it: the page must then keep the key's own
