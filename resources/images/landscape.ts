@@ -86,14 +86,7 @@ function peaks(base: number, height: [number, number], width: [number, number]):
     const curve = (...points: number[]) => `C${points.map(short).join(' ')}`;
     path += curve(x + w * 0.18, base - h * 0.15, x + w * (p - 0.16), base - h * 0.9, x + w * p, base - h);
     x += w;
-    path += curve(
-      x + w * (p - 0.9),
-      base - h * 0.98,
-      x - w * 0.18,
-      base - h * 0.2,
-      x,
-      base - between(0, 14),
-    );
+    path += curve(x + w * (p - 0.9), base - h * 0.98, x - w * 0.18, base - h * 0.2, x, base - between(0, 14));
   }
   return `${path}V920Z`;
 }

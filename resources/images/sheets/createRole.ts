@@ -16,8 +16,18 @@ export default {
   step: 4,
   pictures: {
     ...Object.fromEntries(figures),
-    createRole_desc0: [270, 400, null, jobCard('战士', ['披坚执锐，一往无前', '近身搏杀，守护同伴'], warrior)],
+    createRole_desc0: [
+      270,
+      400,
+      null,
+      jobCard('战士', ['披坚执锐，一往无前', '近身搏杀，守护同伴'], warrior),
+    ],
     createRole_desc1: [270, 400, null, jobCard('法师', ['通晓五行，呼风唤雷', '远处施法，群敌尽灭'], mage)],
-    createRole_tenvar_desc0: [270, 400, null, jobCard('勇士', ['孤身仗剑，遍走九州', '攻守兼备，所向披靡'], warrior)],
+    createRole_tenvar_desc0: [
+      270,
+      400,
+      null,
+      jobCard('勇士', ['孤身仗剑，遍走九州', '攻守兼备，所向披靡'], warrior),
+    ],
   },
 } satisfies SheetSource;

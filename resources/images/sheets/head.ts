@@ -1,15 +1,15 @@
 /** What stands over heads beside the names: thin bars, kill marks, and the badges of portals. */
 import { type Drawing, down, INK, icon, type PictureRow, type SheetSource } from '../svg';
 
-const track: Drawing = (w, h) =>
-  `<rect width="${w}" height="${h}" rx="3" fill="${INK}" fill-opacity=".85"/>`;
+const track: Drawing = (w, h) => `<rect width="${w}" height="${h}" rx="3" fill="${INK}" fill-opacity=".85"/>`;
 
 const fill =
   (light: string, top: string, bottom: string): Drawing =>
-  (w, h) => `${down('fill', [
-    [0, top],
-    [1, bottom],
-  ])}
+  (w, h) =>
+    `${down('fill', [
+      [0, top],
+      [1, bottom],
+    ])}
   <rect width="${w}" height="${h}" fill="url(#fill)"/><rect width="${w}" height="${h * 0.3}" fill="${light}"/>`;
 
 const kill: Drawing = (w) => `${down('seal', [
@@ -21,7 +21,8 @@ const kill: Drawing = (w) => `${down('seal', [
 
 const badge =
   (color: string, text: string): Drawing =>
-  (w, h) => `<rect x=".75" y=".75" width="${w - 1.5}" height="${h - 1.5}" rx="5" fill="${color}" stroke="${INK}" stroke-width="1.5"/>
+  (w, h) =>
+    `<rect x=".75" y=".75" width="${w - 1.5}" height="${h - 1.5}" rx="5" fill="${color}" stroke="${INK}" stroke-width="1.5"/>
   <rect x="2.5" y="2.5" width="${w - 5}" height="${h * 0.3}" rx="3" fill="#fff" fill-opacity=".28"/>
   <text x="${w / 2}" y="${h / 2 + 4.6}" text-anchor="middle" font-family="Noto Sans SC" font-weight="900" font-size="13" fill="#fff"
     stroke="${INK}" stroke-width="2" stroke-linejoin="round" paint-order="stroke">${text}</text>`;
