@@ -3,32 +3,36 @@ import type { Page, WebSocket as PageSocket } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageFrame, readFrame } from '../src/net/frame';
+import type { Reply, RequestValues } from '../src/net/MessageProto';
 import { ProtoUtil } from '../src/net/ProtoUtil';
 import { openGame } from './harness';
-
-/** What the content server still lacks is no fault of the road. */
-const faults = (errors: string[]) => errors.filter((text) => !/\/subres\/|资源加载错误/.test(text));
 
 /** Where the page finds the game server. */
 const place = () => `${inject('game').replace('http://', '')}sandbox`;
 
-/** Gives the account a character, without a page. */
-async function createRole(account: string, name: string): Promise<void> {
+/** The account on another device. `ask` resolves with the reply. */
+async function elsewhere(account: string) {
   ProtoUtil.init();
   const socket = new WebSocket(`ws://${place()}`);
-  const ask = (id: number, values: object) =>
-    new Promise((resolve, reject) => {
-      socket.once('message', (bytes: Buffer) => {
-        const { result } = readFrame(new Uint8Array(bytes))!;
-        if (result === 0) resolve(result);
-        else reject(new Error(`message ${id}: ${result}`));
+  const ask = <Id extends number>(id: Id, values: RequestValues<Id>) =>
+    new Promise<Reply<Id>>((resolve, reject) => {
+      socket.on('message', (bytes: Buffer) => {
+        const frame = readFrame(new Uint8Array(bytes))!;
+        if (frame.id !== id) return;
+        if (frame.result === 0) resolve(ProtoUtil.decode(id, frame.payload!)!);
+        else reject(new Error(`message ${id}: ${frame.result}`));
       });
       socket.send(messageFrame(id, ProtoUtil.fromObject(id, values, true))!);
     });
   await new Promise((resolve) => socket.once('open', resolve));
-  await ask(1, { accId: account });
+  const { list } = await ask(1, { accId: account });
+  return { ask, close: () => socket.close(), role: list[0]?.strValue2 };
+}
+
+async function createRole(account: string, name: string): Promise<void> {
+  const { ask, close } = await elsewhere(account);
   await ask(13, { strValue: name, intValue: 0, intValue2: 1 });
-  socket.close();
+  close();
 }
 
 /** Resolves when the page asks the game server for that message. */
@@ -68,7 +72,7 @@ test('a newcomer creates a character; then somebody else logs in', async () => {
   await page.reload();
   await page.waitForFunction(() => window.game?.ready.then(() => true));
   await inGame(page, () => logIn(page, 'test-b'));
-  expect(faults(errors)).toEqual([]);
+  expect(errors).toEqual([]);
 }, 60_000);
 
 /** As if the player looked at another page. */
@@ -89,5 +93,60 @@ test('a portal leads its players straight into the game', async () => {
   await ticker;
   await hide(page, false);
   await expect.poll(() => page.workers()).toEqual([]);
-  expect(faults(errors)).toEqual([]);
+  expect(errors).toEqual([]);
 });
+
+/** How many objects the page holds that it can still reach. */
+async function objectsOf(page: Page): Promise<number> {
+  const inspector = await page.context().newCDPSession(page);
+  const { result } = await inspector.send('Runtime.evaluate', { expression: 'Object.prototype' });
+  const { objects } = await inspector.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+  const { result: count } = await inspector.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: 'function () { return this.length }',
+  });
+  await inspector.detach();
+  return count.value;
+}
+
+test('five players in a row in one mini game leave nothing behind', async () => {
+  const accounts = ['mini-1', 'mini-2', 'mini-3', 'mini-4', 'mini-5'];
+  for (const account of accounts) await createRole(account, account);
+  const { page, errors } = await openGame('', { viewport: { width: 1334, height: 750 } });
+  await page.addInitScript(
+    (codes) => {
+      const miniGameHost = {
+        app: 'bytedance',
+        launchOptions: () => ({}),
+        systemInfo: () => ({}),
+        keepScreenOn: () => {},
+        login: (done: (codes: object) => void) => done({ code: codes.shift(), anonymousCode: '' }),
+      };
+      Object.assign(window, { miniGameHost });
+      localStorage.notice_ver = '1';
+    },
+    [...accounts, 'nobody'],
+  );
+  const rest = () => page.evaluate(() => window.game.rest());
+  await page.goto(`${inject('game')}?tools=1`);
+  await page.waitForFunction(() => window.game?.ready.then(() => true));
+
+  const left: number[] = [];
+  for (const account of accounts) {
+    const socket = await inGame(page, () => page.mouse.click(667, 616));
+    const thrownOut = socket.waitForEvent('close');
+    const { ask, close, role } = await elsewhere(account);
+    await ask(2, { strValue: role });
+    close();
+    await thrownOut;
+    await rest();
+    const back = page.waitForResponse(/login\.htm/);
+    await page.mouse.click(700, 448);
+    await back;
+    await rest();
+    left.push(await objectsOf(page));
+  }
+  // Caches fill during the first visits; the few objects more or less belong to what moves on the screen.
+  expect(left.at(-1)! / left[1]!).toBeLessThan(1.01);
+  expect(errors).toEqual([]);
+}, 90_000);

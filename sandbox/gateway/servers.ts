@@ -41,8 +41,9 @@ const notices = [
 ];
 
 export default {
-  'GET /gateway/:pid/login.htm': ({ query, place }) => {
-    const account = query.get('accountid') ?? '';
+  'GET /gateway/:pid/login.htm': ({ params, query, place }) => {
+    // A ByteDance host only gives a code, which tells the operator who plays: here it is the account itself.
+    const account = query.get(params.pid === 'gowu' ? 'token' : 'accountid') ?? '';
     const refusal = refusals.get(account);
     if (refusal) return refusal;
     const result = {

@@ -73,6 +73,7 @@ test('no value of the launch address reaches the log', () => {
 
 test('mini games start and log in through their hosts', () => {
   page.miniGameHost = {
+    app: 'bytedance',
     launchOptions: () => ({ query: { clickid: 'ad7' } }),
     systemInfo: () => ({ appName: 'douyin' }),
     keepScreenOn: (done) => done(true),

@@ -22,6 +22,7 @@ export interface Aggregator extends RoleReports {
 }
 
 export interface MiniGameHost {
+  readonly app: 'wechat' | 'bytedance';
   launchOptions(): { query?: Record<string, string> };
   systemInfo(): { appName?: string; screenWidth?: number; screenHeight?: number };
   keepScreenOn(done: (kept: boolean) => void): void;
@@ -53,6 +54,7 @@ interface PageGlobals {
   sendCData?(command: string, argument: number): void;
   XueMaoGameSdk?: RoleReports;
   Jhweapp?: Aggregator;
+  /** Only mini games have it, from the start. */
   miniGameHost?: MiniGameHost;
   /** What a ByteDance host told at the start. */
   options?: ReturnType<MiniGameHost['launchOptions']>;

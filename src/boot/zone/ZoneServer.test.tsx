@@ -126,11 +126,15 @@ test.each([
   ['frozen', '账号被冻结，请联系客服'],
   ['stranger', '验证失败， 请重新登录'],
   ['crowd', '游戏服务器繁忙'],
-])('"%s" is told why and can close the message', async (account, text) => {
+])('"%s" is told why and can try again', async (account, text) => {
+  host.storage.set('agreeLoginXieyi', 'true');
   await arrive(account);
-  expect(textsOn(the('alertNode'))).toEqual(['提示', '确 定', text]);
-  await press('btnOk');
-  expect(the('alertNode').active).toBe(false);
+  for (const _try of [1, 2]) {
+    expect(textsOn(the('alertNode'))).toEqual(['提示', '确 定', text]);
+    await press('btnOk');
+    expect(the('alertNode').active).toBe(false);
+    await press('btnEnter');
+  }
 });
 
 test('whatever else goes wrong at the gateway can be tried again after three seconds', async () => {
@@ -200,6 +204,7 @@ test('who comes again and again leaves nothing behind', async () => {
 test('a player whom an advertisement brought to the mini game is known again', async () => {
   host.platform.miniGame = 'bytedance';
   page.miniGameHost = {
+    app: 'bytedance',
     launchOptions: () => ({}),
     systemInfo: () => ({}),
     keepScreenOn: () => {},

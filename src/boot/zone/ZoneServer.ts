@@ -65,6 +65,7 @@ export class ZoneServer extends BaseView {
   loginCount = 0;
   /** The next answer leads straight into the game. */
   isAutoEnter = false;
+  #isLeaving = false;
 
   readonly #ui = this.refs({
     'scenery/bg': Sprite,
@@ -108,7 +109,7 @@ export class ZoneServer extends BaseView {
     this.#prepareAgreement();
     if (miniGame) watchUpdates();
     alertYear.active = miniGame !== 'bytedance';
-    hostLogin(() => isValid(this) && this._getServerInfo(LOGIN));
+    this.#logIn();
   }
 
   override onDestroy(): void {
@@ -139,6 +140,11 @@ export class ZoneServer extends BaseView {
   }
 
   // ---- what the gateway knows ----
+
+  /** First at the host, where that has a login of its own. */
+  #logIn(): void {
+    hostLogin(() => isValid(this) && this._getServerInfo(LOGIN));
+  }
 
   /** Asks for a server, or logs in. What is known of an open server is not asked again. */
   _getServerInfo(index: number): void {
@@ -302,7 +308,11 @@ export class ZoneServer extends BaseView {
       return;
     }
     const server = this.curSelectedSvr;
-    if (!server) return;
+    if (!server) {
+      // The login was refused, or did not get through.
+      this.#logIn();
+      return;
+    }
     const index = Number(server.index);
     const name = this._getSverNameByIndex(index);
     MyLog.log('server', index, name);
@@ -319,7 +329,10 @@ export class ZoneServer extends BaseView {
   }
 
   onSocketConnected(open: boolean): void {
+    // What happens to the connection now is the next scene's business.
+    if (this.#isLeaving) return;
     const failed = (text: string) => {
+      this.#isLeaving = false;
       this.#busy(false);
       this._showErrorTxt(text);
     };
@@ -327,6 +340,7 @@ export class ZoneServer extends BaseView {
       failed('链接服务器失败');
       return;
     }
+    this.#isLeaving = true;
     enterGame(() => {
       // The player may choose another server now.
       NetClient.destroyInstance();

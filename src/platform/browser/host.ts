@@ -8,9 +8,10 @@ import {
   type Platform,
   type Socket,
 } from '../../engine';
+import { page } from '../page';
 
 export function fillHost(): void {
-  const page: Partial<Host> = {
+  const ofBrowser: Partial<Host> = {
     platform: platform(),
     storage: storage(),
     copy,
@@ -34,7 +35,7 @@ export function fillHost(): void {
       return typeof fn === 'function' ? fn.apply(window, args) : undefined;
     },
   };
-  Object.assign(host, page);
+  Object.assign(host, ofBrowser);
   document.addEventListener('visibilitychange', () => host.emit(document.hidden ? 'hidden' : 'shown'));
 }
 
@@ -49,12 +50,13 @@ function platform(): Platform {
     ['linux', /Linux/],
   ] as const;
   const system = touchMac ? 'ios' : (systems.find(([, sign]) => sign.test(agent))?.[0] ?? 'other');
+  const miniGame = page.miniGameHost?.app ?? '';
   return {
-    browser: true,
+    browser: !miniGame,
     native: false,
     mobile: system === 'android' || system === 'ios',
     system,
-    miniGame: '',
+    miniGame,
     debug: import.meta.env.MODE === 'debug',
     address: window.location.href,
     language: navigator.language,
