@@ -1,9 +1,9 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
-import { addPrefabs, assets, EditBox, loadScene, ports, WebView } from './engine';
+import { startAnew } from './data/GameUtils.session';
+import { addPrefabs, assets, EditBox, loadScene, ports, preloadScene, WebView } from './engine';
 import type { Element } from './engine/jsx/jsx-runtime';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
-import { watchFonts } from './platform/browser/fonts';
 import { runFrames } from './platform/browser/frames';
 import { fillHost } from './platform/browser/host';
 import { listenTo } from './platform/browser/pointer';
@@ -23,18 +23,30 @@ async function start(): Promise<void> {
   WebView.port = framesOver(canvas);
   addPrefabs(import.meta.glob<{ default: () => Element }>('/resources/prefab/**/*.tsx'));
 
-  const view = await startView(canvas);
+  const scene = query.get('scene') ?? 'preloading';
+  const [view, { watchFonts }] = await Promise.all([
+    startView(canvas),
+    import('./platform/browser/fonts'),
+    prepare(scene),
+  ]);
   followWindow(canvas, view);
   listenTo(canvas);
   watchFonts();
   runFrames();
   if (query.get('tools') === '1') (await import('./platform/browser/tools')).offerTools();
-
-  const sheets = await fetch('sheets.json');
-  assets.sheets = new Set<string>(await sheets.json());
-  const scene = query.get('scene');
-  if (scene) (await import('./boot/direct')).prepare();
-  loadScene(scene ?? 'preloading');
+  if (query.has('scene')) (await import('./boot/direct')).prepare();
+  loadScene(scene);
 }
 
-void start();
+async function prepare(scene: string): Promise<void> {
+  const sheets = await fetch('sheets.json');
+  assets.sheets = new Set<string>(await sheets.json());
+  await new Promise<void>((resolve, reject) => {
+    preloadScene(scene, (error) => (error ? reject(error) : resolve()));
+  });
+}
+
+start().catch((error) => {
+  console.error(error);
+  startAnew();
+});

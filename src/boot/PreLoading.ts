@@ -20,9 +20,6 @@ export class PreLoading extends MyComponent {
     const next = firstScene();
     if (next === SceneName.zoneServer) host.call('hidePreLoading');
     if (next === SceneName.main) PlatformManager.sendActionNode(NodeActionConst.Loading);
-    enterScene(next, () => {
-      host.alert('加载失败，请检查网络后重试');
-      host.reload();
-    });
+    enterScene(next);
   }
 }

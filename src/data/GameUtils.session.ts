@@ -17,8 +17,8 @@ export function gameRelogin(reload = true): void {
   else rooms.platform.logout();
 }
 
-/** `failed` is called when the scene cannot be had: the old one goes on. */
-export function enterScene(name: string, failed?: () => void): void {
+/** `failed` is called when the scene cannot be had: the old one goes on. Without it the player starts anew. */
+export function enterScene(name: string, failed = startAnew): void {
   GlobalConfig.IS_IN_GAME = false;
   preloadScene(name, (error) => {
     if (!error) {
@@ -26,8 +26,14 @@ export function enterScene(name: string, failed?: () => void): void {
       return;
     }
     MyLog.error(`scene ${name} cannot be loaded`, error);
-    failed?.();
+    failed();
   });
+}
+
+/** When not even the first scenes can be had. */
+export function startAnew(): void {
+  host.alert('加载失败，请检查网络后重试');
+  host.reload();
 }
 
 export function doEnterBackground(inBackground: boolean): void {
