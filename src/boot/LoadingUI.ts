@@ -5,7 +5,7 @@ import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host, isValid, Node, Sprite, SpriteFrame, type Texture, tween } from '../engine';
+import { assets, host, isValid, Node, Prefab, Sprite, SpriteFrame, type Texture, tween } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
@@ -25,6 +25,8 @@ export class LoadingUI extends MyComponent {
   bgTexture: Texture | null = null;
   /** All that the game reads is there. */
   loadingEnd = false;
+  /** Kept until it opens. */
+  #hud: Prefab | null = null;
   #entering = false;
   #failed = false;
   readonly #ui = this.refs({ bgSprite: Sprite, txtRefresh: Node, txtGongYue: Node, txFreeze: Node });
@@ -50,6 +52,7 @@ export class LoadingUI extends MyComponent {
   override onDestroy(): void {
     this.bgTexture?.decRef();
     this.bgTexture = null;
+    this.#hud?.decRef(false);
     LoginManager.destroy();
   }
 
@@ -80,15 +83,27 @@ export class LoadingUI extends MyComponent {
   async #loadData(): Promise<void> {
     await this.#until((done) => DownLoadManager.getInstance().initRemoteConfig(done));
     this.#report(NodeActionConst.resBundle);
+    const hud = this.#until((done) => this.#loadHud(done));
     const models = this.#until((done) => LoaderManager.loadBinConfig(done));
     await this.#until((done) => ConfigManager.loadAllConfig(done));
     this.#report(NodeActionConst.resConfig);
     await models;
     this.#report(NodeActionConst.resBin);
     await this.#until((done) => PoolManager.getInstance()!.initPool(done));
+    await hud;
     this.#report(NodeActionConst.resAll);
     this.loadingEnd = true;
     if (GlobalConfig.selectedRoleId) this.#enter();
+  }
+
+  /** Without its main interface nobody can play: like other files, it is waited for. */
+  #loadHud(done: () => void): void {
+    const layers = LayerManager.instance;
+    assets.load(layers.prefabOf(layers.getDlgInfo('MainUI')!), Prefab, (_error, hud) => {
+      if (!hud || !isValid(this)) return;
+      this.#hud = hud.addRef();
+      done();
+    });
   }
 
   /** Ends with the step, and never once this screen is gone. */

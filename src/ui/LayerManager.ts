@@ -111,12 +111,15 @@ export class LayerManager extends MyComponent {
     else this.#load(info);
   }
 
+  /** The window in the layout of this player. */
+  prefabOf({ path, pathM, pathS }: DialogInfo): string {
+    const phone = PlatformManager.isMobileGame ? pathM : undefined;
+    return `prefab/${(PlatformManager.isKavoRenGame() ? pathS : undefined) ?? phone ?? path}`;
+  }
+
   #load(info: DialogInfo): void {
     info.state = DialogState.Loading;
-    const { path, pathM, pathS } = info;
-    const phone = PlatformManager.isMobileGame ? pathM : undefined;
-    const chosen = (PlatformManager.isKavoRenGame() ? pathS : undefined) ?? phone ?? path;
-    assets.load(`prefab/${chosen}`, Prefab, (error, prefab) => {
+    assets.load(this.prefabOf(info), Prefab, (error, prefab) => {
       // Closed while it was loading, or the scene has ended.
       if (!isValid(this) || info.state !== DialogState.Loading) return;
       // Whatever goes wrong from here on, the next call tries again.

@@ -1,10 +1,13 @@
 import type { AssetSource } from '../../engine';
 import { freePicture, readPicture } from '../../engine/view';
 
+/** On a slow line the ground and the windows come before the figures, and everything before the music. */
+const canWait = /\/remote_res\/(cloth|weapon|wing|mount\w*|effect|sound)\//;
+
 /** Packaged files lie beside the page; everything else has a whole address. */
 export const browserSource: AssetSource = {
   async fetch(url, onProgress) {
-    const reply = await fetch(url).catch((error: Error) => {
+    const reply = await fetch(url, { priority: canWait.test(url) ? 'low' : 'auto' }).catch((error: Error) => {
       throw new Error(`no answer for "${url}": ${error.message}`);
     });
     // Many servers answer with the page itself for what they do not have.
