@@ -22,8 +22,6 @@ interface Documents {
 }
 
 export const edition = {
-  title: '雾川远歌',
-
   operator: { gateway: sandbox, service: sandbox } as Operator,
   /** Platforms with servers of their own. */
   operators: {} as Partial<Record<PLATFORM, Operator>>,
@@ -48,8 +46,8 @@ export const edition = {
   conversions: sandbox,
   /** 32 letters and digits that sign the question for a player's VIP level at the swjoy portal. */
   vipSignKey: 'sandboxsandboxsandboxsandbox0000',
-  /** This game at the publisher that stands between us and WeChat. */
-  aggregator: { ios_pid: '', android_pid: '', pc_pid: '', gid: '', secret: '' },
+  /** This game at the publisher that stands between us and WeChat, where it has a name of its own. */
+  aggregator: { ios_pid: '', android_pid: '', pc_pid: '', gid: '', appName: '雾川远歌', secret: '' },
   /** At the swjoy portal: this account sees every message of the connection. */
   diagnosticAccount: '',
 

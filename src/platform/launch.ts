@@ -143,7 +143,6 @@ export function initWeChatGame(): void {
   sdk.init({
     platform: 'weixin',
     ...edition.aggregator,
-    appName: edition.title,
     version: page.version,
     appVersion: '1.0.0',
     is_track: true,
