@@ -83,3 +83,15 @@ test('only web addresses are opened, without a way back to the game', async () =
   });
   expect(opened).toEqual([[true, false, false, false], [['https://a.example/b', '_blank', 'noopener']]]);
 });
+
+test('the player reads why before the page loads anew', async () => {
+  await page.evaluate(() => {
+    Object.assign(window, { old: true });
+    window.host.alert('链接服务器失败');
+    window.host.reload();
+  });
+  const message = page.getByRole('dialog');
+  expect(await message.innerText()).toContain('链接服务器失败');
+  await message.getByRole('button').press('Enter');
+  await page.waitForFunction(() => window.heard && !('old' in window));
+});

@@ -9,6 +9,7 @@ import {
   type Socket,
 } from '../../engine';
 import { page } from '../page';
+import { notify, whenRead } from './notice';
 
 export function fillHost(): void {
   const ofBrowser: Partial<Host> = {
@@ -20,8 +21,8 @@ export function fillHost(): void {
       if (address) window.open(address, '_blank', 'noopener');
       return address !== null;
     },
-    alert: (text: string) => window.alert(text),
-    reload: () => window.location.reload(),
+    alert: notify,
+    reload: () => whenRead(() => window.location.reload()),
     postToParent(message: unknown): void {
       if (window.parent === window) return;
       const around = document.referrer || window.location.href;
