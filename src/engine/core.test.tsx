@@ -190,7 +190,7 @@ test('what was listened to for a while is not kept in memory', () => {
   expect(window._heard!.size).toBe(0);
 });
 
-test('a node that a hook switches on again is on with all below it', () => {
+test('what a hook switches on again, or moves away, while its parent is switched off is on', () => {
   class Stubborn extends Component {
     onDisable() {
       this.node.active = true;
@@ -203,6 +203,18 @@ test('a node that a hook switches on again is on with all below it', () => {
   node.parent = sceneRoot;
   node.active = false;
   expect([node.activeInTree, child.activeInTree]).toEqual([true, true]);
+
+  class Saver extends Component {
+    onDisable() {
+      saved.parent = sceneRoot;
+    }
+  }
+  const [window, first, saved] = [new Node('window'), new Node('first'), new Node('saved')];
+  first.addComponent(Saver);
+  first.parent = saved.parent = window;
+  window.parent = sceneRoot;
+  window.active = false;
+  expect([first.activeInTree, saved.activeInTree]).toEqual([false, true]);
 });
 
 test('hours on a hidden page, without a frame, fill no memory', () => {

@@ -311,10 +311,12 @@ export class Node extends Place {
   #switchOff(): void {
     this.#activeInTree = false;
     for (const c of this._components.slice()) c._align();
-    // A hook may have switched it on again.
-    if (this.#activeInTree) return;
-    for (const child of this.children) if (child.#activeInTree) child.#switchOff();
-    this.emit('deactivated');
+    for (const child of this.children) {
+      // A hook may have switched this on again, or moved the child elsewhere.
+      if (this.#activeInTree) break;
+      if (child.#activeInTree && child.#parent === this) child.#switchOff();
+    }
+    if (!this.#activeInTree) this.emit('deactivated');
   }
 }
 
