@@ -126,6 +126,19 @@ test('a listener may destroy its node in the middle of an event', () => {
   expect([taken(), engine.count().nodes]).toEqual(['', 2]);
 });
 
+test('nobody hears of a beginning after its end: listeners may switch off what lies deeper', () => {
+  const panel = listen(box('panel', canvas, 0, 0, 300), ['mouseenter', 'mouseleave']);
+  const cell = listen(box('cell', panel), [...touches, 'mouseenter', 'mouseleave']);
+  panel.on('mouseenter', () => (cell.active = false));
+  hover(cell);
+  expect(taken()).toBe('panel:enter');
+  cell.active = true;
+  panel.on('touchstart', () => (cell.active = false), null, true);
+  press(cell, finger);
+  release(cell, finger);
+  expect(taken()).toBe('cell:cancel');
+});
+
 test('one finger counts unless several are wanted', () => {
   const a = listen(box('a', canvas, -200));
   const b = listen(box('b', canvas, 200));

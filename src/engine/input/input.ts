@@ -50,7 +50,8 @@ export class Input extends Emitter {
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
   readonly #missed = new Map<number, Point>();
-  /** What the mouse is over. */
+  /** What the mouse is on, and all that know that it is over them. */
+  #under: Node | null = null;
   #over: Road = [];
   readonly #keys = new Set<number>();
   #typing: Typing | null = null;
@@ -176,27 +177,35 @@ export class Input extends Emitter {
     if (!target) return;
     const at = { x: raw.x, y: raw.y };
     const event = new PointerInput(type, target, toUi(raw), at, raw.id, raw.button, lifted);
-    for (let i = road.length - 1; i >= 0 && !event._stopped; i--) deliver(road[i]!, event, true);
-    for (let i = 0; i < road.length && !event._stopped; i++) deliver(road[i]!, event, false);
+    // A listener may end the touch itself: then nobody else hears that it begins or goes on.
+    const goesOn = () => !event._stopped && (!touch || touch.road === road);
+    for (let i = road.length - 1; i >= 0 && goesOn(); i--) deliver(road[i]!, event, true);
+    for (let i = 0; i < road.length && goesOn(); i++) deliver(road[i]!, event, false);
 
     const taker = event._taker ? road.indexOf(event._taker) : 0;
-    // A listener may have ended the touch meanwhile.
     if (taker <= 0 || touch?.road !== road) return;
     this.#hand(touch, road.slice(taker));
     this.#send('touchcancel', road.slice(0, taker), raw);
   }
 
-  /** Tells the nodes that the mouse has left and reached. */
+  /** Tells the nodes that the mouse has left and reached. Those who hear of it may change what it is over. */
   #hover(raw: RawPointer, target: Node | null): void {
-    const before = this.#over;
-    if (target === (before[0] ?? null)) return;
-    const now = roadFrom(target);
-    this.#over = now;
-    before[0]?.off('deactivated', this.#left, this);
+    if (target === this.#under) return;
+    this.#under?.off('deactivated', this.#left, this);
+    this.#under = target;
     target?.on('deactivated', this.#left, this);
-    for (const node of before) if (!now.includes(node)) this.#tell('mouseleave', node, raw);
-    for (const node of now.slice().reverse()) {
-      if (!before.includes(node)) this.#tell('mouseenter', node, raw);
+    const road = roadFrom(target);
+    for (const node of this.#over) {
+      if (road.includes(node)) continue;
+      this.#over = this.#over.filter((other) => other !== node);
+      this.#tell('mouseleave', node, raw);
+      if (this.#under !== target) return;
+    }
+    for (const node of road.toReversed()) {
+      if (this.#over.includes(node)) continue;
+      this.#over = [node, ...this.#over];
+      this.#tell('mouseenter', node, raw);
+      if (this.#under !== target) return;
     }
   }
 
