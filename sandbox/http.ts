@@ -26,7 +26,7 @@ export type Routes = Record<string, (request: Request) => Answer | Promise<Answe
 
 const BODY_LIMIT = 1 << 20;
 
-export class HttpError extends Error {
+class HttpError extends Error {
   constructor(
     readonly status: number,
     message: string,

@@ -30,7 +30,7 @@ export interface Clock {
   rest(): Promise<void>;
   wait(seconds: number): Promise<void>;
 }
-export interface Stage extends Clock {
+interface Stage extends Clock {
   /** Opens a window, or a panel of one, and waits until it stands. */
   open(name: string, params?: unknown): Promise<BaseView>;
 }

@@ -349,7 +349,7 @@ export const spark: Drawing = (w, h) => `
 export type IconRow = readonly [icon: string, material: Material];
 
 /** An icon in its material with a dark lower edge, on a square frame. */
-export const iconPicture =
+const iconPicture =
   (name: string, kind: Material): Drawing =>
   (w) => {
     const size = w * 0.93;

@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { build, type CommonServerOptions, createLogger, preview } from 'vite';
 import { startSandbox } from '../../sandbox/server';
 
-export interface Served {
+interface Served {
   /** The address of the page. */
   url: string;
   close(): Promise<void>;

@@ -19,7 +19,7 @@ export async function makeProto(): Promise<void> {
 }
 
 /** The classes of a protocol file as TypeScript, each after those that it holds. */
-export function classesOf(source: string): string {
+function classesOf(source: string): string {
   const { root, package: name } = protobuf.parse(source, { keepCase: true });
   const messages = root.lookup(name!) as protobuf.Namespace;
   const made = new Map<string, string>();

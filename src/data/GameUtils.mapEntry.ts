@@ -10,7 +10,7 @@ import { JOB_ATTACK } from './const/jobs';
 import { equipRow, itemRow } from './itemRows';
 import { GlobalData } from './player/GlobalData';
 
-export interface MapJoinConditions {
+interface MapJoinConditions {
   readonly isOpen: boolean;
   /** One for each rule that was tested. */
   readonly condition_tab: readonly { readonly state: boolean }[];

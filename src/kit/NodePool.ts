@@ -1,7 +1,7 @@
 import { isValid, type Node, type Type } from '../engine';
 
 /** What a pooled node's handler component may offer. */
-export interface PoolHandler {
+interface PoolHandler {
   /** The node goes into the pool. */
   unuse?(): void;
   /** The node comes out again. */

@@ -2,7 +2,7 @@ import { host } from '../engine';
 import { MyLog } from '../kit/MyLog';
 
 /** The answer only comes with success. */
-export type HttpCallback = (success: boolean, answer?: any) => void;
+type HttpCallback = (success: boolean, answer?: any) => void;
 
 export interface HttpOptions {
   /** "json" unless said otherwise. */

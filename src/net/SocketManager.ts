@@ -2,7 +2,7 @@ import { MyLog } from '../kit/MyLog';
 import { messageFrame, movementFrame, readFrame } from './frame';
 import { MySocket } from './MySocket';
 
-export type FrameSink = (
+type FrameSink = (
   id: number,
   serial: number,
   result: number,

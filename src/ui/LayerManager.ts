@@ -17,7 +17,7 @@ import { DialogLayer, DialogState, MuteGroup } from './windowConst';
 import { type WindowRow, windowRows } from './windows';
 
 /** A window of the registry: its row, and where it is in its life. */
-export interface DialogInfo extends WindowRow {
+interface DialogInfo extends WindowRow {
   readonly name: string;
   state: DialogState;
   /** While the window exists, open or kept hidden. */

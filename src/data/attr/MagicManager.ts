@@ -13,7 +13,7 @@ import { GlobalData } from '../player/GlobalData';
 export type MagicValue = number | string | readonly MagicValue[];
 type Range = readonly [number, number];
 
-export interface MagicTextOptions {
+interface MagicTextOptions {
   /** Stands between name and value. */
   readonly join?: string;
   /** Name and value apart. */
@@ -24,7 +24,7 @@ export interface MagicTextOptions {
   readonly value_color?: string;
 }
 
-export interface MagicChange {
+interface MagicChange {
   readonly name: string;
   readonly value: string;
   /** What the second set has more; none where it does not give the attribute. */

@@ -24,7 +24,7 @@ import { MsgTopComp } from './MsgTopComp';
 type ErrorRow = RowOf<'ErrorData'>;
 
 /** An announcement of the server: a row of `MsgData` and what fills it. */
-export interface TvMsg {
+interface TvMsg {
   readonly id: number;
   readonly strs: readonly string[];
 }

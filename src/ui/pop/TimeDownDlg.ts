@@ -3,7 +3,7 @@ import { EventType } from '../../kit/EventType';
 import { BaseDialog } from '../BaseDialog';
 import { TimerComp } from '../TimerComp';
 
-export interface TimeDownParams {
+interface TimeDownParams {
   /** "{0}" is the time that is left. */
   readonly msg: string;
   /** Milliseconds. */
