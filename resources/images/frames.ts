@@ -1,4 +1,5 @@
 /** Frames, plates, buttons, tabs and cells: what stretches. */
+import { QUALITY_COLOR } from '#src/data/const/colours';
 import {
   across,
   blur,
@@ -11,7 +12,6 @@ import {
   icon,
   material,
   plaque,
-  QUALITIES,
   radial,
   type Stops,
 } from './svg';
@@ -176,7 +176,7 @@ export const qualityFrame =
 export const qualityCell =
   (quality: number): Drawing =>
   (w, h) =>
-    cell(w, h) + (quality ? qualityFrame(QUALITIES[quality]!)(w, h) : plainFrame(w, h));
+    cell(w, h) + (quality ? qualityFrame(QUALITY_COLOR[quality]!)(w, h) : plainFrame(w, h));
 const plainFrame: Drawing = (w, h) => `<g opacity=".72">${qualityFrame('#ffffff')(w, h)}</g>`;
 
 export const selection: Drawing = (w, h) => `

@@ -60,18 +60,6 @@ export const ENAMELS = {
 } as const;
 export type Enamel = keyof typeof ENAMELS;
 
-export const QUALITIES = [
-  '#ffffff',
-  '#64ea1a',
-  '#018dfc',
-  '#FF00FF',
-  '#fbe047',
-  '#ff9600',
-  '#f10101',
-  '#f75e9a',
-  '#dc3077',
-];
-
 const stopsOf = (stops: Stops) =>
   stops
     .map(

@@ -3,6 +3,7 @@
  * `selected={false}`; what is left out costs nothing.
  */
 import type { Handler } from '#engine';
+import type { Enamel } from '../images/svg';
 import { Box, HBox, type Place, whole } from './box';
 import { RedDot } from './marks';
 import { color } from './palette';
@@ -73,9 +74,7 @@ export function Cell(props: CellProps) {
   );
 }
 
-export type Enamel = 'cinnabar' | 'amber' | 'jade' | 'indigo' | 'plum' | 'lacquer';
-
-export interface SkillProps extends Place {
+interface SkillProps extends Place {
   /** 58 in the quick bar, 32 for a state. */
   size?: number;
   enamel?: Enamel;
@@ -120,7 +119,7 @@ export function SkillCell(props: SkillProps) {
   );
 }
 
-export interface MedalProps extends Place {
+interface MedalProps extends Place {
   /** 62 in the row of activities. */
   size?: number;
   enamel?: Enamel;

@@ -5,7 +5,7 @@ import { color } from './palette';
 import { Pic } from './picture';
 import { roomFor, Txt } from './text';
 
-export interface CheckProps extends Place {
+interface CheckProps extends Place {
   text?: string;
   checked?: boolean;
   click?: Handler;
@@ -38,7 +38,7 @@ export const Switch = ({ checked, click, check, children, ...place }: Omit<Check
   </Box>
 );
 
-export interface InputProps
+interface InputProps
   extends Place,
     Partial<
       Pick<EditBox, 'placeholder' | 'maxLength' | 'digitsOnly' | 'began' | 'changed' | 'ended' | 'enter'>

@@ -5,7 +5,7 @@ import { quality as qualities, size } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
 
-export interface WindowProps extends BoxProps {
+interface WindowProps extends BoxProps {
   /** In "txtTitle". */
   title?: string;
   /** Whether there is a "btnClose". */

@@ -1,4 +1,5 @@
 /** The blocks that windows are written with. The scene "parts" shows them all. */
+export type { Enamel } from '../images/svg';
 export * from './bars';
 export * from './box';
 export * from './buttons';

@@ -3,7 +3,7 @@ import type { Child, Element } from '#jsx/jsx-runtime';
 import { Box, type BoxProps, type Flow, whole } from './box';
 import { Pic } from './picture';
 
-export interface ScrollProps extends BoxProps {
+interface ScrollProps extends BoxProps {
   /** Sideways in place of up and down. */
   sideways?: boolean;
   /** The bar stands this far outside of the right edge; null: there is none. */

@@ -9,7 +9,7 @@ import { color } from './palette';
 import { framed, Pic } from './picture';
 import { Txt } from './text';
 
-export interface TabProps extends Place {
+interface TabProps extends Place {
   text?: string;
   /** Of the sheet "icons", or "sheet/icon". */
   icon?: string;
@@ -19,7 +19,7 @@ export interface TabProps extends Place {
 /** A caption, or one with an icon. */
 type Item = string | Omit<TabProps, 'children'>;
 
-export interface TabsProps extends BoxProps {
+interface TabsProps extends BoxProps {
   tabs: readonly Item[];
   /** The one that is on, counted from 0; without it the game's `Tab` chooses. */
   selected?: number;

@@ -1,7 +1,8 @@
 /** The parts that all windows are built from: width, height, borders that don't stretch, drawing. */
+import { QUALITY_COLOR } from '#src/data/const/colours';
 import * as f from '../frames';
 import * as m from '../marks';
-import { ENAMELS, type Enamel, GILT, type PictureRow, QUALITIES, type SheetSource } from '../svg';
+import { ENAMELS, type Enamel, GILT, type PictureRow, type SheetSource } from '../svg';
 
 const MAIN: f.Face = { face: ['#D04A2C', '#A82A1B', '#741711'], rim: GILT, light: '#FFD9A0' };
 const MAIN_HOVER: f.Face = {
@@ -111,7 +112,7 @@ const pictures: Record<string, PictureRow> = {
   'tab-h-on': [48, 40, TOP_TAB, f.topTabOn],
 
   cell: [64, 64, 14, f.cell],
-  ...each(QUALITIES, (_, i) => [`cell-${i}`, [64, 64, 14, f.qualityCell(i)]]),
+  ...each(QUALITY_COLOR, (_, i) => [`cell-${i}`, [64, 64, 14, f.qualityCell(i)]]),
   quality: [64, 64, 14, f.qualityFrame('#ffffff')],
   'cell-selected': [76, 76, 20, f.selection],
   'cell-lock': [64, 64, null, f.lock],

@@ -1,7 +1,6 @@
 import { on, Toggle, ToggleGroup } from '#engine';
 import { CreateRoleDlg } from '#src/boot/role/CreateRoleDlg';
 import { BigScreen } from '#src/boot/zone/BigScreen';
-import { ErrorTips } from '#src/boot/zone/ErrorTips';
 import {
   Box,
   color,
@@ -13,13 +12,12 @@ import {
   Pic,
   type Place,
   Rich,
-  TipFrame,
   Txt,
   VBox,
   whole,
 } from '#theme';
 import { TimerComp } from '#ui';
-import { Landscape, StartButton } from '../../theme/landscape';
+import { ErrorNote, Landscape, StartButton } from '../../pieces/beforeGame';
 
 const Job = ({ text, icon, enamel, ...place }: Place & { text: string; icon: string; enamel: Enamel }) => (
   <Box width={230} height={104} {...place}>
@@ -113,12 +111,7 @@ export default () => (
         </HudPlate>
         <StartButton name="btnStart" text="踏入九州" click={on(CreateRoleDlg, 'onCreateRole')} />
       </VBox>
-      <Box name="errorTipsNode" active={false}>
-        <ErrorTips />
-        <TipFrame flow="row" padding={[14, 34]}>
-          <Txt name="label" size={18} />
-        </TipFrame>
-      </Box>
+      <ErrorNote />
     </Box>
   </Box>
 );

@@ -1,8 +1,3 @@
-import { PicButton, RedDot, Txt } from '#theme';
+import { MenuButton } from '../../pieces/mainui';
 
-export default () => (
-  <PicButton size={56}>
-    <Txt name="txt" as="strong" size={15} outline y={-30} />
-    <RedDot />
-  </PicButton>
-);
+export default () => <MenuButton size={56} />;

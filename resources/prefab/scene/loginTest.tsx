@@ -3,7 +3,7 @@ import { LoginTest } from '#src/boot/LoginTest';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { Box, color, Grid, HudPlate, Input, Lamp, Pic, Txt, VBox, whole } from '#theme';
-import { Landscape, StartButton } from '../../theme/landscape';
+import { Landscape, StartButton } from '../../pieces/beforeGame';
 
 const Server = () => (
   <Box name="svrNode" width={256} height={47}>

@@ -7,8 +7,8 @@ import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/control/MouseComp';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
+import { Landscape, LoadingBar } from '../../pieces/beforeGame';
 import { AttributeGains } from '../../pieces/messages';
-import { Landscape, LoadingBar } from '../../theme/landscape';
 import { World } from '../../theme/world';
 
 /** Covers everything until the player is in the game. */

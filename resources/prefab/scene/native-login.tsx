@@ -2,7 +2,7 @@ import { NativeLogin } from '#src/boot/NativeLogin';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { Box, color, Txt } from '#theme';
-import { Landscape } from '../../theme/landscape';
+import { Landscape } from '../../pieces/beforeGame';
 
 export default () => (
   <node>

@@ -2,7 +2,7 @@ import { AudioSource } from '#engine';
 import { PreLoading } from '#src/boot/PreLoading';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
-import { Landscape, LoadingBar } from '../../theme/landscape';
+import { Landscape, LoadingBar } from '../../pieces/beforeGame';
 
 export default () => (
   <node>

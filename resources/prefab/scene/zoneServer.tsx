@@ -4,7 +4,6 @@ import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { BigScreen } from '#src/boot/zone/BigScreen';
 import { ConfirmView } from '#src/boot/zone/ConfirmView';
-import { ErrorTips } from '#src/boot/zone/ErrorTips';
 import { NoticeView } from '#src/boot/zone/NoticeView';
 import { Rising } from '#src/boot/zone/Rising';
 import { ServerChoice } from '#src/boot/zone/ServerChoice';
@@ -31,13 +30,12 @@ import {
   SecondButton,
   Shade,
   SideTab,
-  TipFrame,
   Txt,
   VBox,
   whole,
 } from '#theme';
 import { List, MyRichText } from '#ui';
-import { GameTitle, Landscape, StartButton } from '../../theme/landscape';
+import { ErrorNote, GameTitle, Landscape, StartButton } from '../../pieces/beforeGame';
 
 const click = on(ZoneServer, 'onClick');
 
@@ -224,12 +222,7 @@ export default () => (
       <Servers />
       <Document />
       <Question />
-      <Box name="errorTipsNode" active={false}>
-        <ErrorTips />
-        <TipFrame flow="row" padding={[14, 34]}>
-          <Txt name="label" size={18} />
-        </TipFrame>
-      </Box>
+      <ErrorNote />
       <Box name="loadingNode" active={false} blockInput={true} {...whole}>
         <Pic frame="common/spinner" y={-40}>
           <Turning />

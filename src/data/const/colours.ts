@@ -14,17 +14,10 @@ export const QUALITY_COLOR: readonly string[] = [
 ];
 
 /** By recycle grade of the treasure hunt. */
-export const XUNBAOBAG_COLOR: readonly string[] = ['#64ea1a', '#018dfc', '#FF00FF', '#fbe047', '#ff9600'];
+export const XUNBAOBAG_COLOR = QUALITY_COLOR.slice(1, 6);
 
 /** Fates, by quality from 2 to 7. */
-export const LIEMING_COLOR: readonly string[] = [
-  '#018dfc',
-  '#FF00FF',
-  '#fbe047',
-  '#ff9600',
-  '#f10101',
-  '#f75e9a',
-];
+export const LIEMING_COLOR = QUALITY_COLOR.slice(2, 8);
 
 /** For rich text and labels. */
 export const COLOR_CONST = {
@@ -51,12 +44,12 @@ export const COLOR_CONST = {
 
 /** For labels and sprites. */
 export const ccColor = {
-  While: '#FFF5E4',
-  Green: '#00FF00',
-  Red: '#FF0000',
-  Gray: '#888888',
-  BtnTxt1: '#FEFF9B',
-  Txt1: '#a5906f',
-  Txt2: '#DFCAA4',
-  Friend: '#005AFF',
+  While: COLOR_CONST.WHITE,
+  Green: COLOR_CONST.GREEN,
+  Red: COLOR_CONST.RED,
+  Gray: COLOR_CONST.GRAY,
+  BtnTxt1: COLOR_CONST.BTN,
+  Txt1: COLOR_CONST.DEFAULT3,
+  Txt2: COLOR_CONST.DEFAULT2,
+  Friend: COLOR_CONST.FRIEND,
 };

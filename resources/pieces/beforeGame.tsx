@@ -1,10 +1,18 @@
 /** What the scenes before the game are made of. */
 import { BusyBar } from '#src/boot/BusyBar';
 import { FillScreen } from '#src/boot/FillScreen';
-import { Box, type Place, whole } from './box';
-import { type ButtonProps, MainButton } from './buttons';
-import { Pic, type PicProps } from './picture';
-import { Txt } from './text';
+import { ErrorTips } from '#src/boot/zone/ErrorTips';
+import {
+  Box,
+  type ButtonProps,
+  MainButton,
+  Pic,
+  type PicProps,
+  type Place,
+  TipFrame,
+  Txt,
+  whole,
+} from '#theme';
 
 /** From the upper left corner of the landscape, as it was drawn. */
 const At = ({ x = 0, y = 0, ...pic }: PicProps) => <Pic x={x - 960} y={455 - y} {...pic} />;
@@ -80,5 +88,15 @@ export const LoadingBar = ({ text }: { text: string }) => (
       <Pic frame="common/track" {...whole} />
       <Pic name="bar" frame="common/bar-gold" fill="horizontal" left={2} right={2} top={2} bottom={2} />
     </Box>
+  </Box>
+);
+
+/** What went wrong, for a moment in the middle of the screen. */
+export const ErrorNote = () => (
+  <Box name="errorTipsNode" active={false}>
+    <ErrorTips />
+    <TipFrame flow="row" padding={[14, 34]}>
+      <Txt name="label" size={18} />
+    </TipFrame>
   </Box>
 );
