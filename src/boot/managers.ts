@@ -79,7 +79,7 @@ const last = [
   'GuideManager',
   'ItemManager',
   // A return that is under way would answer for the next character.
-  () => ReLoginManager.create().destroy(),
+  () => ReLoginManager.destroyInstance(),
   () => NetClient.destroyInstance(),
   'SocialManager',
   'ActiveManager',

@@ -1,4 +1,4 @@
-import { report } from '../engine';
+import { attempt } from '../engine';
 import { Singleton } from './Singleton';
 
 interface Counted {
@@ -18,13 +18,7 @@ export class AutoReleasePool extends Singleton {
     if (!this.#waiting.length) return;
     const due = this.#waiting;
     this.#waiting = [];
-    for (const thing of due) {
-      try {
-        thing.decRef();
-      } catch (error) {
-        report(error, () => 'a deferred release');
-      }
-    }
+    for (const thing of due) attempt(() => thing.decRef(), 'a deferred release');
   }
 
   override destroy(): void {

@@ -1,10 +1,12 @@
-type SingletonType<T> = new () => T;
-
+// biome-ignore-all lint/complexity/noThisInStatic: the class that is asked is the key.
 const instances = new Map<unknown, Singleton>();
 
-/** Base of the managers of which there is one: made at first use, dropped at logout. */
+/**
+ * Base of the managers of which there is one: made at first use, dropped at logout. What lives as long as the program
+ * is a plain `static readonly instance`.
+ */
 export class Singleton {
-  static getInstance<T extends Singleton>(this: SingletonType<T>): T {
+  static getInstance<T extends Singleton>(this: new () => T): T {
     const known = instances.get(this) as T | undefined;
     if (known) return known;
     const made = new this();

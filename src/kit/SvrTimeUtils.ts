@@ -35,23 +35,23 @@ export class SvrTimeUtils {
 
   /** For short intervals, such as a double click. */
   static get timeStamp(): number {
-    return this.clientTime;
+    return SvrTimeUtils.clientTime;
   }
 
   /** The server's clock: set when the server tells the time, moving on with the frames. */
   static get svrCurTime(): number {
-    return this.clientTime + ahead;
+    return SvrTimeUtils.clientTime + ahead;
   }
   static set svrCurTime(ms: number) {
-    ahead = ms - this.clientTime;
+    ahead = ms - SvrTimeUtils.clientTime;
   }
 
   static getSvrTime(): number {
-    return this.svrCurTime;
+    return SvrTimeUtils.svrCurTime;
   }
 
   static getSvrTimeSecond(): number {
-    return Math.floor(this.svrCurTime / 1000);
+    return Math.floor(SvrTimeUtils.svrCurTime / 1000);
   }
 
   /** Seconds since the game started. */
@@ -60,33 +60,33 @@ export class SvrTimeUtils {
   }
 
   static get openServerTime(): number {
-    return this.svrOpenTime;
+    return SvrTimeUtils.svrOpenTime;
   }
 
   /** Time since the server opened. */
   static getOpenSvrTime(): number {
-    return this.svrCurTime - this.svrOpenTime;
+    return SvrTimeUtils.svrCurTime - SvrTimeUtils.svrOpenTime;
   }
 
   /** 1 on the day on which the server opened; 0 while that is unknown. */
   static getOpenServerDay(): number {
-    return daysSince(this.svrOpenTime);
+    return daysSince(SvrTimeUtils.svrOpenTime);
   }
 
   /** Time since the merge; 0 without one. */
   static getMergerSvrTime(): number {
-    return this.mergerServerTime > 0 ? this.svrCurTime - this.mergerServerTime : 0;
+    return SvrTimeUtils.mergerServerTime > 0 ? SvrTimeUtils.svrCurTime - SvrTimeUtils.mergerServerTime : 0;
   }
 
   /** 1 on the day of the merge; 0 without one. */
   static getMergerServerDay(): number {
-    return daysSince(this.mergerServerTime);
+    return daysSince(SvrTimeUtils.mergerServerTime);
   }
 
   /** Time left until the end of a day counted from the server's opening. */
   static getLeftTimeToDay(day: number): number {
-    const end = DateUtils.getGameDayStart(DateUtils.getGameDay(this.svrOpenTime) + day);
-    return Math.max(end - this.svrCurTime, 0);
+    const end = DateUtils.getGameDayStart(DateUtils.getGameDay(SvrTimeUtils.svrOpenTime) + day);
+    return Math.max(end - SvrTimeUtils.svrCurTime, 0);
   }
 }
 

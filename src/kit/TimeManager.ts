@@ -20,28 +20,28 @@ export class TimeManager {
 
   /** Calls every so many seconds, first after one interval. The id is above 0. */
   static doLoop(fn: () => void, seconds: number): number {
-    return this.instance.#add(fn, seconds, Math.max(seconds, 0));
+    return TimeManager.instance.#add(fn, seconds, Math.max(seconds, 0));
   }
 
   /** Calls once; with 0 seconds at the next frame. */
   static doOnce(fn: () => void, seconds: number): number;
   static doOnce<T>(fn: (arg: T) => void, seconds: number, arg: T): number;
   static doOnce(fn: (arg?: any) => void, seconds: number, arg?: unknown): number {
-    return this.instance.#add(fn, seconds, -1, arg);
+    return TimeManager.instance.#add(fn, seconds, -1, arg);
   }
 
   /** Ids that never were or have ended are ignored. */
   static clearTimer(id: number): void {
-    this.instance.#timers.delete(id);
+    TimeManager.instance.#timers.delete(id);
   }
 
   /** Ends every timer. */
   static destroyInstance(): void {
-    this.instance.#timers.clear();
+    TimeManager.instance.#timers.clear();
   }
 
   static get count(): number {
-    return this.instance.#timers.size;
+    return TimeManager.instance.#timers.size;
   }
 
   onFrame(dt: number): void {

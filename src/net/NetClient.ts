@@ -152,7 +152,7 @@ export class NetClient extends Singleton {
     this.#waiting.clear();
     this.#kuafu = 'none';
     this.#waitsForKuafuMap = false;
-    SocketManager.destroy();
+    SocketManager.destroyInstance();
   }
 
   /** The connection has ended or shall end, for one of the reasons of `CloseReason`. */

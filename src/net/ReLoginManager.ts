@@ -5,6 +5,7 @@ import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
+import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MsgId } from './MsgId';
@@ -18,13 +19,10 @@ const PAUSE = 3;
 /** The map of a fight that cannot be entered again. */
 const NO_WAY_BACK = '6051';
 
-let instance: ReLoginManager | null = null;
-
 /** Mini games lose their connection in the background: logs the character in again without any window. */
-export class ReLoginManager {
+export class ReLoginManager extends Singleton {
   static create(): ReLoginManager {
-    instance ??= new ReLoginManager();
-    return instance;
+    return ReLoginManager.getInstance();
   }
 
   readonly #events = EventProxy.create(null);
@@ -33,12 +31,12 @@ export class ReLoginManager {
   #autoFight = false;
   #targetId = '';
 
-  private constructor() {
+  override _init(): void {
     const on = this.#events;
     on.addEvent(EventType.SOCKET_CONNECT, () => NetClient.getInstance().reloginCheckReq(GlobalData.selfId));
     on.addEvent(EventType.SOCKET_CONNECT_ERROR, () => {
       MyLog.log('重连socket 失败');
-      this.destroy();
+      ReLoginManager.destroyInstance();
     });
     on.addEvent(MsgId.S2C_15, (code: number, reply: MapChangeRes | null) => this.#onMap(code, reply));
     on.addEvent(MsgId.S2C_16, (code: number) => this.#onBack(code));
@@ -60,10 +58,9 @@ export class ReLoginManager {
     return true;
   }
 
-  destroy(): void {
+  override destroy(): void {
     this.#events.removeAllEventListeners();
     TimeManager.clearTimer(this.#timer);
-    if (instance === this) instance = null;
   }
 
   #isAllowed(): boolean {
@@ -76,7 +73,7 @@ export class ReLoginManager {
   #onMap(code: number, map: MapChangeRes | null): void {
     if (code !== 0 || !map) {
       MyLog.log('服务器拒绝重连登录');
-      this.destroy();
+      ReLoginManager.destroyInstance();
       EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, 0);
       return;
     }
@@ -86,7 +83,7 @@ export class ReLoginManager {
 
   /** The server has sent everything anew. */
   #onBack(code: number): void {
-    this.destroy();
+    ReLoginManager.destroyInstance();
     if (code !== 0) return;
     if (this.#autoFight) {
       const target = rooms.world.getThing(this.#targetId);

@@ -1,4 +1,5 @@
 import { MyLog } from '../kit/MyLog';
+import { Singleton } from '../kit/Singleton';
 import { messageFrame, movementFrame, readFrame } from './frame';
 import { MySocket } from './MySocket';
 
@@ -13,25 +14,20 @@ type FrameSink = (
 /** Ids that stay with the main server during a cross-server visit. A new connection still needs them. */
 const forceLocalSendIds = new Set<number>();
 
-let instance: SocketManager | null = null;
-
 /** The connection to the game server, and a second one while the player visits a cross-server map. */
-export class SocketManager {
+export class SocketManager extends Singleton {
   static get instance(): SocketManager {
-    instance ??= new SocketManager();
-    return instance;
-  }
-
-  /** Closes both connections. */
-  static destroy(): void {
-    instance?.close(true);
-    instance?.close(false);
-    instance = null;
+    return SocketManager.getInstance();
   }
 
   #socket: MySocket | null = null;
   #kuafuSocket: MySocket | null = null;
   #dealFun: FrameSink = () => {};
+
+  override destroy(): void {
+    this.close(true);
+    this.close(false);
+  }
 
   connect(address: string, callback: (open: boolean) => void): void {
     this.#socket ??= this.#create();

@@ -6,6 +6,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
+import { Singleton } from '../../kit/Singleton';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -20,9 +21,7 @@ const siegeIcons = ['so_shachengjuezhan2', 'so_shachengjuezhan3', 'so_shachengju
  * Knows which systems (windows, tabs, icons, activities) are open for the player. Each row of `SystemOpenData` is
  * either open or waiting; what it waits for stands in `rules.ts`.
  */
-export class SysOpenManager {
-  static #instance: SysOpenManager | null = null;
-
+export class SysOpenManager extends Singleton {
   /** Null until the player enters the game. */
   funcData: ReadonlyMap<string, SystemRow> | null = null;
   funcDataStay: ReadonlyMap<string, StayRow> | null = null;
@@ -31,12 +30,11 @@ export class SysOpenManager {
   needTriggers: SystemRow[] = [];
 
   static get instance(): SysOpenManager {
-    SysOpenManager.#instance ??= new SysOpenManager();
-    return SysOpenManager.#instance;
+    return SysOpenManager.getInstance();
   }
 
   static destroyInstace(): void {
-    SysOpenManager.#instance = null;
+    SysOpenManager.destroyInstance();
   }
 
   init(): void {

@@ -2,6 +2,7 @@ import { DialogName } from '../../data/DialogName';
 import { isValid, type Node, type Point, type PointerInput, screen, tween } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
+import { Singleton } from '../../kit/Singleton';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { LayerManager } from '../LayerManager';
 import { registry } from '../registry';
@@ -47,11 +48,9 @@ const GAP = 10;
 const UNSEEN = -10_000;
 
 /** Shows what the thing under the pointer is. */
-export class TipsManager {
-  static #instance: TipsManager | null = null;
+export class TipsManager extends Singleton {
   static get instance(): TipsManager {
-    TipsManager.#instance ??= new TipsManager();
-    return TipsManager.#instance;
+    return TipsManager.getInstance();
   }
 
   readonly _tipsDataMap = new Map<number, TipsInfo>();
@@ -63,18 +62,19 @@ export class TipsManager {
   /** The panel on the layer may be seen. */
   #isPlaced = false;
 
-  private constructor() {
+  override _init(): void {
     this.#events.addEvent(EventType.MOUSE_DOWN_GLOBAL, this.#onPress, this);
   }
 
   /** When the main scene ends. The next one starts with a manager of its own. */
   static destroy(): void {
-    const manager = TipsManager.#instance;
-    if (!manager) return;
-    TipsManager.#instance = null;
-    manager.#delay.stop();
-    manager.#events.removeAllEventListeners();
-    for (const { node } of manager._tipsMap.values()) node.destroy();
+    TipsManager.destroyInstance();
+  }
+  override destroy(): void {
+    this.#delay.stop();
+    this.#events.removeAllEventListeners();
+    this._tipsDataMap.clear();
+    for (const { node } of this._tipsMap.values()) node.destroy();
   }
 
   /** Gives a node its tooltip, in place of what it had. */
@@ -89,14 +89,7 @@ export class TipsManager {
   }
 
   static unRegisterTips(node: Node): void {
-    // Not the getter: the nodes of a scene that ends call this, too.
-    const manager = TipsManager.#instance;
-    const info = manager?._tipsDataMap.get(node.uid);
-    if (!manager || !info) return;
-    manager.#hide(node);
-    node.targetOff(info);
-    manager._tipsDataMap.delete(node.uid);
-    if (manager._target === node) manager._target = null;
+    TipsManager.instance.#unregister(node);
   }
 
   /** Shows a registered node's tooltip at a place of the screen, without waiting. */
@@ -137,7 +130,7 @@ export class TipsManager {
     this.#detach(shown);
     const info = Object.assign(known ?? {}, { tipsData, type, dialgId: '', showBtnsType });
     this._tipsDataMap.set(node.uid, info);
-    node.on('destroyed', () => TipsManager.unRegisterTips(node), info);
+    node.on('destroyed', () => this.#unregister(node), info);
     node.on('deactivated', () => this.#hide(node), info);
     // Its text has changed under the pointer.
     if (shown) this.#showNow(node, this._curPos);
@@ -145,6 +138,15 @@ export class TipsManager {
     const touch = node.getComponent(TipsComp)?.touchType ?? TOUCH_TYPE.click;
     if (PlatformManager.isMobileGame) this.#listenToFingers(node, info, touch);
     else this.#listenToMouse(node, info);
+  }
+
+  #unregister(node: Node): void {
+    const info = this._tipsDataMap.get(node.uid);
+    if (!info) return;
+    this.#hide(node);
+    node.targetOff(info);
+    this._tipsDataMap.delete(node.uid);
+    if (this._target === node) this._target = null;
   }
 
   #listenToMouse(node: Node, info: TipsInfo): void {
