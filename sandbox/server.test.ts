@@ -2,8 +2,8 @@ import { connect } from 'node:net';
 import { strFromU8, unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { table } from './content/tables';
 import { type Sandbox, startSandbox } from './server';
+import { table } from './tables';
 
 let sandbox: Sandbox;
 beforeAll(async () => {

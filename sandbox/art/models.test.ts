@@ -1,26 +1,22 @@
 import { expect, test } from 'vitest';
-import { EffectConst } from '../../src/world/EffectConst';
+import type { DataFileName } from '#src/data/config/DataFileName';
+import { EffectConst } from '#src/world/EffectConst';
+import { rows } from '../tables';
 import { MODELS, type ModelSource } from './models';
-import { rows } from './tableRows';
 
 const drawn = (kind: ModelSource['kind']) =>
   new Set(MODELS.filter((model) => model.kind === kind).flatMap(({ ids }) => ids.map(String)));
 
 test('whatever the tables show on a map or on a player has a model', () => {
-  const cells = (table: string, ...columns: string[]) =>
-    rows(table).flatMap((row) => columns.flatMap((column) => row[column]!.split(/[;,]/)).filter(Boolean));
-  const equipment = rows('EquipsData').filter(({ resId }) => resId);
-  const worn = (place: string) =>
-    equipment.filter(({ putSpace }) => putSpace === place).flatMap(({ resId }) => resId!.split(/[;,]/));
+  const models = (table: DataFileName) => rows(table).map(({ resId }) => String(resId));
+  const worn = (place: number) =>
+    rows('EquipsData').flatMap(({ putSpace, resId }) =>
+      putSpace === place && resId ? resId.flat().map(String) : [],
+    );
 
-  const clothes = [
-    ...cells('NpcData', 'resId'),
-    ...cells('MonsterData', 'resId'),
-    ...cells('CollectData', 'resId'),
-    ...worn('1'),
-  ];
+  const clothes = [...models('NpcData'), ...models('MonsterData'), ...models('CollectData'), ...worn(1)];
   expect(clothes.filter((id) => !drawn('cloth').has(id))).toEqual([]);
-  expect(worn('0').filter((id) => !drawn('weapon').has(id))).toEqual([]);
+  expect(worn(0).filter((id) => !drawn('weapon').has(id))).toEqual([]);
 });
 
 test('every effect that the game plays by itself is there', () => {

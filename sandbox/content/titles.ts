@@ -1,21 +1,18 @@
 /** The titles that players wear over their heads, as pictures: the name in gold on a red ribbon. */
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { titleBand, titleRule } from '../../resources/images/marks';
 import { drawn, linear } from '../../resources/images/svg';
 import { rasterise } from '../../scripts/make/pictures';
 import { png } from '../../scripts/make/png';
 import type { Files } from '../content';
-import { table } from './tables';
+import { row } from '../tables';
 
 const WIDTH = 168;
 const HEIGHT = 28;
-const titles = join(import.meta.dirname, '../tables/TitleData.txt');
 
 export default {
   'images/title/:id': ({ id }) => {
-    const name = table(readFileSync(titles, 'utf8')).match(new RegExp(`^${Number(id)}\`([^\`]+)`, 'm'))?.[1];
-    return name && picture(name);
+    const title = row('TitleData', id!);
+    return title && picture(title.name);
   },
 } satisfies Files;
 

@@ -1,7 +1,7 @@
 /** Whom a player wants to attack. Each map allows some of the modes. */
 import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
 import type { Role } from '../world';
-import { row } from '../world/rows';
 
 /** Rows of `ErrorData`. */
 const NOT_ALLOWED = 202;

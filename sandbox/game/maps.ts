@@ -1,8 +1,8 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
 import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { distance, type Spot } from '../world/Ground';
-import { row, rows } from '../world/rows';
 import { adaptAttackMode } from './attackMode';
 
 /** Rows of `ErrorData`. */

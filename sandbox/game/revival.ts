@@ -1,6 +1,6 @@
 /** The dead come back to life: where they lie, where travellers arrive, or in the city. */
 import { Refusal, type Replies } from '../game';
-import { row } from '../world/rows';
+import { row } from '../tables';
 import { reply } from './codec';
 import { travel } from './maps';
 

@@ -4,8 +4,8 @@ import { ItemIndex } from '#src/data/const/items';
 import { COST_MONEY_TYPE } from '#src/data/const/money';
 import type { LoginRes1 } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
 import type { Role } from '../world';
-import { row } from '../world/rows';
 
 type Purse = readonly [field: keyof LoginRes1 & ('money' | 'bindMoney' | 'gold' | 'bindGold'), id: NET_ATT];
 /** What pays, the first as long as it lasts, and the error when all is not enough. */

@@ -1,9 +1,9 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import { reply } from '../game/codec';
+import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { distance, Ground, type Spot } from './Ground';
 import { Role } from './Role';
-import { rows } from './rows';
 import type { World } from './World';
 
 /** Cells from which on one sees nothing. A wide screen shows 14 to each side, and more at the map's edge. */

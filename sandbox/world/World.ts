@@ -1,7 +1,7 @@
+import { row } from '../tables';
 import { GameMap } from './GameMap';
 import type { Spot } from './Ground';
 import type { Role } from './Role';
-import { row } from './rows';
 import { settle } from './settle';
 
 /** Milliseconds between two steps. */

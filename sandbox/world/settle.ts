@@ -1,4 +1,6 @@
 /** What lives and lies on a map: all that the tables name there, bots, and now and then something on the ground. */
+
+import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Bot } from './Bot';
 import { BOTS } from './bots';
@@ -7,7 +9,6 @@ import { Drop } from './Drop';
 import type { GameMap } from './GameMap';
 import type { Spot } from './Ground';
 import { Monster } from './Monster';
-import { rows } from './rows';
 
 /** How many of a kind live around each of their places, and after how many milliseconds another one comes. */
 const ORDINARY = { count: 4, rest: 15_000 };

@@ -1,10 +1,10 @@
 /** Paints the maps and cuts them into the tiles that the client streams, with their cells and a small picture. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
+import { gridPath, writeGrid } from '#src/world/map/grid';
 import { MAPS } from '../../sandbox/art/maps';
 import { gridOf } from '../../sandbox/art/maps/rules';
 import { paintMap } from '../../sandbox/art/scenery/paint';
-import { gridPath, writeGrid } from '../../src/world/map/grid';
 import { type Bitmap, png } from './png';
 
 const MADE = 'sandbox/made';

@@ -1,8 +1,8 @@
 /** Draws the frames of a model, trims them and packs them into sheets. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
+import type { Action, Model, Picture } from '#src/data/files/modelFile';
 import { type Drawing, MODELS, type SheetSource } from '../../sandbox/art/models';
-import type { Action, Model, Picture } from '../../src/data/files/modelFile';
 import { type Bitmap, png } from './png';
 
 const MADE = 'sandbox/made';

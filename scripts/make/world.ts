@@ -4,9 +4,9 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
+import { type Model, writeModels } from '#src/data/files/modelFile';
 import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
-import { type Model, writeModels } from '../../src/data/files/modelFile';
 
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
@@ -97,7 +97,7 @@ function hashOf(part: keyof typeof SOURCES): string {
 function filesIn(path: string): string[] {
   if (path.endsWith('.ts')) return [path];
   return readdirSync(path, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.ts'))
+    .filter((name) => name.endsWith('.ts') && !name.includes('.test.'))
     .sort()
     .map((name) => join(path, name));
 }

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -14,8 +13,7 @@ import { MapControl } from './MapControl';
 const control = MapControl.instance;
 
 test('the panel of an event stays as long as the maps have the same one', () => {
-  const rows = ['id trackId', 'string string', '1 ATrack', '2 ATrack', '3 BTrack', '4 ', ''];
-  ConfigManager.decodeData(DataFileName.MapData, rows.join('\r\n').replaceAll(' ', '`'));
+  tables({ MapData: 'id | trackId\nstring | string\n1 | ATrack\n2 | ATrack\n3 | BTrack\n4' });
   startWorld();
   vi.spyOn(MsgManager, 'closeTimeDown').mockImplementation(() => {});
   control.init();

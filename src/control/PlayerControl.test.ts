@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
 import { AUTOMOVE_TYPE } from '../data/const/things';
 import { GlobalConfig } from '../data/player/GlobalConfig';
@@ -97,33 +97,29 @@ test.each([
 
 describe('on another map', () => {
   const requests: [number, any][] = [];
-  const table = (name: DataFileName, ...lines: string[]) =>
-    ConfigManager.decodeData(name, [...lines, ''].join('\r\n').replaceAll(' ', '`'));
 
   beforeAll(() => {
     MessageProto.init();
     ConfigManager._dataMap = null;
-    table(
-      DataFileName.MapTransferData,
-      'id mapId currX currY targetId type',
-      'string string int int string int',
-      'a 1 12 12 9 0',
-      'b 9 12 12 8 0',
-      'f 8 12 12 3 0',
-      'c 1 14 10 2 5',
-      'd 2 10 12 3 0',
-      'e 3 1 1 1 0',
-    );
-    table(
-      DataFileName.MapData,
-      'id canFlyOut canFlyIn transferId',
-      'string int int string',
-      '1 1  t1',
-      '2 0  t2',
-      '3   ',
-      '4   t4',
-      '5  0 t5',
-    );
+    tables({
+      MapTransferData: `
+        id     | mapId  | currX | currY | targetId | type
+        string | string | int   | int   | string   | int
+        a      | 1      | 12    | 12    | 9        | 0
+        b      | 9      | 12    | 12    | 8        | 0
+        f      | 8      | 12    | 12    | 3        | 0
+        c      | 1      | 14    | 10    | 2        | 5
+        d      | 2      | 10    | 12    | 3        | 0
+        e      | 3      | 1     | 1     | 1        | 0`,
+      MapData: `
+        id     | canFlyOut | canFlyIn | transferId
+        string | int       | int      | string
+        1      | 1         |          | t1
+        2      | 0         |          | t2
+        3
+        4      |           |          | t4
+        5      |           | 0        | t5`,
+    });
   });
   beforeEach(() => {
     requests.length = 0;

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
+import { tables } from '../../tests/tables';
 import { GlobalData } from '../data/player/GlobalData';
 import { host } from '../engine';
 import { startHeadless } from '../engine/headless';
@@ -88,13 +87,12 @@ test("the server's copy of automatic play comes over ours and is kept; maps are 
   expect(getConfigVal(UserConfigConst.useHpDrugVPT, 5)).toBe(0);
 });
 
-const table = (name: DataFileName, ...lines: string[]) =>
-  ConfigManager.decodeData(name, [...lines, ''].join('\r\n').replaceAll(' ', '`'));
-
 test('a server without rules for what is picked up gets ours', () => {
-  table(DataFileName.PickupData, 'classify name', 'int string', '101 药品', '1 武器', '2 衣服');
-  table(DataFileName.Item, 'itemId classify', 'string string', '210001 101', '210002 102', '210003 101');
-  table(DataFileName.Equip, 'itemId classify', 'string string', 'W1 1', 'W2 ');
+  tables({
+    PickData: 'classify | name\nint | string\n101 | 药品\n1 | 武器\n2 | 衣服',
+    ItemData: 'itemId | classify\nstring | string\n210001 | 101\n210002 | 102\n210003 | 101',
+    EquipsData: 'itemId | classify\nstring | string\nW1 | 1\nW2',
+  });
   SetManager.setRuntimeConfig('canpickup_210003', 0);
   SetManager.setRuntimeConfig('canpickup_2', 0);
   answer(294, null);
@@ -123,8 +121,10 @@ test('a server without rules for what is picked up gets ours', () => {
 });
 
 test('recycling is sent by kind, with its items where the kind is on, once the player has chosen any', () => {
-  table(DataFileName.RecycleTypeData, 'recyleType name', 'int string', '1 ', '2 ');
-  table(DataFileName.RecycleData, 'id recyleType', 'string int', 'A 1', 'B 2', 'C 1');
+  tables({
+    RecycleTypeData: 'recyleType | name\nint | string\n1\n2',
+    RecycleData: 'id | recyleType\nstring | int\nA | 1\nB | 2\nC | 1',
+  });
   const rules = () => {
     SetManager.saveGuajiSettings2Svr();
     return sent.pop()![1].huishous.map((rule: any) => [rule.strValue, rule.intValue]);

@@ -1,15 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { tables } from '../../tests/tables';
 import { RichText } from '../engine';
 import { startHeadless } from '../engine/headless';
 import { fillRoom, rooms } from '../kit/rooms';
-import { ConfigManager } from './config/ConfigManager';
 import { GameUtils } from './GameUtils';
 import type { TemplateValues } from './GameUtils.templates';
 import { GlobalData } from './player/GlobalData';
 
 const { getItemRichName } = rooms.items;
-const table = (file: Parameters<typeof ConfigManager.decodeData>[0], ...lines: string[]) =>
-  ConfigManager.decodeData(file, [...lines, ''].join('\r\n'));
 
 beforeAll(() => {
   GlobalData.startLogin();
@@ -18,11 +16,13 @@ beforeAll(() => {
   fillRoom('items', {
     getItemRichName: (id, asLink, owned) => `[${id}${asLink ? '>' : ''}${owned ? '?' : ''}]`,
   });
-  table('MonsterData', 'id`name', 'string`string', 'm1`镇山石傀');
-  table('CollectData', 'id`name', 'string`string', 'c1`灵芝');
-  table('TitleData', 'id`name', 'string`string', '7`一代宗师');
-  table('MapData', 'id`name', 'string`string', '6051`青丘原');
-  table('FashionData', 'id`showName', 'string`string', 'f1`霓裳');
+  tables({
+    MonsterData: 'id | name\nstring | string\nm1 | 镇山石傀',
+    CollectData: 'id | name\nstring | string\nc1 | 灵芝',
+    TitleData: 'id | name\nstring | string\n7 | 一代宗师',
+    MapData: 'id | name\nstring | string\n6051 | 青丘原',
+    FashionData: 'id | showName\nstring | string\nf1 | 霓裳',
+  });
 });
 afterAll(() => fillRoom('items', { getItemRichName }));
 

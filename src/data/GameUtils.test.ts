@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { tables } from '../../tests/tables';
 import { fillRoom } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NET_ATT } from './attr/NetAtt';
 import { ConfigManager } from './config/ConfigManager';
-import { DataFileName } from './config/DataFileName';
 import { COST_MONEY_TYPE } from './const/money';
 import { SERVER_DOWN_TYPE } from './const/scenes';
 import { GameUtils } from './GameUtils';
@@ -37,12 +37,12 @@ test.each([
 });
 
 function mapWith(andOr: number, rules: string, parameters: string) {
-  const columns =
-    'id`andOr`mapIntoRules`mapIntoRulesPars`text1`aiconditionMagicList`aiconditionMagicPars`aitxt';
-  const types = 'string`int`array`array`string`array`array`string';
-  ConfigManager._dataMap?.delete(DataFileName.MapPublicData);
-  const row = `m1\`${andOr}\`${rules}\`${parameters}\`why\`\`\``;
-  ConfigManager.decodeData(DataFileName.MapPublicData, [columns, types, row, ''].join('\r\n'));
+  tables({
+    MapPublicData: `
+      id     | andOr    | mapIntoRules | mapIntoRulesPars | text1  | aiconditionMagicList
+      string | int      | array        | array            | string | array
+      m1     | ${andOr} | ${rules}     | ${parameters}    | why`,
+  });
   return GameUtils.getMapJoinConditions('m1')!;
 }
 
@@ -78,7 +78,9 @@ test('rules that are more than one number', () => {
   expect([passes('checkBangpaiLv', '4'), passes('checkBangpaiLv', '5')]).toEqual([true, false]);
 
   expect(passes('checkZhuangBei', '0&0:1:2,30,1')).toBe(false);
-  ConfigManager.decodeData(DataFileName.Equip, 'id`itemLv\r\nstring`int\r\nE1`30\r\nE2`20\r\n');
+  tables({
+    EquipsData: 'id | itemLv\nstring | int\nE1 | 30\nE2 | 20',
+  });
   const worn = [{ id: '_E1' }, { id: 'E2' }, null, { id: 'E1' }];
   fillRoom('items', { getItemsInfo: (container) => (container === 0 ? worn : null) });
   expect([passes('checkZhuangBei', '0&0:1:2,30,1'), passes('checkZhuangBei', '0&0:1:2,30,2')]).toEqual([
@@ -107,11 +109,10 @@ test('money, models and pictures', () => {
   expect(GameUtils.checkMoneyEnough(COST_MONEY_TYPE.GOLD, 31)).toBe(false);
   expect(GameUtils.getMoneyImg(COST_MONEY_TYPE.MONEY, true)).toBe('pub_yuanbao_big');
 
-  ConfigManager.decodeData(DataFileName.Equip, 'id`resId\r\nstring`ints;,\r\nE1`11,12;21,22\r\n');
-  ConfigManager.decodeData(
-    DataFileName.FashionData,
-    'id`type`resgirl`resboy\r\nstring`int`int`int\r\nF1`0`5`6\r\n',
-  );
+  tables({
+    EquipsData: 'id | resId\nstring | ints;,\nE1 | 11,12;21,22',
+    FashionData: 'id | type | resgirl | resboy\nstring | int | int | int\nF1 | 0 | 5 | 6',
+  });
   expect([GameUtils.getClothRes('_E1', 1, 0), GameUtils.getClothRes('E1', 0, 1)]).toEqual([22, 11]);
   expect([GameUtils.getClothRes('E9', 1, 0), GameUtils.getWeaponRes('E9')]).toEqual([1001, 0]);
   expect([GameUtils.getFashionShowId('F1', 1), GameUtils.getFashionShowId('F9')]).toEqual([6, 0]);

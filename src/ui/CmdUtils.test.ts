@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { table } from '../../sandbox/content/tables';
+import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { GlobalData } from '../data/player/GlobalData';
 import { host } from '../engine';
 import { fillRoom, rooms } from '../kit/rooms';
@@ -25,14 +24,13 @@ beforeEach(() => {
   GlobalData.startLogin();
   GlobalData.playerData.curMapId = '6210';
   ConfigManager._dataMap = null;
-  ConfigManager.decodeData(
-    DataFileName.Npc,
-    table(`
-    id     | name   | mapId  | initX  | initY  | transferId
-    string | string | string | number | number | string
-    11     | 白鹤   | 6210   | 5      | 6      | t1
-    22     | 老秦   | 1002   | 7      | 8      | t2`),
-  );
+  tables({
+    NpcData: `
+      id     | name   | mapId  | initX  | initY  | transferId
+      string | string | string | number | number | string
+      11     | 白鹤   | 6210   | 5      | 6      | t1
+      22     | 老秦   | 1002   | 7      | 8      | t2`,
+  });
   startWindows();
   vi.spyOn(LayerManager.instance, 'showDlg').mockImplementation(call('open'));
   vi.spyOn(LayerManager.instance, 'showOrHideDlg').mockImplementation(call('toggle'));

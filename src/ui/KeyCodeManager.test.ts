@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { tables } from '../../tests/tables';
 import type { Actor } from '../data/attr/Actor';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { PK_RELATION } from '../data/const/combat';
 import { CellType } from '../data/const/quickBar';
 import { ThingType } from '../data/const/things';
@@ -111,8 +111,10 @@ test.each<[modes: string, now: number, guild: string, level: number, next: numbe
 ])('on a map with the modes %j, from %i, in the guild %j, level %i, H asks for %j', (modes, now, ...rest) => {
   const [guild, level, next] = rest;
   ConfigManager._dataMap = null;
-  ConfigManager.decodeData(DataFileName.MapData, `id\`pkmodes\r\nstring\`numbers;\r\n7\`${modes}\r\n`);
-  ConfigManager.decodeData(DataFileName.GlobalParsData, 'key`value\r\nstring`string\r\npkLv`60\r\n');
+  tables({
+    MapData: `id | pkmodes\nstring | numbers;\n7 | ${modes}`,
+    GlobalParsData: 'key | value\nstring | string\npkLv | 60',
+  });
   const me = GlobalData.playerData;
   Object.assign(me, { curMapId: '7', attackMode: now });
   me.netData.setValue(NET_ATT.net_guild_id, guild);

@@ -1,16 +1,13 @@
 /** For tests of windows: an empty main scene with its layers, and windows opened as the game does. */
-import { ConfigManager } from '../data/config/ConfigManager';
-import type { DataFileName } from '../data/config/DataFileName';
-import { addPrefabs, assets, instantiate, type Node, Prefab, prefabSources, Text } from '../engine';
+import { assets, instantiate, type Node, Prefab, prefabSources, Text } from '../engine';
 import { type HeadlessOptions, settle, startHeadless } from '../engine/headless';
-import type { Child, JSX } from '../engine/jsx/jsx-runtime';
+import type { JSX } from '../engine/jsx/jsx-runtime';
+import '../prefabs';
 import type { BaseDialog } from './BaseDialog';
 import { LayerManager } from './LayerManager';
 import { WindowLayers } from './WindowLayers';
 
 type Prefabs = Record<string, () => JSX.Element>;
-
-addPrefabs(import.meta.glob<{ default: () => Child }>('/resources/prefab/**/*.tsx'));
 
 /** `prefabs` are those of the test itself, by their paths below "prefab/"; they stand in for the real ones. */
 export function startWindows(prefabs: Prefabs = {}, options?: HeadlessOptions): LayerManager {
@@ -30,12 +27,6 @@ export async function open<T extends BaseDialog>(name: string, params?: unknown)
   const dialog = LayerManager.instance.getDialogByName(name);
   if (!dialog) throw new Error(`"${name}" did not open`);
   return dialog as T;
-}
-
-/** A configuration table of the test's own, with "`" between the cells: names, types, rows. */
-export function table(file: DataFileName, ...lines: string[]): void {
-  ConfigManager._dataMap?.delete(file);
-  ConfigManager.decodeData(file, [...lines, ''].join('\r\n'));
 }
 
 /** What the player reads, in drawing order. */

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { table } from '../../sandbox/content/tables';
+import { tables } from '../../tests/tables';
 import { SetManager } from '../control/SetManager';
 import { UserConfigConst } from '../control/UserConfigConst';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { type AttValue, NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import type { DataFileName } from '../data/config/DataFileName';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalConfig } from '../data/player/GlobalConfig';
@@ -26,38 +25,50 @@ import { ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 import type { ThingPlayer } from './things/ThingPlayer';
 
-const tables: Partial<Record<keyof typeof DataFileName, string>> = {
-  MapData: `id | resId | shield | canfly | canFlyOut | nohangup | transferId
-string | string | numbers; | number | number | number | string
-1 | 1 |  | 1 | 1 |  | t1
-2 | 2 | 1;2 | 1 | 0 | 1 | t2`,
-  MapTransferData: `id | mapId | currX | currY | targetId | type
-string | string | number | number | string | number
-a | 1 | 5 | 5 | 2 | 0
-b | 1 | 6 | 5 | 3 | 5
-c | 1 | 7 | 5 |  | -1
-d | 1 | 8 | 5 | 2 | 12`,
-  Npc: `id | mapId | initX | initY | dir | resId | name | title | npcShowRule | npcShowRulePar | transferId
-string | string | number | number | number | number | string | string | string | string | string
-smith | 1 | 3 | 3 | 4 | 1 | 铁匠 | |  |  | t1
-later | 1 | 4 | 3 | 4 | 1 | 来客 | | 1 | 7 | t1
-away | 2 | 4 | 3 | 4 | 1 | 掌柜 | |  |  | t2`,
-  MapAreaEventsData: `id | enterPro | enterPars | validEventPro | validEventPars | exitPro | exitPars | invalidEventPro | invalidEventPars
-string | string | string | string | string | string | string | string | string
-1_3 | areasafe | e_safe | track | in |  | left | track | out`,
-  MonsterData: `id | mainType | subType | resId | profession | quality | lv | name | needMouse | leftTimeStr
-string | number | number | number | number | number | number | string | number | string
-fox | 1 | 0 | 4001 |  | 1 | 9 | 妖狐 |  |
-boss | 1 | 0 | 4002 |  | 3 | 9 | 首领 |  |
-rare | 1 | 0 | 4003 | 1 | 4 | 9 | 魔君 |  | 剩余{0}
-helper | 888 | 0 | 4004 |  | 1 | 9 | 灵兽 |  |
-cart | 1 | 1040 | 4005 |  | 1 | 9 | 镖车 |  | `,
-  CollectData: `id | mainType | subType | resId | resId2 | name | chantTime
-string | number | number | number | number | string | array;
-herb | 990 | 0 | 5001 |  | 灵草 | 3000;0
-banner | 990 | 99201 | 5002 | 5003 | 战旗 | 3000;0`,
-  Item: 'itemId | name | quality | iconId\nstring | string | number | string\n210001 | 金疮药 | 1 | 7',
-  FashionData: 'id | type | resgirl | resboy\nstring | number | number | number\nf1 | 1 | 21 | 22',
+const maps = {
+  MapData: `
+    id     | resId  | shield   | canfly | canFlyOut | nohangup | transferId
+    string | string | numbers; | number | number    | number   | string
+    1      | 1      |          | 1      | 1         |          | t1
+    2      | 2      | 1;2      | 1      | 0         | 1        | t2`,
+  MapTransferData: `
+    id     | mapId  | currX  | currY  | targetId | type
+    string | string | number | number | string   | number
+    a      | 1      | 5      | 5      | 2        | 0
+    b      | 1      | 6      | 5      | 3        | 5
+    c      | 1      | 7      | 5      |          | -1
+    d      | 1      | 8      | 5      | 2        | 12`,
+  NpcData: `
+    id     | mapId  | initX  | initY  | dir    | resId  | name   | title  | npcShowRule | npcShowRulePar | transferId
+    string | string | number | number | number | number | string | string | string      | string         | string
+    smith  | 1      | 3      | 3      | 4      | 1      | 铁匠   |        |             |                | t1
+    later  | 1      | 4      | 3      | 4      | 1      | 来客   |        | 1           | 7              | t1
+    away   | 2      | 4      | 3      | 4      | 1      | 掌柜   |        |             |                | t2`,
+  MapAreaEventsData: `
+    id     | enterPro | enterPars | validEventPro | validEventPars | exitPro | exitPars | invalidEventPro | invalidEventPars
+    string | string   | string    | string        | string         | string  | string   | string          | string
+    1_3    | areasafe | e_safe    | track         | in             |         | left     | track           | out`,
+  MonsterData: `
+    id     | mainType | subType | resId  | profession | quality | lv     | name   | needMouse | leftTimeStr
+    string | number   | number  | number | number     | number  | number | string | number    | string
+    fox    | 1        | 0       | 4001   |            | 1       | 9      | 妖狐
+    boss   | 1        | 0       | 4002   |            | 3       | 9      | 首领
+    rare   | 1        | 0       | 4003   | 1          | 4       | 9      | 魔君   |           | 剩余{0}
+    helper | 888      | 0       | 4004   |            | 1       | 9      | 灵兽
+    cart   | 1        | 1040    | 4005   |            | 1       | 9      | 镖车`,
+  CollectData: `
+    id     | mainType | subType | resId  | resId2 | name   | chantTime
+    string | number   | number  | number | number | string | array;
+    herb   | 990      | 0       | 5001   |        | 灵草   | 3000;0
+    banner | 990      | 99201   | 5002   | 5003   | 战旗   | 3000;0`,
+  ItemData: `
+    itemId | name   | quality | iconId
+    string | string | number  | string
+    210001 | 金疮药 | 1       | 7`,
+  FashionData: `
+    id     | type   | resgirl | resboy
+    string | number | number  | number
+    f1     | 1      | 21      | 22`,
   GlobalParsData: 'key | value\nstring | string\npkLv | 60',
 };
 
@@ -91,10 +102,7 @@ const listened = [
 beforeEach(() => {
   startWorld();
   ConfigManager._dataMap = null;
-  for (const [file, text] of Object.entries(tables)) {
-    const name = { Npc: 'NpcData', Item: 'ItemData' }[file] ?? file;
-    ConfigManager.decodeData(name, table(text));
-  }
+  tables(maps);
   SetManager.userConfig.clear();
   MapManager.destroyInstance();
   manager = MapManager.getInstance();

@@ -60,7 +60,7 @@ interface Stance {
   readonly roll: number;
   readonly slide: number;
 }
-export type Pose = Partial<Stance>;
+type Pose = Partial<Stance>;
 
 const UPRIGHT: Stance = {
   rise: 0,

@@ -1,19 +1,25 @@
 import { describe, expect, test } from 'vitest';
-import { Cell, type MapGrid } from '../../../src/world/map/grid';
+import { Cell, type MapGrid } from '#src/world/map/grid';
+import { rows } from '../../tables';
 import { paintMap } from '../scenery/paint';
-import { rows } from '../tableRows';
 import { MAPS } from '.';
 import { gridOf } from './rules';
 
 /** Places that the tables name on a map: "12,50". */
-function places(mapId: string): string[] {
-  const own = (name: string) => rows(name).filter((row) => row['mapId'] === mapId);
+function places(id: string): string[] {
+  const isHere = ({ mapId }: { mapId: string }) => mapId === id;
   return [
-    ...own('MapTransferData').map(({ currX, currY }) => `${currX},${currY}`),
-    ...own('NpcData').map(({ initX, initY }) => `${initX},${initY}`),
-    ...own('MonsterData').flatMap(({ referPoints }) => referPoints!.split(';')),
-    ...rows('MapData').flatMap(({ id, hangupPoints }) => (id === mapId ? hangupPoints!.split(';') : [])),
-  ].filter(Boolean);
+    ...rows('MapTransferData')
+      .filter(isHere)
+      .map(({ currX, currY }) => [currX, currY]),
+    ...rows('NpcData')
+      .filter(isHere)
+      .map(({ initX, initY }) => [initX, initY]),
+    ...rows('MonsterData')
+      .filter(isHere)
+      .flatMap(({ referPoints }) => referPoints ?? []),
+    ...rows('MapData').flatMap((map) => (map.id === id && map.hangupPoints) || []),
+  ].map(String);
 }
 
 /** All cells that one can walk to from there. */
@@ -40,8 +46,8 @@ describe.each(Object.entries(MAPS))('map %s', (resId, plan) => {
   const grid = gridOf(plan, painted);
 
   test('one can walk to whatever the tables place on it', () => {
-    const ids = rows('MapData').filter((row) => row['resId'] === resId);
-    const all = ids.flatMap(({ id }) => places(id!));
+    const ids = rows('MapData').filter((row) => row.resId === resId);
+    const all = ids.flatMap(({ id }) => places(id));
     expect(all.length).toBeGreaterThan(0);
     const free = reached(grid, all[0]!);
     expect(all.filter((place) => !free.has(place))).toEqual([]);

@@ -1,5 +1,5 @@
 /** What a map's plan says beyond its picture: areas where players may fight, and ways that events can close. */
-import { AREA_SHIFT, Cell, type MapGrid } from '../../../src/world/map/grid';
+import { AREA_SHIFT, Cell, type MapGrid } from '#src/world/map/grid';
 import { inside, outline, spot } from '../scenery/outline';
 import type { MapPlan, Painted } from '../scenery/paint';
 import { points } from '../scenery/pen';

@@ -11,7 +11,7 @@ const STONES = {
 };
 
 /** Flat stones, each with a dark lower edge; one path for each colour. */
-export function flagstones(r: Dice, at: readonly Point[], [joint, ...colours] = STONES.warm): string {
+function flagstones(r: Dice, at: readonly Point[], [joint, ...colours] = STONES.warm): string {
   const paths = colours.map(() => '');
   for (const [x, y] of at) {
     const [w, h, cut] = [r.from(14, 18.5), r.from(9, 11), r.from(0.45, 0.75)];

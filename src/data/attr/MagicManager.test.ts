@@ -1,24 +1,20 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ConfigManager } from '../config/ConfigManager';
-import { DataFileName } from '../config/DataFileName';
+import { tables } from '../../../tests/tables';
 import { GlobalData } from '../player/GlobalData';
 import { MagicManager, type MagicValue } from './MagicManager';
 
-const table = [
-  'id`name`sysColor`isPercent',
-  'string`string`string`int',
-  'hpValue`生命`#00ff00`',
-  'pAttackValue`物攻`#ff0000`',
-  'mAttackValue`魔攻``',
-  'mDefenseValue`魔防``',
-  'power`力#智#道``',
-  'baoJiRate`暴击``1',
-  '',
-].join('\r\n');
-
 beforeEach(() => {
-  ConfigManager._dataMap = null;
-  ConfigManager.decodeData(DataFileName.ItemAttData, table);
+  tables({
+    ItemAttData: `
+      id            | name     | sysColor | isPercent
+      string        | string   | string   | int
+      hpValue       | 生命     | #00ff00
+      pAttackValue  | 物攻     | #ff0000
+      mAttackValue  | 魔攻
+      mDefenseValue | 魔防
+      power         | 力#智#道
+      baoJiRate     | 暴击     |          | 1`,
+  });
   GlobalData.startLogin();
 });
 

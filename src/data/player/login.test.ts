@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tables } from '../../../tests/tables';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { fillRoom } from '../../kit/rooms';
@@ -6,8 +7,6 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { decode, encode, type MessageClass, type Plain } from '../../net/message';
 import * as pb from '../../net/proto/messages';
 import { NET_ATT } from '../attr/NetAtt';
-import { ConfigManager } from '../config/ConfigManager';
-import { DataFileName } from '../config/DataFileName';
 import { GlobalData } from './GlobalData';
 import { NetDataManager } from './NetDataManager';
 
@@ -41,10 +40,10 @@ function login({ growth = {}, lines = {}, tasks = {}, main = {} }: Records) {
 
 beforeEach(() => {
   SvrTimeUtils.svrCurTime = 10_500;
-  const rows = (...lines: string[]) => [...lines, ''].join('\r\n');
-  ConfigManager._dataMap = null;
-  ConfigManager.decodeData(DataFileName.WingData, rows('star`level`res', 'int`int`string', '3`2`7002'));
-  ConfigManager.decodeData(DataFileName.ZuoQiData, rows('star`level`res', 'int`int`array,', '9`4`31,32'));
+  tables({
+    WingData: 'star | level | res\nint | int | string\n3 | 2 | 7002',
+    ZuoQiData: 'star | level | res\nint | int | array,\n9 | 4 | 31,32',
+  });
 });
 
 test('the four login records make the player', () => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { instantiate, isValid, type Node, Prefab, screen } from '#engine';
 import { AttributeGains, NoticeBar, TopBanner } from '../../../resources/pieces/messages';
+import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
@@ -10,7 +11,7 @@ import { EventType } from '../../kit/EventType';
 import { type ChatAnnouncement, fillRoom } from '../../kit/rooms';
 import { TimeManager } from '../../kit/TimeManager';
 import { commands } from '../CmdUtils';
-import { startWindows, table, textsOn } from '../headless';
+import { startWindows, textsOn } from '../headless';
 import { LayerManager } from '../LayerManager';
 import { PoolManager } from '../PoolManager';
 import { MsgManager } from './MsgManager';
@@ -37,14 +38,14 @@ beforeEach(async () => {
   fillRoom('social', { addChatMsg: (line) => chat.push(line) });
   GlobalData.startLogin();
   GlobalData.setPlayerValue(NET_ATT.net_level, 60);
-  table(
-    'ErrorData',
-    'id`code`value`pos`time`shine`deficiency',
-    'string`int`string`ints;`int`int`string',
-    'e1`5`元宝不足````',
-    'e2`6`player{p{0}}败了`2;4`2000`1`',
-    'e_public_10`7`请稍候````',
-  );
+  tables({
+    ErrorData: `
+      id          | code | value            | pos   | time | shine | deficiency
+      string      | int  | string           | ints; | int  | int   | string
+      e1          | 5    | 元宝不足
+      e2          | 6    | player{p{0}}败了 | 2;4   | 2000 | 1
+      e_public_10 | 7    | 请稍候`,
+  });
   MsgManager.init();
 });
 afterEach(() => MsgManager.destroy());
@@ -110,14 +111,14 @@ test('of many short notices the last six are read, in turn', () => {
 });
 
 test('an announcement links to its own place, waits for its time and ends with the game', () => {
-  table(
-    'MsgData',
-    'id`lv`pos`msg`exlink`exlinkPar`delay`channel',
-    'string`int`ints;`string`string`string`int`int',
-    '1`50`3;6`player{p{0}}发现了宝藏`前往`maplink``4',
-    '2`99`3`太早````',
-    '3`1`3`稍后```2000`',
-  );
+  tables({
+    MsgData: `
+      id     | lv  | pos   | msg                    | exlink | exlinkPar | delay | channel
+      string | int | ints; | string                 | string | string    | int   | int
+      1      | 50  | 3;6   | player{p{0}}发现了宝藏 | 前往   | maplink   |       | 4
+      2      | 99  | 3     | 太早
+      3      | 1   | 3     | 稍后                   |        |           | 2000`,
+  });
   const went: unknown[] = [];
   const { goto } = Object.fromEntries(commands);
   commands.set('goto', (place) => went.push(place));
@@ -163,15 +164,15 @@ test.each<[Gain[], string[]]>([
   [[[NET_ATT.attr_BJ, 0.125]], ['暴击: +13%']],
   [[[NET_ATT.net_maxhp, 100, 200]], []],
 ])('%j shows %j', (gains, lines) => {
-  table(
-    'ItemAttData',
-    'id`name',
-    'string`string',
-    'hpValue`生命',
-    'pAttackValue`物攻',
-    'mAttackValue`魔攻',
-    'baoJiRate`暴击',
-  );
+  tables({
+    ItemAttData: `
+      id           | name
+      string       | string
+      hpValue      | 生命
+      pAttackValue | 物攻
+      mAttackValue | 魔攻
+      baoJiRate    | 暴击`,
+  });
   gain(...gains);
   step(0.1);
   expect(textsOn(hud)).toEqual(lines);

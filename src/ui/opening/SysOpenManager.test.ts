@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { table } from '../../../sandbox/content/tables';
+import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
-import { DataFileName } from '../../data/config/DataFileName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
@@ -46,7 +45,7 @@ const told = () => happened.push('told');
 /** Enters the game with these systems. */
 function start(rows: string, state: State = {}): SysOpenManager {
   ConfigManager._dataMap = null;
-  ConfigManager.decodeData(DataFileName.SystemOpenData, table(HEAD + rows));
+  tables({ SystemOpenData: HEAD + rows });
   be(state);
   SysOpenManager.destroyInstace();
   SysOpenManager.instance.init();
@@ -212,7 +211,7 @@ test.each<[window: string, params: unknown, allowed: boolean, told?: string]>([
     guild | 0 | 1  | open,GuildDlg  |    |      |       |  |  |  | 1`,
     { level: 10 },
   );
-  ConfigManager.decodeData(DataFileName.MapData, 'id`iscross\r\nstring`number\r\nk`1\r\n');
+  tables({ MapData: 'id | iscross\nstring | number\nk | 1' });
   if (window === 'GuildDlg') GlobalData.playerData.curMapId = 'k';
   expect(manager.checkIsOpen(window, params, true)).toBe(allowed);
   expect(taken()).toBe('');
@@ -223,20 +222,19 @@ test.each<[window: string, params: unknown, allowed: boolean, told?: string]>([
 test('icons that stay: the first by their order, then from left to right', () => {
   const systems = [...'abcdefgh'].map((id, i) => `\n${id} | 0 | 1 | | | | | | | | | 1 | ${9 - i}`);
   const manager = start(`${systems.join('')}\nx | 0 | 1 | | | | | | | | | 2 | 1`, { level: 10, day: 3 });
-  ConfigManager.decodeData(
-    DataFileName.SysIconStayData,
-    table(`
-    id     | index  | minLv  | maxLv  | minDay | maxDay
-    string | number | number | number | number | number
-    h      | 8      | 1      | 99
-    a      | 1      | 1      | 99
-    b      | 2      | 11     | 99
-    c      | 3      | 1      | 10     | 3      | 4
-    d      | 4      | 1      | 99     | 4      | 9
-    x      | 5      | 1      | 99
-    e      | 6      | 1      | 99
-    f      | 7      | 1      | 99`),
-  );
+  tables({
+    SysIconStayData: `
+      id     | index  | minLv  | maxLv  | minDay | maxDay
+      string | number | number | number | number | number
+      h      | 8      | 1      | 99
+      a      | 1      | 1      | 99
+      b      | 2      | 11     | 99
+      c      | 3      | 1      | 10     | 3      | 4
+      d      | 4      | 1      | 99     | 4      | 9
+      x      | 5      | 1      | 99
+      e      | 6      | 1      | 99
+      f      | 7      | 1      | 99`,
+  });
   manager.init();
   const ids = () => manager.getStayData(1).map((row) => row.id);
   expect(ids()).toEqual(['h', 'f', 'e', 'c', 'a']);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
@@ -7,7 +8,7 @@ import { click, settle } from '../../engine/headless';
 import { fillRoom } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { commands } from '../CmdUtils';
-import { part, startWindows, table, textsOn } from '../headless';
+import { part, startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
 import { NumberStepper } from '../NumberStepper';
 import { PopManager, type PopOptions } from './PopManager';
@@ -132,18 +133,15 @@ test('rules open and close with the same button', async () => {
 
 // ---- help ----
 
-const columns =
-  'shopId`itemId`itemCount`moneyType`currPrice`maxBuyCount`personLimitMaxCount`lifeMaxCount`serverLimitMaxCount';
-
 async function help(item: string): Promise<Node> {
-  table(
-    'HelpData',
-    'id`showId`minLv`maxLv`getWay1`getWay2`shopId`desc',
-    'string`string`int`int`array;,`array;,`string`string',
-    '1`ore`1`99`打怪,前往;npc,7`副本`s1`',
-    '2`wing`70`99`打怪```',
-    '3`gem`1`99````宝石',
-  );
+  tables({
+    HelpData: `
+      id     | showId | minLv | maxLv | getWay1         | getWay2 | shopId | desc
+      string | string | int   | int   | array;,         | array;, | string | string
+      1      | ore    | 1     | 99    | 打怪,前往;npc,7 | 副本    | s1
+      2      | wing   | 70    | 99    | 打怪
+      3      | gem    | 1     | 99    |                 |         |        | 宝石`,
+  });
   PopManager.showHelp(item);
   await settle();
   return windows.getDialogByName(DialogName.HelpDlg)?.node as Node;
@@ -156,8 +154,18 @@ test.each<[money: number, limit: string, most: number]>([
   [0, '-1', 1],
 ])('with %d and a limit of %s up to %d can be bought', async (money, limit, most) => {
   GlobalData.setPlayerValue(NET_ATT.attr_money, money);
-  const types = 'string`string`int`int`int`int`string`int`int';
-  table('ShopData', columns, types, `s1\`ore\`1\`1\`10\`10\`${limit}\`-1\`-1`);
+  tables({
+    ShopData: `
+      + itemCount            | int | 1
+      + moneyType            | int | 1
+      + currPrice            | int | 10
+      + maxBuyCount          | int | 10
+      + lifeMaxCount         | int | -1
+      + serverLimitMaxCount  | int | -1
+      shopId | itemId | personLimitMaxCount
+      string | string | string
+      s1     | ore    | ${limit}`,
+  });
   const dialog = await help('ore');
   const stepper = part(dialog, 'NumberStepper').getComponent(NumberStepper)!;
   stepper.value = 99;

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { escapeRich, Node, type Point, screen } from '#engine';
 import { Box, Txt } from '#theme';
+import { tables } from '../../../tests/tables';
 import { DialogName } from '../../data/DialogName';
 import { click, finger, hover, press, release, settle, step } from '../../engine/headless';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../BaseView';
-import { startWindows, table, textsOn } from '../headless';
+import { startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
 import { itemPanel } from './itemPanel';
 import { TipsComp } from './TipsComp';
@@ -36,17 +37,17 @@ function start(width = 1920, height = 910): void {
 }
 beforeEach(() => {
   start();
-  table(
-    'ItemData',
-    'itemId`name`typeMain`typeTwo`useAttr',
-    'string`string`int`int`array;',
-    '1001`药`1``',
-    '1002`称号卡`29``x;M_TianJiaChengHao;M_TianJiaShiZhuang',
-    '1003`礼包`29``x',
-    '1004`令牌`34``',
-    '1005`玉佩`1`2622`',
-  );
-  table('EquipsData', 'itemId`name`typeMain', 'string`string`int', 'a1`剑`2');
+  tables({
+    ItemData: `
+      itemId | name   | typeMain | typeTwo | useAttr
+      string | string | int      | int     | array;
+      1001   | 药     | 1
+      1002   | 称号卡 | 29       |         | x;M_TianJiaChengHao;M_TianJiaShiZhuang
+      1003   | 礼包   | 29       |         | x
+      1004   | 令牌   | 34
+      1005   | 玉佩   | 1        | 2622`,
+    EquipsData: 'itemId | name | typeMain\nstring | string | int\na1 | 剑 | 2',
+  });
 });
 afterEach(() => {
   TipsManager.destroy();

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tables } from '../../../tests/tables';
 import { SetManager } from '../../control/SetManager';
 import { NET_ATT as A } from '../../data/attr/NetAtt';
 import { type AttValue, NetData } from '../../data/attr/NetData';
@@ -13,7 +14,7 @@ import { EventType } from '../../kit/EventType';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
-import { table } from '../../ui/headless';
+import '../../prefabs';
 import { HeadBase } from '../dress/HeadBase';
 import { ThingType } from '../ThingConst';
 import { nameColors } from './nameColors';
@@ -35,7 +36,14 @@ beforeEach(() => {
   canvas = startHeadless({ files: () => new Uint8Array(24) });
   GlobalData.startLogin();
   SetManager.userConfig.clear();
-  table('TitleData', 'id`resId`imgUrl', 'string`number`string', '1`500`', '2`501`', '3``title/3');
+  tables({
+    TitleData: `
+      id     | resId  | imgUrl
+      string | number | string
+      1      | 500
+      2      | 501
+      3      |        | title/3`,
+  });
 });
 
 /** A plate as it comes from its pool. */

@@ -1,21 +1,14 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
-import items from '../../resources/images/sheets/items';
-import { ConfigManager } from '../../src/data/config/ConfigManager';
-import { DataFileName } from '../../src/data/config/DataFileName';
-import { itemRow } from '../../src/data/itemRows';
-import { windowRows } from '../../src/ui/windows';
-import icons from './icons';
+import { ConfigManager } from '#src/data/config/ConfigManager';
+import { DataFileName } from '#src/data/config/DataFileName';
+import { itemRow } from '#src/data/itemRows';
+import { windowRows } from '#src/ui/windows/index';
+import items from '../resources/images/sheets/items';
+import { sampleTables } from '../tests/tables';
+import icons from './content/icons';
 import { table } from './tables';
 
-const folder = join(import.meta.dirname, '../tables');
-
-beforeAll(() => {
-  for (const file of readdirSync(folder).filter((name) => name.endsWith('.txt'))) {
-    ConfigManager.decodeData(file.slice(0, -4), table(readFileSync(join(folder, file), 'utf8')));
-  }
-});
+beforeAll(sampleTables);
 
 const all = <T extends DataFileName>(name: T) => ConfigManager.getAllData(name)!;
 
