@@ -1,16 +1,17 @@
 /** The game without a page, connected to a sandbox over a real WebSocket. */
-import { WebSocket } from 'ws';
+
+import { host } from '#engine';
+import { EventCenter } from '#src/kit/EventCenter';
+import { EventType } from '#src/kit/EventType';
+import { SvrTimeUtils } from '#src/kit/SvrTimeUtils';
+import { TimeManager } from '#src/kit/TimeManager';
+import { NetClient } from '#src/net/NetClient';
 import type { Session } from '../sandbox/game';
 import { readClientFrame } from '../sandbox/game/codec';
 import { type Sandbox, startSandbox } from '../sandbox/server';
-import { host, type Socket } from '../src/engine';
-import { EventCenter } from '../src/kit/EventCenter';
-import { EventType } from '../src/kit/EventType';
-import { SvrTimeUtils } from '../src/kit/SvrTimeUtils';
-import { TimeManager } from '../src/kit/TimeManager';
-import { NetClient } from '../src/net/NetClient';
-import '../src/net/register';
-import { PlatformManager } from '../src/platform/PlatformManager';
+import '#src/net/register';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { connectHost, until } from './network';
 
 export interface Online extends Sandbox {
   /** Called with the id and the values of everything that the client sends. */
@@ -31,15 +32,17 @@ export async function goOnline(): Promise<Online> {
       await sandbox.close();
     },
   };
+  connectHost();
+  const connect = host.socket;
   host.socket = (url) => {
-    const socket = new WebSocket(url);
-    const send = socket.send.bind(socket) as (frame: Uint8Array) => void;
+    const socket = connect(url);
+    const send = socket.send.bind(socket);
     const watched = (frame: Uint8Array) => {
       const request = readClientFrame(frame)!;
       online.onSend(request.id, 'values' in request ? request.values : request);
       send(frame);
     };
-    return Object.assign(socket, { send: watched }) as unknown as Socket;
+    return Object.assign(socket, { send: watched });
   };
   PlatformManager.ip = sandbox.url.replace('http://', '');
   return online;
@@ -50,14 +53,6 @@ export function pass(seconds: number): void {
   for (let frames = Math.round(seconds * 10); frames > 0; frames--) {
     SvrTimeUtils.onFrame(0.1);
     TimeManager.instance.onFrame(0.1);
-  }
-}
-
-/** Waits for what the other side does. */
-export async function until(condition: () => unknown, what = String(condition)): Promise<void> {
-  for (const end = Date.now() + 5000; !condition(); ) {
-    if (Date.now() > end) throw new Error(`waited in vain for ${what}`);
-    await new Promise((resolve) => setTimeout(resolve, 1));
   }
 }
 

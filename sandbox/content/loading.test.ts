@@ -1,24 +1,19 @@
 import { expect, test } from 'vitest';
-import { ConfigManager } from '../../src/data/config/ConfigManager';
-import { DataFileName } from '../../src/data/config/DataFileName';
-import { BinManager } from '../../src/data/files/BinManager';
-import { DownLoadManager } from '../../src/data/files/DownLoadManager';
-import { LoaderManager } from '../../src/data/files/LoaderManager';
-import { ports } from '../../src/engine';
-import { settle, startHeadless } from '../../src/engine/headless';
-import { PlatformManager } from '../../src/platform/PlatformManager';
+import { ConfigManager } from '#src/data/config/ConfigManager';
+import { DataFileName } from '#src/data/config/DataFileName';
+import { BinManager } from '#src/data/files/BinManager';
+import { DownLoadManager } from '#src/data/files/DownLoadManager';
+import { LoaderManager } from '#src/data/files/LoaderManager';
+import { settle, startHeadless } from '#src/engine/headless';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { download } from '../../tests/network';
 import { startSandbox } from '../server';
 
 test.each([false, true])(
   'the client starts with what the content server gives it (phone: %j)',
   async (phone) => {
     const sandbox = await startSandbox();
-    startHeadless();
-    ports.source!.fetch = async (url) => {
-      const answer = await fetch(url);
-      if (!answer.ok) throw new Error(`${url}: ${answer.status}`);
-      return new Uint8Array(await answer.arrayBuffer());
-    };
+    startHeadless({ files: download });
     Object.assign(PlatformManager, { cdnUrl: `${sandbox.url}/subres/`, isMobileGame: phone });
 
     const steps: string[] = [];

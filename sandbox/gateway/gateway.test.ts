@@ -1,7 +1,7 @@
 import { get } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { host } from '#src/engine/index';
+import { host } from '#engine';
 import { HttpUtils } from '#src/net/HttpUtils';
 import { edition } from '#src/platform/edition';
 import { PlatformManager } from '#src/platform/PlatformManager';

@@ -1,5 +1,6 @@
 /** Whole clients in one world, whose clock is moved by hand. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { until as wait } from '../../tests/network';
 import { travel } from '../game/maps';
 import { type Sandbox, startSandbox } from '../server';
 import { Role } from '.';
@@ -8,7 +9,7 @@ import { Drop } from './Drop';
 import { distance } from './Ground';
 import { Monster } from './Monster';
 
-type Client = typeof import('./client');
+type Client = typeof import('../../tests/client');
 
 let sandbox: Sandbox;
 let a: Client;
@@ -18,20 +19,17 @@ let second: Role;
 const clients: Client[] = [];
 
 /** Time passes for everybody until it is so. */
-async function until(condition: () => unknown): Promise<void> {
-  for (let frames = 60 * 60; !condition(); frames--) {
-    if (!frames) throw new Error(`waited in vain for ${condition}`);
+const until = (condition: () => unknown) =>
+  wait(condition, () => {
     sandbox.game.world.step(1000 / 60);
     for (const client of clients) client.step();
-    await new Promise((resolve) => setTimeout(resolve, 0));
-  }
-}
+  });
 
 async function join(name: string): Promise<[Client, Role]> {
   const role = new Role(name, 0, 1);
   sandbox.game.account(name).roles.push(role);
   vi.resetModules();
-  const client = await import('./client');
+  const client = await import('../../tests/client');
   clients.push(client);
   client.enter(sandbox.url, name);
   await until(() => client.me()?.logicX === role.x);

@@ -18,7 +18,7 @@ export interface HeadlessOptions {
   width?: number;
   height?: number;
   /** What stands in a file, or null; without it there are no files. */
-  files?: (url: string) => Uint8Array | null;
+  files?: (url: string) => Uint8Array | null | Promise<Uint8Array | null>;
 }
 
 /** What was played, for tests; `ready` is the player's first gesture. */
@@ -38,7 +38,7 @@ export function startHeadless({ width = 1920, height = 910, files }: HeadlessOpt
   host.storage = memoryStorage();
   ports.source = {
     fetch: async (url) => {
-      const bytes = files?.(url);
+      const bytes = await files?.(url);
       if (!bytes) throw new Error('there is no such file');
       return bytes;
     },

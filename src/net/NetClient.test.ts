@@ -3,7 +3,8 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi 
 import { Refusal } from '../../sandbox/game';
 import { monsterPath, movement } from '../../sandbox/game/codec';
 import { sendAcross } from '../../sandbox/game/crossing';
-import { checkIn, goOnline, login, next, type Online, pass, until } from '../../tests/online';
+import { until } from '../../tests/network';
+import { checkIn, goOnline, login, next, type Online, pass } from '../../tests/online';
 import type { Actor } from '../data/attr/Actor';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '../data/const/items';

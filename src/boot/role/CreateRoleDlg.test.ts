@@ -1,7 +1,8 @@
 /** Role creation against a real game server. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { packNames } from '../../../scripts/make/names';
-import { checkIn, goOnline, next, type Online, until } from '../../../tests/online';
+import { until } from '../../../tests/network';
+import { checkIn, goOnline, next, type Online } from '../../../tests/online';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { addPrefabs, EditBox, host, KeyCode, sceneRoot } from '../../engine';
 import { click, key, settle, step, type } from '../../engine/headless';

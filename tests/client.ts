@@ -1,0 +1,27 @@
+/** A whole client without a page. It has one of everything, so a second client is a second import. */
+import { loadScene } from '#engine';
+import '#src/boot/managers';
+import { LoaderManager } from '#src/data/files/LoaderManager';
+import { startHeadless } from '#src/engine/headless';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import '#src/prefabs';
+import { ThingManager } from '#src/world/things/ThingManager';
+import { connectHost, download } from './network';
+
+export { PlayerControl } from '#src/control/PlayerControl';
+export { step } from '#src/engine/headless';
+export { ThingManager };
+
+/** Enters the game with the account's first character; frames have to go by until it is there. */
+export function enter(url: string, account: string): void {
+  startHeadless({ files: download });
+  connectHost();
+  Object.assign(PlatformManager, { cdnUrl: `${url}/subres/`, accountId: account, serverId: '1' });
+  PlatformManager.ip = url.replace('http://', '');
+  LoaderManager.init();
+  loadScene('main');
+}
+
+export const me = () => ThingManager.instance.playerThing;
+/** What this client knows of an actor. */
+export const see = (id: string) => ThingManager.instance.getThing(id);
