@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Host } from '#engine';
 import { openBrowser } from '../scripts/lib/browser';
 import { openPage } from '../scripts/lib/page';
 import { serveBuilt } from '../scripts/lib/serve';
-import type { Host } from '../src/engine';
 
 declare global {
   interface Window {

@@ -2,9 +2,9 @@
 import type { Page, WebSocket as PageSocket } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { WebSocket } from 'ws';
-import { messageFrame, readFrame } from '../src/net/frame';
-import type { Reply, RequestValues } from '../src/net/MessageProto';
-import { ProtoUtil } from '../src/net/ProtoUtil';
+import { messageFrame, readFrame } from '#src/net/frame';
+import type { Reply, RequestValues } from '#src/net/MessageProto';
+import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
 
 /** Where the page finds the game server. */

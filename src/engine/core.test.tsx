@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { JSX } from '#jsx/jsx-runtime';
 import { frame } from './frame';
 import {
   advanceTweens,
@@ -17,6 +16,7 @@ import {
   sceneRoot,
   tween,
 } from './index';
+import type { JSX } from './jsx/jsx-runtime';
 
 errors.throwing = true;
 

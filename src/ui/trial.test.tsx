@@ -1,18 +1,6 @@
 /** Three small windows as the features write them: a list of rewards, a form, a question. */
 import { beforeEach, expect, test } from 'vitest';
 import {
-  Button,
-  EditBox,
-  engine,
-  input,
-  Label,
-  Node,
-  on,
-  type PointerInput,
-  sceneRoot,
-  Toggle,
-} from '#engine';
-import {
   Cell,
   CheckBox,
   Input,
@@ -26,6 +14,18 @@ import {
   times,
   Window,
 } from '#theme';
+import {
+  Button,
+  EditBox,
+  engine,
+  input,
+  Label,
+  Node,
+  on,
+  type PointerInput,
+  sceneRoot,
+  Toggle,
+} from '../engine';
 import { click, settle, step, type } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { JSX } from '#jsx/jsx-runtime';
 import { click, hover, key, move, press, release, startHeadless, step, type } from '../headless';
 import {
   Align,
@@ -26,6 +25,7 @@ import {
   Toggle,
   ToggleGroup,
 } from '../index';
+import type { JSX } from '../jsx/jsx-runtime';
 
 let canvas: Node;
 const log: string[] = [];

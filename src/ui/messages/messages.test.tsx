@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { instantiate, isValid, type Node, Prefab, screen } from '#engine';
 import { AttributeGains, NoticeBar, TopBanner } from '../../../resources/pieces/messages';
 import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
+import { instantiate, isValid, type Node, Prefab, screen } from '../../engine';
 import { click, hover, settle, step } from '../../engine/headless';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { escapeRich, Node, type Point, screen } from '#engine';
 import { Box, Txt } from '#theme';
 import { tables } from '../../../tests/tables';
 import { DialogName } from '../../data/DialogName';
+import { escapeRich, Node, type Point, screen } from '../../engine';
 import { click, finger, hover, press, release, settle, step } from '../../engine/headless';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../BaseView';
