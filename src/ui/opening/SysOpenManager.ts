@@ -10,7 +10,7 @@ import { Singleton } from '../../kit/Singleton';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { type Ahead, type Change, conditions, openTypes, type SystemRow } from './rules';
+import { type Ahead, type Change, conditions, openTypes, type Pars, type SystemRow } from './rules';
 
 type StayRow = RowOf<'SysIconStayData'>;
 
@@ -281,7 +281,7 @@ export class SysOpenManager extends Singleton {
 const LAST = 9999;
 
 /** Lists may hold their numbers as texts. */
-const parsOf = (row: SystemRow): number[] => row.openPars?.map(Number) ?? [];
+const parsOf = (row: SystemRow) => (row.openPars?.map(Number) ?? []) as unknown as Pars;
 
 const isAfter = ({ id, openType }: SystemRow, change: Change): boolean =>
   [openTypes[openType], conditions[id]].some((rule) => rule?.after?.includes(change));

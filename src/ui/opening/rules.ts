@@ -31,9 +31,11 @@ export interface Ahead {
 /** What may open systems when it changes. */
 export type Change = 'level' | 'zsLevel' | 'yuanshen' | 'day' | 'time' | 'recharge' | (string & {});
 
+/** Of a row. A missing one is undefined, whatever the type says: no comparison with it holds. */
+export type Pars = readonly [number, number, number];
+
 interface OpenType {
-  /** Gets the row's parameters. A missing one is undefined: no comparison with it holds. */
-  test(pars: readonly number[], row: SystemRow, ahead: Ahead): boolean;
+  test(pars: Pars, row: SystemRow, ahead: Ahead): boolean;
   readonly after?: readonly Change[];
   /** Which parameter is a level that opens the system when it is reached. */
   readonly levelPar?: number;

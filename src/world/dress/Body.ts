@@ -68,7 +68,7 @@ export class Body {
 
   /** Each layer's pictures for an action. The dead lie on the ground and not on their mounts. */
   wear(data: NetData, action: ActionType): void {
-    const mount = this.dressComps[ModelType.Mount_Down];
+    const mount = this.dressComps[ModelType.Mount_Down] ?? null;
     const rides = mount !== null && action !== ActionType.DIE;
     this.dressComps.forEach((layer, kind) => {
       const id = data.getNumber(NET_ATT.net_cloth + kind);
