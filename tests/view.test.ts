@@ -31,6 +31,7 @@ test.for([
     'cameras draw their layers below the interface, in the order of the tree',
     ['00f', '00f', '000', 'f00', 'f00', '000', '000'],
   ],
+  ['a node goes into what it held until now', ['00f', 'f00']],
   ['a text grows from nothing', ['fff']],
   ['texts have their colour with and without the sign before it', ['0f0', 'f00', 'fff']],
   [

@@ -151,6 +151,22 @@ const pictures: Record<string, () => string[]> = {
     people.active = false;
     return [...before, ...sorted, ...moved, ...colors([200, 150])];
   },
+  'a node goes into what it held until now'() {
+    const root = show(() => (
+      <node>
+        <Box x={200} y={150}>
+          <Box frame={blue} width={50} />
+        </Box>
+      </node>
+    ));
+    const [outer] = root.children;
+    const [inner] = outer!.children;
+    inner!.setPosition(100, 150);
+    inner!.parent = root;
+    outer!.parent = inner!;
+    outer!.setPosition(100, 0);
+    return colors([90, 150], [200, 150]);
+  },
   'a text grows from nothing'() {
     const root = show(() => (
       <node x={200} y={150} scale={0}>

@@ -53,6 +53,8 @@ export class Mirror extends Container {
   away = false;
   /** It or something below is drawn by a camera. */
   hasWorld = false;
+  /** It stands in or below a node that a camera draws. */
+  inWorld = false;
 
   // What was last taken over from the node.
   layerSet: number;

@@ -2,7 +2,7 @@
 import { Container, type WebGLRenderer } from 'pixi.js';
 import { assets } from '../assets';
 import type { View } from '../engine';
-import { warn } from '../errors';
+import { report, warn } from '../errors';
 import { Change } from '../frame';
 import type { Node } from '../node';
 import { sceneRoot, screen } from '../screen';
@@ -79,7 +79,13 @@ export class PixiView implements View {
   }
 
   draw(changed: readonly Node[]): void {
-    for (const node of changed) this.#update(node);
+    for (const node of changed) {
+      try {
+        this.#update(node);
+      } catch (error) {
+        report(error, () => `the picture of ${node}`);
+      }
+    }
     this.#aim();
     if (this.#worldChanged) this.#arrangeWorld();
     texts.sharpen();
@@ -143,10 +149,10 @@ export class PixiView implements View {
     if (mirror.layerSet === node.layer) return;
     mirror.layerSet = node.layer;
     if (node.parent?._view) this.#takeChildren(node.parent._view as Mirror);
-    this.#takeChildren(mirror);
   }
 
   #takeChildren(mirror: Mirror, inWorld = mirror.node.layerRoot !== null): void {
+    mirror.inWorld = inWorld;
     const wanted: Mirror[] = [];
     for (const child of mirror.node._childList) {
       let its = child._view as Mirror | null;
@@ -154,6 +160,8 @@ export class PixiView implements View {
         if (!isShown(child)) continue;
         its = this.#make(child, inWorld);
       }
+      const isInWorld = inWorld || child.layer !== 0;
+      if (its.inWorld !== isInWorld) this.#takeChildren(its, isInWorld);
       if (child.layer && !inWorld) its.hasWorld = true;
       else wanted.push(its);
       if (its.hasWorld && !inWorld) this.#noteWorld(mirror);
@@ -245,7 +253,7 @@ function setChildren(parent: Container, wanted: Mirror[]): void {
   if (children.length !== wanted.length || wanted.some((mirror) => mirror.parent !== parent)) {
     const keep = new Set<Container>(wanted);
     for (const child of children.slice()) if (!keep.has(child)) parent.removeChild(child);
-    for (const mirror of wanted) if (mirror.parent !== parent) parent.addChild(mirror);
+    for (const mirror of wanted) if (mirror.parent !== parent) add(parent, mirror);
   }
   let moved = false;
   for (let i = 0; i < wanted.length; i++) {
@@ -255,6 +263,16 @@ function setChildren(parent: Container, wanted: Mirror[]): void {
   }
   const group = parent.renderGroup ?? parent.parentRenderGroup;
   if (moved && group) group.structureDidChange = true;
+}
+
+function add(parent: Container, child: Mirror): void {
+  // The two may have changed places: what held the other one lets it go first.
+  for (let above = parent; above.parent; above = above.parent) {
+    if (above.parent !== child) continue;
+    child.removeChild(above);
+    break;
+  }
+  parent.addChild(child);
 }
 
 function place(mirror: Mirror): void {
