@@ -1,6 +1,6 @@
 /** The layers of the main interface that lie right over the world. */
-import { MainUIRock } from '#src/hud/map-input/MainUIRock';
-import { MainUIRock_M } from '#src/hud/map-input/MainUIRock_M';
+import { MainUIRock } from '#src/hud/mapInput/MainUIRock';
+import { MainUIRock_M } from '#src/hud/mapInput/MainUIRock_M';
 import { Box, Pic, whole } from '#theme';
 
 export const WorldForMouse = () => (

@@ -1,14 +1,14 @@
+import { DateUtils } from '#src/kit/DateUtils';
 import { edition } from '#src/platform/edition';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
 
-const DAY = 24 * 3600 * 1000;
 /** Servers have been open since yesterday, the test servers for a month: those ask new players for an invitation. */
 const openTimes: Readonly<Record<string, number>> = {
-  901: Date.now() - 30 * DAY,
-  902: Date.now() - 30 * DAY,
+  901: Date.now() - 30 * DateUtils.ONE_DAY_MS,
+  902: Date.now() - 30 * DateUtils.ONE_DAY_MS,
 };
-const yesterday = Date.now() - DAY;
+const yesterday = Date.now() - DateUtils.ONE_DAY_MS;
 const askingInvitation = new WeakSet<Session>();
 
 export default {

@@ -17,31 +17,31 @@ interface MapJoinConditions {
   readonly showTxt: { readonly text1?: string; readonly text2?: string };
 }
 
-const self = () => GlobalData.playerData;
-const attribute = (id: NET_ATT) => () => self().getNetNumber(id);
+const me = () => GlobalData.playerData;
+const attribute = (id: NET_ATT) => () => me().getNetNumber(id);
 
 /** What a rule compares with its parameter; null never suffices. */
 const values: Readonly<Record<string, () => number | null | undefined>> = {
   checkKaiFuDay: () => SvrTimeUtils.getOpenServerDay(),
-  checkDengji: () => self().level,
-  checkPojingLv: () => self().pojingLv,
+  checkDengji: () => me().level,
+  checkPojingLv: () => me().pojingLv,
   checkZSLv: attribute(NET_ATT.net_zslevel),
   CheckHuiYuanLv: attribute(NET_ATT.net_vip),
   checkHunhuan: attribute(NET_ATT.attr_hunhuan_lv),
-  checkTodayRMB: () => self().todayRecharge / 100,
+  checkTodayRMB: () => me().todayRecharge / 100,
   checkZhenShiChongZhi: attribute(NET_ATT.attr_todayrecharge_real_rmb),
-  checkZuanShi: () => (self().level >= 100 ? self().allMoney : null),
-  checkIntoGold: () => self().allGold,
+  checkZuanShi: () => (me().level >= 100 ? me().allMoney : null),
+  checkIntoGold: () => me().allGold,
   checkQieGeLv: () => itemLvIn(ItemIndex.equip, ItemPlace.WEAPON),
   checkDouLiLv: () => itemLvIn(ItemIndex.peishiEquip, ItemPlace.PLACE_HAT),
   checkDunPaiLv: () => itemLvIn(ItemIndex.peishiEquip, ItemPlace.PLACE_SHIELD),
-  checkGongJi: () => self().getNetNumber(JOB_ATTACK[self().job as 0 | 1 | 2]),
+  checkGongJi: () => me().getNetNumber(JOB_ATTACK[me().job as 0 | 1 | 2]),
   checkFengHaoLv: attribute(NET_ATT.net_fenghao_lv),
   checkYuanShenLv: attribute(NET_ATT.net_yuanshen_lv),
   checkGemTowerLayer: attribute(NET_ATT.gemTowerTodayMaxLevel),
   checkShengShouLv: attribute(NET_ATT.attr_shengshou_star),
-  checkBangpaiLv: () => (self().hasGuild ? rooms.social.getGuildLv() : null),
-  checkMingJieLv: () => ConfigManager.getData(DataFileName.LunHuiLvData, String(self().mingJieStar))?.level,
+  checkBangpaiLv: () => (me().hasGuild ? rooms.social.getGuildLv() : null),
+  checkMingJieLv: () => ConfigManager.getData(DataFileName.LunHuiLvData, String(me().mingJieStar))?.level,
   checkYouMingGongJi: attribute(NET_ATT.youMingAttack),
 };
 

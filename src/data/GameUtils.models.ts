@@ -18,16 +18,16 @@ function equipModel(id: string, job: number, gender: number): number | undefined
   return equipRow(id)?.resId?.[job]?.[gender === 0 ? 1 : 0];
 }
 
-const own = () => GlobalData.playerData;
+const me = () => GlobalData.playerData;
 
-export const getClothRes = (id: string, job = own().job, gender = own().gender): number =>
+export const getClothRes = (id: string, job = me().job, gender = me().gender): number =>
   equipModel(id, job, gender) ?? getDefaultModelRes(gender);
 
-export const getWeaponRes = (id: string, job = own().job, gender = own().gender): number =>
+export const getWeaponRes = (id: string, job = me().job, gender = me().gender): number =>
   equipModel(id, job, gender) ?? 0;
 
 /** The model of a fashion, or of a piece of equipment that looks like one. */
-export function getFashionShowId(id: string, gender = own().gender): number {
+export function getFashionShowId(id: string, gender = me().gender): number {
   const fashion = ConfigManager.getData(DataFileName.FashionData, id);
   if (!fashion) return Number(equipRow(id)?.resId) || 0;
   if (fashion.type !== 0 && fashion.type !== 1) return 0;

@@ -2,9 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ShortcutBtnType } from '../data/const/messages';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { addPrefabs, Label, type Node } from '../engine';
+import { Label, type Node } from '../engine';
 import { click, step } from '../engine/headless';
-import type { JSX } from '../engine/jsx/jsx-runtime';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
@@ -24,7 +23,6 @@ beforeEach(async () => {
   Object.assign(PlatformManager, { isMobileGame: false, isTenvarGame: false });
   GlobalData.startLogin();
   startWindows();
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../resources/prefab/mainui/MainUI*.tsx'));
 });
 
 test.for([

@@ -31,12 +31,16 @@ const BUBBLE = 56;
 
 /** What the main interface has in each of its layouts: the row of bubbles, and a clock for game masters. */
 export abstract class MainUIRoot extends BaseDialog {
+  /** The one that stands; each layout's class has its own. */
+  static instance: MainUIRoot | null = null;
+
   readonly shortcutNodeMap = new Map<ShortcutBtnType, Node>();
   #clock = 0;
   readonly #ui = this.refs({ noticeNode: Node, txt_time: Label, piaoqiuActNode: Node });
 
   /** In place of a window's own: nothing closes this one or brings it to the front. */
   override onLoad(): void {
+    this.#class.instance = this;
     this.#ui.noticeNode.children[0]!.active = false;
     this.#ui.piaoqiuActNode.active = false;
     EventProxy.create(this.node).addEvent(EventType.SHORTCUT_UPDATE, this.#updateBubble, this);
@@ -50,6 +54,11 @@ export abstract class MainUIRoot extends BaseDialog {
 
   override onDestroy(): void {
     TimeManager.clearTimer(this.#clock);
+    if (this.#class.instance === this) this.#class.instance = null;
+  }
+
+  get #class(): typeof MainUIRoot {
+    return this.constructor as typeof MainUIRoot;
   }
 
   /** Players with a mouse play in a browser, whose page may be in the background. */

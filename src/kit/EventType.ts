@@ -1,3 +1,5 @@
+import type { Values } from '../data/const/values';
+
 /** The names under which the event hub carries what happened in the game; the texts are the keys. */
 export const EventType = {
   SOCKET_CONNECT: 'SOCKET_CONNECT',
@@ -207,4 +209,4 @@ export const EventType = {
   ORIENTATION_CHANGE: 'ORIENTATION_CHANGE',
 } as const;
 
-export type EventType = (typeof EventType)[keyof typeof EventType];
+export type EventType = Values<typeof EventType>;

@@ -5,7 +5,7 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from './BaseView';
-import { registry } from './registry';
+import { running } from './running';
 import { DialogLayer, MuteGroup } from './windowConst';
 
 /** A window. The window registry opens and closes it; its prefab says how it wants to be treated. */
@@ -45,7 +45,7 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
   }
 
   onClickCloseBtn(): void {
-    registry.manager?.closeDlg(this.dlgName);
+    running.windows?.closeDlg(this.dlgName);
   }
 
   /** The window is still there and open. */

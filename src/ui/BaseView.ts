@@ -19,7 +19,7 @@ import {
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
-import { registry } from './registry';
+import { running } from './running';
 import { type ClickFn, UiUtils } from './UiUtils';
 import { windowRows } from './windows';
 
@@ -65,13 +65,13 @@ export class BaseView<Data = any> extends MyComponent<Data> {
   /** A mini game's host has its own keyboard, which answers when the player has finished. */
   bindSensitiveCheck(box: EditBox): void {
     if (host.platform.miniGame !== 'bytedance') return;
-    registry.manager?.showDlg(DialogName.BlockInputEventDlg);
+    running.windows?.showDlg(DialogName.BlockInputEventDlg);
     const done = (result: { value?: string } | null) => {
       if (!result) return;
       // It may be a name or the number of an identity card.
       MyLog.log('敏感词监听： ', result.value?.length);
       host.off('keyboard-complete', done);
-      registry.manager?.closeDlg(DialogName.BlockInputEventDlg);
+      running.windows?.closeDlg(DialogName.BlockInputEventDlg);
       if (result.value && isValid(box)) box.string = result.value;
     };
     host.on('keyboard-complete', done);

@@ -1,3 +1,4 @@
+import type { Values } from '../data/const/values';
 import { Draggable, type Point, type PointerInput, type SpriteFrame, type Texture } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -20,7 +21,7 @@ export const DragGroup = {
   ItemQuickSet2: 10,
   Juanxian: 11,
 } as const;
-export type DragGroup = (typeof DragGroup)[keyof typeof DragGroup];
+export type DragGroup = Values<typeof DragGroup>;
 
 /** A cell whose content can be dragged to another one. */
 export class DragBase<Data = any> extends MyComponent<Data> {

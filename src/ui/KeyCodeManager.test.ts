@@ -18,7 +18,7 @@ import { NativeManager } from '../platform/NativeManager';
 import { startWindows } from './headless';
 import { KeyCodeManager } from './KeyCodeManager';
 import { LayerManager } from './LayerManager';
-import { registry } from './registry';
+import { running } from './running';
 
 let happened: unknown[][] = [];
 const call =
@@ -70,7 +70,7 @@ test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
 ])('%s', (name, ...expected) => {
   key(KeyCode[name]);
   expect(taken()).toEqual(expected);
-  registry.manager = null;
+  running.windows = null;
   key(KeyCode[name]);
   expect(taken()).toEqual(name === 'PhoneBack' ? expected : []);
 });

@@ -6,8 +6,8 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { NativeManager } from '../platform/NativeManager';
-import { keyActions } from './keys/keyActions';
-import { registry } from './registry';
+import { keyActions } from './keyActions';
+import { running } from './running';
 
 /** The keyboard in the main scene: the quick bar first, then `keyActions`. `EventCenter` has raised `KEY_DOWN` before. */
 export class KeyCodeManager extends Singleton {
@@ -25,7 +25,7 @@ export class KeyCodeManager extends Singleton {
     if (repeat) return;
     MyLog.log('key down code:', code);
     if (isCtrl(code)) GlobalConfig.isCtrlDown = true;
-    if (registry.manager && !useQuickBar(code)) keyActions[code]?.();
+    if (running.windows && !useQuickBar(code)) keyActions[code]?.();
   }
 
   /** Comes for every key that went down, also when the page loses the focus or the player begins to type. */

@@ -11,7 +11,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from './BaseDialog';
 import { offerShortcut } from './offerShortcut';
-import { registry } from './registry';
+import { running } from './running';
 import { UIEffectComp } from './UIEffectComp';
 import { DialogLayer, DialogState, MuteGroup } from './windowConst';
 import { type WindowRow, windowRows } from './windows';
@@ -35,7 +35,7 @@ const FIRST_VISIT = 600;
 export class LayerManager extends MyComponent {
   /** The running one; there is none before the main scene. */
   static get instance(): LayerManager {
-    return registry.manager!;
+    return running.windows!;
   }
 
   defaultScale = 0.9;
@@ -75,14 +75,14 @@ export class LayerManager extends MyComponent {
 
   override onLoad(): void {
     super.onLoad();
-    registry.manager = this;
+    running.windows = this;
     if (PlatformManager.isMobileGame) this.defaultScale = 1;
     this.lockNode.active = false;
     EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.#leaveMap, this);
   }
 
   override onDestroy(): void {
-    if (registry.manager === this) registry.manager = null;
+    if (running.windows === this) running.windows = null;
   }
 
   // ---- opening ----
@@ -316,7 +316,7 @@ export class LayerManager extends MyComponent {
       try2Close: () => {
         const logins = Number(host.storage.get('loginCount'));
         if (logins <= 1 && SvrTimeUtils.gameLastTime <= FIRST_VISIT) return;
-        registry.manager?.showDlg(DialogName.QuitGameDlg);
+        running.windows?.showDlg(DialogName.QuitGameDlg);
       },
     });
   }

@@ -1,3 +1,4 @@
+import type { Values } from '../data/const/values';
 import { assets, instantiate, isValid, type Node, Prefab } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
@@ -19,7 +20,7 @@ export const PoolType = {
   MenuBtnM: 11,
   Max: 12,
 } as const;
-export type PoolType = (typeof PoolType)[keyof typeof PoolType];
+export type PoolType = Values<typeof PoolType>;
 
 /** What a pool is made from. */
 interface PoolRow {

@@ -1,14 +1,14 @@
-import { NET_ATT } from '../../data/attr/NetAtt';
-import { ConfigManager } from '../../data/config/ConfigManager';
-import { DataFileName } from '../../data/config/DataFileName';
-import { ATTACK_MODE, PK_RELATION } from '../../data/const/combat';
-import { ThingType } from '../../data/const/things';
-import { DialogName } from '../../data/DialogName';
-import { GlobalData } from '../../data/player/GlobalData';
-import { KeyCode } from '../../engine';
-import { rooms } from '../../kit/rooms';
-import { NetClient } from '../../net/NetClient';
-import { LayerManager } from '../LayerManager';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
+import { ThingType } from '../data/const/things';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { KeyCode } from '../engine';
+import { rooms } from '../kit/rooms';
+import { NetClient } from '../net/NetClient';
+import { LayerManager } from './LayerManager';
 
 /**
  * What keys do in the main scene, when they are not taken by the quick bar. A feature adds its own from its

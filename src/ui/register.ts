@@ -2,10 +2,11 @@
 import { fillRoom } from '../kit/rooms';
 import { KeyCodeManager } from './KeyCodeManager';
 import { MsgManager } from './messages/MsgManager';
-import './opening/register';
 import { SysOpenManager } from './opening/SysOpenManager';
 import { PopManager } from './pop/PopManager';
 import { TipsManager } from './tips/TipsManager';
+
+const systems = () => SysOpenManager.instance;
 
 fillRoom('messages', {
   addMsgLog: MsgManager.addMsgLog,
@@ -13,11 +14,22 @@ fillRoom('messages', {
   showErrorByCode: MsgManager.showErrorByCode,
   showPop: PopManager.showPop,
 });
+fillRoom('systems', {
+  checkIsOpen: (window, params) => systems().checkIsOpen(window, params),
+  isOpenRecharge: () => SysOpenManager.isOpenRecharge(),
+  triggerByLv: (level, oldLevel) => systems().triggerByLv(level, oldLevel),
+  triggerByZsLevel: () => systems().triggerByZsLevel(),
+  triggerByVipLv: (vip) => systems().triggerByVipLv(vip),
+  triggerBySpecial: () => systems().triggerBySpecial(),
+  triggerByOpenDay: () => systems().triggerByOpenDay(),
+  triggerByTimeQuJian: () => systems().triggerByTimeQuJian(),
+  triggerCloseTimeEnd: () => systems().triggerCloseTimeEnd(),
+});
 fillRoom('tips', { setText: (node, markup) => TipsManager.registerTips(node, markup) });
 
 export const managers = {
   SysOpenManager: {
-    start: () => SysOpenManager.instance.init(),
+    start: () => systems().init(),
     stop: () => SysOpenManager.destroyInstace(),
   },
   KeyCodeManager: {

@@ -1,4 +1,4 @@
 import type { LayerManager } from './LayerManager';
 
-/** The running window registry, for the classes on which it is built itself; all others ask `LayerManager.instance`. */
-export const registry: { manager: LayerManager | null } = { manager: null };
+/** The windows of the main scene, for the classes on which `LayerManager` is built itself; all others ask its `instance`. */
+export const running: { windows: LayerManager | null } = { windows: null };

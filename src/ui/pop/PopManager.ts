@@ -9,7 +9,7 @@ import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { CmdUtils } from '../CmdUtils';
 import { LayerManager } from '../LayerManager';
-import { registry } from '../registry';
+import { running } from '../running';
 import { TopPopup } from './TopPopup';
 
 export interface PopOptions {
@@ -72,7 +72,7 @@ export class PopManager {
   /** Once the window that is closing is gone. */
   static checkNextPop(): void {
     defer(() => {
-      const windows = registry.manager;
+      const windows = running.windows;
       // Somebody may have asked something meanwhile.
       if (!windows || windows.isOpened(DialogName.CommonPop)) return;
       const next = PopManager.popParams.shift();

@@ -5,7 +5,7 @@ import { EventType } from '../../kit/EventType';
 import { Singleton } from '../../kit/Singleton';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { LayerManager } from '../LayerManager';
-import { registry } from '../registry';
+import { running } from '../running';
 import { BaseTips } from './BaseTips';
 import { itemPanel } from './itemPanel';
 import { TipsComp } from './TipsComp';
@@ -225,7 +225,7 @@ export class TipsManager extends Singleton {
     if (this._target && this._target !== node) this.#hide(this._target);
     this._target = node;
     this._curPos = position;
-    const layer = registry.manager?.TipsLayer;
+    const layer = running.windows?.TipsLayer;
     const info = this._tipsDataMap.get(node.uid);
     const panel = layer && info ? this.#holderFor(info) : null;
     if (!panel) return null;
