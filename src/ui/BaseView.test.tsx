@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { TextureCache } from '../data/files/TextureCache';
 import { instantiate, type Node, Prefab, Sprite } from '../engine';
 import { settle, step } from '../engine/headless';
+import { BaseView, type SubViewInfo } from './BaseView';
 import { startWindows } from './headless';
-import { BaseView, type SubViewInfo } from './index';
 
 const log: string[] = [];
 const taken = () => log.splice(0).join(', ');

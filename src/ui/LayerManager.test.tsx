@@ -6,8 +6,10 @@ import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from './BaseDialog';
 import { open, startWindows } from './headless';
-import { BaseDialog, DialogLayer, DialogState, type LayerManager, MuteGroup } from './index';
+import type { LayerManager } from './LayerManager';
+import { DialogLayer, DialogState, MuteGroup } from './windowConst';
 
 const log: string[] = [];
 const taken = () => log.splice(0).join(', ');

@@ -1,31 +1,20 @@
-// What windows are made with. Files of this folder import one another directly.
-export { MyComponent } from '../kit/MyComponent';
+// What prefabs are made with besides the blocks of #theme. Code imports the files themselves.
 export { BaseDialog } from './BaseDialog';
-export { BaseView, type PictureFn, type SubViewInfo } from './BaseView';
+export { BaseView } from './BaseView';
 export { CdMask } from './CdMask';
-export { CmdUtils } from './CmdUtils';
-export { DragBase, DragGroup } from './DragBase';
-export { DragDropManager } from './DragDropManager';
+export { DragGroup } from './DragBase';
 export { LabelScaleComp } from './LabelScaleComp';
 export { LabelScrollComp } from './LabelScrollComp';
-export { LayerManager } from './LayerManager';
 export { List } from './List';
 export { ListItem } from './ListItem';
 export { MyRichText } from './MyRichText';
-export { HtmlUtils } from './markup/HtmlUtils';
-export { MsgManager } from './messages/MsgManager';
 export { NumberStepper, SHOWMAX } from './NumberStepper';
-export { SysOpenManager } from './opening/SysOpenManager';
 export { PoolManager, PoolType } from './PoolManager';
-export { PopManager } from './pop/PopManager';
-export { ResourceComManager, SheetName } from './ResourceComManager';
 export { SafeClick } from './SafeClick';
 export { Tab } from './Tab';
 export { TimerComp } from './TimerComp';
 export { TipsComp } from './tips/TipsComp';
-export { AUTO_EVENT_TYPE, TIPS_TYPE, TipsManager, TOUCH_TYPE } from './tips/TipsManager';
-export { type EffectFrames, UIEffectComp } from './UIEffectComp';
-export { UiUtils } from './UiUtils';
-export { WheelControl } from './WheelControl';
+export { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE } from './tips/tipsTypes';
+export { UIEffectComp } from './UIEffectComp';
 export { WindowLayers } from './WindowLayers';
-export { DialogLayer, DialogState, MuteGroup } from './windowConst';
+export { DialogLayer, MuteGroup } from './windowConst';

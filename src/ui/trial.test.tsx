@@ -31,8 +31,14 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { BaseDialog } from './BaseDialog';
 import { open, startWindows } from './headless';
-import { BaseDialog, DialogLayer, LayerManager, List, ListItem, NumberStepper, TimerComp } from './index';
+import { LayerManager } from './LayerManager';
+import { List } from './List';
+import { ListItem } from './ListItem';
+import { NumberStepper } from './NumberStepper';
+import { TimerComp } from './TimerComp';
+import { DialogLayer } from './windowConst';
 
 const sent: unknown[] = [];
 

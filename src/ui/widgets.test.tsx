@@ -17,18 +17,15 @@ import { click, move, press, release, startHeadless, step, type } from '../engin
 import type { JSX } from '../engine/jsx/jsx-runtime';
 import { fillRoom } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
-import {
-  CdMask,
-  DragBase,
-  DragGroup,
-  MyRichText,
-  NumberStepper,
-  Tab,
-  TimerComp,
-  UIEffectComp,
-  UiUtils,
-  WheelControl,
-} from './index';
+import { CdMask } from './CdMask';
+import { DragBase, DragGroup } from './DragBase';
+import { MyRichText } from './MyRichText';
+import { NumberStepper } from './NumberStepper';
+import { Tab } from './Tab';
+import { TimerComp } from './TimerComp';
+import { UIEffectComp } from './UIEffectComp';
+import { UiUtils } from './UiUtils';
+import { WheelControl } from './WheelControl';
 
 let canvas: Node;
 const log: unknown[] = [];

@@ -11,8 +11,6 @@ import { itemPanel } from './itemPanel';
 import { TipsComp } from './TipsComp';
 import { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE } from './tipsTypes';
 
-export { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE };
-
 /** What a node has to tell; its listeners carry it as their target. */
 interface TipsInfo {
   tipsData: unknown;

@@ -10,7 +10,8 @@ import { startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
 import { itemPanel } from './itemPanel';
 import { TipsComp } from './TipsComp';
-import { TIPS_TYPE, TipsManager, TOUCH_TYPE } from './TipsManager';
+import { TipsManager } from './TipsManager';
+import { TIPS_TYPE, TOUCH_TYPE } from './tipsTypes';
 
 /** The panel of an item, as large as the tests want it. */
 const size = { width: 300, height: 400 };
