@@ -78,10 +78,14 @@ test('only web addresses are opened, without a way back to the game', async () =
       calls.push(args);
       return null;
     };
-    const urls = ['https://a.example/b', 'javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'];
+    const refused = ['javascript:alert(1)', ' JavaScript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'];
+    const urls = ['https://a.example/b', ...refused];
     return [urls.map((url) => window.host.openUrl(url)), calls];
   });
-  expect(opened).toEqual([[true, false, false, false], [['https://a.example/b', '_blank', 'noopener']]]);
+  expect(opened).toEqual([
+    [true, false, false, false, false],
+    [['https://a.example/b', '_blank', 'noopener']],
+  ]);
 });
 
 test('the player reads why before the page loads anew', async () => {

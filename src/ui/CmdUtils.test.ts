@@ -176,25 +176,6 @@ test('a link that a player has forged does nothing', () => {
   expect(happened).toHaveLength(1);
 });
 
-test('only web addresses are opened, and their pages get no handle back', async () => {
-  vi.mocked(host.openUrl).mockRestore();
-  const { fillHost } = await import('../platform/browser/host');
-  const before = { ...host };
-  const open = vi.fn();
-  vi.stubGlobal('window', { open, location: { href: 'https://game.example/play' } });
-  vi.stubGlobal('document', { addEventListener() {} });
-  vi.stubGlobal('navigator', { userAgent: '' });
-  fillHost();
-  for (const address of ['javascript:alert(1)', ' JavaScript:alert(1)', 'data:text/html,x', 'file:///etc']) {
-    CmdUtils.clickText(`url;${address}`, ';');
-  }
-  expect(open).not.toHaveBeenCalled();
-  CmdUtils.clickText('url,http://a.example/?b=1');
-  expect(open.mock.calls).toEqual([['http://a.example/?b=1', '_blank', 'noopener']]);
-  Object.assign(host, before);
-  vi.unstubAllGlobals();
-});
-
 test('recycling from anywhere is for members and payers; others are offered both ways to it', () => {
   SysOpenManager.destroyInstace();
   const names = vi.spyOn(rooms.recharge, 'getPermissionWithMinLv').mockReturnValue('VIP1');
