@@ -1,24 +1,17 @@
 import { get } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { host } from '#engine';
 import { HttpUtils } from '#src/net/HttpUtils';
 import { edition } from '#src/platform/edition';
 import { PlatformManager } from '#src/platform/PlatformManager';
+import { connectHost } from '../../tests/network';
 import { type Sandbox, startSandbox } from '../server';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
   edition.operator = { gateway: sandbox.url, service: sandbox.url };
-  host.http = async ({ method, url, body, type }, cb) => {
-    const reply = await fetch(url, {
-      method,
-      body: body as string,
-      headers: type ? { 'content-type': type } : {},
-    });
-    cb({ status: reply.status, url, text: await reply.text() });
-  };
+  connectHost();
 });
 afterAll(() => sandbox.close());
 

@@ -2,18 +2,19 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Refusal } from '../../sandbox/game';
 import { Role } from '../../sandbox/world';
+import { download, until as wait } from '../../tests/network';
 import { goOnline, type Online } from '../../tests/online';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalData } from '../data/player/GlobalData';
-import { addPrefabs, engine, host, loadScene, ports, sceneRoot, screen } from '../engine';
+import { engine, host, loadScene, sceneRoot, screen } from '../engine';
 import { startHeadless, step } from '../engine/headless';
-import type { JSX } from '../engine/jsx/jsx-runtime';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import '../prefabs';
 import { LayerManager } from '../ui/LayerManager';
 import { ZoneServer } from './zone/ZoneServer';
 
@@ -25,34 +26,17 @@ const nowhere = { ...host.platform };
 beforeAll(async () => {
   online = await goOnline();
   online.onSend = (id) => sent.push(id);
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../resources/prefab/**/*.tsx'));
   edition.operator = { gateway: online.url, service: online.url };
-  host.http = async ({ url }, done) => {
-    const reply = await fetch(url);
-    done({ status: reply.status, url, text: await reply.text() });
-  };
 });
 afterAll(() => online.close());
 
 beforeEach(() => {
-  startHeadless();
-  ports.source!.fetch = async (url) => {
-    const reply = await fetch(url);
-    if (!reply.ok) throw new Error(`status ${reply.status}`);
-    return new Uint8Array(await reply.arrayBuffer());
-  };
+  startHeadless({ files: download });
   Object.assign(host.platform, nowhere);
   sent = [];
 });
 
-/** Frames go by until it is so. */
-async function until(condition: () => unknown): Promise<void> {
-  for (const end = Date.now() + 10_000; !condition(); ) {
-    if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
-    step();
-    await new Promise((resolve) => setTimeout(resolve, 1));
-  }
-}
+const until = (condition: () => unknown) => wait(condition, step);
 
 /** Frames go by until the event comes. */
 async function next(event: string): Promise<void> {

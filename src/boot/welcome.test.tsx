@@ -1,9 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { addPrefabs } from '../engine';
 import { click, settle, step } from '../engine/headless';
-import type { JSX } from '../engine/jsx/jsx-runtime';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
@@ -18,7 +16,6 @@ const play = vi.spyOn(rooms.tasks, 'beginAutoMainTask');
 
 beforeEach(() => {
   startWindows();
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../resources/prefab/{welcome,auth}/*.tsx'));
   LayerManager.instance.node.addComponent(MainManager);
   GlobalData.startLogin();
   milestones.mockReset();

@@ -1,9 +1,9 @@
 /** The form for real names against the sandbox's gateway. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
-import { addPrefabs, EditBox, host } from '../../engine';
+import { connectHost, until } from '../../../tests/network';
+import { EditBox, host } from '../../engine';
 import { click, settle, type } from '../../engine/headless';
-import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -15,7 +15,7 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
   edition.operator = { gateway: sandbox.url, service: sandbox.url };
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../../resources/prefab/**/*.tsx'));
+  connectHost();
 });
 afterAll(() => sandbox.close());
 beforeEach(() => {
@@ -33,12 +33,16 @@ test.for<[name: string, id: string, stored: string, told: string[], barred: bool
   // Under age: the notice covers everything and stays.
   ['张三', '110101201501011230', '110101201501011230', [], true, false],
 ])('"%s" with "%s"', async ([name, id, stored, told, barred, closes]) => {
-  const answered = vi.fn();
-  host.http = async ({ method, url, body, type }, cb) => {
-    const reply = await fetch(url, { method, body: body as string, headers: { 'content-type': type! } });
-    cb({ status: reply.status, url, text: await reply.text() });
-    answered();
-  };
+  let asked = 0;
+  let answered = 0;
+  const { http } = host;
+  vi.spyOn(host, 'http').mockImplementation((request, done) => {
+    asked++;
+    http(request, (reply) => {
+      done(reply);
+      answered++;
+    });
+  });
   const messages = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
   const claimed = vi.spyOn(NetClient, 'sendMsg').mockReturnValue();
   const dialog = await open('RealNameDlg');
@@ -47,7 +51,7 @@ test.for<[name: string, id: string, stored: string, told: string[], barred: bool
   type(box, id);
   expect(box.string).toBe(stored);
   click(part(dialog.node, 'btnSubmit'));
-  if (name && id) await vi.waitFor(() => expect(answered).toHaveBeenCalled());
+  await until(() => answered === asked);
   await settle();
 
   const windows = LayerManager.instance;

@@ -4,9 +4,8 @@ import { packNames } from '../../../scripts/make/names';
 import { until } from '../../../tests/network';
 import { checkIn, goOnline, next, type Online } from '../../../tests/online';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
-import { addPrefabs, EditBox, host, KeyCode, sceneRoot } from '../../engine';
+import { EditBox, host, KeyCode, sceneRoot } from '../../engine';
 import { click, key, settle, step, type } from '../../engine/headless';
-import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
@@ -23,7 +22,6 @@ let asked: { strValue: string; intValue: number; intValue2: number; strValue2: s
 beforeAll(async () => {
   online = await goOnline();
   online.onSend = (id, values) => id === 13 && (asked = values);
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../../resources/prefab/**/*.tsx'));
 });
 afterAll(() => online.close());
 

@@ -1,14 +1,13 @@
 /** The choice of a server against a real gateway. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { download, until as wait } from '../../../tests/network';
 import { goOnline, type Online } from '../../../tests/online';
 import {
-  addPrefabs,
   Button,
   engine,
   host,
   loadScene,
   type Node,
-  ports,
   prefabSources,
   type Socket,
   sceneName,
@@ -17,7 +16,6 @@ import {
   Toggle,
 } from '../../engine';
 import { click, startHeadless, step } from '../../engine/headless';
-import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { EventCenter } from '../../kit/EventCenter';
 import { NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
@@ -34,7 +32,6 @@ beforeAll(async () => {
   realSocket = host.socket;
   useGateway(online.url);
   PlatformManager.cdnUrl = `${online.url}/subres/`;
-  addPrefabs(import.meta.glob<{ default: () => JSX.Element }>('../../../resources/prefab/**/*.tsx'));
   prefabSources.set('prefab/scene/main', async () => ({ default: () => <node /> }));
 });
 afterAll(() => online.close());
@@ -42,15 +39,8 @@ afterAll(() => online.close());
 beforeEach(() => {
   NetClient.destroyInstance();
   vi.spyOn(console, 'error').mockReturnValue();
-  startHeadless();
-  ports.source!.fetch = async (url) => new Uint8Array(await (await fetch(url)).arrayBuffer());
+  startHeadless({ files: download });
   host.socket = realSocket;
-  host.http = ({ url }, cb) => {
-    fetch(url)
-      .then(async (reply) => ({ status: reply.status, url, text: await reply.text() }))
-      .catch(() => ({ status: 0, url, text: '' }))
-      .then(cb);
-  };
   page.sendCData = undefined;
 });
 
@@ -60,14 +50,7 @@ function useGateway(address: string): void {
   PlatformManager.initPFInfo();
 }
 
-/** Frames go by until it is so. */
-async function until(condition: () => unknown): Promise<void> {
-  for (const end = Date.now() + 10_000; !condition(); ) {
-    if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
-    step();
-    await new Promise((resolve) => setTimeout(resolve, 1));
-  }
-}
+const until = (condition: () => unknown) => wait(condition, step);
 
 const the = (name: string): Node => part(sceneRoot, name);
 const answered = () => until(() => sceneName() === 'main' || !the('loadingNode').active);
