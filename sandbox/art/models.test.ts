@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { DataFileName } from '#src/data/config/DataFileName';
-import { EffectConst } from '#src/world/EffectConst';
+import { EffectConst } from '#src/data/const/EffectConst';
 import { rows } from '../tables';
 import { MODELS, type ModelSource } from './models';
 

@@ -1,6 +1,7 @@
 /** Every model of the sample world: its id in the tables, its actions, and the recipe that draws their frames. */
+
+import { ActionType } from '#src/data/const/ThingConst';
 import { Seated } from '#src/data/files/modelFile';
-import { ActionType } from '#src/world/ThingConst';
 import { EFFECTS, type EffectName, effect } from './effects';
 import { MONSTERS, type Monster, monster } from './figures/monsters';
 import { MONSTER_ACTIONS, type MonsterAction } from './figures/monsters/common';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { ModelType } from '#src/data/const/ThingConst';
 import { BinManager } from '#src/data/files/BinManager';
-import { ModelType } from '#src/data/files/ModelType';
 import files from './models';
 
 test('the weapon is behind a body that looks away', () => {

@@ -1,7 +1,7 @@
 /** The models' data, as the make steps left it, and the order in which an actor's layers are drawn. */
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { ModelType } from '#src/data/files/ModelType';
+import { ModelType } from '#src/data/const/ThingConst';
 import type { Files } from '../content';
 
 const made = (name: string) => () =>

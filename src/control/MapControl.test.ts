@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { put, putPlayer, startWorld } from '../world/headless';
-import { ThingType } from '../world/ThingConst';
 import { fighting } from './fighting';
 import { MapControl } from './MapControl';
 

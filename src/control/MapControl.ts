@@ -2,7 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { MsgType } from '../data/const/messages';
-import { ThingType } from '../data/const/things';
+import { ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { PK_RELATION } from '../data/const/combat';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { input, Node, sceneRoot, screen } from '../engine';
 import { hover, step } from '../engine/headless';
 import { put, startWorld } from '../world/headless';
 import { MainScene } from '../world/MainScene';
-import { ThingType } from '../world/ThingConst';
 import { MouseComp } from './MouseComp';
 
 test('the pointer shows what lies under it, also when that walks away, and nothing through windows', () => {

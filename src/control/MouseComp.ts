@@ -1,6 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { PK_RELATION } from '../data/const/combat';
-import { ThingType } from '../data/const/things';
+import { ThingType } from '../data/const/ThingConst';
 import type { Values } from '../data/const/values';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';

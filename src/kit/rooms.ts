@@ -1,6 +1,6 @@
 import type { Actor } from '../data/attr/Actor';
 import type { NetData } from '../data/attr/NetData';
-import type { AUTOMOVE_TYPE } from '../data/const/things';
+import type { AUTOMOVE_TYPE } from '../data/const/ThingConst';
 import type { VipPermission } from '../data/const/vip';
 import type { QuickBarEntry, TargetCmd } from '../data/player/records';
 import type { AudioSource, Node } from '../engine';

@@ -1,5 +1,5 @@
 /** Movements of others, which come in a short form of their own and go straight to the actors. */
-import { ThingType } from '../data/const/things';
+import { ThingType } from '../data/const/ThingConst';
 import { getPixesPosDir } from '../kit/geometry';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';

@@ -6,7 +6,7 @@ import { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { PK_RELATION } from '../data/const/combat';
 import { CellType } from '../data/const/quickBar';
-import { ThingType } from '../data/const/things';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { QuickBarEntry } from '../data/player/records';

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { World } from '../../resources/theme/world';
+import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
@@ -11,7 +12,6 @@ import { TimeManager } from '../kit/TimeManager';
 import { play, put, putPlayer, startWorld, told } from './headless';
 import { MainScene } from './MainScene';
 import { Cell, writeGrid } from './map/grid';
-import { AUTOMOVE_TYPE, ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 import type { ThingPlayer } from './things/ThingPlayer';
 

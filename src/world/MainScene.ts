@@ -1,5 +1,6 @@
 import { SetManager } from '../control/SetManager';
 import { UserConfigConst } from '../control/UserConfigConst';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -11,7 +12,6 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
-import { ThingType } from './ThingConst';
 import { Thing } from './things/Thing';
 import { ThingManager } from './things/ThingManager';
 

@@ -7,7 +7,7 @@ import { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { PK_RELATION } from '../data/const/combat';
-import { AUTOMOVE_TYPE } from '../data/const/things';
+import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
@@ -48,7 +48,6 @@ import {
 } from './MapManager.records';
 import { getPkRelation, isHidden } from './MapManager.relations';
 import { MapBgLayer } from './map/MapBgLayer';
-import { ThingType } from './ThingConst';
 import type { Thing } from './things/Thing';
 import { ThingItem } from './things/ThingItem';
 import { ThingManager } from './things/ThingManager';
@@ -56,7 +55,7 @@ import type { ThingMonster } from './things/ThingMonster';
 import type { ThingTrap } from './things/ThingTrap';
 
 const { ENEMY } = PK_RELATION;
-const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
+const events = EventCenter.instance;
 const things = () => ThingManager.instance;
 const control = () => PlayerControl.getInstance();
 
@@ -69,7 +68,7 @@ export function addUsers({ playerList }: AroundPlayer): void {
 
 function announce(type: EventType, list: readonly { readonly id: string }[]): void {
   const ids = list.map(({ id }) => id);
-  if (ids.length) raise(type, ids);
+  if (ids.length) events.emit(type, ids);
 }
 
 /** The buff of somebody who cannot be seen. */
@@ -90,7 +89,7 @@ function addUser(player: PlayerMsg): void {
   updateHunHuanEffect(thing);
   showMapTitle(player.id, player.sixTowerTitle || GameUtils.getMapTitleRes(player.smGroup));
   if (thing.buffData.has(INVISIBLE)) thing.setAttValue(NET_ATT.attr_yinshen, 1);
-  else if (relation === ENEMY) raise(EventType.ADD_ENEMY, thing.getData());
+  else if (relation === ENEMY) events.emit(EventType.ADD_ENEMY, thing.getData());
 }
 
 export function addMonster({ monsterMsgList }: AroundMonster): void {
@@ -126,7 +125,7 @@ function addOrUpdateMonster(monster: MonsterMsg): void {
   rooms.skills.initBuff(monster.id, monster.buffers);
   if (row) goOn(thing as ThingMonster, monster);
   const isEnemy = data.getValue(NET_ATT.net_pk_relation) === ENEMY;
-  if (isEnemy && !data.getBoolen(NET_ATT.net_not_selected)) raise(EventType.ADD_ENEMY, data);
+  if (isEnemy && !data.getBoolen(NET_ATT.net_not_selected)) events.emit(EventType.ADD_ENEMY, data);
 }
 
 /** The rest of the way on which it was seen. */
@@ -160,7 +159,7 @@ export function addDropItem(drop: FellItemMsg, checkOwner = drop.result === 1, i
     // The player asked for it and did not get it: here it is again.
     if (!known.isDead()) return;
     known.setAttValue(NET_ATT.net_dead, false);
-    raise(EventType.DROP_ITEM_ADDED, drop.uuId);
+    events.emit(EventType.DROP_ITEM_ADDED, drop.uuId);
     return;
   }
   const data = dropRecord(drop, checkOwner, isAnimated);
@@ -213,7 +212,7 @@ export function removeThing(id: string): void {
     things().removeThing(id);
   }
   if (id === player.targetId) dropTarget();
-  if (relation === ENEMY) raise(EventType.REMOVE_ENEMY, id);
+  if (relation === ENEMY) events.emit(EventType.REMOVE_ENEMY, id);
 }
 
 function dropTarget(): void {
@@ -241,7 +240,7 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
     windows.showDlg(DialogName.ReliveDlg, killerId);
     if (windows.isOpened(DialogName.CollectProgress)) fighting.breakCollect(false);
   }
-  raise(EventType.THING_DEAD, id);
+  events.emit(EventType.THING_DEAD, id);
 }
 
 export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: ReliveResp): void {
@@ -262,5 +261,5 @@ export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: Relive
   const isElsewhere = thing.logicX !== x || thing.logicY !== y;
   if (isElsewhere && MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
   if (id === GlobalData.selfId) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
-  raise(EventType.THING_RELIVE, id);
+  events.emit(EventType.THING_RELIVE, id);
 }

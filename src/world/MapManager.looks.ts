@@ -5,6 +5,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import { ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { rowOfLevel } from '../data/player/NetDataManager';
@@ -12,7 +13,6 @@ import type { Int2StrMsg, PlayerMsg } from '../net/proto/messages';
 import { MapManager } from './MapManager';
 import { fill, SIMPLE_MONSTER, type Values } from './MapManager.records';
 import { isHidden } from './MapManager.relations';
-import { ThingType } from './ThingConst';
 import type { Thing } from './things/Thing';
 import { ThingManager } from './things/ThingManager';
 

@@ -7,13 +7,13 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { PK_RELATION } from '../data/const/combat';
+import { DIR, ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { itemColor, itemIcon, itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { rowOfLevel } from '../data/player/NetDataManager';
 import type { FellItemMsg, MonsterMsg, PetMsg, TrapMsg } from '../net/proto/messages';
 import { getMonsterRelation } from './MapManager.relations';
-import { DIR, ThingType } from './ThingConst';
 
 export type Values = readonly (readonly [id: NET_ATT, value: AttValue])[];
 

@@ -7,6 +7,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -14,12 +15,11 @@ import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { MapManager } from './MapManager';
-import { ThingType } from './ThingConst';
 import type { ThingBase } from './things/ThingBase';
 import { ThingManager } from './things/ThingManager';
 
 const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
-const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
+const events = EventCenter.instance;
 
 type Rule = (other: NetData) => PK_RELATION;
 const ownText = (id: NET_ATT) => GlobalData.playerData.getNetString(id);
@@ -89,15 +89,15 @@ export function updatePkRelation(data: NetData, raiseEvents = true): void {
   thing?.setAttValue(NET_ATT.net_pk_relation, relation);
   if (!isMonster) thing?.setAttValue(NET_ATT.net_hide, isHidden(relation));
   if (!raiseEvents) return;
-  if (before === ENEMY) raise(EventType.REMOVE_ENEMY, id);
-  if (relation === ENEMY) raise(EventType.ADD_ENEMY, data);
+  if (before === ENEMY) events.emit(EventType.REMOVE_ENEMY, id);
+  if (relation === ENEMY) events.emit(EventType.ADD_ENEMY, data);
 }
 
 export function updateAroundPKRelation(): void {
   for (const player of ThingManager.instance.getThingByType(ThingType.THING_USER)) {
     updatePkRelation(player.getData(), false);
   }
-  raise(EventType.PK_RELATION_CHANGE);
+  events.emit(EventType.PK_RELATION_CHANGE);
 }
 
 /** By the steps to walk there; `THING_NONE` asks for enemies of any kind. */
@@ -132,7 +132,7 @@ export function onAreaChange(areaId: number, isPk: boolean): void {
   doAreaEvent(areaRow(map.mCurMapId, areaId), true);
   map.mCruAreaId = areaId;
   map.areaIsSafe = !isPk;
-  raise(EventType.AREA_CHANGE, isPk);
+  events.emit(EventType.AREA_CHANGE, isPk);
 }
 
 const areaRow = (mapId: string, areaId: number) =>
@@ -155,7 +155,7 @@ export function doAreaEvent(row: RowOf<'MapAreaEventsData'> | null, isEntering: 
       ];
   for (const [kind, parameter] of events) {
     if (!kind || !parameter) continue;
-    raise(EventType.ACTIVE_AREA_CHANGE, parameter);
+    events.emit(EventType.ACTIVE_AREA_CHANGE, parameter);
     if (kind === 'areasafe' || kind === 'areaWord') MsgManager.showError(parameter);
   }
 }

@@ -21,7 +21,7 @@ import { play, put, startWorld } from './headless';
 import { MainScene } from './MainScene';
 import { MapManager } from './MapManager';
 import './register';
-import { ThingType } from './ThingConst';
+import { ThingType } from '../data/const/ThingConst';
 import { ThingManager } from './things/ThingManager';
 import type { ThingPlayer } from './things/ThingPlayer';
 

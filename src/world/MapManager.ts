@@ -7,6 +7,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { PK_RELATION } from '../data/const/combat';
+import { MAP_SWITCH, ThingType } from '../data/const/ThingConst';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { TextureCache } from '../data/files/TextureCache';
@@ -30,7 +31,6 @@ import * as looks from './MapManager.looks';
 import { fill } from './MapManager.records';
 import * as relations from './MapManager.relations';
 import { MapBgLayer } from './map/MapBgLayer';
-import { MAP_SWITCH, ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 
 const PASSAGE_EFFECT = 409_001;

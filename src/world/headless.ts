@@ -1,6 +1,7 @@
 /** For tests: a map with its actors. Every picture is there and has one point. */
 import { NET_ATT } from '../data/attr/NetAtt';
 import { type AttValue, NetData } from '../data/attr/NetData';
+import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node } from '../engine';
 import { startHeadless } from '../engine/headless';
@@ -10,7 +11,6 @@ import { HeadBase } from './dress/HeadBase';
 import { AStarPath } from './map/AStarPath';
 import { Cell } from './map/grid';
 import { MapBgLayer } from './map/MapBgLayer';
-import { ThingType } from './ThingConst';
 import { ThingManager, type ThingOf } from './things/ThingManager';
 import './things/kinds';
 

@@ -4,9 +4,9 @@ import { registerHandlers } from '../net/netFun';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { uiEffectFrames } from './dress/uiEffectFrames';
 import './things/kinds';
+import type { ThingType } from '../data/const/ThingConst';
 import { MapManager } from './MapManager';
 import { worldMessages } from './MapManager.messages';
-import type { ThingType } from './ThingConst';
 import { ThingManager } from './things/ThingManager';
 
 UIEffectComp.framesOf = uiEffectFrames;

@@ -1,6 +1,6 @@
 /** Keeps what is known of the models, by the layer or kind that they serve as. */
 import { Singleton } from '../../kit/Singleton';
-import { ModelType } from './ModelType';
+import { ModelType } from '../const/ThingConst';
 import { type Model, readModels } from './modelFile';
 
 const DIRECTIONS = 8;

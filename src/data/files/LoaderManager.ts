@@ -14,10 +14,10 @@ import {
 } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { ModelType } from '../const/ThingConst';
 import { GlobalData } from '../player/GlobalData';
 import { BinManager } from './BinManager';
 import { DownLoadManager } from './DownLoadManager';
-import { ModelType } from './ModelType';
 
 /** Gets the path and the asset, or the error and null: the second tells. */
 type ResLoaded<T> = (path: string | Error, asset: T | null) => void;

@@ -8,6 +8,8 @@
  * facing and frame: left, top, width and height in the sheet (2 each), and the middle, in half pixels to the right of
  * the foot point and above it (2 each, signed).
  */
+import { ActionType } from '../const/ThingConst';
+
 export interface Model {
   readonly height: number;
   /** By `ActionType`. */
@@ -40,26 +42,26 @@ export interface Picture {
 /** Actions of one who sits on a mount; the others are the `ActionType`s. */
 export const Seated = { Stand: 15, Move: 16 } as const;
 
-const [STAND, WALK, RUN, ATTACK] = [0, 1, 2, 10];
+const { Stand, WALK, RUN, ATTACK, ATTACK1, ATTACK2, ATTACK3, ATTACK4 } = ActionType;
 /** What a model plays that has no frames of its own for an action. */
 const INSTEAD: Readonly<Record<number, number>> = {
   [RUN]: WALK,
   [Seated.Move]: WALK,
-  11: ATTACK,
-  12: ATTACK,
-  13: ATTACK,
-  14: ATTACK,
+  [ATTACK1]: ATTACK,
+  [ATTACK2]: ATTACK,
+  [ATTACK3]: ATTACK,
+  [ATTACK4]: ATTACK,
 };
 
 /** The action that one on a mount plays in place of standing, walking and running. */
 export function seated(action: number): number {
-  if (action === STAND) return Seated.Stand;
+  if (action === Stand) return Seated.Stand;
   return action === WALK || action === RUN ? Seated.Move : action;
 }
 
 /** Null only for a model without any action. */
 export function actionOf({ actions }: Model, action: number): Action | null {
-  return actions.get(action) ?? actions.get(INSTEAD[action] ?? STAND) ?? actions.get(STAND) ?? null;
+  return actions.get(action) ?? actions.get(INSTEAD[action] ?? Stand) ?? actions.get(Stand) ?? null;
 }
 
 /** Directions run clockwise from up, round and round; those to the left are the right ones mirrored. */

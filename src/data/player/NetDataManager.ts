@@ -7,12 +7,10 @@ import { spelledNumber } from '../attr/spelledNumber';
 import { joinTitles } from '../attr/titleSlots';
 import { ConfigManager } from '../config/ConfigManager';
 import { DataFileName } from '../config/DataFileName';
-import { ThingType } from '../const/things';
+import { DIR, ThingType } from '../const/ThingConst';
 import { GameUtils } from '../GameUtils';
 import { GlobalData } from './GlobalData';
 import * as from from './loginAttributes';
-
-const DIR_DOWN = 4;
 
 /** Turns the server's records of players into attributes. */
 export class NetDataManager {
@@ -32,7 +30,7 @@ export class NetDataManager {
     }
 
     data.setValue(NET_ATT.net_name, player.realName);
-    data.setValue(NET_ATT.net_dir, DIR_DOWN);
+    data.setValue(NET_ATT.net_dir, DIR.DIR_DOWN);
     data.setValue(NET_ATT.net_dead, res.death === 1);
     if (res.playerAttribute) data.setValue(NET_ATT.net_speed, res.playerAttribute.moveSpeed / 100);
     data.setValue(NET_ATT.attr_xiulian_lv, Math.max(res.xiuLianLv, 1));

@@ -9,7 +9,7 @@ import type { Actor } from '../attr/Actor';
 import { NET_ATT } from '../attr/NetAtt';
 import { NetData } from '../attr/NetData';
 import { PK_RELATION } from '../const/combat';
-import { ThingType } from '../const/things';
+import { ThingType } from '../const/ThingConst';
 import { GlobalData } from './GlobalData';
 import { PlayerAttrChangeManager } from './PlayerAttrChangeManager';
 

@@ -7,8 +7,9 @@ import type { Actor, AttChange } from '../attr/Actor';
 import { NET_ATT } from '../attr/NetAtt';
 import type { NetData } from '../attr/NetData';
 import { PK_RELATION } from '../const/combat';
+import { EffectConst } from '../const/EffectConst';
 import { NodeActionConst } from '../const/milestones';
-import { EffectConst, ThingType } from '../const/things';
+import { ThingType } from '../const/ThingConst';
 import { GameUtils } from '../GameUtils';
 import { GlobalData } from './GlobalData';
 import type { PlayerData } from './PlayerData';
@@ -21,26 +22,26 @@ export interface Change extends AttChange {
 }
 type Effects = Readonly<Record<number, (change: Change) => void>>;
 
-const raise = (type: EventType, ...args: unknown[]) => EventCenter.instance.emit(type, ...args);
+const events = EventCenter.instance;
 const { social, systems, world } = rooms;
 
 const portalLevel =
   (field: keyof PlayerData['platformInfo']) =>
   ({ own, data, newValue }: Change) => {
     if (own) GlobalData.playerData.platformInfo[field] = Number(newValue);
-    raise(EventType.PLATFORM_QQ_LVCHANGE);
+    events.emit(EventType.PLATFORM_QQ_LVCHANGE);
     world.updateThingModel(data);
   };
-const shengShou = () => raise(EventType.SHENG_SHOU_CHANGE);
+const shengShou = () => events.emit(EventType.SHENG_SHOU_CHANGE);
 
 /** For any actor. */
 export const effects: Effects = {
   [NET_ATT.attr_todayrecharge_rmb]({ oldValue }) {
-    if (oldValue === 0) raise(EventType.DAY_RECHARGE_CHANGE);
+    if (oldValue === 0) events.emit(EventType.DAY_RECHARGE_CHANGE);
     systems.triggerBySpecial();
   },
-  [NET_ATT.storeExpand]: () => raise(EventType.STORE_EXPAND),
-  [NET_ATT.packageExpand]: () => raise(EventType.PACKAGE_EXPAND),
+  [NET_ATT.storeExpand]: () => events.emit(EventType.STORE_EXPAND),
+  [NET_ATT.packageExpand]: () => events.emit(EventType.PACKAGE_EXPAND),
   [NET_ATT.net_name]: rename,
   [NET_ATT.net_guild_name]({ actor, own, newValue }) {
     if (!own) social.updateFriendGuildName(actor.id, String(newValue));
@@ -57,9 +58,9 @@ export const effects: Effects = {
     if (own) return;
     if (newValue === 1) {
       if (GlobalData.playerData.targetId === actor.id) rooms.control.clearTarget();
-      raise(EventType.REMOVE_ENEMY, actor.id);
+      events.emit(EventType.REMOVE_ENEMY, actor.id);
     } else if (data.getValue(NET_ATT.net_pk_relation) === PK_RELATION.ENEMY) {
-      raise(EventType.ADD_ENEMY, data);
+      events.emit(EventType.ADD_ENEMY, data);
     }
   },
   [NET_ATT.qq_dawankalv]: portalLevel('dawankaLv'),
@@ -67,7 +68,7 @@ export const effects: Effects = {
   [NET_ATT.qq_dawantiyanlv]: portalLevel('dawankaTiyanLv'),
   [NET_ATT.attr_shengshou_star]: shengShou,
   [NET_ATT.attr_shengshou_exp]: shengShou,
-  [NET_ATT.neiGongLv]: () => raise(EventType.NEI_GONG_LV_CHANGE),
+  [NET_ATT.neiGongLv]: () => events.emit(EventType.NEI_GONG_LV_CHANGE),
 };
 
 /** For the player alone, after the others. */
@@ -76,10 +77,10 @@ export const ownEffects: Effects = {
   [NET_ATT.net_level]: ({ newValue, oldValue }) => changeLevel(Number(newValue), Number(oldValue)),
   [NET_ATT.net_vip]: ({ newValue }) => systems.triggerByVipLv(Number(newValue)),
   [NET_ATT.attr_hunhuan_lv]: ({ newValue, oldValue }) =>
-    raise(EventType.ROLE_HUNHUANLV_CHANGE, oldValue, newValue),
+    events.emit(EventType.ROLE_HUNHUANLV_CHANGE, oldValue, newValue),
   [NET_ATT.attr_AtkSpeed]: () => rooms.control.updatePublicSkillCd(),
-  [NET_ATT.attr_title_slot]: () => raise(EventType.TITLE_CHANGE),
-  [NET_ATT.mingjie_num]: () => raise(EventType.MING_JIE_EXP_CHANGE),
+  [NET_ATT.attr_title_slot]: () => events.emit(EventType.TITLE_CHANGE),
+  [NET_ATT.mingjie_num]: () => events.emit(EventType.MING_JIE_EXP_CHANGE),
 };
 
 function rename({ actor: { id }, own, newValue }: Change): void {
@@ -89,12 +90,12 @@ function rename({ actor: { id }, own, newValue }: Change): void {
   const newName = GameUtils.getRealName(fullName);
   social.updateTeamPlayerName(id, fullName);
   updateFollowersName(id, newName);
-  if (!own) raise(EventType.OTHER_NAME_CHANGED, { id, newName });
+  if (!own) events.emit(EventType.OTHER_NAME_CHANGED, { id, newName });
 }
 
 export function setName(fullName: string): void {
   GlobalData.playerData.origanlName = fullName;
-  raise(EventType.NAME_CHANGE);
+  events.emit(EventType.NAME_CHANGE);
 }
 
 /** Pets carry their owner's name. */
@@ -110,5 +111,5 @@ export function changeLevel(level: number, oldLevel: number): void {
   systems.triggerByLv(level, oldLevel);
   rooms.items.checkItemUseByType(1);
   rooms.platform.sendActionNode(NodeActionConst.LevelChange);
-  raise(EventType.ROLE_ATTR_LEVEL_CHANGE, oldLevel, level);
+  events.emit(EventType.ROLE_ATTR_LEVEL_CHANGE, oldLevel, level);
 }

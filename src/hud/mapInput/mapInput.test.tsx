@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { WorldForFingers, WorldForMouse } from '../../../resources/pieces/mapInput';
 import { PlayerControl } from '../../control/PlayerControl';
+import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { input, instantiate, type Node, Prefab, sceneRoot, screen } from '../../engine';
@@ -10,7 +11,6 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld, told } from '../../world/headless';
 import { MainScene } from '../../world/MainScene';
-import { DIR, ThingType } from '../../world/ThingConst';
 import type { ThingPlayer } from '../../world/things/ThingPlayer';
 
 const { DIR_UP, DIR_RIGHT, DIR_DOWN, DIR_LEFT } = DIR;

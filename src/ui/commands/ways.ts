@@ -1,7 +1,7 @@
 /** Links that take the player somewhere. */
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
-import { AUTOMOVE_TYPE } from '../../data/const/things';
+import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { TargetCmd } from '../../data/player/records';
 import { LanguageConst } from '../../data/text/LanguageConst';

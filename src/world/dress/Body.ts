@@ -1,9 +1,9 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
+import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import type { FrameZOrder } from '../../data/files/BinManager';
 import { seated } from '../../data/files/modelFile';
 import { Node } from '../../engine';
-import { ActionType, DIR, ModelType } from '../ThingConst';
 import { DressComponent } from './DressComponent';
 import { EffectComponent } from './EffectComponent';
 

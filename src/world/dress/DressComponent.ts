@@ -1,7 +1,7 @@
+import type { ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, actionOf, isMirrored, pictureOf } from '../../data/files/modelFile';
 import { Node, Sprite } from '../../engine';
-import type { ModelType } from '../ThingConst';
 import { holdSheet, type ModelSheet } from './ModelSheet';
 
 /** Points around a picture that count as the picture. */

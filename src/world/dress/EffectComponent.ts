@@ -1,7 +1,7 @@
+import { ActionType, ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, actionOf } from '../../data/files/modelFile';
 import { Node, Sprite } from '../../engine';
-import { ActionType, ModelType } from '../ThingConst';
 import { holdSheet, type ModelSheet } from './ModelSheet';
 
 /** Plays an effect frame by frame. Whoever made it drives it with `onFrame` and disposes of it. */

@@ -1,7 +1,7 @@
+import { type ModelType, ThingConst } from '../../data/const/ThingConst';
 import { type Action, isMirrored, type Picture, pictureOf } from '../../data/files/modelFile';
 import { type LoadEvent, TextureCache } from '../../data/files/TextureCache';
 import { type Sprite, SpriteFrame, type Texture } from '../../engine';
-import { type ModelType, ThingConst } from '../ThingConst';
 
 /** Each picture is cut out of its sheet once, whoever shows it. */
 const frames = new WeakMap<Picture, SpriteFrame>();

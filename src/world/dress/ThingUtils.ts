@@ -1,9 +1,9 @@
 /** Cells and points: rows count downwards from the top, points are above 0 upwards from there. */
 
+import type { DIR } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import type { Node, Point } from '../../engine';
 import { getPixesPosDir } from '../../kit/geometry';
-import type { DIR } from '../ThingConst';
 
 const { CELL_WIDTH, CELL_HEIGHT, CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalConfig;
 

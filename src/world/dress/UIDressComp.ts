@@ -1,8 +1,8 @@
+import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, actionOf, type Model } from '../../data/files/modelFile';
 import { Node, Sprite } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
-import { ActionType, DIR, ModelType } from '../ThingConst';
 import { holdSheet, type ModelSheet } from './ModelSheet';
 
 /** How much larger the large form of a model is. */

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { ActionType, DIR, ModelType, ThingType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, writeModels } from '../../data/files/modelFile';
 import { Sprite } from '../../engine';
 import { settle } from '../../engine/headless';
 import { put, startWorld } from '../headless';
-import { ActionType, DIR, ModelType, ThingType } from '../ThingConst';
 import { EffectComponent } from './EffectComponent';
 import { ThingUtils } from './ThingUtils';
 

@@ -1,7 +1,7 @@
+import { ActionType, ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { actionOf } from '../../data/files/modelFile';
 import type { EffectFrames } from '../../ui/UIEffectComp';
-import { ActionType, ModelType } from '../ThingConst';
 import { holdSheet } from './ModelSheet';
 
 /** The frames of an effect for windows. Null when there is no such effect. */

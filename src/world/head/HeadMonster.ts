@@ -4,8 +4,9 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
-import { PK_RELATION } from '../../data/const';
 import { COLOR_CONST } from '../../data/const/colours';
+import { PK_RELATION } from '../../data/const/combat';
+import { ThingType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, ProgressBar } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -13,7 +14,6 @@ import { TimeDisplay } from '../../kit/TimeDisplay';
 import { TimerComp } from '../../ui/TimerComp';
 import { HeadBase } from '../dress/HeadBase';
 import { MapBgLayer } from '../map/MapBgLayer';
-import { ThingType } from '../ThingConst';
 import { paintName } from './nameColors';
 import { TitleView } from './TitleView';
 

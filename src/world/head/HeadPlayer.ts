@@ -3,6 +3,7 @@ import { UserConfigConst } from '../../control/UserConfigConst';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
+import { ThingType } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
@@ -11,7 +12,6 @@ import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { HeadBase } from '../dress/HeadBase';
-import { ThingType } from '../ThingConst';
 import { nameColors, paintName } from './nameColors';
 import { TitleView } from './TitleView';
 

@@ -1,13 +1,13 @@
 /** In which colours a player's name and guild stand over the head. */
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
-import { ATTACK_MODE, PK_RELATION } from '../../data/const';
 import { COLOR_CONST } from '../../data/const/colours';
+import { ATTACK_MODE, PK_RELATION } from '../../data/const/combat';
+import { ThingType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Label } from '../../engine';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
-import { ThingType } from '../ThingConst';
 
 const { DEFAULT1, BLUE, RED, ENEMY, FRIEND, ORGANGE, PK_RED1, PK_RED2, PK_RED3 } = COLOR_CONST;
 

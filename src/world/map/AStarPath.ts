@@ -1,5 +1,5 @@
+import type { DIR } from '../../data/const/ThingConst';
 import { ThingUtils } from '../dress/ThingUtils';
-import type { DIR } from '../ThingConst';
 import { MapBgLayer } from './MapBgLayer';
 
 /** How far back towards the start a free cell is looked for when the target is blocked. */

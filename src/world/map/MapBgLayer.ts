@@ -1,3 +1,4 @@
+import { MAP_SWITCH, ThingType } from '../../data/const/ThingConst';
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
@@ -6,7 +7,6 @@ import { type BytesAsset, isValid, Node, Sprite, SpriteFrame, type Texture } fro
 import { TimeManager } from '../../kit/TimeManager';
 import { EffectComponent } from '../dress/EffectComponent';
 import { ThingUtils } from '../dress/ThingUtils';
-import { MAP_SWITCH, ThingType } from '../ThingConst';
 import { ThingManager } from '../things/ThingManager';
 import { Cell, gridPath, type MapGrid, readGrid } from './grid';
 import { MapTile } from './MapTile';

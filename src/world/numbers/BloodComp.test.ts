@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { World } from '../../../resources/theme/world';
+import { DIR } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { instantiate, Label, Node, Prefab } from '../../engine';
 import { settle, step } from '../../engine/headless';
@@ -7,7 +8,6 @@ import { startWindows } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { MainScene } from '../MainScene';
-import { DIR } from '../ThingConst';
 import { Blood_Font, BloodComp } from './BloodComp';
 
 const { DIR_DOWN, DIR_LEFT } = DIR;

@@ -1,4 +1,6 @@
 /** Numbers that fly away from whoever is hit or healed, and rise over the interface. */
+
+import { DIR } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { assets, Label, type Node, type Point, type Tween, tween } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
@@ -6,7 +8,6 @@ import { randomNum } from '../../kit/numbers';
 import { LayerManager } from '../../ui/LayerManager';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { MainScene } from '../MainScene';
-import { DIR } from '../ThingConst';
 
 /** Signs of these fonts may be letters that draw a word: "b-120" is a critical hit. */
 export const Blood_Font = {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { ActionType, DIR, ThingType } from '../../data/const/ThingConst';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { TimeManager } from '../../kit/TimeManager';
 import { play, put, startWorld, told } from '../headless';
-import { ActionType, DIR, ThingType } from '../ThingConst';
 import type { ThingManager } from './ThingManager';
 
 const { Stand, WALK, DIE, ATTACK } = ActionType;

@@ -1,6 +1,7 @@
 /** An actor that acts: people, monsters, what can be gathered, pets. Orders become timed actions, played one by one. */
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
+import { ActionType, type DIR, ThingType } from '../../data/const/ThingConst';
 import { DEFAULT_RENDER_TICK, GlobalConfig, MONSTER_RENDER_TICK } from '../../data/player/GlobalConfig';
 import { isValid } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
@@ -10,7 +11,6 @@ import { ActionData } from '../ActionData';
 import { ActionComponent } from '../dress/ActionComponent';
 import { SkillMapPosEffect } from '../dress/SkillMapEffect';
 import { ThingUtils } from '../dress/ThingUtils';
-import { ActionType, type DIR, ThingType } from '../ThingConst';
 import { ThingModel } from './ThingModel';
 
 /** Milliseconds of the glide to where the server knows an actor to be. */

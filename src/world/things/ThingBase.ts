@@ -1,11 +1,11 @@
 import type { Actor, AttChanges } from '../../data/attr/Actor';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { AttValue, NetData } from '../../data/attr/NetData';
+import { ThingType } from '../../data/const/ThingConst';
 import { isValid, type Node, type Point } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
 import type { HeadBase } from '../dress/HeadBase';
 import type { HowToPlay } from '../dress/NamedEffects';
-import { ThingType } from '../ThingConst';
 import type { Buff } from './Buff';
 import type { ThingManager } from './ThingManager';
 

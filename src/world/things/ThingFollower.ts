@@ -1,5 +1,6 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
+import { ActionType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import { EventType } from '../../kit/EventType';
 import { MsgId } from '../../net/MsgId';
@@ -7,7 +8,6 @@ import { SocketManager } from '../../net/SocketManager';
 import type { ActionData } from '../ActionData';
 import { ThingUtils } from '../dress/ThingUtils';
 import { MapBgLayer } from '../map/MapBgLayer';
-import { ActionType } from '../ThingConst';
 import { Thing } from './Thing';
 
 /** Points that it runs in the time of one step. */

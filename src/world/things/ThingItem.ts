@@ -1,6 +1,7 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { AttValue, NetData } from '../../data/attr/NetData';
-import { LayerSelf } from '../../data/const';
+import { LayerSelf } from '../../data/const/scenes';
+import { ThingType } from '../../data/const/ThingConst';
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { isValid, Node, type Point, Sprite, SpriteFrame } from '../../engine';
@@ -11,7 +12,6 @@ import { EffectComponent } from '../dress/EffectComponent';
 import { flyInArc } from '../dress/flyInArc';
 import { HeadBase } from '../dress/HeadBase';
 import { ThingUtils } from '../dress/ThingUtils';
-import { ThingType } from '../ThingConst';
 import { ThingBase } from './ThingBase';
 
 const { CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalConfig;

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { play, put, putPlayer, startWorld } from '../headless';
-import { DIR, ThingType } from '../ThingConst';
 import type { ThingBase } from './ThingBase';
 
 const { THING_NONE, THING_NPC, THING_USER, THING_MONSTER, THING_ITEM, THING_COLLECT } = ThingType;

@@ -1,6 +1,7 @@
 /** Everything that is on the map: makes it, drives it, finds it and removes it. */
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
+import { ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { attempt, type Made, Node } from '../../engine';
@@ -11,7 +12,6 @@ import { MyLog } from '../../kit/MyLog';
 import type { EffectComponent } from '../dress/EffectComponent';
 import type { SkillEffect } from '../dress/SkillEffect';
 import { ThingUtils } from '../dress/ThingUtils';
-import { ThingType } from '../ThingConst';
 import type { Thing } from './Thing';
 import type { ThingBase } from './ThingBase';
 import type { ThingFollower } from './ThingFollower';

@@ -1,5 +1,5 @@
+import type { DIR } from '../../data/const/ThingConst';
 import { ThingUtils } from '../dress/ThingUtils';
-import type { DIR } from '../ThingConst';
 import { Thing } from './Thing';
 
 /** Gets its whole way from the server and walks it cell by cell. */

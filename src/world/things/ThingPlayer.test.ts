@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { ActionType, AUTOMOVE_TYPE, DIR } from '../../data/const/ThingConst';
 import { EventType } from '../../kit/EventType';
 import { play, putPlayer, startWorld, told } from '../headless';
-import { ActionType, AUTOMOVE_TYPE, DIR } from '../ThingConst';
 import type { ThingPlayer } from './ThingPlayer';
 
 const { DIR_UP, DIR_UP_RIGHT, DIR_RIGHT, DIR_DOWN } = DIR;

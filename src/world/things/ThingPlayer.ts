@@ -1,5 +1,6 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { AttValue } from '../../data/attr/NetData';
+import { ActionType, AUTOMOVE_TYPE, type DIR } from '../../data/const/ThingConst';
 import type { Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
@@ -10,7 +11,6 @@ import { SocketManager } from '../../net/SocketManager';
 import { ThingUtils } from '../dress/ThingUtils';
 import { AStarPath } from '../map/AStarPath';
 import { MapBgLayer } from '../map/MapBgLayer';
-import { ActionType, AUTOMOVE_TYPE, type DIR } from '../ThingConst';
 import { Thing } from './Thing';
 
 type Gait = typeof ActionType.WALK | typeof ActionType.RUN;

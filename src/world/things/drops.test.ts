@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { step } from '../../engine/headless';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { play, put, startWorld } from '../headless';
-import { DIR, ThingType } from '../ThingConst';
 import type { ThingManager } from './ThingManager';
 
 let things: ThingManager;

@@ -1,6 +1,7 @@
 /** Which class an actor of the map has. */
+
+import { ThingType } from '../../data/const/ThingConst';
 import type { Made } from '../../engine';
-import { ThingType } from '../ThingConst';
 import { Thing } from './Thing';
 import type { ThingBase } from './ThingBase';
 import { ThingFollower } from './ThingFollower';

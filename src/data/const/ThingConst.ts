@@ -1,9 +1,40 @@
 /** The vocabulary of everything that stands or moves on a map. The numbers are those of the server and of the tables. */
-import type { Values } from '../data/const/values';
-import { ModelType } from '../data/files/ModelType';
+import type { Values } from './values';
 
-export { AUTOMOVE_TYPE, ThingType } from '../data/const/things';
-export { ModelType };
+/** Kinds of things on the map, as `net_type` holds them. `THING_NONE` asks for any kind. */
+export const ThingType = {
+  THING_NONE: 0,
+  THING_NPC: 100,
+  THING_USER: 101,
+  THING_MONSTER: 102,
+  THING_ITEM: 103,
+  THING_HERO: 104,
+  THING_COLLECT: 105,
+  THING_TRAP: 106,
+  THING_DART: 108,
+  THING_MONNPC: 110,
+  THING_FOLLOWER: 111,
+  THING_SELF: 999,
+} as const;
+export type ThingType = Values<typeof ThingType>;
+
+/** What the player walks to by itself; decides what happens on arrival. */
+export const AUTOMOVE_TYPE = { default: 0, move_to_pos: 1, move_to_npc: 2, touch_to_pos: 3 } as const;
+export type AUTOMOVE_TYPE = Values<typeof AUTOMOVE_TYPE>;
+
+/** The layers that an actor is dressed in, and effects, which are no layer of their own. */
+export const ModelType = {
+  Cloth: 0,
+  Weapon: 1,
+  Wing: 2,
+  Mount_Up: 3,
+  Mount_Down: 4,
+  Shadow: 3,
+  Effect: 5,
+  /** How many layers there are. */
+  Max: 5,
+} as const;
+export type ModelType = Values<typeof ModelType>;
 
 /** What an actor's model plays. */
 export const ActionType = {

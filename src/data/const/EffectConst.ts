@@ -1,6 +1,17 @@
-import type { Values } from '../data/const/values';
+import type { Values } from './values';
 
-export { EffectConst } from '../data/const/things';
+/** Effects that code plays by itself. */
+export const EffectConst = {
+  LEVEL_UP: 500023,
+  SELECTED_ENEMY: 500041,
+  SELECTED_FRIEND: 500043,
+  Auto_Move_Effect: 500031,
+  Auto_Fight_Effect: 500030,
+  /** A buff's effect that is played on the ground instead of the body. */
+  XUAN_FENGZHAN: 45010,
+  TASK_FINISH: 500027,
+} as const;
+export type EffectConst = Values<typeof EffectConst>;
 
 /** The kind of an entry in a skill's list of effects. */
 export const EFFECT_TYPE = {
