@@ -144,7 +144,7 @@ export function leaveArea(mapId: string, areaId: number): void {
 
 export function doAreaEvent(row: RowOf<'MapAreaEventsData'> | null, isEntering: boolean): void {
   if (!row) return;
-  const events = isEntering
+  const happens = isEntering
     ? [
         [row.enterPro, row.enterPars],
         [row.validEventPro, row.validEventPars],
@@ -153,7 +153,7 @@ export function doAreaEvent(row: RowOf<'MapAreaEventsData'> | null, isEntering: 
         [row.exitPro, row.exitPars],
         [row.invalidEventPro, row.invalidEventPars],
       ];
-  for (const [kind, parameter] of events) {
+  for (const [kind, parameter] of happens) {
     if (!kind || !parameter) continue;
     events.emit(EventType.ACTIVE_AREA_CHANGE, parameter);
     if (kind === 'areasafe' || kind === 'areaWord') MsgManager.showError(parameter);
