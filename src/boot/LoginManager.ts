@@ -5,6 +5,7 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import type { Node } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
+import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -20,16 +21,14 @@ const refusals: Readonly<Record<number, string>> = {
 };
 
 /** The steps from a game server's address to a character in the game. Whoever logs in says what follows each. */
-export class LoginManager {
-  static #instance: LoginManager | null = null;
+export class LoginManager extends Singleton {
   static get instance(): LoginManager {
-    LoginManager.#instance ??= new LoginManager();
-    return LoginManager.#instance;
+    return LoginManager.getInstance();
   }
 
   /** The next use begins anew. */
   static destroy(): void {
-    LoginManager.#instance = null;
+    LoginManager.destroyInstance();
   }
 
   onConnected: ((open: boolean) => void) | null = null;
@@ -37,8 +36,6 @@ export class LoginManager {
   enterGameCallBack: (() => void) | null = null;
   /** Hidden while the player creates a role; the login ends with it. */
   eventNode: Node | null = null;
-
-  private constructor() {}
 
   init(node: Node): void {
     this.eventNode = node;

@@ -9,6 +9,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { LinkList } from '../../kit/LinkList';
 import { MyLog } from '../../kit/MyLog';
+import { Singleton } from '../../kit/Singleton';
 import type { EffectComponent } from '../dress/EffectComponent';
 import type { SkillEffect } from '../dress/SkillEffect';
 import { ThingUtils } from '../dress/ThingUtils';
@@ -40,16 +41,13 @@ const { THING_NONE, THING_NPC, THING_MONSTER, THING_ITEM, THING_SELF, THING_TRAP
 /** Cells within which people of the place are shown. */
 const NPC_SIGHT = 20;
 
-let instance: ThingManager | null = null;
-
-export class ThingManager {
+export class ThingManager extends Singleton {
   static get instance(): ThingManager {
-    instance ??= new ThingManager();
-    return instance;
+    return ThingManager.getInstance();
   }
   /** Forgets the registry; what was on the map ends with its scene. */
   static destoryInstance(): void {
-    instance = null;
+    ThingManager.destroyInstance();
   }
 
   /** The classes by kind. `kinds.ts` fills it in: they call this registry, so it cannot import them. */
