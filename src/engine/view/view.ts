@@ -266,10 +266,10 @@ function setChildren(parent: Container, wanted: Mirror[]): void {
 }
 
 function add(parent: Container, child: Mirror): void {
-  // The two may have changed places: what held the other one lets it go first.
-  for (let above = parent; above.parent; above = above.parent) {
-    if (above.parent !== child) continue;
-    child.removeChild(above);
+  // Nodes that have changed places must not hold each other: what still hangs where it was lets go first.
+  for (let above = parent; above.parent instanceof Mirror; above = above.parent) {
+    if (above.parent === (above as Mirror).node.parent?._view) continue;
+    above.removeFromParent();
     break;
   }
   parent.addChild(child);
