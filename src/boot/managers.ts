@@ -6,7 +6,7 @@
  *     } satisfies Managers;
  */
 import { ConfigManager } from '../data/config/ConfigManager';
-import { report } from '../engine';
+import { attempt } from '../engine';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { ReLoginManager } from '../net/ReLoginManager';
@@ -101,12 +101,8 @@ export const stopAll = (): void => run(last, 'stop');
 
 function run(order: readonly (ManagerName | (() => void))[], step: keyof Manager): void {
   for (const entry of order) {
-    const call = typeof entry === 'string' ? present[entry]?.[step] : entry;
-    try {
-      call?.();
-    } catch (error) {
-      // The others start and stop all the same.
-      report(error, () => `${step} of ${typeof entry === 'string' ? entry : entry.name}`);
-    }
+    const [name, call] = typeof entry === 'string' ? [entry, present[entry]?.[step]] : [entry.name, entry];
+    // A mistake of one stops none of the others.
+    attempt(() => call?.(), `${step} of ${name}`);
   }
 }

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Toggle } from '../../engine';
+import { Label, Node, Sprite, type Toggle } from '../../engine';
 import { List } from '../../ui/List';
 import { lastServers, type ServerGroup, type ServerList, serverGroups } from './gateway';
 import { SidePanel } from './SidePanel';
@@ -12,10 +12,6 @@ export class ServerChoice extends SidePanel {
 
   override onLoad(): void {
     super.onLoad();
-    this.#ui.svrList1.renderCallback = (row, _i, { name }: ServerGroup) => {
-      row.getChild('Label', Label)!.string = name;
-      row.getChild('Checkmark/Label', Label)!.string = name;
-    };
     this.#ui.svrList2.renderCallback = (row, _i, index: number) => this.#drawServer(row, index);
   }
 
@@ -30,11 +26,8 @@ export class ServerChoice extends SidePanel {
       row.active = i < last.length;
       if (row.active) this.#name(row, last[i]!);
     });
-    svrList1.setData(servers && serverGroups(servers));
     svrList2.setData(null);
-    const first = svrList1.getItemByListId(0)?.getComponent(Toggle);
-    if (first?.isChecked) first.notify();
-    else if (first) first.isChecked = true;
+    this.showTabs(svrList1, servers && serverGroups(servers), ({ name }) => name);
     svrList1.scrollTo(0);
   }
 

@@ -1,5 +1,6 @@
-import { Node, screen } from '../../engine';
+import { Label, Node, screen, Toggle } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
+import type { List } from '../../ui/List';
 
 /** The game's name stands in the landscape, whose size this is, and takes so much to both sides of the middle. */
 const LANDSCAPE = { width: 1920, height: 910 };
@@ -20,6 +21,21 @@ export class SidePanel extends MyComponent {
 
   hide(): void {
     this.node.active = false;
+  }
+
+  /** Lists the entries as tabs and chooses the first one, also when it was chosen before. */
+  protected showTabs<Entry>(
+    list: List,
+    entries: readonly Entry[] | null,
+    captionOf: (entry: Entry) => string,
+  ): void {
+    list.renderCallback = (row, _i, entry: Entry) => {
+      for (const part of ['Label', 'Checkmark/Label']) row.getChild(part, Label)!.string = captionOf(entry);
+    };
+    list.setData(entries);
+    const first = list.getItemByListId(0)?.getComponent(Toggle);
+    if (first?.isChecked) first.notify();
+    else if (first) first.isChecked = true;
   }
 
   #place(): void {
