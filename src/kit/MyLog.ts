@@ -1,4 +1,4 @@
-import { host } from '../engine';
+import { errors, host } from '../engine';
 import { mask } from './mask';
 
 /** The debug output. Secrets never reach it; while it is off a call costs one look at a flag. */
@@ -20,3 +20,6 @@ export class MyLog {
     console.error(...values.map((value) => mask(value)));
   }
 }
+
+// Secrets may stand in exceptions, too.
+errors.log = MyLog.error;

@@ -3,7 +3,8 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { NodeActionConst } from '../data/const/milestones';
 import { GlobalData } from '../data/player/GlobalData';
-import { host } from '../engine';
+import { attempt, host } from '../engine';
+import { DateUtils } from '../kit/DateUtils';
 import { MyLog } from '../kit/MyLog';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { HttpUtils } from '../net/HttpUtils';
@@ -20,7 +21,6 @@ export interface ReportData {
   money?: number;
 }
 
-const DAY = 86_400_000;
 const { CreateRole, EnterGameSuc, LevelChange, Pay_Suc, zoneActive } = NodeActionConst;
 
 export function sendActionNode(milestone: string, data?: ReportData): void {
@@ -34,10 +34,11 @@ export function sendActionNode(milestone: string, data?: ReportData): void {
   if (pid === PLATFORM.xmh5 || pid === PLATFORM.xmxcx) {
     const sdk = pid === PLATFORM.xmh5 ? page.XueMaoGameSdk : page.Jhweapp;
     if (GlobalData.selfId === '' || (!sdk && pid === PLATFORM.xmh5)) return;
-    if (sdk) attempt(() => tellPublisher(sdk, milestone));
+    // Foreign code must not stop the game.
+    if (sdk) attempt(() => tellPublisher(sdk, milestone), 'a report to the publisher');
   }
   if (host.platform.miniGame === 'bytedance' && data) tellAdvertiser(milestone, data);
-  attempt(() => tellPortal(milestone));
+  attempt(() => tellPortal(milestone), 'a report to the portal');
 }
 
 function tellPortalPage(milestone: string): void {
@@ -86,7 +87,7 @@ function miniGameRole(milestone: string): object {
 function tellAdvertiser(milestone: string, { time, money }: ReportData): void {
   const { extra2: click, extra3: firstLogin } = PlatformManager;
   if (!click || !firstLogin || (milestone !== zoneActive && milestone !== Pay_Suc)) return;
-  const day = Math.floor((time - firstLogin) / DAY);
+  const day = Math.floor((time - firstLogin) / DateUtils.ONE_DAY_MS);
   if (day < 0 || day >= 8) return;
   const event =
     milestone === Pay_Suc
@@ -107,15 +108,6 @@ function tellPortal(milestone: string): void {
   host.http({ method: 'GET', url: escapeAddress(address) }, ({ status, text }) => {
     if (status < 200 || status > 299) MyLog.error('action error', text);
   });
-}
-
-/** Foreign code must not stop the game. */
-function attempt(report: () => void): void {
-  try {
-    report();
-  } catch (error) {
-    MyLog.error('a milestone is not reported', error);
-  }
 }
 
 export function getSwVip(): void {
