@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Host } from '#engine';
-import { openBrowser } from '../scripts/lib/browser';
-import { openPage } from '../scripts/lib/page';
-import { serveBuilt } from '../scripts/lib/serve';
+import { openTestPage } from './harness';
 
 declare global {
   interface Window {
@@ -14,15 +12,10 @@ declare global {
 }
 
 let page: Page;
-let close: () => Promise<unknown>;
-
 beforeAll(async () => {
-  const [served, browser] = await Promise.all([serveBuilt('tests/page/browser.html'), openBrowser()]);
-  close = () => Promise.all([served.close(), browser.close()]);
-  page = (await openPage(browser, served.url)).page;
+  page = await openTestPage('browser');
   await page.waitForFunction(() => window.heard);
 }, 60_000);
-afterAll(() => close?.());
 beforeEach(() => page.evaluate(() => void window.heard.splice(0)));
 
 const heard = () => page.evaluate(() => window.heard.splice(0));

@@ -1,11 +1,14 @@
-import type { Browser, BrowserContextOptions } from 'playwright-core';
+/** Games and pages in a real browser. */
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import { afterAll, afterEach, inject } from 'vitest';
 import { openBrowser } from '../scripts/lib/browser';
-import { type Opened, openGame as open } from '../scripts/lib/page';
+import { type Opened, openGame as open, openPage } from '../scripts/lib/page';
+import { serveBuilt } from '../scripts/lib/serve';
 
 let browser: Promise<Browser> | undefined;
+const ends: (() => Promise<unknown>)[] = [async () => (await browser)?.close()];
 
-afterAll(async () => (await browser)?.close());
+afterAll(() => Promise.all(ends.map((end) => end())));
 // A game that goes on takes the time of the next one.
 afterEach(async () => {
   for (const context of (await browser)?.contexts() ?? []) await context.close();
@@ -15,4 +18,11 @@ afterEach(async () => {
 export async function openGame(query = '', options?: BrowserContextOptions): Promise<Opened> {
   browser ??= openBrowser();
   return open(await browser, inject('game'), query, options);
+}
+
+/** Opens a page of `tests/page/`, for all tests of a file. */
+export async function openTestPage(name: string): Promise<Page> {
+  const [served, own] = await Promise.all([serveBuilt(`tests/page/${name}.html`), openBrowser()]);
+  ends.push(served.close, () => own.close());
+  return (await openPage(own, served.url)).page;
 }

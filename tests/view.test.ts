@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../scripts/lib/browser';
-import { openPage } from '../scripts/lib/page';
-import { serveBuilt } from '../scripts/lib/serve';
+import { beforeAll, expect, test } from 'vitest';
+import { openTestPage } from './harness';
 
 declare global {
   interface Window {
@@ -12,15 +10,10 @@ declare global {
 }
 
 let page: Page;
-let close: () => Promise<unknown>;
-
 beforeAll(async () => {
-  const [served, browser] = await Promise.all([serveBuilt('tests/page/view.html'), openBrowser()]);
-  close = () => Promise.all([served.close(), browser.close()]);
-  page = (await openPage(browser, served.url)).page;
+  page = await openTestPage('view');
   await page.waitForFunction(() => window.checks);
 }, 60_000);
-afterAll(() => close?.());
 
 test.for([
   ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],

@@ -132,7 +132,7 @@ function getChild(node: Node | null, path: string): Node | null;
 function getChild<T>(node: Node | null, path: string, type: Type<T>): T | null;
 function getChild<T>(node: Node | null, path: string, type?: Type<T>): Node | T | null {
   if (!node) {
-    console.warn(`getChild ----------- ${path}  parent is null`);
+    MyLog.error(`"${path}" is asked for below a node that is not there`);
     return null;
   }
   return type ? node.getChild(path, type) : node.getChild(path);
