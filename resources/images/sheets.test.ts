@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { SheetSource } from './svg';
 
 const sheets = import.meta.glob<{ default: SheetSource }>('./sheets/**/*.ts', { eager: true });
@@ -10,7 +10,7 @@ describe.each(Object.entries(sheets))('%s', (_, { default: { pictures = {}, font
     ...letters.map(([sign, letter]) => [sign, letter.picture] as const),
   ];
 
-  it('draws every picture with icons and gradients that exist', () => {
+  test('every picture is drawn with icons and gradients that exist', () => {
     for (const [name, [width, height, , drawing]] of rows) {
       const svg = drawing(width, height);
       const missing = [...svg.matchAll(/url\(#([^)]+)\)/g)].filter(([, id]) => !svg.includes(`id="${id}"`));
@@ -19,7 +19,7 @@ describe.each(Object.entries(sheets))('%s', (_, { default: { pictures = {}, font
     }
   });
 
-  it('leaves a middle to stretch between the fixed borders, on whole pixels', () => {
+  test('the fixed borders leave a middle to stretch, on whole pixels', () => {
     for (const [name, [width, height, slice]] of rows) {
       const [top, right, bottom, left] =
         typeof slice === 'number' ? Array(4).fill(slice) : (slice ?? [0, 0, 0, 0]);
