@@ -15,7 +15,7 @@ const PHONE: Size = { width: 1334, height: 750 };
 const SMALLEST_SCALE = 0.6;
 
 /** The visible size in points for a window in pixels. Both have the same shape, so nothing is ever distorted. */
-export function fitView(window: Size, design: Size, desktopBrowser: boolean): Size {
+function fitView(window: Size, design: Size, desktopBrowser: boolean): Size {
   const scaleX = window.width / design.width;
   const scaleY = window.height / design.height;
   if (desktopBrowser) {

@@ -9,7 +9,7 @@ export interface RoleReports {
   push_role_level(role: object, answered: Answered): void;
 }
 
-export interface Aggregator extends RoleReports {
+interface Aggregator extends RoleReports {
   init(settings: object): void;
   login(
     answered: (reply: {

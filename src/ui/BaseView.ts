@@ -24,7 +24,7 @@ import { type ClickFn, UiUtils } from './UiUtils';
 import { windowRows } from './windows';
 
 /** Gets what was asked for, and the picture or null. */
-export type PictureFn = (path: string, frame: SpriteFrame | null) => void;
+type PictureFn = (path: string, frame: SpriteFrame | null) => void;
 
 /** A panel that another one has opened inside itself. */
 export interface SubViewInfo {

@@ -3,7 +3,7 @@ import { type LoadEvent, TextureCache } from '../../data/files/TextureCache';
 import { Component, Sprite, SpriteFrame, type Texture } from '../../engine';
 import { EffectComponent } from '../dress/EffectComponent';
 
-export interface TitleLook {
+interface TitleLook {
   /** An effect that plays without end, and the height that it needs. */
   readonly resId?: number | null;
   readonly th?: number | null;

@@ -37,7 +37,7 @@ interface Fighter {
 }
 
 /** A node, or a point of the interface with what the number's way and time differ in. */
-export type TextPlace =
+type TextPlace =
   | { readonly node: Node }
   | {
       readonly x: number;
