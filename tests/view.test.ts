@@ -37,6 +37,10 @@ test.for([
     ],
   ],
   ['what comes into sight from far away is drawn', ['000', 'f00']],
+  [
+    'what moves takes all below it along, and nothing else',
+    ['000', 'f00', '00f', '000', '00f', 'f00', '00f'],
+  ],
 ] as const)('%s', async ([name, seen]) => {
   expect(await page.evaluate((name) => window.checks.picture(name), name)).toEqual(seen);
 });

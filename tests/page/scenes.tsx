@@ -1,4 +1,9 @@
 /** What the benches draw, as a prefab of the game would say it. */
+import { PoolManager } from '#ui';
+import { World } from '../../resources/theme/world';
+import { SceneClock } from '../../src/boot/SceneClock';
+import { ViewResize } from '../../src/boot/ViewResize';
+import { MouseComp } from '../../src/control/MouseComp';
 import { Label, Sprite } from '../../src/engine';
 
 export const CELLS = 144;
@@ -41,5 +46,16 @@ export const Actors = () => (
         </node>
       </node>
     ))}
+  </node>
+);
+
+/** All that runs around the player in every frame. */
+export const Around = () => (
+  <node>
+    <ViewResize />
+    <SceneClock />
+    <PoolManager />
+    <MouseComp />
+    <World />
   </node>
 );

@@ -213,6 +213,28 @@ const pictures: Record<string, () => string[]> = {
     root.x = 200;
     return [...before, ...colors([200, 150])];
   },
+  'what moves takes all below it along, and nothing else'() {
+    const root = show(() => (
+      <node x={200} y={100} angle={90} scale={0.5}>
+        <node name="moved">
+          <node>
+            <Box />
+          </node>
+        </node>
+        <Box frame={blue} x={100} y={200} />
+      </node>
+    ));
+    const moved = root.getChild('moved')!;
+    moved.x = 160;
+    const seen = colors([200, 100], [200, 180], [100, 150]);
+    moved.active = false;
+    engine.step(0);
+    // Unseen, it has no place in the picture that could be moved.
+    moved.x = 0;
+    seen.push(...colors([200, 100], [100, 150]));
+    moved.active = true;
+    return [...seen, ...colors([200, 100], [100, 150])];
+  },
 };
 
 const counts = () => ({

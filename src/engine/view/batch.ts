@@ -21,6 +21,8 @@ import type { Mirror } from './mirror';
 export const ROUND = 1;
 export const GREY = 2;
 const MATERIAL = 4;
+/** Numbers of one corner: x, y, u, v, colour, and texture with flags. */
+export const CORNER = 6;
 
 const materials: { name: string; code: string }[] = [];
 let version = 0;
@@ -96,7 +98,7 @@ export const QUAD = [0, 1, 2, 2, 1, 3];
 export class GameBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'game' } as const;
   override name = 'game';
-  protected override vertexSize = 6;
+  protected override vertexSize = CORNER;
   override geometry = new BatchGeometry();
   override shader: Shader;
 
@@ -131,10 +133,20 @@ export class GameBatcher extends Batcher {
       floats[at + 3] = points[i + 3]!;
       ints[at + 4] = color;
       ints[at + 5] = bits;
-      at += 6;
+      at += CORNER;
     }
   }
   override packQuadAttributes(): void {}
+
+  /** Moves the corners from one number to another, which were packed before. */
+  shift(from: number, to: number, x: number, y: number): void {
+    const { float32View } = this.attributeBuffer;
+    for (let at = from; at < to; at += CORNER) {
+      float32View[at]! += x;
+      float32View[at + 1]! += y;
+    }
+    this.dirty = true;
+  }
 }
 extensions.add(GameBatcher);
 

@@ -9,7 +9,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import type { Node } from '../node';
-import type { Piece } from './batch';
+import { CORNER, type GameBatcher, type Piece } from './batch';
 
 /** Nodes this far outside of the picture are left out when a batch is built. */
 const FAR = 320;
@@ -22,6 +22,11 @@ type Box = [left: number, bottom: number, right: number, top: number];
 export class Layer extends Container {
   /** Canvas pixels for one unit. */
   pixels = 1;
+  /** Something on it was moved since it was drawn. */
+  moved = false;
+  /** Where its corners are kept, and how many numbers of them there are so far. */
+  batcher: GameBatcher | null = null;
+  filled = 0;
   #seen: Box = [0, 0, 0, 0];
 
   constructor() {
@@ -34,6 +39,16 @@ export class Layer extends Container {
     if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < NEAR)) return;
     this.#seen = now;
     this.renderGroup.structureDidChange = true;
+  }
+
+  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
+    this.filled = 0;
+    super.collectRenderablesSimple(set, renderer, layer);
+  }
+
+  shows(x: number, y: number): boolean {
+    const seen = this.#seen;
+    return x > seen[0] && y > seen[1] && x < seen[2] && y < seen[3];
   }
 
   isWithin(reach: number, [left, bottom, right, top]: Box): boolean {
@@ -51,6 +66,11 @@ export class Mirror extends Container {
   masking = false;
   /** Was too far away when the batch was built. */
   away = false;
+  /** This or something below it was. */
+  partlyAway = false;
+  /** Where it stands in the batch, with all below it. */
+  begin = 0;
+  end = 0;
   /** It or something below is drawn by a camera. */
   hasWorld = false;
   /** It stands in or below a node that a camera draws. */
@@ -69,6 +89,42 @@ export class Mirror extends Container {
 
   get layer(): Layer {
     return this.parentRenderGroup.root as Layer;
+  }
+
+  /** Most changes are moves, hundreds in a frame. For them nothing is worked out anew: all that is there is shifted. */
+  moveTo(x: number, y: number): void {
+    const { _position: place, localTransform, parent } = this;
+    if (!this.parentRenderGroup || this.didChange) {
+      this.position.set(x, y);
+      return;
+    }
+    let byX = x - place._x;
+    let byY = y - place._y;
+    place._x = localTransform.tx = x;
+    place._y = localTransform.ty = y;
+    if (!parent!.renderGroup) {
+      const { a, b, c, d } = parent!.relativeGroupTransform;
+      [byX, byY] = [a * byX + c * byY, b * byX + d * byY];
+    }
+    const { layer } = this;
+    layer.moved = true;
+    this.#shift(byX, byY);
+    if (this.globalDisplayStatus === 7) layer.batcher?.shift(this.begin, this.end, byX, byY);
+    if (this.#comesNear()) this.rebuild();
+  }
+
+  #shift(x: number, y: number): void {
+    const { relativeGroupTransform, children } = this;
+    relativeGroupTransform.tx += x;
+    relativeGroupTransform.ty += y;
+    for (let i = 0; i < children.length; i++) (children[i] as Mirror).#shift(x, y);
+  }
+
+  #comesNear(): boolean {
+    if (!this.partlyAway || this.globalDisplayStatus < 7) return false;
+    return (
+      (this.away && this.isWithin(NEAR)) || this.children.some((child) => (child as Mirror).#comesNear())
+    );
   }
 
   /** Other pieces than before. */
@@ -90,9 +146,11 @@ export class Mirror extends Container {
       batch.break(set);
       set.add(new Clip(this, true));
     }
-    const { pieces, children } = this;
+    const { pieces, children, layer: root } = this;
+    this.begin = root.filled;
+    this.away = false;
     if (pieces.length) {
-      this.away = !this.layer.isWithin(FAR, this.box());
+      this.away = !this.isWithin(FAR);
       for (let i = 0; i < pieces.length; i++) {
         const piece = pieces[i]!;
         piece.packed = 0;
@@ -101,17 +159,28 @@ export class Mirror extends Container {
         if (!piece.texture) continue;
         piece.packed = piece.attributeSize;
         batch.addToBatch(piece, set);
+        root.batcher = piece._batcher as GameBatcher;
+        root.filled += piece.packed * CORNER;
       }
     }
-    for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
+    this.partlyAway = this.away;
+    for (let i = 0; i < children.length; i++) {
+      const child = children[i] as Mirror;
+      child.collectRenderables(set, renderer, layer);
+      this.partlyAway ||= child.partlyAway;
+    }
+    this.end = root.filled;
     if (this.masking) {
       batch.break(set);
       set.add(new Clip(this, false));
     }
   }
 
-  isNear(): boolean {
-    return this.layer.isWithin(NEAR, this.box());
+  /** Few stand outside: only those are measured. */
+  isWithin(reach: number): boolean {
+    const { layer } = this;
+    const { tx, ty } = this.relativeGroupTransform;
+    return layer.shows(tx, ty) || layer.isWithin(reach, this.box());
   }
 
   /** The upright box around the node's rectangle, in the layer's units. */
@@ -155,7 +224,7 @@ export class NodePipe {
   /** True when the batch has no place for what a mirror shows now. */
   validateRenderable(mirror: Mirror): boolean {
     if (mirror.globalDisplayStatus < 7) return false;
-    if (mirror.away) return mirror.isNear();
+    if (mirror.away) return mirror.isWithin(NEAR);
     for (const piece of mirror.pieces) {
       piece.prepare();
       const size = piece.texture ? piece.attributeSize : 0;
@@ -167,7 +236,7 @@ export class NodePipe {
 
   updateRenderable(mirror: Mirror): void {
     if (mirror.away) {
-      if (mirror.isNear()) mirror.parentRenderGroup.structureDidChange = true;
+      if (mirror.isWithin(NEAR)) mirror.parentRenderGroup.structureDidChange = true;
       return;
     }
     const { pieces } = mirror;

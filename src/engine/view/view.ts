@@ -89,9 +89,9 @@ export class PixiView implements View {
     this.#aim();
     if (this.#worldChanged) this.#arrangeWorld();
     texts.sharpen();
-    if (!isPending(this.#stage) && !isPending(this.#interface)) {
-      if (![...this.#worlds.values()].some(isPending)) return;
-    }
+    const layers = [this.#interface, ...this.#worlds.values()];
+    if (!isPending(this.#stage) && !layers.some((layer) => layer.moved || isPending(layer))) return;
+    for (const layer of layers) layer.moved = false;
     this.count.frames++;
     this.renderer.render({ container: this.#stage });
   }
@@ -299,16 +299,26 @@ function place(mirror: Mirror): void {
     x += midX * Math.cos(r) - midY * Math.sin(r);
     y += midX * Math.sin(r) + midY * Math.cos(r);
   }
-  mirror.position.set(x, y);
+  mirror.moveTo(x, y);
 }
 
 /** Takes over what the node's components show. */
 function dress(mirror: Mirror): void {
   const before = mirror.pieces;
+  const components = mirror.node._components;
+  const only = before[0];
+  // The next frame of a moving picture: hundreds come every second.
+  if (only instanceof SpritePiece && only.source === components[0] && components.length === 1) {
+    if (only.sprite.enabled) {
+      only.refresh();
+      mirror.touch();
+      return;
+    }
+  }
   const pieces: Piece[] = [];
   const inlays = before.filter((piece) => piece instanceof InlayPiece);
   let masking = false;
-  for (const component of mirror.node._components) {
+  for (const component of components) {
     if (!component.enabled) continue;
     if (component instanceof Mask) masking = true;
     const kind = component instanceof Sprite ? SpritePiece : component instanceof Text ? TextPiece : null;
