@@ -43,7 +43,9 @@ export interface ModelSource {
 }
 
 const { Stand, WALK, RUN, YINCHANG, INJURY, DIE, ATTACK, ATTACK1 } = ActionType;
-const PLAYER_HEIGHT = 112;
+/** People are drawn small, beside trees and houses that would dwarf them. */
+const PERSON = { size: 4 / 3, sharpness: 1.5 } as const;
+const PERSON_HEIGHT = Math.round(112 * PERSON.size);
 
 /** What players do, by sheet: moving, fighting, riding. */
 const PLAYS: readonly (readonly [number, Action, tick: number][])[] = [
@@ -96,7 +98,8 @@ const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
   OUTFITS[trade as Trade].flatMap((look, i) =>
     (['female', 'male'] as Sex[]).map((sex): ModelSource => {
       const id = first + i + (sex === 'male' ? 100 : 0);
-      return { kind: 'cloth', ids: [id], height: PLAYER_HEIGHT, sheets: played((m) => cloth(look, sex, m)) };
+      const sheets = played((m) => cloth(look, sex, m));
+      return { kind: 'cloth', ids: [id], height: PERSON_HEIGHT, sheets, ...PERSON };
     }),
   ),
 );
@@ -104,11 +107,12 @@ const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
 const ARMS: Record<keyof typeof WEAPONS, number> = { frost: 1201, sword: 1211, staff: 1221, fan: 1231 };
 const weapons = Object.entries(ARMS).flatMap(([kind, first]) =>
   WEAPONS[kind as keyof typeof WEAPONS].map((arm, i): ModelSource => {
-    return { kind: 'weapon', ids: [first + i], height: 0, sheets: played((m) => weapon(arm, m)) };
+    const sheets = played((m) => weapon(arm, m));
+    return { kind: 'weapon', ids: [first + i], height: 0, sheets, ...PERSON };
   }),
 );
 
-/** Windows show figures at twice their size, and what floats beside them at this height above their feet. */
+/** Windows show figures at twice the size in which they are drawn, and what floats beside them at this height above their feet. */
 const LARGE = 2;
 const LARGE_HEIGHT = 250;
 
@@ -122,8 +126,8 @@ const pinions = Object.values(WINGS).flatMap((picture, i): ModelSource[] => {
   };
   const raised = [FOOT[0], FOOT[1] - LARGE_HEIGHT / LARGE];
   return [
-    { kind: 'effect', ids: [1301 + i], height: 0, sheets: still(beat) },
-    { kind: 'wing', ids: [1301 + i], height: 0, sheets: still(beat) },
+    { kind: 'effect', ids: [1301 + i], height: 0, sheets: still(beat), ...PERSON },
+    { kind: 'wing', ids: [1301 + i], height: 0, sheets: still(beat), ...PERSON },
     {
       kind: 'effect',
       ids: [1201 + i],
@@ -148,7 +152,8 @@ const mounts = (Object.keys(MOUNTS) as (keyof typeof MOUNTS)[]).flatMap((kind, i
       [Stand, ride('rideStand')],
       [WALK, ride('rideRun')],
     ]);
-    return { kind: front ? 'mountu' : 'mountd', ids: [1401 + i], height: SEAT, sheets: [sheet] };
+    const height = Math.round(SEAT * PERSON.size);
+    return { kind: front ? 'mountu' : 'mountd', ids: [1401 + i], height, sheets: [sheet], ...PERSON };
   }),
 );
 
@@ -193,7 +198,7 @@ const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
 const people = Object.entries(TOWNSPEOPLE).map(([name, id]): ModelSource => {
   const draw = (frame: number, dir: number) => townsman(PEOPLE[name as keyof typeof PEOPLE], { frame, dir });
   const sheets = still({ frames: 4, tick: 240, facings: 5, draw });
-  return { kind: 'cloth', ids: [id], height: PLAYER_HEIGHT, sheets };
+  return { kind: 'cloth', ids: [id], height: PERSON_HEIGHT, sheets, ...PERSON };
 });
 
 const GROWTHS: Record<Growth, readonly [id: number, height: number]> = {

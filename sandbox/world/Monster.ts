@@ -10,6 +10,8 @@ const STEP = 480;
 const ROAM = 4;
 const NOTICE = 4;
 const CHASE = 12;
+/** So many notice the same player; whom he strikes comes, too. */
+const PACK = 3;
 
 /** Wanders about its home, gives chase to whom it notices, and goes home when he got away. */
 export class Monster extends Actor {
@@ -65,7 +67,12 @@ export class Monster extends Actor {
   #notice(): Role | null {
     if (this.row.quality === 0 || distance(this, this.home) > ROAM) return null;
     const near = [...this.map.players].filter((player) => distance(player, this) <= NOTICE);
-    return near.find((player) => this.#isWithinReach(player)) ?? null;
+    return near.find((player) => this.#isWithinReach(player) && !this.#isHunted(player)) ?? null;
+  }
+
+  #isHunted(player: Role): boolean {
+    const actors = [...this.map.actors.values()];
+    return actors.filter((other) => other instanceof Monster && other.prey === player).length >= PACK;
   }
 
   /** To a cell beside the player to which no other monster goes. */

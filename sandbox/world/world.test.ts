@@ -82,7 +82,8 @@ test('players see each other come, walk and go, on the way to another map and ba
 
 test('a monster gives chase and goes home', async () => {
   travel(second, '1001', { x: 38, y: 66 });
-  const beside = (actor: Actor) => actor instanceof Monster && distance(actor, second) === 1;
+  const beside = (actor: Actor) =>
+    actor instanceof Monster && actor.prey === second && distance(actor, second) === 1;
   await until(() => [...second.seen].some(beside));
   const fox = [...second.seen].find(beside) as Monster;
   const seen = () => b.see(fox.id)?.getLogicPos();

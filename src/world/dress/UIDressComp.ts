@@ -6,7 +6,7 @@ import { MyComponent } from '../../kit/MyComponent';
 import { holdSheet, type ModelSheet } from './ModelSheet';
 
 /** How much larger the large form of a model is. */
-const BIG = 2;
+const BIG = 1.5;
 
 /** One layer of a model inside a window. Its node stands on the foot point. */
 export class UIDressComp extends MyComponent {
