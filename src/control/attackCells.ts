@@ -1,8 +1,8 @@
 /** Where the own character steps to come within reach of a thing, or to get away from it. */
 import { GlobalData } from '../data/player/GlobalData';
 import type { Point } from '../engine';
-import { ThingUtils } from '../world/dress/ThingUtils';
 import { MapBgLayer } from '../world/map/MapBgLayer';
+import { ThingUtils } from '../world/map/ThingUtils';
 import { ThingManager } from '../world/things/ThingManager';
 
 const isBlocked = ({ x, y }: Point) => MapBgLayer.instance?.getLogicBlock(x, y) ?? true;

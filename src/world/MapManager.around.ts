@@ -28,7 +28,6 @@ import type {
   ReliveResp,
 } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
-import { ThingUtils } from './dress/ThingUtils';
 import {
   seenLooks,
   showMapTitle,
@@ -48,6 +47,7 @@ import {
 } from './MapManager.records';
 import { getPkRelation, isHidden } from './MapManager.relations';
 import { MapBgLayer } from './map/MapBgLayer';
+import { ThingUtils } from './map/ThingUtils';
 import type { Thing } from './things/Thing';
 import { ThingItem } from './things/ThingItem';
 import { ThingManager } from './things/ThingManager';

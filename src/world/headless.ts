@@ -7,7 +7,7 @@ import { Node } from '../engine';
 import { startHeadless } from '../engine/headless';
 import { SocketManager } from '../net/SocketManager';
 import { PoolManager } from '../ui/PoolManager';
-import { HeadBase } from './dress/HeadBase';
+import { HeadBase } from './head/HeadBase';
 import { AStarPath } from './map/AStarPath';
 import { Cell } from './map/grid';
 import { MapBgLayer } from './map/MapBgLayer';

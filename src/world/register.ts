@@ -2,7 +2,7 @@ import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
 import { registerHandlers } from '../net/netFun';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import { uiEffectFrames } from './dress/uiEffectFrames';
+import { uiEffectFrames } from './effects/uiEffectFrames';
 import './things/kinds';
 import type { ThingType } from '../data/const/ThingConst';
 import { MapManager } from './MapManager';

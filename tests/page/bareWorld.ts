@@ -1,15 +1,15 @@
 /** The crowd of `world.ts` as one would write it for PixiJS alone: the same pictures, steps, depths and camera. */
 import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
+import { type Node, type Point, type Texture as SheetTexture, screen } from '#engine';
 import { ActionType, ModelType, ThingConst } from '#src/data/const/ThingConst';
-import { BinManager } from '../../src/data/files/BinManager';
-import { DownLoadManager } from '../../src/data/files/DownLoadManager';
-import { type Action, actionOf, isMirrored, type Picture, pictureOf } from '../../src/data/files/modelFile';
-import { TextureCache } from '../../src/data/files/TextureCache';
-import { PLAYER_MOVE_BASE } from '../../src/data/player/GlobalConfig';
-import { type Node, type Point, type Texture as SheetTexture, screen } from '../../src/engine';
-import type { Mirror } from '../../src/engine/view/mirror';
-import { ThingUtils } from '../../src/world/dress/ThingUtils';
-import type { Thing } from '../../src/world/things/Thing';
+import { BinManager } from '#src/data/files/BinManager';
+import { DownLoadManager } from '#src/data/files/DownLoadManager';
+import { type Action, actionOf, isMirrored, type Picture, pictureOf } from '#src/data/files/modelFile';
+import { TextureCache } from '#src/data/files/TextureCache';
+import { PLAYER_MOVE_BASE } from '#src/data/player/GlobalConfig';
+import type { Mirror } from '#src/engine/view/mirror';
+import { ThingUtils } from '#src/world/map/ThingUtils';
+import type { Thing } from '#src/world/things/Thing';
 
 const TILE = 512;
 

@@ -1,7 +1,7 @@
 /** The figures that must hold, by name; `scripts/bench.ts` asks for them. */
 import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
 import 'pixi.js/sprite-nine-slice';
-import { engine, instantiate, Sprite as Picture, Prefab, sceneRoot, screen } from '../../src/engine';
+import { engine, instantiate, Sprite as Picture, Prefab, sceneRoot, screen } from '#engine';
 import { dispatch } from './dispatch';
 import { path } from './path';
 import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';

@@ -11,12 +11,12 @@ import {
   Prefab,
   sceneRoot,
   screen,
-} from '../../src/engine';
-import { startView } from '../../src/engine/view';
-import { fillHost } from '../../src/platform/browser/host';
-import { listenTo } from '../../src/platform/browser/pointer';
-import { editOver } from '../../src/platform/browser/typing';
-import { followWindow } from '../../src/platform/browser/window';
+} from '#engine';
+import { startView } from '#src/engine/view/index';
+import { fillHost } from '#src/platform/browser/host';
+import { listenTo } from '#src/platform/browser/pointer';
+import { editOver } from '#src/platform/browser/typing';
+import { followWindow } from '#src/platform/browser/window';
 
 const heard: string[] = [];
 

@@ -1,11 +1,11 @@
 /** Players who come into view, from the frame to the listener, against the bare decoding of protobufjs. */
 import protobuf from 'protobufjs';
+import { MESSAGE } from '#src/net/frame';
+import { encode, type Plain } from '#src/net/message';
+import { NetClient } from '#src/net/NetClient';
+import { netFun } from '#src/net/netFun';
+import { AroundPlayer, type PlayerMsg } from '#src/net/proto/messages';
 import source from '../../proto/game.proto?raw';
-import { MESSAGE } from '../../src/net/frame';
-import { encode, type Plain } from '../../src/net/message';
-import { NetClient } from '../../src/net/NetClient';
-import { netFun } from '../../src/net/netFun';
-import { AroundPlayer, type PlayerMsg } from '../../src/net/proto/messages';
 
 const PLAYERS = 50;
 const ID = 23;

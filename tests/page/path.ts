@@ -1,8 +1,8 @@
 /** The longest way through a map full of walls, against the breadth-first search of the package `pathfinding`. */
 import { BreadthFirstFinder, DiagonalMovement, Grid } from 'pathfinding';
-import { AStarPath } from '../../src/world/map/AStarPath';
-import { Cell } from '../../src/world/map/grid';
-import { MapBgLayer } from '../../src/world/map/MapBgLayer';
+import { AStarPath } from '#src/world/map/AStarPath';
+import { Cell } from '#src/world/map/grid';
+import { MapBgLayer } from '#src/world/map/MapBgLayer';
 
 const SIZE = 400;
 const ROUNDS = 30;

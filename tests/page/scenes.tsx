@@ -1,10 +1,11 @@
 /** What the benches draw, as a prefab of the game would say it. */
+
+import { Label, Sprite } from '#engine';
+import { SceneClock } from '#src/boot/SceneClock';
+import { ViewResize } from '#src/boot/ViewResize';
+import { MouseComp } from '#src/control/MouseComp';
 import { PoolManager } from '#ui';
 import { World } from '../../resources/theme/world';
-import { SceneClock } from '../../src/boot/SceneClock';
-import { ViewResize } from '../../src/boot/ViewResize';
-import { MouseComp } from '../../src/control/MouseComp';
-import { Label, Sprite } from '../../src/engine';
 
 export const CELLS = 144;
 export const ACTORS = 300;

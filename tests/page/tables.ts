@@ -1,6 +1,6 @@
 /** The unzipped texts of all tables become rows, in slices as in the game, against a plain loop that makes the same. */
-import { readTables } from '../../src/data/config/archive';
-import { DataFileName } from '../../src/data/config/DataFileName';
+import { readTables } from '#src/data/config/archive';
+import { DataFileName } from '#src/data/config/DataFileName';
 
 const TABLES = 169;
 const BYTES = 20e6;

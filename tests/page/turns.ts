@@ -3,10 +3,10 @@
  * scenes differ by half.
  */
 import { Rectangle, Texture } from 'pixi.js';
-import { assets, type Node, ports, Sheet, sceneRoot, screen } from '../../src/engine';
-import { canvasMeter, startView } from '../../src/engine/view';
-import type { Mirror } from '../../src/engine/view/mirror';
-import { browserSource } from '../../src/platform/browser/source';
+import { assets, type Node, ports, Sheet, sceneRoot, screen } from '#engine';
+import { canvasMeter, startView } from '#src/engine/view/index';
+import type { Mirror } from '#src/engine/view/mirror';
+import { browserSource } from '#src/platform/browser/source';
 
 export interface Figure {
   value: number;

@@ -17,11 +17,11 @@ import {
   stopTweens,
   Texture,
   tween,
-} from '../../src/engine';
-import type { Child, NodeProps } from '../../src/engine/jsx/jsx-runtime';
-import { startView, texts } from '../../src/engine/view';
-import { pictureFrom } from '../../src/engine/view/pictures';
-import { browserSource } from '../../src/platform/browser/source';
+} from '#engine';
+import type { Child, NodeProps } from '#src/engine/jsx/jsx-runtime';
+import { startView, texts } from '#src/engine/view/index';
+import { pictureFrom } from '#src/engine/view/pictures';
+import { browserSource } from '#src/platform/browser/source';
 
 const view = await startView(document.querySelector('canvas')!);
 screen.fit(400, 300);

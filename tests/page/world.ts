@@ -1,29 +1,20 @@
 /** A crowd with plates walks around the player on a scrolling map, against the same sprites moved by hand. */
 
+import { addPrefabs, assets, engine, input, loadScene, type Point, screen, unloadScene } from '#engine';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { type AttValue, NetData } from '#src/data/attr/NetData';
 import { ThingType } from '#src/data/const/ThingConst';
+import { DownLoadManager } from '#src/data/files/DownLoadManager';
+import { LoaderManager } from '#src/data/files/LoaderManager';
+import { GlobalData } from '#src/data/player/GlobalData';
+import { texts } from '#src/engine/view/index';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { MainScene } from '#src/world/MainScene';
+import { ThingUtils } from '#src/world/map/ThingUtils';
+import type { Thing } from '#src/world/things/Thing';
+import { ThingManager } from '#src/world/things/ThingManager';
 import { PoolManager } from '#ui';
-import { NET_ATT } from '../../src/data/attr/NetAtt';
-import { type AttValue, NetData } from '../../src/data/attr/NetData';
-import { DownLoadManager } from '../../src/data/files/DownLoadManager';
-import { LoaderManager } from '../../src/data/files/LoaderManager';
-import { GlobalData } from '../../src/data/player/GlobalData';
-import {
-  addPrefabs,
-  assets,
-  engine,
-  input,
-  loadScene,
-  type Point,
-  screen,
-  unloadScene,
-} from '../../src/engine';
-import { texts } from '../../src/engine/view';
-import { PlatformManager } from '../../src/platform/PlatformManager';
-import { ThingUtils } from '../../src/world/dress/ThingUtils';
-import { MainScene } from '../../src/world/MainScene';
-import type { Thing } from '../../src/world/things/Thing';
-import { ThingManager } from '../../src/world/things/ThingManager';
-import '../../src/world/things/kinds';
+import '#src/world/things/kinds';
 import { BareWorld, type Route } from './bareWorld';
 import { Around } from './scenes';
 import { compare, type Figure, started } from './turns';

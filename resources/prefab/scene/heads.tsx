@@ -7,7 +7,7 @@ import { type AttValue, NetData } from '#src/data/attr/NetData';
 import { LayerSelf } from '#src/data/const/scenes';
 import { ThingType } from '#src/data/const/ThingConst';
 import { MyComponent } from '#src/kit/MyComponent';
-import { HeadBase } from '#src/world/dress/HeadBase';
+import { HeadBase } from '#src/world/head/HeadBase';
 import { BloodComp, Blood_Font as Font } from '#src/world/numbers/BloodComp';
 import { Pic } from '#theme';
 import { PoolManager, PoolType } from '#ui';

@@ -6,9 +6,9 @@ import type { Node, Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MsgManager } from '../../ui/messages/MsgManager';
-import { ThingUtils } from '../../world/dress/ThingUtils';
 import { MainScene } from '../../world/MainScene';
 import { MapBgLayer } from '../../world/map/MapBgLayer';
+import { ThingUtils } from '../../world/map/ThingUtils';
 import { ThingManager } from '../../world/things/ThingManager';
 
 /** Milliseconds within which a second press ends automatic play. */

@@ -4,8 +4,8 @@ import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import type { FrameZOrder } from '../../data/files/BinManager';
 import { seated } from '../../data/files/modelFile';
 import { Node } from '../../engine';
+import { EffectComponent } from '../effects/EffectComponent';
 import { DressComponent } from './DressComponent';
-import { EffectComponent } from './EffectComponent';
 
 /** Frames of an action whose model is unknown. */
 const DEFAULT_FRAMES = 8;

@@ -5,9 +5,9 @@ import { BinManager } from '../../data/files/BinManager';
 import { type Action, writeModels } from '../../data/files/modelFile';
 import { Sprite } from '../../engine';
 import { settle } from '../../engine/headless';
+import { EffectComponent } from '../effects/EffectComponent';
 import { put, startWorld } from '../headless';
-import { EffectComponent } from './EffectComponent';
-import { ThingUtils } from './ThingUtils';
+import { ThingUtils } from '../map/ThingUtils';
 
 /** Pictures 10 points wide and 40 high that stand 5 points to the right of the foot; their x is their number. */
 function action(frames: number, tick: number, facings = 5): Action {

@@ -1,7 +1,7 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { COLOR_CONST } from '../../data/const/colours';
 import { Label } from '../../engine';
-import { HeadBase } from '../dress/HeadBase';
+import { HeadBase } from './HeadBase';
 
 /** Over drops, and over pets that pick them up. */
 export class HeadItem extends HeadBase {

@@ -12,8 +12,8 @@ import { Label, ProgressBar } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { TimerComp } from '../../ui/TimerComp';
-import { HeadBase } from '../dress/HeadBase';
 import { MapBgLayer } from '../map/MapBgLayer';
+import { HeadBase } from './HeadBase';
 import { paintName } from './nameColors';
 import { TitleView } from './TitleView';
 

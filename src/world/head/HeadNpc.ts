@@ -1,6 +1,6 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { Label } from '../../engine';
-import { HeadBase } from '../dress/HeadBase';
+import { HeadBase } from './HeadBase';
 import { TitleView } from './TitleView';
 
 export class HeadNpc extends HeadBase {

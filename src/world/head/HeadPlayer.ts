@@ -11,7 +11,7 @@ import { Label, Node, ProgressBar, Sprite } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { HeadBase } from '../dress/HeadBase';
+import { HeadBase } from './HeadBase';
 import { nameColors, paintName } from './nameColors';
 import { TitleView } from './TitleView';
 

@@ -1,7 +1,7 @@
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { type LoadEvent, TextureCache } from '../../data/files/TextureCache';
 import { Component, Sprite, SpriteFrame, type Texture } from '../../engine';
-import { EffectComponent } from '../dress/EffectComponent';
+import { EffectComponent } from '../effects/EffectComponent';
 
 interface TitleLook {
   /** An effect that plays without end, and the height that it needs. */

@@ -16,7 +16,7 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import '../../prefabs';
 import { ThingType } from '../../data/const/ThingConst';
-import { HeadBase } from '../dress/HeadBase';
+import { HeadBase } from './HeadBase';
 import { nameColors } from './nameColors';
 
 const { DEFAULT1, BLUE, RED, ENEMY, FRIEND, ORGANGE, PK_RED1, PK_RED2, PK_RED3 } = COLOR_CONST;

@@ -1,6 +1,6 @@
 import type { DIR } from '../../data/const/ThingConst';
-import { ThingUtils } from '../dress/ThingUtils';
 import { MapBgLayer } from './MapBgLayer';
+import { ThingUtils } from './ThingUtils';
 
 /** How far back towards the start a free cell is looked for when the target is blocked. */
 const REACH = 500;

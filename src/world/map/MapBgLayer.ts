@@ -5,11 +5,11 @@ import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { type BytesAsset, isValid, Node, Sprite, SpriteFrame, type Texture } from '../../engine';
 import { TimeManager } from '../../kit/TimeManager';
-import { EffectComponent } from '../dress/EffectComponent';
-import { ThingUtils } from '../dress/ThingUtils';
+import { EffectComponent } from '../effects/EffectComponent';
 import { ThingManager } from '../things/ThingManager';
 import { Cell, gridPath, type MapGrid, readGrid } from './grid';
 import { MapTile } from './MapTile';
+import { ThingUtils } from './ThingUtils';
 
 const TILE = 512;
 /** Seconds until the cells are asked for again: without them the player stands nowhere. */

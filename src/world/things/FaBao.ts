@@ -1,6 +1,6 @@
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { type Node, stopTweens, tween } from '../../engine';
-import { EffectComponent } from '../dress/EffectComponent';
+import { EffectComponent } from '../effects/EffectComponent';
 
 /** Where it stays, seen from the top of its owner's head, by direction. */
 const OFFSET: readonly (readonly [x: number, y: number])[] = [

@@ -7,10 +7,10 @@ import { isValid } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { TimeManager } from '../../kit/TimeManager';
-import { ActionData } from '../ActionData';
-import { ActionComponent } from '../dress/ActionComponent';
-import { SkillMapPosEffect } from '../dress/SkillMapEffect';
-import { ThingUtils } from '../dress/ThingUtils';
+import { SkillMapPosEffect } from '../effects/SkillMapEffect';
+import { ThingUtils } from '../map/ThingUtils';
+import { ActionComponent } from './ActionComponent';
+import { ActionData } from './ActionData';
 import { ThingModel } from './ThingModel';
 
 /** Milliseconds of the glide to where the server knows an actor to be. */

@@ -4,8 +4,8 @@ import type { AttValue, NetData } from '../../data/attr/NetData';
 import { ThingType } from '../../data/const/ThingConst';
 import { isValid, type Node, type Point } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
-import type { HeadBase } from '../dress/HeadBase';
-import type { HowToPlay } from '../dress/NamedEffects';
+import type { HowToPlay } from '../effects/NamedEffects';
+import type { HeadBase } from '../head/HeadBase';
 import type { Buff } from './Buff';
 import type { ThingManager } from './ThingManager';
 

@@ -5,9 +5,9 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { EventType } from '../../kit/EventType';
 import { MsgId } from '../../net/MsgId';
 import { SocketManager } from '../../net/SocketManager';
-import type { ActionData } from '../ActionData';
-import { ThingUtils } from '../dress/ThingUtils';
 import { MapBgLayer } from '../map/MapBgLayer';
+import { ThingUtils } from '../map/ThingUtils';
+import type { ActionData } from './ActionData';
 import { Thing } from './Thing';
 
 /** Points that it runs in the time of one step. */

@@ -8,10 +8,10 @@ import { isValid, Node, type Point, Sprite, SpriteFrame } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
-import { EffectComponent } from '../dress/EffectComponent';
-import { flyInArc } from '../dress/flyInArc';
-import { HeadBase } from '../dress/HeadBase';
-import { ThingUtils } from '../dress/ThingUtils';
+import { EffectComponent } from '../effects/EffectComponent';
+import { HeadBase } from '../head/HeadBase';
+import { ThingUtils } from '../map/ThingUtils';
+import { flyInArc } from './flyInArc';
 import { ThingBase } from './ThingBase';
 
 const { CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalConfig;

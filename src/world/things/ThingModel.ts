@@ -16,11 +16,11 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { Body } from '../dress/Body';
-import type { EffectComponent } from '../dress/EffectComponent';
-import { HeadBase } from '../dress/HeadBase';
-import { type HowToPlay, NamedEffects } from '../dress/NamedEffects';
-import { ThingUtils } from '../dress/ThingUtils';
+import type { EffectComponent } from '../effects/EffectComponent';
+import { type HowToPlay, NamedEffects } from '../effects/NamedEffects';
+import { HeadBase } from '../head/HeadBase';
 import { MapBgLayer } from '../map/MapBgLayer';
+import { ThingUtils } from '../map/ThingUtils';
 import { FaBao } from './FaBao';
 import { ThingBase } from './ThingBase';
 

@@ -1,5 +1,5 @@
 import type { DIR } from '../../data/const/ThingConst';
-import { ThingUtils } from '../dress/ThingUtils';
+import { ThingUtils } from '../map/ThingUtils';
 import { Thing } from './Thing';
 
 /** Gets its whole way from the server and walks it cell by cell. */

@@ -8,9 +8,9 @@ import { getDistancePower } from '../../kit/geometry';
 import { MyLog } from '../../kit/MyLog';
 import { MsgId } from '../../net/MsgId';
 import { SocketManager } from '../../net/SocketManager';
-import { ThingUtils } from '../dress/ThingUtils';
 import { AStarPath } from '../map/AStarPath';
 import { MapBgLayer } from '../map/MapBgLayer';
+import { ThingUtils } from '../map/ThingUtils';
 import { Thing } from './Thing';
 
 type Gait = typeof ActionType.WALK | typeof ActionType.RUN;

@@ -1,9 +1,9 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import { type DIR, ThingType } from '../../data/const/ThingConst';
-import { EffectComponent } from '../dress/EffectComponent';
-import { ThingUtils } from '../dress/ThingUtils';
+import { EffectComponent } from '../effects/EffectComponent';
 import { MapBgLayer } from '../map/MapBgLayer';
+import { ThingUtils } from '../map/ThingUtils';
 import { ThingBase } from './ThingBase';
 import { isInStrip } from './ThingManager';
 

@@ -1,5 +1,5 @@
 import { isValid, type Node } from '../../engine';
-import { ThingUtils } from './ThingUtils';
+import { ThingUtils } from '../map/ThingUtils';
 
 /** More actions than this cannot end within one frame: it keeps actions without any length from hanging it. */
 const ENDS_A_FRAME = 20;

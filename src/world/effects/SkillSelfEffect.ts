@@ -1,6 +1,6 @@
-import type { EffectComponent } from '../dress/EffectComponent';
-import { SkillEffect } from '../dress/SkillEffect';
-import { ThingManager } from './ThingManager';
+import { ThingManager } from '../things/ThingManager';
+import type { EffectComponent } from './EffectComponent';
+import { SkillEffect } from './SkillEffect';
 
 /** An effect of a skill that an actor takes along. */
 export class SkillSelfEffect extends SkillEffect {

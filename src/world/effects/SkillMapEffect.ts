@@ -2,10 +2,11 @@
  * Effects of skills that lie on the map and run on their own after `play`. `delay` and `time` are milliseconds; with a
  * time of 0 the effect keeps its own.
  */
+
+import { ThingUtils } from '../map/ThingUtils';
 import { ThingManager } from '../things/ThingManager';
 import { EffectComponent } from './EffectComponent';
 import { SkillEffect } from './SkillEffect';
-import { ThingUtils } from './ThingUtils';
 
 /** Milliseconds between two cells of a line. */
 const LINE_PACE = 60;

@@ -2,7 +2,7 @@ import { ActionType, ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, actionOf } from '../../data/files/modelFile';
 import { Node, Sprite } from '../../engine';
-import { holdSheet, type ModelSheet } from './ModelSheet';
+import { holdSheet, type ModelSheet } from '../dress/ModelSheet';
 
 /** Plays an effect frame by frame. Whoever made it drives it with `onFrame` and disposes of it. */
 export class EffectComponent {

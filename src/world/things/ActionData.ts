@@ -1,4 +1,4 @@
-import { ActionType, DIR } from '../data/const/ThingConst';
+import { ActionType, DIR } from '../../data/const/ThingConst';
 
 const pool: ActionData[] = [];
 const POOL_SIZE = 20;

@@ -2,7 +2,7 @@ import { ActionType, ModelType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { actionOf } from '../../data/files/modelFile';
 import type { EffectFrames } from '../../ui/UIEffectComp';
-import { holdSheet } from './ModelSheet';
+import { holdSheet } from '../dress/ModelSheet';
 
 /** The frames of an effect for windows. Null when there is no such effect. */
 export function uiEffectFrames(effectId: number, dir: number): EffectFrames | null {
