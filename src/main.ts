@@ -4,6 +4,7 @@ import { addPrefabs, assets, EditBox, loadScene, ports, preloadScene, WebView } 
 import type { Element } from './engine/jsx/jsx-runtime';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
+import { watchFonts } from './platform/browser/fonts';
 import { runFrames } from './platform/browser/frames';
 import { fillHost } from './platform/browser/host';
 import { listenTo } from './platform/browser/pointer';
@@ -24,17 +25,15 @@ async function start(): Promise<void> {
   addPrefabs(import.meta.glob<{ default: () => Element }>('/resources/prefab/**/*.tsx'));
 
   const scene = query.get('scene') ?? 'preloading';
-  const [view, { watchFonts }] = await Promise.all([
-    startView(canvas),
-    import('./platform/browser/fonts'),
-    prepare(scene),
-  ]);
-  followWindow(canvas, view);
+  // The display takes as long to start as the first pictures take to come.
+  const prepared = prepare(scene);
+  followWindow(canvas, await startView(canvas));
   listenTo(canvas);
   watchFonts();
   runFrames();
   if (query.get('tools') === '1') (await import('./platform/browser/tools')).offerTools();
   if (query.has('scene')) (await import('./boot/direct')).prepare();
+  await prepared;
   loadScene(scene);
 }
 

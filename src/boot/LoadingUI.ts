@@ -81,9 +81,9 @@ export class LoadingUI extends MyComponent {
   // ---- what the game reads ----
 
   async #loadData(): Promise<void> {
+    const hud = this.#until((done) => this.#loadHud(done));
     await this.#until((done) => DownLoadManager.getInstance().initRemoteConfig(done));
     this.#report(NodeActionConst.resBundle);
-    const hud = this.#until((done) => this.#loadHud(done));
     const models = this.#until((done) => LoaderManager.loadBinConfig(done));
     await this.#until((done) => ConfigManager.loadAllConfig(done));
     this.#report(NodeActionConst.resConfig);
