@@ -1,7 +1,6 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
 import { startAnew } from './data/GameUtils.session';
-import { addPrefabs, assets, EditBox, loadScene, ports, preloadScene, WebView } from './engine';
-import type { Element } from './engine/jsx/jsx-runtime';
+import { assets, EditBox, loadScene, ports, preloadScene, WebView } from './engine';
 import { canvasMeter, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
 import { watchFonts } from './platform/browser/fonts';
@@ -12,6 +11,7 @@ import { browserSource } from './platform/browser/source';
 import { editOver } from './platform/browser/typing';
 import { framesOver } from './platform/browser/webView';
 import { followWindow } from './platform/browser/window';
+import './prefabs';
 
 async function start(): Promise<void> {
   const canvas = document.querySelector('canvas')!;
@@ -22,7 +22,6 @@ async function start(): Promise<void> {
   ports.measure = canvasMeter;
   EditBox.port = editOver(canvas);
   WebView.port = framesOver(canvas);
-  addPrefabs(import.meta.glob<{ default: () => Element }>('/resources/prefab/**/*.tsx'));
 
   const scene = query.get('scene') ?? 'preloading';
   // The display takes as long to start as the first pictures take to come.
@@ -31,8 +30,8 @@ async function start(): Promise<void> {
   listenTo(canvas);
   watchFonts();
   runFrames();
-  if (query.get('tools') === '1') (await import('./platform/browser/tools')).offerTools();
-  if (query.has('scene')) (await import('./boot/direct')).prepare();
+  if (query.get('tools') === '1') (await import('./tools/page')).offerTools();
+  if (query.has('scene')) (await import('./tools/direct')).prepare();
   await prepared;
   loadScene(scene);
 }

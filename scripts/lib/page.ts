@@ -1,15 +1,10 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { Tools } from '#src/tools/page';
 
 declare global {
   interface Window {
     /** What the game offers to scripts when its address has `tools=1`. */
-    game: {
-      ready: Promise<void>;
-      names(wanted?: readonly string[]): Promise<string[]>;
-      /** Resolves when the picture stands still. */
-      show(name: string): Promise<void>;
-      rest(): Promise<void>;
-    };
+    game: Tools;
     /** What `tests/page/bench.html` measures. */
     benches: Record<string, () => Promise<{ value: number; unit: string; limit: number }>>;
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { World } from '../../resources/theme/world';
+import { World } from '../../resources/pieces/world';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalConfig } from '../data/player/GlobalConfig';

@@ -5,7 +5,7 @@ import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/control/MouseComp';
 import { PoolManager } from '#ui';
-import { World } from '../../resources/theme/world';
+import { World } from '../../resources/pieces/world';
 
 export const CELLS = 144;
 export const ACTORS = 300;

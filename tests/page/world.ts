@@ -1,5 +1,4 @@
 /** A crowd with plates walks around the player on a scrolling map, against the same sprites moved by hand. */
-
 import { addPrefabs, assets, engine, input, loadScene, type Point, screen, unloadScene } from '#engine';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { type AttValue, NetData } from '#src/data/attr/NetData';
@@ -9,6 +8,7 @@ import { LoaderManager } from '#src/data/files/LoaderManager';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { texts } from '#src/engine/view/index';
 import { PlatformManager } from '#src/platform/PlatformManager';
+import '#src/prefabs';
 import { MainScene } from '#src/world/MainScene';
 import { ThingUtils } from '#src/world/map/ThingUtils';
 import type { Thing } from '#src/world/things/Thing';
@@ -77,7 +77,6 @@ export async function world(): Promise<Figure> {
 
 async function openScene(): Promise<void> {
   assets.sheets = new Set(await (await fetch('../../sheets.json')).json());
-  addPrefabs(import.meta.glob('/resources/prefab/**/*.tsx') as Parameters<typeof addPrefabs>[0]);
   addPrefabs({ 'prefab/scene/around.tsx': async () => ({ default: Around }) });
   PlatformManager.cdnUrl = 'sandbox/subres/';
   DownLoadManager.getInstance().init();

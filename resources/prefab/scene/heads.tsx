@@ -11,7 +11,7 @@ import { HeadBase } from '#src/world/head/HeadBase';
 import { BloodComp, Blood_Font as Font } from '#src/world/numbers/BloodComp';
 import { Pic } from '#theme';
 import { PoolManager, PoolType } from '#ui';
-import { World } from '../../theme/world';
+import { World } from '../../pieces/world';
 
 type Attributes = Record<number, AttValue>;
 

@@ -9,7 +9,7 @@ import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';
 import { AttributeGains } from '../../pieces/messages';
-import { World } from '../../theme/world';
+import { World } from '../../pieces/world';
 
 /** Covers everything until the player is in the game. */
 const Loading = () => (

@@ -1,5 +1,5 @@
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
-import type { Act } from '../../shots';
+import type { Act } from '../../tools/shots';
 
 /** On a server that has been open for long. */
 export const invitation: Act = async ({ open }) => {

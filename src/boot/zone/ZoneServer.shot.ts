@@ -1,7 +1,7 @@
 import { loadScene, sceneRoot } from '../../engine';
 import { PLATFORM } from '../../platform/PLATFORM';
 import { PlatformManager } from '../../platform/PlatformManager';
-import type { Act, Clock } from '../../shots';
+import type { Act, Clock } from '../../tools/shots';
 import { ZoneServer } from './ZoneServer';
 
 /** As a player of a platform with a gateway. */

@@ -3,7 +3,7 @@ import { MsgType } from '../../data/const/messages';
 import { input } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
-import type { Act } from '../../shots';
+import type { Act } from '../../tools/shots';
 import { MsgManager } from './MsgManager';
 
 /** All of them at once. */

@@ -1,4 +1,4 @@
-import type { Act } from '../../shots';
+import type { Act } from '../../tools/shots';
 import { PopManager } from './PopManager';
 
 const help =

@@ -1,5 +1,5 @@
 import { input, screen } from '../../engine';
-import type { Act } from '../../shots';
+import type { Act } from '../../tools/shots';
 
 export default '<color=#ffac00>元宝</color>\n可在商城中购买物品，也可与其他玩家交易。';
 export const money = { content: 'money' };

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { World } from '../../../resources/theme/world';
+import { World } from '../../../resources/pieces/world';
 import { DIR } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { instantiate, Label, Node, Prefab } from '../../engine';

@@ -11,18 +11,18 @@
  * `npm run shots -- BagDlg` takes both. It opens them on a quiet desk, with the sample world's tables;
  * `npm run shots -- main BagDlg` enters the game first and opens them there.
  */
-import { NET_ATT } from './data/attr/NetAtt';
-import { ConfigManager } from './data/config/ConfigManager';
-import { DownLoadManager } from './data/files/DownLoadManager';
-import { GlobalData } from './data/player/GlobalData';
-import { assets, loadScene, Node, Prefab, prefabSources, sceneName } from './engine';
-import { PlatformManager } from './platform/PlatformManager';
-import { BaseDialog } from './ui/BaseDialog';
-import { BaseView } from './ui/BaseView';
-import { LayerManager } from './ui/LayerManager';
-import { MsgManager } from './ui/messages/MsgManager';
-import { windowRows } from './ui/windows';
-import './ui/register';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { GlobalData } from '../data/player/GlobalData';
+import { assets, loadScene, Node, Prefab, prefabSources, sceneName } from '../engine';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from '../ui/BaseDialog';
+import { BaseView } from '../ui/BaseView';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { windowRows } from '../ui/windows';
+import '../ui/register';
 
 /** The page and the headless tests pass their time differently. */
 export interface Clock {
@@ -38,7 +38,7 @@ export type Act = (stage: Stage) => Promise<unknown> | void;
 
 type Shots = Readonly<Record<string, unknown>>;
 const files = new Map(
-  Object.entries(import.meta.glob<Shots>('./**/*.shot.ts')).map(([file, load]) => [
+  Object.entries(import.meta.glob<Shots>('../**/*.shot.ts')).map(([file, load]) => [
     /([^/]+)\.shot\.ts$/.exec(file)![1]!,
     load,
   ]),

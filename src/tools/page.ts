@@ -1,6 +1,6 @@
 /** With `tools=1` in the address: lets scripts open things by name and wait until they stand still. */
-import { assets, engine, loadScene, prefabSources, sceneName } from '../../engine';
-import { texts } from '../../engine/view';
+import { assets, engine, loadScene, prefabSources, sceneName } from '../engine';
+import { texts } from '../engine/view';
 
 export interface Tools {
   /** The first scene is there. */
@@ -28,18 +28,18 @@ export function offerTools(): void {
       await rest();
     })(),
     async names(wanted = []) {
-      const all = [...scenes(), ...(await (await import('../../shots')).shotNames())];
+      const all = [...scenes(), ...(await (await import('./shots')).shotNames())];
       const isWanted = (name: string) => wanted.some((one) => name === one || name.startsWith(`${one}.`));
       return wanted.length ? all.filter(isWanted) : all;
     },
     async show(name) {
       if (!scenes().includes(name)) {
         // Some pictures are of what moves.
-        await (await import('../../shots')).takeShot(name, clock);
+        await (await import('./shots')).takeShot(name, clock);
         return;
       }
       if (name === 'main') {
-        await (await import('../../boot/direct')).enterMain();
+        await (await import('./direct')).enterMain();
         await rest();
         return;
       }

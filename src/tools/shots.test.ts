@@ -1,11 +1,11 @@
 /** Whatever has a picture opens without a page and a server, too, with the sample world's tables. */
 import { expect, test } from 'vitest';
-import { sampleTables } from '../tests/tables';
-import { ConfigManager } from './data/config/ConfigManager';
-import { sceneRoot } from './engine';
-import { settle, startHeadless, step } from './engine/headless';
+import { sampleTables } from '../../tests/tables';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { sceneRoot } from '../engine';
+import { settle, startHeadless, step } from '../engine/headless';
+import { textsOn } from '../ui/headless';
 import { sampleNames, takeShot } from './shots';
-import { textsOn } from './ui/headless';
 
 sampleTables();
 ConfigManager.loadComp = true;
