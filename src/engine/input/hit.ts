@@ -7,7 +7,7 @@ import { RichText } from '../text/richText';
 import { Control } from './control';
 
 /** Fingers and the mouse ask for different listeners: a joystick must not hide the world from the mouse. */
-export type Sense = 'touch' | 'mouse';
+type Sense = 'touch' | 'mouse';
 
 const heard: Record<Sense, readonly string[]> = {
   touch: ['touchstart', 'touchmove', 'touchend', 'touchcancel'],

@@ -33,7 +33,7 @@ export interface Span {
 }
 export const inlaySign = '\ufffc';
 
-export interface LinkArea extends Rect {
+interface LinkArea extends Rect {
   readonly link: Link;
 }
 

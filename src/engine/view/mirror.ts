@@ -210,7 +210,7 @@ class Clip implements Instruction {
 type Scissor = [x: number, y: number, width: number, height: number];
 
 /** Tells PixiJS how mirrors are drawn. */
-export class NodePipe {
+class NodePipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'node' } as const;
   readonly #clips: Scissor[] = [];
 
