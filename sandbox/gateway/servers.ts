@@ -102,12 +102,14 @@ export default {
 } satisfies Routes;
 
 function server(index: number, place: string) {
+  const status = index === LAST - 1 ? CLOSED : index === LAST ? NEW : OLD;
   return {
     index,
     id: String(index),
     name: names[index] ?? `${index}服`,
-    status: index === LAST - 1 ? CLOSED : index === LAST ? NEW : OLD,
-    ip: place,
+    status,
+    // Nobody answers at a closed one.
+    ip: status === CLOSED ? '127.0.0.1:1' : place,
     serverTime: Date.now(),
   };
 }
