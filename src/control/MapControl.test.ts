@@ -39,8 +39,14 @@ test('things that take no time are gathered by stepping on them, once', () => {
     control.checkTouchCollect();
     control.checkTouchCollect();
   };
+  control.init();
   stepTo(6);
+  EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, '1', '');
   control.openTouchCollect();
+  EventCenter.instance.emit(EventType.MAP_ENTER, '1', '');
+  stepTo(5);
+  stepTo(6);
+  EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, '2', '1');
   stepTo(5);
   stepTo(6);
   expect(gathered.mock.calls).toEqual([[fruit.id]]);

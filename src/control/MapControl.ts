@@ -32,6 +32,7 @@ export class MapControl {
   init(): void {
     this.destroy();
     const { instance: events } = EventCenter;
+    events.on(EventType.MAP_WILL_CHANGE, this.#closeTouchCollect, this);
     events.on(EventType.MAP_ENTER, this.onEnterMap, this);
     events.on(EventType.ACTIVE_AREA_CHANGE, this.handleActiveAreaChange, this);
     events.on(EventType.YA_BIAO_STATUS_TRACK, this.handleYaBiaoChange, this);
@@ -40,12 +41,16 @@ export class MapControl {
   destroy(): void {
     EventCenter.instance.targetOff(this);
     this.curPath = '';
+    this.#closeTouchCollect();
+  }
+
+  /** Before the new map's things come: they come before the player stands on it. */
+  #closeTouchCollect(): void {
     this.needTouchCollect = false;
   }
 
   onEnterMap(mapId: string, lastMapId: string): void {
     MsgManager.closeTimeDown();
-    this.needTouchCollect = false;
     const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
     if (mapId !== lastMapId && map?.enterWord) MsgManager.showMsg(map.enterWord, MsgType.CENTER_BOTTOM);
     if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {
