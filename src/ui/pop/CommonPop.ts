@@ -1,7 +1,11 @@
-import { RichText, Toggle } from '../../engine';
+import { engine, RichText, Toggle } from '../../engine';
 import { BaseDialog } from '../BaseDialog';
 import { PopManager, type PopRequest } from './PopManager';
 import { ask, questionParts } from './question';
+
+/** Milliseconds in which a click still belongs to the one that answered the last question. */
+const DOUBLE_CLICK = 300;
+let answered = Number.NEGATIVE_INFINITY;
 
 /** A question that the player confirms or turns down. Opened by `PopManager`, which asks one after the other. */
 export class CommonPop extends BaseDialog {
@@ -22,8 +26,10 @@ export class CommonPop extends BaseDialog {
 
   onSubmit(): void {
     const { okFun, params } = this.#request;
-    if (params?.check !== undefined && this.#ui.toggle.isChecked) PopManager.addPopCheck(params.check);
-    this.#answer(okFun);
+    this.#answer(() => {
+      if (params?.check !== undefined && this.#ui.toggle.isChecked) PopManager.addPopCheck(params.check);
+      okFun?.();
+    });
   }
 
   onCancel(): void {
@@ -34,8 +40,10 @@ export class CommonPop extends BaseDialog {
     PopManager.checkNextPop();
   }
 
-  /** Whatever the answer leads to, the window closes. */
+  /** Whatever the answer leads to, the window closes. A double click does not answer the next question, too. */
   #answer(callback: PopRequest['okFun']): void {
+    if (engine.time < answered + DOUBLE_CLICK) return;
+    answered = engine.time;
     try {
       callback?.();
     } finally {

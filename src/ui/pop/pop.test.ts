@@ -4,7 +4,7 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { engine, escapeRich, type Node, sceneRoot } from '../../engine';
-import { click, settle } from '../../engine/headless';
+import { click, settle, step } from '../../engine/headless';
 import { fillRoom } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { commands } from '../CmdUtils';
@@ -36,6 +36,7 @@ async function ask(msg: string, params: PopOptions | null = null) {
   await settle();
 }
 async function press(button: string) {
+  step(0.3); // Nobody reads faster.
   click(part(window(DialogName.CommonPop), button));
   await settle();
 }
@@ -45,6 +46,8 @@ test('questions wait for each other; the same one is asked once, and closing ans
   for (const msg of ['b', 'b', 'c']) await ask(msg, { showClose: true });
   expect(asked()).toBe('a');
   await press('btnOk');
+  click(part(window(DialogName.CommonPop), 'btnOk')); // The second half of a double click.
+  await settle();
   expect(asked()).toBe('b');
   await press('btnClose');
   expect(asked()).toBe('c');
