@@ -54,7 +54,9 @@ export async function sampleNames(): Promise<string[]> {
 
 /** That, and every other window that there is. */
 export async function shotNames(): Promise<string[]> {
-  const there = [...windowRows].filter(([, { path }]) => prefabSources.has(`prefab/${path}`));
+  const there = [...windowRows].filter(
+    ([name, { path }]) => !files.has(name) && prefabSources.has(`prefab/${path}`),
+  );
   return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }
 

@@ -1,6 +1,8 @@
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import type { Act } from '../../tools/shots';
 
+export default null;
+
 /** On a server that has been open for long. */
 export const invitation: Act = async ({ open }) => {
   const before = SvrTimeUtils.svrOpenTime;

@@ -14,8 +14,8 @@ export class TipsDlg extends BaseDialog {
     EventProxy.create(this.node).addEvent(EventType.MOUSE_DOWN_GLOBAL, this.#onPress, this);
   }
 
-  override refresh(item: { readonly id: string }): void {
-    const name = itemPanel(item.id, true);
+  override refresh(item: { readonly id: string } | null): void {
+    const name = item && itemPanel(item.id, true);
     if (!name) {
       this.onClickCloseBtn();
       return;
@@ -26,6 +26,8 @@ export class TipsDlg extends BaseDialog {
   }
 
   #onPress(_uiPos: Point, screenPos: Point): void {
-    if (this.#area && !containsScreen(this.#area, screenPos)) this.onClickCloseBtn();
+    // Without its panel, which may have failed to load, the window would only cover the game.
+    const isBeside = this.#area ? !containsScreen(this.#area, screenPos) : !this._subViewMap.size;
+    if (isBeside) this.onClickCloseBtn();
   }
 }

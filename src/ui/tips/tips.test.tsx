@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Box, Txt } from '#theme';
 import { tables } from '../../../tests/tables';
 import { DialogName } from '../../data/DialogName';
-import { escapeRich, Node, type Point, screen } from '../../engine';
+import { assets, errors, escapeRich, Node, type Point, prefabSources, screen } from '../../engine';
 import { click, finger, hover, press, release, settle, step } from '../../engine/headless';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../BaseView';
@@ -207,4 +207,14 @@ test('an item in a window of its own is closed by a press beside it; an unknown 
   TipsManager.showTipsDlg({ id: '9999' });
   await settle();
   expect([windows.isOpened(DialogName.TipsDlg), windows.lockNode.active]).toEqual([false, false]);
+});
+
+test('an item whose panel does not load leaves the game uncovered after the next press', async () => {
+  errors.throwing = false;
+  prefabSources.delete('prefab/tips/ItemTipsUI');
+  assets.releaseUnused();
+  TipsManager.showTipsDlg({ id: '1001' });
+  await settle();
+  click({ x: 960, y: 455 });
+  expect(windows.lockNode.active).toBe(false);
 });
