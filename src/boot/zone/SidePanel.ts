@@ -6,6 +6,8 @@ import type { List } from '../../ui/List';
 const LANDSCAPE = { width: 1920, height: 910 };
 const NAME = 325;
 const MARGIN = 40;
+/** Height of the buttons in the upper corners. */
+const CORNER = 116;
 
 /** A panel that stands at one side of the screen, or, where there is no room for that, in the middle over a shade. */
 export class SidePanel extends MyComponent {
@@ -40,11 +42,12 @@ export class SidePanel extends MyComponent {
 
   #place(): void {
     const { shade, panel } = this.#ui;
-    const { width } = this.node;
+    const { width, height } = this.node;
     const zoom = Math.max(screen.width / LANDSCAPE.width, screen.height / LANDSCAPE.height);
     const room = width / 2 - (NAME * zoom * width) / screen.width;
     const isBeside = room >= panel.width + MARGIN;
     shade.active = !isBeside;
     panel.x = isBeside ? this.side * ((width - panel.width) / 2 - MARGIN) : 0;
+    panel.y = isBeside ? Math.min(0, (height - panel.height) / 2 - CORNER) : 0;
   }
 }
