@@ -1,64 +1,8 @@
 /** The roads from the first click into the game, in a real page. */
-import type { Page, WebSocket as PageSocket } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
-import { WebSocket } from 'ws';
-import { messageFrame, readFrame } from '#src/net/frame';
-import type { Reply, RequestValues } from '#src/net/MessageProto';
-import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-
-/** Where the page finds the game server. */
-const place = () => `${inject('game').replace('http://', '')}sandbox`;
-
-/** The account on another device. `ask` resolves with the reply. */
-async function elsewhere(account: string) {
-  ProtoUtil.init();
-  const socket = new WebSocket(`ws://${place()}`);
-  const ask = <Id extends number>(id: Id, values: RequestValues<Id>) =>
-    new Promise<Reply<Id>>((resolve, reject) => {
-      socket.on('message', (bytes: Buffer) => {
-        const frame = readFrame(new Uint8Array(bytes))!;
-        if (frame.id !== id) return;
-        if (frame.result === 0) resolve(ProtoUtil.decode(id, frame.payload!)!);
-        else reject(new Error(`message ${id}: ${frame.result}`));
-      });
-      socket.send(messageFrame(id, ProtoUtil.fromObject(id, values, true))!);
-    });
-  await new Promise((resolve) => socket.once('open', resolve));
-  const { list } = await ask(1, { accId: account });
-  return { ask, close: () => socket.close(), role: list[0]?.strValue2 };
-}
-
-async function createRole(account: string, name: string): Promise<void> {
-  const { ask, close } = await elsewhere(account);
-  await ask(13, { strValue: name, intValue: 0, intValue2: 1 });
-  close();
-}
-
-/** Resolves when the page asks the game server for that message. */
-async function asks(page: Page, id: number, start: () => Promise<unknown>): Promise<PageSocket> {
-  const connected = page.waitForEvent('websocket', {
-    predicate: (socket: PageSocket) => socket.url().endsWith('/sandbox'),
-  });
-  await start();
-  const socket = await connected;
-  await sent(socket, id);
-  return socket;
-}
-const sent = (socket: PageSocket, id: number) =>
-  socket.waitForEvent('framesent', {
-    predicate: ({ payload }) => typeof payload !== 'string' && payload.readUInt16LE(4) === id,
-  });
-
-/** The main interface stands: it asks for its first data. */
-const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, 10, start);
-
-async function logIn(page: Page, account: string): Promise<void> {
-  await page.mouse.click(960, 649);
-  await page.keyboard.press('Control+A');
-  await page.keyboard.type(account);
-  await page.mouse.click(960, 832);
-}
+import { asks, createRole, elsewhere, inGame, logIn, place, sent } from './players';
 
 test('a newcomer creates a character; then somebody else logs in', async () => {
   await createRole('test-b', '听涛');

@@ -1,0 +1,66 @@
+/** Walking about in the world, by clicks in a real page. */
+import type { Page, WebSocket as PageSocket } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { readFrame } from '#src/net/frame';
+import { ProtoUtil } from '#src/net/ProtoUtil';
+import { openGame } from './harness';
+import { createRole, elsewhere, inGame, logIn } from './players';
+
+const WINDOW = { width: 1920, height: 910 };
+/** Where the own character stands on the screen, away from the edges of the map; one cell is 70 x 48. */
+const FEET = { x: 960, y: 495 };
+const cellFrom = (right: number, down: number) => [FEET.x + right * 70, FEET.y + down * 48] as const;
+
+/** A character that stands two cells to the right of the passage from the first map to the second. */
+async function beforePassage(account: string, name: string): Promise<void> {
+  await createRole(account, name);
+  const { ask, close, role } = await elsewhere(account);
+  await ask(2, { strValue: role });
+  await ask(190, { strValue: '1002' });
+  await ask(190, { strValue: '1001' });
+  close();
+}
+
+async function play(account: string) {
+  const { page, errors } = await openGame('', { viewport: WINDOW });
+  const socket = await inGame(page, () => logIn(page, account));
+  await page.evaluate(() => window.game.rest());
+  return { page, errors, socket };
+}
+
+/** Resolves with the id of the map to which the page is taken next. */
+async function nextMap(socket: PageSocket, page: Page, start: () => Promise<unknown>): Promise<string> {
+  const CHANGE = 188;
+  const idOf = (payload: string | Buffer) => readFrame(new Uint8Array(payload as Buffer))?.id;
+  const news = socket.waitForEvent('framereceived', { predicate: ({ payload }) => idOf(payload) === CHANGE });
+  await start();
+  const { payload } = readFrame(new Uint8Array((await news).payload as Buffer))!;
+  await page.evaluate(() => window.game.rest());
+  return ProtoUtil.decode(CHANGE, payload!)!.mapId;
+}
+
+test('a player walks into the second map and back', async () => {
+  await beforePassage('walker', '远行');
+  const { page, errors, socket } = await play('walker');
+  expect(await nextMap(socket, page, () => page.mouse.click(...cellFrom(-2, 0)))).toBe('1002');
+  expect(await nextMap(socket, page, () => page.mouse.click(...cellFrom(2, 0)))).toBe('1001');
+  expect(errors).toEqual([]);
+}, 60_000);
+
+test('another window sees the character come and go', async () => {
+  await beforePassage('seen', '过客');
+  await beforePassage('seer', '看客');
+  const seen = await play('seen');
+  const seer = await play('seer');
+  const [x, y] = cellFrom(6, 0);
+  const place = () =>
+    seer.page
+      .screenshot({ clip: { x: x - 30, y: y - 140, width: 60, height: 150 } })
+      .then((picture) => picture.toString('base64'));
+  const empty = await place();
+  await seen.page.mouse.click(x, y);
+  await expect.poll(place, { timeout: 10_000 }).not.toBe(empty);
+  await seen.page.mouse.click(...cellFrom(6, 0));
+  await expect.poll(place, { timeout: 10_000 }).toBe(empty);
+  expect([...seen.errors, ...seer.errors]).toEqual([]);
+}, 60_000);
