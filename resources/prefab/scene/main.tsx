@@ -39,6 +39,7 @@ export default () => (
     <MainManager />
     <PoolManager />
     <World />
+    <Pic name="dusk" frame="others/dusk" left={-20} right={-20} top={-20} bottom={-20} />
     <WindowLayers />
     <AttributeGains />
     <Loading />

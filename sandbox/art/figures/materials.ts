@@ -11,5 +11,5 @@ export const SILK = tone('#FFFFFF', '#E4E4F7', '#A9A5D8');
 export const GILT = '#F0B646';
 
 /** The soft shadow on the ground; players and mounts bring theirs along. */
-export const shadow = (wide = 18, x = 0): string =>
-  oval([FOOT[0] + x, FOOT[1]], wide, wide * 0.34, glow('#0A1408', '#0A1408', '#0A1408'), 0, 0.6);
+export const shadow = (wide = 24, x = 0): string =>
+  oval([FOOT[0] + x, FOOT[1]], wide, wide * 0.34, glow('#0A1408', '#0A1408', '#0A1408'), 0, 0.75);

@@ -109,6 +109,6 @@ export function person(look: Look, sex: Sex, bones: Bones, dir: number): string 
 /** One frame of the body with its clothes. */
 export function cloth(look: Look, sex: Sex, { action, frame, dir }: Moment): string {
   const bones = skeleton(POSES[action](frame), SHOULDERS[sex]);
-  const ground = action.startsWith('ride') ? '' : shadow(18 + Math.abs(bones.roll) / 4, bones.slide * -0.4);
+  const ground = action.startsWith('ride') ? '' : shadow(24 + Math.abs(bones.roll) / 4, bones.slide * -0.4);
   return svg(ground + person(look, sex, bones, dir));
 }
