@@ -3,6 +3,7 @@ export { BaseDialog } from './BaseDialog';
 export { BaseView } from './BaseView';
 export { CdMask } from './CdMask';
 export { DragGroup } from './DragBase';
+export { ItemCell } from './ItemCell';
 export { LabelScaleComp } from './LabelScaleComp';
 export { LabelScrollComp } from './LabelScrollComp';
 export { List } from './List';

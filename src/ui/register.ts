@@ -1,6 +1,7 @@
 /** What the windows' floor answers, and what it starts and stops with the game. */
 import { fillRoom } from '../kit/rooms';
 import { KeyCodeManager } from './KeyCodeManager';
+import { getItemRichName } from './markup/itemName';
 import { MsgManager } from './messages/MsgManager';
 import { SysOpenManager } from './opening/SysOpenManager';
 import { PopManager } from './pop/PopManager';
@@ -8,6 +9,7 @@ import { TipsManager } from './tips/TipsManager';
 
 const systems = () => SysOpenManager.instance;
 
+fillRoom('items', { getItemRichName });
 fillRoom('messages', {
   addMsgLog: MsgManager.addMsgLog,
   showError: (id, ...values) => MsgManager.showError(id, values.length ? values : null),

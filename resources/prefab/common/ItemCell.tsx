@@ -1,3 +1,8 @@
 import { Cell } from '#theme';
+import { ItemCell } from '#ui';
 
-export default () => <Cell icon="" count="" />;
+export default () => (
+  <Cell icon="" count="">
+    <ItemCell />
+  </Cell>
+);

@@ -15,7 +15,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { List, ListItem, NumberStepper } from '#ui';
+import { ItemCell, List, NumberStepper } from '#ui';
 
 const WIDTH = 452;
 
@@ -24,15 +24,15 @@ export default () => (
     <HelpDlg />
     <node height={34} />
     <Panel name="box_show" width={WIDTH} height={92}>
-      <Cell name="show_cell" quality={0} left={14}>
-        <ListItem />
+      <Cell name="show_cell" icon="" count="" left={14}>
+        <ItemCell />
       </Cell>
       <Rich name="txt_name" as="strong" size={18} left={94} top={14} />
       <Txt name="txt_desc" as="note" color={color.muted} left={94} right={14} top={42} />
     </Panel>
     <Panel name="box_buy" width={WIDTH} height={128}>
-      <Cell name="buy_cell" quality={0} left={14} top={14} count="">
-        <ListItem />
+      <Cell name="buy_cell" icon="" count="" left={14} top={14}>
+        <ItemCell />
       </Cell>
       <Rich name="item_name" as="strong" size={18} left={94} top={16} />
       <Pic name="money_icon" frame="common/pub_yuanbao_small" left={92} top={46} />

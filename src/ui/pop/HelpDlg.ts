@@ -8,8 +8,8 @@ import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { BaseDialog } from '../BaseDialog';
 import { CmdUtils } from '../CmdUtils';
+import { ItemCell } from '../ItemCell';
 import { List } from '../List';
-import { ListItem } from '../ListItem';
 import { HtmlUtils } from '../markup/HtmlUtils';
 import { NumberStepper } from '../NumberStepper';
 import { suitsPlayer } from './PopManager';
@@ -32,11 +32,11 @@ export class HelpDlg extends BaseDialog {
     box_get: Node,
     box_show: Node,
     'box_show/txt_name': RichText,
-    'box_show/show_cell': ListItem,
+    'box_show/show_cell': ItemCell,
     'box_show/txt_desc': Label,
     box_buy: Node,
     'box_buy/item_name': RichText,
-    'box_buy/buy_cell': ListItem,
+    'box_buy/buy_cell': ItemCell,
     'box_buy/money_icon': Sprite,
     'box_buy/price': RichText,
     'box_buy/NumberStepper': NumberStepper,
