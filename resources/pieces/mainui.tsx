@@ -59,7 +59,7 @@ export const FingerLayout = ({ children }: { children: Child }) => (
     <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={320} height={420} />
     <Bubbles bottom={96} x={-220} />
     <Clock left={12} top={134} />
-    <TopBanner top={204} />
+    <TopBanner top={100} />
     <NoticeBar bottom={236} />
   </Box>
 );

@@ -19,7 +19,7 @@ export default () => (
     <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100} />
     <Bubbles bottom={116} x={-420} />
     <Clock left={12} top={190} />
-    <TopBanner top={204} />
+    <TopBanner top={182} />
     <NoticeBar bottom={150} />
   </Box>
 );

@@ -28,7 +28,7 @@ export default () => (
         <ItemCell />
       </Cell>
       <Rich name="txt_name" as="strong" size={18} left={94} top={14} />
-      <Txt name="txt_desc" as="note" color={color.muted} left={94} right={14} top={42} />
+      <Txt name="txt_desc" as="note" color={color.muted} align="left" left={94} right={14} top={42} />
     </Panel>
     <Panel name="box_buy" width={WIDTH} height={128}>
       <Cell name="buy_cell" icon="" count="" left={14} top={14}>

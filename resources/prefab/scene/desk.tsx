@@ -12,7 +12,7 @@ export default () => (
     <PoolManager />
     <Pic frame="common/white" color="#42543F" {...whole} />
     <Box {...whole}>
-      <TopBanner top={204} />
+      <TopBanner top={182} />
       <NoticeBar bottom={150} />
     </Box>
     <WindowLayers />
