@@ -70,8 +70,8 @@ export default {
     { outline: '-3,53 7,54 6,60 12,63 10,72 14,79 30,82 44,84 44,88 -3,88', step: [2.7, 2.2], of: ['tree', 'tree', 'pine', 'maple'], thick: true },
     { outline: '92,10 103,9 103,49 95,47 93,38 96,28', step: [2.7, 2.2], of: ['tree', 'maple', 'tree', 'maple'], thick: true },
     { outline: '93,53 103,52 103,88 66,88 76,83 92,82 95,72 91,62', step: [2.7, 2.2], of: ['tree', 'tree', 'pine', 'peach'], thick: true },
-    { outline: '2,2 98,2 98,82 2,82', step: [8.5, 7], of: ['tree', 'peach', 'rock', 'bush', 'flowers', 'flowers', 'peach', 'maple', 'bush'] },
-    { outline: '2,2 98,2 98,82 2,82', step: [9, 6], of: ['flowers', 'bush', 'flowers'] },
+    { outline: '2,2 98,2 98,82 2,82', step: [6.8, 5.6], of: ['tree', 'peach', 'rock', 'bush', 'flowers', 'flowers', 'peach', 'maple', 'bush', 'flowers'] },
+    { outline: '2,2 98,2 98,82 2,82', step: [6.5, 5], of: ['flowers', 'bush', 'flowers', 'flowers'] },
   ],
   clear: '56,44 47,52 63,42 65,46 38,66 42,70 40,68 36,64 74,70 77,72 70,34 12,50 88,50 64,42 58,40',
   zones: [
