@@ -71,6 +71,8 @@ function enter(session: Session, role: Role): void {
     other.pushError(7, 1);
     other.socket.close();
   }
+  // The one that played over this connection until now.
+  session.leaveWorld();
   session.role = role;
   role.session = session;
   session.game.world.enter(role, role.main.mapId, role);
