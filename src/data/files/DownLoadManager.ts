@@ -1,4 +1,4 @@
-import { type Asset, assets, BytesAsset, isValid, type JsonAsset, type Texture } from '../../engine';
+import { type Asset, assets, attempt, BytesAsset, isValid, type JsonAsset, type Texture } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { Singleton } from '../../kit/Singleton';
 import { edition } from '../../platform/edition';
@@ -16,6 +16,8 @@ export class DownLoadManager extends Singleton {
   /** Logical paths of versioned files and the names that they have now. */
   config_path_map: Readonly<Record<string, string>> | null = null;
   readonly mTextureMap = new Map<string, Texture>();
+  /** Who waits for pictures that are on their way. */
+  readonly #asked = new Map<string, ((path: string, texture: Texture) => void)[]>();
   readonly _decriptTool = new DecriptTool();
 
   /** At the start, and whenever the content server's address has changed. */
@@ -82,13 +84,19 @@ export class DownLoadManager extends Singleton {
       done(path, known);
       return;
     }
+    const asked = this.#asked.get(path);
+    if (asked) {
+      asked.push(done);
+      return;
+    }
+    const askers = [done];
+    this.#asked.set(path, askers);
     this.downLoad(path, '.png', (_path, asset) => {
+      this.#asked.delete(path);
       if (!asset) return;
-      // Somebody else may have asked for the same picture and got it first.
-      const first = this.getCacheTexture(path);
-      if (first) asset.free();
-      else this.mTextureMap.set(path, (asset as Texture).addRef());
-      done(path, first ?? (asset as Texture));
+      const texture = (asset as Texture).addRef();
+      this.mTextureMap.set(path, texture);
+      for (const tell of askers) attempt(() => tell(path, texture), `picture ${path}`);
     });
   }
 

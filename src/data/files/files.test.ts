@@ -99,6 +99,7 @@ test('one picture for all who want the same, kept while somebody shows it', asyn
   manager.loadTexture('p', show);
   manager.loadTexture('none', show);
   await settle();
+  expect(asked).toEqual([`${resources}p`, `${resources}none`]);
   manager.loadTexture('p', show);
   expect(got).toEqual([got[0], got[0], got[0]]);
   expect(got[0]!.refCount).toBe(4);
