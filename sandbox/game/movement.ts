@@ -1,7 +1,7 @@
 /** Players move by their own will and tell of every step as it begins. What cannot be is put right. */
+import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Replies } from '../game';
 import type { Role } from '../world';
-import { DIRECTIONS } from '../world/Ground';
 import { type Movement, movement } from './codec';
 
 /** Milliseconds by which steps may come early: some arrive late and the next ones right behind them. */
@@ -27,9 +27,9 @@ const isHere = ({ mapId }: Movement, role: Role) => mapId === role.main.mapId;
 
 function canStep(role: Role, { dir, x, y }: Movement, length: number): boolean {
   const { ground, world } = role.map;
-  const [dx, dy] = DIRECTIONS[dir] ?? [0, 0];
+  const [dx, dy] = CELL_STEPS[dir] ?? [0, 0];
   const cells = Array.from({ length }, (_, i) => ({ x: role.x + dx * (i + 1), y: role.y + dy * (i + 1) }));
-  const leadsThere = dir in DIRECTIONS && cells.at(-1)!.x === x && cells.at(-1)!.y === y;
+  const leadsThere = dir in CELL_STEPS && cells.at(-1)!.x === x && cells.at(-1)!.y === y;
   const isTooEarly = role.stepEnd > world.now + EARLY;
   return leadsThere && cells.every((cell) => ground.isFree(cell)) && !isTooEarly && !role.isDead;
 }

@@ -1,7 +1,8 @@
 import { ItemIndex, ItemPlace } from '#src/data/const/items';
+import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create } from '#src/net/message';
 import { Int2Str2Msg } from '#src/net/proto/messages';
-import { DIRECTIONS, distance, type Spot } from './Ground';
+import { distance, type Spot } from './Ground';
 import { Role } from './Role';
 
 export interface Plan {
@@ -59,4 +60,4 @@ export class Bot extends Role {
 }
 
 const directionTo = (from: Spot, to: Spot) =>
-  DIRECTIONS.findIndex(([dx, dy]) => to.x === from.x + dx && to.y === from.y + dy);
+  CELL_STEPS.findIndex(([dx, dy]) => to.x === from.x + dx && to.y === from.y + dy);

@@ -1,6 +1,7 @@
 /** Where one can walk on a map, and how one gets there. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { Cell, gridPath, type MapGrid, readGrid } from '#src/world/map/grid';
 
 /** A cell, counted from the upper left corner. */
@@ -8,10 +9,6 @@ export interface Spot {
   readonly x: number;
   readonly y: number;
 }
-
-/** The step in each direction, clockwise from up. */
-// biome-ignore format: a circle
-export const DIRECTIONS = [[0, -1], [1, -1], [1, 0], [1, 1], [0, 1], [-1, 1], [-1, 0], [-1, -1]] as const;
 
 /** How many steps there are between two cells where nothing is in the way. */
 export const distance = (a: Spot, b: Spot): number => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
@@ -76,7 +73,7 @@ export class Ground {
       const isFree = this.isFree(at);
       if (isFree) yield at;
       if (at.steps >= steps) continue;
-      for (const [dx, dy] of DIRECTIONS) {
+      for (const [dx, dy] of CELL_STEPS) {
         const next = { x: at.x + dx, y: at.y + dy, steps: at.steps + 1, before: at };
         const key = next.y * columns + next.x;
         const isInside = next.x >= 0 && next.y >= 0 && next.x < columns && next.y < rows;

@@ -1,4 +1,5 @@
 import { ItemIndex } from '#src/data/const/items';
+import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create, type Plain } from '#src/net/message';
 import {
   ItemMsg,
@@ -12,7 +13,7 @@ import {
 import type { Session } from '../game';
 import { movement } from '../game/codec';
 import { Actor, newId, type Shown } from './Actor';
-import { DIRECTIONS, type Spot } from './Ground';
+import type { Spot } from './Ground';
 
 export interface Account {
   readonly id: string;
@@ -145,7 +146,7 @@ export class Role extends Actor {
 
   /** Begins a step of one cell or of two; from now on it stands where the step leads. */
   step(dir: number, length: 1 | 2): void {
-    const [dx, dy] = DIRECTIONS[dir]!;
+    const [dx, dy] = CELL_STEPS[dir]!;
     this.x += dx * length;
     this.y += dy * length;
     this.dir = dir;
@@ -156,7 +157,7 @@ export class Role extends Actor {
 
   /** Stops on a cell of its last step. False when it cannot have come there. */
   stop(at: Spot): boolean {
-    const [dx, dy] = DIRECTIONS[this.dir]!;
+    const [dx, dy] = CELL_STEPS[this.dir]!;
     for (let left = 0; left <= this.#stride; left++) {
       if (at.x !== this.x - dx * left || at.y !== this.y - dy * left) continue;
       // The cells that it did not walk cost no time.

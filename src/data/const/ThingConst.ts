@@ -73,6 +73,10 @@ export const DIR = {
 } as const;
 export type DIR = Values<typeof DIR>;
 
+/** The step of one cell, by direction; rows count downwards. */
+// biome-ignore format: a circle
+export const CELL_STEPS = [[0, -1], [1, -1], [1, 0], [1, 1], [0, 1], [-1, 1], [-1, 0], [-1, -1]] as const;
+
 /** Switches of the map layer. */
 export const MAP_SWITCH = { player_block: 0, monster_block: 1, count: 2 } as const;
 export type MAP_SWITCH = Values<typeof MAP_SWITCH>;

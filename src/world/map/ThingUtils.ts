@@ -1,6 +1,6 @@
 /** Cells and points: rows count downwards from the top, points are above 0 upwards from there. */
 
-import type { DIR } from '../../data/const/ThingConst';
+import { CELL_STEPS, type DIR } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import type { Node, Point } from '../../engine';
 import { getPixesPosDir } from '../../kit/geometry';
@@ -9,16 +9,7 @@ const { CELL_WIDTH, CELL_HEIGHT, CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalCon
 
 export class ThingUtils {
   /** The step of one cell, by direction. */
-  static readonly g_cell_step: readonly (readonly [x: number, y: number])[] = [
-    [0, -1],
-    [1, -1],
-    [1, 0],
-    [1, 1],
-    [0, 1],
-    [-1, 1],
-    [-1, 0],
-    [-1, -1],
-  ];
+  static readonly g_cell_step: readonly (readonly [x: number, y: number])[] = CELL_STEPS;
 
   /** The middle of the cell. */
   static logicPos2PixesPos(x: number, y: number): Point {
