@@ -39,13 +39,13 @@ export class ServerChoice extends SidePanel {
 
   #drawServer(row: Node, index: number): void {
     const { max, newServer } = this.#servers!;
-    const isNew = index >= max;
-    this.#name(row, index, isNew && index === newServer ? '(刚开一秒)' : '');
-    row.getChild('imgStatus', Sprite)!.frame = `zoneServer/zonesvr_dot${isNew ? 1 : ''}`;
+    this.#name(row, index, index >= max && index === newServer ? '(刚开一秒)' : '');
   }
 
   #name(row: Node, index: number, more = ''): void {
     row.data = index;
     row.getChild('name', Label)!.string = this.nameOf(index) + more;
+    const isNew = index >= this.#servers!.max;
+    row.getChild('imgStatus', Sprite)!.frame = `zoneServer/zonesvr_dot${isNew ? 1 : ''}`;
   }
 }
