@@ -19,7 +19,8 @@ logger.error = (text, options) => {
 export async function serveBuilt(page = 'index.html'): Promise<Served> {
   mkdirSync('.cache', { recursive: true });
   const outDir = mkdtempSync('.cache/built-');
-  process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
+  const remove = () => rmSync(outDir, { recursive: true, force: true });
+  process.on('exit', remove);
 
   // Under the test runner this says 'test', which would give a development build.
   const before = process.env.NODE_ENV;
@@ -37,6 +38,8 @@ export async function serveBuilt(page = 'index.html'): Promise<Served> {
     url: `${server.resolvedUrls!.local[0]}${page === 'index.html' ? '' : page}`,
     async close() {
       await Promise.all([server.close(), sandbox.close()]);
+      // Workers of the test runner are ended without an exit.
+      remove();
     },
   };
 }
