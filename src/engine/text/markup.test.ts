@@ -57,6 +57,7 @@ test.each<[string, unknown[]]>([
   ['< color=#ff0000>a</color>b', [['a', red], 'b']],
   ["<color=#FF0000' >a</color>b", [['a', { color: '#FF0000' }], 'b']],
   ['<font color = #ooffoo>a</color>b', ['a', 'b']],
+  ['<color#ff0000>a</color>b', ['a', 'b']],
   ["a</n><color='#ff0000'>b<color>", ['a', ['b', red]]],
   ["a<color='#ff0000>b</color>it's", ['a', ['b', red], "it's"]],
   ['<color=%s>a</color></color></size>b', ['a', 'b']],
