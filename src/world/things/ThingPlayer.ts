@@ -9,6 +9,7 @@ import { MyLog } from '../../kit/MyLog';
 import { MsgId } from '../../net/MsgId';
 import { SocketManager } from '../../net/SocketManager';
 import { AStarPath } from '../map/AStarPath';
+import { AREA_SHIFT } from '../map/grid';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingUtils } from '../map/ThingUtils';
 import { Thing } from './Thing';
@@ -296,7 +297,7 @@ export class ThingPlayer extends Thing {
     const state = map.getLogicState(x, y);
     if (state === this.#areaState) return;
     this.#areaState = state;
-    const area = state >> 7;
+    const area = state >> AREA_SHIFT;
     EventCenter.instance.emit(EventType.LOGIC_STATE_CHANGE, area, map.getAreaPk(area));
   }
 
