@@ -33,16 +33,8 @@ export class ThingMonster extends Thing {
   }
 
   /** It strikes at once, in the middle of a step. */
-  override notifyUseSkill(
-    type: number,
-    x: number,
-    y: number,
-    ms: number,
-    startFrame = 0,
-    endFrame = 0,
-    dash = 0,
-  ): void {
+  override notifyUseSkill(...skill: Parameters<Thing['notifyUseSkill']>): void {
     this.cancleMoving();
-    super.notifyUseSkill(type, x, y, ms, startFrame, endFrame, dash);
+    super.notifyUseSkill(...skill);
   }
 }
