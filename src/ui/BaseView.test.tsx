@@ -127,3 +127,12 @@ test('a sprite shows what was asked for last, and pictures are given back', asyn
   const counts = [...cache._spriteFrames.values()].map((frame) => frame.refCount);
   expect([taken(), new Set(counts)]).toEqual(['', new Set([1])]);
 });
+
+test('a sprite that was emptied stays empty, whatever was on its way', async () => {
+  const sprite = host.node.getChild('a', Sprite)!;
+  const path = 'images/bow/spriteFrame';
+  host.loadSpriteFrame(path, sprite, () => log.push('bow'));
+  host.loadSpriteFrameEnd('', null, sprite, null);
+  await settle();
+  expect([taken(), sprite.frame, host.loadResMap.size]).toEqual(['', null, 0]);
+});

@@ -222,12 +222,17 @@ export class BaseView<Data = any> extends MyComponent<Data> {
 
   #want(path: string, sprite: Sprite, load: () => LoadEvent | null): void {
     if (!isValid(this) || !isValid(sprite)) return;
-    const waiting = this.loadEventMap.get(sprite.uid);
-    if (waiting?.path === path) return;
-    if (waiting) waiting.event.isAlive = false;
-    this.loadEventMap.delete(sprite.uid);
+    if (this.loadEventMap.get(sprite.uid)?.path === path) return;
+    this.#forget(sprite);
     const event = load();
     if (event) this.loadEventMap.set(sprite.uid, { path, event });
+  }
+
+  /** What the sprite waits for no longer counts. */
+  #forget(sprite: Sprite): void {
+    const waiting = this.loadEventMap.get(sprite.uid);
+    if (waiting) waiting.event.isAlive = false;
+    this.loadEventMap.delete(sprite.uid);
   }
 
   #show(
@@ -238,7 +243,7 @@ export class BaseView<Data = any> extends MyComponent<Data> {
     callback: PictureFn | null,
   ): void {
     if (!isValid(sprite)) return;
-    this.loadEventMap.delete(sprite.uid);
+    this.#forget(sprite);
     const before = this.loadResMap.get(sprite.uid);
     if (held) this.loadResMap.set(sprite.uid, held.addRef());
     else this.loadResMap.delete(sprite.uid);
