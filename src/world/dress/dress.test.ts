@@ -6,8 +6,11 @@ import { type Action, writeModels } from '../../data/files/modelFile';
 import { Sprite } from '../../engine';
 import { settle } from '../../engine/headless';
 import { EffectComponent } from '../effects/EffectComponent';
-import { put, startWorld } from '../headless';
+import { SkillMapEffect } from '../effects/SkillMapEffect';
+import { SkillSelfEffect } from '../effects/SkillSelfEffect';
+import { play, put, startWorld } from '../headless';
 import { ThingUtils } from '../map/ThingUtils';
+import { ThingManager } from '../things/ThingManager';
 
 /** Pictures 10 points wide and 40 high that stand 5 points to the right of the foot; their x is their number. */
 function action(frames: number, tick: number, facings = 5): Action {
@@ -79,4 +82,27 @@ test('the same effect again is played longer, another one replaces it', () => {
   user.addEffect('hit', 8);
   user.addEffect('hit', 9);
   expect(user.effectComps.get('hit')?.effectId).toBe(9);
+});
+
+test('effects of skills begin after their delay and end after their time, or with the actor that has them', () => {
+  const user = put(ThingType.THING_USER, 1, 1);
+  const layer = user.node.parent!;
+  const seen = () => [layer, user.node].map(({ children }) => children.filter(isEffect).length);
+  const isEffect = ({ name }: { name: string }) => /^(effect|skill\d+)$/.test(name);
+  SkillMapEffect.play(8, 0, 2, 2, 100, 200);
+  SkillSelfEffect.play(user.id, 8, 0, 100, 600);
+  const counts = [80, 100, 200].map((ms) => {
+    play(ms);
+    return seen();
+  });
+  expect(counts).toEqual([
+    [0, 0],
+    [1, 1],
+    [0, 1],
+  ]);
+  const carried = SkillSelfEffect.play(user.id, 8, 0);
+  play(20);
+  ThingManager.instance.removeThing(user.id);
+  play(20);
+  expect([carried.isEnd(), layer.children.length]).toEqual([true, 0]);
 });

@@ -20,8 +20,6 @@ export class SkillMapEffect {
 
 /** At a point instead of a cell. `zOffset` lifts it over what stands there, or lays it below. */
 export class SkillMapPosEffect extends SkillEffect {
-  #effect: EffectComponent | null = null;
-
   private constructor(
     effectId: number,
     delay: number,
@@ -39,21 +37,16 @@ export class SkillMapPosEffect extends SkillEffect {
     ThingManager.instance.addSkillEffect(effect);
   }
 
-  onRender(): void {
-    if (!this.#effect) {
-      this.#effect = EffectComponent.create();
-      this.#effect.node.setPosition(this.x, this.y);
-      this.#effect.node.zIndex = this._zIndex;
-      ThingManager.instance.addEffect(this.#effect);
-      this.#effect.play(this._effectId, this._renderTime, 1, this._dir);
-    }
-    this._isEnd = this.#effect.isEnd();
+  protected begin(): EffectComponent {
+    const effect = EffectComponent.create();
+    effect.node.setPosition(this.x, this.y);
+    effect.node.zIndex = this._zIndex;
+    ThingManager.instance.addEffect(effect);
+    effect.play(this._effectId, this._renderTime, 1, this._dir);
+    return effect;
   }
-
-  override dispose(): void {
-    super.dispose();
-    if (this.#effect) ThingManager.instance.removeEffect(this.#effect);
-    this.#effect = null;
+  protected remove(effect: EffectComponent): void {
+    ThingManager.instance.removeEffect(effect);
   }
 }
 

@@ -4,8 +4,6 @@ import { SkillEffect } from './SkillEffect';
 
 /** An effect of a skill that an actor takes along. */
 export class SkillSelfEffect extends SkillEffect {
-  #effect: EffectComponent | null = null;
-
   private constructor(
     readonly _thingId: string,
     effectId: number,
@@ -34,22 +32,14 @@ export class SkillSelfEffect extends SkillEffect {
     return effect;
   }
 
-  onRender(): void {
+  protected begin(): EffectComponent | null {
     const thing = ThingManager.instance.getThing(this._thingId);
-    if (!thing) {
-      this._isEnd = true;
-      return;
-    }
-    if (!this.#effect) {
-      this.#effect = thing.addEffect(this.name, this._effectId, this._zIndex, 1, this._renderTime, this._dir);
-      this.#effect.node.y = (thing.getModelHeight() * this._posType) / 2;
-    }
-    this._isEnd = this.#effect.isEnd();
+    if (!thing) return null;
+    const effect = thing.addEffect(this.name, this._effectId, this._zIndex, 1, this._renderTime, this._dir);
+    effect.node.y = (thing.getModelHeight() * this._posType) / 2;
+    return effect;
   }
-
-  override dispose(): void {
-    super.dispose();
-    if (this.#effect) ThingManager.instance.getThing(this._thingId)?.removeEffect(this.name);
-    this.#effect = null;
+  protected remove(): void {
+    ThingManager.instance.getThing(this._thingId)?.removeEffect(this.name);
   }
 }
