@@ -1,10 +1,8 @@
+import { ItemIndex } from '../../data/const/items';
 import { itemColor, itemRow } from '../../data/itemRows';
 import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { HtmlUtils } from './HtmlUtils';
-
-/** The bag's container. */
-const BAG = 1;
 
 /** An item's name in the colour of its quality, or green or red for whether the bag holds one. */
 export function getItemRichName(id: string, asLink = false, haveColour = false): string {
@@ -13,7 +11,7 @@ export function getItemRichName(id: string, asLink = false, haveColour = false):
     MyLog.log('getItemRichName 不存在物品id：', id);
     return id;
   }
-  const has = () => rooms.items.getItemsInfo(BAG)?.some((item) => item?.id === id);
+  const has = () => rooms.items.getItemsInfo(ItemIndex.packge)?.some((item) => item?.id === id);
   const color = haveColour ? (has() ? '#64ea1a' : '#f10101') : itemColor(id);
   return asLink
     ? HtmlUtils.addItemTipsHtml(row.itemId, row.name, color)
