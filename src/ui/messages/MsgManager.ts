@@ -179,8 +179,7 @@ export class MsgManager {
   }
 
   static closeTimeDown(): void {
-    const windows = LayerManager.instance;
-    if (windows.isOpened(DialogName.TimeDownDlg)) windows.closeDlg(DialogName.TimeDownDlg);
+    LayerManager.instance.closeDlg(DialogName.TimeDownDlg);
   }
 }
 
