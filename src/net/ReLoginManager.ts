@@ -9,7 +9,7 @@ import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MsgId } from './MsgId';
-import { NetClient } from './NetClient';
+import { CloseReason, NetClient } from './NetClient';
 import type { MapChangeRes } from './proto/messages';
 
 /** How long after the return to the game a lost connection is still mended silently. */
@@ -74,7 +74,7 @@ export class ReLoginManager extends Singleton {
     if (code !== 0 || !map) {
       MyLog.log('服务器拒绝重连登录');
       ReLoginManager.destroyInstance();
-      EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, 0);
+      EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, CloseReason.lost);
       return;
     }
     if (map.mapId !== GlobalData.playerData.curMapId) this.#autoFight = false;
