@@ -55,3 +55,8 @@ test('a frame that is too long ends its connection, not the sandbox', async () =
   expect(log).toHaveBeenCalledOnce();
   expect((await fetch(`${sandbox.url}/subres/remote_data/config.ver`)).status).toBe(200);
 });
+
+test('a port that is taken is told to whoever starts the sandbox', async () => {
+  const port = Number(new URL(sandbox.url).port);
+  await expect(startSandbox({ port })).rejects.toThrow('EADDRINUSE');
+});

@@ -42,7 +42,9 @@ export async function startSandbox({ port = 0, alive = true } = {}): Promise<San
   sockets.on('connection', (socket) => players.connect(socket));
 
   await new Promise<void>((resolve, reject) => {
-    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+    // It gets the errors of the other server too, and would throw them if nobody listened.
+    sockets.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
   });
   const clock = alive ? run(players.world) : undefined;
   return {
