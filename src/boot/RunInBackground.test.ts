@@ -46,3 +46,14 @@ test('while its page is hidden the game goes on by one ticker, never two', () =>
   host.emit('hidden');
   expect(running()).toBe(0);
 });
+
+test('no value with which the player comes back reaches the log', () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  Object.assign(host.platform, { miniGame: 'wechat', debug: true });
+  startHeadless().addComponent(RunInBackground);
+  const query = { extra: 'hidden1', callback_info: '%22token%22%3A%22hidden2%22' };
+  host.emit('shown', { query, referrerInfo: { appId: 'wx7', extraData: { from: 'hidden3' } } });
+  expect(log.mock.calls).toContainEqual(['back in the game', 'extra callback_info', 'wx7']);
+  expect(JSON.stringify(log.mock.calls)).not.toContain('hidden');
+  Object.assign(host.platform, { miniGame: '', debug: false });
+});

@@ -10,7 +10,7 @@ const TICK = 30;
 /** What a mini game's host tells when the player comes back. */
 interface Return {
   readonly query?: object;
-  readonly referrerInfo?: object;
+  readonly referrerInfo?: { readonly appId?: string };
 }
 
 /** Browsers stop the frames of a hidden page: the game's clocks and movements go on by the ticks of a worker. */
@@ -39,7 +39,8 @@ export class RunInBackground extends MyComponent {
 
   #show(how?: Return): void {
     this.#stop();
-    if (how) MyLog.log('back in the game', how.query, how.referrerInfo);
+    // Only the names: the values open accounts.
+    if (how) MyLog.log('back in the game', Object.keys(how.query ?? {}).join(' '), how.referrerInfo?.appId);
     doEnterBackground(false);
   }
 
