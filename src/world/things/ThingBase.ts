@@ -73,6 +73,8 @@ export abstract class ThingBase extends MyComponent implements Actor {
   onFrame(_dt: number): void {}
   init(data: NetData): void {
     this._netData = data;
+    this._thingId = data.getString(NET_ATT.net_id);
+    this._type = data.getNumber(NET_ATT.net_type) as ThingType;
     this._cellPosX = data.getNumber(NET_ATT.net_x);
     this._cellPosY = data.getNumber(NET_ATT.net_y);
   }

@@ -1,7 +1,6 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
-import type { AttValue, NetData } from '../../data/attr/NetData';
+import type { AttValue } from '../../data/attr/NetData';
 import { LayerSelf } from '../../data/const/scenes';
-import { ThingType } from '../../data/const/ThingConst';
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { isValid, Node, type Point, Sprite, SpriteFrame } from '../../engine';
@@ -21,15 +20,9 @@ export class ThingItem extends ThingBase {
   /** Needs no room in the bag. */
   isVirtual = false;
   readonly bodyNode = new Node('body');
+  protected override _modelHeight = 30;
   #effect: EffectComponent | null = null;
   #icon: SpriteFrame | null = null;
-
-  override init(data: NetData): void {
-    super.init(data);
-    this._type = ThingType.THING_ITEM;
-    this._thingId = data.getString(NET_ATT.net_id);
-    this._modelHeight = 30;
-  }
 
   get templateId(): string {
     return this._netData.getString(NET_ATT.net_template_id);

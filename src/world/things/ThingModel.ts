@@ -49,8 +49,6 @@ export abstract class ThingModel extends ThingBase {
 
   override init(data: NetData): void {
     super.init(data);
-    this._type = data.getNumber(NET_ATT.net_type) as ThingType;
-    this._thingId = data.getString(NET_ATT.net_id);
     this.dir = data.getValue(NET_ATT.net_dir, DIR.DIR_DOWN) as DIR;
     if (this._type === ThingType.THING_MONSTER) this.moveBase = MONSTER_MOVE_BASE;
   }

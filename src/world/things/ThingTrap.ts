@@ -1,6 +1,5 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
-import type { NetData } from '../../data/attr/NetData';
-import { type DIR, ThingType } from '../../data/const/ThingConst';
+import type { DIR } from '../../data/const/ThingConst';
 import { EffectComponent } from '../effects/EffectComponent';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingUtils } from '../map/ThingUtils';
@@ -14,7 +13,6 @@ const WITHOUT_END = 0;
 
 /** What a skill has laid on the ground. The server ends it. */
 export class ThingTrap extends ThingBase {
-  #dir: DIR = 0;
   /** Played one after the other while it is being laid. */
   #laying: number[] = [];
   #layingEffect: EffectComponent | null = null;
@@ -25,11 +23,8 @@ export class ThingTrap extends ThingBase {
   /** Cells of a strip, or null for its own cell. */
   #strip: { readonly length: number; readonly width: number } | null = null;
 
-  override init(data: NetData): void {
-    super.init(data);
-    this._thingId = data.getString(NET_ATT.net_id);
-    this._type = ThingType.THING_TRAP;
-    this.#dir = data.getNumber(NET_ATT.net_dir) as DIR;
+  get #dir(): DIR {
+    return this._netData.getNumber(NET_ATT.net_dir) as DIR;
   }
 
   /**
