@@ -4,10 +4,21 @@ import type { AttValue, NetData } from '../../data/attr/NetData';
 import { ThingType } from '../../data/const/ThingConst';
 import { isValid, type Node, type Point } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
+import { PoolManager, PoolType } from '../../ui/PoolManager';
 import type { HowToPlay } from '../effects/NamedEffects';
-import type { HeadBase } from '../head/HeadBase';
+import { HeadBase } from '../head/HeadBase';
 import type { Buff } from './Buff';
 import type { ThingManager } from './ThingManager';
+
+const HEADS: Partial<Record<ThingType, PoolType>> = {
+  [ThingType.THING_SELF]: PoolType.HeadPlayer,
+  [ThingType.THING_USER]: PoolType.HeadPlayer,
+  [ThingType.THING_NPC]: PoolType.HeadNpc,
+  [ThingType.THING_MONSTER]: PoolType.HeadMonster,
+  [ThingType.THING_COLLECT]: PoolType.HeadMonster,
+  [ThingType.THING_FOLLOWER]: PoolType.HeadItem,
+  [ThingType.THING_ITEM]: PoolType.HeadItem,
+};
 
 /** Whatever has a place on the map: its attributes, its cell and its plate, with neutral answers to all orders. */
 export abstract class ThingBase extends MyComponent implements Actor {
@@ -79,7 +90,25 @@ export abstract class ThingBase extends MyComponent implements Actor {
     this._cellPosY = data.getNumber(NET_ATT.net_y);
   }
   dispose(): void {
+    if (this.mHead) PoolManager.recycle(this.mHead.node, this.getHeadType());
+    this.mHead = null;
     this.node.destroy();
+  }
+
+  getHeadType(): PoolType {
+    return HEADS[this._type] ?? PoolType.Default;
+  }
+  initHead(): void {
+    const kind = this.getHeadType();
+    if (!this.mHead && kind !== PoolType.Default) {
+      const node = PoolManager.create(kind);
+      if (!node) return;
+      this.mHead = node.getComponent(HeadBase);
+      node.name = this.id;
+      node.parent = this.mHeadParentNode;
+      node.active = true;
+    }
+    if (this.mHead) this.mHead.dataSource = this._netData;
   }
 
   getAttValue<Id extends number>(id: Id): AttValue<Id> | null;

@@ -6,9 +6,7 @@ import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { isValid, Node, type Point, Sprite, SpriteFrame } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
-import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { EffectComponent } from '../effects/EffectComponent';
-import { HeadBase } from '../head/HeadBase';
 import { ThingUtils } from '../map/ThingUtils';
 import { flyInArc } from './flyInArc';
 import { ThingBase } from './ThingBase';
@@ -35,6 +33,7 @@ export class ThingItem extends ThingBase {
     this.bodyNode.scale = 0.5;
     this.#showIcon();
     this.initHead();
+    if (this.mHead) this.mHead.node.active = false;
     this.setLogicPos(this.logicX, this.logicY);
     const from = this._netData.getValue(NET_ATT.net_special_value);
     if (!from || GlobalConfig.isInBackground || this._netData.getNumber(NET_ATT.net_level) <= 0) {
@@ -72,19 +71,6 @@ export class ThingItem extends ThingBase {
   override setAttValue(id: number, value: AttValue): void {
     this._netData.setValue(id, value);
     if (id === NET_ATT.net_show_name) this.updateNameShow();
-  }
-
-  /** Its plate lies with the drops, below the actors. */
-  initHead(): void {
-    if (!this.mHead) {
-      const node = PoolManager.create(PoolType.HeadItem);
-      if (!node) return;
-      this.mHead = node.getComponent(HeadBase);
-      node.active = false;
-      node.name = this.id;
-      node.parent = this.node.parent;
-    }
-    if (this.mHead) this.mHead.dataSource = this._netData;
   }
 
   override setLogicPos(x: number, y: number, movePixels = true): void {
@@ -131,8 +117,6 @@ export class ThingItem extends ThingBase {
   }
 
   override dispose(): void {
-    if (this.mHead) PoolManager.recycle(this.mHead.node, PoolType.HeadItem);
-    this.mHead = null;
     this.removeEffect();
     super.dispose();
   }

@@ -145,8 +145,11 @@ export class ThingManager extends Singleton {
 
   /** People of the place wait until the player is near. */
   #place(thing: ThingBase, near = false): void {
-    const layer = thing.type === THING_ITEM ? this.#itemLayer : this.#thingLayer;
-    if (layer && this.#headLayer && (near || thing.type !== THING_NPC)) thing.attach(layer, this.#headLayer);
+    // The plates of drops lie with them, below the actors.
+    const isDrop = thing.type === THING_ITEM;
+    const layer = isDrop ? this.#itemLayer : this.#thingLayer;
+    const heads = isDrop ? this.#itemLayer : this.#headLayer;
+    if (layer && heads && (near || thing.type !== THING_NPC)) thing.attach(layer, heads);
   }
 
   /** While the actors are being driven, it waits until they all have had their turn. */

@@ -14,11 +14,9 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { assets, isValid, Node, Sheet, Sprite } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
-import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { Body } from '../dress/Body';
 import type { EffectComponent } from '../effects/EffectComponent';
 import { type HowToPlay, NamedEffects } from '../effects/NamedEffects';
-import { HeadBase } from '../head/HeadBase';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingUtils } from '../map/ThingUtils';
 import { FaBao } from './FaBao';
@@ -27,15 +25,6 @@ import { ThingBase } from './ThingBase';
 const DEFAULT_HEIGHT = 80;
 /** A guild's escort cart carries a light of its own. */
 const CART = { subType: 1040, effect: 500343 };
-
-const HEADS: Partial<Record<ThingType, PoolType>> = {
-  [ThingType.THING_SELF]: PoolType.HeadPlayer,
-  [ThingType.THING_USER]: PoolType.HeadPlayer,
-  [ThingType.THING_NPC]: PoolType.HeadNpc,
-  [ThingType.THING_MONSTER]: PoolType.HeadMonster,
-  [ThingType.THING_COLLECT]: PoolType.HeadMonster,
-  [ThingType.THING_FOLLOWER]: PoolType.HeadItem,
-};
 
 export abstract class ThingModel extends ThingBase {
   /** Milliseconds of a step at speed 1. */
@@ -76,8 +65,6 @@ export abstract class ThingModel extends ThingBase {
   }
 
   override dispose(): void {
-    if (this.mHead) PoolManager.recycle(this.mHead.node, this.getHeadType());
-    this.mHead = null;
     this.effectComps.dispose();
     this.body?.dispose();
     this.fabao?.dispose();
@@ -101,23 +88,6 @@ export abstract class ThingModel extends ThingBase {
     if (this.mHead) this.mHead.node.active = false;
     this.doSelected(false);
     EventCenter.instance.emit(EventType.NPC_LEAVE_VISUAL, this.id);
-  }
-
-  getHeadType(): PoolType {
-    return HEADS[this._type] ?? PoolType.Default;
-  }
-
-  initHead(): void {
-    const kind = this.getHeadType();
-    if (!this.mHead && kind !== PoolType.Default) {
-      const node = PoolManager.create(kind);
-      this.mHead = node?.getComponent(HeadBase) ?? null;
-      if (!node) return;
-      node.name = this.id;
-      node.parent = this.mHeadParentNode;
-      node.active = true;
-    }
-    if (this.mHead) this.mHead.dataSource = this._netData;
   }
 
   /** Players have theirs in the picture of their clothes. */
