@@ -20,9 +20,9 @@ export class RunInBackground extends MyComponent {
 
   override onLoad(): void {
     super.onLoad();
-    const { miniGame, system } = host.platform;
+    const { miniGame, mobile } = host.platform;
     // Phones stop the whole program.
-    if (!miniGame && (system === 'android' || system === 'ios')) return;
+    if (!miniGame && mobile) return;
     host.on('hidden', () => this.#hide(miniGame === ''), this);
     host.on('shown', (how?: Return) => this.#show(how), this);
   }

@@ -79,7 +79,7 @@ export class PlatformManager {
   }
 
   static initNative(): void {
-    if (launch.onPhone()) PlatformManager.isMobileGame = true;
+    if (host.platform.mobile) PlatformManager.isMobileGame = true;
   }
 
   static initPFInfo(): void {

@@ -45,7 +45,7 @@ test.for<Case>([
   ['?pid=tenvar', { isMobileGame: true, isTenvarGame: true }, 'main'],
   ['?pid=minitest', { isMobileGame: true }, 'main'],
   ['?pid=xmh5', { isMobileGame: true }, 'zoneServer'],
-  ['?mobile=0', { isMobileGame: true }, 'main', { system: 'android' }],
+  ['?mobile=0', { isMobileGame: true }, 'main', { system: 'android', mobile: true }],
   ['?pid=iqiyi', { pid: 'iqiyi' }, 'loginTest', { debug: true }],
   ['?pid=iqiyi', { isDebug: true }, 'loginTest', { address: 'http://192.168.1.7:8080/' }],
   ['?pid=iqiyi', { isDebug: false }, 'main', { address: 'http://192.168.1.7.example.com/' }],

@@ -111,13 +111,9 @@ function chooseEdition(): void {
     PlatformManager.isTenvarGame = true;
   } else if (miniGame === 'bytedance') initByteDance();
   else if (miniGame === 'wechat') initWeChatGame();
-  else if (onPhone() || touchPlatforms.has(PlatformManager.pid) || PlatformManager.isTenvarGame) {
+  else if (host.platform.mobile || touchPlatforms.has(PlatformManager.pid) || PlatformManager.isTenvarGame) {
     PlatformManager.isMobileGame = true;
   }
-}
-
-export function onPhone(): boolean {
-  return host.platform.system === 'android' || host.platform.system === 'ios';
 }
 
 export function initByteDance(): void {
