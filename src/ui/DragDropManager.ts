@@ -19,6 +19,8 @@ export class DragDropManager {
   static readonly dropViewDict = new Map<number, DragBase>();
   /** The bag record that is being dragged. */
   static dragItemId = '';
+  /** The cell from which it comes. */
+  static #source: DragBase | null = null;
   static #node: Node | null = null;
   static #frame: SpriteFrame | null = null;
 
@@ -27,10 +29,13 @@ export class DragDropManager {
   }
   static removeDropView(cell: DragBase): void {
     DragDropManager.dropViewDict.delete(cell.uid);
+    // Its window has closed under the pointer: nobody hears the end of the drag.
+    if (cell === DragDropManager.#source) DragDropManager.clearDragForce();
   }
 
   static startDrag(event: PointerInput, cell: DragBase): void {
     if (cell.dragGroup === DragGroup.Bag) DragDropManager.dragItemId = cell.dataSource?.realId ?? '';
+    DragDropManager.#source = cell;
     DragDropManager.#frame = cell.dragSpriteFrame;
     DragDropManager.onDrag(event, cell);
   }
@@ -68,6 +73,7 @@ export class DragDropManager {
   static clearDragForce(): void {
     DragDropManager.#hide();
     DragDropManager.dragItemId = '';
+    DragDropManager.#source = null;
     DragDropManager.#frame = null;
   }
 

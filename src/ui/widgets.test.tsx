@@ -10,6 +10,8 @@ import {
   Prefab,
   ScrollView,
   Sprite,
+  SpriteFrame,
+  Texture,
   Toggle,
   ToggleGroup,
 } from '../engine';
@@ -287,6 +289,21 @@ test('a cell is dragged out of its list to another cell, to itself, or away', ()
   move(a);
   c.active = false;
   expect([taken(), page.getComponent(ScrollView)!.offset.y]).toEqual(['', 0]);
+});
+
+test('what was dragged from a window that closes leaves the screen with it', () => {
+  const page = show(Cells);
+  const cell = page.findBelow(Cell)[0]!;
+  cell.dragSpriteFrame = new SpriteFrame(new Texture({ width: 1, height: 1, source: null }));
+  press(cell.node);
+  move({ x: 900, y: 400 });
+  const dragged = canvas.getChild('Drag')!;
+  expect(dragged.active).toBe(true);
+  page.destroy();
+  step();
+  expect(dragged.active).toBe(false);
+  release({ x: 900, y: 400 });
+  expect(taken()).toBe('');
 });
 
 test('a cooldown is right after its window was hidden', () => {
