@@ -20,15 +20,6 @@ export class BaseTips {
     this.node = new Node(dlgName);
     this.node.scale = 0.9;
     this.view = this.node.addComponent(BaseView);
-    this.view.showSubView(dlgName, this.node, 0, null, ({ uiPane }) => {
-      const resize = () => onRefreshSize(this);
-      this.tips = uiPane!;
-      // What it describes may have changed since it last showed the same record.
-      this.tips.isForcedRefresh = true;
-      this.tips.resize = resize;
-      this.tips.node.on('size-changed', resize);
-      this.#show();
-    });
   }
 
   /** Not scaled. */
@@ -42,12 +33,25 @@ export class BaseTips {
   setTipsData(data: unknown, showBtnsType = 0): void {
     this.data = data;
     this.showBtnsType = showBtnsType;
-    this.#show();
+    if (this.tips) this.#show();
+    else this.#load();
+  }
+
+  /** Does nothing while it is loading. */
+  #load(): void {
+    this.view.showSubView(this.dlgName, this.node, 0, null, ({ uiPane }) => {
+      const resize = () => this.onRefreshSize(this);
+      this.tips = uiPane!;
+      // What it describes may have changed since it last showed the same record.
+      this.tips.isForcedRefresh = true;
+      this.tips.resize = resize;
+      this.tips.node.on('size-changed', resize);
+      this.#show();
+    });
   }
 
   #show(): void {
-    const { tips } = this;
-    if (!tips) return;
+    const tips = this.tips!;
     if (tips.showBtnsType !== undefined) tips.showBtnsType = this.showBtnsType;
     tips.dataSource = this.data;
     this.onRefreshSize(this);

@@ -218,3 +218,20 @@ test('an item whose panel does not load leaves the game uncovered after the next
   click({ x: 960, y: 455 });
   expect(windows.lockNode.active).toBe(false);
 });
+
+test('a panel that did not load is asked for again at the next showing', async () => {
+  errors.throwing = false;
+  const path = 'prefab/tips/ItemTipsUI';
+  const source = prefabSources.get(path)!;
+  prefabSources.delete(path);
+  assets.releaseUnused();
+  TipsManager.registerTips(cells[0], { id: '1001' }, TIPS_TYPE.ITEM_TIPS);
+  const shown = async () => {
+    TipsManager.showTips(cells[0], { x: 900, y: 400 });
+    await settle();
+    return tip();
+  };
+  expect(await shown()).toBe('');
+  prefabSources.set(path, source);
+  expect(await shown()).toBe('物品');
+});
