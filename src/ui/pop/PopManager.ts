@@ -5,7 +5,6 @@ import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { assets, defer, instantiate, isValid, type Node, Prefab, sceneRoot } from '../../engine';
-import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { CmdUtils } from '../CmdUtils';
 import { LayerManager } from '../LayerManager';
@@ -122,8 +121,7 @@ export class PopManager {
       show(shown);
       return;
     }
-    assets.load(TOP_POPUP, Prefab, (error, prefab) => {
-      if (error) MyLog.error(error.message);
+    assets.load(TOP_POPUP, Prefab, (_error, prefab) => {
       if (!prefab || !canvas || !isValid(canvas)) return;
       let popup = canvas.getChild('TopPopup');
       if (!popup) {
