@@ -7,7 +7,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { PK_RELATION } from '../data/const/combat';
-import { DIR, ThingType } from '../data/const/ThingConst';
+import { BANNER, DIR, OwnedMonster, ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { itemColor, itemIcon, itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
@@ -25,15 +25,11 @@ export function fill(data: NetData, values: Values): NetData {
 const ownGuild = () => GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
 const belongsToOwnGuild = (guildId: string) => guildId !== '' && guildId === ownGuild();
 
-/** Subtypes of monsters that belong to a guild or a player. */
-const Owned = { escort: 1040, altar: 1001, named: 1012 } as const;
 const SUMMONED = 888;
 /** The model of every monster when they are to look simple. */
 export const SIMPLE_MONSTER = 5000;
 /** Gathered in passing. */
 const GATHERED_AT_ONCE = 995;
-/** The flags of the war for banners. */
-const BANNER = 99_201;
 
 const common = (monster: MonsterMsg): Values => [
   [NET_ATT.net_id, monster.id],
@@ -96,20 +92,20 @@ function nameOwner(data: NetData, { targetId, targetName }: MonsterMsg, row: Row
       [NET_ATT.net_hide, targetId !== GlobalData.selfId && SetManager.isOn(UserConfigConst.blockSummoner)],
     ]);
   }
-  if (row.subType === Owned.escort) {
+  if (row.subType === OwnedMonster.escort) {
     fill(data, [
       [NET_ATT.net_hide, false],
       [NET_ATT.net_name, `${owner}帮会的镖车`],
       [NET_ATT.net_not_selected, belongsToOwnGuild(targetId)],
     ]);
-  } else if (row.subType === Owned.altar) {
+  } else if (row.subType === OwnedMonster.altar) {
     const altar = ConfigManager.getData(DataFileName.JitanData, row.id);
     fill(data, [
       [NET_ATT.net_hide, false],
       [NET_ATT.net_guild_name, targetName],
       [NET_ATT.net_cloth, (belongsToOwnGuild(targetId) ? altar?.friend_res : altar?.enemy_res) ?? row.resId],
     ]);
-  } else if (row.subType === Owned.named) {
+  } else if (row.subType === OwnedMonster.named) {
     data.setValue(NET_ATT.net_name, `${row.name}(${owner})`);
   }
 }

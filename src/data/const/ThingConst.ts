@@ -18,6 +18,11 @@ export const ThingType = {
 } as const;
 export type ThingType = Values<typeof ThingType>;
 
+/** The `subType` of monsters that belong to a guild or a player. */
+export const OwnedMonster = { escort: 1040, altar: 1001, named: 1012 } as const;
+/** The `subType` of the flags in the war for banners, which are gathered. */
+export const BANNER = 99_201;
+
 /** What the player walks to by itself; decides what happens on arrival. */
 export const AUTOMOVE_TYPE = { default: 0, move_to_pos: 1, move_to_npc: 2, touch_to_pos: 3 } as const;
 export type AUTOMOVE_TYPE = Values<typeof AUTOMOVE_TYPE>;

@@ -6,7 +6,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
 import { PK_RELATION } from '../../data/const/combat';
-import { ThingType } from '../../data/const/ThingConst';
+import { BANNER, OwnedMonster, ThingType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, ProgressBar } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -21,9 +21,6 @@ const { DEFAULT1, WHITE, BLUE, RED, ENEMY, FRIEND } = COLOR_CONST;
 /** Milliseconds for which life stays visible when nothing hurts the monster any more. */
 const BLOOD_TIME = 10_000;
 
-/** Monsters that are a guild's altar, and what is gathered to capture a flag. */
-const ALTAR = 1001;
-const FLAG = 99201;
 const FREE_FLAG = { color: WHITE, effect: 500053 };
 const OWN_FLAG = { color: BLUE, effect: 500054 };
 const ENEMY_FLAG = { color: ENEMY, effect: 500052 };
@@ -63,10 +60,10 @@ export class HeadMonster extends HeadBase {
     const type = data.getNumber(NET_ATT.net_type);
     let color = data.getString(NET_ATT.net_name_color) || DEFAULT1;
     let guild = '';
-    if (type === ThingType.THING_MONSTER && row?.subType === ALTAR) {
+    if (type === ThingType.THING_MONSTER && row?.subType === OwnedMonster.altar) {
       color = data.getValue(NET_ATT.net_pk_relation) === PK_RELATION.ENEMY ? ENEMY : FRIEND;
       guild = data.getString(NET_ATT.net_guild_name);
-    } else if (type === ThingType.THING_COLLECT && row?.subType === FLAG) {
+    } else if (type === ThingType.THING_COLLECT && row?.subType === BANNER) {
       const look = flagLook(data);
       color = look.color;
       guild = data.getString(NET_ATT.net_guild_name);

@@ -7,7 +7,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { PK_RELATION } from '../../data/const/combat';
 import { EffectConst } from '../../data/const/EffectConst';
 import { LayerSelf } from '../../data/const/scenes';
-import { ActionType, DIR, ThingType } from '../../data/const/ThingConst';
+import { ActionType, DIR, OwnedMonster, ThingType } from '../../data/const/ThingConst';
 import { BinManager, type FrameZOrder } from '../../data/files/BinManager';
 import { MONSTER_MOVE_BASE, PLAYER_MOVE_BASE } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
@@ -24,7 +24,7 @@ import { ThingBase } from './ThingBase';
 
 const DEFAULT_HEIGHT = 80;
 /** A guild's escort cart carries a light of its own. */
-const CART = { subType: 1040, effect: 500343 };
+const CART_EFFECT = 500_343;
 
 export abstract class ThingModel extends ThingBase {
   /** Milliseconds of a step at speed 1. */
@@ -53,8 +53,8 @@ export abstract class ThingModel extends ThingBase {
     this.notifyModelChange();
     this.updateBodyShow();
     const template = this._netData.getString(NET_ATT.net_template_id);
-    if (ConfigManager.getData(DataFileName.MonsterData, template)?.subType === CART.subType) {
-      this.addBodyEffect('monquan', CART.effect);
+    if (ConfigManager.getData(DataFileName.MonsterData, template)?.subType === OwnedMonster.escort) {
+      this.addBodyEffect('monquan', CART_EFFECT);
     }
   }
 
