@@ -60,7 +60,6 @@ export class DragDropManager {
 
   /** Every other cell under the pointer gets the drop. */
   static endDrag(_event: PointerInput, cell: DragBase): void {
-    DragDropManager.#hide();
     if (cell.dataSource !== null) drop(cell);
     DragDropManager.clearDragForce();
   }
@@ -71,14 +70,10 @@ export class DragDropManager {
   }
 
   static clearDragForce(): void {
-    DragDropManager.#hide();
+    if (isValid(DragDropManager.#node)) DragDropManager.#node.active = false;
     DragDropManager.dragItemId = '';
     DragDropManager.#source = null;
     DragDropManager.#frame = null;
-  }
-
-  static #hide(): void {
-    if (isValid(DragDropManager.#node)) DragDropManager.#node.active = false;
   }
 }
 
