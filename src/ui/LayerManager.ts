@@ -1,6 +1,16 @@
 import { DialogName } from '../data/DialogName';
-import { GlobalConfig } from '../data/player/GlobalConfig';
-import { appear, assets, attempt, host, instantiate, isValid, Node, type Point, Prefab } from '../engine';
+import {
+  appear,
+  assets,
+  attempt,
+  host,
+  instantiate,
+  isValid,
+  Node,
+  type Point,
+  Prefab,
+  screen,
+} from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -297,7 +307,7 @@ export class LayerManager extends MyComponent {
   static playEffect(effectId: number, times = 1, position: Point | null = null): void {
     const effect = UIEffectComp.create(LayerManager.instance.TopLayer);
     effect.endAction = 2;
-    const { x, y } = position ?? { x: 0, y: GlobalConfig.halfScreenHeight / 2 };
+    const { x, y } = position ?? { x: 0, y: screen.halfHeight / 2 };
     effect.node.setPosition(x, y);
     effect.play(effectId, 0, times);
   }
