@@ -87,7 +87,7 @@ test("the server's copy of automatic play comes over ours and is kept; maps are 
   expect(getConfigVal(UserConfigConst.useHpDrugVPT, 5)).toBe(0);
 });
 
-test('a server without rules for what is picked up gets ours', () => {
+test('a server without rules for what is picked up gets ours, but not one that cannot tell them', () => {
   tables({
     PickData: 'classify | name\nint | string\n101 | 药品\n1 | 武器\n2 | 衣服',
     ItemData: 'itemId | classify\nstring | string\n210001 | 101\n210002 | 102\n210003 | 101',
@@ -95,6 +95,8 @@ test('a server without rules for what is picked up gets ours', () => {
   });
   SetManager.setRuntimeConfig('canpickup_210003', 0);
   SetManager.setRuntimeConfig('canpickup_2', 0);
+  EventCenter.instance.emit(294, 5, null, null);
+  expect(sent).toEqual([]);
   answer(294, null);
   expect(sent).toMatchObject([
     [

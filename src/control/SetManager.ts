@@ -167,7 +167,9 @@ export class SetManager {
     SetManager.save();
   }
 
-  static handlePickData(_code: number, reply: PickList | null): void {
+  static handlePickData(code: number, reply: PickList | null): void {
+    // A request that failed says nothing about the rules: ours must not replace them.
+    if (code !== 0) return;
     // The server has no rules for the role yet.
     if (!reply?.itemList.length) SetManager.savePickupSettings2Svr();
     for (const { type, typevalue, itemList } of reply?.itemList ?? []) {
