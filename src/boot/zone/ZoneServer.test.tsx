@@ -44,8 +44,8 @@ beforeEach(() => {
   page.sendCData = undefined;
 });
 
-function useGateway(address: string): void {
-  edition.operator = { gateway: address, service: address };
+function useGateway(address: string, service = address): void {
+  edition.operator = { gateway: address, service };
   PlatformConfig.platformUrlInfo = null;
   PlatformManager.initPFInfo();
 }
@@ -137,6 +137,18 @@ test('whatever else goes wrong at the gateway can be tried again after three sec
   step(3.1);
   await press('btnOk');
   expect(told('lastServer')).toContain('53服 新芽');
+});
+
+test('a notice is shown once, but one that did not come is shown the next time', async () => {
+  const shown: string[] = [];
+  for (const service of ['http://127.0.0.1:9', online.url, online.url]) {
+    useGateway(online.url, service);
+    await arrive('reader');
+    shown.push(the('noticeNode').active ? told('noticeNode') : '');
+    loadScene('main');
+    await until(() => sceneName() === 'main');
+  }
+  expect(shown).toEqual([expect.stringContaining('暂无公告通知'), expect.stringContaining('新芽'), '']);
 });
 
 test('without the list of servers the player can ask again', async () => {

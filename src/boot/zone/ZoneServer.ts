@@ -252,15 +252,13 @@ export class ZoneServer extends BaseView {
 
   /** Once for each version, unless the player asks for it. */
   _showNoticeView(forced: boolean, version = 0): void {
-    if (!forced) {
-      if (version === Number(host.storage.get('notice_ver'))) return;
-      host.storage.set('notice_ver', String(version));
-    }
-    this.#ask<string>(
-      PlatformManager.getNoticeUrl(),
-      (text) => this.#ui.noticeNode.show(readNotices(text)),
-      'text',
-    );
+    if (!forced && version === Number(host.storage.get('notice_ver'))) return;
+    const show = (text: string | undefined) => {
+      // What did not come is shown the next time.
+      if (!forced && text !== undefined) host.storage.set('notice_ver', String(version));
+      this.#ui.noticeNode.show(readNotices(text));
+    };
+    this.#ask(PlatformManager.getNoticeUrl(), show, 'text');
   }
 
   _showConfirmView(
