@@ -2,10 +2,8 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from './lib/browser';
-import { openGame, openPage } from './lib/page';
+import { type Figure, openGame, openPage } from './lib/page';
 import { serveBuilt } from './lib/serve';
-
-type Figure = { value: number; unit: string; limit: number };
 
 export default async function bench(wanted: string[]): Promise<number> {
   const browser = await openBrowser();

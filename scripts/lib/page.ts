@@ -1,12 +1,19 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import type { Tools } from '#src/tools/page';
 
+/** What a bench measures, and what it may be at most. */
+export interface Figure {
+  value: number;
+  unit: string;
+  limit: number;
+}
+
 declare global {
   interface Window {
     /** What the game offers to scripts when its address has `tools=1`. */
     game: Tools;
     /** What `tests/page/bench.html` measures. */
-    benches: Record<string, () => Promise<{ value: number; unit: string; limit: number }>>;
+    benches: Record<string, () => Promise<Figure>>;
   }
 }
 

@@ -6,12 +6,13 @@ import { NetClient } from '#src/net/NetClient';
 import { netFun } from '#src/net/netFun';
 import { AroundPlayer, type PlayerMsg } from '#src/net/proto/messages';
 import source from '../../proto/game.proto?raw';
+import { type Figure, quickest } from './turns';
 
 const PLAYERS = 50;
 const ID = 23;
 const ROUNDS = 3000;
 
-export async function dispatch(): Promise<{ value: number; unit: string; limit: number }> {
+export async function dispatch(): Promise<Figure> {
   const bodies = Array.from({ length: 20 }, (_, k) =>
     encode(AroundPlayer, { playerList: Array.from({ length: PLAYERS }, (_, i) => player(i + k * PLAYERS)) }),
   );
@@ -36,13 +37,8 @@ export async function dispatch(): Promise<{ value: number; unit: string; limit: 
   if (before) netFun.set(ID, before);
   else netFun.delete(ID);
   if (seen !== ROUNDS * 10 * PLAYERS) throw new Error(`${seen} players were seen`);
-  return { value: quickest(times[0]) / quickest(times[1]), unit: 'x', limit: 1.3 };
-}
-
-/** The quicker half, which the machine has disturbed least. */
-function quickest(times: number[]): number {
-  const sorted = times.slice(ROUNDS / 10).sort((a, b) => a - b);
-  return sorted.slice(0, sorted.length / 2).reduce((sum, time) => sum + time, 0);
+  const [ours, plain] = times.map((list) => quickest(list.slice(ROUNDS / 10)));
+  return { value: ours! / plain!, unit: 'x', limit: 1.3 };
 }
 
 function player(i: number): Plain<PlayerMsg> {

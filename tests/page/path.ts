@@ -3,12 +3,13 @@ import { BreadthFirstFinder, DiagonalMovement, Grid } from 'pathfinding';
 import { AStarPath } from '#src/world/map/AStarPath';
 import { Cell } from '#src/world/map/grid';
 import { MapBgLayer } from '#src/world/map/MapBgLayer';
+import { type Figure, quickest } from './turns';
 
 const SIZE = 400;
 const ROUNDS = 30;
 const [FIRST, LAST] = [0, SIZE - 1];
 
-export async function path(): Promise<{ value: number; unit: string; limit: number }> {
+export async function path(): Promise<Figure> {
   // Every tenth row is a wall, open at its right and left end in turn.
   const isWall = (x: number, y: number) => y % 10 === 5 && x !== (y % 20 === 5 ? LAST : FIRST);
   const matrix = Array.from({ length: SIZE }, (_, y) =>
@@ -36,10 +37,4 @@ export async function path(): Promise<{ value: number; unit: string; limit: numb
   map.dispose();
   if (steps[0] !== steps[1] || !steps[0]) throw new Error(`ways of ${steps.join(' and ')} steps`);
   return { value: quickest(times[0]) / quickest(times[1]), unit: 'x', limit: 0.33 };
-}
-
-/** The quicker half, which the machine has disturbed least. */
-function quickest(times: number[]): number {
-  const half = times.sort((a, b) => a - b).slice(0, ROUNDS / 2);
-  return half.reduce((sum, time) => sum + time, 0);
 }

@@ -1,12 +1,13 @@
 /** The unzipped texts of all tables become rows, in slices as in the game, against a plain loop that makes the same. */
 import { readTables } from '#src/data/config/archive';
 import { DataFileName } from '#src/data/config/DataFileName';
+import { type Figure, quickest } from './turns';
 
 const TABLES = 169;
 const BYTES = 20e6;
 const ROUNDS = 12;
 
-export async function tables(): Promise<{ value: number; unit: string; limit: number }> {
+export async function tables(): Promise<Figure> {
   const texts = new Map(sampleTables());
   const times: [number[], number[]] = [[], []];
   for (let i = 0; i < ROUNDS * 2; i++) {
@@ -16,11 +17,8 @@ export async function tables(): Promise<{ value: number; unit: string; limit: nu
     else await readTables(texts, new Map());
     times[side]!.push(performance.now() - begin);
   }
-  const [ours, plain] = times.map((list) => list.sort((a, b) => a - b).slice(0, ROUNDS / 2));
-  return { value: sum(ours!) / sum(plain!), unit: 'x', limit: 1.3 };
+  return { value: quickest(times[0]) / quickest(times[1]), unit: 'x', limit: 1.3 };
 }
-
-const sum = (list: number[]) => list.reduce((all, one) => all + one, 0);
 
 function plainLoop(text: string) {
   const [names, types, ...lines] = text.split('\r\n').map((line) => line.split('`'));

@@ -49,6 +49,12 @@ export async function compare(ours: () => () => void, bare: () => () => void): P
   return trimmedMean(times[0]) / trimmedMean(times[1]);
 }
 
+/** The sum of the quicker half, which the machine has disturbed least. */
+export function quickest(times: readonly number[]): number {
+  const sorted = times.toSorted((a, b) => a - b);
+  return sorted.slice(0, sorted.length / 2).reduce((sum, time) => sum + time, 0);
+}
+
 function trimmedMean(times: number[]): number {
   const sorted = times.slice(20).sort((a, b) => a - b);
   const kept = sorted.slice(0, Math.ceil(sorted.length * 0.8));
