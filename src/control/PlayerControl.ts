@@ -5,9 +5,7 @@ import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
 import { Const } from '../data/const/jobs';
 import type { ActionType } from '../data/const/ThingConst';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
-import { DownLoadManager } from '../data/files/DownLoadManager';
-import { LoaderManager } from '../data/files/LoaderManager';
-import { TextureCache } from '../data/files/TextureCache';
+import { releaseUnused } from '../data/files/releaseUnused';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { isValid, type Node, type Point } from '../engine';
@@ -103,9 +101,7 @@ export class PlayerControl extends Singleton {
     if (stands(player) && (!moveToNearAttack || !followTargetId)) this.preCheckUseSkill();
     if (SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL) {
       this.#releasedAt = SvrTimeUtils.clientTime;
-      DownLoadManager.getInstance().releaseUnUsed();
-      TextureCache.getInstance().releaseUnused();
-      LoaderManager.releaseUnusedAssets();
+      releaseUnused();
     }
     MapControl.instance.checkTouchCollect();
   }

@@ -8,9 +8,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { PK_RELATION } from '../data/const/combat';
 import { MAP_SWITCH, ThingType } from '../data/const/ThingConst';
-import { DownLoadManager } from '../data/files/DownLoadManager';
-import { LoaderManager } from '../data/files/LoaderManager';
-import { TextureCache } from '../data/files/TextureCache';
+import { releaseUnused } from '../data/files/releaseUnused';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
@@ -120,9 +118,7 @@ export class MapManager extends Singleton {
     MainScene.instance?.changeMap(mapId, row?.resId || mapId, x, y);
     EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, mapId, this.mLastMapId);
     AutoReleasePool.getInstance().clear();
-    DownLoadManager.getInstance().releaseUnUsed();
-    TextureCache.getInstance().releaseUnused();
-    LoaderManager.releaseUnusedAssets();
+    releaseUnused();
 
     if (mapId !== this.mLastMapId) this.#furnish();
     fighting.breakSkill();
