@@ -206,7 +206,7 @@ test('a player whom an advertisement brought to the mini game is known again', a
     login: (done: (codes: object) => void) => done({ code: 'a', anonymousCode: 'clicked' }),
   } as unknown as MiniGameHost;
   const reported = vi.spyOn(PlatformManager, 'sendActionNode').mockReturnValue();
-  Object.assign(PlatformManager, { extra2: 'ad-7', extra3: undefined });
+  Object.assign(PlatformManager, { extra2: 'ad-7==', extra3: undefined });
   await arrive('clicked', 'gowu');
   const first = PlatformManager.extra3;
   expect(reported.mock.calls).toEqual([['zoneActive', { time: first }]]);
@@ -215,7 +215,7 @@ test('a player whom an advertisement brought to the mini game is known again', a
   Object.assign(PlatformManager, { extra2: '', extra3: undefined });
   await arrive('clicked', 'gowu');
   await until(() => PlatformManager.extra2);
-  expect([PlatformManager.extra2, PlatformManager.extra3]).toEqual(['ad-7', first]);
+  expect([PlatformManager.extra2, PlatformManager.extra3]).toEqual(['ad-7==', first]);
   host.platform.miniGame = '';
 });
 

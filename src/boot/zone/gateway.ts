@@ -82,11 +82,11 @@ export function dataVersion(text: string): string | undefined {
   return text.includes('=') || text.includes('@') ? readPairs(text).get('dataver') : text;
 }
 
-/** "a=1@b=2". */
+/** "a=1@b=2"; a value may hold "=", as the ids of clicks do. */
 export function readPairs(text: string): Map<string, string> {
   return new Map(
     text.split('@').flatMap((part) => {
-      const [key, value] = part.split('=');
+      const [key, value] = part.split(/=(.*)/s);
       return value === undefined ? [] : [[key!, value]];
     }),
   );
