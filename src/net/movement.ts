@@ -1,5 +1,6 @@
 /** Movements of others, which come in a short form of their own and go straight to the actors. */
 import { ThingType } from '../data/const/ThingConst';
+import type { Point } from '../engine';
 import { getPixesPosDir } from '../kit/geometry';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
@@ -64,12 +65,17 @@ function followPath(monster: Mover, bytes: MyByteArray): () => void {
     monster.cancleMoving?.();
     if (!points.length) return;
     monster.notifyStopMove(points[0]!.x, points[0]!.y);
-    points.reduce((from, to) => {
-      // Rows count downwards.
-      const dir = getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
-      monster.addWalkPath?.(dir, Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)));
-      return to;
-    });
-    monster.doWalk?.();
+    walkAlong(monster, points);
   };
+}
+
+/** A monster sets out at once, from the first cell straight to the next one and so on. */
+export function walkAlong(monster: Mover, cells: readonly Point[]): void {
+  cells.reduce((from, to) => {
+    // Rows count downwards.
+    const dir = getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
+    monster.addWalkPath?.(dir, Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)));
+    return to;
+  });
+  monster.doWalk?.();
 }

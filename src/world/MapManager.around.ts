@@ -16,6 +16,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
+import { walkAlong } from '../net/movement';
 import type {
   AroundMonster,
   AroundPlayer,
@@ -47,11 +48,9 @@ import {
 } from './MapManager.records';
 import { getPkRelation, isHidden } from './MapManager.relations';
 import { MapBgLayer } from './map/MapBgLayer';
-import { ThingUtils } from './map/ThingUtils';
 import type { Thing } from './things/Thing';
 import { ThingItem } from './things/ThingItem';
 import { ThingManager } from './things/ThingManager';
-import type { ThingMonster } from './things/ThingMonster';
 import type { ThingTrap } from './things/ThingTrap';
 
 const { ENEMY } = PK_RELATION;
@@ -123,21 +122,10 @@ function addOrUpdateMonster(monster: MonsterMsg): void {
   const thing = things().addThing(monster.id, data) as Thing;
   dealDuoQiZhanMonsterChange(thing, monster);
   rooms.skills.initBuff(monster.id, monster.buffers);
-  if (row) goOn(thing as ThingMonster, monster);
+  // The rest of the way on which it was seen.
+  if (row) walkAlong(thing, [monster, ...monster.list]);
   const isEnemy = data.getValue(NET_ATT.net_pk_relation) === ENEMY;
   if (isEnemy && !data.getBoolen(NET_ATT.net_not_selected)) events.emit(EventType.ADD_ENEMY, data);
-}
-
-/** The rest of the way on which it was seen. */
-function goOn(thing: ThingMonster, { x, y, list }: MonsterMsg): void {
-  let from = { x, y };
-  for (const to of list) {
-    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
-    if (steps) thing.addWalkPath(ThingUtils.getLogicPosDir(from.x, from.y, to.x, to.y), steps);
-    from = to;
-  }
-  // At once: the server has not stood still either.
-  thing.doWalk();
 }
 
 /** The flags of the war for banners look like their owners. */
