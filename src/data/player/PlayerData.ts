@@ -357,7 +357,8 @@ export class PlayerData {
 
   onRefreshRecycleInfo({ strValue, intValue, strValue2 }: IntStr2Msg): void {
     this.recycleInfo.set(strValue, { count: intValue, playerName: strValue2 });
-    if (strValue2 === this.origanlName) {
+    // At the login the own name is not known yet, and what nobody handed in has none.
+    if (strValue2 && strValue2 === this.origanlName) {
       EventCenter.instance.emit(EventType.HONGBAO_RECYCLE_EQUIP, strValue);
     }
   }

@@ -163,11 +163,11 @@ test('fashions come, change and go; a broken end changes nothing', () => {
 test('who handed something in hears of it, and hostile guilds reach the guild', () => {
   let guilds: readonly string[] = [];
   fillRoom('social', { setPkGuilds: (ids) => void (guilds = ids) });
-  const player = login({ main: { diDui: ['g1'] } });
-  expect(guilds).toEqual(['g1']);
-
   const heard: string[] = [];
   EventCenter.instance.on(EventType.HONGBAO_RECYCLE_EQUIP, (id) => heard.push(id), heard);
+  const player = login({ tasks: { serverHuishou: [{ strValue: '0' }] }, main: { diDui: ['g1'] } });
+  expect(guilds).toEqual(['g1']);
+
   for (const [strValue, strValue2] of [
     ['1', 's12.Alpha'],
     ['2', 's12.Beta'],
