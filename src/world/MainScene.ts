@@ -32,7 +32,7 @@ export class MainScene extends MyComponent {
   lastFrameTime = SvrTimeUtils.clientRealTime;
 
   /** The cell on which the player comes to stand once the map is there. */
-  #entry = { dir: 0, x: 0, y: 0 };
+  #entry = { x: 0, y: 0 };
   #entering = 0;
   readonly #aim = { x: 0, y: 0 };
   readonly #shake = { x: 0, y: 0 };
@@ -85,8 +85,8 @@ export class MainScene extends MyComponent {
   // ---- the map ----
 
   /** Tells whether the map is there already. `MAP_LOADED` follows in any case, once. */
-  changeMap(mapId: string, resId: string, x: number, y: number, dir = 0): boolean {
-    this.#entry = { dir, x, y };
+  changeMap(mapId: string, resId: string, x: number, y: number): boolean {
+    this.#entry = { x, y };
     TimeManager.clearTimer(this.#entering);
     // At once: the rest of the way lies on the map that is left.
     ThingManager.instance.playerThing?.cancelMoving();
@@ -125,10 +125,10 @@ export class MainScene extends MyComponent {
   #enter(): void {
     const player = ThingManager.instance.playerThing;
     if (!player) return;
-    const { dir, x, y } = this.#entry;
+    const { x, y } = this.#entry;
     player.onMoveUpdate = () => this.refreshCameraPos();
     player.forceChangeAreaId(-1);
-    player.recorrectPos(dir, x, y);
+    player.recorrectPos(player.dir, x, y);
     this.refreshCameraPos();
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
