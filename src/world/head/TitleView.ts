@@ -11,6 +11,8 @@ interface TitleLook {
   readonly imgUrl?: string;
 }
 
+const parts = ['resId', 'th', 'imgUrl'] as const satisfies readonly (keyof TitleLook)[];
+
 /** A title over a head. Its node is there only while there is something to see. */
 export class TitleView extends Component {
   #look: TitleLook | null = null;
@@ -25,7 +27,7 @@ export class TitleView extends Component {
 
   /** What is shown already goes on. */
   show(look: TitleLook | null): void {
-    if (look === this.#look) return;
+    if (parts.every((part) => look?.[part] === this.#look?.[part])) return;
     this.#drop();
     this.#look = look;
     if (look?.resId) {

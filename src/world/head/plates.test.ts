@@ -143,6 +143,18 @@ test.each<[titles: Attributes, hidden: number, shown: boolean[]]>([
   expect(['title0', 'title1'].map((name) => node.getChild(name)!.active)).toEqual(shown);
 });
 
+test('a title plays on while something else about its plate changes', async () => {
+  tables({ FengHaoData: 'id | res\nstring | number\n1 | 500' });
+  const { node } = await plateOf('HeadPlayer', { [A.net_type]: THING_USER, [A.net_fenghao_lv]: 1 });
+  const effect = () => node.getChild('fengHaoNode/effect');
+  const playing = effect();
+  expect(playing).not.toBeNull();
+  SetManager.setConfig('showHpBar', 0);
+  expect(effect()).toBe(playing);
+  SetManager.setConfig('shieldFenghao', 1);
+  expect(effect()).toBeNull();
+});
+
 test('a plate from the pool shows nothing of who had it before', async () => {
   const plate = await plateOf('HeadPlayer', {
     [A.net_type]: THING_SELF,
