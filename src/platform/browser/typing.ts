@@ -1,5 +1,6 @@
 /** Lays a real input field over the edit box that has the focus. */
-import { type EditBox, type EditPort, face, screen } from '../../engine';
+import { type EditBox, type EditPort, face } from '../../engine';
+import { layOver } from './place';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
@@ -70,19 +71,13 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
 /** The letters stand exactly where the box's own label shows them. */
 function place(field: Field, box: EditBox, canvas: HTMLCanvasElement): void {
   const { label, node } = box;
-  const area = node.getBoundingBoxToWorld();
-  const unit = canvas.clientWidth / screen.width;
-  const zoom = (area.width / node.width) * unit;
+  const zoom = layOver(node, field, canvas);
   const text = label?.node;
   const start = text ? text.x + node.anchorX * node.width : 0;
   const above = text ? (1 - node.anchorY) * node.height - text.y - (1 - text.anchorY) * text.height : 0;
   const side = !text || text.anchorX < 0.5 ? 'left' : text.anchorX > 0.5 ? 'right' : 'center';
   const indent = { left: start, center: 0, right: node.width - start }[side];
   Object.assign(field.style, {
-    left: `${area.x * unit}px`,
-    top: `${(screen.height - area.y - area.height) * unit}px`,
-    width: `${area.width * unit}px`,
-    height: `${area.height * unit}px`,
     padding: `${box.multiline ? Math.max(0, above) * zoom : 0}px ${Math.max(0, indent) * zoom}px 0`,
     textAlign: side,
     color: box.color,

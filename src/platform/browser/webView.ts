@@ -1,20 +1,14 @@
 /** Lays a frame with a web page over the place that a view has on the canvas. */
-import { screen, type WebView, type WebViewPort } from '../../engine';
+import type { WebView, WebViewPort } from '../../engine';
 import { webAddress } from './host';
+import { layOver } from './place';
 
 export function framesOver(canvas: HTMLCanvasElement): WebViewPort {
   const frames = new Map<WebView, HTMLIFrameElement>();
 
   const follow = (view: WebView, frame: HTMLIFrameElement) => {
     if (frames.get(view) !== frame) return;
-    const { x, y, width, height } = view.node.getBoundingBoxToWorld();
-    const unit = canvas.clientWidth / screen.width;
-    Object.assign(frame.style, {
-      left: `${x * unit}px`,
-      top: `${(screen.height - y - height) * unit}px`,
-      width: `${width * unit}px`,
-      height: `${height * unit}px`,
-    });
+    layOver(view.node, frame, canvas);
     requestAnimationFrame(() => follow(view, frame));
   };
 
