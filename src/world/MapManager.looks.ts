@@ -5,6 +5,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import type { PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
@@ -131,7 +132,7 @@ const players = (change: (player: Thing) => void) => () => {
   for (const player of ThingManager.instance.getThingByType(ThingType.THING_USER)) change(player);
 };
 const hidePlayers = players((player) => {
-  const relation = player.getAttValue(NET_ATT.net_pk_relation, 0) as Parameters<typeof isHidden>[0];
+  const relation = player.getAttValue(NET_ATT.net_pk_relation, 0) as PK_RELATION;
   player.setAttValue(NET_ATT.net_hide, isHidden(relation));
 });
 const hide =

@@ -285,9 +285,8 @@ export abstract class ThingModel extends ThingBase {
   }
 
   override isTouched(x: number, y: number, flag = false): boolean {
-    const { THING_TRAP, THING_SELF, THING_FOLLOWER } = ThingType;
     if (!this.body || !this.isAttached() || !this.node.active) return false;
-    if (([THING_TRAP, THING_SELF, THING_FOLLOWER] as ThingType[]).includes(this._type)) return false;
+    if (this.isSelf || this._type === ThingType.THING_FOLLOWER) return false;
     if (this.isDead() || this._netData.getBoolen(NET_ATT.net_not_selected)) return false;
     return this.body.hitTest(x - this.node.x, y - this.node.y, flag);
   }
