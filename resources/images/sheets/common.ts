@@ -209,4 +209,5 @@ const pictures: Record<string, PictureRow> = {
   'fade-ends': [128, 4, null, m.fadeEnds],
 };
 
-export default { pictures } satisfies SheetSource;
+// Every player waits for this file. Unseen even in wide gradients, this makes it a quarter smaller.
+export default { step: 2, pictures } satisfies SheetSource;
