@@ -140,6 +140,14 @@ describe('fingers', () => {
     expect(GlobalConfig.rockTouched).toBe(false);
   });
 
+  test('lets the joystick go when the interface ends under it', () => {
+    press(home, thumb);
+    expect(GlobalConfig.rockTouched).toBe(true);
+    layer.destroy();
+    step();
+    expect(GlobalConfig.rockTouched).toBe(false);
+  });
+
   test('another finger does not take the joystick away', () => {
     press(home, thumb);
     move({ x: home.x + 60, y: home.y }, thumb);
