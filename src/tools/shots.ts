@@ -16,7 +16,6 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { assets, loadScene, Node, Prefab, prefabSources, sceneName } from '../engine';
-import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
@@ -81,13 +80,11 @@ async function setStage({ rest }: Clock): Promise<void> {
     for (const dialog of [...windows.dlgList.keys()]) if (dialog !== 'MainUI') windows.closeDlg(dialog);
     return;
   }
-  PlatformManager.initByUrl();
   loadScene('desk');
   await rest();
   MsgManager.init();
   fillPlayer();
   if (ConfigManager.loadComp) return;
-  DownLoadManager.getInstance().init();
   DownLoadManager.getInstance().initRemoteConfig(() => ConfigManager.loadAllConfig());
   await rest();
 }
