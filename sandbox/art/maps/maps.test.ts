@@ -18,6 +18,9 @@ function places(id: string): string[] {
     ...rows('MonsterData')
       .filter(isHere)
       .flatMap(({ referPoints }) => referPoints ?? []),
+    ...rows('CollectData')
+      .filter(isHere)
+      .flatMap(({ mapPoints }) => mapPoints ?? []),
     ...rows('MapData').flatMap((map) => (map.id === id && map.hangupPoints) || []),
   ].map(String);
 }
