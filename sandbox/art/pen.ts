@@ -98,3 +98,13 @@ export const bend = (path: string, map: (x: number, y: number) => Point): string
   path.replace(/(-?[\d.]+)[ ,]+(-?[\d.]+)/g, (_, x, y) => String(write(map(+x, +y))));
 /** The same path for the other side (-1) of something drawn around x = 0. */
 export const flip = (path: string, side: number): string => (side < 0 ? bend(path, (x, y) => [-x, y]) : path);
+
+export type Layer = [depth: number, picture: string];
+/** Draws from back to front. */
+export const stack = (parts: Layer[]): string =>
+  parts
+    .sort((a, b) => a[0] - b[0])
+    .map(([, picture]) => picture)
+    .join('');
+/** Runs a painter for the right (-1) and the left side. */
+export const both = (paint: (side: number) => string): string => paint(-1) + paint(1);

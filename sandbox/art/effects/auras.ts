@@ -1,26 +1,10 @@
 /** What surrounds an actor for a while: whirls, rings, a flying artifact; and the light around a button. */
-import { beam, bend, d, line, oval, shape, tone } from '../pen';
-import {
-  chance,
-  FIRE,
-  FLAT,
-  flat,
-  GROUND,
-  hump,
-  light,
-  many,
-  polar,
-  ring,
-  type Standing,
-  SUN,
-  stand,
-  star,
-  TURN,
-} from './light';
+import { beam, bend, d, type Layer, line, oval, shape, stack, tone } from '../pen';
+import { chance, FIRE, FLAT, flat, GROUND, hump, light, many, polar, ring, SUN, star, TURN } from './light';
 
 /** Blades of wind that circle the body. */
 export function whirl(t: number): string {
-  const blade = (turn: number, up: number, r: number): Standing => {
+  const blade = (turn: number, up: number, r: number): Layer => {
     const a = turn + t * TURN * (1 / 3);
     const at = (k: number, out: number) => polar([120, 190 - up], a + k * 1.7, r * out, 0.34);
     const steps = [0, 0.2, 0.4, 0.6, 0.8, 1];
@@ -40,12 +24,12 @@ export function whirl(t: number): string {
     const [x, y] = polar(GROUND, a * TURN + t * TURN, 60 + b * 24, FLAT);
     return oval([x, y], 3 + b * 3, 2 + b * 2, '#E9DEC3', 0, 0.6);
   });
-  return light(GROUND, 84, 34, ['#FFFFFF', '#8FD8FF', '#3A86D8'], 0.5) + dust + stand(blades);
+  return light(GROUND, 84, 34, ['#FFFFFF', '#8FD8FF', '#3A86D8'], 0.5) + dust + stack(blades);
 }
 
 /** Red fire that rises around whoever rages. */
 export function fury(t: number): string {
-  const tongues = Array.from({ length: 12 }, (_, i): Standing => {
+  const tongues = Array.from({ length: 12 }, (_, i): Layer => {
     const [x, y] = polar([120, 188], (i / 12) * TURN, 42, 0.36);
     const life = (t + chance(i)) % 1;
     const high = 70 * hump(life) + 8;
@@ -61,12 +45,12 @@ export function fury(t: number): string {
     const k = (t + b) % 1;
     return star([74 + a * 92, 186 - k * 130], 6 * hump(k), { fill: '#FFD98A' });
   });
-  return light([120, 150], 70, 76, ['#FFD0A0', '#F0442A', '#8C1616'], 0.4) + stand(tongues) + sparks;
+  return light([120, 150], 70, 76, ['#FFD0A0', '#F0442A', '#8C1616'], 0.4) + stack(tongues) + sparks;
 }
 
 /** Rings with beads of light that turn around the feet. */
 export function soulRing(t: number): string {
-  const bead = (i: number): Standing => {
+  const bead = (i: number): Layer => {
     const at = polar(GROUND, ((i + t * 2) / 8) * TURN, 54, FLAT);
     return [at[1], light(at, 10, 10, SUN) + star(at, 8, { thin: 0.22 })];
   };
@@ -80,7 +64,7 @@ export function soulRing(t: number): string {
     ring(GROUND, 54, 54 * FLAT, '#A5611B', 5, 0.7) + ring(GROUND, 54, 54 * FLAT, '#FFE9A8', 2.4),
     ring(GROUND, 32, 32 * FLAT, '#FFD35A', 1.8, 0.9),
     flat(signs, '#FFF3C4', 0.9),
-    stand(Array.from({ length: 8 }, (_, i) => bead(i))),
+    stack(Array.from({ length: 8 }, (_, i) => bead(i))),
   ].join('');
 }
 
@@ -121,7 +105,7 @@ export function artifact(t: number): string {
 export function talisman(t: number): string {
   const come = Math.min(1, t / 0.4);
   const fade = 1 - Math.max(0, t - 0.65) / 0.35;
-  const charm = (i: number): Standing => {
+  const charm = (i: number): Layer => {
     const a = (i / 5) * TURN + 0.4;
     const [x, y] = polar([120, 140], a, 92 - 56 * come ** 0.5, 0.5);
     const sway = Math.sin(t * 9 + i) * 0.14 * (1 - come);
@@ -142,7 +126,7 @@ export function talisman(t: number): string {
   return [
     light([120, 150], 86 * burst, 70 * burst, FIRE, 0.8),
     ring(GROUND, 20 + t * 56, (20 + t * 56) * FLAT, '#FFD35A', 4 * (1 - t) + 0.5, 1 - t),
-    stand(Array.from({ length: 5 }, (_, i) => charm(i))),
+    stack(Array.from({ length: 5 }, (_, i) => charm(i))),
     star([120, 140], 54 * burst, { points: 8, thin: 0.2, turn: t }),
   ].join('');
 }

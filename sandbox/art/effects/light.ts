@@ -25,13 +25,6 @@ export const polar = ([x, y]: Point, angle: number, r: number, flat = 1) => [
 /** n pictures; each gets its number and two chances. */
 export const many = (n: number, paint: (i: number, a: number, b: number) => string) =>
   Array.from({ length: n }, (_, i) => paint(i, chance(i), chance(i + 50))).join('');
-export type Standing = [y: number, picture: string];
-/** Pictures on the ground, the nearer ones last. */
-export const stand = (pictures: Standing[]): string =>
-  pictures
-    .sort((a, b) => a[0] - b[0])
-    .map((p) => p[1])
-    .join('');
 
 export const SUN = ['#FFFBE0', '#FFD35A', '#FF9A1E'];
 export const FIRE = ['#FFF6C8', '#FFB13A', '#FF6A14'];

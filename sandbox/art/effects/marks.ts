@@ -1,24 +1,10 @@
 /** Small loops and marks: rings under actors, footprints, cells. */
-import { bend, d, oval, round, tone } from '../pen';
-import {
-  flat,
-  hump,
-  light,
-  many,
-  out,
-  polar,
-  polygon,
-  ring,
-  type Standing,
-  span,
-  stand,
-  star,
-  TURN,
-} from './light';
+import { bend, d, type Layer, oval, round, stack, tone } from '../pen';
+import { flat, hump, light, many, out, polar, polygon, ring, span, star, TURN } from './light';
 
 /** Stars that circle over a head. */
 export function stun(t: number): string {
-  const stars = [0, 1, 2, 3].map((i): Standing => {
+  const stars = [0, 1, 2, 3].map((i): Layer => {
     const a = ((t + i) / 4) * TURN;
     const gold = tone('#FFFBD0', '#FFD23A', '#F08A1E');
     const size = 8.5 + Math.sin(a) * 2;
@@ -27,7 +13,7 @@ export function stun(t: number): string {
       star(polar([48, 32], a, 32, 0.32), size, { points: 5, thin: 0.48, turn: a, fill: gold }),
     ];
   });
-  return ring([48, 32], 32, 10, '#FFE9A8', 1.6, 0.55) + stand(stars);
+  return ring([48, 32], 32, 10, '#FFE9A8', 1.6, 0.55) + stack(stars);
 }
 
 /** The ring under a chosen actor. */

@@ -1,5 +1,5 @@
 /** Blows and spells. */
-import { beam, bend, d, line, oval, type Point, round, tone } from '../pen';
+import { beam, bend, d, type Layer, line, oval, type Point, round, stack, tone } from '../pen';
 import {
   chance,
   FIRE,
@@ -16,10 +16,8 @@ import {
   polar,
   polygon,
   ring,
-  type Standing,
   SUN,
   span,
-  stand,
   star,
   TURN,
   wave,
@@ -77,7 +75,7 @@ export function fire(t: number): string {
   const grow = out(span(t, 0, 0.4));
   const fade = 1 - span(t, 0.6, 1);
   const core = 50 * hump(span(t, 0, 0.5));
-  const flames = Array.from({ length: 11 }, (_, i): Standing => {
+  const flames = Array.from({ length: 11 }, (_, i): Layer => {
     const inner = i > 7; // three high flames in the middle of a ring of eight
     const foot = polar([120, 188], (i / (inner ? 3 : 8)) * TURN + 0.3, inner ? 10 : 12 + grow * 30, FLAT);
     const life = hump(span(t, chance(i + 9) * 0.12, 0.85 + chance(i) * 0.15));
@@ -97,7 +95,7 @@ export function fire(t: number): string {
   return [
     light([120, 160], 100 * grow, 84 * grow, FIRE, fade),
     wave(t, 74, '#FFB13A', 5),
-    stand(flames),
+    stack(flames),
     star([120, 160], core, { points: 8, thin: 0.45, turn: t * 2, fill: '#FFE08A', opacity: 0.9 }),
     star([120, 160], core * 0.6, { points: 8, thin: 0.5, turn: -t * 2 }),
     sparks,
@@ -108,7 +106,7 @@ export function ice(t: number): string {
   const grow = out(span(t, 0, 0.3));
   const burst = span(t, 0.62, 1);
   const fade = 1 - burst;
-  const shards = Array.from({ length: 9 }, (_, i): Standing => {
+  const shards = Array.from({ length: 9 }, (_, i): Layer => {
     const a = (i / 9) * TURN + 0.2;
     const [x, y] = polar(GROUND, a, 10 + burst * 26, FLAT);
     const high = (52 + chance(i) * 42) * grow * (1 - burst * 0.4);
@@ -131,7 +129,7 @@ export function ice(t: number): string {
   return [
     light([120, 172], 92 * grow, 56 * grow, FROST, 0.85 * fade),
     wave(t, 74, '#DDF6FF', 5),
-    stand(shards),
+    stack(shards),
     star([120, 150], 40 * hump(span(t, 0, 0.4)), { points: 6, thin: 0.2 }),
     flakes,
   ].join('');

@@ -1,6 +1,19 @@
 /** Things to gather, the light over what lies on the ground, and the way to another map. */
-import { beam, bend, d, glow, INK, line, oval, type Point, shape, svg, tone } from '../pen';
-import { type Layer, stack } from './monsters/common';
+import {
+  beam,
+  bend,
+  d,
+  glow,
+  INK,
+  type Layer,
+  line,
+  oval,
+  type Point,
+  shape,
+  stack,
+  svg,
+  tone,
+} from '../pen';
 import { cycle } from './skeleton';
 import { FOOT } from './space';
 

@@ -1,5 +1,5 @@
-import { d, oval, type Point, line as stroke, tone } from '../pen';
-import { all, both, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
+import { both, d, oval, type Point, line as stroke, tone } from '../pen';
+import { all, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
 
 const GILT = '#E9B95A';
 const RED = '#A8321F';

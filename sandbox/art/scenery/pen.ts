@@ -22,7 +22,6 @@ export const times = <T>(n: number, make: (i: number) => T): T[] =>
   Array.from({ length: n }, (_, i) => make(i));
 export const all = <T>(list: readonly T[], paint: (value: T, i: number) => string): string =>
   list.map(paint).join('');
-export const both = (paint: (side: number) => string): string => paint(-1) + paint(1);
 /** Points from '12,3 4.5,6'. */
 export const points = (text: string): number[][] =>
   text.split(' ').map((pair) => pair.split(',').map(Number));

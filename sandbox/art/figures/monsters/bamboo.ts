@@ -1,7 +1,7 @@
 /** A bamboo shoot that has come to life: it hops, and strikes with its leaves. */
-import { add, d, line, oval, type Point, shape, tone } from '../../pen';
+import { add, both, d, type Layer, line, oval, type Point, shape, stack, tone } from '../../pen';
 import { heights, type View } from '../space';
-import { ball, both, glare, type Layer, type Motion, stack } from './common';
+import { ball, glare, type Motion } from './common';
 
 /** Sheaths from the ground to the tip: height, half width. */
 const SHEATHS = [

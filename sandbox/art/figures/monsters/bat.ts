@@ -1,6 +1,6 @@
-import { add, d, flip, INK, line, oval, shape, tone } from '../../pen';
+import { add, both, d, flip, INK, type Layer, line, oval, shape, stack, tone } from '../../pen';
 import { heights, rings, type View } from '../space';
-import { ball, both, claws, glare, type Layer, type Motion, stack } from './common';
+import { ball, claws, glare, type Motion } from './common';
 
 const BAT = rings('14 1 1, 12 7 7, 7 13 12, 0 15.5 14.5, -8 12 11, -13 4 4');
 

@@ -22,15 +22,6 @@ export function motion(action: MonsterAction, frame: number) {
   };
 }
 
-export type Layer = [depth: number, picture: string];
-/** Draws from back to front. */
-export const stack = (parts: Layer[]): string =>
-  parts
-    .sort((a, b) => a[0] - b[0])
-    .map(([, picture]) => picture)
-    .join('');
-/** Runs a painter for the right (-1) and the left side. */
-export const both = (paint: (side: number) => string): string => paint(-1) + paint(1);
 /** The camera for a head: its middle is the origin. */
 export const portrait = (view: View, mid: Point, tilt = 0.25): View =>
   camera(faceTurn(view.angle), view(mid), tilt);

@@ -1,6 +1,6 @@
-import { add, d, INK, mix, oval, shape, tone, tube } from '../../pen';
+import { add, both, d, INK, type Layer, mix, oval, shape, stack, tone, tube } from '../../pen';
 import { heights, rings, type View } from '../space';
-import { ball, both, claws, glare, type Layer, type Motion, ORIGIN, portrait, stack } from './common';
+import { ball, claws, glare, type Motion, ORIGIN, portrait } from './common';
 
 const FOX_HEAD = rings('14 1 1, 12 8 7, 7 13 12, 1 16 14, -4 18 13, -8.5 12 9, -11 4 4');
 

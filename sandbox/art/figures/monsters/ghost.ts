@@ -1,9 +1,9 @@
 /** The ghost of a fallen soldier: helmet and blade are left of him, and cold fire. */
-import { add, bend, glow, INK, line, mix, oval, shape, tone, tube } from '../../pen';
+import { add, bend, both, glow, INK, type Layer, line, mix, oval, shape, stack, tone, tube } from '../../pen';
 import { GOLD } from '../materials';
 import { heights, rings, type View } from '../space';
 import { wield } from '../weapons';
-import { ball, both, type Layer, type Motion, ORIGIN, portrait, stack } from './common';
+import { ball, type Motion, ORIGIN, portrait } from './common';
 
 const SHROUD = rings('26 8 7, 20 17 14, 8 19 16.5, -8 16 14.5, -22 12 11');
 const HELMET = rings('17 1 1, 15 9 9, 10 14.5 14.5, 5 16.5 16.5, 3 17.5 17.5');

@@ -1,7 +1,7 @@
-import { add, d, flip, glow, INK, line, oval, type Point, shape } from '../../pen';
+import { add, both, d, flip, glow, INK, type Layer, line, oval, type Point, shape, stack } from '../../pen';
 import { GOLD } from '../materials';
 import { surface, type View } from '../space';
-import { both, type Layer, type Motion, ORIGIN, portrait, stack } from './common';
+import { type Motion, ORIGIN, portrait } from './common';
 
 const ROCK = ['#C3C8BA', '#969E90', '#727A70', '#515955'];
 const MOSS = '#8DB05A';

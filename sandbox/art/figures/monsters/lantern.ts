@@ -1,7 +1,7 @@
-import { add, d, glow, INK, line, oval, shape, spline, tone } from '../../pen';
+import { add, both, d, glow, INK, type Layer, line, oval, shape, spline, stack, tone } from '../../pen';
 import { GOLD } from '../materials';
 import { heights, surface, type View } from '../space';
-import { ball, both, glare, type Layer, type Motion, stack } from './common';
+import { ball, glare, type Motion } from './common';
 
 export function lantern(view: View, { t, pace, reach, hurt, fall }: Motion): string {
   const lit = fall < 0.5;

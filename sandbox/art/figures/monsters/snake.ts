@@ -1,7 +1,7 @@
-import { add, d, INK, line, mix, oval, shape, spline, tone, tube } from '../../pen';
+import { add, both, d, INK, line, mix, oval, shape, spline, tone, tube } from '../../pen';
 import { GOLD } from '../materials';
 import type { View } from '../space';
-import { both, type Motion, portrait } from './common';
+import { type Motion, portrait } from './common';
 
 export function snake(view: View, { t, reach, hurt, fall }: Motion): string {
   const scales = tone('#9FE3F2', '#3C93CF', '#1F4A8C');

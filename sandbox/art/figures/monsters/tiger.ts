@@ -1,10 +1,10 @@
-import { add, bend, d, INK, line, mix, oval, type Point, shape, tone, tube } from '../../pen';
+import { add, bend, both, d, INK, line, mix, oval, type Point, shape, tone, tube } from '../../pen';
 import { GILT, GOLD } from '../materials';
 import { belt, disc } from '../outfits';
 import { fallen, garment, type Limbs, POSES, skeleton } from '../skeleton';
 import { FOOT, heights, rings, surface, type View } from '../space';
 import { armed, swing, wield } from '../weapons';
-import { ball, both, glare, type Motion, ORIGIN, portrait } from './common';
+import { ball, glare, type Motion, ORIGIN, portrait } from './common';
 
 const PELT = tone('#FFC56E', '#E8842A', '#9E4514');
 const PLATE = tone('#6B5B72', '#3B3046', '#1C1526');
