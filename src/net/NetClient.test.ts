@@ -1,6 +1,6 @@
 import { type AddressInfo, createServer } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Refusal } from '../../sandbox/game';
+import { Refusal, type Replies } from '../../sandbox/game';
 import { monsterPath, movement } from '../../sandbox/game/codec';
 import { sendAcross } from '../../sandbox/game/crossing';
 import { until } from '../../tests/network';
@@ -319,9 +319,21 @@ describe('maps of several servers', () => {
     expect(NetClient.socketIsConnect()).toBe(true);
   });
 
+  test('keep no requests when they do not let the player in', async () => {
+    await login('forgotten');
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, 33).mockReturnValue();
+    across();
+    await until(() => answer.mock.calls.length);
+    pass(4.8);
+    expect(NetClient.isKuaFu()).toBe(true);
+    pass(0.3);
+    expect(NetClient.isKuaFu()).toBe(false);
+    expect(NetClient.socketIsConnect()).toBe(true);
+  });
+
   test.each(['cannot be reached', 'do not answer'])('%s at login: the player is told', async (fault) => {
     await login(fault);
-    const answer = vi.spyOn(online.game.replies as { 33: () => void }, 33).mockReturnValue();
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, 33).mockReturnValue();
     const port = fault === 'do not answer' ? Number(new URL(online.url).port) : 1;
     Object.assign(online.session().role.main, { crossStatus: 1, address: '127.0.0.1', port });
     journal = [];
@@ -338,6 +350,8 @@ describe('maps of several servers', () => {
 describe('a mini game', () => {
   beforeEach(() => {
     PlatformManager.pid = 'minitest';
+    // The last test may have tried just now.
+    pass(3);
     GlobalConfig.enterBGTimestamp = GlobalConfig.enterFGTimestamp = Date.now();
   });
 
@@ -380,13 +394,32 @@ describe('a mini game', () => {
     await until(() => ended.mock.calls.length === 1);
     pass(0.1);
     await until(() => ended.mock.calls.length === 2);
-    pass(2.9);
+    pass(2.8);
     expect(opened).toHaveBeenCalledTimes(1);
     pass(0.2);
     expect(opened).toHaveBeenCalledTimes(2);
     GlobalConfig.enterFGTimestamp -= 120_000;
     expect(await next(EventType.SOCKET_CONNECT_ERROR)).toEqual([CloseReason.lost]);
     PlatformManager.ip = ip;
+  });
+
+  test('waits, too, when the server refuses the return and hangs up', async () => {
+    await login('unwanted');
+    vi.spyOn(online.game.replies as Required<Replies>, 15).mockImplementation((_request, { socket }) => {
+      setTimeout(() => socket.close());
+      throw new Refusal(-1);
+    });
+    const ended = vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed');
+    const opened = vi.spyOn(host, 'socket');
+    note(EventType.SOCKET_CONNECT_ERROR);
+    journal.length = 0;
+    online.session().kill();
+    await until(() => ended.mock.calls.length === 1);
+    pass(0.1);
+    await until(() => ended.mock.calls.length === 2);
+    expect(journal).toEqual(['SOCKET_CONNECT_ERROR']);
+    pass(0.1);
+    expect(opened).toHaveBeenCalledTimes(1);
   });
 
   test('goes back to the login when no character is in the game', async () => {

@@ -199,18 +199,19 @@ export class NetClient extends Singleton {
     if (this.#kuafu !== 'none') return;
     this.#kuafu = 'connecting';
     this.#waitsForKuafuMap = atLogin;
+    const limit = () => this.#limit(() => this.closeKuaFuConnect());
     SocketManager.instance.connectKuaFu(`${address}:${port}`, (open) => {
-      // At login the limit holds until the other server has let the player in.
-      if (!open || !atLogin) TimeManager.clearTimer(this.#connectTimer);
       if (!open) {
         this.#endKuafu();
         return;
       }
       this.#kuafu = 'connected';
+      // A server that never lets the player in must not keep his requests.
+      limit();
       const { serverId, id: playerId } = GlobalData.playerData;
       NetClient.sendPbMsg(33, { token, serverId, playerId });
     });
-    this.#limit(() => this.closeKuaFuConnect());
+    limit();
   }
 
   /** The other server has let the player in. */
@@ -225,6 +226,7 @@ export class NetClient extends Singleton {
   }
 
   #endKuafu(): void {
+    TimeManager.clearTimer(this.#connectTimer);
     this.#kuafu = 'none';
     if (this.#waitsForKuafuMap) this.onSocketConnectClosed(CloseReason.lost);
   }

@@ -6,6 +6,7 @@ import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MsgId } from './MsgId';
@@ -14,10 +15,13 @@ import type { MapChangeRes } from './proto/messages';
 
 /** How long after the return to the game a lost connection is still mended silently. */
 const MENDED_MS = 120_000;
-/** Seconds between two tries. */
-const PAUSE = 3;
+/** From one try to the next, also when the server has refused the first or hangs up again at once. */
+const PAUSE_MS = 3000;
 /** The map of a fight that cannot be entered again. */
 const NO_WAY_BACK = '6051';
+
+/** On the client's clock. */
+let nextTry = 0;
 
 /** Mini games lose their connection in the background: logs the character in again without any window. */
 export class ReLoginManager extends Singleton {
@@ -26,7 +30,6 @@ export class ReLoginManager extends Singleton {
   }
 
   readonly #events = EventProxy.create(null);
-  #tries = 0;
   #timer = 0;
   #autoFight = false;
   #targetId = '';
@@ -45,15 +48,18 @@ export class ReLoginManager extends Singleton {
   /** Starts a new connection if the circumstances allow it. */
   doConnected(): boolean {
     if (!this.#isAllowed()) return false;
-    if (this.#tries === 0) {
+    if (!this.#timer) {
       const { isAutoFighting, targetId } = GlobalData.playerData;
       this.#autoFight = isAutoFighting;
       this.#targetId = targetId ?? '';
       rooms.control.clearTarget();
     }
+    const now = SvrTimeUtils.clientTime;
+    const start = Math.max(now, nextTry);
+    nextTry = start + PAUSE_MS;
     this.#timer = TimeManager.doOnce(
       () => NetClient.getInstance().connect(PlatformManager.ip),
-      this.#tries++ ? PAUSE : 0,
+      (start - now) / 1000,
     );
     return true;
   }
