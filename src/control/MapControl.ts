@@ -54,6 +54,8 @@ export class MapControl {
     const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
     if (mapId !== lastMapId && map?.enterWord) MsgManager.showMsg(map.enterWord, MsgType.CENTER_BOTTOM);
     if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {
+      // The answer brings a panel; the last map's must not stay when there is none.
+      if (mapId !== lastMapId) this.#follow('');
       NetClient.sendMsgCallBack(2511, null, (reply, code) => {
         if (code === 0 && reply) this.handleYaBiaoChange(reply);
       });

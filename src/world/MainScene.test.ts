@@ -25,6 +25,7 @@ const grid = writeGrid({ columns: COLUMNS, rows: ROWS, cells, pkAreas: new Set()
 let scene: MainScene;
 let player: ThingPlayer;
 let missing: RegExp | null;
+let gridFile: Uint8Array;
 const asked: string[] = [];
 const loaded = vi.fn();
 
@@ -37,13 +38,14 @@ beforeEach(async () => {
   startWorld();
   vi.spyOn(console, 'error').mockReturnValue();
   missing = null;
+  gridFile = grid;
   asked.length = 0;
   DownLoadManager.destroyInstance();
   ports.source!.fetch = async (url) => {
     const path = url.slice(url.indexOf('undefined') + 9);
     asked.push(path);
     if (missing?.test(url)) throw new Error('there is no such file');
-    return url.endsWith('.bin') ? grid : new Uint8Array(24);
+    return url.endsWith('.bin') ? gridFile : new Uint8Array(24);
   };
   Object.assign(GlobalConfig, { halfScreenWidth: 960, halfScreenHeight: 455 });
   GlobalConfig.curViewSize = { width: 1920, height: 910 };
@@ -172,12 +174,15 @@ test('whoever is told of before the map has loaded is seen through what hides hi
   expect(monster.node.opacity).toBe(128);
 });
 
-test('cells that do not arrive are asked for again', async () => {
-  missing = /grid/;
+test.each([
+  ['do not arrive', /grid/, grid],
+  ['arrive damaged', null, grid.subarray(0, 9)],
+])('cells that %s are asked for again', async (_what, lost, file) => {
+  [missing, gridFile] = [lost, file];
   scene.changeMap('2', 'blue', 5, 5);
   await settle();
   expect(loaded).not.toHaveBeenCalled();
-  missing = null;
+  [missing, gridFile] = [null, grid];
   TimeManager.instance.onFrame(3);
   await settle();
   expect(loaded).toHaveBeenCalledOnce();

@@ -4,6 +4,7 @@ import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { type BytesAsset, isValid, Node, Sprite, SpriteFrame, type Texture } from '../../engine';
+import { MyLog } from '../../kit/MyLog';
 import { TimeManager } from '../../kit/TimeManager';
 import { EffectComponent } from '../effects/EffectComponent';
 import { ThingManager } from '../things/ThingManager';
@@ -64,12 +65,20 @@ export class MapBgLayer {
   #loadGrid(): void {
     DownLoadManager.getInstance().downLoad(gridPath(this.resId), '.bin', (_path, asset) => {
       if (!isValid(this.#picture)) return;
-      if (!asset) {
-        this.#retry = TimeManager.doOnce(() => this.#loadGrid(), RETRY);
-        return;
-      }
-      this.useGrid(readGrid((asset as BytesAsset).bytes));
+      const grid = asset && this.#read(asset as BytesAsset);
+      if (grid) this.useGrid(grid);
+      else this.#retry = TimeManager.doOnce(() => this.#loadGrid(), RETRY);
     });
+  }
+
+  /** Null for a damaged file. */
+  #read({ bytes }: BytesAsset): MapGrid | null {
+    try {
+      return readGrid(bytes);
+    } catch (error) {
+      MyLog.error('the cells of the map cannot be read:', this.resId, error);
+      return null;
+    }
   }
 
   useGrid(grid: MapGrid): void {
