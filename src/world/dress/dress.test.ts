@@ -3,6 +3,7 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { ActionType, DIR, ModelType, ThingType } from '../../data/const/ThingConst';
 import { BinManager } from '../../data/files/BinManager';
 import { type Action, writeModels } from '../../data/files/modelFile';
+import { TextureCache } from '../../data/files/TextureCache';
 import { Sprite } from '../../engine';
 import { settle } from '../../engine/headless';
 import { EffectComponent } from '../effects/EffectComponent';
@@ -105,4 +106,18 @@ test('effects of skills begin after their delay and end after their time, or wit
   ThingManager.instance.removeThing(user.id);
   play(20);
   expect([carried.isEnd(), layer.children.length]).toEqual([true, 0]);
+});
+
+test('no pictures of actors and effects outlive the scene', async () => {
+  TextureCache.destroyInstance();
+  const user = put(ThingType.THING_USER, 1, 1, { [NET_ATT.net_cloth]: 7, [NET_ATT.net_wing]: 8 });
+  SkillMapEffect.play(8, 0, 2, 2, 0, 60_000);
+  play(20);
+  await settle();
+  const pictures = TextureCache.getInstance();
+  expect(pictures._textures.size).toBe(2);
+  user.node.parent!.parent!.destroy();
+  ThingManager.destoryInstance();
+  pictures.releaseUnused();
+  expect(pictures._textures.size).toBe(0);
 });

@@ -45,7 +45,6 @@ export class ThingManager extends Singleton {
   static get instance(): ThingManager {
     return ThingManager.getInstance();
   }
-  /** Forgets the registry; what was on the map ends with its scene. */
   static destoryInstance(): void {
     ThingManager.destroyInstance();
   }
@@ -70,6 +69,13 @@ export class ThingManager extends Singleton {
   #driving = false;
   #leaving: string[] = [];
   #frames = 0;
+
+  /** The scene ends, and all nodes with it: only the pictures that the actors hold are still to be let go. */
+  override destroy(): void {
+    for (const thing of this.mThingArr) thing.dispose();
+    this.removeAllEffects();
+    this.removeSkills();
+  }
 
   /** The layers of the scene. What came before them is put there now. */
   attach(thingLayer: Node, headLayer: Node, itemLayer: Node): void {

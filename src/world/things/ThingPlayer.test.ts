@@ -71,19 +71,21 @@ test('follows the pointer: walks when it is near, runs when it is far, goes arou
   expect(told).toEqual([[STEP, DIR.DIR_UP_RIGHT, 1, 0, WALK]]);
 });
 
-test('who is stunned stops where he is and goes on following afterwards only when asked to', () => {
-  player.startAutoMove2Pos(20, 10, AUTOMOVE_TYPE.move_to_pos);
+test.each([
+  ['follows the pointer', () => player.touchMoveByOffsetPos({ x: 500, y: 0 })],
+  ['walks by itself', () => player.startAutoMove2Pos(20, 10, AUTOMOVE_TYPE.move_to_pos)],
+])('who is stunned stops where he is, and goes on when he can move again: who %s', (_what, go) => {
+  go();
   play(240);
   player.setAttValue(NET_ATT.disable_move, 1);
   expect(told.at(-1)).toEqual([STOP, DIR_RIGHT, 11, 10, 2]);
   told.length = 0;
-  player.touchMoveByOffsetPos({ x: 200, y: 0 });
   expect(player.autoMoveOneStep(5, 5)).toBe(false);
   play(2000);
   expect(told).toEqual([]);
   player.setAttValue(NET_ATT.disable_move, 0);
-  play(20);
-  expect(told).toEqual([[STEP, DIR_RIGHT, 13, 10, RUN]]);
+  play(1000);
+  expect(told[0]).toEqual([STEP, DIR_RIGHT, 13, 10, RUN]);
 });
 
 test.each([

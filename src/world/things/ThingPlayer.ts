@@ -263,11 +263,14 @@ export class ThingPlayer extends Thing {
     if (this.isIdle) this.doNextAction();
   }
 
-  /** Stops where it is, between two cells if need be. */
   override notifyStopMove(): void {
     if (!this.isMoving) return;
     this.cancelMoving();
     this.#stopFollowing();
+    this.#halt();
+  }
+  /** Stops where it is, between two cells if need be. */
+  #halt(): void {
     this.actionComp?.stopMove();
     const cell = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
     this.setLogicPos(cell.x, cell.y, false);
@@ -317,6 +320,9 @@ export class ThingPlayer extends Thing {
     oldValue: AttValue | null = null,
   ): void {
     super.updateAttValue(id, newValue, oldValue);
-    if (id === NET_ATT.disable_move && Number(newValue) > 0 && !(Number(oldValue) > 0)) this.notifyStopMove();
+    if (id !== NET_ATT.disable_move || !this.isMoving || this.canMove() || Number(oldValue) > 0) return;
+    // Once it can move again, it goes on to wherever it was going.
+    AStarPath.instance.clearPath();
+    this.#halt();
   }
 }
