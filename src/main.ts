@@ -1,7 +1,8 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
+import { materials } from '../resources/shader/materials';
 import { startAnew } from './data/GameUtils.session';
 import { assets, EditBox, loadScene, ports, preloadScene, WebView } from './engine';
-import { canvasMeter, startView } from './engine/view';
+import { canvasMeter, registerMaterial, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
 import { watchFonts } from './platform/browser/fonts';
 import { runFrames } from './platform/browser/frames';
@@ -22,6 +23,7 @@ async function start(): Promise<void> {
   ports.measure = canvasMeter;
   EditBox.port = editOver(canvas);
   WebView.port = framesOver(canvas);
+  for (const [name, code] of Object.entries(materials)) registerMaterial(name, code);
 
   const scene = query.get('scene') ?? 'preloading';
   // The display takes as long to start as the first pictures take to come.
