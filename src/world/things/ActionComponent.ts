@@ -19,6 +19,7 @@ export class ActionComponent {
   onActionEnd: (x: number, y: number) => void = () => {};
 
   #duration = 0;
+  #moveTime = 0;
   #busy = false;
   #fromX = 0;
   #fromY = 0;
@@ -29,8 +30,10 @@ export class ActionComponent {
     return this.#busy && this.toPosX !== -1;
   }
 
-  move2CellPos(ms: number, x: number, y: number): void {
+  /** The way may take less time than the action. */
+  move2CellPos(ms: number, x: number, y: number, moveTime = ms): void {
     this.playAction(ms);
+    this.#moveTime = moveTime;
     this.toPosX = x;
     this.toPosY = y;
     this.#fromX = this.node.x;
@@ -56,7 +59,7 @@ export class ActionComponent {
     for (let ends = 0; this.#busy && ends < ENDS_A_FRAME; ends++) {
       this.elapsed += left;
       left = this.elapsed - this.#duration;
-      if (this.isMoving) this.#move(left < 0 ? this.elapsed / this.#duration : 1);
+      if (this.isMoving) this.#move(left < 0 ? Math.min(1, this.elapsed / this.#moveTime) : 1);
       if (left < 0) return;
       this.elapsed = this.#duration;
       this.#busy = false;

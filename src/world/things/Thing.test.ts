@@ -5,6 +5,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { TimeManager } from '../../kit/TimeManager';
 import { play, put, startWorld, told } from '../headless';
+import { ThingUtils } from '../map/ThingUtils';
 import type { ThingManager } from './ThingManager';
 
 const { Stand, WALK, DIE, ATTACK } = ActionType;
@@ -48,6 +49,9 @@ test('a monster walks its path cell by cell, and strikes in the middle of a step
   play(300);
   monster.notifyUseSkill(ATTACK, 8, 7, 300);
   expect([monster.logicX, monster.logicY, monster.actionType]).toEqual([7, 7, ATTACK]);
+  play(200);
+  const { x, y } = monster.node;
+  expect({ x, y }).toEqual(ThingUtils.logicPos2PixesPos(7, 7));
   play(2000);
   expect([monster.logicX, monster.logicY, monster.actionType]).toEqual([7, 7, Stand]);
 });

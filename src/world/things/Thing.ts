@@ -33,7 +33,7 @@ export class Thing extends ThingModel {
   /** Milliseconds after which the last frame stays. */
   #renderEnd = 0;
   #delay2DieId = 0;
-  /** It glides to the cell on which it stands already. */
+  /** It glides to the cell on which it stands already, whatever else it does meanwhile. */
   #isCorrected = false;
 
   override init(data: NetData): void {
@@ -100,7 +100,6 @@ export class Thing extends ThingModel {
       ActionData.free(action);
       return;
     }
-    this.#isCorrected = false;
     // The dead don't rise before they are told to.
     const lies = this.actionType === ActionType.DIE && this.isDead();
     this.dir = action.dir;
@@ -115,7 +114,10 @@ export class Thing extends ThingModel {
     this.#tick = time / count / (action.isChong ? 2 : 1);
     this.#renderEnd = lies ? 0 : time;
     if (action.ptx !== -1 && (action.isChong || this.isMoving)) {
+      this.#isCorrected = false;
       actionComp.move2CellPos(time, action.ptx, action.pty);
+    } else if (this.#isCorrected) {
+      actionComp.move2CellPos(time, this._cellPosX, this._cellPosY, CORRECTION);
     } else actionComp.playAction(time);
     ActionData.free(action);
   }
@@ -159,6 +161,7 @@ export class Thing extends ThingModel {
 
   #endAction(x: number, y: number): void {
     if (this.#isCorrected) {
+      this.#isCorrected = false;
       this.updateFaBaoPos();
       this.onActionEnd(-1, -1);
     } else this.onActionEnd(x, y);
@@ -216,12 +219,11 @@ export class Thing extends ThingModel {
     const here = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
     const glides = !GlobalConfig.isInBackground && Math.max(Math.abs(x - here.x), Math.abs(y - here.y)) <= 2;
     this.setLogicPos(x, y, !glides);
-    const action = this.moveTo(ActionType.Stand, this.dir, x, y);
-    action.isChong = glides;
+    this.#isCorrected = glides;
+    const action = this.#actionOf(ActionType.Stand);
     action.time = CORRECTION;
     action.endFrame = 1;
     this.doAction(action);
-    this.#isCorrected = glides;
   }
   /** Monsters forget their way. */
   cancleMoving(): void {}
