@@ -71,6 +71,12 @@ test('a monster that is sent elsewhere in mid-step does not jump, and is pushed 
   monster.notifyHitBack(Stand, 8, 5, 320);
   play(480 + 320 + 480);
   expect([monster.logicX, monster.logicY]).toEqual([8, 6]);
+
+  monster.notifyHitBack(Stand, 12, 6, 320);
+  play(100);
+  monster.notifyUseSkill(ATTACK, 8, 6, 300);
+  play(200);
+  expect([monster.logicX, monster.node.x]).toEqual([12, ThingUtils.logicPos2PixesPosX(12)]);
 });
 
 test('a killed monster falls after the delay and is gone; one that can rise waits hidden', () => {

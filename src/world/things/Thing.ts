@@ -100,6 +100,11 @@ export class Thing extends ThingModel {
       ActionData.free(action);
       return;
     }
+    // Whoever is being pushed gets to that cell, whatever he does meanwhile.
+    if (actionComp.isMoving && !this.isMoving && !this.#isCorrected) {
+      this.setLogicPos(actionComp.toPosX, actionComp.toPosY, false);
+      this.#isCorrected = true;
+    }
     // The dead don't rise before they are told to.
     const lies = this.actionType === ActionType.DIE && this.isDead();
     this.dir = action.dir;
@@ -218,6 +223,7 @@ export class Thing extends ThingModel {
   recorrectPos(_dir: number, x: number, y: number): void {
     const here = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
     const glides = !GlobalConfig.isInBackground && Math.max(Math.abs(x - here.x), Math.abs(y - here.y)) <= 2;
+    this.actionComp?.stopMove();
     this.setLogicPos(x, y, !glides);
     this.#isCorrected = glides;
     const action = this.#actionOf(ActionType.Stand);
