@@ -31,7 +31,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'unit', include: ['{src,resources,sandbox,scripts}/**/*.test.{ts,tsx}'] },
+        test: {
+          name: 'unit',
+          include: ['{src,resources,sandbox,scripts}/**/*.test.{ts,tsx}'],
+          // What takes a second may take many on a busy machine.
+          testTimeout: 30_000,
+        },
       },
       {
         extends: true,

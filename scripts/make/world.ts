@@ -45,15 +45,19 @@ async function work(jobs: readonly Job[]): Promise<unknown[]> {
   let next = 0;
   const run = (worker: Worker) =>
     new Promise<void>((resolve, reject) => {
-      let job = -1;
+      let at = -1;
       const go = () => {
-        job = next++;
-        if (job < jobs.length) worker.postMessage(jobs[job]);
+        at = next++;
+        if (at < jobs.length) worker.postMessage(jobs[at]);
         else resolve();
       };
       worker.once('error', reject);
+      worker.once('exit', (code) => {
+        const job = JSON.stringify(jobs[at]);
+        reject(new Error(`the worker that drew ${job} ended without a result (exit code ${code})`));
+      });
       worker.on('message', (result: unknown) => {
-        results[job] = result;
+        results[at] = result;
         go();
       });
       go();

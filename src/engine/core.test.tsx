@@ -268,9 +268,13 @@ test('deferred calls run before drawing, schedules stand still while inactive', 
   engine.step(0.1);
   expect(calls).toBe(1);
   let drawn = '';
-  defer(() => (drawn += 'deferred '));
+  node.on('destroyed', () => defer(() => (drawn += 'too ')));
+  defer(() => {
+    drawn += 'deferred ';
+    node.destroy();
+  });
   engine.view = { draw: () => (drawn += 'drawn'), release: () => {} };
   engine.step(0);
   engine.view = null;
-  expect(drawn).toBe('deferred drawn');
+  expect(drawn).toBe('deferred too drawn');
 });

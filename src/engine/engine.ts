@@ -72,9 +72,12 @@ export function advanceTweens(dt: number): void {
 }
 
 function finish(): void {
-  runDeferred();
-  settle();
-  bury();
+  // New sizes and the last hooks may defer more, and that is due in this frame, too.
+  for (let round = 0; round < 2; round++) {
+    runDeferred();
+    settle();
+    bury();
+  }
 }
 
 /** What was taken out keeps its marks and reports again when it comes back. */

@@ -329,6 +329,8 @@ function activate(root: Node): void {
     node._arranger?.invalidate();
   }
   settle();
+  // What takes the size of its content has it only now.
+  for (const node of nodes) if (node._arranger) node._aligner?.apply();
   for (const node of nodes) {
     // A hook may add components, or switch off or destroy what follows.
     for (let i = 0; i < node._components.length && node.activeInTree && node._valid; i++)

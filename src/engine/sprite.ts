@@ -63,6 +63,7 @@ export class Sprite extends Component {
     return this.#slice ?? this.frame?.slice ?? null;
   }
   set slice(slice: Slice | null) {
+    if (slice === this.#slice) return;
     this.#slice = slice;
     this.node._changedLook();
   }

@@ -135,7 +135,7 @@ export class Tween {
       this.#time = 0;
       this.#at++;
       apply(1);
-      this.#onStep?.();
+      if (this.isRunning) this.#onStep?.();
       if (step.seconds > 0) emptyRounds = 0;
     }
   }

@@ -400,8 +400,15 @@ test('aligned nodes follow the screen, stretch between opposite sides, and may m
       <node name="bar" height={16} anchorY={1}>
         <Align left={100} right={50} top={4} />
       </node>
+      <node name="row">
+        <Align right={10} />
+        <Layout fit={true} />
+        <node width={60} />
+        <node width={40} />
+      </node>
     </node>
   ));
+  expect(page.getChild('row')!.x).toBe(440);
   const stick = page.getChild('stick')!;
   const bar = page.getChild('bar')!;
   const places = () => [stick.x, stick.y, bar.x, bar.y, bar.width];
