@@ -224,4 +224,7 @@ test('new players are greeted, all others go straight on with their main task', 
   layers.showWelcome();
   await settle();
   expect([begun, layers.dlgList.has('WelcomeDlg')]).toEqual([1, true]);
+  fillRoom('systems', { checkIsOpen: () => false });
+  layers.showWelcome();
+  expect(begun).toBe(2);
 });

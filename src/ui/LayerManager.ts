@@ -102,8 +102,11 @@ export class LayerManager extends MyComponent {
     LayerManager.instance.showDlg(name, params);
   }
 
-  /** Opens a window; an open one comes to the front and is refreshed with the new parameters. */
-  showDlg(name: string, params: any = null): void {
+  /**
+   * Opens a window; an open one comes to the front and is refreshed with the new parameters. `otherwise` is called for
+   * one that may not open, or does not load.
+   */
+  showDlg(name: string, params: any = null, otherwise?: () => void): void {
     MyLog.log('show dlg:', name);
     const info = this.getDlgInfo(name);
     if (!info) return;
@@ -114,11 +117,12 @@ export class LayerManager extends MyComponent {
     if (isClosing(info)) MyLog.error(name, '正在关闭，可能需要停止动画等动作');
     if (!rooms.systems.checkIsOpen(name, params)) {
       MyLog.log(`面板----${name}----未开启`);
+      otherwise?.();
       return;
     }
     info.openParams = params;
     if (isValid(info.node)) this.#open(info, info.node);
-    else this.#load(info);
+    else this.#load(info, otherwise);
   }
 
   /** The window in the layout of this player. */
@@ -127,24 +131,21 @@ export class LayerManager extends MyComponent {
     return `prefab/${(PlatformManager.isKavoRenGame() ? pathS : undefined) ?? phone ?? path}`;
   }
 
-  #load(info: DialogInfo): void {
+  #load(info: DialogInfo, otherwise?: () => void): void {
     info.state = DialogState.Loading;
     assets.load(this.prefabOf(info), Prefab, (error, prefab) => {
       // Closed while it was loading, or the scene has ended.
       if (!isValid(this) || info.state !== DialogState.Loading) return;
       // Whatever goes wrong from here on, the next call tries again.
       info.state = DialogState.Init;
-      if (!prefab) {
+      const node = prefab && instantiate(prefab);
+      const dialog = node?.getComponent(BaseDialog);
+      if (!node || !dialog) {
+        node?.destroy();
         info.openParams = null;
-        MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
-        return;
-      }
-      const node = instantiate(prefab);
-      const dialog = node.getComponent(BaseDialog);
-      if (!dialog) {
-        node.destroy();
-        info.openParams = null;
-        MyLog.error('没有挂dialog', info.name);
+        if (prefab) MyLog.error('没有挂dialog', info.name);
+        else MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
+        otherwise?.();
         return;
       }
       dialog.prefabInfo = prefab.addRef();
@@ -317,7 +318,7 @@ export class LayerManager extends MyComponent {
   /** New players are greeted first; the welcome window enters the game when it closes. */
   showWelcome(): void {
     const isNew = rooms.tasks.getMainTask()?.id === 'TZ001' && rooms.systems.isOpenRecharge();
-    if (isNew) this.showDlg(DialogName.WelcomeDlg);
+    if (isNew) this.showDlg(DialogName.WelcomeDlg, null, () => this.enterGame());
     else this.enterGame();
     if (!PlatformManager.isQQgame()) return;
     host.call('sendCData', 'close', 3);

@@ -12,7 +12,12 @@ export class CommonPop extends BaseDialog {
   readonly #ui = this.refs({ ...questionParts, txtDesc2: RichText, toggle: Toggle });
   #request: PopRequest = { msg: '' };
 
-  override refresh(request: PopRequest): void {
+  override refresh(request: PopRequest | null): void {
+    // A link may open any window, but brings no question.
+    if (request?.msg === undefined) {
+      this.onClickCloseBtn();
+      return;
+    }
     this.#request = request;
     const { showClose, desc2, check, notSelected } = request.params ?? {};
     const { txtDesc2, toggle } = this.#ui;

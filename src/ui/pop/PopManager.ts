@@ -62,20 +62,20 @@ export class PopManager {
     }
     const request = { msg, okFun, cancelFun, params };
     if (!LayerManager.instance.isOpened(DialogName.CommonPop)) {
-      LayerManager.instance.showDlg(DialogName.CommonPop, request);
+      LayerManager.instance.showDlg(DialogName.CommonPop, request, PopManager.checkNextPop);
     } else if (!PopManager.popParams.some((waiting) => waiting.msg === msg)) {
       PopManager.popParams.push(request);
     }
   }
 
-  /** Once the window that is closing is gone. */
+  /** Once the window that is closing is gone, or did not come. */
   static checkNextPop(): void {
     defer(() => {
       const windows = running.windows;
       // Somebody may have asked something meanwhile.
       if (!windows || windows.isOpened(DialogName.CommonPop)) return;
       const next = PopManager.popParams.shift();
-      if (next) windows.showDlg(DialogName.CommonPop, next);
+      if (next) windows.showDlg(DialogName.CommonPop, next, PopManager.checkNextPop);
     });
   }
 

@@ -3,11 +3,11 @@ import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
-import { engine, escapeRich, type Node, sceneRoot } from '../../engine';
+import { assets, engine, errors, escapeRich, type Node, prefabSources, sceneRoot } from '../../engine';
 import { click, settle, step } from '../../engine/headless';
 import { fillRoom } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
-import { commands } from '../CmdUtils';
+import { CmdUtils, commands } from '../CmdUtils';
 import { part, startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
 import { NumberStepper } from '../NumberStepper';
@@ -63,6 +63,28 @@ test('a question that an answer leads to comes next, and none outlives the game'
   await ask('c');
   PopManager.destroy();
   await press('btnOk');
+  expect(asked()).toBeNull();
+});
+
+test('a question whose window did not load makes way for the next, and so does a link without any', async () => {
+  errors.throwing = false;
+  const path = 'prefab/common/CommonPopUI';
+  const source = prefabSources.get(path)!;
+  prefabSources.set(path, async () => {
+    prefabSources.set(path, source);
+    throw new Error('no line');
+  });
+  assets.releaseUnused();
+  for (const msg of ['a', 'b', 'c']) PopManager.showPop(msg);
+  await settle();
+  expect(asked()).toBe('b');
+  errors.throwing = true;
+  CmdUtils.clickText('open,CommonPop');
+  await settle();
+  expect(asked()).toBe('c');
+  await press('btnOk');
+  CmdUtils.clickText('open,CommonPop');
+  await settle();
   expect(asked()).toBeNull();
 });
 
