@@ -74,7 +74,8 @@ export const UiUtils = {
     if (before) node.targetOff(before);
     bound.set(node, binding);
 
-    let pressedAt = 0;
+    // A press that began before this binding is no long one.
+    let pressedAt = Number.POSITIVE_INFINITY;
     let taps = 0;
     node.on(
       'touchstart',

@@ -199,6 +199,12 @@ test('single, double and long clicks; a new binding replaces the old one', () =>
   click(node);
   step(0.5);
   expect(taken()).toBe('sound');
+  // A list draws its row anew under the finger.
+  node.getComponent(Button)!.interactable = true;
+  press(node);
+  UiUtils.onAddEvent(node, say('one'), null, say('long'));
+  release(node);
+  expect(taken()).toBe('sound one');
 });
 
 test('a link calls the method that it names, if that is allowed', () => {
