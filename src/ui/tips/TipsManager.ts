@@ -292,7 +292,7 @@ const within = (value: number, most: number) => (most > 0 ? Math.min(Math.max(va
 
 /** Empty when there is nothing to tell. */
 function panelFor({ type, tipsData }: TipsInfo): string {
-  if (tipsData === null || tipsData === undefined) return '';
+  if (tipsData === null || tipsData === undefined || tipsData === '') return '';
   if (type === TIPS_TYPE.ITEM_TIPS) return itemPanel((tipsData as { id: string }).id) ?? '';
   return panels[type] ?? DialogName.NormalTips;
 }
