@@ -1,5 +1,3 @@
-import { EventProxy } from '../../kit/EventProxy';
-import { EventType } from '../../kit/EventType';
 import { BaseDialog } from '../BaseDialog';
 import { TimerComp } from '../TimerComp';
 
@@ -13,14 +11,9 @@ interface TimeDownParams {
   readonly callBack?: (() => void) | null;
 }
 
-/** Counts down to something that begins for everybody on the map. */
+/** Counts down to something that begins for everybody on the map; the next map closes it. */
 export class TimeDownDlg extends BaseDialog {
   readonly #ui = this.refs({ timer: TimerComp });
-
-  override onLoad(): void {
-    super.onLoad();
-    EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.onClickCloseBtn, this);
-  }
 
   override refresh({ msg, time, timeDisplay, callBack }: TimeDownParams): void {
     this.#ui.timer.init(msg, '', timeDisplay, null, () => {
