@@ -38,10 +38,12 @@ export function listenTo(canvas: HTMLCanvasElement): void {
 
 function rawOf(event: PointerEvent, canvas: HTMLCanvasElement): RawPointer {
   const ratio = canvas.width / canvas.clientWidth;
+  // The middle of the pixel, measured by the scene's own height: the uppermost row lies within it, too.
+  const down = (event.offsetY * ratio + 0.5) / canvas.height;
   return {
     id: event.pointerId,
-    x: event.offsetX * ratio,
-    y: canvas.height - event.offsetY * ratio,
+    x: event.offsetX * ratio + 0.5,
+    y: (1 - down) * screen.height * screen.scale,
     mouse: event.pointerType === 'mouse',
     button: Math.max(event.button, 0),
   };
