@@ -63,6 +63,7 @@ test.each<[string, unknown[]]>([
   ['<color=%s>a</color></color></size>b', ['a', 'b']],
   ['1 < 2, <3, a<b, <小明>, x > y <', ['1 < 2, <3, a<b, <小明>, x > y <']],
   ['a<color=#ff0000 b', ['a']],
+  ['a</color><color', ['a']],
   ['a<color=#ff0000你好</color', ['a', '你好']],
   [
     '<constructor>a</constructor><img>',

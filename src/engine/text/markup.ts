@@ -118,7 +118,7 @@ const part =
   /\s+|=\s*(?:'((?:[^'<]|'(?![\s/>]))*)'|"((?:[^"<]|"(?![\s/>]))*)"|['"]?([^\s<>'"]*))|([^\s=<>'"]+)|['"]/y;
 /** Tags whose end is missing go as far as they surely reach. */
 const torn =
-  /<\s*(?:\/\s*[a-z]+|(?:color|size|outline|img|on|font)\b[^<=\n\x80-\uffff]*=[^<\n\x80-\uffff]*)/iy;
+  /<\s*(?:\/\s*[a-z]+|(?:color|size|outline|img|on|font)\b(?:\s*$|[^<=\n\x80-\uffff]*=[^<\n\x80-\uffff]*))/iy;
 
 function readTag(markup: string, start: number): Tag | null {
   head.lastIndex = start;

@@ -131,7 +131,7 @@ export abstract class Text extends Component implements TextBlock {
 
   /** @internal */
   _fontArrived(family: string): void {
-    if (this._valid && face(this.#face).family.includes(family)) this._change();
+    if (this._valid && face(this.#face, this).family.includes(family)) this._change();
   }
 
   /** Something that shows has changed: the size waits to be measured. */
