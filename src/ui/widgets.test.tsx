@@ -230,7 +230,7 @@ test('an effect plays as often as it should, tells its end once, and goes', () =
   UIEffectComp.framesOf = (id) => {
     if (id !== 7) return null;
     held++;
-    return { count: 4, tick: 100, draw: (_, i) => drawn.push(i), release: () => held-- };
+    return { count: 4, tick: 100, draw: (_, i) => drawn.push(held ? i : 9), release: () => held-- };
   };
   const effect = UIEffectComp.create(canvas);
   effect.effectId = 7;
@@ -238,7 +238,7 @@ test('an effect plays as often as it should, tells its end once, and goes', () =
   step(0.35);
   expect([Math.max(...drawn), taken()]).toEqual([3, '']);
   step(0.5);
-  expect([taken(), held]).toEqual(['end', 0]);
+  expect([taken(), held, Math.max(...drawn)]).toEqual(['end', 0, 3]);
   effect.startPlay(-1, () => log.push('never'));
   step(3);
   effect.stopPlay();
