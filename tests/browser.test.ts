@@ -45,6 +45,17 @@ test('an edit box has the keyboard to itself until Enter, and input methods end 
   expect(await heard()).toEqual(['entered 1a你好', 'key 81']);
 });
 
+test('a click counts although another button of the mouse is held longer', async () => {
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.move(width / 2, height / 2);
+  await page.mouse.down();
+  await page.mouse.down({ button: 'right' });
+  await page.mouse.up();
+  await page.mouse.up({ button: 'right' });
+  await page.keyboard.type('x');
+  expect(await heard()).toEqual(['changed x']);
+});
+
 test('a request is answered exactly once, also when nobody answers or the listener fails', async () => {
   await page.route('**/answers/*', async (route) => {
     const status = Number(route.request().url().split('/').pop());

@@ -10,9 +10,10 @@ const kinds = {
 } as const;
 
 export function listenTo(canvas: HTMLCanvasElement): void {
-  for (const [type, kind] of Object.entries(kinds)) {
+  for (const type of Object.keys(kinds) as (keyof typeof kinds)[]) {
     canvas.addEventListener(type, (event) => {
-      const raw = rawOf(event as PointerEvent, canvas);
+      const kind = type === 'pointermove' ? kindOfMove(event) : kinds[type];
+      const raw = rawOf(event, canvas);
       if (kind === 'leave' && !raw.mouse) return;
       if (kind === 'down') {
         canvas.setPointerCapture(raw.id);
@@ -34,6 +35,12 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   input.on('cursor', (style: string) => {
     canvas.style.cursor = style;
   });
+}
+
+/** While one button of the mouse is held, the browser tells of the others by a movement. */
+function kindOfMove({ pointerType, button, buttons }: PointerEvent): 'move' | 'down' | 'up' {
+  if (pointerType !== 'mouse' || button < 0) return 'move';
+  return buttons & [1, 4, 2, 8, 16][button]! ? 'down' : 'up';
 }
 
 function rawOf(event: PointerEvent, canvas: HTMLCanvasElement): RawPointer {
