@@ -19,6 +19,8 @@ import { LOGIN_RESULT, LoginManager } from './LoginManager';
 
 /** The role record says that the account is frozen. */
 const FROZEN = -4;
+/** Seconds that the page's own cover may wait for the loading picture: below it is the way out. */
+const COVERED = 5;
 
 /** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
 export class LoadingUI extends MyComponent {
@@ -63,6 +65,7 @@ export class LoadingUI extends MyComponent {
   #loadPicture(): void {
     const { bgSprite } = this.#ui;
     bgSprite.node.active = false;
+    this.scheduleOnce(() => host.call('hidePreLoading'), COVERED);
     const file = PlatformManager.pid === PLATFORM.gowu ? 'loading_gowu.jpg' : 'loading.png';
     DownLoadManager.getInstance().loadTexture(
       DownLoadUtils.getImgUrl(`loading/${file}`),

@@ -133,3 +133,15 @@ test('a frozen account is told on the loading screen', async () => {
   await next(EventType.LOGIN_INIT_RESP);
   expect(LayerManager.instance.node.parent!.getChild('loading/txFreeze')!.activeInTree).toBe(true);
 });
+
+test('without a content server the loading screen comes out from under the cover, with its way back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const call = vi.spyOn(host, 'call');
+  startHeadless({ files: async (url) => (url.includes('/subres/') ? null : download(url)) });
+  loadScene('main');
+  const refresh = () => sceneRoot.getChild('Canvas/loading/txtRefresh');
+  await until(() => refresh()?.activeInTree);
+  call.mockClear();
+  step(6);
+  expect(call).toHaveBeenCalledWith('hidePreLoading');
+});
