@@ -35,10 +35,10 @@ const Job = ({ text, icon, enamel, ...place }: Place & { text: string; icon: str
 const Sex = ({ text, ...place }: Place & { text: string }) => (
   <Box width={290} height={600} {...place}>
     <Toggle />
-    <Pic name="Background" frame="common/medal-lacquer" size={56} bottom={22}>
+    <Pic name="Background" frame="common/medal-lacquer" size={56} bottom={38}>
       <Txt as="headline" text={text} />
     </Pic>
-    <Pic name="Checkmark" frame="common/medal-cinnabar" size={60} bottom={20}>
+    <Pic name="Checkmark" frame="common/medal-cinnabar" size={60} bottom={36}>
       <Txt as="headline" size={27} text={text} color={color.main} />
     </Pic>
   </Box>
