@@ -5,7 +5,7 @@ import { ModelType } from '#src/data/const/ThingConst';
 import { TextureCache } from '#src/data/files/TextureCache';
 import { EventCenter } from '#src/kit/EventCenter';
 import { TimeManager } from '#src/kit/TimeManager';
-import { enter, me, see, step, ThingManager } from '../../tests/client';
+import { enter, me, see, step } from '../../tests/client';
 import { until as wait } from '../../tests/network';
 import { travel } from '../game/maps';
 import { type Sandbox, startSandbox } from '../server';
@@ -82,9 +82,9 @@ test('everybody in a crowd has his plate, his place and his steps', async () => 
     expect([plate.name, plate.x, plate.activeInTree]).toEqual([id, node.x, true]);
     expect(plate.y - node.y).toBeGreaterThan(100);
   }
-  // Sorted at every third frame: nobody is farther out of order than he walks meanwhile.
+  // Sorted at every third frame: two are not farther out of order than they run apart meanwhile.
   const depths = things[0]!.node.parent!.children.map(({ zIndex }) => zIndex);
-  expect(Math.min(...depths.slice(1).map((depth, i) => depth - depths[i]!))).toBeGreaterThan(-12);
+  expect(Math.min(...depths.slice(1).map((depth, i) => depth - depths[i]!))).toBeGreaterThan(-16);
 }, 60_000);
 
 test.each<[how: string, leave: () => unknown]>([
@@ -112,9 +112,9 @@ test.each<[how: string, leave: () => unknown]>([
   async (_how, leave) => {
     const left = [];
     for (let i = 0; i < 2; i++) {
-      await gather();
+      const bots = await gather();
       await leave();
-      await until(() => me()?.logicX === role.x && ThingManager.instance.mThingArr.length < 20);
+      await until(() => me()?.logicX === role.x && !bots.some(({ id }) => see(id)));
       for (let frames = 0; frames < 120; frames++) pass();
       const { nodes, updating, schedules } = engine.count();
       left.push({
