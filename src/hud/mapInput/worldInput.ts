@@ -7,7 +7,6 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { MainScene } from '../../world/MainScene';
-import { MapBgLayer } from '../../world/map/MapBgLayer';
 import { ThingUtils } from '../../world/map/ThingUtils';
 import { ThingManager } from '../../world/things/ThingManager';
 
@@ -31,7 +30,7 @@ export function scenePoint(layer: Node, uiPos: Point): Point {
 
 /** Walks to the cell around whatever is in the way. It is not shown as a walk by itself, so the next press ends it. */
 export function walkTo({ x, y }: Point): void {
-  const cell = freeCell(ThingUtils.pixesPos2LogicPos(x, y));
+  const cell = ThingUtils.pixesPos2LogicPos(x, y);
   const { curMapId } = GlobalData.playerData;
   PlayerControl.getInstance().startAutoMove(
     curMapId,
@@ -42,13 +41,6 @@ export function walkTo({ x, y }: Point): void {
     null,
     false,
   );
-}
-
-/** Who points at a house or a pond means the place before it, on the player's side. */
-function freeCell(cell: Point): Point {
-  const player = ThingManager.instance.playerThing;
-  if (!player || !MapBgLayer.instance?.getLogicBlock(cell.x, cell.y)) return cell;
-  return player.findPosByDir(cell, ThingUtils.getLogicPosDir(cell.x, cell.y, player.logicX, player.logicY));
 }
 
 /** False when no actor stands there. */
