@@ -71,6 +71,22 @@ test('follows the pointer: walks when it is near, runs when it is far, goes arou
   expect(told).toEqual([[STEP, DIR.DIR_UP_RIGHT, 1, 0, WALK]]);
 });
 
+test('who is steered against a shore comes to rest there', () => {
+  enter(1, 3, [
+    '..##########',
+    '....########',
+    '....########',
+    '...#########',
+    '...#########',
+    '....########',
+  ]);
+  player.touchMoveByOffsetPos({ x: 237, y: 37 });
+  play(5000);
+  const steps = told.length;
+  play(5000);
+  expect(told).toHaveLength(steps);
+});
+
 test.each([
   ['follows the pointer', () => player.touchMoveByOffsetPos({ x: 500, y: 0 })],
   ['walks by itself', () => player.startAutoMove2Pos(20, 10, AUTOMOVE_TYPE.move_to_pos)],

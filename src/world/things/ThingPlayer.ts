@@ -17,6 +17,8 @@ import { Thing } from './Thing';
 type Gait = typeof ActionType.WALK | typeof ActionType.RUN;
 const { WALK, RUN } = ActionType;
 
+const keyOf = ({ x, y }: Point) => `${x},${y}`;
+
 /** Points from which on it runs after the pointer. */
 const RUN_FROM = 100;
 
@@ -37,6 +39,9 @@ export class ThingPlayer extends Thing {
   #stepTarget: Point | null = null;
   /** The cells between which there was no way: a search over the whole map need not be repeated in every frame. */
   #noWay = '';
+  /** The direction in which it was steered last, and where it has been since: it never turns back there by itself. */
+  #steered = -1;
+  readonly #trail = new Set<string>();
 
   canMove(): boolean {
     return this._netData.getNumber(NET_ATT.disable_move) <= 0;
@@ -82,14 +87,21 @@ export class ThingPlayer extends Thing {
   #followMouse(): void {
     const offset = this.#mousePos;
     const map = MapBgLayer.instance;
+    if (!offset) this.#steered = -1;
     if (!offset || !map || !this.isIdle || this.isDead() || !this.canMove()) return;
     const { x, y } = this.node;
     const dir = ThingUtils.getPixesPosDir(x, y, x + offset.x, y + offset.y);
     const here = this.getLogicPos();
+    if (dir !== this.#steered) {
+      this.#steered = dir;
+      this.#noWay = '';
+      this.#trail.clear();
+      this.#trail.add(keyOf(here));
+    }
     const next = ThingUtils.getOffsetPosByDir(here, dir);
     const afterNext = ThingUtils.getOffsetPosByDir(here, dir, 2);
     if (map.getLogicBlock(next.x, next.y)) {
-      this.#stepOnWay(ThingUtils.pixesPos2LogicPos(x + offset.x, y + offset.y));
+      this.#stepOnWay(ThingUtils.pixesPos2LogicPos(x + offset.x, y + offset.y), this.#trail);
       return;
     }
     this.removeAllActions();
@@ -128,11 +140,14 @@ export class ThingPlayer extends Thing {
   }
 
   /** A single step on the way to a cell. The way is not kept. */
-  #stepOnWay({ x, y }: Point): boolean {
+  #stepOnWay({ x, y }: Point, avoided?: ReadonlySet<string>): boolean {
     const cells = `${this.logicX},${this.logicY},${x},${y}`;
     if (cells === this.#noWay) return false;
     const path = AStarPath.instance;
-    const moved = path.findPath(this.logicX, this.logicY, x, y) && this.#takeStep();
+    const next =
+      path.findPath(this.logicX, this.logicY, x, y) &&
+      ThingUtils.getOffsetPosByDir(this.getLogicPos(), path.watchNextStep());
+    const moved = next && !avoided?.has(keyOf(next)) && this.#takeStep();
     path.clearPath();
     this.#noWay = moved ? '' : cells;
     return moved;
@@ -295,6 +310,7 @@ export class ThingPlayer extends Thing {
 
   override setLogicPos(x: number, y: number, movePixels = true): void {
     super.setLogicPos(x, y, movePixels);
+    if (this.#mousePos) this.#trail.add(keyOf({ x, y }));
     const map = MapBgLayer.instance;
     if (!map?.isLoaded) return;
     const state = map.getLogicState(x, y);
