@@ -74,7 +74,7 @@ export class MainUIRock extends MyComponent {
     const { time, point } = this.#press;
     if (SvrTimeUtils.timeStamp - time <= CLICK) {
       this.#stop();
-      walkTo(point);
+      walkTo(point, true);
     } else this.scheduleOnce(this.#stop, STOP_DELAY);
   }
 

@@ -73,13 +73,18 @@ describe('the mouse', () => {
     expect([player.isMoving, told.length]).toEqual([false, steps]);
   });
 
-  test('a click leads to its cell, around whatever is in the way', () => {
-    start(WorldForMouse, 22);
-    press(cell(5, 0));
-    pass(100);
-    release();
-    pass(6000);
-    expect(at()).toEqual([25, 20]);
+  test('a click leads to its cell, around whatever is in the way, or to the place before a wall', () => {
+    start(WorldForMouse, 25);
+    const click = (x: number, y: number) => {
+      press(cell(x, y));
+      pass(100);
+      release();
+      pass(6000);
+    };
+    click(5, 0);
+    expect(at()).toEqual([24, 20]);
+    click(5, 0);
+    expect(at()).toEqual([29, 20]);
   });
 
   test('a quick second press is not ended by the release of the first', () => {

@@ -7,6 +7,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { MainScene } from '../../world/MainScene';
+import { MapBgLayer } from '../../world/map/MapBgLayer';
 import { ThingUtils } from '../../world/map/ThingUtils';
 import { ThingManager } from '../../world/things/ThingManager';
 
@@ -29,8 +30,9 @@ export function scenePoint(layer: Node, uiPos: Point): Point {
 }
 
 /** Walks to the cell around whatever is in the way. It is not shown as a walk by itself, so the next press ends it. */
-export function walkTo({ x, y }: Point): void {
-  const cell = ThingUtils.pixesPos2LogicPos(x, y);
+export function walkTo(point: Point, orBeside = false): void {
+  const pointed = ThingUtils.pixesPos2LogicPos(point.x, point.y);
+  const cell = orBeside ? freeCell(pointed) : pointed;
   const { curMapId } = GlobalData.playerData;
   PlayerControl.getInstance().startAutoMove(
     curMapId,
@@ -41,6 +43,13 @@ export function walkTo({ x, y }: Point): void {
     null,
     false,
   );
+}
+
+/** Who points at a house or a pond means the place before it, on the player's side. */
+function freeCell(cell: Point): Point {
+  const player = ThingManager.instance.playerThing;
+  if (!player || !MapBgLayer.instance?.getLogicBlock(cell.x, cell.y)) return cell;
+  return player.findPosByDir(cell, ThingUtils.getLogicPosDir(cell.x, cell.y, player.logicX, player.logicY));
 }
 
 /** False when no actor stands there. */
