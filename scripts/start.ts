@@ -1,23 +1,12 @@
 /** Serves the game while somebody works on it: what changes shows at once, in the sandbox too. */
 import { resolve, sep } from 'node:path';
-import { createServer, runnerImport } from 'vite';
+import { createServer, type Plugin, runnerImport } from 'vite';
 import { logger, sandboxProxy } from './lib/serve';
 
 export default async function start(): Promise<void> {
   let code = await load();
   let sandbox = await code.startSandbox();
   const port = Number(new URL(sandbox.url).port);
-
-  const server = await createServer({ customLogger: logger, server: { proxy: sandboxProxy(sandbox.url) } });
-  await server.listen();
-  const page = server.resolvedUrls!.local[0]!;
-  const place = `${new URL(page).host}/sandbox`;
-  console.log(`
-  The game is here:          ${page}?test=1
-  As a portal opens it:      ${page}?pid=iqiyi&accid=anyone&token=any&serid=1&ip=${place}
-  With a choice of servers:  ${page}?pid=vkr&openid=anyone&openkey=any
-  Ctrl+C ends it.
-`);
 
   const restart = async () => {
     try {
@@ -30,11 +19,38 @@ export default async function start(): Promise<void> {
     }
   };
   let restarted = Promise.resolve();
-  server.watcher.on('all', (_event, file) => {
-    if (code.files.has(file) || (file.startsWith(resolve('sandbox') + sep) && file.endsWith('.ts'))) {
-      restarted = restarted.then(restart);
-    }
+  let isDue = false;
+  const onChange = (_event: string, file: string) => {
+    const isCode =
+      code.files.has(file) || (file.startsWith(resolve('sandbox') + sep) && file.endsWith('.ts'));
+    // Many files may change at once.
+    if (!isCode || isDue) return;
+    isDue = true;
+    restarted = restarted.then(() => {
+      isDue = false;
+      return restart();
+    });
+  };
+  // As a plugin: the server gets another watcher when its own settings have changed.
+  const watch: Plugin = {
+    name: 'sandbox',
+    configureServer: ({ watcher }) => void watcher.on('all', onChange),
+  };
+
+  const server = await createServer({
+    customLogger: logger,
+    plugins: [watch],
+    server: { proxy: sandboxProxy(sandbox.url) },
   });
+  await server.listen();
+  const page = server.resolvedUrls!.local[0]!;
+  const place = `${new URL(page).host}/sandbox`;
+  console.log(`
+  The game is here:          ${page}?test=1
+  As a portal opens it:      ${page}?pid=iqiyi&accid=anyone&token=any&serid=1&ip=${place}
+  With a choice of servers:  ${page}?pid=vkr&openid=anyone&openkey=any
+  Ctrl+C ends it.
+`);
 }
 
 async function load() {
