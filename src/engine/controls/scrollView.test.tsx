@@ -3,6 +3,7 @@ import { click, finger, hover, move, press, release, startHeadless, step } from 
 import {
   Align,
   Button,
+  clone,
   engine,
   Handler,
   input,
@@ -76,7 +77,7 @@ test('two fingers do not pull against each other: the last one leads', () => {
   move({ x: 500, y: 100 }, finger);
   release({ x: 500, y: 330 }, second);
   move({ x: 500, y: 245 }, finger);
-  expect(view.offset.y).toBe(50);
+  expect([view.offset.y, taken()]).toEqual([50, '']);
 });
 
 test('when the pressed row is taken out, the view is free again', () => {
@@ -170,6 +171,28 @@ test('the content may change its size: what was in sight stays, its end is not l
   click({ x: 500, y: 250 });
   step(1);
   expect(view.offset.y).toBe(250);
+});
+
+test('content that shrinks while it is led to its end stops at the new one, also under a finger', () => {
+  const view = list();
+  view.scrollTo(view.maxOffset, 0.5);
+  step(0.4);
+  for (const row of view.content.children.slice(10)) row.destroy();
+  step(0.2);
+  expect(view.offset.y).toBe(200);
+  drag(200, 260, 360);
+  for (const row of view.content.children.slice(3)) row.destroy();
+  release();
+  step(1);
+  expect([view.offset.y, view.maxOffset.y]).toEqual([0, 0]);
+});
+
+test('a window may scroll before this has loaded', () => {
+  const copy = clone(list().node);
+  const view = copy.getComponent(ScrollView)!;
+  view.scrollTo({ y: 100 });
+  copy.parent = canvas;
+  expect(view.offset.y).toBe(100);
 });
 
 test('rows far out of sight are not drawn and keep their activity; the bar shows the place', () => {

@@ -26,8 +26,8 @@ export class ScrollView extends Control implements Presenter {
   vertical = true;
   horizontal = false;
   readonly #ui = this.refs({ view: Node, 'view/content': Node });
-  /** When the content was last placed. */
-  #sizes: Sizes = { view: { x: 0, y: 0 }, content: { x: 0, y: 0 } };
+  /** When the content was last placed; known from the first use on. */
+  #sizes!: Sizes;
   /** Where the finger went down and where it was last, in the view's space. */
   #from: Point | null = null;
   #finger = 0;
@@ -40,8 +40,8 @@ export class ScrollView extends Control implements Presenter {
   #gliding = false;
   /** Where `scrollTo` or the wheel is leading the content. */
   #goal: Point | null = null;
-  /** How far the content was shifted since then. */
-  #shifted: Point = { x: 0, y: 0 };
+  /** The part of that way that lies behind, 0..1. */
+  #part = 0;
 
   get view(): Node {
     return this.#ui.view;
@@ -61,6 +61,7 @@ export class ScrollView extends Control implements Presenter {
 
   /** Goes there at once or in `seconds`; a direction that is left out stays. */
   scrollTo(offset: Partial<Point>, seconds = 0): void {
+    this.#prepare();
     this.stopScroll();
     const goal = this.#clamp({ ...this.offset, ...offset });
     if (seconds <= 0 || this.#taken) this.#place(goal);
@@ -70,7 +71,6 @@ export class ScrollView extends Control implements Presenter {
   /** Moves on by so much at once, together with the way that is still ahead: the content has grown before the view. */
   shift(by: Point): void {
     const { offset } = this;
-    this.#shifted = { x: this.#shifted.x + by.x, y: this.#shifted.y + by.y };
     if (this.#goal) this.#goal = { x: this.#goal.x + by.x, y: this.#goal.y + by.y };
     this.#place({ x: offset.x + by.x, y: offset.y + by.y });
   }
@@ -83,17 +83,7 @@ export class ScrollView extends Control implements Presenter {
   }
 
   onLoad(): void {
-    // An edge that held the content in the prefab would bring it back there.
-    const align = this.content.getComponent(Align);
-    if (align && this.vertical) align.top = align.bottom = null;
-    if (align && this.horizontal) align.left = align.right = null;
-    this.#sizes = this.#measure();
-    this.#place({
-      x: this.horizontal ? 0 : this.offset.x,
-      y: this.vertical ? 0 : this.offset.y,
-    });
-    this.content.on('size-changed', this.#resized, this);
-    this.view.on('size-changed', this.#resized, this);
+    this.#prepare();
     frame.presenters.add(this);
   }
   onDisable(): void {
@@ -107,6 +97,22 @@ export class ScrollView extends Control implements Presenter {
 
   protected override get _state(): readonly string[] {
     return ['vertical', 'horizontal'];
+  }
+
+  /** Shows the beginning of the content. A window may scroll on from there before this has loaded. */
+  #prepare(): void {
+    if (this.#sizes) return;
+    // An edge that held the content in the prefab would bring it back there.
+    const align = this.content.getComponent(Align);
+    if (align && this.vertical) align.top = align.bottom = null;
+    if (align && this.horizontal) align.left = align.right = null;
+    this.#sizes = this.#measure();
+    this.#place({
+      x: this.horizontal ? 0 : this.offset.x,
+      y: this.vertical ? 0 : this.offset.y,
+    });
+    this.content.on('size-changed', this.#resized, this);
+    this.view.on('size-changed', this.#resized, this);
   }
 
   /** @internal Follows on the way down, whatever the rows do with the touch. */
@@ -146,13 +152,13 @@ export class ScrollView extends Control implements Presenter {
   }
 
   #hold(event: PointerInput, at: Point): void {
-    const fast = Math.hypot(this.#speed.x, this.#speed.y) > 100;
+    const moves = this.#taken || Math.hypot(this.#speed.x, this.#speed.y) > 100;
     this.#catch();
     this.#finger = event.pointerId;
     this.#from = this.#last = at;
     this.#moved = { x: 0, y: 0 };
     // A press that catches the moving content is no press on a row.
-    if (!fast) return;
+    if (!moves) return;
     this.#taken = true;
     event.take(this.node);
   }
@@ -166,8 +172,7 @@ export class ScrollView extends Control implements Presenter {
       if (!far || this.#isClaimed(event.target, dx, dy)) return;
       this.#taken = true;
       this.#last = at;
-      if (!this.#gliding) this.schedule(this.#glide, 0);
-      this.#gliding = true;
+      this.#loosen();
       event.take(this.node);
       return;
     }
@@ -204,8 +209,12 @@ export class ScrollView extends Control implements Presenter {
     return false;
   }
 
+  #isOn(axis: Axis): boolean {
+    return axis === 'x' ? this.horizontal : this.vertical;
+  }
+
   #scrolls(axis: Axis): boolean {
-    return (axis === 'x' ? this.horizontal : this.vertical) && this.maxOffset[axis] > 0;
+    return this.#isOn(axis) && this.maxOffset[axis] > 0;
   }
 
   #hasRoom(way: Point): boolean {
@@ -218,13 +227,18 @@ export class ScrollView extends Control implements Presenter {
     );
   }
 
-  /** The content stands where it is, also beyond its edge. */
+  /** The content stands where it is; when it is let go beyond its edge, it comes back. */
   #catch(): void {
     this.#speed = { x: 0, y: 0 };
     if (!this.#goal) return;
     stopTweens({ target: this });
     this.#goal = null;
-    this.node.emit('scroll-ended');
+    this.#loosen();
+  }
+
+  #loosen(): void {
+    if (!this.#gliding) this.schedule(this.#glide, 0);
+    this.#gliding = true;
   }
 
   #rest(): void {
@@ -238,9 +252,9 @@ export class ScrollView extends Control implements Presenter {
     this.unschedule(this.#glide);
     this.#gliding = false;
     this.#goal = goal;
-    this.#shifted = { x: 0, y: 0 };
+    this.#part = 0;
     tween(this)
-      .to(seconds, { _x: goal.x, _y: goal.y }, 'sineOut')
+      .to(seconds, { _way: 1 }, 'sineOut')
       .call(() => {
         this.#goal = null;
         this.node.emit('scroll-ended');
@@ -261,9 +275,9 @@ export class ScrollView extends Control implements Presenter {
     const max = this.maxOffset;
     let rests = true;
     for (const axis of axes) {
-      const speed = this.#scrolls(axis) ? this.#speed[axis] : 0;
+      const speed = this.#isOn(axis) ? this.#speed[axis] : 0;
       const over = beyond(offset[axis], max[axis]);
-      if (over && (axis === 'x' ? this.horizontal : this.vertical)) {
+      if (over && this.#isOn(axis)) {
         // A critically damped spring, exact for any length of the frame.
         const pull = speed + SPRING * over;
         const fade = Math.exp(-SPRING * dt);
@@ -284,19 +298,17 @@ export class ScrollView extends Control implements Presenter {
     if (rests) this.#rest();
   };
 
-  /** @internal For the tween. */
-  get _x(): number {
-    return this.offset.x - this.#shifted.x;
+  /** @internal For the tween. From wherever the content is now: it may have grown or shrunk on the way. */
+  get _way(): number {
+    return this.#part;
   }
-  set _x(x: number) {
-    this.#place({ x: x + this.#shifted.x, y: this.offset.y });
-  }
-  /** @internal */
-  get _y(): number {
-    return this.offset.y - this.#shifted.y;
-  }
-  set _y(y: number) {
-    this.#place({ x: this.offset.x, y: y + this.#shifted.y });
+  set _way(part: number) {
+    if (!this.#goal) return;
+    const goal = this.#clamp(this.#goal);
+    const { x, y } = this.offset;
+    const step = part < 1 ? (part - this.#part) / (1 - this.#part) : 1;
+    this.#part = part;
+    this.#place({ x: x + (goal.x - x) * step, y: y + (goal.y - y) * step });
   }
 
   #place(offset: Point): void {
@@ -330,8 +342,8 @@ export class ScrollView extends Control implements Presenter {
     const max = maxFor(this.#sizes);
     const offset = this.offset;
     for (const axis of axes) {
-      if (!(axis === 'x' ? this.horizontal : this.vertical)) continue;
-      const inside = !this.#gliding && !beyond(before[axis], oldMax[axis]);
+      if (!this.#isOn(axis)) continue;
+      const inside = !this.#gliding && beyond(before[axis], oldMax[axis]) < 0.5;
       offset[axis] = inside ? Math.min(before[axis], max[axis]) : before[axis];
     }
     this.#place(offset);
