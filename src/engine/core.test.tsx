@@ -217,6 +217,19 @@ test('what a hook switches on again, or moves away, while its parent is switched
   expect([first.activeInTree, saved.activeInTree]).toEqual([false, true]);
 });
 
+test('a component that removes itself while it loads does not take the next one along', () => {
+  class Once extends Component {
+    onLoad() {
+      this.node.removeComponent(this);
+    }
+  }
+  const node = new Node('n');
+  node.addComponent(Once);
+  node.addComponent(Probe);
+  node.parent = sceneRoot;
+  expect(taken()).toBe('load , enable ');
+});
+
 test('hours on a hidden page, without a frame, fill no memory', () => {
   const node = new Node('shown');
   const ended: string[] = [];

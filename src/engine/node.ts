@@ -332,12 +332,10 @@ function activate(root: Node): void {
   // What takes the size of its content has it only now.
   for (const node of nodes) if (node._arranger) node._aligner?.apply();
   for (const node of nodes) {
-    // A hook may add components, or switch off or destroy what follows.
-    for (let i = 0; i < node._components.length && node.activeInTree && node._valid; i++)
-      node._components[i]!._load();
+    // A hook may add and remove components, or switch off or destroy what follows.
+    for (const c of node._components) if (node.activeInTree && node._valid) c._load();
   }
   for (const node of nodes) {
-    for (let i = 0; i < node._components.length && node.activeInTree && node._valid; i++)
-      node._components[i]!._align();
+    for (const c of node._components) if (node.activeInTree && node._valid) c._align();
   }
 }

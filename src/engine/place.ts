@@ -28,7 +28,7 @@ export abstract class Place extends Emitter {
 
   /** @internal Tells the view. */
   abstract _changed(bits: number): void;
-  /** The size is another one: what depends on it follows. */
+  /** The size or the anchor is another one: what depends on it follows. */
   protected abstract _resized(): void;
 
   get x(): number {
@@ -113,6 +113,7 @@ export abstract class Place extends Emitter {
     if (anchor === this.#anchorX) return;
     this.#anchorX = anchor;
     this._changed(Change.size);
+    this._resized();
   }
   get anchorY(): number {
     return this.#anchorY;
@@ -121,6 +122,7 @@ export abstract class Place extends Emitter {
     if (anchor === this.#anchorY) return;
     this.#anchorY = anchor;
     this._changed(Change.size);
+    this._resized();
   }
 
   /** 0 to 255, for the node and all below it. */

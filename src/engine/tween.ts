@@ -124,18 +124,18 @@ export class Tween {
       }
       if (!this.#apply) this.#apply = step.begin?.() ?? (() => {});
       this.#time += left;
-      if (this.#time < step.seconds) {
-        this.#apply(this.#time / step.seconds);
-        this.#onStep?.();
-        return;
-      }
-      left = this.#time - step.seconds;
       const apply = this.#apply;
-      this.#apply = null;
-      this.#time = 0;
-      this.#at++;
-      apply(1);
+      const isOver = this.#time >= step.seconds;
+      const part = isOver ? 1 : this.#time / step.seconds;
+      if (isOver) {
+        left = this.#time - step.seconds;
+        this.#apply = null;
+        this.#time = 0;
+        this.#at++;
+      }
+      apply(part);
       if (this.isRunning) this.#onStep?.();
+      if (!isOver) return;
       if (step.seconds > 0) emptyRounds = 0;
     }
   }

@@ -372,6 +372,9 @@ test('a layout also places across its direction, and leaves aligned children to 
   row.width = 100;
   column.getComponent(Layout)!.updateLayout();
   expect(row.children.map((c) => c.x)).toEqual([5, 35]);
+  row.children[0]!.anchorX = 0;
+  step();
+  expect(row.children[0]!.x).toBe(-10);
 });
 
 test('the caption of a disabled button goes pale and keeps its own colour for later', () => {

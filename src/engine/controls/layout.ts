@@ -32,6 +32,7 @@ export class Layout extends Component implements Arranger, Settler {
   constructor() {
     super();
     this.node._arranger = this;
+    this.invalidate();
   }
 
   /** A row leaves the children's heights in the parent alone, a column the other direction; a grid fills rows. */
