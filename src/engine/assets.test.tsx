@@ -38,3 +38,12 @@ test('pictures of a scene are freed after it, not while it runs', async () => {
   expect(await new Promise((done) => assets.load('prefab/scene/login', Prefab, done))).toBe(null);
   expect(isValid(assets.sheet('login') as Sheet)).toBe(true);
 });
+
+test('a scene that is asked for twice begins once', async () => {
+  startHeadless();
+  prefabSources.set('prefab/scene/twice', async () => ({ default: () => <node /> }));
+  let begun = 0;
+  for (let i = 0; i < 2; i++) loadScene('twice', () => begun++);
+  await settle();
+  expect(begun).toBe(1);
+});

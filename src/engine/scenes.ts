@@ -7,7 +7,8 @@ import { sceneRoot } from './screen';
 export { sceneRoot };
 
 let current = '';
-let wanted = '';
+/** How often a scene was asked for. */
+let asked = 0;
 /** Of the running scene: it holds the scene's pictures. */
 let held: Prefab | null = null;
 
@@ -24,10 +25,10 @@ export function preloadScene(name: string, done: (error: Error | null) => void):
 
 /** The old scene's `onDestroy` calls are over before the new one loads. */
 export function loadScene(name: string, done?: () => void): void {
-  wanted = name;
+  const mine = ++asked;
   assets.load(pathOf(name), Prefab, (error, prefab) => {
     // The last one asked for wins.
-    if (error || !prefab || wanted !== name) return;
+    if (error || !prefab || mine !== asked) return;
     sceneRoot._run(false);
     sceneRoot.destroyChildren();
     bury();
@@ -51,7 +52,8 @@ function hold(prefab: Prefab | null): void {
 
 /** For tests and for the end of a run: nothing of the scene stays. */
 export function unloadScene(): void {
-  wanted = current = '';
+  asked++;
+  current = '';
   hold(null);
   sceneRoot.destroyChildren();
   bury();
