@@ -72,6 +72,6 @@ export function textureOfText(node: Node): Texture {
   const { points, texture } = (node._view as Mirror).pieces[0]!;
   const { source } = texture;
   const [x, y] = [points[2]! * source.width, points[3]! * source.height];
-  const size = [points[14]! * source.width - x, points[15]! * source.height - y] as const;
+  const size = [points[10]! * source.width - x, points[11]! * source.height - y] as const;
   return new Texture({ source, frame: new Rectangle(x, y, ...size) });
 }

@@ -235,6 +235,51 @@ const pictures: Record<string, () => string[]> = {
     moved.active = true;
     return [...seen, ...colors([200, 100], [100, 150])];
   },
+  'nothing is left of an earlier shape, mask or place'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        <node name="clock" x={-100} width={50} height={50}>
+          <Sprite frame={red} fill="radial" fillRange={0.25} />
+        </node>
+        <node name="masked" width={20} height={20}>
+          <Sprite frame={red} />
+          <Mask />
+          <Box frame={blue} width={60} height={60} />
+        </node>
+      </node>
+    ));
+    root.getChild('clock', Sprite)!.fillRange = 1;
+    const seen = colors([120, 150]);
+    const masked = root.getChild('masked')!;
+    masked.removeComponent(masked.getComponent(Mask)!);
+    seen.push(...colors([225, 150]));
+    root.x = Number.NaN;
+    engine.step(0);
+    root.x = 200;
+    return [...seen, ...colors([200, 150])];
+  },
+  'texts are painted for the size at which they rest'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        <node name="hidden">
+          <Label string="hidden" />
+        </node>
+        <node name="pulse">
+          <Label string="pulse" />
+        </node>
+      </node>
+    ));
+    const hidden = root.getChild('hidden')!;
+    hidden.active = false;
+    hidden.scale = 2;
+    const before = texts.painted;
+    for (let i = 0; i < 60; i++) {
+      if (i === 30) hidden.active = true;
+      root.getChild('pulse')!.scale = 1 + i / 100;
+      engine.step(0);
+    }
+    return [`${texts.painted - before}`];
+  },
 };
 
 const counts = () => ({

@@ -92,8 +92,8 @@ export class Piece implements BatchableElement {
   release(): void {}
 }
 
-/** Two triangles; corners are numbered row by row. */
-export const QUAD = [0, 1, 2, 2, 1, 3];
+/** Two triangles; corners are numbered in a circle. */
+export const QUAD = [0, 1, 2, 0, 2, 3];
 
 export class GameBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'game' } as const;
@@ -122,7 +122,8 @@ export class GameBatcher extends Batcher {
     const { points, owner, tint, flags } = element as unknown as Piece;
     const { a, b, c, d, tx, ty } = owner.relativeGroupTransform;
     const color = tint + ((owner.groupAlpha * 255) << 24);
-    const bits = (textureId << 16) | flags;
+    // What stands askew would be bent by it.
+    const bits = (textureId << 16) | (b ? flags & ~ROUND : flags);
     let at = start;
     for (let i = 0; i < points.length; i += 4) {
       const x = points[i]!;

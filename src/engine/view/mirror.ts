@@ -10,6 +10,7 @@ import {
 } from 'pixi.js';
 import type { Node } from '../node';
 import { CORNER, type GameBatcher, type Piece } from './batch';
+import { texts } from './texts';
 
 /** Nodes this far outside of the picture are left out when a batch is built. */
 const FAR = 320;
@@ -43,6 +44,8 @@ export class Layer extends Container {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
     this.filled = 0;
+    // What has come into sight or has moved to another parent may have its old size.
+    texts.look();
     super.collectRenderablesSimple(set, renderer, layer);
   }
 
@@ -94,12 +97,13 @@ export class Mirror extends Container {
   /** Most changes are moves, hundreds in a frame. For them nothing is worked out anew: all that is there is shifted. */
   moveTo(x: number, y: number): void {
     const { _position: place, localTransform, parent } = this;
-    if (!this.parentRenderGroup || this.didChange) {
+    let byX = x - place._x;
+    let byY = y - place._y;
+    // From or to a place that is none, nothing can be shifted.
+    if (!this.parentRenderGroup || this.didChange || !Number.isFinite(byX + byY)) {
       this.position.set(x, y);
       return;
     }
-    let byX = x - place._x;
-    let byY = y - place._y;
     place._x = localTransform.tx = x;
     place._y = localTransform.ty = y;
     if (!parent!.renderGroup) {

@@ -9,7 +9,10 @@ canvas.height = 256;
 let fontSet = '';
 const pen = preparePen();
 
-/** A painted text; `left` and `top` lead from the middle of its first line's start to the picture's corner. */
+/**
+ * A painted text, with an empty pixel on every side; `left` and `top` lead from the middle of its first line's start to
+ * the picture's corner.
+ */
 export interface Painting {
   readonly image: ImageData;
   readonly left: number;
@@ -47,8 +50,9 @@ export function paint(runs: readonly TextRun[], scale: number): Painting | null 
     top = Math.min(top, y - metrics.actualBoundingBoxAscent - edge - Math.max(0, blur - sy));
     bottom = Math.max(bottom, y + metrics.actualBoundingBoxDescent + edge + Math.max(0, blur + sy));
     if (underline) {
-      right = Math.max(right, x + width);
-      bottom = Math.max(bottom, y + size * 0.2 + 1);
+      left = Math.min(left, x - 1);
+      right = Math.max(right, x + width + 1);
+      bottom = Math.max(bottom, y + size * 0.2 + 2);
     }
   }
   left = Math.floor(left);

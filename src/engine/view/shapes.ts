@@ -6,7 +6,7 @@ import { type Piece, QUAD } from './batch';
 
 /** The nine fields of a frame whose borders keep their size. */
 const NINE = [0, 1, 2, 4, 5, 6, 8, 9, 10].flatMap((i) => [i, i + 1, i + 4, i + 4, i + 1, i + 5]);
-/** A fan of up to five triangles around the first corner. */
+/** A fan of up to five triangles around the first corner; two are the same as a whole picture's. */
 const FANS = [0, 1, 2, 3, 4, 5].map((n) => Array.from({ length: n }, (_, i) => [0, i + 1, i + 2]).flat());
 
 export function shapeSprite(piece: Piece, sprite: Sprite, frame: SpriteFrame, node: Node): void {
@@ -97,7 +97,7 @@ export function setCorners(
   u1: number,
   v1: number,
 ): void {
-  piece.points = [left, top, u0, v0, right, top, u1, v0, left, bottom, u0, v1, right, bottom, u1, v1];
+  piece.points = [left, top, u0, v0, right, top, u1, v0, right, bottom, u1, v1, left, bottom, u0, v1];
   piece.indices = QUAD;
 }
 

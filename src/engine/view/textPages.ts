@@ -6,8 +6,6 @@ import { ExtensionType, extensions, type GLTextureUploader, Texture, TextureSour
 
 const WIDTH = 2048;
 const HEIGHT = 1024;
-/** Between neighbours, so that a stretched text shows nothing of the next one. */
-const GAP = 1;
 
 /** A row of places for texts of about the same height. */
 interface Shelf {
@@ -35,7 +33,7 @@ export class TextPage extends TextureSource {
 
   constructor(width: number, height: number) {
     super({
-      width: Math.max(width + GAP, WIDTH),
+      width: Math.max(width, WIDTH),
       height: Math.max(height, HEIGHT),
       autoGarbageCollect: false,
     });
@@ -43,23 +41,22 @@ export class TextPage extends TextureSource {
   }
 
   take(width: number, height: number): Place | null {
-    const room = width + GAP;
     for (const shelf of this.#shelves) {
       const empty = shelf.free[0]?.[1] === this.pixelWidth;
       if (shelf.height < height || (!empty && shelf.height > height * 1.3 + 4)) continue;
-      const span = shelf.free.find((s) => s[1] >= room);
+      const span = shelf.free.find((s) => s[1] >= width);
       if (span) return this.#cut(shelf, span, width, height);
     }
     const last = this.#shelves.at(-1);
-    const y = last ? last.y + last.height + GAP : 0;
+    const y = last ? last.y + last.height : 0;
     const shelf: Shelf = { y, height: Math.ceil(height / 4) * 4, free: [[0, this.pixelWidth]] };
-    if (y + height > this.pixelHeight || room > this.pixelWidth) return null;
+    if (y + height > this.pixelHeight || width > this.pixelWidth) return null;
     this.#shelves.push(shelf);
     return this.#cut(shelf, shelf.free[0]!, width, height);
   }
 
   give({ shelf, x, width }: Place): void {
-    shelf.free.push([x, width + GAP]);
+    shelf.free.push([x, width]);
     shelf.free.sort((a, b) => a[0] - b[0]);
     shelf.free = shelf.free.reduce<Shelf['free']>((spans, [start, length]) => {
       const last = spans.at(-1);
@@ -76,8 +73,8 @@ export class TextPage extends TextureSource {
 
   #cut(shelf: Shelf, span: Shelf['free'][0], width: number, height: number): Place {
     const x = span[0];
-    span[0] += width + GAP;
-    span[1] -= width + GAP;
+    span[0] += width;
+    span[1] -= width;
     if (!span[1]) shelf.free.splice(shelf.free.indexOf(span), 1);
     return { page: this, shelf, x, y: shelf.y, width, height };
   }

@@ -13,8 +13,8 @@ interface Shared extends Omit<Painting, 'image'> {
   users: number;
 }
 
-/** Frames of rest after which texts are painted for their new size: not at every step of a zoom. */
-const REST = 6;
+/** Frames between two looks at the texts' sizes: only what stands still in between is painted anew. */
+const REST = 4;
 /** Milliseconds of a frame for that. */
 const BUDGET = 4;
 /** Canvas pixels. */
@@ -29,17 +29,26 @@ export const texts = {
 
   /** Some texts will be painted anew without anybody asking. */
   get busy(): boolean {
-    return rest > 0 || blurred.size > 0;
+    return zooming || blurred.size > 0;
   },
 
   /** Something was zoomed. */
   zoomed(): void {
-    rest = REST;
+    zooming = true;
+    this.look();
+  },
+
+  /** Some text may stand at another size than before. */
+  look(): void {
+    rest ||= REST;
   },
 
   /** Called for every frame: paints anew what is blurred by now. */
   sharpen(): void {
-    if (rest && --rest === 0) for (const piece of holders) if (piece.isBlurred()) blurred.add(piece);
+    if (rest && --rest === 0) {
+      zooming = false;
+      for (const piece of holders) if (piece.isBlurred()) blurred.add(piece);
+    }
     if (!blurred.size) return;
     const end = performance.now() + BUDGET;
     for (const piece of blurred) {
@@ -62,11 +71,15 @@ const pages: TextPage[] = [];
 const styleIds = new WeakMap<TextStyle, number>();
 let styleCount = 0;
 let rest = 0;
+let zooming = false;
 
 export class TextPiece extends Piece {
   #runs: readonly TextRun[] | null = null;
   #held: Shared | null = null;
+  /** Canvas pixels for one point: in the painting, as wished for it, and when somebody last looked. */
   #scale = 0;
+  #wanted = 0;
+  #looked = 0;
 
   constructor(
     owner: Mirror,
@@ -84,6 +97,8 @@ export class TextPiece extends Piece {
     if (this.#runs && this.#held) return;
     this.#runs ??= this.block.runs.filter((run) => run.text.trim());
     const before = this.#held;
+    // Where room is short, it must not be given back twice.
+    this.#held = null;
     this.#held = this.#obtain(this.#runs);
     if (before) giveBack(before);
     this.#place();
@@ -109,8 +124,14 @@ export class TextPiece extends Piece {
     return this.packed > 0 && this.owner.parentRenderGroup !== null && this.owner.globalDisplayStatus === 7;
   }
 
+  /** It rests at another size than it was painted for. What still grows or pulses is looked at again. */
   isBlurred(): boolean {
-    return this.seen && Math.abs(this.#wantedScale() / this.#scale - 1) > 0.002;
+    if (!this.seen) return false;
+    const before = this.#looked;
+    this.#looked = this.#wantedScale();
+    if (Math.abs(this.#looked / this.#wanted - 1) < 0.002) return false;
+    if (this.#looked !== before) texts.zoomed();
+    return this.#looked === before;
   }
 
   /** Canvas pixels for one point of the text, when nothing is pressed and no window is just coming up. */
@@ -134,7 +155,8 @@ export class TextPiece extends Piece {
       if (!id) styleIds.set(style, (id = ++styleCount));
       key += `${id} ${x - first.x} ${y - first.y} ${text}\n`;
     }
-    this.#scale = Math.min(this.#wantedScale(), LONGEST / Math.max(width, height));
+    this.#wanted = this.#wantedScale();
+    this.#scale = Math.min(this.#wanted, LONGEST / Math.max(width, height));
     key += this.#scale.toFixed(4);
 
     let found = shared.get(key);
@@ -162,22 +184,24 @@ export class TextPiece extends Piece {
     const { node } = this.owner;
     const { x, y } = this.#runs![0]!;
     const { place } = this.#held;
-    const left = x - node.anchorX * node.width + this.#held.left / this.#scale;
-    const top = (1 - node.anchorY) * node.height - y - this.#held.top / this.#scale;
-    const { page, width, height } = place;
-    const { pixelWidth, pixelHeight } = page;
-    this.texture = page.texture;
-    this.flags = this.owner.relativeGroupTransform.b ? 0 : ROUND;
+    // The outermost pixels are empty and left out: where a text is stretched, its neighbours do not show.
+    const width = place.width - 2;
+    const height = place.height - 2;
+    const left = x - node.anchorX * node.width + (this.#held.left + 1) / this.#scale;
+    const top = (1 - node.anchorY) * node.height - y - (this.#held.top + 1) / this.#scale;
+    const { pixelWidth, pixelHeight } = place.page;
+    this.texture = place.page.texture;
+    this.flags = ROUND;
     setCorners(
       this,
       left,
       top,
       left + width / this.#scale,
       top - height / this.#scale,
-      place.x / pixelWidth,
-      place.y / pixelHeight,
-      (place.x + width) / pixelWidth,
-      (place.y + height) / pixelHeight,
+      (place.x + 1) / pixelWidth,
+      (place.y + 1) / pixelHeight,
+      (place.x + 1 + width) / pixelWidth,
+      (place.y + 1 + height) / pixelHeight,
     );
   }
 }

@@ -79,6 +79,7 @@ export class PixiView implements View {
   }
 
   draw(changed: readonly Node[]): void {
+    texts.sharpen();
     for (const node of changed) {
       try {
         this.#update(node);
@@ -88,7 +89,6 @@ export class PixiView implements View {
     }
     this.#aim();
     if (this.#worldChanged) this.#arrangeWorld();
-    texts.sharpen();
     const layers = [this.#interface, ...this.#worlds.values()];
     if (!isPending(this.#stage) && !layers.some((layer) => layer.moved || isPending(layer))) return;
     for (const layer of layers) layer.moved = false;
@@ -163,7 +163,12 @@ export class PixiView implements View {
       const isInWorld = inWorld || child.layer !== 0;
       if (its.inWorld !== isInWorld) this.#takeChildren(its, isInWorld);
       if (child.layer && !inWorld) its.hasWorld = true;
-      else wanted.push(its);
+      else {
+        // It may come from where a camera drew it, or from out of sight in a scroll view.
+        its.visible = isShown(child);
+        its.alpha = alphaOf(child);
+        wanted.push(its);
+      }
       if (its.hasWorld && !inWorld) this.#noteWorld(mirror);
     }
     if (mirror.hasWorld) this.#worldChanged = true;
@@ -308,7 +313,8 @@ function dress(mirror: Mirror): void {
   const components = mirror.node._components;
   const only = before[0];
   // The next frame of a moving picture: hundreds come every second.
-  if (only instanceof SpritePiece && only.source === components[0] && components.length === 1) {
+  const single = before.length === 1 && components.length === 1 && !mirror.masking;
+  if (single && only instanceof SpritePiece && only.source === components[0]) {
     if (only.sprite.enabled) {
       only.refresh();
       mirror.touch();
