@@ -20,11 +20,18 @@ export function followWindow(canvas: HTMLCanvasElement, view: PixiView): void {
     engine.step(0);
   };
   const observer = new ResizeObserver(measure);
-  try {
-    observer.observe(canvas, { box: 'device-pixel-content-box' });
-  } catch {
-    observer.observe(canvas);
-  }
+  const observe = () => {
+    observer.disconnect();
+    try {
+      observer.observe(canvas, { box: 'device-pixel-content-box' });
+    } catch {
+      observer.observe(canvas);
+    }
+    // On a screen with other pixels the window may be as large as before.
+    const screens = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
+    screens.addEventListener('change', observe, { once: true });
+  };
+  observe();
 }
 
 /** The browser knows best how it rounds, except where it only plays another device. */
