@@ -11,6 +11,8 @@ const MADE = 'sandbox/made';
 const TILE = 512;
 /** Points of the map for one of the small picture. */
 const SMALL = 8;
+/** Its colours are coarse: it is seen first after a map change, and half as large a file is there sooner. */
+const COARSE = 0b111;
 
 export function drawMap(resId: string): void {
   const plan = MAPS[resId]!;
@@ -52,7 +54,7 @@ function smaller({ width, height, pixels }: Bitmap): Bitmap {
     for (let dy = 0; dy < SMALL; dy++)
       for (let dx = 0; dx < SMALL; dx++)
         sum += pixels[((y * SMALL + dy) * width + x * SMALL + dx) * 4 + (i & 3)]!;
-    small[i] = sum / SMALL ** 2;
+    small[i] = (sum / SMALL ** 2) | COARSE;
   }
   return { width: wide, height: high, pixels: small };
 }

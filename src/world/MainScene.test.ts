@@ -85,8 +85,10 @@ test('tiles come when they are in view and go when they are not; the small pictu
   player.recorrectPos(0, 0, 0);
   expect(shown()).toEqual(['small']);
   await settle();
-  const corner = ['r1_c1', 'r2_c1', 'r3_c1', 'r1_c2', 'r2_c2', 'r3_c2', 'r1_c3', 'r2_c3', 'r3_c3'];
-  expect(shown()).toEqual(['small', ...corner, 'r1_c4', 'r2_c4', 'r3_c4', 'r1_c5', 'r2_c5', 'r3_c5']);
+  const [lowest, nearest, ...others] = shown();
+  expect([lowest, nearest]).toEqual(['small', 'r1_c2']);
+  const corner = [1, 2, 3].flatMap((row) => [1, 2, 3, 4, 5].map((column) => `r${row}_c${column}`));
+  expect([nearest, ...others].sort()).toEqual(corner);
   expect(picture()!.getChild('r2_c1')!.getBoundingBoxToWorld()).toEqual({
     x: 0,
     y: -1024,

@@ -53,15 +53,22 @@ export class MapTile {
       MapTile.deleteCacheTexture(index, false);
       this.#spare.add(this.#path(node.name));
     }
+    const missing: (readonly [column: number, row: number, distance: number])[] = [];
     for (let column = left; column <= right; column++) {
-      for (let row = top; row <= bottom; row++) this.#want(column, row);
+      for (let row = top; row <= bottom; row++) {
+        if (this.mTileSprites.has(row * colCount + column)) continue;
+        const distance = Math.hypot((column + 0.5) * tileWidth - x, (row + 0.5) * tileHeight + y);
+        missing.push([column, row, distance]);
+      }
     }
+    // On a slow line the player first sees where he stands.
+    missing.sort((a, b) => a[2] - b[2]);
+    for (const [column, row] of missing) this.#want(column, row);
     this.#releaseSpare();
   }
 
   #want(column: number, row: number): void {
     const index = row * this.colCount + column;
-    if (this.mTileSprites.has(index)) return;
     const name = `r${row + 1}_c${column + 1}`;
     const path = this.#path(name);
     const texture = DownLoadManager.getInstance().getCacheTexture(path);
