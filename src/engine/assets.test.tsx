@@ -17,6 +17,15 @@ test('a picture that its last user gives back meanwhile still reaches who asked 
   expect([isValid(frame), isValid(frame!.texture)]).toEqual([false, false]);
 });
 
+test('a picture that one of two gives back at once still reaches the other', async () => {
+  startHeadless({ files: () => new Uint8Array(24) });
+  const held: SpriteFrame[] = [];
+  assets.load('both/spriteFrame', SpriteFrame, (_, frame) => frame!.addRef().decRef());
+  assets.load('both/spriteFrame', SpriteFrame, (_, frame) => held.push(frame!.addRef()));
+  await settle();
+  expect(held.map(isValid)).toEqual([true]);
+});
+
 test('pictures of a scene are freed after it, not while it runs', async () => {
   const sheet = new TextEncoder().encode('{"scale":1,"frames":{"back":[0,0,1,1]}}');
   startHeadless({ files: () => sheet });

@@ -14,6 +14,7 @@ import {
 import type { Type } from './component';
 import { attempt, errors, warn } from './errors';
 import { defer } from './frame';
+import { isValid } from './life';
 import { ports } from './ports';
 
 export type Loaded<T> = (error: Error | null, asset: T | null) => void;
@@ -86,7 +87,12 @@ export const assets = {
     // Its stack tells who asked.
     const asked = new Error(`"${path}" was asked for here`);
     this.want(path, type).then(
-      (asset) => this._answer(() => cb(null, asset)),
+      (asset) =>
+        this._answer(() => {
+          // Who asked at the same time may have given it back at once.
+          if (isValid(asset)) cb(null, asset);
+          else this.load(path, type, cb);
+        }),
       (error: Error) => {
         asked.cause = error;
         errors.log(`cannot load "${path}": ${error.message}`, asked);

@@ -72,7 +72,7 @@ export class Label extends Text {
         advance: glyph[1] * scale,
         align: 'center',
         shift: [0, 0],
-        tint: this.color,
+        tint: style.color,
       } as const;
       spans.push({ text: inlaySign, style, link: null, inlay });
     }
