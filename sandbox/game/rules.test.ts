@@ -51,6 +51,11 @@ test('steps lead over free cells, one after the other', () => {
   expect(move(184, -7, 51, 50, WALK)).toBe('put right');
   expect(move(184, 2, 52, 50, WALK, '1002')).toBe('1001 51,50');
 
+  // On the way to a corner one may be beside the line.
+  expect(move(184, 1, 52, 49, WALK)).toBe('1001 52,49');
+  expect(move(186, 1, 51, 49, STOP)).toBe('1001 51,49');
+  expect(move(184, 4, 51, 50, WALK)).toBe('1001 51,50');
+
   // Some may come late and close together, but not many.
   pass(1);
   const steps = [52, 53, 54, 55, 56].map((x) => move(184, 2, x, 50, WALK));

@@ -13,7 +13,7 @@ import {
 import type { Session } from '../game';
 import { movement } from '../game/codec';
 import { Actor, newId, type Shown } from './Actor';
-import type { Spot } from './Ground';
+import { distance, type Spot } from './Ground';
 
 export interface Account {
   readonly id: string;
@@ -155,20 +155,19 @@ export class Role extends Actor {
     this.tell(movement(184, this.id, { dir, x: this.x, y: this.y, mode: length - 1 }));
   }
 
-  /** Stops on a cell of its last step. False when it cannot have come there. */
+  /** Stops on a cell over which its last step leads, also a corner that it cuts. False when it cannot be there. */
   stop(at: Spot): boolean {
     const [dx, dy] = CELL_STEPS[this.dir]!;
-    for (let left = 0; left <= this.#stride; left++) {
-      if (at.x !== this.x - dx * left || at.y !== this.y - dy * left) continue;
-      // The cells that it did not walk cost no time.
-      if (left) this.stepEnd -= (this.#stepTime * left) / this.#stride;
-      this.#stride = 0;
-      this.x = at.x;
-      this.y = at.y;
-      this.tell(movement(184, this.id, { dir: this.dir, ...at, mode: 2 }));
-      return true;
-    }
-    return false;
+    const from = { x: this.x - dx * this.#stride, y: this.y - dy * this.#stride };
+    const isBetween = (at.x - from.x) * (at.x - this.x) <= 0 && (at.y - from.y) * (at.y - this.y) <= 0;
+    if (!isBetween || !this.map.ground.isFree(at)) return false;
+    // The cells that it did not walk cost no time.
+    if (this.#stride) this.stepEnd -= (this.#stepTime * distance(at, this)) / this.#stride;
+    this.#stride = 0;
+    this.x = at.x;
+    this.y = at.y;
+    this.tell(movement(184, this.id, { dir: this.dir, ...at, mode: 2 }));
+    return true;
   }
 
   get #stepTime(): number {
