@@ -246,8 +246,7 @@ export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: Relive
     return;
   }
   thing.notifyRelive();
-  const isElsewhere = thing.logicX !== x || thing.logicY !== y;
-  if (isElsewhere && MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
+  if (MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
   if (id === GlobalData.selfId) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
   events.emit(EventType.THING_RELIVE, id);
 }

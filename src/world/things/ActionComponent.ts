@@ -68,13 +68,13 @@ export class ActionComponent {
     }
   }
 
-  /** To whole points, as the camera does. */
+  /** To whole points. Cut off as the cells are: a diagonal step enters column and row together. */
   #move(part: number): void {
     const x = ThingUtils.logicPos2PixesPosX(this.toPosX);
     const y = ThingUtils.logicPos2PixesPosY(this.toPosY);
     this.onMoveUpdate(
-      Math.floor(this.#fromX + (x - this.#fromX) * part),
-      Math.floor(this.#fromY + (y - this.#fromY) * part),
+      Math.trunc(this.#fromX + (x - this.#fromX) * part),
+      Math.trunc(this.#fromY + (y - this.#fromY) * part),
     );
   }
 }

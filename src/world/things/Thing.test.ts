@@ -39,6 +39,20 @@ test('a skill waits for the end of the step, but replaces what a standing actor 
   expect([user.actionType, user.dir]).toEqual([ATTACK, DIR_DOWN]);
 });
 
+test('steps that wait for their turn are neither taken after a stop nor lost by a blow', () => {
+  const user = put(THING_USER, 1, 1);
+  user.notifyWalk(DIR_RIGHT, 2, 1);
+  user.notifyWalk(DIR_RIGHT, 3, 1);
+  user.notifyStopMove(2, 1);
+  play(2000);
+  expect([user.logicX, user.node.x]).toEqual([2, ThingUtils.logicPos2PixesPosX(2)]);
+  user.notifyUseSkill(ATTACK, 2, 5, 300);
+  user.notifyWalk(DIR_RIGHT, 3, 1);
+  user.notifyUseSkill(ATTACK, 3, 5, 300);
+  play(200);
+  expect([user.actionType, user.logicX, user.node.x]).toEqual([ATTACK, 3, ThingUtils.logicPos2PixesPosX(3)]);
+});
+
 test('a monster walks its path cell by cell, and strikes in the middle of a step', () => {
   const monster = put(THING_MONSTER, 5, 5);
   monster.addWalkPath(DIR_RIGHT, 2);
@@ -86,6 +100,7 @@ test('a killed monster falls after the delay and is gone; one that can rise wait
   ];
   let removed = 0;
   EventCenter.instance.on(EventType.THING_REMOVE, () => removed++, monster);
+  phoenix.addWalkPath(DIR_RIGHT, 5);
   for (const one of [monster, phoenix]) {
     one.notifyDead(0.15);
     one.notifyDead(0.15);
@@ -98,7 +113,9 @@ test('a killed monster falls after the delay and is gone; one that can rise wait
   expect([things.getThing(monster.id), removed]).toEqual([null, 1]);
   expect([things.getThing(phoenix.id), phoenix.node.active]).toEqual([phoenix, false]);
   phoenix.notifyRelive();
+  play(2000);
   expect([phoenix.node.active, phoenix.actionType, phoenix.isDead()]).toEqual([true, Stand, false]);
+  expect(phoenix.logicX).toBe(2);
 });
 
 test('the dead lie still until they are called back', () => {

@@ -18,6 +18,8 @@ const CORRECTION = 120;
 /** Milliseconds by which the server's news may come late. */
 const STEP_DELAY = 100;
 
+const isStep = (type: ActionType) => type === ActionType.WALK || type === ActionType.RUN;
+
 export class Thing extends ThingModel {
   /** Milliseconds of a frame when the model names no time. */
   renderBase = DEFAULT_RENDER_TICK;
@@ -85,7 +87,7 @@ export class Thing extends ThingModel {
   // ---- actions ----
 
   get isMoving(): boolean {
-    return this.actionType === ActionType.WALK || this.actionType === ActionType.RUN;
+    return isStep(this.actionType);
   }
 
   /** It stands, and nothing pushes it about: it may begin something else at once. */
@@ -102,8 +104,7 @@ export class Thing extends ThingModel {
     }
     // Whoever is being pushed gets to that cell, whatever he does meanwhile.
     if (actionComp.isMoving && !this.isMoving && !this.#isCorrected) {
-      this.setLogicPos(actionComp.toPosX, actionComp.toPosY, false);
-      this.#isCorrected = true;
+      this.#glideTo(actionComp.toPosX, actionComp.toPosY);
     }
     // The dead don't rise before they are told to.
     const lies = this.actionType === ActionType.DIE && this.isDead();
@@ -150,10 +151,17 @@ export class Thing extends ThingModel {
     this.#renderEnd = 0;
     this.actionComp!.playAction(STEP_DELAY);
   }
-  /** Instead of everything that it had still to play. */
+  /** Instead of everything that it had still to play. It gets to where that would have led. */
   doForceAction(action: ActionData): void {
+    const step = this.mActionList.findLast(({ type, isChong }) => isChong || isStep(type));
+    if (step) this.#glideTo(step.ptx, step.pty);
     this.removeAllActions();
     this.doAction(action);
+  }
+  /** Stands there from now on, and is seen there soon. */
+  #glideTo(x: number, y: number): void {
+    this.setLogicPos(x, y, false);
+    this.#isCorrected = true;
   }
   /** Now when it stands idle, else after what it has to play. */
   pushAction(action: ActionData): void {
@@ -224,6 +232,7 @@ export class Thing extends ThingModel {
     const here = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
     const glides = !GlobalConfig.isInBackground && Math.max(Math.abs(x - here.x), Math.abs(y - here.y)) <= 2;
     this.actionComp?.stopMove();
+    this.removeAllActions();
     this.setLogicPos(x, y, !glides);
     this.#isCorrected = glides;
     const action = this.#actionOf(ActionType.Stand);
@@ -291,6 +300,7 @@ export class Thing extends ThingModel {
   override notifyRelive(): void {
     TimeManager.clearTimer(this.#delay2DieId);
     this.#delay2DieId = 0;
+    this.cancleMoving();
     this.node.active = this.isVisible;
     if (this._netData.getNumber(NET_ATT.net_hp) <= 0) this.setAttValue(NET_ATT.net_hp, 1);
     this.setAttValue(NET_ATT.net_dead, false);

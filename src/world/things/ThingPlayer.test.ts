@@ -136,4 +136,29 @@ test('a correction by the server is a short glide, and the walk goes on from the
   expect(player.getLogicPos()).toEqual({ x: 10, y: 10 });
   play(5 * 450 + 80);
   expect(arrived).toEqual([[20, 10, AUTOMOVE_TYPE.move_to_pos]]);
+
+  player.startAutoMove2Pos(10, 10, AUTOMOVE_TYPE.move_to_pos);
+  player.recorrectPos(0, 10, 10);
+  play(140);
+  expect(arrived[1]).toEqual([10, 10, AUTOMOVE_TYPE.move_to_pos]);
+});
+
+test.each([1, 3, 5, 7])('a step in direction %i touches no cell beside its way', (dir) => {
+  for (const ms of [218, 222, 228, 232]) {
+    enter(10, 10);
+    player.doMoveActionByDir(dir, ActionType.WALK);
+    const [, , x, y] = told[0]!;
+    play(ms);
+    player.notifyStopMove();
+    expect(['10,10', `${x},${y}`]).toContain(`${player.logicX},${player.logicY}`);
+  }
+});
+
+test('who is pushed and stunned in the middle of a step gets to that cell at once', () => {
+  player.touchMoveByOffsetPos({ x: 500, y: 0 });
+  play(200);
+  player.notifyHitBack(ActionType.Stand, 8, 10, 320);
+  player.setAttValue(NET_ATT.disable_move, 1);
+  play(340);
+  expect(player.getLogicPos()).toEqual({ x: 8, y: 10 });
 });

@@ -35,8 +35,6 @@ export class ThingPlayer extends Thing {
   #goal: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default;
   /** The state of the cell on which it stood last. */
   #areaState: number | null = null;
-  /** Where its single steps were to lead, until the next action begins. */
-  #stepTarget: Point | null = null;
   /** The cells between which there was no way: a search over the whole map need not be repeated in every frame. */
   #noWay = '';
   /** The direction in which it was steered last, and where it has been since: it never turns back there by itself. */
@@ -155,14 +153,14 @@ export class ThingPlayer extends Thing {
 
   /** One step towards a cell; true when it is begun. */
   autoMoveOneStep(x: number, y: number): boolean {
-    if ((x === this.logicX && y === this.logicY) || this.isDead() || !this.canMove()) return false;
-    if (this.#stepTarget?.x === x && this.#stepTarget.y === y) return false;
-    if (!this.#stepOnWay({ x, y })) return false;
-    this.#stepTarget = { x, y };
-    return true;
+    return this.isIdle && !this.isDead() && this.canMove() && this.#stepOnWay({ x, y });
   }
 
   // ---- walking by itself ----
+
+  get isAutoMoving(): boolean {
+    return this.#target !== null;
+  }
 
   /** False when no way leads there or it is on its way already. `AUTOMOVE_END` on its node tells of the arrival. */
   startAutoMove2Pos(x: number, y: number, goal: AUTOMOVE_TYPE): boolean {
@@ -246,7 +244,6 @@ export class ThingPlayer extends Thing {
 
   /** Ends its walk with the step that it is taking. */
   cancelMoving(): void {
-    if (!this.#target) return;
     this.#target = null;
     this.#goal = AUTOMOVE_TYPE.default;
     AStarPath.instance.clearPath();
@@ -268,7 +265,6 @@ export class ThingPlayer extends Thing {
 
   override doAction(...action: Parameters<Thing['doAction']>): void {
     super.doAction(...action);
-    this.#stepTarget = null;
     this.#noWay = '';
   }
 
@@ -290,7 +286,7 @@ export class ThingPlayer extends Thing {
     const cell = ThingUtils.pixesPos2LogicPos(this.node.x, this.node.y);
     this.setLogicPos(cell.x, cell.y, false);
     this.#tell(MsgId.C2S_186, this.dir, cell, 2);
-    this.doStand();
+    super.doNextAction();
   }
 
   /** From where it is pushed to, its way is another one. */
@@ -301,9 +297,9 @@ export class ThingPlayer extends Thing {
 
   /** After a correction it looks for its way anew. */
   override recorrectPos(dir: number, x: number, y: number): void {
+    AStarPath.instance.clearPath();
     super.recorrectPos(dir, x, y);
     this.#stopFollowing();
-    if (this.#target) this.doNextPath();
   }
 
   // ---- place ----
