@@ -3,7 +3,7 @@ import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
-import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { ActionType, AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
@@ -162,6 +162,17 @@ describe('on another map', () => {
     expect([data().isAutoMoving, data().autoState]).toEqual([false, AUTO_STATE.autoMoveEnd]);
   });
 
+  test('stands before a passage that is closed to him', () => {
+    walkTo(8, 8, 'there', '3');
+    pass(2000);
+    EventCenter.instance.emit(190, 402, null, null);
+    expect([data().isAutoMoving, data().autoState, data().targetCmd]).toEqual([
+      false,
+      AUTO_STATE.autoMoveEnd,
+      null,
+    ]);
+  });
+
   test('flies where no passages lead, and walks on there', () => {
     PlayerControl.startAutoMoveToMap('4', 8, 8);
     pass(1000);
@@ -228,6 +239,58 @@ test('an enemy that cannot be hit at once is attacked again and again, until ano
   expect(cast.mock.calls.length).toBeGreaterThan(2);
   control.doThingClick(enemies[1]!, false);
   expect([data().targetId, data().attackTargetId]).toEqual([enemies[1]!.id, null]);
+});
+
+const hit = () => player.notifyStopMove();
+const beam = () => {
+  MapManager.getInstance().doEnterMap('1', 20, 20);
+  player.recorrectPos(0, 20, 20);
+};
+test.each([
+  ['a blow', 100, hit],
+  ['a jump to another place', 100, beam],
+  ['a jump before it began', 0, beam],
+])('a walk that is ended by %s is over, and nothing says that it goes on', (_what, ms, end) => {
+  data().curMapId = MapManager.getInstance().mCurMapId = '1';
+  player.doMoveActionByDir(0, ActionType.WALK);
+  walkTo(15, 15, 'nothing');
+  pass(ms && 450 + ms);
+  end();
+  pass(200);
+  const place = at();
+  pass(3000);
+  expect([at(), data().isAutoMoving, data().autoState]).toEqual([place, false, AUTO_STATE.autoMoveEnd]);
+});
+
+describe('a click in the middle of something else is obeyed', () => {
+  const herb = () => put(ThingType.THING_COLLECT, 16, 10, { [NET_ATT.net_pk_relation]: PK_RELATION.COLLECT });
+
+  test('a plant, after the character was steered', () => {
+    const plant = herb();
+    player.touchMoveByOffsetPos({ x: 0, y: 500 });
+    play(20);
+    player.touchMoveEnd();
+    control.doThingClick(plant);
+    pass(4000);
+    expect(at()).toEqual([16, 10]);
+  });
+
+  test.each([
+    ['walks elsewhere', () => control.startAutoMove('1', 10, 16)],
+    ['is on the way to a plant', () => control.doThingClick(herb())],
+  ])('an enemy, while the skill is not ready and the character %s', (_what, begin) => {
+    const cast = vi.fn(() => false);
+    fighting.useDefaultSkill = cast;
+    begin();
+    pass(300);
+    control.doThingClick(
+      put(ThingType.THING_MONSTER, 12, 12, { [NET_ATT.net_pk_relation]: PK_RELATION.ENEMY }),
+    );
+    pass(4000);
+    cast.mockClear();
+    pass(300);
+    expect(cast).toHaveBeenCalled();
+  });
 });
 
 test('after a minute of standing idle a beginner goes on with the main task', () => {

@@ -32,6 +32,9 @@ const TICK = 0.1;
 const RELEASE_INTERVAL = 600_000;
 const IDLE_TIME = 60_000;
 
+/** Requests for another map. */
+const TRAVEL = [187, 190, 191, 193];
+
 /** Where the character walks by itself. */
 interface Goal extends Readonly<Point> {
   readonly mapId: string;
@@ -80,6 +83,8 @@ export class PlayerControl extends Singleton {
     this.#timerId = TimeManager.doLoop(() => this.onFrame(), TICK);
     EventCenter.instance.on(EventType.NPC_LEAVE_VISUAL, this.onNpcLeaveVisual, this);
     EventCenter.instance.on(EventType.GUAJI_XUNLU, remember, this);
+    EventCenter.instance.on(EventType.MAP_WILL_CHANGE, this.#onMapLeft, this);
+    for (const id of TRAVEL) EventCenter.instance.on(id, this.#onTravelAnswer, this);
     this.#node = me()?.node ?? null;
     this.#node?.on(EventType.AUTOMOVE_END, this.onAutoMoveEnd, this);
     this.#node?.on(EventType.PLAYER_ACTIONEND, this.onActionEnd, this);
@@ -112,6 +117,8 @@ export class PlayerControl extends Singleton {
     const { moveToNearAttack, followTargetId, level } = GlobalData.playerData;
     if (moveToNearAttack > 0 && followTargetId) this.preCheckUseSkill();
     if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
+    // A blow has ended the walk, or no way leads on.
+    else if (this.#goal && !this.#isCrossing && !player.isAutoMoving) this.clearMoveState();
 
     if (player.actionType !== this.#idleAction) {
       this.#idleAction = ended;
@@ -126,7 +133,7 @@ export class PlayerControl extends Singleton {
   preCheckUseSkill(): void {
     const data = GlobalData.playerData;
     const { targetId, followTargetId, isAutoFighting } = data;
-    const approaches = followTargetId !== null || data.moveToNearAttack !== 0;
+    const approaches = followTargetId !== null || data.moveToNearAttack < 0;
     const target = ThingManager.instance.getThingBase(targetId);
     if (approaches && target) {
       this.#approach(target);
@@ -181,7 +188,8 @@ export class PlayerControl extends Singleton {
     const player = me();
     if (!player?.canMove()) return;
     const goal = control.#goal;
-    if (player.isMoving && goal?.x === x && goal.y === y && goal.mapId === mapId) {
+    const isSame = goal?.x === x && goal.y === y && goal.mapId === mapId && goal.flag === flag;
+    if (player.isMoving && isSame) {
       GlobalData.playerData.targetCmd = cmd;
       return;
     }
@@ -276,6 +284,16 @@ export class PlayerControl extends Singleton {
     } else if (cmd) CmdUtils.doCmdOption(cmd);
   }
 
+  /** A passage that is closed to the player ends his way, unless he goes elsewhere already. */
+  #onTravelAnswer(code: number): void {
+    if (code !== 0 && !this.needAutoMove && !me()?.isAutoMoving) this.#giveUp();
+  }
+
+  /** A way to a cell of that map ends with it. */
+  #onMapLeft(_mapId: string, lastMapId: string): void {
+    if (this.#goal?.mapId === lastMapId) this.clearMoveState();
+  }
+
   /** After every map but the first of a login. */
   mapChanged(): void {
     const isCrossing = this.#isCrossing;
@@ -335,6 +353,8 @@ export class PlayerControl extends Singleton {
       data.followTargetId = id;
     }
     if (!attack || relation !== PK_RELATION.ENEMY) return;
+    // When the skill is not ready yet, the end of a walk would make him forget the enemy.
+    this.clearMoveState();
     if (!fighting.useDefaultSkill() && me()?.canAttack()) data.attackTargetId = id;
   }
 
