@@ -1,6 +1,6 @@
 import type { AudioPort } from '../../engine';
 
-/** Browsers keep the loudspeaker shut until the player's first gesture. */
+/** Browsers keep the loudspeaker shut until the player's first gesture, phones again after every call. */
 export function startAudio(): AudioPort {
   let context: AudioContext | null = null;
   let ready = false;
@@ -9,7 +9,6 @@ export function startAudio(): AudioPort {
   const open = () => {
     if (ready) return;
     ready = true;
-    for (const type of gestures) window.removeEventListener(type, wake, true);
     for (const fn of waiting.splice(0)) fn();
   };
   const wake = () => {
@@ -19,8 +18,8 @@ export function startAudio(): AudioPort {
     // The sound of this very click shall be heard too.
     if (navigator.userActivation?.isActive) open();
   };
-  const gestures = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
-  for (const type of gestures) window.addEventListener(type, wake, true);
+  for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+    window.addEventListener(type, wake, true);
 
   return {
     get ready() {

@@ -30,10 +30,10 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
   };
   const fields = { input: make('input'), textarea: make('textarea') };
 
-  const follow = () => {
-    if (!box || !field) return;
-    place(field, box, canvas);
-    requestAnimationFrame(follow);
+  const follow = (followed: EditBox) => {
+    if (box !== followed || !field) return;
+    place(field, followed, canvas);
+    requestAnimationFrame(() => follow(followed));
   };
 
   return {
@@ -45,7 +45,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
       field.inputMode = opened.digitsOnly ? 'numeric' : 'text';
       composing = false;
       canvas.after(field);
-      follow();
+      follow(opened);
       field.focus({ preventScroll: true });
       field.select();
     },
