@@ -12,6 +12,8 @@ import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './wo
 const AIM_INTERVAL = 200;
 /** Milliseconds up to which a press is a click, which leads to its cell. */
 const CLICK = 250;
+/** So few frames are a click, too, however long they took: the game may stutter under it. */
+const CLICK_FRAMES = 2;
 /** Seconds that the character goes on after the button is up. */
 const STOP_DELAY = 0.2;
 
@@ -24,8 +26,8 @@ export class MainUIRock extends MyComponent {
   /** The button is held and the character follows. */
   autoMoving = false;
   touchPos: Point = { x: 0, y: 0 };
-  /** When the button went down, and on which point of the scene. */
-  #press = { time: 0, point: this.touchPos };
+  /** When the button went down, on which point of the scene, and the frames since. */
+  #press = { time: 0, point: this.touchPos, frames: 0 };
 
   override start(): void {
     if (PlatformManager.isMobileGame) return;
@@ -36,6 +38,7 @@ export class MainUIRock extends MyComponent {
   }
 
   override update(): void {
+    this.#press.frames++;
     const now = SvrTimeUtils.timeStamp;
     if (!this.autoMoving || now - this.lastClickTime <= AIM_INTERVAL) return;
     this.lastClickTime = now;
@@ -51,7 +54,7 @@ export class MainUIRock extends MyComponent {
     const point = scenePoint(this.node, uiPos);
     if (clickThing(point)) return;
     const now = SvrTimeUtils.timeStamp;
-    this.#press = { time: now, point };
+    this.#press = { time: now, point, frames: 0 };
     const isSecond = now - this.lastClickTime <= SECOND_PRESS;
     this.lastClickTime = now;
     if (refusesPress(isSecond)) return;
@@ -71,8 +74,8 @@ export class MainUIRock extends MyComponent {
   #up(): void {
     if (!this.autoMoving) return;
     this.autoMoving = false;
-    const { time, point } = this.#press;
-    if (SvrTimeUtils.timeStamp - time <= CLICK) {
+    const { time, point, frames } = this.#press;
+    if (SvrTimeUtils.timeStamp - time <= CLICK || frames <= CLICK_FRAMES) {
       this.#stop();
       walkTo(point, true);
     } else this.scheduleOnce(this.#stop, STOP_DELAY);

@@ -87,6 +87,15 @@ describe('the mouse', () => {
     expect(at()).toEqual([29, 20]);
   });
 
+  test('a click stays one when the game stutters under it', () => {
+    press(cell(5, 0));
+    SvrTimeUtils.onFrame(0.4);
+    step(0.4);
+    release();
+    pass(4000);
+    expect(at()).toEqual([25, 20]);
+  });
+
   test('a quick second press is not ended by the release of the first', () => {
     press(cell(4, 0));
     pass(100);
