@@ -4,7 +4,7 @@ import { PlayerControl } from '../../control/PlayerControl';
 import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { input, instantiate, type Node, Prefab, sceneRoot, screen } from '../../engine';
+import { engine, input, instantiate, type Node, Prefab, sceneRoot, screen } from '../../engine';
 import { finger, move, press, release, step } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -90,7 +90,7 @@ describe('the mouse', () => {
   test('a click stays one when the game stutters under it', () => {
     press(cell(5, 0));
     SvrTimeUtils.onFrame(0.4);
-    step(0.4);
+    engine.step(0.4);
     release();
     pass(4000);
     expect(at()).toEqual([25, 20]);
