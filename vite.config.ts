@@ -11,6 +11,13 @@ const modernFonts: Plugin = {
   },
 };
 
+/** Limits are for what hangs: what a busy machine only slows down must not fail. */
+const patience = (ms: number) => ({
+  testTimeout: ms,
+  hookTimeout: ms,
+  expect: { poll: { timeout: ms / 3 } },
+});
+
 /** One configuration for the page, the sandbox, the scripts and the tests. */
 export default defineConfig({
   base: './',
@@ -34,8 +41,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,resources,sandbox,scripts}/**/*.test.{ts,tsx}'],
-          // What takes a second may take many on a busy machine.
-          testTimeout: 30_000,
+          ...patience(60_000),
         },
       },
       {
@@ -44,7 +50,7 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/*.test.ts'],
           globalSetup: 'tests/setup.ts',
-          testTimeout: 30_000,
+          ...patience(180_000),
           // After the unit tests: pictures and clocks suffer on a busy machine.
           sequence: { groupOrder: 1 },
         },

@@ -15,7 +15,7 @@ let page: Page;
 beforeAll(async () => {
   page = await openTestPage('browser');
   await page.waitForFunction(() => window.heard);
-}, 60_000);
+});
 beforeEach(() => page.evaluate(() => void window.heard.splice(0)));
 
 const heard = () => page.evaluate(() => window.heard.splice(0));
@@ -65,11 +65,16 @@ test('a request is answered exactly once, also when nobody answers or the listen
   const ask = (status: number) =>
     page.evaluate(async (status) => {
       const replies: number[] = [];
-      window.host.http({ method: 'GET', url: `answers/${status}`, timeout: 0.3 }, (reply) => {
-        replies.push(reply.status);
-        throw new Error('of the listener');
+      // Only what nobody answers is given up.
+      const timeout = status === 1 ? 0.1 : 60;
+      await new Promise<void>((replied) => {
+        window.host.http({ method: 'GET', url: `answers/${status}`, timeout }, (reply) => {
+          replies.push(reply.status);
+          replied();
+          throw new Error('of the listener');
+        });
       });
-      await new Promise((wait) => setTimeout(wait, 600));
+      await new Promise((wait) => setTimeout(wait, 300));
       return replies;
     }, status);
   expect(await Promise.all([200, 404, 0, 1].map(ask))).toEqual([[200], [404], [0], [0]]);

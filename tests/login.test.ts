@@ -2,22 +2,23 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { openGame } from './harness';
-import { asks, createRole, elsewhere, inGame, logIn, place, sent } from './players';
+import { asks, click, createRole, elsewhere, inGame, logIn, place, sent, WINDOW } from './players';
 
 test('a newcomer creates a character; then somebody else logs in', async () => {
   await createRole('test-b', '听涛');
-  const { page, errors } = await openGame('', { viewport: { width: 1920, height: 910 } });
+  const { page, errors } = await openGame('', { viewport: WINDOW });
   const socket = await asks(page, 1, () => logIn(page, 'test-a'));
-  await page.evaluate(() => window.game.rest());
+  // On a slow machine the character is created before the button can be pressed.
   const playing = sent(socket, 10);
-  await page.mouse.click(960, 841);
+  await page.evaluate(() => window.game.rest());
+  await click(page, 960, 841);
   await playing;
 
   await page.reload();
   await page.waitForFunction(() => window.game?.ready.then(() => true));
   await inGame(page, () => logIn(page, 'test-b'));
   expect(errors).toEqual([]);
-}, 60_000);
+});
 
 /** As if the player looked at another page. */
 const hide = (page: Page, hidden: boolean) =>
@@ -56,7 +57,7 @@ async function objectsOf(page: Page): Promise<number> {
 test('five players in a row in one mini game leave nothing behind', async () => {
   const accounts = ['mini-1', 'mini-2', 'mini-3', 'mini-4', 'mini-5'];
   for (const account of accounts) await createRole(account, account);
-  const { page, errors } = await openGame('', { viewport: { width: 1334, height: 750 } });
+  const { page, errors } = await openGame('', { viewport: { width: 667, height: 375 } });
   await page.addInitScript(
     (codes) => {
       const miniGameHost = {
@@ -77,7 +78,7 @@ test('five players in a row in one mini game leave nothing behind', async () => 
 
   const left: number[] = [];
   for (const account of accounts) {
-    const socket = await inGame(page, () => page.mouse.click(667, 616));
+    const socket = await inGame(page, () => page.mouse.click(333, 308));
     const thrownOut = socket.waitForEvent('close');
     const { ask, close, role } = await elsewhere(account);
     await ask(2, { strValue: role });
@@ -85,7 +86,7 @@ test('five players in a row in one mini game leave nothing behind', async () => 
     await thrownOut;
     await rest();
     const back = page.waitForResponse(/login\.htm/);
-    await page.mouse.click(700, 448);
+    await page.mouse.click(350, 224);
     await back;
     await rest();
     left.push(await objectsOf(page));
@@ -94,4 +95,4 @@ test('five players in a row in one mini game leave nothing behind', async () => 
   // a player's interface or world that stayed would be thousands with every visit.
   expect(Math.min(...left.slice(-2)) / left[1]!).toBeLessThan(1.02);
   expect(errors).toEqual([]);
-}, 90_000);
+});

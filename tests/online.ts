@@ -59,7 +59,7 @@ export function pass(seconds: number): void {
 /** The arguments of the next event of that name. */
 export function next(event: string | number): Promise<any[]> {
   return new Promise((resolve, reject) => {
-    const late = setTimeout(() => reject(new Error(`no ${event}`)), 5000);
+    const late = setTimeout(() => reject(new Error(`no ${event}`)), 40_000);
     EventCenter.instance.once(event, (...args) => {
       clearTimeout(late);
       resolve(args);

@@ -52,9 +52,14 @@ export const sent = (socket: PageSocket, id: number) =>
 /** The main interface stands: it asks for its first data. */
 export const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, 10, start);
 
+/** All that a window of 1920 by 910 shows. Every pixel takes time, since the processor draws them. */
+export const WINDOW = { width: 1152, height: 546 };
+/** By the points of the large window. */
+export const click = (page: Page, x: number, y: number) => page.mouse.click(x * 0.6, y * 0.6);
+
 export async function logIn(page: Page, account: string): Promise<void> {
-  await page.mouse.click(960, 649);
+  await click(page, 960, 649);
   await page.keyboard.press('Control+A');
   await page.keyboard.type(account);
-  await page.mouse.click(960, 832);
+  await click(page, 960, 832);
 }

@@ -13,7 +13,7 @@ let page: Page;
 beforeAll(async () => {
   page = await openTestPage('view');
   await page.waitForFunction(() => window.checks);
-}, 60_000);
+});
 
 test.for([
   ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],

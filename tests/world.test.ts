@@ -4,9 +4,8 @@ import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-import { createRole, elsewhere, inGame, logIn } from './players';
+import { click, createRole, elsewhere, inGame, logIn, WINDOW } from './players';
 
-const WINDOW = { width: 1920, height: 910 };
 /** Where the own character stands on the screen, away from the edges of the map; one cell is 70 x 48. */
 const FEET = { x: 960, y: 495 };
 const cellFrom = (right: number, down: number) => [FEET.x + right * 70, FEET.y + down * 48] as const;
@@ -42,10 +41,10 @@ async function nextMap(socket: PageSocket, page: Page, start: () => Promise<unkn
 test('a player walks into the second map and back', async () => {
   await beforePassage('walker', '远行');
   const { page, errors, socket } = await play('walker');
-  expect(await nextMap(socket, page, () => page.mouse.click(...cellFrom(-2, 0)))).toBe('1002');
-  expect(await nextMap(socket, page, () => page.mouse.click(...cellFrom(2, 0)))).toBe('1001');
+  expect(await nextMap(socket, page, () => click(page, ...cellFrom(-2, 0)))).toBe('1002');
+  expect(await nextMap(socket, page, () => click(page, ...cellFrom(2, 0)))).toBe('1001');
   expect(errors).toEqual([]);
-}, 60_000);
+});
 
 test('another window sees the character come and go', async () => {
   await beforePassage('seen', '过客');
@@ -55,12 +54,12 @@ test('another window sees the character come and go', async () => {
   const [x, y] = cellFrom(6, 0);
   const place = () =>
     seer.page
-      .screenshot({ clip: { x: x - 30, y: y - 140, width: 60, height: 150 } })
+      .screenshot({ clip: { x: (x - 30) * 0.6, y: (y - 140) * 0.6, width: 36, height: 90 } })
       .then((picture) => picture.toString('base64'));
   const empty = await place();
-  await seen.page.mouse.click(x, y);
-  await expect.poll(place, { timeout: 10_000 }).not.toBe(empty);
-  await seen.page.mouse.click(...cellFrom(6, 0));
-  await expect.poll(place, { timeout: 10_000 }).toBe(empty);
+  await click(seen.page, x, y);
+  await expect.poll(place).not.toBe(empty);
+  await click(seen.page, ...cellFrom(6, 0));
+  await expect.poll(place).toBe(empty);
   expect([...seen.errors, ...seer.errors]).toEqual([]);
-}, 60_000);
+});

@@ -31,7 +31,7 @@ beforeAll(async () => {
   sandbox.game.account('crowd').roles.push(role);
   enter(sandbox.url, 'crowd');
   await until(() => me()?.logicX === role.x);
-}, 30_000);
+});
 afterEach(scatter);
 afterAll(() => sandbox.close());
 
@@ -85,7 +85,7 @@ test('everybody in a crowd has his plate, his place and his steps', async () => 
   // Sorted at every third frame: two are not farther out of order than they run apart meanwhile.
   const depths = things[0]!.node.parent!.children.map(({ zIndex }) => zIndex);
   expect(Math.min(...depths.slice(1).map((depth, i) => depth - depths[i]!))).toBeGreaterThan(-16);
-}, 60_000);
+});
 
 test.each<[how: string, leave: () => unknown]>([
   ['they leave', scatter],
@@ -107,25 +107,21 @@ test.each<[how: string, leave: () => unknown]>([
       loadScene('main');
     },
   ],
-])(
-  'nothing of a crowd stays when %s',
-  async (_how, leave) => {
-    const left = [];
-    for (let i = 0; i < 2; i++) {
-      const bots = await gather();
-      await leave();
-      await until(() => me()?.logicX === role.x && !bots.some(({ id }) => see(id)));
-      for (let frames = 0; frames < 120; frames++) pass();
-      const { nodes, updating, schedules } = engine.count();
-      left.push({
-        // Pools keep some of the plates, and the map some of its tiles.
-        some: [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
-        all: [schedules, TimeManager.count, TextureCache.getInstance()._textures.size],
-      });
-    }
-    const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
-    expect(after.all).toEqual(before.all);
-    expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
-  },
-  60_000,
-);
+])('nothing of a crowd stays when %s', async (_how, leave) => {
+  const left = [];
+  for (let i = 0; i < 2; i++) {
+    const bots = await gather();
+    await leave();
+    await until(() => me()?.logicX === role.x && !bots.some(({ id }) => see(id)));
+    for (let frames = 0; frames < 120; frames++) pass();
+    const { nodes, updating, schedules } = engine.count();
+    left.push({
+      // Pools keep some of the plates, and the map some of its tiles.
+      some: [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
+      all: [schedules, TimeManager.count, TextureCache.getInstance()._textures.size],
+    });
+  }
+  const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
+  expect(after.all).toEqual(before.all);
+  expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
+});

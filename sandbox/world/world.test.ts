@@ -40,7 +40,7 @@ beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   [a, first] = await join('甲');
   [b, second] = await join('乙');
-}, 30_000);
+});
 afterAll(() => sandbox.close());
 
 /** The ids of all frames that the player gets from now on. */
@@ -78,7 +78,7 @@ test('players see each other come, walk and go, on the way to another map and ba
   // Nothing that an honest client did had to be put right.
   expect(frames).toContain(188);
   expect(frames).not.toContain(185);
-}, 30_000);
+});
 
 test('a monster gives chase and goes home', async () => {
   travel(second, '1001', { x: 38, y: 66 });
@@ -95,4 +95,4 @@ test('a monster gives chase and goes home', async () => {
 
   b.PlayerControl.startAutoMoveToMap('1001', 22, 58);
   await until(() => second.x === 22 && distance(seen()!, fox.home) <= 4);
-}, 30_000);
+});

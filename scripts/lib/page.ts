@@ -30,6 +30,7 @@ export async function openPage(
   options?: BrowserContextOptions,
 ): Promise<Opened> {
   const page = await browser.newPage(options);
+  page.setDefaultTimeout(60_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -51,7 +52,7 @@ export async function openGame(
 ): Promise<Opened> {
   const game = await openPage(browser, `${url}?tools=1&test=1&${query}`, options);
   try {
-    await game.page.waitForFunction(() => window.game?.ready.then(() => true), null, { timeout: 20_000 });
+    await game.page.waitForFunction(() => window.game?.ready.then(() => true));
   } catch {
     throw new Error(`The first scene of the game does not open.\n${game.errors.join('\n')}`);
   }

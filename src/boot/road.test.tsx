@@ -91,7 +91,7 @@ test('mini games: five players in a row leave nothing behind', async () => {
   }
   // The first choice also shows the notice, and the second is the first after a game.
   for (const later of left.slice(2)) expect(later).toEqual(left[1]);
-}, 30_000);
+});
 
 const refuse = (id: 1 | 2, code: number) => () => {
   vi.spyOn(online.game.replies as Required<typeof online.game.replies>, id).mockImplementationOnce(() => {

@@ -67,7 +67,7 @@ test('from the server', async () => {
   };
   expect(await growth(flood)).toBeLessThan(2);
   expect(problems).toEqual([]);
-}, 30_000);
+});
 
 test('from a client', async () => {
   // A frame of the other flood may still be on its way.
@@ -90,7 +90,7 @@ test('from a client', async () => {
   expect(await growth(flood)).toBeLessThan(2);
   expect(answers).toBeGreaterThan(1000);
   stranger.close();
-}, 30_000);
+});
 
 /** A heartbeat goes there and back, behind everything else. A broken frame may have taken the answer's place. */
 async function ping(): Promise<void> {

@@ -231,4 +231,4 @@ test('opening and closing windows two hundred times leaves nothing behind', asyn
   const before = count();
   for (let i = 0; i < 200; i++) await round();
   expect(count()).toEqual(before);
-}, 30_000);
+});

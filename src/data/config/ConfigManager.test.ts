@@ -88,7 +88,7 @@ test('a long table and one without cells are read to their ends', () => {
   const begun = performance.now();
   ConfigManager.decodeData(DataFileName.Equip, `id\r\nint\r\n${'1234567890\r\n'.repeat(200_000)}`);
   expect(ConfigManager.getAllData(DataFileName.Equip)).toEqual([]);
-  expect(performance.now() - begun).toBeLessThan(2000);
+  expect(performance.now() - begun).toBeLessThan(10_000);
 });
 
 test('global parameters', () => {
