@@ -154,23 +154,32 @@ export function firstScene(): 'loginTest' | 'zoneServer' | 'main' {
   return 'main';
 }
 
-/** The login that comes before the gateway's. `done` is not called when the host refuses it. */
+let loginsAsked = 0;
+let loginsAnswered = 0;
+
+/**
+ * The login that comes before the gateway's. `done` is not called when the host refuses it. Whoever asks again before
+ * the answer gets only one: a second would open another session for a player who is on his way.
+ */
 export function hostLogin(done: () => void): void {
+  const mine = ++loginsAsked;
+  const take = (account: Partial<typeof PlatformManager>) => {
+    if (mine <= loginsAnswered) return;
+    loginsAnswered = loginsAsked;
+    Object.assign(PlatformManager, account);
+    done();
+  };
   if (host.platform.miniGame === 'bytedance') {
-    page.miniGameHost?.login((codes) => {
-      if (!codes) return;
-      PlatformManager.token = codes.code;
-      PlatformManager.code = codes.anonymousCode;
-      done();
-    });
+    page.miniGameHost?.login((codes) => codes && take({ token: codes.code, code: codes.anonymousCode }));
   } else if (PlatformManager.pid === PLATFORM.xmxcx && page.Jhweapp) {
-    page.Jhweapp.login((reply) => {
-      const ok = reply.code === 1;
-      PlatformManager.token = (ok && reply.juhe_token) || '';
-      PlatformManager.accountId = (ok && reply.juhe_user_id) || '';
-      PlatformManager.channelUserId = (ok && reply.channel_uid) || '';
-      if (!ok) PlatformManager.platformReview = false;
-      done();
+    page.Jhweapp.login(({ code, juhe_token, juhe_user_id, channel_uid }) => {
+      if (code === 1) {
+        take({
+          token: juhe_token ?? '',
+          accountId: juhe_user_id ?? '',
+          channelUserId: channel_uid ?? '',
+        });
+      } else take({ token: '', accountId: '', channelUserId: '', platformReview: false });
     });
   } else done();
 }

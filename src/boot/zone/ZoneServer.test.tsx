@@ -41,6 +41,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   startHeadless({ files: download });
   host.socket = realSocket;
+  host.platform.miniGame = '';
   page.sendCData = undefined;
 });
 
@@ -216,7 +217,25 @@ test('a player whom an advertisement brought to the mini game is known again', a
   await arrive('clicked', 'gowu');
   await until(() => PlatformManager.extra2);
   expect([PlatformManager.extra2, PlatformManager.extra3]).toEqual(['ad-7==', first]);
-  host.platform.miniGame = '';
+});
+
+test('who is quicker than the host logs in once, and keeps the server of his choice', async () => {
+  host.platform.miniGame = 'bytedance';
+  const logins: (() => void)[] = [];
+  page.miniGameHost = {
+    login: (done: (codes: object) => void) => logins.push(() => done({ code: 'hasty', anonymousCode: '' })),
+  } as unknown as MiniGameHost;
+  const asked = vi.spyOn(host, 'http');
+  await arrive('hasty', 'gowu');
+  await press('btnEnter');
+  await press('lastServer');
+  click(part(the('svrList2'), 'content').children[0]!);
+  await answered();
+  for (const login of logins) login();
+  await answered();
+  expect(logins).toHaveLength(2);
+  expect(asked.mock.calls.filter(([{ url }]) => url.includes('/login.htm'))).toHaveLength(1);
+  expect(told('lastServer')).toContain('测试一');
 });
 
 test.for<[string, Record<string, string>, boolean]>([

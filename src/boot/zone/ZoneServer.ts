@@ -66,6 +66,8 @@ export class ZoneServer extends BaseView {
   /** The next answer leads straight into the game. */
   isAutoEnter = false;
   #isLeaving = false;
+  /** How much is waited for: the cover goes with the last answer. */
+  #underWay = 0;
 
   readonly #ui = this.refs({
     'scenery/bg': Sprite,
@@ -177,7 +179,8 @@ export class ZoneServer extends BaseView {
     const hidesNotice = !!clientExt3 && PlatformManager.platformReview && host.platform.miniGame === 'wechat';
     this.#ui['topRightNode/btnNotice'].active = !hidesNotice;
 
-    this._showLastSvrInfo(Number(index));
+    // The player may have chosen another one while the host logged in.
+    if (!isLogin || !this.curSelectedSvr) this._showLastSvrInfo(Number(index));
     if (this.isAutoEnter) {
       this.isAutoEnter = false;
       this._enterGame();
@@ -207,7 +210,8 @@ export class ZoneServer extends BaseView {
   }
 
   readonly #busy = (on: boolean): void => {
-    if (isValid(this)) this.#ui.loadingNode.active = on;
+    this.#underWay += on ? 1 : -1;
+    if (isValid(this)) this.#ui.loadingNode.active = this.#underWay > 0;
   };
 
   // ---- the chosen server, and all others ----
