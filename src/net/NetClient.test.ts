@@ -403,6 +403,22 @@ describe('a mini game', () => {
     PlatformManager.ip = ip;
   });
 
+  test('asks again when the server does not answer the return', async () => {
+    await login('patient');
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, 15).mockReturnValueOnce();
+    journal.length = 0;
+    online.session().kill();
+    await until(() => !NetClient.socketIsConnect());
+    pass(0.1);
+    await until(() => answer.mock.calls.length);
+    pass(9.8);
+    expect(NetClient.socketIsConnect()).toBe(true);
+    pass(0.4);
+    await until(() => journal.includes('map 1001 50,50'));
+    pass(20);
+    expect(NetClient.socketIsConnect()).toBe(true);
+  });
+
   test('waits, too, when the server refuses the return and hangs up', async () => {
     await login('unwanted');
     vi.spyOn(online.game.replies as Required<Replies>, 15).mockImplementation((_request, { socket }) => {

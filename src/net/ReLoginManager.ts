@@ -17,6 +17,8 @@ import type { MapChangeRes } from './proto/messages';
 const MENDED_MS = 120_000;
 /** From one try to the next, also when the server has refused the first or hangs up again at once. */
 const PAUSE_MS = 3000;
+/** Seconds that the server may take to let the character in again: until then the world stands still. */
+const PATIENCE = 10;
 /** The map of a fight that cannot be entered again. */
 const NO_WAY_BACK = '6051';
 
@@ -36,7 +38,11 @@ export class ReLoginManager extends Singleton {
 
   override _init(): void {
     const on = this.#events;
-    on.addEvent(EventType.SOCKET_CONNECT, () => NetClient.getInstance().reloginCheckReq(GlobalData.selfId));
+    on.addEvent(EventType.SOCKET_CONNECT, () => {
+      const client = NetClient.getInstance();
+      client.reloginCheckReq(GlobalData.selfId);
+      this.#timer = TimeManager.doOnce(() => client.onSocketConnectClosed(CloseReason.lost), PATIENCE);
+    });
     on.addEvent(EventType.SOCKET_CONNECT_ERROR, () => {
       MyLog.log('重连socket 失败');
       ReLoginManager.destroyInstance();
@@ -83,6 +89,7 @@ export class ReLoginManager extends Singleton {
       EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, CloseReason.lost);
       return;
     }
+    TimeManager.clearTimer(this.#timer);
     if (map.mapId !== GlobalData.playerData.curMapId) this.#autoFight = false;
     rooms.world.doEnterMap(map.mapId, map.x, map.y);
   }
