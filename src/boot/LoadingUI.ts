@@ -92,7 +92,7 @@ export class LoadingUI extends MyComponent {
     this.#report(NodeActionConst.resConfig);
     await models;
     this.#report(NodeActionConst.resBin);
-    await this.#until((done) => PoolManager.getInstance()!.initPool(done));
+    await this.#until((done) => PoolManager.getInstance()?.initPool(done));
     await hud;
     this.#report(NodeActionConst.resAll);
     this.loadingEnd = true;

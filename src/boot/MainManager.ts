@@ -9,12 +9,14 @@ import { MyComponent } from '../kit/MyComponent';
 import { PlatformManager } from '../platform/PlatformManager';
 import { barringWindow } from '../platform/realName';
 import { LayerManager } from '../ui/LayerManager';
+import { PopManager } from '../ui/pop/PopManager';
 import { startFirst, startSecond, stopAll } from './managers';
 
 /** Starts the managers of the game in two waves, and ends them with the main scene. */
 export class MainManager extends MyComponent {
   override onLoad(): void {
     super.onLoad();
+    PopManager.prepareTopPopup();
     const events = EventProxy.create(this.node);
     events.addEvent(EventType.INIT_MANAGER, startFirst);
     events.addEvent(EventType.CLIENT_INIT_OVER, this.#begin, this);
@@ -22,6 +24,8 @@ export class MainManager extends MyComponent {
 
   override onDestroy(): void {
     stopAll();
+    // A map may have arrived after the player had left.
+    GlobalConfig.IS_IN_GAME = false;
   }
 
   #begin(): void {

@@ -45,11 +45,6 @@ export const managers = {
       PopManager.destroy();
     },
   },
-  PopManager: {
-    start() {
-      PopManager.resetPopCheck();
-      PopManager.prepareTopPopup();
-    },
-  },
+  PopManager: { start: PopManager.resetPopCheck },
   TipsManager: { stop: () => TipsManager.destroy() },
 };

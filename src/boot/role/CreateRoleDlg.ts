@@ -91,7 +91,6 @@ export class CreateRoleDlg extends BaseDialog {
     this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () =>
       this.onCreateRole(),
     );
-    PopManager.prepareTopPopup();
     assets.load(this.userNameData, BytesAsset, (_error, archive) => {
       ConfigManager.loadNameZip(archive, () => {
         if (!isValid(this)) return;
