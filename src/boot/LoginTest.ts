@@ -56,7 +56,9 @@ export class LoginTest extends MyComponent {
       return;
     }
     DownLoadManager.getInstance().downLoad(`server.txt?v=${Math.random()}`, '.json', (_path, asset) => {
-      if (asset && isValid(this)) this.#list((asset as JsonAsset).json as TestServer[]);
+      if (!isValid(this)) return;
+      if (asset) this.#list((asset as JsonAsset).json as TestServer[]);
+      else this.scheduleOnce(() => this.#findServers(), 3);
     });
   }
 
