@@ -78,7 +78,9 @@ export class MainScene extends MyComponent {
   /** A hidden page draws no frames, but its timers go on. */
   #tickInBackground(): void {
     const now = SvrTimeUtils.clientRealTime;
-    if (GlobalConfig.isInBackground) this.update((now - this.lastFrameTime) / 1000);
+    // The device's clock may be set back meanwhile.
+    const passed = Math.max(now - this.lastFrameTime, 0);
+    if (GlobalConfig.isInBackground) this.update(passed / 1000);
     this.lastFrameTime = now;
   }
 
