@@ -115,7 +115,7 @@ export class Node extends Place {
   /** Numbers past the end mean last, that is on top. */
   setSiblingIndex(index: number): void {
     const parent = this.#parent;
-    if (!parent) return;
+    if (!parent || !this._valid) return;
     const from = parent.#children.indexOf(this);
     const to = Math.max(0, Math.min(index, parent.#children.length - 1));
     if (from === to) return;
