@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { errors } from '../engine';
-import { click, settle } from '../engine/headless';
+import { click, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -49,8 +49,8 @@ beforeEach(() => {
   layers = startWindows({
     'chat/ChatDlg': Dialog({}),
     'vip/VipDlg': Dialog({ needDispose: false }),
-    'bag/BagDlg': Dialog({ muteGroup: MuteGroup.Bag, mapChange2Close: true }),
-    'bag/StorageDlg': Dialog({ muteGroup: MuteGroup.Bag }),
+    'bag/BagDlg': Dialog({ muteGroup: MuteGroup.Bag, mapChange2Close: true, needDispose: false }),
+    'bag/StorageDlg': Dialog({ muteGroup: MuteGroup.Bag, needDispose: false }),
     'common/CommonPopUI': Dialog(pop),
     'pop/HelpDlgUI': Dialog({ ...pop, needDispose: false }),
     'common/RuleDlgUI': Dialog({ ...pop, canEsc: false, mapChange2Close: true }),
@@ -132,6 +132,21 @@ test('of one group only the last window is open', async () => {
   await open('ChatDlg');
   await open('StorageDlg');
   expect([...layers.dlgList.keys()]).toEqual(['ChatDlg', 'StorageDlg']);
+});
+
+test('a window may open others, and itself again, in any of its steps', async () => {
+  const vip = await open('VipDlg');
+  vip.preClose = () => layers.showDlg('VipDlg');
+  layers.closeDlg('VipDlg');
+  vip.preClose = () => {};
+  step();
+  expect([...layers.dlgList.keys()]).toEqual(['VipDlg']);
+  await open('BagDlg');
+  const storage = await open('StorageDlg');
+  layers.closeDlg('StorageDlg');
+  storage.refresh = () => layers.showDlg('BagDlg');
+  layers.showDlg('StorageDlg');
+  expect([...layers.dlgList.keys()]).toEqual(['VipDlg', 'BagDlg']);
 });
 
 test('the cover lies right below the topmost pop-up, whatever closes in whatever order', async () => {

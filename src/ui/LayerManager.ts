@@ -3,6 +3,7 @@ import {
   appear,
   assets,
   attempt,
+  defer,
   host,
   instantiate,
   isValid,
@@ -104,7 +105,7 @@ export class LayerManager extends MyComponent {
 
   /**
    * Opens a window; an open one comes to the front and is refreshed with the new parameters. `otherwise` is called for
-   * one that may not open, or does not load.
+   * one that may not open, does not load, or is closed before it has.
    */
   showDlg(name: string, params: any = null, otherwise?: () => void): void {
     MyLog.log('show dlg:', name);
@@ -114,7 +115,12 @@ export class LayerManager extends MyComponent {
       MyLog.log(`面板----${name}----加载中`);
       return;
     }
-    if (isClosing(info)) MyLog.error(name, '正在关闭，可能需要停止动画等动作');
+    if (isClosing(info)) {
+      MyLog.error(name, '正在关闭，可能需要停止动画等动作');
+      // The rest of its closing would take it away again.
+      defer(() => isValid(this) && this.showDlg(name, params, otherwise));
+      return;
+    }
     if (!rooms.systems.checkIsOpen(name, params)) {
       MyLog.log(`面板----${name}----未开启`);
       otherwise?.();
@@ -134,8 +140,10 @@ export class LayerManager extends MyComponent {
   #load(info: DialogInfo, otherwise?: () => void): void {
     info.state = DialogState.Loading;
     assets.load(this.prefabOf(info), Prefab, (error, prefab) => {
-      // Closed while it was loading, or the scene has ended.
-      if (!isValid(this) || info.state !== DialogState.Loading) return;
+      if (!isValid(this)) return;
+      // Closed while it was loading.
+      if (info.state === DialogState.Init) otherwise?.();
+      if (info.state !== DialogState.Loading) return;
       // Whatever goes wrong from here on, the next call tries again.
       info.state = DialogState.Init;
       const node = prefab && instantiate(prefab);
@@ -158,8 +166,11 @@ export class LayerManager extends MyComponent {
   #open(info: DialogInfo, node: Node): void {
     const dialog = node.getComponent(BaseDialog)!;
     this.#closeRivals(info.name, dialog);
+    // Whoever heard of that may have closed this one, too.
+    if (!isValid(node)) return;
     const comesUp = !node.activeInTree;
     info.state = DialogState.Opened;
+    this.dlgList.set(info.name, dialog);
     if (node.parent) {
       node.active = true;
       node.setSiblingIndex(Number.POSITIVE_INFINITY);
@@ -173,7 +184,6 @@ export class LayerManager extends MyComponent {
     if (isOpen()) attempt(() => dialog.refresh(info.openParams), dialog);
     if (!isOpen()) return;
 
-    this.dlgList.set(info.name, dialog);
     if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
     if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
     const { Dialog, PopDlg } = DialogLayer;

@@ -290,7 +290,7 @@ export class List extends Component {
         this.#arranged(() => {
           for (const i of due) this.#draw(i);
         });
-        if (seen >= 0) this.#keep(offset, this.#startOf(seen) - before);
+        if (this.#rows[seen]) this.#keep(offset, this.#startOf(seen) - before);
       }
     } finally {
       this.#filling = false;

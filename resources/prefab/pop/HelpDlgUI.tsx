@@ -15,7 +15,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { ItemCell, List, NumberStepper } from '#ui';
+import { ItemCell, List, NumberStepper, SafeClick } from '#ui';
 
 const WIDTH = 452;
 
@@ -40,7 +40,9 @@ export default () => (
       <Stepper name="NumberStepper" left={92} bottom={10}>
         <NumberStepper />
       </Stepper>
-      <MainButton name="btn_buy" text="购买" right={14} bottom={14} click={on(HelpDlg, 'onBuy')} />
+      <MainButton name="btn_buy" text="购买" right={14} bottom={14} click={on(HelpDlg, 'onBuy')}>
+        <SafeClick />
+      </MainButton>
     </Panel>
     <VBox name="box_get">
       <Section text="前往获取" width={WIDTH} />

@@ -15,7 +15,7 @@ export class CommonPop extends BaseDialog {
   override refresh(request: PopRequest | null): void {
     // A link may open any window, but brings no question.
     if (request?.msg === undefined) {
-      this.onClickCloseBtn();
+      super.onClickCloseBtn();
       return;
     }
     this.#request = request;
@@ -41,6 +41,10 @@ export class CommonPop extends BaseDialog {
     this.#answer(this.#request.cancelFun);
   }
 
+  override onClickCloseBtn(): void {
+    this.#answer(null);
+  }
+
   override preClose(): void {
     PopManager.checkNextPop();
   }
@@ -52,7 +56,7 @@ export class CommonPop extends BaseDialog {
     try {
       callback?.();
     } finally {
-      this.onClickCloseBtn();
+      super.onClickCloseBtn();
     }
   }
 }

@@ -90,11 +90,13 @@ export class HelpDlg extends BaseDialog {
   }
 
   onBuy(): void {
-    const request = { intValue: this.#ui['box_buy/NumberStepper'].value, strValue: this.#offer!.shopId };
+    const offer = this.#offer!;
+    const request = { intValue: this.#ui['box_buy/NumberStepper'].value, strValue: offer.shopId };
     NetClient.sendMsgCallBack(319, request, (reply, code) => {
       if (code !== 0) return;
       if (reply) rooms.items.buyRespose(reply);
-      if (isValid(this)) this.onClickCloseBtn();
+      // It may show another item by now.
+      if (isValid(this) && offer === this.#offer) this.onClickCloseBtn();
     });
   }
 

@@ -50,6 +50,8 @@ test('questions wait for each other; the same one is asked once, and closing ans
   await settle();
   expect(asked()).toBe('b');
   await press('btnClose');
+  click(part(window(DialogName.CommonPop), 'btnClose'));
+  await settle();
   expect(asked()).toBe('c');
   await press('btnCancel');
   expect([asked(), answers]).toEqual([null, ['a yes', 'c no']]);
@@ -64,6 +66,13 @@ test('a question that an answer leads to comes next, and none outlives the game'
   PopManager.destroy();
   await press('btnOk');
   expect(asked()).toBeNull();
+});
+
+test('a question that is closed before it shows makes way for the next', async () => {
+  for (const msg of ['a', 'b']) PopManager.showPop(msg);
+  windows.closeDlg(DialogName.CommonPop);
+  await settle();
+  expect(asked()).toBe('b');
 });
 
 test('a question whose window did not load makes way for the next, and so does a link without any', async () => {
@@ -199,12 +208,17 @@ test.each<[money: number, limit: string, most: number]>([
 
   const bought: unknown[] = [];
   fillRoom('items', { buyRespose: (reply) => bought.push(reply) });
-  const send = vi.spyOn(NetClient, 'sendMsgCallBack').mockImplementation((...args) => {
-    bought.push(args[0], args[1]);
-    (args[2] as (reply: unknown, code: number) => void)('left', 0);
+  let answer = (_reply: unknown, _code: number) => {};
+  const send = vi.spyOn(NetClient, 'sendMsgCallBack').mockImplementation((id, request, fn) => {
+    bought.push(id, request);
+    answer = fn as typeof answer;
   });
+  // A double click buys once.
+  click(part(dialog, 'btn_buy'));
+  step(0.1);
   click(part(dialog, 'btn_buy'));
   send.mockRestore();
+  answer('left', 0);
   expect(bought).toEqual([319, { intValue: most, strValue: 's1' }, 'left']);
   expect(windows.isOpened(DialogName.HelpDlg)).toBe(false);
 });

@@ -18,6 +18,8 @@ interface TipsInfo {
   /** The panel's window name; empty until it is first shown. */
   dialgId: string;
   showBtnsType: number;
+  /** What shows it. */
+  gesture: TOUCH_TYPE | 'mouse';
 }
 
 const panels: Readonly<Partial<Record<TIPS_TYPE, DialogName>>> = {
@@ -123,19 +125,16 @@ export class TipsManager extends Singleton {
     showBtnsType: number,
   ): void {
     const known = this._tipsDataMap.get(node.uid);
-    if (known) node.targetOff(known);
     const shown = this.#panelOf(node);
     this.#detach(shown);
-    const info = Object.assign(known ?? {}, { tipsData, type, dialgId: '', showBtnsType });
+    const gesture = gestureFor(node, autoReg);
+    // Those who listen already may be in the middle of a press.
+    const listens = known?.gesture === gesture;
+    const info = Object.assign(known ?? {}, { tipsData, type, dialgId: '', showBtnsType, gesture });
     this._tipsDataMap.set(node.uid, info);
-    node.on('destroyed', () => this.#unregister(node), info);
-    node.on('deactivated', () => this.#hide(node), info);
+    if (!listens) this.#listen(node, info);
     // Its text has changed under the pointer.
     if (shown) this.#showNow(node, this._curPos);
-    if (autoReg !== AUTO_EVENT_TYPE.AUTO) return;
-    const touch = node.getComponent(TipsComp)?.touchType ?? TOUCH_TYPE.click;
-    if (PlatformManager.isMobileGame) this.#listenToFingers(node, info, touch);
-    else this.#listenToMouse(node, info);
   }
 
   #unregister(node: Node): void {
@@ -145,6 +144,14 @@ export class TipsManager extends Singleton {
     node.targetOff(info);
     this._tipsDataMap.delete(node.uid);
     if (this._target === node) this._target = null;
+  }
+
+  #listen(node: Node, info: TipsInfo): void {
+    node.targetOff(info);
+    node.on('destroyed', () => this.#unregister(node), info);
+    node.on('deactivated', () => this.#hide(node), info);
+    if (info.gesture === 'mouse') this.#listenToMouse(node, info);
+    else if (info.gesture !== TOUCH_TYPE.no) this.#listenToFingers(node, info, info.gesture);
   }
 
   #listenToMouse(node: Node, info: TipsInfo): void {
@@ -171,7 +178,6 @@ export class TipsManager extends Singleton {
       for (const end of ['touchend', 'touchcancel']) node.on(end, () => hold.stop(), info);
       return;
     }
-    if (touch === TOUCH_TYPE.no) return;
     let taps = 0;
     const count = tween({}, node)
       .delay(DOUBLE_CLICK)
@@ -289,6 +295,12 @@ export class TipsManager extends Singleton {
 
 /** What is too large for the screen stands in its middle. */
 const within = (value: number, most: number) => (most > 0 ? Math.min(Math.max(value, -most), most) : 0);
+
+function gestureFor(node: Node, autoReg: AUTO_EVENT_TYPE): TipsInfo['gesture'] {
+  if (autoReg !== AUTO_EVENT_TYPE.AUTO) return TOUCH_TYPE.no;
+  if (!PlatformManager.isMobileGame) return 'mouse';
+  return node.getComponent(TipsComp)?.touchType ?? TOUCH_TYPE.click;
+}
 
 /** Empty when there is nothing to tell. */
 function panelFor({ type, tipsData }: TipsInfo): string {

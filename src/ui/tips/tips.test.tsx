@@ -149,14 +149,20 @@ test.each([
   }
 });
 
-const gestures = { press, release, tap: click };
+const gestures = {
+  press,
+  release,
+  tap: click,
+  renew: (cell: Node, _how: unknown) => cell.getComponent(TipsComp)!.setData({ id: '1001' }),
+};
 
 test.each<[touch: TOUCH_TYPE, acts: (keyof typeof gestures | number)[], shows: boolean]>([
   [TOUCH_TYPE.click, ['tap'], true],
   [TOUCH_TYPE.no, ['tap'], false],
   [TOUCH_TYPE.longPress, ['press', 1.1], true],
   [TOUCH_TYPE.longPress, ['press', 0.9, 'release'], false],
-  [TOUCH_TYPE.doubleClick, ['tap', 0.1, 'tap'], true],
+  [TOUCH_TYPE.longPress, ['press', 0.3, 'renew', 'release', 0.7], false],
+  [TOUCH_TYPE.doubleClick, ['tap', 0.1, 'renew', 'tap'], true],
   [TOUCH_TYPE.doubleClick, ['tap', 0.4, 'tap'], false],
 ])('on the phone, with touch type %d, %j shows it: %s', async (touch, acts, shows) => {
   PlatformManager.isMobileGame = true;
