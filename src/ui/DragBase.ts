@@ -1,7 +1,5 @@
 import type { Values } from '../data/const/values';
 import { Draggable, type Point, type PointerInput, type SpriteFrame, type Texture } from '../engine';
-import { EventCenter } from '../kit/EventCenter';
-import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { PlatformManager } from '../platform/PlatformManager';
 import { DragDropManager } from './DragDropManager';
@@ -41,7 +39,7 @@ export class DragBase<Data = any> extends MyComponent<Data> {
     drag.allows = () => this.isDragAble && this.dataSource !== null;
     // A finger that moves at once scrolls.
     if (PlatformManager.isMobileGame) drag.hold = 0.3;
-    node.on('drag-began', this.#begin, this);
+    node.on('drag-began', (event: PointerInput) => DragDropManager.startDrag(event, this), this);
     node.on('drag-moved', (event: PointerInput) => DragDropManager.onDrag(event, this), this);
     node.on('drag-ended', this.#end, this);
     DragDropManager.registerDropView(this);
@@ -59,13 +57,7 @@ export class DragBase<Data = any> extends MyComponent<Data> {
   /** This cell's content was dropped where nothing takes it. */
   onItemDelete(): void {}
 
-  #begin(event: PointerInput): void {
-    EventCenter.instance.emit(EventType.SCROLL_DISABLE);
-    DragDropManager.startDrag(event, this);
-  }
-
   #end(event: PointerInput): void {
-    EventCenter.instance.emit(EventType.SCROLL_ENABLE);
     if (event.lifted) DragDropManager.endDrag(event, this);
     else DragDropManager.clearDragForce();
   }

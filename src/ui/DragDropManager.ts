@@ -9,6 +9,8 @@ import {
   screen,
   showsAt,
 } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { type DragBase, DragGroup } from './DragBase';
 
 const SIZE = 56;
@@ -36,6 +38,7 @@ export class DragDropManager {
   static startDrag(event: PointerInput, cell: DragBase): void {
     if (cell.dragGroup === DragGroup.Bag) DragDropManager.dragItemId = cell.dataSource?.realId ?? '';
     DragDropManager.#source = cell;
+    EventCenter.instance.emit(EventType.SCROLL_DISABLE);
     DragDropManager.#frame = cell.dragSpriteFrame;
     DragDropManager.onDrag(event, cell);
   }
@@ -72,8 +75,10 @@ export class DragDropManager {
   static clearDragForce(): void {
     if (isValid(DragDropManager.#node)) DragDropManager.#node.active = false;
     DragDropManager.dragItemId = '';
-    DragDropManager.#source = null;
     DragDropManager.#frame = null;
+    if (!DragDropManager.#source) return;
+    DragDropManager.#source = null;
+    EventCenter.instance.emit(EventType.SCROLL_ENABLE);
   }
 }
 

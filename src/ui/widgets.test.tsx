@@ -17,6 +17,8 @@ import {
 } from '../engine';
 import { click, move, press, release, startHeadless, step, type } from '../engine/headless';
 import type { JSX } from '../engine/jsx/jsx-runtime';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { CdMask } from './CdMask';
@@ -297,8 +299,11 @@ test('a cell is dragged out of its list to another cell, to itself, or away', ()
   expect([taken(), page.getComponent(ScrollView)!.offset.y]).toEqual(['', 0]);
 });
 
-test('what was dragged from a window that closes leaves the screen with it', () => {
+test('what was dragged from a window that closes leaves the screen with it, and lists scroll again', () => {
   const page = show(Cells);
+  for (const name of [EventType.SCROLL_DISABLE, EventType.SCROLL_ENABLE]) {
+    EventCenter.instance.on(name, () => log.push(name), canvas);
+  }
   const cell = page.findBelow(Cell)[0]!;
   cell.dragSpriteFrame = new SpriteFrame(new Texture({ width: 1, height: 1, source: null }));
   press(cell.node);
@@ -309,7 +314,7 @@ test('what was dragged from a window that closes leaves the screen with it', () 
   step();
   expect(dragged.active).toBe(false);
   release({ x: 900, y: 400 });
-  expect(taken()).toBe('');
+  expect(taken()).toBe('SCROLL_DISABLE SCROLL_ENABLE');
 });
 
 test('a cooldown is right after its window was hidden', () => {
