@@ -25,8 +25,8 @@ const LONG_PRESS = 400;
 /** Seconds in which a second tap makes a double click. */
 const DOUBLE_CLICK = 0.399;
 
-/** The listeners of each node that `onAddEvent` has bound. */
-const bound = new WeakMap<Node, object>();
+/** What `onAddEvent` has bound to each node. */
+const bound = new WeakMap<Node, { clickFn: ClickFn; doubleFn: ClickFn | null; longFn: ClickFn | null }>();
 
 /** Binds controls to a component's methods by name, and finds the parts of a window. */
 export const UiUtils = {
@@ -69,40 +69,34 @@ export const UiUtils = {
     if (!isValid(node)) return;
     const button = node.getComponent(Button) ?? node.addComponent(Button);
     const isOn = () => button.enabled && button.interactable;
-    const binding = {};
     const before = bound.get(node);
-    if (before) node.targetOff(before);
+    const binding = Object.assign(before ?? {}, { clickFn, doubleFn, longFn });
+    // Rows are bound anew whenever they are drawn, also in the middle of a press or between two taps.
+    if (before) return;
     bound.set(node, binding);
 
-    // A press that began before this binding is no long one.
+    // A press that began before the first binding is no long one.
     let pressedAt = Number.POSITIVE_INFINITY;
     let taps = 0;
-    node.on(
-      'touchstart',
-      () => {
-        pressedAt = engine.time;
-        if (isOn()) rooms.sound.playClick();
-      },
-      binding,
-    );
-    node.on(
-      'touchend',
-      (event: PointerInput) => {
-        if (!isOn()) return;
-        if (longFn && Math.round(engine.time - pressedAt) >= LONG_PRESS) longFn(event);
-        else if (!doubleFn) clickFn(event);
-        else if (++taps === 1) {
-          const answer = () => {
-            const fn = taps > 1 ? doubleFn : clickFn;
-            taps = 0;
-            // Its window may have been closed meanwhile.
-            if (node.activeInTree) fn(event);
-          };
-          tween(binding, node).delay(DOUBLE_CLICK).call(answer).start();
-        }
-      },
-      binding,
-    );
+    node.on('touchstart', () => {
+      pressedAt = engine.time;
+      if (isOn()) rooms.sound.playClick();
+    });
+    node.on('touchend', (event: PointerInput) => {
+      if (!isOn()) return;
+      const { clickFn, doubleFn, longFn } = binding;
+      if (longFn && Math.round(engine.time - pressedAt) >= LONG_PRESS) longFn(event);
+      else if (!doubleFn) clickFn(event);
+      else if (++taps === 1) {
+        const answer = () => {
+          const fn = taps > 1 ? doubleFn : clickFn;
+          taps = 0;
+          // Its window may have been closed meanwhile.
+          if (node.activeInTree) fn(event);
+        };
+        tween(binding, node).delay(DOUBLE_CLICK).call(answer).start();
+      }
+    });
   },
 
   getChild,

@@ -203,10 +203,22 @@ test('single, double and long clicks; a new binding replaces the old one', () =>
   expect(taken()).toBe('sound');
   // A list draws its row anew under the finger.
   node.getComponent(Button)!.interactable = true;
-  press(node);
-  UiUtils.onAddEvent(node, say('one'), null, say('long'));
-  release(node);
-  expect(taken()).toBe('sound one');
+  for (const [seconds, word] of [
+    [0.1, 'one'],
+    [0.4, 'long'],
+  ] as const) {
+    press(node);
+    step(seconds);
+    UiUtils.onAddEvent(node, say('one'), null, say('long'));
+    release(node);
+    expect(taken()).toBe(`sound ${word}`);
+  }
+  for (let i = 0; i < 2; i++) {
+    UiUtils.onAddEvent(node, say('one'), say('two'));
+    click(node);
+  }
+  step(0.5);
+  expect(taken()).toBe('sound sound two');
 });
 
 test('a link calls the method that it names, if that is allowed', () => {
