@@ -52,10 +52,11 @@ export const sent = (socket: PageSocket, id: number) =>
 /** The main interface stands: it asks for its first data. */
 export const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, 10, start);
 
-/** All that a window of 1920 by 910 shows. Every pixel takes time, since the processor draws them. */
-export const WINDOW = { width: 1152, height: 546 };
+/** Canvas pixels for a point of the large window: every pixel takes time, since the processor draws them. */
+export const ZOOM = 0.6;
+export const WINDOW = { width: 1920 * ZOOM, height: 910 * ZOOM };
 /** By the points of the large window. */
-export const click = (page: Page, x: number, y: number) => page.mouse.click(x * 0.6, y * 0.6);
+export const click = (page: Page, x: number, y: number) => page.mouse.click(x * ZOOM, y * ZOOM);
 
 export async function logIn(page: Page, account: string): Promise<void> {
   await click(page, 960, 649);

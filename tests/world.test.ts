@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-import { click, createRole, elsewhere, inGame, logIn, WINDOW } from './players';
+import { click, createRole, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
 
 /** Where the own character stands on the screen, away from the edges of the map; one cell is 70 x 48. */
 const FEET = { x: 960, y: 495 };
@@ -54,7 +54,7 @@ test('another window sees the character come and go', async () => {
   const [x, y] = cellFrom(6, 0);
   const place = () =>
     seer.page
-      .screenshot({ clip: { x: (x - 30) * 0.6, y: (y - 140) * 0.6, width: 36, height: 90 } })
+      .screenshot({ clip: { x: (x - 30) * ZOOM, y: (y - 140) * ZOOM, width: 60 * ZOOM, height: 150 * ZOOM } })
       .then((picture) => picture.toString('base64'));
   const empty = await place();
   await click(seen.page, x, y);

@@ -52,7 +52,7 @@ export const rooms = {
     addThing: (_id: string, _data: NetData): Actor | null => null,
     /** Before the first map of a login. */
     init: (): void => {},
-    doEnterMap: (_mapId: string, _x: number, _y: number, _dir = 0): void => {},
+    doEnterMap: (_mapId: string, _x: number, _y: number): void => {},
     /** Asks the server for the way to another map. */
     enterMap: (_mapId: string): void => {},
     /** Takes the player to an NPC at once, or tells why not. */

@@ -24,7 +24,7 @@ export const server: Handlers = {
     if (code !== 0) client.closeKuaFuConnect();
     if (code !== 0 || !reply) return;
     client.enteredKuaFu();
-    rooms.world.doEnterMap(reply.mapId, reply.x, reply.y, reply.dir);
+    rooms.world.doEnterMap(reply.mapId, reply.x, reply.y);
   },
   34: (code) => {
     if (code === 0) NetClient.getInstance().closeKuaFuConnect();
@@ -33,7 +33,7 @@ export const server: Handlers = {
     8: ({ errorNum, param }) => rooms.messages.showErrorByCode(errorNum, param),
     32: ({ address, port, token }) => NetClient.getInstance().connectKuaFu(address, port, token),
     188: ({ mapId, x, y }, code) => {
-      if (GlobalConfig.IS_IN_GAME) rooms.world.doEnterMap(mapId, x, y, 0);
+      if (GlobalConfig.IS_IN_GAME) rooms.world.doEnterMap(mapId, x, y);
       else MyLog.error('没有进入游戏？？？');
       rooms.social.dealHanghuizhaoji(code);
     },
