@@ -1,22 +1,39 @@
-/** The floor stands below the features: none of its files imports one of theirs. */
+/** Arrows between the rooms run one way: no file imports from a room above its own. */
 import { expect, test } from 'vitest';
 
-const floor = ['engine', 'kit', 'platform', 'data', 'net', 'ui'];
+/** From the ground up; those of one line may not know each other. */
+const storeys = [
+  ['engine', 'kit', 'platform', 'data', 'net', 'ui'],
+  ['settings'],
+  ['world'],
+  ['play'],
+  ['skills', 'items'],
+  ['workshop', 'trade', 'character', 'tasks', 'chat', 'social', 'guild'],
+  ['guide'],
+  ['hud'],
+  ['boot'],
+  ['tools'],
+];
 const sources = import.meta.glob<string>(['./*/**/*.{ts,tsx}', '!**/{headless,*.test,*.shot}.*'], {
   eager: true,
   import: 'default',
   query: '?raw',
 });
 const folderOf = (path: string) => path.split('/')[1]!;
+const storeyOf = (folder: string) => storeys.findIndex((storey) => storey.includes(folder));
 
-test('the floor imports no feature', () => {
+test('every room has a storey, and knows only those below it', () => {
+  const rooms = [...new Set(Object.keys(sources).map(folderOf))];
+  expect(rooms.filter((room) => storeyOf(room) < 0)).toEqual([]);
   const wrong = Object.entries(sources).flatMap(([file, source]) =>
-    floor.includes(folderOf(file))
-      ? [...source.matchAll(/(?:from|import)[ (]'(\.[^']+)'/g)]
-          .map(([, path]) => new URL(path!, `file:${file.slice(1)}`).pathname)
-          .filter((path) => !floor.includes(folderOf(path)))
-          .map((path) => `${file} imports ${path}`)
-      : [],
+    [...source.matchAll(/^import (?!type\b)[^']*'(\.[^']+)'|\bimport\('(\.[^']+)'\)/gm)]
+      .map(([, path, late]) => new URL((path ?? late)!, `file:${file.slice(1)}`).pathname)
+      .filter((path) => {
+        const [from, to] = [folderOf(file), folderOf(path)];
+        if (from === to || storeyOf(to) < 0) return false;
+        return storeyOf(to) > storeyOf(from) || (storeyOf(to) === storeyOf(from) && storeyOf(from) > 0);
+      })
+      .map((path) => `${file} imports ${path}`),
   );
   expect(wrong).toEqual([]);
 });

@@ -8,8 +8,8 @@ import '#src/prefabs';
 import { ThingManager } from '#src/world/things/ThingManager';
 import { connectHost, download } from './network';
 
-export { PlayerControl } from '#src/control/PlayerControl';
 export { step } from '#src/engine/headless';
+export { PlayerControl } from '#src/play/PlayerControl';
 export { ThingManager };
 
 /** Enters the game with the account's first character; frames have to go by until it is there. */

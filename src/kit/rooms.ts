@@ -84,6 +84,8 @@ export const rooms = {
     stopAutoMove: (): void => {},
     /** Picks up what lies nearest. */
     doManualPickup: (): void => {},
+    /** The rules of what is picked up have changed. */
+    refreshDropItems: (): void => {},
     /** The pet leaves alone what has reached its limit for today. */
     removeMaxItem: (): void => {},
     /** What the quick bar holds under a key. */

@@ -1,5 +1,3 @@
-import { SetManager } from '../control/SetManager';
-import { UserConfigConst } from '../control/UserConfigConst';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { Camera, Node, type Point, screen, tween } from '../engine';
@@ -10,6 +8,8 @@ import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
 import { Thing } from './things/Thing';

@@ -3,7 +3,7 @@
 import { Label, Sprite } from '#engine';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
-import { MouseComp } from '#src/control/MouseComp';
+import { MouseComp } from '#src/play/MouseComp';
 import { PoolManager } from '#ui';
 import { World } from '../../resources/pieces/world';
 

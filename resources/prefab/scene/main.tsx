@@ -4,7 +4,7 @@ import { Main } from '#src/boot/Main';
 import { MainManager } from '#src/boot/MainManager';
 import { RunInBackground } from '#src/boot/RunInBackground';
 import { ViewResize } from '#src/boot/ViewResize';
-import { MouseComp } from '#src/control/MouseComp';
+import { MouseComp } from '#src/play/MouseComp';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';

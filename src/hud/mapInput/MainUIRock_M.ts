@@ -1,4 +1,3 @@
-import { PlayerControl } from '../../control/PlayerControl';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { Align, Node, type Point, type PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
@@ -6,6 +5,7 @@ import { EventType } from '../../kit/EventType';
 import { getDistancePower } from '../../kit/geometry';
 import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { PlayerControl } from '../../play/PlayerControl';
 import { ThingManager } from '../../world/things/ThingManager';
 import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { WorldForFingers, WorldForMouse } from '../../../resources/pieces/mapInput';
-import { PlayerControl } from '../../control/PlayerControl';
 import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
@@ -8,6 +7,7 @@ import { engine, input, instantiate, type Node, Prefab, sceneRoot, screen } from
 import { finger, move, press, release, step } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { PlayerControl } from '../../play/PlayerControl';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld, told } from '../../world/headless';
 import { MainScene } from '../../world/MainScene';

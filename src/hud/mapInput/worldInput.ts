@@ -1,10 +1,11 @@
 /** What both ways to play have in common: the point of the scene under the pointer, and what stands there. */
-import { PlayerControl } from '../../control/PlayerControl';
+
 import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Node, Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
+import { PlayerControl } from '../../play/PlayerControl';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { MainScene } from '../../world/MainScene';
 import { MapBgLayer } from '../../world/map/MapBgLayer';

@@ -1,5 +1,3 @@
-import { SetManager } from '../../control/SetManager';
-import { UserConfigConst } from '../../control/UserConfigConst';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import { ConfigManager } from '../../data/config/ConfigManager';
@@ -11,6 +9,8 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { Label, ProgressBar } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { SetManager } from '../../settings/SetManager';
+import { UserConfigConst } from '../../settings/UserConfigConst';
 import { TimerComp } from '../../ui/TimerComp';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { HeadBase } from './HeadBase';

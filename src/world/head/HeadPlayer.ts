@@ -1,5 +1,3 @@
-import { SetManager } from '../../control/SetManager';
-import { UserConfigConst } from '../../control/UserConfigConst';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
@@ -11,6 +9,8 @@ import { Label, Node, ProgressBar, Sprite } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { SetManager } from '../../settings/SetManager';
+import { UserConfigConst } from '../../settings/UserConfigConst';
 import { HeadBase } from './HeadBase';
 import { nameColors, paintName } from './nameColors';
 import { TitleView } from './TitleView';

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../../tests/tables';
-import { SetManager } from '../../control/SetManager';
 import { NET_ATT as A } from '../../data/attr/NetAtt';
 import { type AttValue, NetData } from '../../data/attr/NetData';
 import { COLOR_CONST } from '../../data/const/colours';
@@ -14,6 +13,7 @@ import { EventType } from '../../kit/EventType';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
+import { SetManager } from '../../settings/SetManager';
 import '../../prefabs';
 import { ThingType } from '../../data/const/ThingConst';
 import { HeadBase } from './HeadBase';

@@ -9,7 +9,6 @@ import { fillRoom } from '../kit/rooms';
 import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
 import { SocketManager } from '../net/SocketManager';
-import { MapManager } from '../world/MapManager';
 import { SetManager } from './SetManager';
 import { UserConfigConst } from './UserConfigConst';
 
@@ -158,7 +157,8 @@ test.each([
   [-1, false, 0, true],
   [-1, true, 1, true],
 ])('a drop of owner %i, on a free map %o, with "only mine" %i: %o', (owner, isFree, onlyMine, may) => {
-  MapManager.mapCheckSelfPick = !isFree;
+  tables({ MapData: `id | checkPick\nstring | number\n1001 | ${Number(isFree)}` });
+  GlobalData.playerData.curMapId = '1001';
   SetManager.setConfig(UserConfigConst.pickupOwn, onlyMine);
   const row = { itemId: '210001', classify: '101' };
   expect(SetManager.checkCanPickDropItem(row, owner)).toBe(may);

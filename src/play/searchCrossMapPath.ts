@@ -1,4 +1,4 @@
-import { MapManager } from '../world/MapManager';
+import { MapManager } from './MapManager';
 
 /** The maps to enter one after the other, the next one last; none when no passages lead there. */
 export function searchCrossMapPath(fromMapId: string, toMapId: string): string[] {

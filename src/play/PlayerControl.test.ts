@@ -17,9 +17,9 @@ import { SocketManager } from '../net/SocketManager';
 import { commands } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld, told } from '../world/headless';
-import { MapManager } from '../world/MapManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import { fighting } from './fighting';
+import { MapManager } from './MapManager';
 import { PlayerControl } from './PlayerControl';
 import './register';
 

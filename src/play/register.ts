@@ -1,12 +1,14 @@
 import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
+import { registerHandlers } from '../net/netFun';
 import type { ThingBase } from '../world/things/ThingBase';
-import { AudioManager } from './AudioManager';
 import { MapControl } from './MapControl';
+import { MapManager } from './MapManager';
+import { worldMessages } from './MapManager.messages';
 import { PlayerControl } from './PlayerControl';
-import { SetManager } from './SetManager';
 
 const control = () => PlayerControl.getInstance();
+const map = () => MapManager.getInstance();
 
 fillRoom('control', {
   init: () => control().init(),
@@ -17,18 +19,22 @@ fillRoom('control', {
   stopAutoMove: () => control().stopAutoMove(),
 });
 
-fillRoom('world', { init: () => MapControl.instance.init() });
-
-fillRoom('sound', {
-  setAudioComp(source) {
-    AudioManager.init();
-    AudioManager.setAudioComp(source);
-  },
-  playClick: AudioManager.playClick,
+fillRoom('world', {
+  init: () => MapControl.instance.init(),
+  doEnterMap: (mapId, x, y) => map().doEnterMap(mapId, x, y),
+  enterMap: (mapId) => map().enterMap(mapId),
+  fly2Npc: (npcId) => map().fly2Npc(npcId),
+  thingDie: (id) => map().thingDie(id),
+  updateThingModel: (data) => map().updateThingModel(data),
+  updateHunHuanEffect: (actor) => map().updateHunHuanEffect(actor),
+  updatePkRelation: (data) => map().updatePkRelation(data),
+  updateAroundPKRelation: () => map().updateAroundPKRelation(),
 });
 
+registerHandlers(worldMessages);
+
 export const managers = {
-  SetManager: { start: SetManager.init, stop: SetManager.destroy },
   PlayerControl: { stop: () => PlayerControl.destroyInstance() },
   MapControl: { stop: () => MapControl.instance.destroy() },
+  MapManager: { stop: () => MapManager.destroyInstance() },
 } satisfies Managers;

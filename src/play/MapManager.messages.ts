@@ -5,9 +5,9 @@ import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { type Handlers, onReply, onSuccess } from '../net/netFun';
 import type { PetMsg } from '../net/proto/messages';
+import { ThingManager } from '../world/things/ThingManager';
 import * as around from './MapManager.around';
 import * as looks from './MapManager.looks';
-import { ThingManager } from './things/ThingManager';
 
 export const worldMessages: Handlers = {
   ...onReply({

@@ -1,7 +1,5 @@
 /** What the server tells of those around the player: who comes, changes, dies and leaves. */
-import { fighting } from '../control/fighting';
-import { MapControl } from '../control/MapControl';
-import { PlayerControl } from '../control/PlayerControl';
+
 import { NET_ATT } from '../data/attr/NetAtt';
 import { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -29,6 +27,13 @@ import type {
   ReliveResp,
 } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
+import { MapBgLayer } from '../world/map/MapBgLayer';
+import type { Thing } from '../world/things/Thing';
+import { ThingItem } from '../world/things/ThingItem';
+import { ThingManager } from '../world/things/ThingManager';
+import type { ThingTrap } from '../world/things/ThingTrap';
+import { fighting } from './fighting';
+import { MapControl } from './MapControl';
 import {
   seenLooks,
   showMapTitle,
@@ -47,11 +52,7 @@ import {
   trapRecord,
 } from './MapManager.records';
 import { getPkRelation, isHidden } from './MapManager.relations';
-import { MapBgLayer } from './map/MapBgLayer';
-import type { Thing } from './things/Thing';
-import { ThingItem } from './things/ThingItem';
-import { ThingManager } from './things/ThingManager';
-import type { ThingTrap } from './things/ThingTrap';
+import { PlayerControl } from './PlayerControl';
 
 const { ENEMY } = PK_RELATION;
 const events = EventCenter.instance;

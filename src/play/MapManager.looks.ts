@@ -1,6 +1,5 @@
 /** What actors look like: what they wear, what the map and the player's settings hide, and titles of the map. */
-import { SetManager } from '../control/SetManager';
-import { UserConfigConst } from '../control/UserConfigConst';
+
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -11,11 +10,13 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { rowOfLevel } from '../data/player/NetDataManager';
 import type { Int2StrMsg, PlayerMsg } from '../net/proto/messages';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
+import type { Thing } from '../world/things/Thing';
+import { ThingManager } from '../world/things/ThingManager';
 import { MapManager } from './MapManager';
 import { fill, SIMPLE_MONSTER, type Values } from './MapManager.records';
 import { isHidden } from './MapManager.relations';
-import type { Thing } from './things/Thing';
-import { ThingManager } from './things/ThingManager';
 
 // ---- rules of the map, its `shield` ----
 

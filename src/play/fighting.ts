@@ -37,6 +37,4 @@ export const fighting = {
   addPickPet: (_id: string): void => {},
   /** It goes; with an id only when it is that one. */
   removePickPet: (_id?: string): void => {},
-  /** The rules of what is picked up have changed. */
-  refreshDropItems: (): void => {},
 };

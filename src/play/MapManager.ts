@@ -1,6 +1,3 @@
-import { AudioManager, SoundName } from '../control/AudioManager';
-import { fighting } from '../control/fighting';
-import { PlayerControl } from '../control/PlayerControl';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -21,15 +18,18 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { AudioManager, SoundName } from '../settings/AudioManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { MainScene } from './MainScene';
+import { MainScene } from '../world/MainScene';
+import { MapBgLayer } from '../world/map/MapBgLayer';
+import { ThingManager } from '../world/things/ThingManager';
+import { fighting } from './fighting';
 import * as around from './MapManager.around';
 import * as looks from './MapManager.looks';
 import { fill } from './MapManager.records';
 import * as relations from './MapManager.relations';
-import { MapBgLayer } from './map/MapBgLayer';
-import { ThingManager } from './things/ThingManager';
+import { PlayerControl } from './PlayerControl';
 
 const PASSAGE_EFFECT = 409_001;
 /** Type of a passage: what the server is asked for on its cell. */
@@ -54,9 +54,6 @@ const rows = <Table extends DataFileName>(table: Table) => ConfigManager.getAllD
  * stands in files of their own.
  */
 export class MapManager extends Singleton {
-  /** False where the map lets everybody pick up what is free. */
-  static mapCheckSelfPick = true;
-
   mCurMapId = '';
   /** Empty before the second map. */
   mLastMapId = '';
@@ -109,7 +106,6 @@ export class MapManager extends Singleton {
     if (this.mLastMapId) AudioManager.playSound(SoundName.Transfer);
     this.mapCurCfg = row;
     this.mCurMapId = mapId;
-    MapManager.mapCheckSelfPick = row?.checkPick !== 1;
     GlobalData.playerData.curMapId = mapId;
     if (this.mLastMapId && this.mCruAreaId > 0) relations.leaveArea(this.mLastMapId, this.mCruAreaId);
     this.mCruAreaId = -1;

@@ -1,6 +1,5 @@
 /** Friend and foe among the actors, and what the area allows in which the player stands. */
-import { SetManager } from '../control/SetManager';
-import { UserConfigConst } from '../control/UserConfigConst';
+
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -13,10 +12,12 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
+import type { ThingBase } from '../world/things/ThingBase';
+import { ThingManager } from '../world/things/ThingManager';
 import { MapManager } from './MapManager';
-import type { ThingBase } from './things/ThingBase';
-import { ThingManager } from './things/ThingManager';
 
 const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
 const events = EventCenter.instance;

@@ -1,7 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
-import { SetManager } from '../control/SetManager';
-import { UserConfigConst } from '../control/UserConfigConst';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { type AttValue, NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -16,14 +14,16 @@ import { create, type MessageClass, type Plain } from '../net/message';
 import { NetClient } from '../net/NetClient';
 import { netFun } from '../net/netFun';
 import * as messages from '../net/proto/messages';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { play, put, startWorld } from './headless';
-import { MainScene } from './MainScene';
+import { play, put, startWorld } from '../world/headless';
+import { MainScene } from '../world/MainScene';
 import { MapManager } from './MapManager';
 import './register';
 import { ThingType } from '../data/const/ThingConst';
-import { ThingManager } from './things/ThingManager';
-import type { ThingPlayer } from './things/ThingPlayer';
+import { ThingManager } from '../world/things/ThingManager';
+import type { ThingPlayer } from '../world/things/ThingPlayer';
 
 const maps = {
   MapData: `

@@ -13,9 +13,7 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import type { GuaJiSheZhi, PickList, Str2MsgList } from '../net/proto/messages';
-import { MapManager } from '../world/MapManager';
 import { AudioManager } from './AudioManager';
-import { fighting } from './fighting';
 import { autoPlaySettings, pickupSettings } from './SetManager.messages';
 import { startSettings, UserConfigConst } from './UserConfigConst';
 
@@ -94,7 +92,7 @@ export class SetManager {
 
   static checkSpecialConf(key: string): void {
     if (key === UserConfigConst.pickupOwn || key === UserConfigConst.isSelfPickup) {
-      fighting.refreshDropItems();
+      rooms.control.refreshDropItems();
     } else if (key === UserConfigConst.autoUseExp && SetManager.getConfigVal(key, 0) === 1) {
       rooms.items.checkAutoUseExp();
     }
@@ -128,7 +126,8 @@ export class SetManager {
   /** Whose the drop is: 1 the player's, -1 free or somebody else's, 0 never to be picked up. */
   static checkCanPickDropItem({ classify, itemId }: ClassedRow, owner: number): boolean {
     const { getRuntimeConfig, getConfigVal } = SetManager;
-    const takesFree = !MapManager.mapCheckSelfPick || getConfigVal(UserConfigConst.pickupOwn, 0) === 0;
+    const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+    const takesFree = map?.checkPick === 1 || getConfigVal(UserConfigConst.pickupOwn, 0) === 0;
     if (owner !== 1 && !(owner === -1 && takesFree)) return false;
     if (!Number(classify)) return true;
     return getRuntimeConfig(`canpickup_${classify}`, 1) > 0 && getRuntimeConfig(`canpickup_${itemId}`, 1) > 0;

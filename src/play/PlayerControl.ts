@@ -17,13 +17,13 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { MapManager } from '../world/MapManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from './attackCells';
 import { fighting } from './fighting';
 import { MapControl } from './MapControl';
+import { MapManager } from './MapManager';
 import { searchCrossMapPath } from './searchCrossMapPath';
 
 /** Seconds. */

@@ -1,6 +1,5 @@
 /** Turns what the server tells of monsters, drops, pets and traps into the attributes of an actor. */
-import { SetManager } from '../control/SetManager';
-import { UserConfigConst } from '../control/UserConfigConst';
+
 import { NET_ATT } from '../data/attr/NetAtt';
 import { type AttValue, NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -13,6 +12,8 @@ import { itemColor, itemIcon, itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { rowOfLevel } from '../data/player/NetDataManager';
 import type { FellItemMsg, MonsterMsg, PetMsg, TrapMsg } from '../net/proto/messages';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { getMonsterRelation } from './MapManager.relations';
 
 export type Values = readonly (readonly [id: NET_ATT, value: AttValue])[];

@@ -1,0 +1,16 @@
+import type { Managers } from '../boot/managers';
+import { fillRoom } from '../kit/rooms';
+import { AudioManager } from './AudioManager';
+import { SetManager } from './SetManager';
+
+fillRoom('sound', {
+  setAudioComp(source) {
+    AudioManager.init();
+    AudioManager.setAudioComp(source);
+  },
+  playClick: AudioManager.playClick,
+});
+
+export const managers = {
+  SetManager: { start: SetManager.init, stop: SetManager.destroy },
+} satisfies Managers;
