@@ -18,6 +18,8 @@ export class Body {
   /** By `ModelType`. The wing is an effect and has none. */
   readonly dressComps: (DressComponent | null)[] = Array(ModelType.Max).fill(null);
   wingEffect: EffectComponent | null = null;
+  /** In windows the artifact floats beside the wing; on a map it follows by itself. */
+  fabaoEffect: EffectComponent | null = null;
   #color = '';
   #material: string | null = null;
   /** What is shown now; -1 when something about it has changed. */
@@ -55,15 +57,23 @@ export class Body {
     this.#layer(ModelType.Weapon, 'Weapon', data.getNumber(NET_ATT.net_weapon) > 0);
     this.#layer(ModelType.Mount_Down, 'Mount_Down', mount);
     this.#layer(ModelType.Mount_Up, 'Mount_Up', mount);
-    const wing = data.getNumber(NET_ATT.net_wing);
-    if (wing > 0) {
-      this.wingEffect ??= EffectComponent.create(this.node);
-      if (this.wingEffect.effectId !== wing) this.wingEffect.play(wing, 0, 0, dir);
-    } else {
-      this.wingEffect?.dispose();
-      this.wingEffect = null;
-    }
+    this.wingEffect = this.#effect(this.wingEffect, data.getNumber(NET_ATT.net_wing), dir);
     this.#frame = -1;
+  }
+
+  /** 0 is none. */
+  showFabao(id: number, dir: DIR): void {
+    this.fabaoEffect = this.#effect(this.fabaoEffect, id, dir);
+  }
+
+  #effect(shown: EffectComponent | null, id: number, dir: DIR): EffectComponent | null {
+    if (id <= 0) {
+      shown?.dispose();
+      return null;
+    }
+    const effect = shown ?? EffectComponent.create(this.node);
+    if (effect.effectId !== id) effect.play(id, 0, 0, dir);
+    return effect;
   }
 
   /** Each layer's pictures for an action. The dead lie on the ground and not on their mounts. */
@@ -111,6 +121,7 @@ export class Body {
   dispose(): void {
     for (const layer of this.dressComps) layer?.dispose();
     this.wingEffect?.dispose();
+    this.fabaoEffect?.dispose();
   }
 
   #layer(kind: ModelType, name: string, worn: boolean): void {
@@ -127,8 +138,8 @@ export class Body {
   #arrange(action: ActionType, dir: DIR): void {
     for (let depth = 0; depth < ModelType.Max; depth++) {
       const kind = this.order ? this.order.getValue(action, dir, depth) : depth;
-      const part = kind === ModelType.Wing ? this.wingEffect : this.dressComps[kind];
-      if (part) part.node.zIndex = depth + LAYER_DEPTH;
+      const parts = kind === ModelType.Wing ? [this.wingEffect, this.fabaoEffect] : [this.dressComps[kind]];
+      for (const part of parts) if (part) part.node.zIndex = depth + LAYER_DEPTH;
     }
     this.node.sortChildren();
   }

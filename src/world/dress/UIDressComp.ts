@@ -1,88 +1,79 @@
 import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
-import { BinManager } from '../../data/files/BinManager';
-import { type Action, actionOf, type Model } from '../../data/files/modelFile';
-import { Node, Sprite } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
-import { holdSheet, type ModelSheet } from './ModelSheet';
+import { DEFAULT_RENDER_TICK } from '../../data/player/GlobalConfig';
+import { Component } from '../../engine';
+import { DressComponent } from './DressComponent';
 
 /** How much larger the large form of a model is. */
-const BIG = 1.5;
+export const BIG = 1.5;
 
-/** One layer of a model inside a window. Its node stands on the foot point. */
-export class UIDressComp extends MyComponent {
-  /** The frame that is shown: other layers follow it. */
-  mCurrentFrame = 0;
-  #sprite: Sprite | null = null;
+/** One model inside a window, by its kind: a monster, a pet, a mount, a wing. Its node stands on the foot point. */
+export class UIDressComp extends Component {
+  #dress: DressComponent | null = null;
+  #id = 0;
   #kind: ModelType = ModelType.Cloth;
-  #model: Model | null = null;
-  #action: Action | null = null;
-  #sheet: ModelSheet | null = null;
-  #dir: DIR = DIR.DIR_DOWN;
-  #elapsed = 0;
-  /** Where it goes on after the last frame; below 0 it is told each frame. */
-  #loopFrame = 0;
+  readonly #play = new Playing();
 
   constructor() {
     super();
-    this.node.on('destroyed', () => this.#sheet?.release(), this);
+    this.node.on('destroyed', () => this.#dress?.dispose(), this);
   }
 
-  /** 0 shows nothing. */
+  /** It stands there and moves at once. 0 shows nothing. */
   changeRes(id: number | string, kind: ModelType = ModelType.Cloth, big = false): void {
+    if (!this.#dress) {
+      // A clone brings the old one along.
+      this.node.getChild('model')?.destroy();
+      this.#dress = DressComponent.create(this.node);
+      this.#dress.setName('model');
+    }
+    this.#id = Number(id);
     this.#kind = kind;
-    this.#model = BinManager.getInstance().getModel(kind, Number(id));
-    // A clone brings these nodes along.
-    const figure = this.node.getChild('figure') ?? newChild(this.node, 'figure');
-    figure.scale = big ? BIG : 1;
-    this.#sprite ??= figure.getChild('frame', Sprite) ?? newChild(figure, 'frame').addComponent(Sprite);
-    this.#use(ActionType.Stand);
+    this.#dress.node.scale = big ? BIG : 1;
+    this.play();
   }
 
   getModelHeight(): number {
-    return this.#model?.height ?? 0;
+    return this.#dress?.getModelHeight() ?? 0;
   }
 
-  play(action: number = ActionType.Stand, dir: DIR = DIR.DIR_DOWN, loopFrame = 0): void {
-    this.#loopFrame = loopFrame;
-    this.#elapsed = 0;
-    this.#use(action);
-    this.updateFrame(0, dir);
-  }
-
-  updateFrame(frame: number, dir: DIR): void {
-    this.mCurrentFrame = frame;
-    this.#dir = dir;
-    this.#draw();
+  /** After its last frame the action goes on from `loopFrame`. */
+  play(action: ActionType = ActionType.Stand, dir: DIR = DIR.DIR_DOWN, loopFrame = 0): void {
+    this.#dress?.updateModel(this.#id, this.#kind, action);
+    this.#play.begin(action, dir, loopFrame);
+    this.update(0);
   }
 
   update(dt: number): void {
-    if (!this.#action || this.#loopFrame < 0) return;
-    const { frames, tick } = this.#action;
-    this.#elapsed += dt * 1000;
-    let frame = Math.floor(this.#elapsed / tick);
-    if (frame >= frames) {
-      const from = Math.min(this.#loopFrame, frames - 1);
-      frame = from + ((frame - frames) % (frames - from));
-    }
-    if (frame !== this.mCurrentFrame) this.updateFrame(frame, this.#dir);
-  }
-
-  #use(action: number): void {
-    this.#action = this.#model && actionOf(this.#model, action);
-    if (this.#sprite && !this.#action) this.#sprite.frame = null;
-    this.#sheet = holdSheet(this.#sheet, this.#kind, this.#action, () => this.#draw());
-    this.#draw();
-  }
-
-  #draw(): void {
-    if (this.#sprite && this.#action) {
-      this.#sheet?.draw(this.#sprite, this.#action, this.mCurrentFrame, this.#dir);
-    }
+    const dress = this.#dress;
+    if (dress && this.#play.goOn(dt, dress)) dress.updateFrame(this.#play.frame, this.#play.dir);
   }
 }
 
-function newChild(parent: Node, name: string): Node {
-  const node = new Node(name);
-  node.parent = parent;
-  return node;
+/** Which frame of an action is to be seen. */
+export class Playing {
+  frame = -1;
+  action: ActionType = ActionType.Stand;
+  dir: DIR = DIR.DIR_DOWN;
+  #loopFrame = 0;
+  #elapsed = 0;
+
+  begin(action: ActionType, dir: DIR, loopFrame: number): void {
+    Object.assign(this, { action, dir, frame: -1 });
+    this.#loopFrame = loopFrame;
+    this.#elapsed = 0;
+  }
+
+  /** Whether there is another frame now. */
+  goOn(
+    dt: number,
+    { frameCount, renderTick }: Readonly<{ frameCount: number; renderTick: number }>,
+  ): boolean {
+    this.#elapsed += dt * 1000;
+    const first = Math.max(0, Math.min(this.#loopFrame, frameCount - 1));
+    let frame = Math.floor(this.#elapsed / (renderTick || DEFAULT_RENDER_TICK));
+    if (frame >= frameCount) frame = first + ((frame - frameCount) % Math.max(1, frameCount - first));
+    if (frame === this.frame) return false;
+    this.frame = frame;
+    return true;
+  }
 }
