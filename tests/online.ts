@@ -2,7 +2,7 @@
 
 import { host } from '#engine';
 import { EventCenter } from '#src/kit/EventCenter';
-import { EventType } from '#src/kit/EventType';
+import { type EventKey, EventType } from '#src/kit/EventType';
 import { SvrTimeUtils } from '#src/kit/SvrTimeUtils';
 import { TimeManager } from '#src/kit/TimeManager';
 import { NetClient } from '#src/net/NetClient';
@@ -57,7 +57,7 @@ export function pass(seconds: number): void {
 }
 
 /** The arguments of the next event of that name. */
-export function next(event: string | number): Promise<any[]> {
+export function next(event: EventKey): Promise<any[]> {
   return new Promise((resolve, reject) => {
     const late = setTimeout(() => reject(new Error(`no ${event}`)), 40_000);
     EventCenter.instance.once(event, (...args) => {

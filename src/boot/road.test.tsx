@@ -9,7 +9,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { engine, host, loadScene, sceneRoot, screen } from '../engine';
 import { startHeadless, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
-import { EventType } from '../kit/EventType';
+import { type EventKey, EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -39,7 +39,7 @@ beforeEach(() => {
 const until = (condition: () => unknown) => wait(condition, step);
 
 /** Frames go by until the event comes. */
-async function next(event: string): Promise<void> {
+async function next(event: EventKey): Promise<void> {
   const came = vi.fn();
   EventCenter.instance.once(event, came);
   await until(() => came.mock.calls.length);

@@ -7,22 +7,12 @@ import { clone, Label, Node, Sprite, stopTweens, tween } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
-import { EventType } from '../kit/EventType';
+import { type Bubble, EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
-
-/** Asks for a bubble that tells of something new. */
-export interface Bubble {
-  readonly type: ShortcutBtnType;
-  readonly cb?: (() => void) | null;
-  /** Shown when it is above 1. */
-  readonly count?: number;
-  /** A click leaves it where it is. */
-  readonly noClickDel?: boolean;
-}
 
 /** Where the flying red packet rests, unseen. */
 const REST = { x: 763.921, y: -286.708 };

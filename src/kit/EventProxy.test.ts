@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { Component, engine, errors, input, KeyCode, Node, sceneRoot } from '../engine';
+import { Component, type Emitter, engine, errors, input, KeyCode, Node, sceneRoot } from '../engine';
 import { EventCenter } from './EventCenter';
 import { EventProxy } from './EventProxy';
 import { EventType } from './EventType';
 
 errors.throwing = true;
-const hub = EventCenter.instance;
+/** Emits what no message looks like. */
+const hub = EventCenter.instance as unknown as Emitter;
 
 class View extends Component {
   heard: unknown[] = [];
@@ -29,11 +30,11 @@ test('a proxy listens as long as its node lives, seen or not, and leaves nothing
 
   // Another view of the same event destroys the node first.
   const other = EventProxy.create(null);
-  other.addEvent('GONE', () => node.destroy());
-  EventProxy.create(node).addEvent('GONE', view.hear, view);
-  hub.emit('GONE', 3);
-  EventProxy.create(node).addEvent('GONE', view.hear, view);
-  hub.emit('GONE', 4);
+  other.addEvent('17', () => node.destroy());
+  EventProxy.create(node).addEvent('17', view.hear, view);
+  hub.emit('17', 3);
+  EventProxy.create(node).addEvent('17', view.hear, view);
+  hub.emit('17', 4);
   hub.emit(16, 5);
   expect(view.heard).toHaveLength(4);
   other.removeAllEventListeners();
@@ -44,9 +45,9 @@ test('a proxy listens as long as its node lives, seen or not, and leaves nothing
 test('a component that is gone hears nothing, though the node lives on', () => {
   const node = new Node();
   const view = new Node().addComponent(View);
-  EventProxy.create(node).addEvent('X', view.hear, view);
+  EventProxy.create(node).addEvent('18', view.hear, view);
   view.node.destroy();
-  hub.emit('X', 1);
+  hub.emit('18', 1);
   expect(view.heard).toEqual([]);
   node.destroy();
 });
@@ -55,10 +56,10 @@ test('dropping one proxy leaves the others of its node', () => {
   const node = new Node();
   const heard: string[] = [];
   const first = EventProxy.create(node);
-  first.addEvent('X', () => heard.push('first'));
-  EventProxy.create(node).addEvent('X', () => heard.push('second'));
+  first.addEvent('18', () => heard.push('first'));
+  EventProxy.create(node).addEvent('18', () => heard.push('second'));
   first.removeAllEventListeners();
-  hub.emit('X');
+  hub.emit('18');
   expect(heard).toEqual(['second']);
   node.destroy();
 });

@@ -1,4 +1,12 @@
+import type { Actor, AttChanges } from '../data/attr/Actor';
+import type { AttValue, NetData } from '../data/attr/NetData';
+import type { AUTO_STATE } from '../data/const/combat';
+import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
+import type { Point } from '../engine';
+import type { Reply } from '../net/MessageProto';
+import type { ErrorMsg } from '../net/proto/messages';
+import type { SystemRow } from '../ui/opening/rules';
 
 /** The names under which the event hub carries what happened in the game; the texts are the keys. */
 export const EventType = {
@@ -210,3 +218,107 @@ export const EventType = {
 } as const;
 
 export type EventType = Values<typeof EventType>;
+
+/**
+ * What goes with an event. One that is not named here comes with nothing; whoever raises it with more gives it its row.
+ */
+export interface Events {
+  [EventType.SOCKET_CONNECT_ERROR]: [reason: number];
+  [EventType.LOGIN_CHECK_RESP]: [code: number, roles: Reply<1>['list'] | null];
+  [EventType.LOGIN_INIT_RESP]: [code: number, nothing: null];
+  [EventType.INIT_MANAGER]: [code: 0, nothing: null];
+  [EventType.ENTER_GAME]: [code: 0, nothing: null];
+  [EventType.RECEIVE_MSG]: [id: number];
+  /** Both are missing after a whole container was loaded. */
+  [EventType.ITEM_CHANGE]: [changes?: ItemChanges, wornChanged?: boolean];
+  [EventType.ITEM_BAG_INIT]: [code: number, nothing: null];
+  [EventType.ATTR_CHANGE]: [changes: AttChanges];
+  [EventType.ROLE_ATTR_LEVEL_CHANGE]: [oldLevel: number, level: number];
+  [EventType.PLAY_MONEY_ANIMATION]: [attribute: number, gain: number];
+  [EventType.PLAY_EXP_ANIMATION]: [gain: number];
+  [EventType.THING_DEAD]: [id: string];
+  [EventType.THING_RELIVE]: [id: string];
+  [EventType.THING_HP_CHANGE]: [id: string];
+  [EventType.THING_MOVE_END]: [id: string, thing: Actor];
+  [EventType.THING_REMOVE]: [id: string];
+  [EventType.NPC_LEAVE_VISUAL]: [id: string];
+  [EventType.DROP_ITEM_ADDED]: [dropId: string];
+  [EventType.ADD_ENEMY]: [data: NetData];
+  [EventType.REMOVE_ENEMY]: [id: string];
+  [EventType.PKMODE_CHANGE]: [mode: number];
+  [EventType.OTHER_NAME_CHANGED]: [player: { readonly id: string; readonly newName: string }];
+  [EventType.ROLE_HUNHUANLV_CHANGE]: [oldLevel: AttValue, level: AttValue];
+  [EventType.SHAKE_SCREEN]: [milliseconds: number, points: number];
+  [EventType.YA_BIAO_STATUS_TRACK]: [escort: { readonly intValue: number }];
+  [EventType.HONGBAO_RECYCLE_EQUIP]: [itemId: string];
+  [EventType.VIP_GET_REWARD_SUC]: [level: number];
+  /** 1 adds or updates a notice bubble, 0 takes it away. */
+  [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];
+  [EventType.UPDATE_BUFF]: [bearerId: string];
+  [EventType.SYSTEM_OPEN]: [row: SystemRow, flag: boolean];
+  [EventType.SYSTEM_CLOSE]: [row: SystemRow];
+  [EventType.RED_POINT_CHANGE]: [
+    dot: { readonly id: number; readonly isShow: boolean; readonly param?: string },
+  ];
+  [EventType.OPEN_DIALOG]: [name: string];
+  [EventType.CLOSE_DIALOG]: [name: string];
+  [EventType.MAP_WILL_CHANGE]: [mapId: string, lastMapId: string];
+  [EventType.MAP_ENTER]: [mapId: string, lastMapId: string];
+  [EventType.AREA_CHANGE]: [mayFight: boolean];
+  [EventType.LOGIC_STATE_CHANGE]: [area: number, mayFight: boolean];
+  [EventType.ACTIVE_AREA_CHANGE]: [parameter: string];
+  [EventType.SET_CHANGE]: [key: string, value: any];
+  [EventType.KEY_DOWN]: [code: number];
+  [EventType.MOUSE_DOWN_GLOBAL]: [uiPos: Point, screenPos: Point];
+  [EventType.GAME_ENTER_BG_CHANGE]: [inBackground: boolean];
+  [EventType.GUAJI_XUNLU]: [state: AUTO_STATE, ...more: any[]];
+  [EventType.TASK_ADD]: [task: any, row: any];
+  [EventType.TASK_CHANGE]: [task: any, statusChanged: boolean];
+  [EventType.TASK_REMOVE]: [task: any, same: any];
+  [EventType.ACTIVE_STATUS_CHANGE]: [activity: { readonly id: string; readonly status: number }];
+  [EventType.RECHARGE_SUCCESS]: [reply: any, endsFirstRecharge: boolean];
+  /** 0 ends the cool-down. */
+  [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
+  [EventType.ADD_TRACK]: [panel: string];
+  [EventType.REMOVE_TRACK]: [panel: string];
+  [EventType.HOTUPDATE_PROGRESS]: [loaded: number, total: number];
+  [EventType.HOTUPDATE_FAIL_UPDATE]: [failure: unknown];
+  [EventType.ORIENTATION_CHANGE]: [orientation: string];
+}
+
+/** A bubble beside the main interface that tells of something new. */
+export interface Bubble {
+  readonly type: ShortcutBtnType;
+  readonly cb?: (() => void) | null;
+  /** Shown when it is above 1. */
+  readonly count?: number;
+  /** A click leaves it where it is. */
+  readonly noClickDel?: boolean;
+}
+
+/** What changed in the containers, by item id. */
+export type ItemChanges = Readonly<
+  Record<
+    string,
+    {
+      readonly itemId: string;
+      /** The container, an `ItemIndex`. */
+      readonly posX: number;
+      /** An `ItemAction`. */
+      readonly action: number;
+      /** By how many there are more or fewer. */
+      readonly count: number;
+    }
+  >
+>;
+
+/** An event's name, or the id of a server message that no handler of the client takes. */
+export type EventKey = EventType | number | `${number}`;
+export type Payload<Key extends EventKey> = Key extends keyof Events
+  ? Events[Key]
+  : Key extends number
+    ? [code: number, reply: Reply<Key> | null, error: ErrorMsg | null]
+    : Key extends EventType
+      ? []
+      : any[];
+export type Heard<Key extends EventKey> = (...args: Payload<Key>) => unknown;

@@ -1,4 +1,10 @@
-import { Component } from '../engine';
+import type { NET_ATT } from '../data/attr/NetAtt';
+import { type Button, Component, isValid } from '../engine';
+import { rest } from '../net/ask';
+import type { Reply, RequestValues } from '../net/MessageProto';
+import { NetClient } from '../net/NetClient';
+import { EventProxy } from './EventProxy';
+import type { EventKey, Heard } from './EventType';
 
 /** A component that shows a record: a cell, a list's row, a panel. */
 export abstract class MyComponent<Data = any> extends Component {
@@ -15,6 +21,34 @@ export abstract class MyComponent<Data = any> extends Component {
     if (next === this._dataSource && !this.isForcedRefresh) return;
     this._dataSource = next;
     if (next !== null) this.updateByDataSource();
+  }
+
+  /** Hears an event, or a message that no handler of the client takes, for as long as this part lives. */
+  protected hear<Key extends EventKey>(key: Key, fn: Heard<Key>): void {
+    EventProxy.create(this.node).addEvent(key, fn, this);
+  }
+
+  /** Calls when one of these attributes of the own character has changed. */
+  protected watch(ids: readonly NET_ATT[], fn: () => void): void {
+    EventProxy.create(this.node).addAttributes(ids, fn, this);
+  }
+
+  /**
+   * Asks the server. `then` comes only on success and while this part lives; a refusal has shown its text. The button
+   * takes no other click before the answer.
+   */
+  protected ask<Id extends number>(
+    id: Id,
+    values: RequestValues<Id> | null,
+    then: (reply: Reply<Id>) => void,
+    button: Button | null = null,
+  ): void {
+    const wake = button && rest(button);
+    const answered = (reply: Reply<Id>) => {
+      wake?.();
+      if (isValid(this)) then.call(this, reply);
+    };
+    NetClient.ask(id, values, answered, () => wake?.());
   }
 
   /** Draws `dataSource`. May come before `onLoad`. */

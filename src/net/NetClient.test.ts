@@ -12,7 +12,7 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { errors, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
-import { EventType } from '../kit/EventType';
+import { type EventKey, EventType } from '../kit/EventType';
 import { fillRoom, rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
@@ -55,7 +55,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-function note(event: string | number, line = String(event)): void {
+function note(event: EventKey, line = String(event)): void {
   events.on(event, () => journal.push(line), journal);
 }
 
@@ -137,7 +137,7 @@ describe('answers', () => {
     const push = (line: string) => journal.push(line);
     events.on(318, () => push('event'), journal);
     events.on(17, (code, reply, error) => push(`event ${code} ${reply?.list.length} ${error}`), journal);
-    events.on(111, (code, reply, error) => push(`event ${code} ${reply} ${error.errorNum}`), journal);
+    events.on(111, (code, reply, error) => push(`event ${code} ${reply} ${error?.errorNum}`), journal);
     events.on(EventType.RECEIVE_MSG, (id) => push(`got ${id}`), journal);
     journal.length = 0;
 

@@ -13,7 +13,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BUILT_IN } from './builtIn';
 import { MESSAGE, MOVEMENT } from './frame';
-import type { Reply, RequestValues } from './MessageProto';
+import { MessageProto, type Reply, type RequestValues } from './MessageProto';
 import { applyMovement } from './movement';
 import { netFun } from './netFun';
 import { ProtoUtil } from './ProtoUtil';
@@ -76,6 +76,20 @@ export class NetClient extends Singleton {
     const waiting = NetClient.getInstance().#waiting;
     const serial = waiting.add((reply, code) => callback(...args, reply, code));
     if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(serial);
+  }
+
+  /** For who only waits for success. A refusal has shown its text; `refused` is for those who have more to do then. */
+  static ask<Id extends number>(
+    id: Id,
+    values: RequestValues<Id> | null,
+    then: (reply: Reply<Id>) => void,
+    refused?: (code: number) => void,
+  ): void {
+    NetClient.sendMsgCallBack(id, values, (reply, code) => {
+      const isWhole = reply !== null || !MessageProto.respProtoMap.has(id);
+      if (code === 0 && isWhole) then(reply as Reply<Id>);
+      else refused?.(code);
+    });
   }
 
   /** For values that are a message already. */

@@ -3,12 +3,12 @@ import { DownLoadManager } from '../data/files/DownLoadManager';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { host, type JsonAsset, loadScene, sceneName } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
-import { EventType } from '../kit/EventType';
+import { type EventKey, EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import '../net/register';
 import { PlatformManager } from '../platform/PlatformManager';
 
-const next = (event: string | number): Promise<any[]> =>
+const next = (event: EventKey): Promise<any[]> =>
   new Promise((resolve) => EventCenter.instance.once(event, (...args) => resolve(args)));
 
 export function prepare(): void {

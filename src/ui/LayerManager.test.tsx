@@ -225,9 +225,9 @@ test('on the phone windows keep their own scale; bubbles come only for closed wi
   const bubbles: unknown[] = [];
   EventProxy.create(layers.node).addEvent(EventType.SHORTCUT_UPDATE, (...args) => bubbles.push(args));
   const cb = () => {};
-  layers.addTipsByShortcutBtn('信', cb, 'ChatDlg');
-  layers.addTipsByShortcutBtn('信', cb, 'MailDlg', -3);
-  expect(bubbles).toEqual([[1, { type: '信', cb, count: 0, noClickDel: false }]]);
+  layers.addTipsByShortcutBtn('邮', cb, 'ChatDlg');
+  layers.addTipsByShortcutBtn('邮', cb, 'MailDlg', -3);
+  expect(bubbles).toEqual([[1, { type: '邮', cb, count: 0, noClickDel: false }]]);
 });
 
 test('new players are greeted, all others go straight on with their main task', async () => {

@@ -1,3 +1,4 @@
+import type { ShortcutBtnType } from '../data/const/messages';
 import { DialogName } from '../data/DialogName';
 import {
   appear,
@@ -299,7 +300,7 @@ export class LayerManager extends MyComponent {
 
   /** A bubble in the HUD that runs the callback when it is pressed; none while its window is open. */
   addTipsByShortcutBtn(
-    type: string,
+    type: ShortcutBtnType,
     callback: () => void,
     dlgName = '',
     count = 0,
@@ -310,7 +311,7 @@ export class LayerManager extends MyComponent {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 1, bubble);
   }
 
-  removeTipsShortcutBtn(type: string): void {
+  removeTipsShortcutBtn(type: ShortcutBtnType): void {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type });
   }
 

@@ -199,3 +199,15 @@ test('a list inside a row, and a copy of a list in use, have rows of their own',
   second.setData(texts(2));
   expect([second.listContent.map(textOf).join(), list.listContent.length]).toEqual(['0,1', 3]);
 });
+
+test('the selection stays with the thing, wherever it stands now, and ends with it', () => {
+  const list = show(() => <Entries />);
+  const mails = ['a', 'b', 'c'].map((text) => ({ text }));
+  list.keyOf = (mail: Entry) => mail.text;
+  list.setData(mails);
+  list.selectedId = 1;
+  list.setData([{ text: 'new' }, ...mails.map((mail) => ({ ...mail }))]);
+  expect([list.selectedId, list.selectedData.text]).toEqual([2, 'b']);
+  list.setData([{ text: 'a' }, { text: 'x' }, { text: 'c' }]);
+  expect([list.selectedId, list.selectedData]).toEqual([-1, null]);
+});

@@ -24,6 +24,12 @@ export class List extends Component {
   /** Called for a tap on another row, and when code selects one. */
   selectedCallBack: ((node: Node, index: number, previous: number, data: any) => void) | null = null;
 
+  /**
+   * What makes a record the same one in the next data: `list.keyOf = (mail) => mail.id`. The selection then stays with the
+   * thing, not with its place, and there is none when the thing is gone.
+   */
+  keyOf: ((data: any) => unknown) | null = null;
+
   #data: readonly any[] = [];
   readonly #rows: Row[] = [];
   // Known from the first use on.
@@ -74,9 +80,14 @@ export class List extends Component {
   /** Shows the rows, at least `count` of them, and keeps the selection unless `clear`. */
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();
+    const chosen = this.selectedData;
     this.#data = rows ?? [];
     this.#isNew = true;
     this.#resize(Math.max(this.#data.length, count));
+    if (this.keyOf && chosen) {
+      const key = this.keyOf(chosen);
+      this.#selected = this.#data.findIndex((data) => this.keyOf!(data) === key);
+    }
     if (clear || this.#selected >= this.#rows.length) this.selectedId = -1;
     this.updateAll();
   }
@@ -88,6 +99,11 @@ export class List extends Component {
 
   updateItem(index: number | readonly number[]): void {
     for (const i of typeof index === 'number' ? [index] : index) if (this.#rows[i]?.drawn) this.#draw(i);
+  }
+
+  /** Draws a record's row anew: after an answer that concerned it. */
+  redraw(record: any): void {
+    this.updateItemByFun((data) => data === record);
   }
 
   updateItemByFun(test: (data: any) => boolean): void {
@@ -118,6 +134,10 @@ export class List extends Component {
     this.#mark(before);
     this.#mark(next);
     this.notifySingleSelect();
+  }
+  /** The record of the selected row. */
+  get selectedData(): any {
+    return this.#data[this.#selected] ?? null;
   }
   get lastSelectedId(): number {
     return this.#lastSelected;

@@ -20,6 +20,8 @@ import { rooms } from '../kit/rooms';
 
 export type ClickFn = (event: PointerInput) => void;
 
+Button.playSound = () => rooms.sound.playClick();
+
 /** Milliseconds from which on a press is a long one. */
 const LONG_PRESS = 400;
 /** Seconds in which a second tap makes a double click. */
@@ -57,7 +59,7 @@ export const UiUtils = {
   },
 
   /**
-   * A click with its sound, in place of what was bound here before. With a handler for double clicks a single one
+   * A click in place of what was bound here before, for nodes that the layout does not know yet; others take `click`. With a handler for double clicks a single one
    * waits until no second tap can follow. While the node's button is off, nothing happens.
    */
   onAddEvent(
@@ -68,7 +70,6 @@ export const UiUtils = {
   ): void {
     if (!isValid(node)) return;
     const button = node.getComponent(Button) ?? node.addComponent(Button);
-    const isOn = () => button.enabled && button.interactable;
     const before = bound.get(node);
     const binding = Object.assign(before ?? {}, { clickFn, doubleFn, longFn });
     // Rows are bound anew whenever they are drawn, also in the middle of a press or between two taps.
@@ -80,10 +81,9 @@ export const UiUtils = {
     let taps = 0;
     node.on('touchstart', () => {
       pressedAt = engine.time;
-      if (isOn()) rooms.sound.playClick();
     });
     node.on('touchend', (event: PointerInput) => {
-      if (!isOn()) return;
+      if (!button.isOn) return;
       const { clickFn, doubleFn, longFn } = binding;
       if (longFn && Math.round(engine.time - pressedAt) >= LONG_PRESS) longFn(event);
       else if (!doubleFn) clickFn(event);

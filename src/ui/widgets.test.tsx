@@ -79,14 +79,14 @@ test('tabs: one at a time, by tap and by code, also a hidden one', () => {
   tab.selectIndex = 0;
   click(tab.getBtnNode(1)!);
   click(tab.getBtnNode(1)!);
-  expect([taken(), checked(), tab.selectIndex]).toEqual(['0 1', '010', 1]);
+  expect([taken(), checked(), tab.selectIndex]).toEqual(['0 sound 1 sound', '010', 1]);
   tab.isRepeatEvent = true;
   click(tab.getBtnNode(1)!);
   tab.setTabShowOrHide(0, false);
   tab.setTabShowOrHide(2, false);
   tab.selectIndex = 2;
   tab.selectIndex = -1;
-  expect([taken(), checked(), tab.getFirstActiveIndex()]).toEqual(['1 2', '001', 1]);
+  expect([taken(), checked(), tab.getFirstActiveIndex()]).toEqual(['sound 1 2', '001', 1]);
   expect(told).toHaveBeenCalledOnce();
   told.mockRestore();
   tab.setEnable(1, false);
@@ -165,7 +165,7 @@ test('a number is kept within its bounds, whatever is pressed or typed', () => {
   click(stepper.btnAdd.node);
   stepper.value = 10;
   click(stepper.btnAdd.node);
-  expect([box.string, taken()]).toEqual(['10', '2 10 too much']);
+  expect([box.string, taken()]).toEqual(['10', 'sound 2 10 sound too much']);
   box.string = '2';
   type(box, '5');
   expect([box.string, box.focused, stepper.value]).toEqual(['10', false, 10]);
@@ -300,15 +300,15 @@ test('a cell is dragged out of its list to another cell, to itself, or away', ()
   };
   UiUtils.onAddEvent(a.getChild('icon')!, () => log.push('click'));
   expect(drag(a, b)).toBe('sound a>b');
-  expect(drag(b, b)).toBe('');
-  expect(drag(b, { x: 900, y: 400 })).toBe('b away');
-  expect(drag(c, { x: 900, y: 400 })).toBe('');
+  expect(drag(b, b)).toBe('sound');
+  expect(drag(b, { x: 900, y: 400 })).toBe('sound b away');
+  expect(drag(c, { x: 900, y: 400 })).toBe('sound');
   b.active = false;
   expect(drag(a, { x: 500, y: 250 })).toBe('sound a away');
   press(c);
   move(a);
   c.active = false;
-  expect([taken(), page.getComponent(ScrollView)!.offset.y]).toEqual(['', 0]);
+  expect([taken(), page.getComponent(ScrollView)!.offset.y]).toEqual(['sound', 0]);
 });
 
 test('what was dragged from a window that closes leaves the screen with it, and lists scroll again', () => {
@@ -326,7 +326,7 @@ test('what was dragged from a window that closes leaves the screen with it, and 
   step();
   expect(dragged.active).toBe(false);
   release({ x: 900, y: 400 });
-  expect(taken()).toBe('SCROLL_DISABLE SCROLL_ENABLE');
+  expect(taken()).toBe('sound SCROLL_DISABLE SCROLL_ENABLE');
 });
 
 test('a cooldown is right after its window was hidden', () => {

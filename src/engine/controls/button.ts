@@ -8,11 +8,18 @@ type Face = 'normal' | 'hover' | 'pressed' | 'disabled';
 
 /** Calls its handlers when it is clicked, and changes its picture with the pointer. */
 export class Button extends Control {
+  /** The sound of a press. */
+  static playSound: (() => void) | null = null;
+
   /** Called with (event, data); the event's target is the button's node. */
   clickHandlers: Handler[] = [];
   readonly #frames: Record<Face, string> = { normal: '', hover: '', pressed: '', disabled: '' };
   /** Of the captions right below its node while it is disabled; empty: their own. */
   disabledColor = '';
+  /** No sound at a press. */
+  quiet = false;
+  /** Waits for the answer to its last click: takes no other one, and looks as always. */
+  resting = false;
   #interactable = true;
   #hovered = false;
   #pressed = false;
@@ -61,6 +68,11 @@ export class Button extends Control {
     this.#setFrame('disabled', frame);
   }
 
+  /** Whether a press would be a click. */
+  get isOn(): boolean {
+    return this.#interactable && this.enabled && !this.resting;
+  }
+
   onLoad(): void {
     this.#draw();
   }
@@ -73,7 +85,16 @@ export class Button extends Control {
   }
 
   protected override get _state(): readonly string[] {
-    return ['clickHandlers', 'interactable', 'normal', 'hover', 'pressed', 'disabled', 'disabledColor'];
+    return [
+      'clickHandlers',
+      'interactable',
+      'normal',
+      'hover',
+      'pressed',
+      'disabled',
+      'disabledColor',
+      'quiet',
+    ];
   }
 
   /** @internal */
@@ -87,7 +108,9 @@ export class Button extends Control {
     event.stop();
     if (event.type === 'touchmove') return;
     const clicked = this.#pressed && event.type === 'touchend';
-    this.#press(event.type === 'touchstart' && this.#interactable && this.enabled);
+    const pressed = event.type === 'touchstart' && this.isOn;
+    if (pressed && !this.quiet) Button.playSound?.();
+    this.#press(pressed);
     if (clicked) this._click(event._with(event.type, this.node));
   }
 

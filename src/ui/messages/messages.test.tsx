@@ -188,7 +188,7 @@ test('gains of a running batch come together in the next; a change of map ends w
   expect(textsOn(hud)).toEqual(['生命: +1']);
   step(1);
   expect(textsOn(hud)).toEqual(['生命: +1', '生命: +180']);
-  EventCenter.instance.emit(EventType.MAP_WILL_CHANGE);
+  EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, '1', '');
   expect(textsOn(hud)).toEqual([]);
   GlobalConfig.isInBackground = true;
   gain([hp, 5]);
