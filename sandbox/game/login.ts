@@ -21,12 +21,12 @@ export default {
     return { serverTime: Date.now(), openTime, list };
   },
 
-  /** Creates a character. Names with "敏感" are not allowed. */
+  /** Creates a character. Names with "敏感" are not allowed, nor with a dot: clients show only what stands before it. */
   13: ({ strValue: name, intValue: job, intValue2: sex, strValue2: invitation }, session) => {
     if (!name) throw new Refusal(-1);
     const roles = [...session.game.accounts.values()].flatMap((account) => account.roles);
     if (roles.some((role) => role.main.name === `s1.${name}`)) throw new Refusal(-2);
-    if (name.includes('敏感')) throw new Refusal(-3);
+    if (/敏感|\./.test(name)) throw new Refusal(-3);
     if (askingInvitation.has(session) && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);
     session.account!.roles.push(role);

@@ -62,7 +62,7 @@ export default {
     const known = (index >= 1 && index <= LAST) || TEST_SERVERS.includes(index);
     return known
       ? { code: 0, result: server(index, place) }
-      : { code: 9, result: { message: '没有这个服务器' } };
+      : { code: 9, result: { index, message: '没有这个服务器' } };
   },
 
   'GET /gateway/common/openServerList.htm': ({ query }) => ({

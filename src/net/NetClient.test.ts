@@ -419,6 +419,22 @@ describe('a mini game', () => {
     expect(NetClient.socketIsConnect()).toBe(true);
   });
 
+  test('stays when the second try succeeds', async () => {
+    await login('second');
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, 15);
+    answer.mockImplementationOnce((_request, { socket }) => void setTimeout(() => socket.close()));
+    const ended = vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed');
+    online.session().kill();
+    await until(() => ended.mock.calls.length === 1);
+    pass(0.1);
+    await until(() => ended.mock.calls.length === 2);
+    journal.length = 0;
+    pass(3.1);
+    await until(() => journal.includes('map 1001 50,50'));
+    pass(12);
+    expect(ended).toHaveBeenCalledTimes(2);
+  });
+
   test('waits, too, when the server refuses the return and hangs up', async () => {
     await login('unwanted');
     vi.spyOn(online.game.replies as Required<Replies>, 15).mockImplementation((_request, { socket }) => {

@@ -41,7 +41,7 @@ export class ReLoginManager extends Singleton {
     on.addEvent(EventType.SOCKET_CONNECT, () => {
       const client = NetClient.getInstance();
       client.reloginCheckReq(GlobalData.selfId);
-      this.#timer = TimeManager.doOnce(() => client.onSocketConnectClosed(CloseReason.lost), PATIENCE);
+      this.#after(PATIENCE, () => client.onSocketConnectClosed(CloseReason.lost));
     });
     on.addEvent(EventType.SOCKET_CONNECT_ERROR, () => {
       MyLog.log('重连socket 失败');
@@ -63,11 +63,14 @@ export class ReLoginManager extends Singleton {
     const now = SvrTimeUtils.clientTime;
     const start = Math.max(now, nextTry);
     nextTry = start + PAUSE_MS;
-    this.#timer = TimeManager.doOnce(
-      () => NetClient.getInstance().connect(PlatformManager.ip),
-      (start - now) / 1000,
-    );
+    this.#after((start - now) / 1000, () => NetClient.getInstance().connect(PlatformManager.ip));
     return true;
+  }
+
+  /** In place of what was waited for until now. */
+  #after(seconds: number, next: () => void): void {
+    TimeManager.clearTimer(this.#timer);
+    this.#timer = TimeManager.doOnce(next, seconds);
   }
 
   override destroy(): void {

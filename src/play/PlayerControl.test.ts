@@ -263,16 +263,23 @@ test.each([
 });
 
 describe('a click in the middle of something else is obeyed', () => {
-  const herb = () => put(ThingType.THING_COLLECT, 16, 10, { [NET_ATT.net_pk_relation]: PK_RELATION.COLLECT });
+  const herb = (time = 0) =>
+    put(ThingType.THING_COLLECT, 16, 10, {
+      [NET_ATT.net_pk_relation]: PK_RELATION.COLLECT,
+      [NET_ATT.net_collecttime]: time,
+    });
 
-  test('a plant, after the character was steered', () => {
-    const plant = herb();
+  test.each([
+    ['is picked up while standing on it', 0, [16, 10]],
+    ['takes time and is gathered from beside it', 2000, [15, 9]],
+  ])('a plant that %s, after the character was steered', (_what, time, end) => {
+    const plant = herb(time);
     player.touchMoveByOffsetPos({ x: 0, y: 500 });
     play(20);
     player.touchMoveEnd();
     control.doThingClick(plant);
     pass(4000);
-    expect(at()).toEqual([16, 10]);
+    expect(at()).toEqual(end);
   });
 
   test.each([

@@ -158,9 +158,11 @@ export class PlayerControl extends Singleton {
       data.moveToNearAttack = 0;
     };
     if (target.type === ThingType.THING_COLLECT) {
-      // Some things are gathered from beside them, others only by standing on them.
-      if (fighting.checkDoCollect(target.id)) arrive();
-      else stepTo(target.getLogicPos());
+      // What takes its time is gathered from beside it, the rest by standing on it.
+      const isQuick = target.getAttValue(NET_ATT.net_collecttime) === 0;
+      const isBeside = !isQuick && checkPosCanAttack(target.logicX, target.logicY, 1);
+      if (fighting.checkDoCollect(target.id) || isBeside) arrive();
+      else stepTo(isQuick ? target.getLogicPos() : findAttackPos(target.id, 1));
     } else if (data.followTargetId && range >= 0 && checkPosCanAttack(target.logicX, target.logicY, range)) {
       arrive();
       fighting.useDefaultSkill();

@@ -99,8 +99,10 @@ export class NumberStepper extends MyComponent {
     this.value = this.#max;
   }
 
+  /** What is too little yet may be the beginning of a number: it stays until editing ends. */
   onInputChange(text: string): void {
     const typed = Number(text);
+    if (text === '' || typed < this.#min) return;
     this.value = Math.min(typed, this.#max);
     if (typed > this.#max) this.editBox.blur();
   }

@@ -171,7 +171,16 @@ test('a number is kept within its bounds, whatever is pressed or typed', () => {
   expect([box.string, box.focused, stepper.value]).toEqual(['10', false, 10]);
   box.focus();
   box._typed('');
+  expect([box.string, taken()]).toEqual(['', '']);
+  box._typed('5');
+  expect([box.string, taken()]).toEqual(['5', '5']);
+  box._typed('');
+  box.blur();
   expect([box.string, taken()]).toEqual(['1', '1']);
+  stepper.init(99, 10);
+  box.focus();
+  for (const text of ['2', '25']) box._typed(text);
+  expect([box.string, taken()]).toEqual(['25', '25']);
 });
 
 test('single, double and long clicks; a new binding replaces the old one', () => {

@@ -23,6 +23,7 @@ import { PlatformConfig } from '../../platform/PlatformConfig';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { type MiniGameHost, page } from '../../platform/page';
 import { part, textsOn } from '../../ui/headless';
+import { ZoneServer } from './ZoneServer';
 
 let online: Online;
 let realSocket: typeof host.socket;
@@ -137,6 +138,20 @@ test('whatever else goes wrong at the gateway can be tried again after three sec
   PlatformManager.accountId = 'mended';
   step(3.1);
   await press('btnOk');
+  expect(told('lastServer')).toContain('53服 新芽');
+});
+
+test('a server that was refused is asked for again', async () => {
+  await arrive('chooser');
+  await press('noticeBtnOk');
+  sceneRoot.children[0]!.getComponent(ZoneServer)!._getServerInfo(77);
+  for (const _try of [1, 2]) {
+    await answered();
+    expect(told('alertNode')).toContain('没有这个服务器');
+    step(3.1);
+    click(the('btnOk'));
+  }
+  await answered();
   expect(told('lastServer')).toContain('53服 新芽');
 });
 

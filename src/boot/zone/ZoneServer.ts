@@ -161,7 +161,7 @@ export class ZoneServer extends BaseView {
         : PlatformManager.getQuerySvrStatusUrl() + index;
     this.#ask<Reply<ServerRecord>>(address, (reply) => {
       const { code, result } = reply ?? {};
-      if (result) this.servers.set(Number(result.index), result);
+      if (code === 0 && result) this.servers.set(Number(result.index), result);
       const refusal = refusals[code ?? 0];
       if (refusal) this._showConfirmView(refusal);
       else if (code === 0 && result) this.#welcome(result, index === LOGIN);

@@ -52,7 +52,7 @@ export class DownLoadManager extends Singleton {
     }
     // The number keeps every cache on the way from answering.
     load(`${this.configDownUrl}${versionFile()}?v=${Math.random()}`, '.txt', (asset) => {
-      if (asset) loadPathMap((asset as BytesAsset).text);
+      if (asset) loadPathMap((asset as BytesAsset).text.trim());
     });
   }
 

@@ -42,7 +42,7 @@ test.each([
   [null, { bunderVer: '20' }],
 ])('the names of the data files are those of the version in %s', async (file, edition) => {
   Object.assign(PlatformManager, edition);
-  if (file) files[`${data}${file}?v=random`] = strToU8('20');
+  if (file) files[`${data}${file}?v=random`] = strToU8('20\r\n');
   files[`${data}config.20.json`] = strToU8('{"config/effect":"effect_7","a":""}');
   const manager = DownLoadManager.getInstance();
   const done = vi.fn();

@@ -134,9 +134,9 @@ export class MsgManager {
     MsgManager.#pending.add(timer);
   }
 
-  /** A line of the message log; the value fills the text's first placeholder. */
+  /** A line of the message log; the value fills the text's first placeholder, or follows a text without one. */
   static addMsgLog(text: string, value: string | number | null = null): void {
-    const line = value === null ? text : text.replace(/%[sd]/, () => String(value));
+    const line = text.replace(/%[sd]|$/, (place) => (value === null ? place : String(value)));
     MsgManager.showMsg(line, MsgType.RIGHT_BOTTOM);
   }
 

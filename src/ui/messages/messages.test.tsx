@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AttributeGains, NoticeBar, TopBanner } from '../../../resources/pieces/messages';
 import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
@@ -61,6 +61,16 @@ test('an error comes where its row says, beside the pointer when that says nothi
   expect(textsOn(hud.parent!)).toEqual([`${name}败了`, `${name}败了`]);
   step(2.1);
   expect(textsOn(hud.parent!)).toEqual([]);
+});
+
+test.each([
+  ['获得：元宝%s', 5, '获得：元宝5'],
+  ['获得：', '经验 5', '获得：经验 5'],
+  ['100%', null, '100%'],
+])('the log says of "%s" and %s: "%s"', (text, value, line) => {
+  const shown = vi.spyOn(MsgManager, 'showMsg');
+  MsgManager.addMsgLog(text, value);
+  expect(shown.mock.lastCall![0]).toBe(line);
 });
 
 test('before the game stands and after its end nothing is said, nor later', () => {
