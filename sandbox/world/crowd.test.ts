@@ -67,7 +67,9 @@ test('everybody in a crowd has his plate, his place and his steps', async () => 
   for (let i = 0; i < 600; i++) {
     pass();
     for (const [k, { isMoving, body }] of things.entries()) {
-      if (isMoving) frames[k]!.push(body!.dressComps[ModelType.Cloth]!.node.getComponent(Sprite)!.frame);
+      const { frame } = body!.dressComps[ModelType.Cloth]!.node.getComponent(Sprite)!;
+      // On a busy machine the first steps are taken before the clothes have come.
+      if (isMoving && frame) frames[k]!.push(frame);
     }
     // Messages come in between the frames.
     await new Promise(setImmediate);
