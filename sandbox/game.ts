@@ -2,16 +2,19 @@
 import type { WebSocket } from 'ws';
 import type { ReplyValues, Request } from '#src/net/MessageProto';
 import type { MsgId } from '#src/net/MsgId';
-import type { Plain } from '#src/net/message';
-import type { ErrorMsg } from '#src/net/proto/messages';
 import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './game/codec';
-import { type Account, type Role, World } from './world';
+import { outfit } from './outfit';
+import { Refusal } from './Refusal';
+import { rows } from './tables';
+import { type Account, Role, World } from './world';
+
+export { Refusal } from './Refusal';
 
 /**
  * A file under `game/` exports its answers as default, by message id:
  *
  *     export default {
- *       310: ({ intValue: weidu }, { role }) => ({ weidu, itemList: role.items.get(weidu) }),
+ *       310: ({ intValue: weidu }, { role }) => ({ weidu, itemList: role.items.in(weidu) }),
  *     } satisfies Replies;
  *
  * What a handler returns is the reply; null is one without a body, and nothing returned means that none is sent.
@@ -25,20 +28,16 @@ export type Replies = {
 };
 
 /**
+ * A file may also export `prepare`: it gives a character of that level what it would have of the feature by then.
+ * Accounts named "lv80" or "sample" begin with such a character.
+ */
+export type Prepare = (role: Role, level: number) => void;
+
+/**
  * Results below 0 show no text on their own; those above 0 are the code of a row in `ErrorData`.
  * These are the server's own, for whatever request.
  */
 export const Code = { unanswered: -101, unreadable: -102, notLoggedIn: -103, failed: -104 } as const;
-
-export class Refusal extends Error {
-  /** A result below 0 may name an error text with its parameters. */
-  constructor(
-    readonly code: number,
-    readonly error: Plain<ErrorMsg> | null = null,
-  ) {
-    super(`refused with ${code}`);
-  }
-}
 
 /** What may come before the account is known: login, heartbeat, return of a lost player, visit from elsewhere. */
 const forAnyone = [1, 6, 15, 33];
@@ -50,7 +49,10 @@ export class Game {
   readonly sessions = new Set<Session>();
   readonly world = new World();
 
-  constructor(readonly replies: Replies) {}
+  constructor(
+    readonly replies: Replies,
+    readonly prepare: readonly Prepare[] = [],
+  ) {}
 
   connect(socket: WebSocket): void {
     const session = new Session(this, socket);
@@ -66,11 +68,30 @@ export class Game {
   }
 
   account(id: string): Account {
-    const account = this.accounts.get(id) ?? { id, roles: [] };
+    const known = this.accounts.get(id);
+    if (known) return known;
+    const account: Account = { id, roles: [] };
     this.accounts.set(id, account);
+    const level = readyLevel(id);
+    if (level) account.roles.push(this.#ready(id, level));
     return account;
   }
+
+  /** A woman and mage when the account's name says "mage", otherwise a man and warrior. */
+  #ready(name: string, level: number): Role {
+    const role = name.includes('mage') ? new Role(name, 1, 0) : new Role(name, 0, 1);
+    outfit(role, level);
+    for (const prepare of this.prepare) prepare(role, level);
+    return role;
+  }
 }
+
+/** "lv80", "sample" and whatever begins so; 0 for all others, who begin with creating a character. */
+function readyLevel(account: string): number {
+  if (account.startsWith('sample')) return SAMPLE_LEVEL;
+  return Math.min(Number(/^lv(\d+)/.exec(account)?.[1] ?? 0), rows('PlayerLvData').length);
+}
+const SAMPLE_LEVEL = 100;
 
 export class Session {
   account: Account | null = null;

@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { contentRoutes, type Files } from './content';
-import { Game, type Replies } from './game';
+import { Game, type Prepare, type Replies } from './game';
 import { listener, type Routes } from './http';
 import { TICK, type World } from './world';
 
@@ -16,12 +16,14 @@ const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
   eager: true,
   import: 'default',
 });
-export const replies = merge(
-  import.meta.glob<Replies>(['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'], {
-    eager: true,
-    import: 'default',
-  }),
+const features = import.meta.glob<{ readonly default: Replies; readonly prepare?: Prepare }>(
+  ['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'],
+  { eager: true },
 );
+export const replies = merge(
+  Object.fromEntries(Object.entries(features).map(([file, feature]) => [file, feature.default])),
+);
+const prepare = Object.values(features).flatMap((feature) => feature.prepare ?? []);
 
 /** A request with the longest body that its length field can tell. */
 const FRAME_LIMIT = 32_769;
@@ -38,7 +40,7 @@ export interface Sandbox {
 export async function startSandbox({ port = 0, alive = true } = {}): Promise<Sandbox> {
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
-  const players = new Game(replies);
+  const players = new Game(replies, prepare);
   sockets.on('connection', (socket) => players.connect(socket));
 
   await new Promise<void>((resolve, reject) => {

@@ -46,7 +46,10 @@ export default {
   6: () => ({ intValue: 0 }),
 
   /** Asked for when the main window stands. */
-  10: () => null,
+  10: (_request, { role }) => {
+    role.tellOthers();
+    return null;
+  },
 
   /** A lost player comes back over a new connection. */
   15: ({ accId, via: id }, session) => {

@@ -153,7 +153,7 @@ test('the dead come back to life as their map allows it', () => {
   expect(ask(190, { strValue: '1002' })).toBe(402);
   expect(ask(387, { intValue: 2 })).toBe(1);
   expect(ask(387, { intValue: 0 })).toEqual({ x: 50, y: 50 });
-  expect(role.main.playerAttribute!.curHp).toBe(1000);
+  expect(role.main.playerAttribute!.curHp).toBe(role.main.playerAttribute!.maxHp);
 });
 
 test('the same steps lead to the same world', () => {

@@ -1,4 +1,3 @@
-import { ItemIndex, ItemPlace } from '#src/data/const/items';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create } from '#src/net/message';
 import { Int2Str2Msg } from '#src/net/proto/messages';
@@ -34,8 +33,8 @@ export class Bot extends Role {
     this.main.chengHao = titles.map((strValue, slot) =>
       create(Int2Str2Msg, { strValue, intValue: 1, intValue2: slot }),
     );
-    this.put(ItemIndex.equip, { id: plan.weapon, currentIndexY: ItemPlace.WEAPON });
-    this.put(ItemIndex.equip, { id: plan.clothes, currentIndexY: ItemPlace.CLOTHES });
+    this.wear(plan.weapon);
+    this.wear(plan.clothes);
   }
 
   override act(): void {

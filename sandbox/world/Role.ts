@@ -1,8 +1,9 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create, type Plain } from '#src/net/message';
 import {
-  ItemMsg,
+  type ItemMsg,
   LoginRes1,
   LoginRes2,
   LoginRes3,
@@ -11,14 +12,27 @@ import {
   SkillMsg,
 } from '#src/net/proto/messages';
 import type { Session } from '../game';
-import { movement } from '../game/codec';
+import { movement, reply } from '../game/codec';
+import { Refusal } from '../Refusal';
+import { row } from '../tables';
 import { Actor, newId, type Shown } from './Actor';
+import { read, seenByOthers, write } from './attributes';
 import { distance, type Spot } from './Ground';
+import { type Goods, purses, sortGoods } from './goods';
+import { Items } from './Items';
+import { strengthOf } from './strength';
 
 export interface Account {
   readonly id: string;
   readonly roles: Role[];
 }
+
+/** Rows of `ErrorData`. */
+const MISSING = 3;
+const BAG_FULL = 140;
+
+const missing = (item: string) => new Refusal(-1, { errorNum: MISSING, param: [item] });
+const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 
 /** Milliseconds of a step at full speed, of one cell or, in a run, of two. */
 const STEP = 450;
@@ -31,8 +45,9 @@ export class Role extends Actor {
   /** Wing, mount, artifact, footprint, pet and flying sword. */
   readonly appearance = new LoginRes3();
   readonly tasks = new LoginRes4();
-  /** By container, an `ItemIndex`. */
-  readonly items = new Map<number, ItemMsg[]>();
+  readonly items = new Items();
+  /** Attributes that no login record has: their player is told of them when he stands in the world. */
+  readonly others = new Map<number, string | number>();
 
   /** The connection over which it plays. */
   session: Session | null = null;
@@ -63,20 +78,20 @@ export class Role extends Actor {
       bindGold: 1000,
       skills: [create(SkillMsg, { id: `${10_000 + 1000 * job}001` })],
       playerAttribute: create(PlayerAttribute, {
-        curHp: 1000,
-        maxHp: 1000,
-        curMp: 500,
-        maxMp: 500,
-        minAttack: 20,
-        maxAttack: 40,
         // 0 in either would be an endless step or an endless pause.
         moveSpeed: 100,
         attackSpeed: 1,
       }),
     });
-    this.put(ItemIndex.packge, { id: '210001', count: 20 });
-    this.put(ItemIndex.packge, { id: '210005', count: 20 });
-    this.put(ItemIndex.packge, { id: '220501', count: 5 });
+    // The first weapon of its job and the first robe.
+    this.wear(`E100${1 + job}`);
+    this.wear('E1011');
+    this.strengthen();
+    this.set(NET_ATT.net_hp, this.get(NET_ATT.net_maxhp));
+    this.set(NET_ATT.net_mp, this.get(NET_ATT.net_maxmp));
+    this.give('210001', 20);
+    this.give('210005', 20);
+    this.give('220501', 5);
   }
 
   get id(): string {
@@ -98,27 +113,168 @@ export class Role extends Actor {
     return this.main.death === 1;
   }
 
-  /** Puts an item into a slot of the container, by itself into the first free one. */
-  put(container: number, values: Plain<ItemMsg>): ItemMsg {
-    const items = this.items.get(container) ?? [];
-    this.items.set(container, items);
-    let slot = 0;
-    while (items.some((item) => item.currentIndexY === slot)) slot++;
-    const item = create(ItemMsg, {
-      realId: newId(),
-      count: 1,
-      currentIndexY: slot,
-      ...values,
-      currentIndexX: container,
-    });
-    items.push(item);
-    return item;
+  // ---- attributes ----
+
+  /** 0 for one that it does not have. */
+  get(id: NET_ATT): number {
+    return Number(this.#read(id));
+  }
+
+  /** Its player is told, and whoever sees it if others may know. */
+  set(id: NET_ATT, value: string | number): void {
+    this.setAll([[id, value]]);
+  }
+
+  /** Several at once. */
+  setAll(values: Iterable<readonly [id: NET_ATT, value: string | number]>): void {
+    const changed = [...values].filter(([id, value]) => String(this.#read(id)) !== String(value));
+    for (const [id, value] of changed) this.#write(id, value);
+    this.#tellAttributes(changed.map(([id]) => id));
+  }
+
+  #read(id: number): string | number {
+    return read(this, id) ?? this.others.get(id) ?? 0;
+  }
+
+  #write(id: NET_ATT, value: string | number): void {
+    if (!write(this, id, value)) this.others.set(id, value);
+  }
+
+  #tellAttributes(ids: readonly number[]): void {
+    const news = (known: readonly number[]) => {
+      const list = known.map((id) => ({ intValue: id, strValue: this.#read(id) }));
+      return reply(379, { id: this.id, list });
+    };
+    if (ids.length) this.session?.send(news(ids));
+    const seen = ids.filter((id) => seenByOthers.has(id));
+    if (seen.length && this.map) this.tell(news(seen));
+  }
+
+  /** What the login could not tell. */
+  tellOthers(): void {
+    this.#tellAttributes([...this.others.keys()]);
+  }
+
+  // ---- money and items: each call tells its player once, or is refused and changes nothing ----
+
+  /** `pay({ money: 500 })`, or items as tables list them: `pay([['210001', 3]])`. */
+  pay(cost: Goods): void {
+    const { money, items } = sortGoods(cost);
+    for (const [id, count] of items) if (this.items.count(id) < count) throw missing(id);
+    const left = new Map<NET_ATT, number>();
+    for (const [currency, amount] of money) {
+      let rest = amount;
+      const { from, item, short } = purses[currency];
+      for (const id of from) {
+        const held = left.get(id) ?? this.get(id);
+        const part = Math.min(rest, held);
+        rest -= part;
+        left.set(id, held - part);
+      }
+      if (rest > 0) throw short ? new Refusal(short) : missing(item);
+    }
+    this.setAll(left);
+    for (const [id, count] of items) this.#remove(id, count);
+    this.tellItems();
+  }
+
+  /** As `pay` takes it. */
+  earn(goods: Goods): void {
+    const { money, items } = sortGoods(goods);
+    this.#needRoom(items);
+    this.setAll(
+      [...money].map(([currency, amount]) => {
+        const id = purses[currency].to;
+        return [id, this.get(id) + amount] as const;
+      }),
+    );
+    const gained = money.get('exp');
+    if (gained) {
+      this.session?.push(19, { strValue: gained });
+      this.#rise();
+    }
+    for (const [id, count] of items) this.#add(id, count);
+    this.tellItems();
+  }
+
+  /** Into the bag, with what else is known of the item: `give('E1001', 1, { isBinded: 1 })`. */
+  give(id: string, count = 1, values: Plain<ItemMsg> = {}): void {
+    this.#needRoom([[id, count]]);
+    this.#add(id, count, values);
+    this.tellItems();
+  }
+
+  /** Out of the bag. */
+  take(id: string, count = 1): void {
+    this.pay([[id, count]]);
+  }
+
+  /** After changes that were made in `items` itself. */
+  tellItems(): void {
+    const changes = this.items.takeChanges();
+    if (changes) this.session?.push(307, changes);
+  }
+
+  #remove(id: string, count: number): void {
+    let rest = count;
+    for (const item of this.items.in(ItemIndex.packge)) {
+      if (item.id !== id || rest === 0) continue;
+      const part = Math.min(rest, item.count);
+      rest -= part;
+      this.items.setCount(item, item.count - part);
+    }
+  }
+
+  /** Equipment lies piece by piece. */
+  #add(id: string, count: number, values: Plain<ItemMsg> = {}): void {
+    if (!row('EquipsData', id)) this.items.add({ ...values, id, count });
+    else for (let i = 0; i < count; i++) this.items.add({ ...values, id });
+  }
+
+  #needRoom(items: Iterable<readonly [id: string, count: number]>): void {
+    let slots = this.items.in(ItemIndex.packge).length;
+    for (const [id, count] of items) {
+      if (row('EquipsData', id)) slots += count;
+      else if (!this.items.count(id)) slots++;
+    }
+    const size = Number(row('GlobalParsData', 'bagInit')?.value) + this.main.packExpand;
+    if (slots > size) throw new Refusal(BAG_FULL);
+  }
+
+  // ---- growth ----
+
+  /** Experience that fills a level leads to the next one. */
+  #rise(): void {
+    let { lv, currExp } = this.main;
+    for (let need = expOf(lv); need && currExp >= need; need = expOf(lv)) {
+      currExp -= need;
+      lv++;
+    }
+    this.set(NET_ATT.attr_exp, currExp);
+    if (lv === this.main.lv) return;
+    this.set(NET_ATT.net_level, lv);
+    this.strengthen();
+    this.setAll([
+      [NET_ATT.net_hp, this.get(NET_ATT.net_maxhp)],
+      [NET_ATT.net_mp, this.get(NET_ATT.net_maxmp)],
+    ]);
+  }
+
+  /** Life, attack and the rest follow from its level and from what it wears. */
+  strengthen(): void {
+    this.setAll(strengthOf(this));
+  }
+  /** New equipment, in place of what it wears there. */
+  wear(id: string): void {
+    const place = row('EquipsData', id)!.putSpace!;
+    const old = this.items.at(ItemIndex.renhun, place);
+    if (old) this.items.setCount(old, 0);
+    this.items.add({ id, currentIndexY: place }, ItemIndex.renhun);
   }
 
   /** The equipment in a place, as `putSpace` counts them. */
   worn(place: number): string {
-    const item = this.items.get(ItemIndex.equip)?.find(({ currentIndexY }) => currentIndexY === place);
-    return item?.id ?? '';
+    return this.items.at(ItemIndex.renhun, place)?.id ?? '';
   }
 
   show(): Shown {

@@ -1,0 +1,12 @@
+import type { Plain } from '#src/net/message';
+import type { ErrorMsg } from '#src/net/proto/messages';
+
+export class Refusal extends Error {
+  /** A result below 0 may name an error text with its parameters. */
+  constructor(
+    readonly code: number,
+    readonly error: Plain<ErrorMsg> | null = null,
+  ) {
+    super(`refused with ${code}`);
+  }
+}

@@ -1,0 +1,103 @@
+/** What a character has in its containers. */
+import { ItemIndex } from '#src/data/const/items';
+import { create, type Plain } from '#src/net/message';
+import { Int2IdMsg, ItemChangeResp, ItemMsg } from '#src/net/proto/messages';
+import { row } from '../tables';
+import { newId } from './Actor';
+
+/**
+ * Every change is noted, and `takeChanges` gives them as the client wants to hear of them. An item that moves keeps
+ * its `realId`.
+ */
+export class Items {
+  readonly #containers = new Map<number, ItemMsg[]>();
+  #changes = new ItemChangeResp();
+
+  /** By slot, without the empty ones. */
+  in(container: number): readonly ItemMsg[] {
+    return this.#containers.get(container) ?? [];
+  }
+
+  at(container: number, slot: number): ItemMsg | undefined {
+    return this.in(container).find((item) => item.currentIndexY === slot);
+  }
+
+  count(id: string, container: number = ItemIndex.packge): number {
+    return this.in(container).reduce((sum, item) => sum + (item.id === id ? item.count : 0), 0);
+  }
+
+  freeSlot(container: number): number {
+    const taken = new Set(this.in(container).map((item) => item.currentIndexY));
+    let slot = 0;
+    while (taken.has(slot)) slot++;
+    return slot;
+  }
+
+  /** Onto a stack of the same kind, or into a slot of its own: the one that is named or the first free one. */
+  add(values: Plain<ItemMsg>, container: number = ItemIndex.packge): ItemMsg {
+    const item = create(ItemMsg, { count: 1, ...values, realId: newId(), currentIndexX: container });
+    if (values.currentIndexY === undefined) {
+      const stack = this.in(container).find((one) => isSame(one, item));
+      if (stack) return this.setCount(stack, stack.count + item.count);
+      item.currentIndexY = this.freeSlot(container);
+    }
+    this.#place(item);
+    this.#changes.addList.push(item);
+    return item;
+  }
+
+  /** With none left it is gone. */
+  setCount(item: ItemMsg, count: number): ItemMsg {
+    item.count = count;
+    if (count > 0) {
+      this.#changes.updateList.push(create(ItemMsg, item));
+      return item;
+    }
+    this.#drop(item);
+    const { currentIndexX: intValue, currentIndexY: intValue2 } = item;
+    this.#changes.deleteList.push(create(Int2IdMsg, { intValue, intValue2 }));
+    return item;
+  }
+
+  /** What lies in that slot takes the old one. */
+  move(item: ItemMsg, container: number, slot = this.freeSlot(container)): void {
+    const other = this.at(container, slot);
+    if (other === item) return;
+    const { currentIndexX, currentIndexY } = item;
+    this.#drop(item);
+    if (other) this.#drop(other);
+    const put = (moved: ItemMsg, indexX: number, indexY: number) => {
+      this.#changes.updateList.push(create(ItemMsg, { ...moved, indexX, indexY }));
+      Object.assign(moved, { currentIndexX: indexX, currentIndexY: indexY });
+      this.#place(moved);
+    };
+    put(item, container, slot);
+    if (other) put(other, currentIndexX, currentIndexY);
+  }
+
+  /** Null when nothing has changed since the last time. */
+  takeChanges(): ItemChangeResp | null {
+    const changes = this.#changes;
+    const { deleteList, addList, updateList } = changes;
+    if (!deleteList.length && !addList.length && !updateList.length) return null;
+    this.#changes = new ItemChangeResp();
+    return changes;
+  }
+
+  #place(item: ItemMsg): void {
+    const items = [...this.in(item.currentIndexX), item];
+    this.#containers.set(
+      item.currentIndexX,
+      items.sort((a, b) => a.currentIndexY - b.currentIndexY),
+    );
+  }
+
+  #drop(item: ItemMsg): void {
+    const others = this.in(item.currentIndexX).filter((one) => one !== item);
+    this.#containers.set(item.currentIndexX, others);
+  }
+}
+
+/** Equipment and what ends at some time lies alone. */
+const isSame = (a: ItemMsg, b: ItemMsg) =>
+  a.id === b.id && a.isBinded === b.isBinded && !row('EquipsData', a.id) && !a.lastTime && !b.lastTime;

@@ -1,0 +1,77 @@
+/** What something costs or brings. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { FAKE_ITEM } from '#src/data/const/items';
+import { COST_MONEY_TYPE } from '#src/data/const/money';
+
+interface Purse {
+  /** What pays, the first as long as it lasts. */
+  readonly from: readonly NET_ATT[];
+  /** Where earnings go. */
+  readonly to: NET_ATT;
+  /** As an item in costs and rewards. */
+  readonly item: string;
+  /** The row of `ErrorData` for a short purse; without one it names the item. */
+  readonly short?: number;
+}
+
+export type Currency =
+  'money' | 'bindMoney' | 'freeMoney' | 'gold' | 'bindGold' | 'freeGold' | 'essence' | 'honour' | 'exp';
+
+const { attr_money, attr_bind_money, attr_gold, attr_bind_gold, attr_essence, attr_rongyubi } = NET_ATT;
+const bothMoney = [attr_bind_money, attr_money];
+const bothGold = [attr_bind_gold, attr_gold];
+
+/** `money` and `gold` are paid in both kinds, the bound one first; `freeMoney` and `freeGold` only in the free one. */
+export const purses: Readonly<Record<Currency, Purse>> = {
+  money: { from: bothMoney, to: attr_money, item: FAKE_ITEM.MONEY, short: 5 },
+  bindMoney: { from: bothMoney, to: attr_bind_money, item: FAKE_ITEM.MONEY_BIND, short: 5 },
+  freeMoney: { from: [attr_money], to: attr_money, item: FAKE_ITEM.MONEY, short: 5 },
+  gold: { from: bothGold, to: attr_gold, item: FAKE_ITEM.GOLD, short: 6 },
+  bindGold: { from: bothGold, to: attr_bind_gold, item: FAKE_ITEM.GOLD_BIND, short: 6 },
+  freeGold: { from: [attr_gold], to: attr_gold, item: FAKE_ITEM.GOLD, short: 6 },
+  essence: { from: [attr_essence], to: attr_essence, item: FAKE_ITEM.JINGHUA },
+  honour: { from: [attr_rongyubi], to: attr_rongyubi, item: FAKE_ITEM.RONGYU },
+  exp: { from: [NET_ATT.attr_exp], to: NET_ATT.attr_exp, item: FAKE_ITEM.RES_7 },
+};
+
+/** Amounts by currency, or items with their counts as tables list them; currencies may stand there as items. */
+export type Goods = { readonly [C in Currency]?: number } | readonly (readonly (string | number)[])[];
+
+const types: Readonly<Record<number, Currency | undefined>> = {
+  [COST_MONEY_TYPE.MONEY_ALL]: 'money',
+  [COST_MONEY_TYPE.MONEY]: 'freeMoney',
+  [COST_MONEY_TYPE.GOLD_ALL]: 'gold',
+  [COST_MONEY_TYPE.GOLD]: 'freeGold',
+  [COST_MONEY_TYPE.RONGYU]: 'honour',
+};
+
+/** An amount of the currency that a table names by its `COST_MONEY_TYPE`. */
+export function priceOf(type: number, amount: number): Goods {
+  const currency = types[type];
+  if (!currency) throw new Error(`no currency ${type}`);
+  return { [currency]: amount };
+}
+
+const currencyOfItem = new Map<string, Currency>(
+  (Object.keys(purses) as Currency[]).reverse().map((name) => [purses[name].item, name]),
+);
+
+/** Each currency and each item once. */
+export function sortGoods(goods: Goods): { money: Map<Currency, number>; items: Map<string, number> } {
+  const money = new Map<Currency, number>();
+  const items = new Map<string, number>();
+  const add = <K>(sums: Map<K, number>, key: K, count: number) => {
+    if (!(count >= 0)) throw new Error(`${count} of ${key}`);
+    if (count > 0) sums.set(key, (sums.get(key) ?? 0) + count);
+  };
+  if (!Array.isArray(goods)) {
+    for (const [name, count] of Object.entries(goods)) add(money, name as Currency, count);
+  } else {
+    for (const [id, count = 1] of goods) {
+      const currency = currencyOfItem.get(String(id));
+      if (currency) add(money, currency, Number(count));
+      else add(items, String(id), Number(count));
+    }
+  }
+  return { money, items };
+}

@@ -1,0 +1,50 @@
+/** How strong a character is. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
+import { row } from '../tables';
+import type { Role } from './Role';
+
+/** What an attribute of the tables raises: its least and its highest value, where it has both. */
+const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
+  hpValue: [NET_ATT.net_maxhp],
+  mpValue: [NET_ATT.net_maxmp],
+  pAttackValue: [NET_ATT.minPAttack, NET_ATT.maxPAttack],
+  mAttackValue: [NET_ATT.minMAttack, NET_ATT.maxMAttack],
+  dAttackValue: [NET_ATT.minDAttack, NET_ATT.maxDAttack],
+  pDefenseValue: [NET_ATT.attr_MinDef, NET_ATT.attr_MaxDef],
+  mDefenseValue: [NET_ATT.minMDefense, NET_ATT.maxMDefense],
+  mingZhongValue: [NET_ATT.attr_Hit],
+  shanBiValue: [NET_ATT.attr_Dodge],
+  baoJiValue: [NET_ATT.attr_BJ],
+  renXingValue: [NET_ATT.attr_renxing],
+  xingYunValue: [NET_ATT.attr_Lucky],
+};
+const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
+
+export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
+  const sums = new Map<NET_ATT, number>();
+  const add = (name: string, least: number, highest = least) => {
+    const [low, high] = raises[name] ?? [];
+    if (low !== undefined) sums.set(low, (sums.get(low) ?? 0) + least);
+    if (high !== undefined) sums.set(high, (sums.get(high) ?? 0) + highest);
+  };
+
+  const { lv, vocation } = main;
+  const attack = ATTACKS[vocation]!;
+  for (const name of Object.keys(raises)) add(name, 0);
+  add('hpValue', 900 + 100 * lv);
+  add('mpValue', 480 + 20 * lv);
+  add(attack, 15 + 5 * lv, 30 + 10 * lv);
+  add('pDefenseValue', 2 * lv, 4 * lv);
+  add('mDefenseValue', 2 * lv, 4 * lv);
+
+  for (const { id } of items.in(ItemIndex.renhun)) {
+    const equipment = row('EquipsData', id)!;
+    for (let i = 0; equipment[`mainAttr_${i}`]; i++) {
+      const [least, highest] = equipment[`mainAttr_${i}Pars`]!;
+      add(equipment[`mainAttr_${i}`]!, Number(least), Number(highest ?? least));
+    }
+  }
+  const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
+  return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
+}
