@@ -32,7 +32,7 @@ export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
   const { lv, vocation } = main;
   const attack = ATTACKS[vocation]!;
   for (const name of Object.keys(raises)) add(name, 0);
-  add('hpValue', 900 + 100 * lv);
+  add('hpValue', 840 + 100 * lv);
   add('mpValue', 480 + 20 * lv);
   add(attack, 15 + 5 * lv, 30 + 10 * lv);
   add('pDefenseValue', 2 * lv, 4 * lv);
