@@ -7,6 +7,8 @@ import { Worker } from 'node:worker_threads';
 import { type Model, writeModels } from '#src/data/files/modelFile';
 import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
+import { draw } from './draw';
+import { keepModel, keptModel } from './kept';
 
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
@@ -28,14 +30,22 @@ export type Job = { readonly model: number } | { readonly map: string };
 export async function makeWorld(): Promise<void> {
   const stale = (['models', 'maps'] as const).filter((part) => stampOf(part) !== hashOf(part));
   if (!stale.length) return;
-  console.log(`Drawing the sample world (${stale.join(', ')}) …`);
+  const models = stale.includes('models') ? MODELS.map(keptModel) : [];
   // Maps take longest, so they begin.
   const jobs: Job[] = [
     ...(stale.includes('maps') ? Object.keys(MAPS).map((map) => ({ map })) : []),
-    ...(stale.includes('models') ? MODELS.map((_, model) => ({ model })) : []),
+    ...models.flatMap((kept, model) => (kept ? [] : [{ model }])),
   ];
-  const results = await work(jobs);
-  if (stale.includes('models')) writeModelData(results.slice(-MODELS.length) as Model[]);
+  if (jobs.length) console.log(`Drawing the sample world (${stale.join(', ')}) …`);
+  // A worker takes longer to begin than to draw an effect.
+  const results = jobs.length > 3 ? await work(jobs) : jobs.map(draw);
+  for (const [i, job] of jobs.entries()) {
+    if (!('model' in job)) continue;
+    const model = results[i] as Model;
+    models[job.model] = model;
+    keepModel(MODELS[job.model]!, model);
+  }
+  if (models.length) writeModelData(models as Model[]);
   for (const part of stale) writeFileSync(`${MADE}/${part}.hash`, hashOf(part));
 }
 
