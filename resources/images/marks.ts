@@ -81,6 +81,9 @@ export const softDisc: Drawing = (w, h) =>
     [0.8, '#000', 0.1],
     [1, '#000', 0],
   ])}<ellipse cx="${w / 2}" cy="${h / 2}" rx="${w / 2}" ry="${h / 2}" fill="url(#soft)"/>`;
+/** Dark, with soft edges that keep their width. */
+export const haze: Drawing = (w, h) =>
+  `${blur('soft', 6)}<rect x="16" y="16" width="${w - 32}" height="${h - 32}" rx="14" fill="#000" fill-opacity=".42" filter="url(#soft)"/>`;
 
 /** The cloud beside a title, made for the right side. */
 export const cloud =
@@ -280,6 +283,9 @@ export const pageArrow =
 
 export const chevron: Drawing = (w, h) =>
   `<path d="M${w / 2 - 3.5} ${h / 2 - 6}L${w / 2 + 3.5} ${h / 2}L${w / 2 - 3.5} ${h / 2 + 6}" fill="none" stroke="#fff" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"/>`;
+/** On an empty place that can be filled. */
+export const plusSign: Drawing = (w) =>
+  `<path d="M${w / 2} 4V${w - 4}M4 ${w / 2}H${w - 4}" stroke="#E3B365" stroke-width="5" stroke-linecap="round"/>`;
 
 /** A small triangle that says better or worse. */
 export const upArrow =
@@ -349,7 +355,7 @@ export const spark: Drawing = (w, h) => `
 export type IconRow = readonly [icon: string, material: Material];
 
 /** An icon in its material with a dark lower edge, on a square frame. */
-const iconPicture =
+export const iconPicture =
   (name: string, kind: Material): Drawing =>
   (w) => {
     const size = w * 0.93;
@@ -365,3 +371,44 @@ export const iconPictures = (rows: Record<string, IconRow>): Record<string, Pict
   Object.fromEntries(
     Object.entries(rows).map(([name, [icon, kind]]) => [name, [64, 64, null, iconPicture(icon, kind)]]),
   );
+
+/** Laurels around the number of one of the first three. */
+export const rankMedal =
+  (kind: Material): Drawing =>
+  (w, h) => {
+    const [light, , dark] = MATERIALS[kind];
+    return `${material('face', kind, [w, h])}${iconPicture('laurels', kind)(h, h).replace('<g', `<g transform="translate(${(w - h) / 2} 0)"><g`)}</g>
+    <circle cx="${w / 2}" cy="${h / 2}" r="${h * 0.24}" fill="${dark}" stroke="${light}" stroke-width="1.5"/>`;
+  };
+
+/** Behind a figure: a warm glow in a thin ring. */
+export const stageLight: Drawing = (w) => `
+  ${radial('glow', 'cx=".5" cy=".55" r=".5"', [
+    [0, '#B98350', 0.75],
+    [0.6, '#6B4630', 0.5],
+    [1, '#3A251A', 0.25],
+  ])}
+  <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 2}" fill="url(#glow)" stroke="#D9A557" stroke-opacity=".4" stroke-width="1.5"/>
+  <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 9}" fill="none" stroke="#D9A557" stroke-opacity=".16"/>`;
+
+/** The round floor on which it stands. */
+export const stageFloor: Drawing = (w, h) => {
+  const oval = (inset: number, y: number) =>
+    `cx="${w / 2}" cy="${h / 2 + y}" rx="${w / 2 - inset}" ry="${h / 2 - inset / 2 - 3}"`;
+  return `${down('gilt', GILT)}${radial('floor', 'cx=".5" cy=".4" r=".6"', [
+    [0, '#8A6547'],
+    [0.7, '#4A3123'],
+    [1, '#2A1B14'],
+  ])}
+  <ellipse ${oval(1, 3)} fill="${INK}"/>
+  <ellipse ${oval(2, -1)} fill="url(#floor)" stroke="url(#gilt)" stroke-width="2"/>
+  <ellipse ${oval(22, -1)} fill="none" stroke="#D9A557" stroke-opacity=".45"/>`;
+};
+
+/** The face of a figure of 560 by 620, cut out round. */
+export const portrait =
+  (figure: Drawing): Drawing =>
+  (w) =>
+    `<clipPath id="round"><circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 1}"/></clipPath>
+    <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 1}" fill="#5A4031"/>
+    <g clip-path="url(#round)"><g transform="translate(${w / 2} ${w / 2}) scale(${w / 190}) translate(-280 -150)">${figure(560, 620)}</g></g>`;

@@ -1,5 +1,7 @@
-import { ProgressBar } from '#engine';
+import { Button, ProgressBar } from '#engine';
+import { ChestBar } from '#src/ui/ChestBar';
 import { Box, type Place } from './box';
+import { RedDot } from './marks';
 import { Pic } from './picture';
 import { Txt } from './text';
 
@@ -18,3 +20,17 @@ export function Bar(
     </Box>
   );
 }
+
+/** Rewards on the way: `this.refs({ chests: ChestBar })`, then `chests.setData(35, [{ at: 20, taken: true }, …])`. */
+export const Chests = ({ children, width = 420, ...place }: Place) => (
+  <Bar width={width} height={20} {...place}>
+    <ChestBar />
+    <Box name="chest" width={60} height={60}>
+      <Button />
+      <Pic name="icon" frame="windows/chest" size={46} y={2} />
+      <Txt name="txt" as="count" y={-28} />
+      <RedDot right={2} top={2} />
+    </Box>
+    {children}
+  </Bar>
+);

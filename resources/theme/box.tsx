@@ -14,6 +14,8 @@ export interface Place extends NodeProps {
 export interface Flow {
   /** Puts the children one after the other; the block grows with them where it has no size of its own. */
   flow?: 'row' | 'column' | 'grid';
+  /** Of a grid: so many columns of equal width. */
+  columns?: number;
   /** Between the children, or [from line to line, side by side]. */
   gap?: number | readonly [number, number];
   /** All around, or [above and below, left and right]. */
@@ -28,7 +30,20 @@ export type BoxProps = Place & Flow;
 
 /** A node at its place. */
 export function Box(props: BoxProps) {
-  const { left, right, top, bottom, flow, gap = 0, padding = 0, along, across, children, ...node } = props;
+  const {
+    left,
+    right,
+    top,
+    bottom,
+    flow,
+    columns,
+    gap = 0,
+    padding = 0,
+    along,
+    across,
+    children,
+    ...node
+  } = props;
   const grows = flow && {
     x: flow !== 'grid' && node.width === undefined && (left === undefined || right === undefined),
     y: node.height === undefined && (top === undefined || bottom === undefined),
@@ -51,6 +66,7 @@ export function Box(props: BoxProps) {
           fit={flow === 'row' ? grows.x : grows.y}
           fitAcross={flow === 'row' ? grows.y : grows.x}
           along={along}
+          columns={columns}
           across={across ?? (flow === 'column' ? 'start' : 'center')}
         />
       )}
@@ -74,7 +90,7 @@ type Flowing = Omit<BoxProps, 'flow'>;
 export const HBox = (props: Flowing) => <Box flow="row" gap={8} {...props} />;
 /** Children one below the other, at its left edge. */
 export const VBox = (props: Flowing) => <Box flow="column" gap={8} {...props} />;
-/** Children in lines that break at its width. */
+/** Children in lines that break at its width, or in `columns` of equal width. */
 export const Grid = (props: Flowing) => <Box flow="grid" gap={6} {...props} />;
 
 /** Fills its parent. */

@@ -4,11 +4,12 @@
  */
 import type { Handler } from '#engine';
 import type { Enamel } from '../images/svg';
-import { Box, HBox, type Place, whole } from './box';
+import { Box, type BoxProps, type Place, whole } from './box';
+import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { Rich, Txt } from './text';
+import { Txt } from './text';
 
 export interface CellProps extends Place {
   /** 64; in bags 60, worn equipment 66, gems 48. */
@@ -155,25 +156,6 @@ export const money = {
 } as const;
 export type Money = keyof typeof money;
 
-/** What something costs: how many the player has, and how many it takes. Picture "icon", markup "txt". */
-export function Cost({
-  icon,
-  kind,
-  have = 0,
-  need = 0,
-  children,
-  ...place
-}: Place & { kind?: Money; icon?: string; have?: number; need?: number }) {
-  const enough = have >= need ? color.good : color.bad;
-  return (
-    <HBox gap={6} {...place}>
-      <Pic name="icon" frame={kind ? money[kind] : framed('items/', icon)} size={32} />
-      <Rich name="txt" as="strong" size={17} text={`<color=${enough}>${have}</color>/${need}`} />
-      {children}
-    </HBox>
-  );
-}
-
 /** How much the player owns of a money, in "txt". */
 export const Currency = ({
   kind = 'yuanbao',
@@ -204,4 +186,53 @@ export const Attribute = ({
     <Txt name={value} as="strong" text={text} right={14} />
     {children}
   </Box>
+);
+
+/** What a step brings, one value in a line: "txtName", "txtNow" and, in green, "txtNext". */
+export const NowNext = ({
+  label = '',
+  now = '',
+  next = '',
+  width = 330,
+  children,
+  ...place
+}: Place & { label?: string; now?: string | number; next?: string | number }) => (
+  <Box width={width} height={30} {...place}>
+    <Txt name="txtName" text={label} color={color.second} left={4} />
+    <Txt name="txtNow" as="strong" text={now} left={Math.round(width * 0.32)} />
+    <Pic frame="common/chevron" color={color.gilt} left={Math.round(width * 0.63)} />
+    <Txt name="txtNext" as="strong" text={next} color={color.good} left={Math.round(width * 0.72)} />
+    {children}
+  </Box>
+);
+
+/** A player's face "icon" in its ring, with the level in "txtLv". */
+export const Avatar = ({
+  size = 72,
+  icon = 'windows/face-0',
+  level,
+  children,
+  ...place
+}: Place & { size?: number; icon?: string; level?: string | number }) => (
+  <Box width={size} height={size} {...place}>
+    <Pic frame="common/disc" color="#2B1A14" size={Math.round(size * 0.9)} />
+    <Pic name="icon" frame={icon} size={Math.round(size * 0.86)} />
+    <Pic name="frame" frame="common/portrait-ring" size={size} />
+    {level !== undefined && (
+      <Pic frame="common/level-plate" size={Math.max(30, Math.round(size * 0.36))} left={-6} bottom={-6}>
+        <Txt name="txtLv" as="count" text={level} />
+      </Pic>
+    )}
+    {children}
+  </Box>
+);
+
+/** Floor and light for a figure, which stands on the node "model". */
+export const Stage = ({ children, ...box }: BoxProps) => (
+  <Panel width={390} height={440} {...box}>
+    <Pic frame="windows/stage-light" y={10} />
+    <Pic frame="windows/stage-floor" bottom={24} />
+    <Box name="model" bottom={62} />
+    {children}
+  </Panel>
 );

@@ -1,6 +1,9 @@
 import { Button, EditBox, type Handler, Slider, Sprite, Toggle } from '#engine';
-import { Box, HBox, type Place } from './box';
+import { DropDown } from '#src/ui/DropDown';
+import { List } from '#src/ui/List';
+import { Box, HBox, type Place, whole } from './box';
 import { SecondButton } from './buttons';
+import { Scroll } from './lists';
 import { color } from './palette';
 import { Pic } from './picture';
 import { roomFor, Txt } from './text';
@@ -118,4 +121,34 @@ export const Stepper = ({
     <SecondButton name="btnMax" text="最大" small width={64} active={max} />
     {children}
   </HBox>
+);
+
+/** One of several words: `this.refs({ job: DropDown })`, then `job.onSelect = (index) => …`. */
+export const Select = ({
+  options = [],
+  selected = 0,
+  children,
+  ...place
+}: Place & { options?: readonly string[]; selected?: number }) => (
+  <Box width={160} height={36} {...place}>
+    <Sprite />
+    <Button normal="common/edit" hover="common/edit-on" />
+    <DropDown options={options} selected={selected} />
+    <Txt name="txt" left={14} />
+    <Pic frame="common/chevron" angle={-90} color={color.gilt} right={12} />
+    <Box name="drop" active={false}>
+      <Box name="cover" width={6000} height={6000} blockInput />
+      <Box name="box" anchorX={0} anchorY={1}>
+        <Pic frame="common/tip" {...whole} />
+        <Scroll name="options" left={5} right={5} top={5} bottom={5} columns={1} bar={null}>
+          <List />
+          <Box height={40}>
+            <Pic name="on" frame="common/row-selected" {...whole} />
+            <Txt name="txt" left={12} />
+          </Box>
+        </Scroll>
+      </Box>
+    </Box>
+    {children}
+  </Box>
 );

@@ -1,4 +1,5 @@
 /** Windows, and the plates inside and outside of them. */
+import { TouchSize } from '#src/ui/TouchSize';
 import { Box, type BoxProps, HBox, whole } from './box';
 import { CloseButton } from './buttons';
 import { quality as qualities, size } from './palette';
@@ -13,7 +14,17 @@ interface WindowProps extends BoxProps {
 }
 
 const shells = {
-  window: { frame: 'window', as: 'title', edge: 5, bar: 56, rule: 14, clouds: '', gap: 16, close: 42 },
+  window: {
+    frame: 'window',
+    as: 'title',
+    edge: 5,
+    bar: 56,
+    rule: 14,
+    clouds: '',
+    gap: 16,
+    close: 42,
+    touch: 1.25,
+  },
   popup: {
     frame: 'tip',
     as: 'popup-title',
@@ -23,6 +34,7 @@ const shells = {
     clouds: '-small',
     gap: 12,
     close: 36,
+    touch: 1.5,
   },
 } as const;
 
@@ -41,10 +53,11 @@ function Shell({
   children,
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
-  const { frame, as, edge, bar, rule, clouds, gap, close: closeSize } = shells[kind];
+  const { frame, as, edge, bar, rule, clouds, gap, close: closeSize, touch } = shells[kind];
   const hasClouds = (place.width ?? 0) >= 320;
   return (
     <Box blockInput={true} {...place}>
+      <TouchSize by={touch} shrinks={kind === 'window'} />
       <Shadow />
       <Pic frame={`common/${frame}`} {...whole} />
       <Pic frame="common/title-band" left={4} right={4} top={edge} height={bar} />
@@ -59,6 +72,16 @@ function Shell({
     </Box>
   );
 }
+
+/** The room of a window between title and footer; `footer={false}`: down to its edge. Beside side tabs it takes a `left`. */
+export const Body = ({ footer = true, ...box }: BoxProps & { footer?: boolean }) => (
+  <Box left={24} right={24} top={80} bottom={footer ? 86 : 24} {...box} />
+);
+
+/** The foot of a window: buttons at its right end, the main one last. What it costs stands there with `left={0}`. */
+export const Footer = (box: Omit<BoxProps, 'flow'>) => (
+  <HBox left={24} right={24} bottom={24} height={50} gap={12} along="end" {...box} />
+);
 
 const Shadow = () => <Pic frame="common/window-shadow" left={-52} right={-52} top={-52} bottom={-52} />;
 
@@ -86,7 +109,7 @@ export function Row({
   return (
     <Box height={84} flow={box.gap === undefined ? undefined : 'row'} {...box}>
       <Pic name="bg" frame={`common/row${on ? '-on' : ''}`} {...whole} />
-      {selectable && <Pic name="selectedFlag" active={false} frame="common/row-on" {...whole} />}
+      {selectable && <Pic name="selectedFlag" active={false} frame="common/row-selected" {...whole} />}
       {children}
     </Box>
   );

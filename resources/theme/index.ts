@@ -5,6 +5,7 @@ export * from './box';
 export * from './buttons';
 export * from './cells';
 export * from './controls';
+export * from './costs';
 export { looks, outlined, type TextRole } from './faces';
 export * from './frames';
 export * from './lists';

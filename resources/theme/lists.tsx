@@ -1,32 +1,43 @@
-import { Component, Mask, ScrollView } from '#engine';
+import { Button, Component, Mask, ScrollView, Sprite, Toggle } from '#engine';
 import type { Child, Element } from '#jsx/jsx-runtime';
-import { Box, type BoxProps, type Flow, whole } from './box';
+import { GroupList } from '#src/ui/GroupList';
+import { List } from '#src/ui/List';
+import { Pager } from '#src/ui/Pager';
+import { Box, type BoxProps, type Flow, HBox, type Place, VBox, whole } from './box';
+import { Row } from './frames';
+import { color } from './palette';
 import { Pic } from './picture';
+import { Txt } from './text';
 
 interface ScrollProps extends BoxProps {
   /** Sideways in place of up and down. */
   sideways?: boolean;
   /** The bar stands this far outside of the right edge; null: there is none. */
   bar?: number | null;
+  /** What a `List` without rows says. */
+  empty?: string;
 }
 
 /**
  * What is too long for its place. Its children flow in "view/content"; components among them belong
- * to the scroll view itself, so that a list reads `<Scroll …><List /><TheRow /></Scroll>`.
+ * to the scroll view itself, so that a list reads `<Scroll …><List /><TheRow /></Scroll>`. With `columns={1}` rows are
+ * as wide as the view.
  */
 export function Scroll({
   sideways = false,
   bar = 14,
-  flow,
+  columns,
+  flow = columns ? 'grid' : sideways ? 'row' : 'column',
   gap,
   padding,
   along,
   across,
+  empty,
   children,
   ...place
 }: ScrollProps) {
   const [components, content] = sort(children);
-  const inner: Flow = { flow: flow ?? (sideways ? 'row' : 'column'), gap, padding, along, across };
+  const inner: Flow = { flow, columns, gap, padding, along, across };
   return (
     <Box {...place}>
       <ScrollView vertical={!sideways} horizontal={sideways} />
@@ -41,6 +52,7 @@ export function Scroll({
           {content}
         </Box>
       </Box>
+      {empty && <Empty name="empty" active={false} text={empty} />}
       {bar !== null && !sideways && (
         <Pic name="bar" frame="common/scroll-track" right={-bar} top={0} bottom={0} width={8}>
           <Pic name="thumb" frame="common/scroll-thumb" width={8} height={24} />
@@ -61,3 +73,114 @@ function sort(children: Child): [Element[], Element[]] {
     typeof type === 'function' && type.prototype instanceof Component;
   return [all.filter(isComponent), all.filter((child) => !isComponent(child))];
 }
+
+/** "Nothing here yet", in the middle of an empty place. Lists show theirs by themselves: `<Scroll empty="…">`. */
+export const Empty = ({ text = '', ...place }: Place & { text?: string }) => (
+  <VBox gap={10} across="center" {...place}>
+    <Pic frame="windows/empty" opacity={150} />
+    <Txt name="txt" text={text} color={color.muted} />
+  </VBox>
+);
+
+export interface Column {
+  title: string;
+  width: number;
+  /** A text of that name… */
+  name?: string;
+  /** …or whatever else stands in the column. */
+  cell?: Child;
+}
+
+const INDENT = 16;
+
+/**
+ * A list under a header: `<Table name="list" columns={[{ title: '玩家', width: 200, name: 'txtName' }, …]}>` with the
+ * row's own component inside. The `List` is there already.
+ */
+export function Table({
+  name,
+  columns,
+  rowHeight = 47,
+  selectable,
+  empty,
+  children,
+  ...place
+}: Place & {
+  columns: readonly Column[];
+  rowHeight?: number;
+  selectable?: boolean;
+  empty?: string;
+}) {
+  const width = columns.reduce((sum, column) => sum + column.width, 2 * INDENT);
+  return (
+    <Box width={width} {...place}>
+      <HBox left={0} top={0} width={width} height={34} gap={0} padding={[0, INDENT]}>
+        <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
+        {columns.map((column) => (
+          <Txt as="note" text={column.title} width={column.width} />
+        ))}
+      </HBox>
+      <Scroll name={name} left={0} right={0} top={40} bottom={0} gap={5} empty={empty}>
+        <List />
+        <Row width={width} height={rowHeight} gap={0} padding={[0, INDENT]} selectable={selectable}>
+          {children}
+          {columns.map((column) => (
+            <HBox width={column.width} height={rowHeight} gap={6}>
+              {column.name && <Txt name={column.name} />}
+              {column.cell}
+            </HBox>
+          ))}
+        </Row>
+      </Scroll>
+    </Box>
+  );
+}
+
+const Turn = ({ name, angle }: { name: string; angle: number }) => (
+  <Box name={name} width={56} height={44}>
+    <Button
+      normal="common/button-2"
+      hover="common/button-2-hover"
+      pressed="common/button-2-pressed"
+      disabled="common/button-disabled"
+    />
+    <Pic name="Background" width={40} height={36} />
+    <Pic frame="common/chevron" angle={angle} color={color.button} />
+  </Box>
+);
+
+/** Turns pages: `this.refs({ pages: Pager })`, then `pages.pages = 5` and `pages.onTurn = …`. */
+export const Pages = ({ children, ...place }: Place) => (
+  <HBox gap={4} {...place}>
+    <Pager />
+    <Turn name="btnPrev" angle={180} />
+    <Txt name="txtPage" as="strong" width={64} align="center" text="1/1" />
+    <Turn name="btnNext" angle={0} />
+    {children}
+  </HBox>
+);
+
+/** Groups that open and close: `this.refs({ groups: GroupList })`. Its child is the row to copy; without one it has "txt". */
+export const Groups = ({ width = 200, children, ...place }: Place) => (
+  <Scroll width={width} gap={6} bar={null} {...place}>
+    <GroupList />
+    <VBox gap={4}>
+      <Box name="title" width={width} height={46}>
+        <Sprite />
+        <Toggle normal="common/row" hover="common/row-on" />
+        <Pic frame="common/chevron" left={14} color={color.gilt} />
+        <Pic name="Checkmark" frame="common/row-on" {...whole}>
+          <Pic frame="common/chevron" left={14} angle={-90} color={color.gilt} />
+        </Pic>
+        <Txt name="txt" as="tab" left={38} />
+      </Box>
+      <VBox name="rows" gap={4}>
+        {children ?? (
+          <Row width={width} height={42} selectable>
+            <Txt name="txt" left={38} />
+          </Row>
+        )}
+      </VBox>
+    </VBox>
+  </Scroll>
+);

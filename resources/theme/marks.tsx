@@ -1,4 +1,6 @@
 /** Small signs on and beside other blocks. */
+import { RankMark } from '#src/ui/RankMark';
+import { StarRow } from '#src/ui/StarRow';
 import { Box, HBox, type Place, times, whole } from './box';
 import { color } from './palette';
 import { Pic } from './picture';
@@ -33,16 +35,19 @@ export const Stamp = ({ text = '已领取', ...place }: Place & { text?: string 
   </Box>
 );
 
-/** "star1", "star2"…: the first `value` of them shine. */
+/** The first `value` of them shine: `this.refs({ stars: StarRow })`, then `stars.value = 3`. */
 export const Stars = ({
   count = 5,
   value = 0,
   size = 30,
+  children,
   ...place
 }: Place & { count?: number; value?: number; size?: number }) => (
   <HBox gap={3} {...place}>
+    <StarRow value={value} />
+    {children}
     {times(count, (i) => (
-      <Pic name={`star${i + 1}`} frame={`common/star${i < value ? '' : '-off'}`} size={size} />
+      <Pic name={`star${i + 1}`} frame="common/star-off" size={size} />
     ))}
   </HBox>
 );
@@ -62,3 +67,18 @@ export const Divider = ({ upright = false, ...place }: Place & { upright?: boole
   ) : (
     <Pic frame="common/white" color={color.gilt} opacity={56} height={1} {...place} />
   );
+
+/** A place in a ranking, with medals for the first three: `this.refs({ rank: RankMark })`, then `rank.value = 1`. */
+export const Rank = ({ value = 1, children, ...place }: Place & { value?: number }) => (
+  <Box width={60} height={42} {...place}>
+    <RankMark value={value} />
+    <Pic name="medal" frame="windows/rank-1" />
+    <Txt name="number" as="strong" outline y={1} />
+    {children}
+  </Box>
+);
+
+/** A soft dark cloud behind icons and texts that stand over the bright world; larger than what it carries. */
+export const Haze = (place: Place) => (
+  <Pic frame="common/haze" left={-24} right={-24} top={-20} bottom={-20} {...place} />
+);

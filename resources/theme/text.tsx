@@ -9,19 +9,20 @@ interface Wording extends Place {
   as?: TextRole;
   color?: string;
   size?: number;
-  /** How it stands at its x, and its lines to each other. */
+  /** How it stands at its x, and its lines to each other: in rows and columns from the left, else in the middle. */
   align?: 'left' | 'center' | 'right';
   /** A black edge, or another one. */
   outline?: boolean | { color: string; width: number };
 }
 
-const sides = { left: 0, center: 0.5, right: 1 };
+const sides = { left: 0, center: 0.5, right: 1, auto: 0.5 };
 
 /** Style and node of a text. */
 function compose({ text = '', as = 'body', color, size, align, outline, children, ...place }: Wording) {
   const look = looks[as];
   const atEdge = anchors(place);
-  const side = align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'center');
+  const side: keyof typeof sides =
+    align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'auto');
   const { fontSize, lineHeight } = look;
   const style = {
     ...look,

@@ -12,6 +12,8 @@ export interface Aligner {
 export interface Arranger {
   /** A child came, went, was hidden or changed its size. */
   invalidate(): void;
+  /** Its children stand one after the other or below each other from the left: texts without a side begin there. */
+  readonly fromLeft: boolean;
 }
 
 /** A place in the scene tree, with its components. Draw order is the order of `children`, last on top. */

@@ -15,7 +15,7 @@ interface Row {
 }
 
 /**
- * Rows on a scroll view, copied from the first child of "view/content". A `Layout` on the content says how they stand;
+ * Rows on a scroll view, copied from the first child of "view/content"; without any its child "empty" shows. A `Layout` on the content says how they stand;
  * without one they follow the direction in which the view scrolls. Row i is child i of the content.
  */
 export class List extends Component {
@@ -84,6 +84,8 @@ export class List extends Component {
     this.#data = rows ?? [];
     this.#isNew = true;
     this.#resize(Math.max(this.#data.length, count));
+    const empty = this.node.getChild('empty');
+    if (empty) empty.active = !this.#rows.length;
     if (this.keyOf && chosen) {
       const key = this.keyOf(chosen);
       this.#selected = this.#data.findIndex((data) => this.keyOf!(data) === key);

@@ -77,6 +77,7 @@ const pictures: Record<string, PictureRow> = {
   panel: [48, 48, 14, f.panel],
   row: [48, 48, 14, f.row('#3A271E', '#241813', '#6B4A2B', 1, 0.22)],
   'row-on': [48, 48, 14, f.row('#5A3620', '#301A11', '#D9A557', 1.5, 0.4)],
+  'row-selected': [48, 48, 14, f.row('#B23A22', '#6B1811', '#FFD98A', 2, 0.6)],
   hud: [48, 48, 14, f.hudPlate],
 
   'title-band': [256, 56, null, m.titleBand],
@@ -199,11 +200,13 @@ const pictures: Record<string, PictureRow> = {
   'arrow-up': [48, 36, null, m.pageArrow(-90)],
   'arrow-down': [48, 36, null, m.pageArrow(90)],
   chevron: [14, 18, null, m.chevron],
+  'plus-sign': [30, 30, null, m.plusSign],
   lozenge: [10, 10, null, m.lozenge],
 
   white: [4, 4, null, m.plain],
   disc: [64, 64, null, m.disc],
   'shadow-round': [96, 96, null, m.softDisc],
+  haze: [64, 64, 30, m.haze],
   'fade-down': [4, 64, null, m.fadeDown],
   'fade-right': [64, 4, null, m.fadeAcross],
   'fade-ends': [128, 4, null, m.fadeEnds],

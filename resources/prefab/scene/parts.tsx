@@ -1,7 +1,9 @@
 /** Every block of the theme with its states, on one page. */
+import { Component, Label, type Node } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { ViewResize } from '#src/boot/ViewResize';
 import * as t from '#theme';
+import { CdMask, ChestBar, GroupList, List, Pager, RankMark } from '#ui';
 
 const { Box, HBox, VBox, Grid, Txt, Pic, times, color } = t;
 
@@ -314,6 +316,147 @@ const Medals = () => (
   </Group>
 );
 
+const chests = [
+  { at: 20, taken: true },
+  { at: 60, taken: false },
+  { at: 120, taken: false },
+];
+
+/** Parts that code fills, with something in them. */
+class Filled extends Component {
+  readonly #ui = this.refs({ pages: Pager, chests: ChestBar, groups: GroupList, list: List, none: List });
+
+  onLoad() {
+    const { pages, chests: bar, groups, list, none } = this.#ui;
+    pages.pages = 5;
+    pages.page = 2;
+    bar.setData(80, chests);
+    const fill = (node: Node, text: string) => {
+      node.getChild('txt', Label)!.string = text;
+    };
+    groups.renderCallback = fill;
+    groups.setData([
+      { title: '武器', rows: ['长剑', '法杖'] },
+      { title: '防具', rows: ['头盔', '铠甲', '护手'] },
+      { title: '首饰', rows: ['项链', '戒指'] },
+    ]);
+    groups.select(1, 1);
+    list.renderCallback = (node, index, [name, power]: string[]) => {
+      node.findBelow(RankMark)[0]!.value = index + 1;
+      const [txtName, txtPower] = ['txtName', 'txtPower'].map((part) =>
+        node.findBelow(Label).find((label) => label.node.name === part),
+      );
+      txtName!.string = name!;
+      txtPower!.string = power!;
+    };
+    list.setData([
+      ['沈青岚', '1,284,560'],
+      ['云中鹤', '1,102,300'],
+      ['铁衣', '986,420'],
+      ['苏小满', '973,105'],
+    ]);
+    list.selectedId = 1;
+    none.setData([]);
+  }
+}
+
+const Lists = () => (
+  <Group width={1130} title="列表" id="lists">
+    <HBox gap={30} across="start">
+      <Show text="表格" id="Table">
+        <t.Table
+          name="list"
+          height={260}
+          selectable
+          columns={[
+            { title: '排名', width: 90, cell: <t.Rank /> },
+            { title: '玩家', width: 150, name: 'txtName' },
+            { title: '战力', width: 120, name: 'txtPower' },
+          ]}
+        />
+      </Show>
+      <Show text="折叠分组" id="Groups">
+        <t.Groups name="groups" height={260} />
+      </Show>
+      <Show text="空列表" id="Scroll empty">
+        <t.Panel width={200} height={260}>
+          <t.Scroll name="none" {...t.whole} empty="还没有邮件">
+            <List />
+            <node />
+          </t.Scroll>
+        </t.Panel>
+      </Show>
+      <Show text="等宽网格" id="Grid columns">
+        <Grid width={200} columns={2} gap={8}>
+          {times(6, (i) => (
+            <t.Row height={60} on={i === 3}>
+              <Txt text={`${i + 1}`} />
+            </t.Row>
+          ))}
+        </Grid>
+      </Show>
+    </HBox>
+  </Group>
+);
+
+const More = () => (
+  <Group width={900} title="更多" id="more">
+    <HBox gap={36}>
+      <Show text="下拉框" id="Select">
+        <t.Select options={['全部职业', '战士', '法师']} />
+      </Show>
+      <Show text="翻页" id="Pages">
+        <t.Pages name="pages" />
+      </Show>
+      <Show text="进度奖励" id="Chests" height={84}>
+        <t.Chests name="chests" width={300} />
+      </Show>
+      <Box width={20} />
+    </HBox>
+    <HBox gap={36}>
+      <Show text="消耗" id="ItemCost, MoneyCost">
+        <HBox gap={16}>
+          <t.ItemCost label="消耗" icon="tablet" have={3} need={5} />
+          <t.MoneyCost have={260} need={200} />
+        </HBox>
+      </Show>
+      <Show text="属性提升" id="NowNext">
+        <t.NowNext label="攻击" now="1,860" next="2,140" />
+      </Show>
+    </HBox>
+    <HBox gap={30}>
+      <Show text="头像" id="Avatar" height={110}>
+        {times(4, (i) => (
+          <t.Avatar icon={`windows/face-${i}`} level={60 + i} />
+        ))}
+      </Show>
+      <Show text="技能按钮" id="SkillButton" height={110}>
+        <t.SkillButton enamel="cinnabar" icon="slash" />
+        <t.SkillButton enamel="indigo" icon="thunder">
+          <Cooling />
+        </t.SkillButton>
+      </Show>
+      <Show text="图标按钮 柔影" id="IconButton, Haze" height={110}>
+        <HBox gap={4}>
+          <t.Haze />
+          <t.IconButton icon="mail" text="邮件" />
+          <t.IconButton icon="friends" text="好友" />
+        </HBox>
+      </Show>
+    </HBox>
+  </Group>
+);
+
+/** As if it had just been used. */
+class Cooling extends Component {
+  start() {
+    const mask = this.node.getChild('cdMask', CdMask)!;
+    mask.init(70, 70);
+    mask.runCd(6500, 10_000);
+    mask.enabled = false;
+  }
+}
+
 const paints = {
   '漆与金|lacquer and gilt': [
     ['#0B0706', '墨', '最外描边、投影'],
@@ -463,6 +606,7 @@ export default () => (
     <ViewResize />
     <Pic frame="common/white" color="#2F3833" {...t.whole} />
     <Pic frame="common/fade-down" color="#3E4A40" {...t.whole} />
+    <Filled />
     <t.Scroll {...t.whole} bar={-10} flow="grid" gap={[24, 40]} padding={[24, 40]}>
       <Frames />
       <VBox gap={20}>
@@ -475,6 +619,8 @@ export default () => (
         <Cells />
         <Medals />
       </VBox>
+      <Lists />
+      <More />
       <Paints />
       <VBox gap={20}>
         <Materials />

@@ -7,15 +7,17 @@ import {
   Cell,
   type CellProps,
   CheckBox,
-  Cost,
   Currency,
   color,
   Figure,
+  Footer,
   Grid,
   HBox,
+  ItemCost,
   Lamp,
   MainButton,
   Medal,
+  MoneyCost,
   Panel,
   Pic,
   Popup,
@@ -92,7 +94,7 @@ const Tower = () => (
         </VBox>
       </HBox>
     </Panel>
-    <Scroll left={218} top={190} width={858} height={448} gap={7}>
+    <Scroll left={218} top={190} width={858} bottom={92} gap={7}>
       <Floor floor={30} state="open" note="可领取" />
       <Floor floor={35} state="open" note="可领取" />
       <Floor floor={40} state="locked" note="36/40" />
@@ -100,15 +102,14 @@ const Tower = () => (
       <Floor floor={50} state="locked" note="36/50" />
       <Floor floor={25} state="done" note="已完成" />
     </Scroll>
-    <HBox left={222} bottom={26} height={52} gap={12}>
-      <Txt size={17} text="重置消耗" color={color.second} />
-      <Cost icon="tablet" have={3} need={1} />
-      <Cost kind="yuanbao" have={180} need={200} />
-    </HBox>
-    <HBox right={24} bottom={30} gap={12}>
+    <Footer left={218}>
+      <HBox left={0} gap={12}>
+        <ItemCost label="重置消耗" icon="tablet" have={3} need={1} />
+        <MoneyCost kind="yuanbao" have={180} need={200} />
+      </HBox>
       <SecondButton text="重置次数" />
       <MainButton text="一键领取" />
-    </HBox>
+    </Footer>
   </Window>
 );
 

@@ -26,6 +26,8 @@ export class Layout extends Component implements Arranger, Settler {
   across: 'free' | 'start' | 'center' | 'end' = 'free';
   /** There the node takes the size of its largest child. */
   fitAcross = false;
+  /** Of a grid: so many columns of the same width, which its children take. 0: they keep their own. */
+  columns = 0;
   /** The changes that it makes itself call for no second round. */
   #working = false;
 
@@ -59,6 +61,10 @@ export class Layout extends Component implements Arranger, Settler {
     this.invalidate();
   }
 
+  get fromLeft(): boolean {
+    return this.#type !== 'column' || this.across === 'start' || this.across === 'free';
+  }
+
   /** Lays out now, inner layouts and texts first; afterwards sizes are right. */
   updateLayout(): void {
     this.invalidate();
@@ -71,7 +77,7 @@ export class Layout extends Component implements Arranger, Settler {
 
   protected override get _state(): readonly string[] {
     const padding = ['paddingLeft', 'paddingRight', 'paddingTop', 'paddingBottom'];
-    return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'along', 'across', 'fitAcross'];
+    return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'along', 'across', 'fitAcross', 'columns'];
   }
 
   /** @internal */
@@ -141,6 +147,10 @@ export class Layout extends Component implements Arranger, Settler {
   #grid(children: readonly Node[]): void {
     const { node } = this;
     const room = node.width - this.paddingLeft - this.paddingRight;
+    if (this.columns) {
+      const width = (room - this.spacingX * (this.columns - 1)) / this.columns;
+      for (const child of children) child.width = width;
+    }
     const places: [child: Node, x: number, top: number][] = [];
     let x = 0;
     let top = this.paddingTop;

@@ -54,7 +54,7 @@ export class Label extends Text {
         ? this.#signs(font, text, style)
         : [{ text, style, link: null, inlay: null }];
     const paragraphs = this.string.split(/\r?\n/).map(spans);
-    const arranged = arrange(paragraphs, this.lineHeight, this.align, width, width);
+    const arranged = arrange(paragraphs, this.lineHeight, this._side, width, width);
     return this.#overflow === 'none' ? arranged : { ...arranged, width };
   }
 

@@ -75,7 +75,7 @@ export class RichText extends Text {
         else if (line) spans.push({ text: line, style, link, inlay: null });
       });
     }
-    return arrange(paragraphs, this.lineHeight, this.align, this.#maxWidth, 0);
+    return arrange(paragraphs, this.lineHeight, this._side, this.#maxWidth, 0);
   }
 }
 

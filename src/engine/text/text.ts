@@ -24,7 +24,7 @@ export abstract class Text extends Component implements TextBlock {
   #shade = '';
   #fontSize = 16;
   #lineHeight = 24;
-  #align: Align = 'left';
+  #align: Align | 'auto' = 'left';
   #outline: Outline | null = null;
   #face = 'body';
   #stale = false;
@@ -82,11 +82,11 @@ export abstract class Text extends Component implements TextBlock {
     this.#lineHeight = height;
     this._change();
   }
-  /** How lines of unequal width stand to each other. */
-  get align(): Align {
+  /** How lines of unequal width stand to each other. "auto": as the layout around it begins, else in the middle. */
+  get align(): Align | 'auto' {
     return this.#align;
   }
-  set align(align: Align) {
+  set align(align: Align | 'auto') {
     if (align === this.#align) return;
     this.#align = align;
     this._change();
@@ -119,6 +119,12 @@ export abstract class Text extends Component implements TextBlock {
 
   protected override get _state(): readonly string[] {
     return ['string', 'color', 'fontSize', 'lineHeight', 'align', 'outline', 'face'];
+  }
+
+  protected get _side(): Align {
+    if (this.#align !== 'auto') return this.#align;
+    const { parent, _aligner } = this.node;
+    return parent?._arranger?.fromLeft && !_aligner ? 'left' : 'center';
   }
 
   protected get _arranged(): Arranged {
