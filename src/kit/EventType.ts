@@ -5,7 +5,7 @@ import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
 import type { Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
-import type { ErrorMsg } from '../net/proto/messages';
+import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
 
 /** The names under which the event hub carries what happened in the game; the texts are the keys. */
@@ -231,6 +231,8 @@ export interface Events {
   [EventType.RECEIVE_MSG]: [id: number];
   /** Both are missing after a whole container was loaded. */
   [EventType.ITEM_CHANGE]: [changes?: ItemChanges, wornChanged?: boolean];
+  [EventType.STORAGE_CHANGE]: [moved: readonly ItemMsg[]];
+  [EventType.ITEM_CD]: [itemId: string, group: string];
   [EventType.ITEM_BAG_INIT]: [code: number, nothing: null];
   [EventType.ATTR_CHANGE]: [changes: AttChanges];
   [EventType.ROLE_ATTR_LEVEL_CHANGE]: [oldLevel: number, level: number];
@@ -296,21 +298,17 @@ export interface Bubble {
   readonly noClickDel?: boolean;
 }
 
+export interface ItemChange {
+  readonly itemId: string;
+  /** The container, an `ItemIndex`. */
+  readonly posX: number;
+  /** An `ItemAction`. */
+  readonly action: number;
+  /** By how many there are more or fewer, where only the count has changed. */
+  readonly count?: number;
+}
 /** What changed in the containers, by item id. */
-export type ItemChanges = Readonly<
-  Record<
-    string,
-    {
-      readonly itemId: string;
-      /** The container, an `ItemIndex`. */
-      readonly posX: number;
-      /** An `ItemAction`. */
-      readonly action: number;
-      /** By how many there are more or fewer. */
-      readonly count: number;
-    }
-  >
->;
+export type ItemChanges = Readonly<Record<string, ItemChange>>;
 
 /** An event's name, or the id of a server message that no handler of the client takes. */
 export type EventKey = EventType | number | `${number}`;

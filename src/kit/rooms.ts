@@ -90,6 +90,9 @@ export const rooms = {
     removeMaxItem: (): void => {},
     /** What the quick bar holds under a key. */
     getQuickBarDataByKeyCode: (_keyCode: number): QuickBarEntry | null => null,
+    /** Leaves for a random place of the map, or for home, with a stone from the bag. */
+    transferByRandom: (): void => {},
+    transfer2Home: (): void => {},
     /** After a change of the attack speed. */
     updatePublicSkillCd: (): void => {},
   },

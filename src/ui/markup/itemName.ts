@@ -4,8 +4,8 @@ import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { HtmlUtils } from './HtmlUtils';
 
-/** An item's name in the colour of its quality, or green or red for whether the bag holds one. */
-export function getItemRichName(id: string, asLink = false, haveColour = false): string {
+/** An item's name, or another one, in the colour of its quality, or green or red for whether the bag holds one. */
+export function getItemRichName(id: string, asLink = false, haveColour = false, name?: string): string {
   const row = itemRow(id);
   if (!row) {
     MyLog.log('getItemRichName 不存在物品id：', id);
@@ -13,7 +13,6 @@ export function getItemRichName(id: string, asLink = false, haveColour = false):
   }
   const has = () => rooms.items.getItemsInfo(ItemIndex.packge)?.some((item) => item?.id === id);
   const color = haveColour ? (has() ? '#64ea1a' : '#f10101') : itemColor(id);
-  return asLink
-    ? HtmlUtils.addItemTipsHtml(row.itemId, row.name, color)
-    : HtmlUtils.setColor(row.name, color);
+  const shown = name ?? row.name;
+  return asLink ? HtmlUtils.addItemTipsHtml(row.itemId, shown, color) : HtmlUtils.setColor(shown, color);
 }

@@ -1,0 +1,226 @@
+/** What the player does with an item. All of it is a request: the containers change only when the server says so. */
+import { ItemConst, ItemIndex } from '../data/const/items';
+import { DialogName } from '../data/DialogName';
+import { itemRow } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
+import { getSkillCfgByJob } from '../data/skillRows';
+import { LanguageConst } from '../data/text/LanguageConst';
+import { CDManager } from '../kit/CDManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { format } from '../kit/format';
+import { rooms } from '../kit/rooms';
+import { NetClient } from '../net/NetClient';
+import type { ItemMsg } from '../net/proto/messages';
+import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { PopManager } from '../ui/pop/PopManager';
+import { type AnyItemRow, getItemConfigById } from './lookup';
+import { getAllItemCountById, getEmptyIndex, getItemInfo, getItemInfoById, getRealItems } from './store';
+
+type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
+const BAG = ItemIndex.packge;
+const ALL_JOBS = 3;
+const me = () => GlobalData.playerData;
+
+// ---- using ----
+
+/** Why it cannot be used now, or null. */
+export function checkCanUseItem(id: string): string | null {
+  if (!getItemInfoById(id)) return '物品数量不足';
+  return CDManager.isEnd(cdGroup(id)) ? null : '冷却时间未到';
+}
+
+const cdGroup = (id: string) => getItemConfigById(id)?.useCD || id;
+
+/** `showErr`: the player has asked for it himself, and is told why it does not go. */
+export function useItem(item: ItemMsg, count = item.count, showErr = true): void {
+  const row = getItemConfigById(item.id);
+  if (!row) return;
+  const refusal = checkCanUseItem(item.id) ?? wrongLevel(row);
+  if (refusal) {
+    if (showErr) MsgManager.showErrorText(refusal);
+    return;
+  }
+  if (row.openType?.length) open(row.openType, item);
+  else if (row.batchUseAttr) useMany(item, count, row);
+  else ask(row, () => sendUseItem(item));
+}
+
+function wrongLevel({ needLv, maxLevel }: ItemRow): string | null {
+  const { level } = me();
+  if (Number(needLv) > level) return format('人物达到%d级可使用', needLv);
+  return maxLevel && maxLevel < level ? '超出使用等级' : null;
+}
+
+/** Command, parameter and more of it. */
+function open(way: readonly string[], item: ItemMsg): void {
+  const [kind, name, more] = way;
+  const isWindow = kind === 'open' || kind === 'opennobag';
+  if (isWindow && !more) LayerManager.instance.showDlg(name!, item);
+  else CmdUtils.doCmd(way);
+}
+
+function useMany({ currentIndexX, currentIndexY }: ItemMsg, count: number, row: ItemRow): void {
+  const values = { intValue: currentIndexX, intValue2: currentIndexY, intValue3: count, strValue: '' };
+  NetClient.ask(306, values, () => {
+    if (row.useAttr?.[0] !== 'M_ChongZhi') return;
+    const amount = Number(row.useAttrPars?.[0]) * count * 100;
+    LayerManager.instance.showDlg(DialogName.HBRechargeSuccessDlg, amount);
+  });
+}
+
+const HIDDEN_MAP = "您成功开启了隐藏地图，刷新高等级首领BOSS</n><color='#00FF00'>时限2小时<color>";
+
+/** Some effects want a question first, or a guild. */
+function ask({ useAttr, useAttrPars }: ItemRow, use: () => void): void {
+  for (const effect of useAttr ?? []) {
+    if (effect === 'M_FamliyLIBAOXG' && !me().hasGuild) {
+      MsgManager.showError('family_25');
+      return;
+    }
+    if (effect === 'M_TianJiaSpendItem') {
+      const [kind, price] = useAttrPars ?? [];
+      const [text, owned] =
+        kind === 'spendMoney'
+          ? [LanguageConst.use_buy_item2, me().allMoney]
+          : [LanguageConst.use_buy_item1, me().allGold];
+      PopManager.showPop(format(text, owned < Number(price) ? '#ff0000' : '#00ff00', price), use);
+      return;
+    }
+    if (effect === 'M_MapInto') {
+      PopManager.showPop(HIDDEN_MAP, use);
+      return;
+    }
+  }
+  use();
+}
+
+export function sendUseItem({ id, realId, currentIndexX, currentIndexY }: ItemMsg): void {
+  const values = { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId };
+  const time = Number(getItemConfigById(id)?.useCDPars);
+  NetClient.ask(302, values, () => {
+    if (!time) return;
+    const group = cdGroup(id);
+    CDManager.setCd(group, time);
+    EventCenter.instance.emit(EventType.ITEM_CD, id, group);
+  });
+}
+
+/** Stones that carry the player away have a way of their own. */
+const stones: Readonly<Record<string, () => void>> = {
+  [ItemConst.RandomItemId]: () => rooms.control.transferByRandom(),
+  [ItemConst.GoHomeItemId]: () => rooms.control.transfer2Home(),
+};
+
+export function try2UseItem(item: ItemMsg, count?: number, showErr = true): void {
+  if (!itemRow(item.id)) return;
+  if (stones[item.id]) stones[item.id]!();
+  else useItem(item, count, showErr);
+}
+
+export function try2UseItemById(id: string, container: number = BAG): void {
+  if (stones[id]) stones[id]!();
+  else useItemById(id, container);
+}
+
+export function useItemById(id: string, container: number = BAG): void {
+  const item = getItemInfoById(id, container);
+  if (item) useItem(item);
+}
+
+/** Experience pills. */
+export const isAutoUseDan = (typeTwo: number | null | undefined): boolean =>
+  [2215, 3000, 3004].includes(Number(typeTwo));
+
+export function checkAutoUseExp(): void {
+  for (const item of getRealItems()) {
+    if (isAutoUseDan(getItemConfigById(item.id)?.typeTwo)) useItem(item, undefined, false);
+  }
+}
+
+// ---- wearing, moving, parting with it ----
+
+const place = ({ currentIndexX, currentIndexY, realId }: ItemMsg) => ({
+  intValue: currentIndexX,
+  intValue2: currentIndexY,
+  strValue: realId,
+});
+
+export const putOnEquip = (item: ItemMsg): void => NetClient.sendMsg(303, { ...place(item), intValue3: -1 });
+export const takeOffEquip = (item: ItemMsg): void => NetClient.sendMsg(304, place(item));
+
+export function itemSplit(realId: string, container: number, slot: number, count: number): void {
+  NetClient.sendMsg(311, { strValue: realId, intValue: container, intValue2: slot, intValue3: count });
+}
+
+/** Into a slot of the container, else into its first free one. Out of the storage the server chooses. */
+export function movePosition(item: ItemMsg, container: number, slot = -1, fromStorage = false): void {
+  const { realId, currentIndexX, currentIndexY } = item;
+  const indexY = fromStorage || slot >= 0 ? slot : getEmptyIndex(container);
+  if (indexY < 0 && !fromStorage) {
+    MsgManager.showErrorText('目标格子已满');
+    return;
+  }
+  const target = fromStorage ? { indexX: BAG, indexY: -1 } : { indexX: container, indexY };
+  NetClient.sendMsg(312, { realId, currentIndexX, currentIndexY, ...target });
+}
+
+/** Parts with the very item that the player saw: another one that lies in its slot by now stays. */
+export function sendDelItem(item: ItemMsg, count = item.count): void {
+  const there = getItemInfo(item.currentIndexY, item.currentIndexX);
+  if (there?.realId === item.realId)
+    NetClient.sendMsg(313, { ...place(there), intValue3: Math.min(count, there.count) });
+}
+
+/** Asks first for what is bound, and for how many of a stack. */
+export function dropDelete({ posX, posY, itemId }: { posX: number; posY: number; itemId: string }): void {
+  const item = getItemInfo(posY, posX);
+  if (!item || !itemRow(itemId)) return;
+  const drop = () => {
+    if (item.count > 1) LayerManager.instance.showDlg(DialogName.ItemDropPop, item);
+    else sendDelItem(item);
+  };
+  if (item.isBinded === 1) PopManager.showPop(LanguageConst.bag_del, drop);
+  else drop();
+}
+
+// ---- what an item is good for ----
+
+/** The title or the clothes that it grants are the player's already. */
+export function checkIsHaveTitle(id: string): boolean {
+  const row = getItemConfigById(id);
+  const [effect] = row?.useAttr ?? [];
+  const granted = row?.useAttrPars?.[0] ?? '';
+  if (effect === 'M_TianJiaChengHao') return !!me().getTitle(granted);
+  return effect === 'M_TianJiaShiZhuang' && !!me().getFashion(granted);
+}
+
+/** "Look here": on its cell, and on the menu that leads to the bag. */
+export function isShowRed(id: string): boolean {
+  const row = getItemConfigById(id);
+  if (row?.showPoint !== 1) return false;
+  const { level, zsLevel } = me();
+  if (zsLevel < Number(row.needZSLv) || level < Number(row.needLv)) return false;
+  return !(row.maxLevel && level > row.maxLevel) && isCanuseSkillBook(row);
+}
+
+/** Whether a skill book teaches this player something now; all other items pass. */
+export function isCanuseSkillBook(row: AnyItemRow): boolean {
+  if (row.typeMain !== ItemConst.SKILL_BOOK_TYPE || row.typeTwo !== ItemConst.SKILL_BOOK_TYPE2) return true;
+  const { job, skillInfo } = me();
+  if (row.needJob !== ALL_JOBS && row.needJob !== job) return false;
+  const [index, teaches] = ('useAttrPars' in row && row.useAttrPars) || [];
+  const skill = getSkillCfgByJob(job, Number(index));
+  if (!skill) return true;
+  const known = skillInfo.get(String(skill.id));
+  if (!known) return Number(teaches) === 1;
+  const { maxLv, lvUpCost, lvUpCostPars } = known.model;
+  if (known.lv >= Number(maxLv)) return false;
+  return (lvUpCost ?? []).every((cost: string, i: number) => {
+    const [what, amount] = [lvUpCostPars?.[i]].flat();
+    if (cost === 'spendShuLianDu') return known.exp >= Number(what);
+    return cost !== 'spendItem' || getAllItemCountById(String(what)) >= Number(amount);
+  });
+}

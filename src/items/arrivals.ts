@@ -1,0 +1,155 @@
+/** What follows when something comes into the bag: the notice, the offer to use or wear it, and recycling when it is full. */
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { ItemIndex } from '../data/const/items';
+import { MsgType } from '../data/const/messages';
+import { DialogName } from '../data/DialogName';
+import { isEquipment, itemRow } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
+import { LanguageConst } from '../data/text/LanguageConst';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { LinkList } from '../kit/LinkList';
+import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
+import { NetClient } from '../net/NetClient';
+import type { ItemMsg } from '../net/proto/messages';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
+import { LayerManager } from '../ui/LayerManager';
+import { getItemRichName } from '../ui/markup/itemName';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { checkIsHaveTitle, isAutoUseDan, isCanuseSkillBook, useItem } from './actions';
+import { testBetterWearEquip } from './betterEquip';
+import { getItemConfigById } from './lookup';
+import { getItemInfoByRealId, getLeftBagNum, getRealItems, store } from './store';
+
+const EVERY_JOB = 3;
+/** With so many free slots or fewer the bag recycles by itself. */
+const NEARLY_FULL = 6;
+/** Main types below it are equipment. */
+const NO_EQUIPMENT = 20;
+
+/** Rewards that an animation has yet to show: no notice and no offer before it has ended. */
+const delayed = new Map<string, { count: number; hasCome: boolean }>();
+/** Offered one after the other in `NewItemDlg`. */
+let waiting = new LinkList<ItemMsg>();
+
+export function clearArrivals(): void {
+  delayed.clear();
+  waiting = new LinkList();
+}
+
+function notice(id: string, count: number): void {
+  MsgManager.showMsg(`${LanguageConst.pc_getitem}${getItemRichName(id)}*${count}`, MsgType.RIGHT_BOTTOM);
+}
+
+/** More of an item has come. True when it was used at once. */
+export function getNewItem(item: ItemMsg, count = item.count): boolean {
+  const entry = delayed.get(item.id);
+  if (!entry) notice(item.id, count);
+  else if (entry.count === count) entry.hasCome = true;
+  const usesPills = SetManager.getConfigVal(UserConfigConst.autoUseExp, 0) === 1;
+  if (!usesPills || !isAutoUseDan(getItemConfigById(item.id)?.typeTwo)) return false;
+  useItem(item, undefined, false);
+  return true;
+}
+
+// ---- offers ----
+
+const isWaiting = ({ realId }: ItemMsg) => !!waiting.findByFun((other) => other.realId === realId);
+
+/** Better equipment is offered to be worn. */
+export function addEquip2Use(item: ItemMsg): void {
+  if (!isEquipment(item.id) || isWaiting(item) || item.currentIndexX !== ItemIndex.packge) return;
+  const better = testBetterWearEquip(item);
+  if (better && better[0] !== false) offer(item);
+}
+
+/** Other things are offered to be used, when their row says so and the player can. */
+export function checkItemCanPop(item: ItemMsg): void {
+  if (isEquipment(item.id) || isWaiting(item)) return;
+  const row = getItemConfigById(item.id);
+  const use = ConfigManager.getData(DataFileName.ItemUseData, item.id);
+  if (!row || !use || checkIsHaveTitle(item.id) || !isCanuseSkillBook(row)) return;
+  const { level, job } = GlobalData.playerData;
+  if (level < Number(use.minlevel) || (use.level && use.level < level)) return;
+  if (use.master !== EVERY_JOB && use.master !== job) return;
+  if (item.count < Number(use.limitCount)) return;
+  if (Number(row.foreverTimes) > 0 && (store.useCounts.get(item.id) ?? 0) >= row.foreverTimes!) return;
+
+  const shown = LayerManager.instance.getDlgInfo(DialogName.NewItemDlg);
+  const isShown = LayerManager.instance.isOpened(DialogName.NewItemDlg);
+  if (isShown && shown?.openParams?.realId === item.realId)
+    EventCenter.instance.emit(EventType.ITEM_QUICKUSE_REFRESH);
+  else offer(item);
+}
+
+function offer(item: ItemMsg): void {
+  waiting.push(item);
+  showNext2UseItemOrEquip();
+}
+
+/** The window asks for the next one when it closes. True while one is open. */
+export function showNext2UseItemOrEquip(): ItemMsg | boolean {
+  if (!waiting.size()) return false;
+  if (LayerManager.instance.isOpened(DialogName.NewItemDlg)) return true;
+  // What has left the bag meanwhile needs no offer any more.
+  waiting.forEachAndDel(({ realId }) => !!getItemInfoByRealId(realId));
+  const next = waiting.findByFun(({ id }) => !delayed.has(id));
+  if (!next) return false;
+  waiting.forEachAndDel((item) => item !== next, 1);
+  LayerManager.instance.showDlg(DialogName.NewItemDlg, next);
+  return next;
+}
+
+/** 1: the level has changed, 2: the map. */
+export function checkItemUseByType(kind: number): void {
+  for (const item of getRealItems()) {
+    const use = ConfigManager.getData(DataFileName.ItemUseData, item.id);
+    if ((kind === 1 ? use?.levelUpCheck : use?.crossMapCheck) === 1) checkItemCanPop(item);
+  }
+}
+
+export function addDelayUseItem(id: string, count: number): void {
+  const entry = delayed.get(id);
+  if (entry) entry.count += count;
+  else delayed.set(id, { count, hasCome: false });
+}
+
+export function removeDelayUseItem(id: string, count: number): void {
+  const entry = delayed.get(id);
+  if (!entry) return;
+  if (entry.count > count) entry.count -= count;
+  else {
+    delayed.delete(id);
+    if (entry.hasCome) notice(id, count);
+  }
+  showNext2UseItemOrEquip();
+}
+
+// ---- recycling ----
+
+/** Turns what is of no use into money when the bag is nearly full, and the player wants it so. */
+export function checkRecycleEquip(): void {
+  const { getConfigVal } = SetManager;
+  if (getLeftBagNum() > NEARLY_FULL || getConfigVal(UserConfigConst.autoRecycling, 0) !== 1) return;
+  const sparesOne = getConfigVal(UserConfigConst.prioritizeRecyclingHB, 1) === 1;
+  const spared = new Set<string>();
+  const list = getRealItems().filter((item) => {
+    const row = itemRow(item.id);
+    if (!row || (row.typeMain < NO_EQUIPMENT && testBetterWearEquip(item))) return false;
+    if (!SetManager.checkNeedRecyle(row.itemId)[1]) return false;
+    if (!sparesOne || !rooms.items.checkIsHBEquip(item.id) || spared.has(item.id)) return true;
+    spared.add(item.id);
+    return false;
+  });
+  if (!list.length) return;
+  MyLog.log('自动回收');
+  const places = list.map(({ realId, currentIndexX, currentIndexY }) => ({
+    strValue: realId,
+    intValue: currentIndexX,
+    intValue2: currentIndexY,
+  }));
+  NetClient.sendMsg(681, { list: places });
+}

@@ -1,0 +1,71 @@
+/** Whether a piece of equipment is better than what is worn in its place. */
+
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import type { RowOf } from '../data/config/rows';
+import { ItemIndex } from '../data/const/items';
+import { GameUtils } from '../data/GameUtils';
+import { equipRow } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
+import type { ItemMsg } from '../net/proto/messages';
+import { getItemInfo } from './store';
+
+type EquipRow = RowOf<'EquipsData'>;
+/** False: it is not. [false, true]: the player may not wear it yet. Else the item and what it would replace. */
+export type Better<T> = false | readonly [false, true] | readonly [item: T, worn: ItemMsg | null];
+
+const NOT_YET = [false, true] as const;
+const MAIN = 0;
+const CONSTELLATION = 13;
+const HOLY_BEAST = 14;
+const REBIRTH = 15;
+const REBIRTH_ACCESSORIES = [17, 18];
+const LAST_EQUIPMENT = 20;
+/** The best of constellation equipment. */
+const TOP_QUALITY = 8;
+/** The level of the group before that opens a constellation place. */
+const OPENING_LEVEL = 10;
+
+export function testBetterWearEquip<T extends string | ItemMsg>(item: T | null, checkReq = true): Better<T> {
+  const row = item && equipRow(typeof item === 'string' ? item : item.id);
+  if (!item || !row || row.typeMain > LAST_EQUIPMENT) return false;
+  const player = GlobalData.playerData;
+  if (checkReq && (Number(row.needLv) > player.level || Number(row.needZSLv) > player.zsLevel))
+    return NOT_YET;
+  if (row.typeMain === CONSTELLATION && row.quality === 0) return false;
+  if (!isOpen(row)) return NOT_YET;
+
+  const container = row.typeMain === MAIN ? ItemIndex.renhun : Number(row.otherIndex?.[0] ?? ItemIndex.None);
+  const worn = getItemInfo(Number(row.putSpace), container);
+  if (!worn) return [item, null];
+  const wornRow = equipRow(worn.id);
+  if (row.typeMain === CONSTELLATION) {
+    const [isTop, wornIsTop] = [row, wornRow].map((piece) => piece?.quality === TOP_QUALITY);
+    if (wornIsTop) return false;
+    const magics = typeof item === 'string' ? [] : item.xxMagics;
+    if (isTop || GameUtils.getXingxiuMagicAttr(worn.xxMagics, magics, player.job)) return [item, worn];
+  }
+  return Number(row.itemLv) > Number(wornRow?.itemLv) ? [item, worn] : false;
+}
+
+/** Some kinds want the place, or the player's level of their line. */
+function isOpen({ typeMain, putSpace, itemLv, checkXiTong }: EquipRow): boolean {
+  const player = GlobalData.playerData;
+  if (typeMain === CONSTELLATION) {
+    const place = ConfigManager.getXingXiuPlace()[Number(putSpace)];
+    if (!place) return false;
+    const levelOf = (type: unknown) => player.xingxiuData.get(String(type))?.intValue ?? 0;
+    const isReached = place.lasttype === -1 || levelOf(place.lasttype) >= OPENING_LEVEL;
+    return isReached && levelOf(place.type) >= place.lv;
+  }
+  if (typeMain === HOLY_BEAST) {
+    const [place] = ConfigManager.getShengShouPlaceByType(Number(putSpace));
+    const [level] = ConfigManager.getShengShouLvUpByStar(player.getNetNumber(NET_ATT.attr_shengshou_star));
+    return Number(level?.equipLevel?.[Number(place?.type) - 1] ?? -1) >= Number(itemLv);
+  }
+  const rebirth = () => ConfigManager.getLunHuiLvUpByStar(player.mingJieStar);
+  if (typeMain === REBIRTH) return Number(rebirth()?.unlockequiplv ?? -1) >= Number(itemLv);
+  if (REBIRTH_ACCESSORIES.includes(typeMain))
+    return Number(rebirth()?.level ?? 0) >= Number(checkXiTong?.[2] ?? 0);
+  return true;
+}

@@ -1,0 +1,31 @@
+import type { Managers } from '../boot/managers';
+import { fillRoom } from '../kit/rooms';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { ItemManager } from './ItemManager';
+
+const items = () => ItemManager.getInstance();
+
+fillRoom('items', {
+  getItemsInfo: (container) => ItemManager.getItemsInfo(container) ?? null,
+  checkItemUseByType: ItemManager.checkItemUseByType,
+  setItemUserInfo: (record) => items().setItemUserInfo(record),
+  try2UseItemById: (id) => ItemManager.try2UseItemById(id),
+  getItemCountByIndex: () => ItemManager.getItemCountByIndex(),
+  checkAutoUseExp: ItemManager.checkAutoUseExp,
+});
+
+registerHandlers({
+  310: (code, reply) => {
+    if (code === 0 && reply) items().initItemInfo(reply);
+    else items().initFailed(code);
+  },
+  ...onSuccess({
+    307: (reply) => items().itemChange(reply),
+    308: ItemManager.doWearAndTakeOffCloth,
+  }),
+});
+
+export const managers = {
+  // The bag may have come full.
+  ItemManager: { start: ItemManager.checkRecycleEquip, stop: () => ItemManager.destroyInstance() },
+} satisfies Managers;
