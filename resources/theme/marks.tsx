@@ -1,14 +1,22 @@
 /** Small signs on and beside other blocks. */
 import { RankMark } from '#src/ui/RankMark';
+import { RedPointComp } from '#src/ui/reddots/RedPointComp';
+import { RedPointCheckType, type RedPointId } from '#src/ui/reddots/RedPointId';
 import { StarRow } from '#src/ui/StarRow';
 import { Box, HBox, type Place, times, whole } from './box';
 import { color } from './palette';
 import { Pic } from './picture';
 import { roomFor, Txt } from './text';
 
-/** "Something waits here", over the upper right corner. Hidden until the game shows it. */
-export const RedDot = (place: Place) => (
-  <Pic name="redpoint" active={false} frame="common/pub_red_point" right={-7} top={-7} {...place} />
+/**
+ * "Something waits here", over the upper right corner of the button, tab or row in which it stands. It is lit while one
+ * of `ids` is; without them it is hidden until the window shows it.
+ */
+export const RedDot = ({ ids, ...place }: Place & { ids?: readonly RedPointId[] }) => (
+  <>
+    {ids && <RedPointComp redPointIdList={ids} checkType={RedPointCheckType.CHECK} />}
+    <Pic name="redpoint" active={false} frame="common/pub_red_point" right={-7} top={-7} {...place} />
+  </>
 );
 
 /** A short word on a coloured tag. */

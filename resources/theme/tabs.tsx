@@ -3,6 +3,7 @@
  * `Tab` goes inside: `<SideTabs tabs={['闯塔', '兑换']}><Tab /></SideTabs>`.
  */
 import { type Handler, Sprite, Toggle, ToggleGroup } from '#engine';
+import type { RedPointId } from '#src/ui/reddots/RedPointId';
 import { Box, type BoxProps, type Place, whole } from './box';
 import { RedDot } from './marks';
 import { color } from './palette';
@@ -15,6 +16,8 @@ interface TabProps extends Place {
   icon?: string;
   checked?: boolean;
   click?: Handler;
+  /** Red dots that it shows. */
+  dots?: readonly RedPointId[];
 }
 /** A caption, or one with an icon. */
 type Item = string | Omit<TabProps, 'children'>;
@@ -60,6 +63,7 @@ export function SideTab({
   icon,
   checked,
   click,
+  dots,
   width = 160,
   height = 50,
   children,
@@ -85,14 +89,23 @@ export function SideTab({
       <Pic name="Checkmark" frame="common/tab-v-on" {...whole}>
         {face(true)}
       </Pic>
-      <RedDot right={4} top={-6} />
+      <RedDot ids={dots} right={4} top={-6} />
       {children}
     </Box>
   );
 }
 
 /** One top tab. */
-export function TopTab({ text, checked, click, width = 108, height = 40, children, ...place }: TabProps) {
+export function TopTab({
+  text,
+  checked,
+  click,
+  dots,
+  width = 108,
+  height = 40,
+  children,
+  ...place
+}: TabProps) {
   return (
     <Box width={width} height={height} {...place}>
       <Sprite />
@@ -101,7 +114,7 @@ export function TopTab({ text, checked, click, width = 108, height = 40, childre
       <Pic name="Checkmark" frame="common/tab-h-on" {...whole}>
         <Txt name="Label" as="tab" text={text} color={color.main} />
       </Pic>
-      <RedDot />
+      <RedDot ids={dots} />
       {children}
     </Box>
   );

@@ -7,6 +7,7 @@ import type { Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
 import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
+import type { RedPointChange } from '../ui/reddots/RedPointManager';
 
 /** The names under which the event hub carries what happened in the game; the texts are the keys. */
 export const EventType = {
@@ -259,9 +260,7 @@ export interface Events {
   [EventType.UPDATE_BUFF]: [bearerId: string];
   [EventType.SYSTEM_OPEN]: [row: SystemRow, flag: boolean];
   [EventType.SYSTEM_CLOSE]: [row: SystemRow];
-  [EventType.RED_POINT_CHANGE]: [
-    dot: { readonly id: number; readonly isShow: boolean; readonly param?: string },
-  ];
+  [EventType.RED_POINT_CHANGE]: [dot: RedPointChange];
   [EventType.OPEN_DIALOG]: [name: string];
   [EventType.CLOSE_DIALOG]: [name: string];
   [EventType.MAP_WILL_CHANGE]: [mapId: string, lastMapId: string];

@@ -167,6 +167,11 @@ export const rooms = {
       },
     ): void => {},
   },
+  settings: {
+    /** A number that the role keeps on this device; 0 until there is one. */
+    getNumber: (_key: string): number => 0,
+    keep: (_key: string, _value: number): void => {},
+  },
   sound: {
     /** The running scene's source takes over music and single sounds. */
     setAudioComp: (_source: AudioSource): void => {},
@@ -178,6 +183,12 @@ export const rooms = {
   },
   activities: {
     activeIsOpen: (_activityId: string): boolean => false,
+    /** Whether there is something to claim: one of `ACTIVE_STATUS`. */
+    getStatus: (_activityId: string): number => 0,
+    /** The window of which the activity is a tab; empty for others. */
+    getContainer: (_activityId: string): string => '',
+    /** The activities that such a window lists now. */
+    getListedTabs: (_container: string): readonly string[] => [],
     sendRefreshActive: (): void => {},
   },
   recharge: {

@@ -16,6 +16,8 @@ export { NumberStepper, SHOWMAX } from './NumberStepper';
 export { Pager } from './Pager';
 export { PoolManager, PoolType } from './PoolManager';
 export { RankMark } from './RankMark';
+export { RedPointComp } from './reddots/RedPointComp';
+export { RedPointId } from './reddots/RedPointId';
 export { SafeClick } from './SafeClick';
 export { StarRow } from './StarRow';
 export { Tab } from './Tab';

@@ -5,6 +5,7 @@ import { getItemRichName } from './markup/itemName';
 import { MsgManager } from './messages/MsgManager';
 import { SysOpenManager } from './opening/SysOpenManager';
 import { PopManager } from './pop/PopManager';
+import { RedPointManager } from './reddots/RedPointManager';
 import { TipsManager } from './tips/TipsManager';
 
 const systems = () => SysOpenManager.instance;
@@ -44,6 +45,10 @@ export const managers = {
       MsgManager.destroy();
       PopManager.destroy();
     },
+  },
+  RedPointManager: {
+    start: () => RedPointManager.getInstance().initData(),
+    stop: () => RedPointManager.destory(),
   },
   PopManager: { start: PopManager.resetPopCheck },
   TipsManager: { stop: () => TipsManager.destroy() },

@@ -195,3 +195,15 @@ test('updates for actors that are not there are dropped', () => {
   expect([update('', [NET_ATT.attr_money, '5']), update('gone', [NET_ATT.net_hp, '5'])]).toEqual([[], []]);
   expect(own().money).toBe(0);
 });
+
+test('every VIP level that is reached offers its reward, and none is offered twice', () => {
+  for (const [vip, states] of [
+    ['2', [1, 1]],
+    ['0', [3, 1]],
+    ['3', [3, 1, 1]],
+  ] as const) {
+    update('', [NET_ATT.net_vip, vip]);
+    expect(own().vipBuyStatus).toEqual(states);
+    own().vipBuyStatus[0] = 3;
+  }
+});

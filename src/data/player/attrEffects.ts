@@ -75,13 +75,23 @@ export const effects: Effects = {
 export const ownEffects: Effects = {
   [NET_ATT.net_zslevel]: () => systems.triggerByZsLevel(),
   [NET_ATT.net_level]: ({ newValue, oldValue }) => changeLevel(Number(newValue), Number(oldValue)),
-  [NET_ATT.net_vip]: ({ newValue }) => systems.triggerByVipLv(Number(newValue)),
-  [NET_ATT.attr_hunhuan_lv]: ({ newValue, oldValue }) =>
-    events.emit(EventType.ROLE_HUNHUANLV_CHANGE, oldValue, newValue),
+  [NET_ATT.net_vip](change) {
+    offerRewards(GlobalData.playerData.vipBuyStatus, change);
+    systems.triggerByVipLv(Number(change.newValue));
+  },
+  [NET_ATT.attr_hunhuan_lv](change) {
+    offerRewards(GlobalData.playerData.hunhuanStatus, change);
+    events.emit(EventType.ROLE_HUNHUANLV_CHANGE, change.oldValue, change.newValue);
+  },
   [NET_ATT.attr_AtkSpeed]: () => rooms.control.updatePublicSkillCd(),
   [NET_ATT.attr_title_slot]: () => events.emit(EventType.TITLE_CHANGE),
   [NET_ATT.mingjie_num]: () => events.emit(EventType.MING_JIE_EXP_CHANGE),
 };
+
+/** The reward of every level that was reached can be taken, unless it was taken before. */
+function offerRewards(states: number[], { oldValue, newValue }: Change): void {
+  for (let i = Number(oldValue); i < Number(newValue); i++) states[i] ||= 1;
+}
 
 function rename({ actor: { id }, own, newValue }: Change): void {
   const fullName = String(newValue);
