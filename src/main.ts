@@ -1,7 +1,7 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
 import { materials } from '../resources/shader/materials';
 import { startAnew } from './data/GameUtils.session';
-import { assets, EditBox, loadScene, ports, preloadScene, WebView } from './engine';
+import { assets, EditBox, host, loadScene, ports, preloadScene, WebView } from './engine';
 import { canvasMeter, registerMaterial, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
 import { watchFonts } from './platform/browser/fonts';
@@ -18,6 +18,7 @@ async function start(): Promise<void> {
   const canvas = document.querySelector('canvas')!;
   const query = new URLSearchParams(location.search);
   fillHost();
+  host.call('programCame');
   ports.source = browserSource;
   ports.audio = startAudio();
   ports.measure = canvasMeter;
@@ -39,8 +40,8 @@ async function start(): Promise<void> {
 }
 
 async function prepare(scene: string): Promise<void> {
-  const sheets = await fetch('sheets.json');
-  assets.sheets = new Set<string>(await sheets.json());
+  const sheets = await browserSource.fetch('sheets.json');
+  assets.sheets = new Set<string>(JSON.parse(new TextDecoder().decode(sheets)));
   await new Promise<void>((resolve, reject) => {
     preloadScene(scene, (error) => (error ? reject(error) : resolve()));
   });

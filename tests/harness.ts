@@ -15,9 +15,13 @@ afterEach(async () => {
 });
 
 /** Opens the game, served with a sandbox, in a window of its own, and waits for its first scene. */
-export async function openGame(query = '', options?: BrowserContextOptions): Promise<Opened> {
+export async function openGame(
+  query = '',
+  options?: BrowserContextOptions,
+  url = inject('game'),
+): Promise<Opened> {
   browser ??= openBrowser();
-  return open(await browser, inject('game'), query, options);
+  return open(await browser, url, query, options);
 }
 
 /** Opens a page of `tests/page/`, for all tests of a file. */

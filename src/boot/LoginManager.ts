@@ -7,12 +7,15 @@ import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
-import { NetClient } from '../net/NetClient';
+import { CloseReason, NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 
 export const LOGIN_RESULT = { Error: 1, NO_ROLE: 2, HAS_ROLE: 3 } as const;
 export type LOGIN_RESULT = Values<typeof LOGIN_RESULT>;
+
+/** Seconds that the server may take for a step. */
+const PATIENCE = 30;
 
 /** Result codes of the login check that have a text of their own. */
 const refusals: Readonly<Record<number, string>> = {
@@ -36,14 +39,26 @@ export class LoginManager extends Singleton {
   enterGameCallBack: (() => void) | null = null;
   /** Hidden while the player creates a role; the login ends with it. */
   eventNode: Node | null = null;
+  #timer = 0;
+
+  override destroy(): void {
+    TimeManager.clearTimer(this.#timer);
+  }
 
   init(node: Node): void {
     this.eventNode = node;
     const events = EventProxy.create(node);
     events.addEvent(EventType.SOCKET_CONNECT, () => this.onConnected?.(true));
-    events.addEvent(EventType.SOCKET_CONNECT_ERROR, () => this.onConnected?.(false));
+    events.addEvent(EventType.SOCKET_CONNECT_ERROR, () => {
+      TimeManager.clearTimer(this.#timer);
+      this.onConnected?.(false);
+    });
     events.addEvent(EventType.LOGIN_CHECK_RESP, this.#onChecked, this);
-    events.addEvent(EventType.ENTER_GAME, () => this.enterGameCallBack?.());
+    events.addEvent(EventType.LOGIN_INIT_RESP, () => TimeManager.clearTimer(this.#timer));
+    events.addEvent(EventType.ENTER_GAME, () => {
+      TimeManager.clearTimer(this.#timer);
+      this.enterGameCallBack?.();
+    });
     events.addEvent(EventType.OPEN_DIALOG, (name: string) => {
       if (name === DialogName.CreateRoleDlg) node.active = false;
     });
@@ -68,15 +83,27 @@ export class LoginManager extends Singleton {
   loginPreCheck(): void {
     PlatformManager.sendActionNode(NodeActionConst.CheckLogin);
     NetClient.getInstance().loginCheckReq();
+    this.#awaitAnswer();
   }
 
   /** Enters the game with the chosen role. */
   login(): void {
     PlatformManager.sendActionNode(NodeActionConst.StartLogin);
     NetClient.sendMsg(2, { strValue: GlobalConfig.selectedRoleId });
+    this.#awaitAnswer();
+  }
+
+  /** A server that stays silent counts as one that cannot be reached. */
+  #awaitAnswer(): void {
+    TimeManager.clearTimer(this.#timer);
+    this.#timer = TimeManager.doOnce(
+      () => NetClient.getInstance().onSocketConnectClosed(CloseReason.timeOut),
+      PATIENCE,
+    );
   }
 
   #onChecked(code: number, roles: readonly { readonly strValue2: string }[] | null): void {
+    TimeManager.clearTimer(this.#timer);
     GlobalConfig.isFirstLogin = false;
     GlobalConfig.selectedRoleId = '';
     if (code !== 0) {
@@ -84,7 +111,9 @@ export class LoginManager extends Singleton {
       this.onInitLoginCallBack?.(LOGIN_RESULT.Error, refusals[code] ?? '登录失败');
     } else if (!roles?.length) {
       PlatformManager.sendActionNode(NodeActionConst.ShowCreateRole);
-      LayerManager.instance.showDlg(DialogName.CreateRoleDlg);
+      // It may be open and have asked itself, with what the player has chosen.
+      const { CreateRoleDlg } = DialogName;
+      if (!LayerManager.instance.isOpened(CreateRoleDlg)) LayerManager.instance.showDlg(CreateRoleDlg);
       this.onInitLoginCallBack?.(LOGIN_RESULT.NO_ROLE, '');
     } else {
       GlobalConfig.selectedRoleId = roles[0]!.strValue2;

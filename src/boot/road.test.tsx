@@ -99,11 +99,21 @@ const refuse = (id: 1 | 2, code: number) => () => {
   });
 };
 
+/** No answer; meanwhile the time goes by that the player would wait. */
+function silence(id: 1 | 2): void {
+  const replies = online.game.replies as Required<typeof online.game.replies>;
+  vi.spyOn(replies, id).mockImplementationOnce(() => {
+    setTimeout(() => step(31));
+  });
+}
+
 test.for<[what: string, break_: () => void, told: string]>([
   ['there is no server', () => (PlatformManager.ip = '127.0.0.1:9'), '链接服务器失败'],
   ['the account is unknown', refuse(1, -4), '登录验证失败，请重新登录'],
   ['the client is too old', refuse(1, -8), '以便更好的游戏体验，您需要更新到最新版本'],
   ['the login is refused', refuse(1, -1), '登录失败'],
+  ['the server stays silent', () => silence(1), '链接服务器失败'],
+  ['the role never comes', () => silence(2), '链接服务器失败'],
   ['the role cannot be loaded', refuse(2, -1), '登录失败'],
   [
     'the line breaks',

@@ -4,12 +4,25 @@ import { SERVER_DOWN_TYPE } from './const/scenes';
 import { DownLoadUtils, IMG_URL_TYPE } from './files/DownLoadUtils';
 import { GlobalData } from './player/GlobalData';
 
+/** Signs. Servers allow far fewer. */
+const LONGEST_NAME = 24;
+
+/** What is drawn of a name that somebody has chosen: neither a banner across the screen nor towers of accents. */
+export function clipName(name: string): string {
+  if (name.length <= LONGEST_NAME && !/\p{M}/u.test(name)) return name;
+  const signs = name.slice(0, 10 * LONGEST_NAME).match(/\P{M}\p{M}{0,2}/gu) ?? [];
+  return signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('')}…` : signs.join('');
+}
+
 /**
  * The name to show. Names travel as "prefix.name": players of the own server lose the prefix, others keep the
  * part of it that names their server, as in "s5.name".
  */
 export function getRealName(name: string | null | undefined): string {
-  if (!name) return '';
+  return name ? clipName(withoutPrefix(name)) : '';
+}
+
+function withoutPrefix(name: string): string {
   const { preName, serverId } = GlobalData.playerData;
   const [prefix, bare] = name.split('.') as [string, string?];
   if (bare === undefined || GlobalData.selfId === '') return name;

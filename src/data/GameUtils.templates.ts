@@ -8,7 +8,7 @@ import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { ConfigManager } from './config/ConfigManager';
 import { DataFileName } from './config/DataFileName';
-import { getRealName } from './GameUtils.names';
+import { clipName, getRealName } from './GameUtils.names';
 import { LanguageConst, textOf } from './text/LanguageConst';
 
 export type TemplateValues = readonly (string | number | null | undefined)[];
@@ -24,7 +24,7 @@ const forms: Readonly<Record<string, Form>> = {
   player,
   playerLink: player,
   lingtu: (value) => textOf(`lingtu_${value}`),
-  hanghui: (value, keep) => keep(value),
+  hanghui: (value, keep) => keep(clipName(value)),
   hanghuiTitle: (value) => LanguageConst.familyTitle[Number(value)] ?? '',
   gongshaTitle: (value) => (value ? textOf(`pc_vkrb_${Number(value) + 29}`) : ''),
   monster: (value) => ConfigManager.getMonsterData(value)?.name ?? '',

@@ -32,6 +32,9 @@ test.each([
   ['npc.小明', 'npc.小明'],
   ['小明', '小明'],
   ['', ''],
+  ['s3.Tiến Đạt', 'Tiến Đạt'],
+  [`s3.${'长'.repeat(3000)}`, `${'长'.repeat(24)}…`],
+  [`s3.Z${'\u0301'.repeat(100_000)}`, 'Z\u0301\u0301'],
 ])('the name %j shows as %j', (name, shown) => {
   expect(GameUtils.getRealName(name)).toBe(shown);
 });

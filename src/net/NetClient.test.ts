@@ -17,7 +17,7 @@ import { fillRoom, rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
-import type { Mover } from './movement';
+import { type Mover, walkAlong } from './movement';
 import { CloseReason, NetClient } from './NetClient';
 import { registerHandlers } from './netFun';
 import { SocketManager } from './SocketManager';
@@ -230,6 +230,8 @@ describe('answers', () => {
       ]),
     );
     await until(() => journal.includes('doWalk '));
+    const far = 2_000_000_000;
+    walkAlong(mover as unknown as Mover, [step, { x: far, y: 4 }]);
     expect(journal).toEqual([
       ...['notifyWalk 2,3,4', 'notifyRun 2,3,4', 'notifyStopMove 3,4', 'recorrectPos 2,3,4'],
       ...['notifyStopMove 3,9', 'cancleMoving ', 'notifyStopMove 5,5', 'addWalkPath 1,2', 'addWalkPath 4,6'],
@@ -248,6 +250,29 @@ describe('connection', () => {
     await until(() => SvrTimeUtils.pingTime >= 0);
     pass(6);
     expect(sent).toEqual([6, 6, 6]);
+  });
+
+  test('a line that stands but is silent counts as lost after 30 seconds of play', async () => {
+    await login('deaf');
+    const session = online.session();
+    const beat = async () => {
+      pass(27);
+      await until(() => session.silent || SvrTimeUtils.pingTime >= 0);
+    };
+    SvrTimeUtils.pingTime = -1;
+    await beat();
+    session.silent = true;
+    await beat();
+    expect(NetClient.socketIsConnect()).toBe(true);
+    const ended = next(EventType.SOCKET_CONNECT_ERROR);
+    pass(6.1);
+    expect(await ended).toEqual([CloseReason.lost]);
+    // While a role is being created, for instance.
+    await checkIn('deaf');
+    GlobalConfig.IS_IN_GAME = false;
+    online.session().silent = true;
+    pass(60);
+    expect(NetClient.socketIsConnect()).toBe(true);
   });
 
   test('logged in elsewhere ends it with reason 2', async () => {

@@ -38,6 +38,8 @@ const HEARTBEAT = 6;
 /** Seconds. */
 const HEARTBEAT_INTERVAL = 3;
 const CONNECT_LIMIT = 5;
+/** Heartbeats in a row that may stay unanswered in play: 30 seconds. Then the line is dead without a sign. */
+const UNANSWERED_LIMIT = 10;
 
 /** All talk with the game server goes through here. */
 export class NetClient extends Singleton {
@@ -48,6 +50,7 @@ export class NetClient extends Singleton {
   #checkTimer = 0;
   readonly #waiting = new WaitingRequests();
   #pingSerial = 0;
+  #unanswered = 0;
   #kuafu: 'none' | 'connecting' | 'connected' = 'none';
   /** The login led straight to the other server, and the player has no map yet. */
   #waitsForKuafuMap = false;
@@ -107,6 +110,8 @@ export class NetClient extends Singleton {
     // One mistake stops neither the steps behind it nor the next frame.
     const step = (run: () => void) => attempt(run, `message ${id}`);
     if (code > 0) step(() => rooms.messages.showErrorByCode(code));
+    // Also a late one; the other server's have no serial.
+    if (id === HEARTBEAT && serial > 0) this.#unanswered = 0;
     if (id !== HEARTBEAT) {
       MyLog.log(
         '收到报文id：',
@@ -258,11 +263,18 @@ export class NetClient extends Singleton {
 
   #startHeartbeat(): void {
     TimeManager.clearTimer(this.#pingTimer);
+    this.#unanswered = 0;
     this.#pingTimer = TimeManager.doLoop(() => this.#ping(), HEARTBEAT_INTERVAL);
   }
 
   /** Goes to both servers; the main one's answer counts. */
   #ping(): void {
+    // Before the game not every server answers them.
+    if (!GlobalConfig.IS_IN_GAME) this.#unanswered = 0;
+    else if (this.#unanswered++ === UNANSWERED_LIMIT) {
+      this.onSocketConnectClosed(CloseReason.lost);
+      return;
+    }
     const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
     const sentAt = SvrTimeUtils.clientRealTime;
     // The one before, if it is still out, was lost.

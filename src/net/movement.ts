@@ -69,13 +69,18 @@ function followPath(monster: Mover, bytes: MyByteArray): () => void {
   };
 }
 
+/** Cells. No map is that long, so no way is either. */
+const LONGEST_WAY = 2000;
+
 /** A monster sets out at once, from the first cell straight to the next one and so on. */
 export function walkAlong(monster: Mover, cells: readonly Point[]): void {
-  cells.reduce((from, to) => {
+  const legs = cells.slice(1).map((to, i) => {
+    const from = cells[i]!;
     // Rows count downwards.
     const dir = getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
-    monster.addWalkPath?.(dir, Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)));
-    return to;
+    return { dir, steps: Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)) };
   });
+  if (legs.reduce((sum, { steps }) => sum + steps, 0) > LONGEST_WAY) return;
+  for (const { dir, steps } of legs) monster.addWalkPath?.(dir, steps);
   monster.doWalk?.();
 }

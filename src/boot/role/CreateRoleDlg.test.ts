@@ -128,8 +128,25 @@ test('two presses make one role, and a silent server does not block the button',
   step(5.1);
   session.silent = false;
   await create('独行客');
-  expect(received).toHaveBeenCalledTimes(2);
+  await until(() => !isOpen());
+  // The second press asks first whether there is one already.
+  expect(received).toHaveBeenCalledTimes(3);
   expect(online.game.account('e').roles).toHaveLength(1);
+});
+
+test('who does not hear that the character was created enters with it all the same', async () => {
+  await begin('g');
+  const { socket } = online.session();
+  const sent = vi.spyOn(socket, 'send').mockReturnValue();
+  nameBox().string = '沉默客';
+  click(the('btnStart'));
+  await until(() => online.game.account('g').roles.length);
+  sent.mockRestore();
+  step(5.1);
+  await create('沉默客');
+  expect(isOpen()).toBe(false);
+  const [role] = online.game.account('g').roles;
+  expect([GlobalConfig.isFirstLogin, GlobalConfig.selectedRoleId]).toEqual([true, role!.id]);
 });
 
 test('a lost connection leads back to the login', async () => {

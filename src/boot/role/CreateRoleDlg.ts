@@ -65,6 +65,8 @@ export class CreateRoleDlg extends BaseDialog {
   autoCreateTime = 10_000;
   playerName1: NamePools = new Map();
   playerName2: NamePools = new Map();
+  /** The server may have created a character and not said so. */
+  #isUnanswered = false;
 
   readonly #ui = this.refs({
     jobToggle: Node,
@@ -86,7 +88,9 @@ export class CreateRoleDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    EventProxy.create(this.node).addEvent(EventType.SOCKET_CONNECT_ERROR, this.#lost, this);
+    const events = EventProxy.create(this.node);
+    events.addEvent(EventType.SOCKET_CONNECT_ERROR, this.#lost, this);
+    events.addEvent(EventType.LOGIN_CHECK_RESP, this.#onRoles, this);
     this.#ui.stage.parent!.on('size-changed', this.#place, this);
     this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () =>
       this.onCreateRole(),
@@ -182,13 +186,20 @@ export class CreateRoleDlg extends BaseDialog {
   // ---- creation ----
 
   onCreateRole(): void {
-    const { txt_time, inputName, inputCode, btnStart } = this.#ui;
+    const { txt_time, btnStart } = this.#ui;
     // A second press must not make a second character.
     if (!btnStart.interactable) return;
     txt_time.stop();
     btnStart.interactable = false;
-    this.scheduleOnce(this.#offer, PATIENCE);
+    this.scheduleOnce(this.#giveUp, PATIENCE);
     PlatformManager.sendActionNode(NodeActionConst.ClickCreateRole);
+    // Perhaps only the answer was lost: then the name is taken, by the player's own character.
+    if (this.#isUnanswered) NetClient.getInstance().loginCheckReq();
+    else this.#create();
+  }
+
+  #create(): void {
+    const { inputName, inputCode } = this.#ui;
     const role = {
       strValue: inputName.string,
       intValue: this.curJob,
@@ -197,21 +208,33 @@ export class CreateRoleDlg extends BaseDialog {
     };
     NetClient.sendMsgCallBack(13, role, (reply, code) => {
       if (!isValid(this)) return;
-      this.unschedule(this.#offer);
-      this.#offer();
-      if (code !== 0 || !reply) {
-        this.#ui.errorTipsNode.show(refusals[code] ?? 'Error');
-        return;
-      }
-      GlobalConfig.isFirstLogin = true;
-      GlobalConfig.selectedRoleId = reply.strValue;
-      this.onClickCloseBtn();
+      this.#offer(false);
+      if (code === 0 && reply) this.#enterAs(reply.strValue);
+      else this.#ui.errorTipsNode.show(refusals[code] ?? 'Error');
     });
   }
 
-  readonly #offer = (): void => {
+  /** The account's characters, asked for again. */
+  #onRoles(code: number, roles: readonly { readonly strValue2: string }[] | null): void {
+    if (!this.#isUnanswered || code !== 0) return;
+    this.#isUnanswered = false;
+    if (roles?.length) this.#enterAs(roles[0]!.strValue2);
+    else this.#create();
+  }
+
+  #enterAs(roleId: string): void {
+    GlobalConfig.isFirstLogin = true;
+    GlobalConfig.selectedRoleId = roleId;
+    this.onClickCloseBtn();
+  }
+
+  readonly #giveUp = (): void => this.#offer(true);
+
+  #offer(isUnanswered: boolean): void {
+    this.unschedule(this.#giveUp);
+    this.#isUnanswered = isUnanswered;
     this.#ui.btnStart.interactable = true;
-  };
+  }
 
   #lost(): void {
     const { inputName, inputCode, txt_time } = this.#ui;

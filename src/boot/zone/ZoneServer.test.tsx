@@ -155,6 +155,18 @@ test('a server that was refused is asked for again', async () => {
   expect(told('lastServer')).toContain('53服 新芽');
 });
 
+test('a gateway may write texts as numbers', async () => {
+  const result = { index: 7, id: 7, ip: '127.0.0.1:1', clientExt: 20, clientExt2: 5, clientExt3: 1 };
+  const text = JSON.stringify({ code: 0, result });
+  const http = vi.spyOn(host, 'http');
+  http.mockImplementation(({ url }, done) => done({ status: 200, url, text }));
+  await arrive('numbers');
+  http.mockRestore();
+  expect(told('lastServer')).toContain('7服');
+  expect([PlatformManager.bunderVer, PlatformManager.platformReview]).toEqual(['20', true]);
+  PlatformManager.bunderVer = '';
+});
+
 test('a notice is shown once, but one that did not come is shown the next time', async () => {
   const shown: string[] = [];
   for (const service of ['http://127.0.0.1:9', online.url, online.url]) {

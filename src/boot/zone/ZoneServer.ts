@@ -21,6 +21,7 @@ import {
   dataVersion,
   numberedName,
   readNotices,
+  readServer,
   type ServerList,
   type ServerRecord,
   ServerStatus,
@@ -160,7 +161,9 @@ export class ZoneServer extends BaseView {
         ? PlatformManager.getLoginUrl().replace('{ver}', () => escapeValue(page.version ?? ''))
         : PlatformManager.getQuerySvrStatusUrl() + index;
     this.#ask<Reply<ServerRecord>>(address, (reply) => {
-      const { code, result } = reply ?? {};
+      const { code } = reply ?? {};
+      const result = reply?.result && readServer(reply.result);
+      // What comes with a refusal has no address.
       if (code === 0 && result) this.servers.set(Number(result.index), result);
       const refusal = refusals[code ?? 0];
       if (refusal) this._showConfirmView(refusal);

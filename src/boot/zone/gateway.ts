@@ -27,6 +27,21 @@ export interface ServerRecord {
   readonly message?: string;
 }
 
+/** Some gateways write texts that look like numbers as numbers. */
+export function readServer(record: ServerRecord): ServerRecord {
+  const texts = Object.entries(record).map(([name, value]) => [
+    name,
+    typeof value === 'number' && !numbers.has(name) ? String(value) : value,
+  ]);
+  return Object.fromEntries(texts);
+}
+const numbers: ReadonlySet<string> = new Set([
+  'index',
+  'status',
+  'serverTime',
+  'nver',
+] satisfies (keyof ServerRecord)[]);
+
 export interface ServerList {
   /** The highest number of a regular server. */
   readonly max: number;

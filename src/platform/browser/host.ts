@@ -9,6 +9,7 @@ import {
   type Socket,
 } from '../../engine';
 import { page } from '../page';
+import { comeBack } from './comeBack';
 import { notify, whenRead } from './notice';
 
 export function fillHost(): void {
@@ -22,7 +23,7 @@ export function fillHost(): void {
       return address !== null;
     },
     alert: notify,
-    reload: () => whenRead(() => window.location.reload()),
+    reload: () => whenRead(comeBack),
     postToParent(message: unknown): void {
       if (window.parent === window) return;
       const around = document.referrer || window.location.href;

@@ -14,6 +14,13 @@ export function notify(text: string): void {
   box.showModal();
 }
 
+/** Has nothing to press and stays until the page goes. It appears only when that takes a while. */
+export function notifyWaiting(text: string): void {
+  box.classList.add('waiting');
+  if (box.open) box.querySelector('p')!.textContent = text;
+  else notify(text);
+}
+
 /** At once, or when the player has read the message. */
 export function whenRead(then: () => void): void {
   if (box.open) box.addEventListener('close', then, { once: true });

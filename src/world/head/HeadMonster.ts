@@ -5,6 +5,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
 import { PK_RELATION } from '../../data/const/combat';
 import { BANNER, OwnedMonster, ThingType } from '../../data/const/ThingConst';
+import { GameUtils } from '../../data/GameUtils';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, ProgressBar } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -69,7 +70,7 @@ export class HeadMonster extends HeadBase {
       guild = data.getString(NET_ATT.net_guild_name);
       this.updateDuoqiEffect(look.effect);
     }
-    txtGuild.string = guild;
+    txtGuild.string = GameUtils.clipName(guild);
     paintName(txtGuild, color);
     txtGuild.node.active = guild !== '';
     this.#writeName(data.getString(NET_ATT.net_name), color);

@@ -112,7 +112,7 @@ export class HeadPlayer extends HeadBase {
   }
 
   #guildLine(): string {
-    const guild = this.data!.getString(NET_ATT.net_guild_name);
+    const guild = GameUtils.clipName(this.data!.getString(NET_ATT.net_guild_name));
     const post = this.data!.getNumber(NET_ATT.net_guild_title);
     if (!guild || post <= 0) return guild;
     const id = this.data!.getString(NET_ATT.net_guild_id);

@@ -1,0 +1,110 @@
+/** Gets files from the network, and does not wait for ever: a line may be cut, or stand and be silent. */
+
+/** Seconds without a byte of any file after which those that were asked for are given up. */
+const SILENCE = 10;
+/** The same for a single file while others come: it may have to wait for its turn. */
+const TURN = 120;
+/** Pauses before a file is asked for again, in milliseconds. Then it counts as not to be had. */
+const AGAIN = [1000, 3000];
+
+interface Load {
+  silence: number;
+  readonly line: AbortController;
+}
+
+const loads = new Set<Load>();
+let silence = 0;
+let clock: ReturnType<typeof setInterval> | undefined;
+let left = false;
+
+/** Seconds are counted, not measured: a page that was asleep has heard nothing, but not missed anything either. */
+function tick(): void {
+  silence++;
+  for (const load of loads) {
+    if (++load.silence >= (silence < SILENCE ? TURN : SILENCE)) load.line.abort(new Error('silence'));
+  }
+}
+
+/** Whoever asks for something once the page is being left gets no answer, nor an error to deal with. */
+export function leavePage(): void {
+  left = true;
+  for (const { line } of loads) line.abort();
+}
+
+export async function download(
+  url: string,
+  onProgress?: (part: number) => void,
+  priority?: RequestPriority,
+): Promise<Uint8Array> {
+  for (let tries = 0; ; tries++) {
+    try {
+      return await get(url, onProgress, priority);
+    } catch (error) {
+      if (left) return new Promise(() => {});
+      if (error instanceof NoFile) throw error;
+      const pause = AGAIN[tries];
+      if (!pause) throw new Error(`no answer for "${url}": ${(error as Error).message}`);
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+}
+
+/** The server has answered: asking again would change nothing. */
+class NoFile extends Error {}
+
+async function get(
+  url: string,
+  onProgress?: (part: number) => void,
+  priority: RequestPriority = 'auto',
+): Promise<Uint8Array> {
+  const load: Load = { silence: 0, line: new AbortController() };
+  if (!loads.size) silence = 0;
+  loads.add(load);
+  clock ??= setInterval(tick, 1000);
+  const heard = () => {
+    silence = load.silence = 0;
+  };
+  try {
+    const reply = await fetch(url, { priority, signal: load.line.signal } as RequestInit);
+    heard();
+    // Many servers answer with the page itself for what they do not have.
+    const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !/\.html?$/.test(url);
+    if (reply.status >= 500) throw new Error(`status ${reply.status}`);
+    if (!reply.ok || isPage) throw new NoFile(`there is no file "${url}"`);
+    if (!reply.body) return new Uint8Array(await reply.arrayBuffer());
+    const expected = Number(reply.headers.get('content-length'));
+    return await readAll(reply.body, (length) => {
+      heard();
+      // A packed file is longer than announced.
+      if (expected) onProgress?.(Math.min(length / expected, 1));
+    });
+  } finally {
+    loads.delete(load);
+    if (!loads.size) {
+      clearInterval(clock);
+      clock = undefined;
+    }
+  }
+}
+
+async function readAll(
+  body: ReadableStream<Uint8Array>,
+  onRead: (length: number) => void,
+): Promise<Uint8Array> {
+  const parts: Uint8Array[] = [];
+  let length = 0;
+  const reader = body.getReader();
+  for (let read = await reader.read(); !read.done; read = await reader.read()) {
+    parts.push(read.value);
+    length += read.value.length;
+    onRead(length);
+  }
+  if (parts.length === 1) return parts[0]!;
+  const all = new Uint8Array(length);
+  let at = 0;
+  for (const part of parts) {
+    all.set(part, at);
+    at += part.length;
+  }
+  return all;
+}

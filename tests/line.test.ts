@@ -1,0 +1,43 @@
+/** The game in a real page, on a line that is lost or hangs. */
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openGame } from './harness';
+import { click, createRole, inGame, logIn, WINDOW } from './players';
+import { type Relay, startRelay } from './relay';
+
+let line: Relay;
+beforeAll(async () => {
+  line = await startRelay(inject('game'));
+});
+afterAll(() => line.close());
+
+/** Presses there until the page says so, or until it is another one. */
+async function press(page: Page, x: number, y: number, text?: string): Promise<void> {
+  await page.evaluate(() => void Object.assign(window, { old: true }));
+  const isDone = () =>
+    text ? page.getByText(text).isVisible() : page.evaluate(() => !('old' in window)).catch(() => true);
+  await expect
+    .poll(async () => {
+      await click(page, x, y);
+      return isDone();
+    })
+    .toBe(true);
+}
+
+test('a player without a line is not left alone with the browser, and hanging loads do not keep him', async () => {
+  await createRole('test-l', '断线客');
+  const { page } = await openGame('', { viewport: WINDOW }, `${line.url}/`);
+  await inGame(page, () => logIn(page, 'test-l'));
+  await page.evaluate(() => window.game.rest());
+  line.cut = true;
+  await press(page, 960, 525, '网络连接已断开');
+  line.cut = false;
+  await page.waitForFunction(() => !('old' in window) && window.game?.ready.then(() => true));
+
+  // More files than the browser has lines to a server.
+  line.silent = /subres/;
+  await logIn(page, 'test-l');
+  await press(page, 1010, 845);
+  line.silent = false;
+  await page.waitForFunction(() => window.game?.ready.then(() => true));
+});
