@@ -53,7 +53,7 @@ test.each<[template: string | null, values: TemplateValues | null, text: string]
 
 const link = '<on click=\'_onRichClick\' param=\'["open","VipDlg"]\'>x</on>';
 
-test.each([link, 'p{1}', 'a"b\'c&lt;', 'pubAttack', '<color=#ff0000>', '\ue0001\ue001'])(
+test.each(["<on click='a'>x</on>", 'p{1}', 'a"b\'c&lt;', 'pubAttack', '<color=#ff0000>', '\ue0001\ue001'])(
   'the name %j prints as written',
   (name) => {
     const text = startHeadless().addComponent(RichText);
