@@ -6,7 +6,7 @@ import { windowRows } from '#src/ui/windows/index';
 import items from '../resources/images/sheets/items';
 import { sampleTables } from '../tests/tables';
 import icons from './content/icons';
-import { table } from './tables';
+import { align, compute, table } from './tables';
 
 beforeAll(sampleTables);
 
@@ -16,6 +16,25 @@ test('columns that are the same in all rows may stand above them', () => {
   const text = '+ c | int | 7\n+ d | string |\na | b\nint | int\n1 | 2\n3\n';
   expect(table(text)).toBe('a`b`c`d\r\nint`int`int`string\r\n1`2`7`\r\n3``7`\r\n');
   expect(() => table('a | b\n1 | 2 | 3\n')).toThrow('1 | 2 | 3');
+});
+
+test('a table may be computed, and texts are aligned without a change to what they say', () => {
+  const columns = { lv: 'number', cost: 'array;,', name: 'string' };
+  const cost = [
+    ['210001', 3],
+    [5, 6],
+  ];
+  const rows = [
+    { lv: 1, cost },
+    { lv: 2, name: '甲' },
+  ];
+  expect(compute({ columns, rows })).toBe(
+    'lv`cost`name\r\nnumber`array;,`string\r\n1`210001,3;5,6`\r\n2``甲\r\n',
+  );
+  expect(() => compute({ columns, rows: [{ level: 1 }] })).toThrow('level');
+  const text = '+ d | int | 1\n# A note\n\nlv | cost | name\nint | array;, | string\n2 |  | 甲\n';
+  expect(table(align(text))).toBe(table(text));
+  expect(align('甲 | b\nabc |')).toBe('甲  | b\nabc |');
 });
 
 test('every table is one that the game asks for', () => {

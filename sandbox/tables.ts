@@ -6,12 +6,25 @@ import { type ConfigTable, decodeTable, type Tables } from '#src/data/config/dec
 import type { RowOf } from '#src/data/config/rows/index';
 
 const folder = join(import.meta.dirname, 'tables');
-const textOf = (name: string) => table(readFileSync(join(folder, `${name}.txt`), 'utf8'));
+const programs = import.meta.glob<TableProgram>('./tables/*.ts', { eager: true, import: 'default' });
+
+type Cell = string | number | null | undefined | readonly Cell[];
+
+/** A table that is computed: the type of each column, and rows in which what is empty may be missing. */
+export interface TableProgram {
+  readonly columns: Readonly<Record<string, string>>;
+  readonly rows: readonly Readonly<Record<string, Cell>>[];
+}
+
+function textOf(name: string): string {
+  const program = programs[`./tables/${name}.ts`];
+  return program ? compute(program) : table(readFileSync(join(folder, `${name}.txt`), 'utf8'));
+}
 
 /** All of them by name, as the client's archive holds them. */
 export function allTables(): [name: string, text: string][] {
-  const files = readdirSync(folder).filter((file) => file.endsWith('.txt'));
-  return files.map((file) => file.slice(0, -4)).map((name) => [name, textOf(name)]);
+  const names = readdirSync(folder).flatMap((file) => /^(\w+)\.(txt|ts)$/.exec(file)?.[1] ?? []);
+  return names.map((name) => [name, textOf(name)]);
 }
 
 const read: Tables = new Map();
@@ -24,6 +37,22 @@ function tableOf(name: DataFileName): ConfigTable {
 export const rows = <T extends DataFileName>(name: T) => tableOf(name)._array as RowOf<T>[];
 export const row = <T extends DataFileName>(name: T, key: string) =>
   tableOf(name)._cacheMap.get(key) as RowOf<T> | undefined;
+
+export function compute({ columns, rows }: TableProgram): string {
+  const names = Object.keys(columns);
+  const lines = rows.map((row) => {
+    const stranger = Object.keys(row).find((name) => !(name in columns));
+    if (stranger) throw new Error(`no column "${stranger}"`);
+    return names.map((name) => spell(row[name], /^(?:numbers|array)(.*)$/.exec(columns[name]!)?.[1] || ';'));
+  });
+  return [names, Object.values(columns), ...lines].map((line) => `${line.join('`')}\r\n`).join('');
+}
+
+/** Lists are joined by the signs of their column, the outermost first. */
+function spell(cell: Cell, signs: string): string {
+  if (!Array.isArray(cell)) return String(cell ?? '');
+  return cell.map((entry) => spell(entry, signs.slice(1))).join(signs[0]);
+}
 
 /** From the form that people edit to the one that the client reads. */
 export function table(text: string): string {
@@ -50,3 +79,25 @@ export function table(text: string): string {
 function cells(line: string): string[] {
   return line.split(/ \|(?= |$)/).map((cell) => cell.trim());
 }
+
+/** The same text with its columns in line. Chinese signs are as wide as two others. */
+export function align(text: string): string {
+  const widths: Readonly<Record<'same' | 'rows', number[]>> = { same: [], rows: [] };
+  const lines = text.split('\n').map((line) => {
+    if (!line.trim() || line.startsWith('#')) return line.trim();
+    const group = line.startsWith('+ ') ? widths.same : widths.rows;
+    const row = cells(line);
+    for (const [i, cell] of row.entries()) group[i] = Math.max(group[i] ?? 0, widthOf(cell));
+    return { row, group };
+  });
+  return lines
+    .map((line) => {
+      if (typeof line === 'string') return line;
+      const { row, group } = line;
+      const padded = group.map((width, i) => (row[i] ?? '') + ' '.repeat(width - widthOf(row[i] ?? '')));
+      return padded.join(' | ').trimEnd();
+    })
+    .join('\n');
+}
+
+const widthOf = (text: string) => text.length + (text.match(/[\u2e80-\uffdc]/g)?.length ?? 0);
