@@ -65,6 +65,29 @@ const equipment: Record<string, IconRow> = {
   'wings-evil': ['evil-wings', 'cinnabar'],
 };
 
+/** Each set of equipment has a material of its own: "jade-sword", "gold-ring". The icons stand in the same order. */
+const SETS = ['leather', 'jade', 'azure', 'violet', 'gold', 'cinnabar', 'steel', 'rose', 'cream'] as const;
+// biome-ignore format: a table
+const PIECES: Record<string, string> = {
+  sword: 'katana relic-blade croc-sword thunder-blade two-handed-sword dripping-sword rune-sword winged-sword shining-sword',
+  staff: 'wizard-staff crystal-wand orb-wand wizard-staff crescent-staff skull-staff lunar-wand crystal-wand crescent-staff',
+  fan: 'handheld-fan handheld-fan handheld-fan handheld-fan handheld-fan handheld-fan handheld-fan handheld-fan handheld-fan',
+  armour: 'leather-armor breastplate robe kimono chest-armor lamellar breastplate kimono lamellar',
+  helmet: 'pointy-hat visored-helm crested-helmet horned-helm crown samurai-helmet centurion-helmet queen-crown jewel-crown',
+  necklace: 'primitive-necklace emerald-necklace pearl-necklace gem-pendant necklace gem-necklace intricate-necklace heart-necklace double-necklace',
+  bracer: 'bracers bracers bracer bracer bracer bracer bracers bracer bracer',
+  glove: 'gloves gloves gauntlet gauntlet gauntlet gauntlet gauntlet gloves gauntlet',
+  ring: 'ring ring ring power-ring power-ring power-ring skull-ring power-ring globe-ring',
+  band: 'ring diamond-ring diamond-ring diamond-ring big-diamond-ring big-diamond-ring big-diamond-ring diamond-ring big-diamond-ring',
+  belt: 'belt belt belt-buckles belt-buckles belt-armor belt-buckles belt-armor belt-buckles belt-armor',
+  boots: 'sandal boots boots metal-boot metal-boot greaves greaves boots greaves',
+};
+const worn = Object.fromEntries(
+  Object.entries(PIECES).flatMap(([piece, icons]) =>
+    icons.split(' ').map((icon, i): [string, IconRow] => [`${SETS[i]}-${piece}`, [icon, SETS[i]!]]),
+  ),
+);
+
 const treasures: Record<string, IconRow> = {
   'yin-yang': ['yin-yang', 'violet'],
   mirror: ['shinto-shrine-mirror', 'gold'],
@@ -224,6 +247,7 @@ const companions: Record<string, IconRow> = {
 export default {
   pictures: iconPictures({
     ...equipment,
+    ...worn,
     ...treasures,
     ...materials,
     ...supplies,
