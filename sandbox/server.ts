@@ -16,12 +16,12 @@ const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
   eager: true,
   import: 'default',
 });
-const features = import.meta.glob<{ readonly default: Replies; readonly prepare?: Prepare }>(
-  ['./game/*.ts', '!./game/codec.ts', '!**/*.test.ts'],
+const features = import.meta.glob<{ readonly default?: Replies; readonly prepare?: Prepare }>(
+  ['./game/*.ts', '!**/*.test.ts'],
   { eager: true },
 );
 export const replies = merge(
-  Object.fromEntries(Object.entries(features).map(([file, feature]) => [file, feature.default])),
+  Object.fromEntries(Object.entries(features).map(([file, feature]) => [file, feature.default ?? {}])),
 );
 const prepare = Object.values(features).flatMap((feature) => feature.prepare ?? []);
 

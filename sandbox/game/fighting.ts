@@ -13,6 +13,8 @@ const REACH = 10;
 /** Milliseconds until a dead monster is taken away. */
 const CORPSE = 3000;
 const HIT = 1;
+/** `mainType` of `MonsterData`. */
+const BOSS = 2;
 
 export default {
   371: ({ skillId, dir, targetX, targetY, targetId, targetList }, { role }) => {
@@ -41,6 +43,7 @@ function strike(role: Role, monster: Monster): Plain<Actor> {
 function die(monster: Monster, killer: Role): void {
   const { map, row } = monster;
   map.after(CORPSE, () => map.remove(monster));
+  killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 10) });
   for (const [itemId, count] of row.rewards ?? []) {
     if (map.world.random(2)) new Drop(map, monster, itemId!, Number(count), killer.id);
   }

@@ -10,6 +10,14 @@ const EARLY = 500;
 /** What is said when it does not work, a row of `ErrorData`. */
 const FAILED = 1;
 
+/** What it yields, by its row. */
+const harvest: Readonly<Record<string, string>> = {
+  4001: '251404',
+  4002: '243006',
+  4003: '243001',
+  4004: '210001',
+};
+
 interface Work {
   readonly plant: Collectable;
   readonly end: number;
@@ -39,6 +47,8 @@ export default {
     works.delete(role);
     const plant = reach(role, id);
     if (work?.plant !== plant || role.map.world.now < work.end - EARLY) throw new Refusal(FAILED);
+    const item = harvest[plant.row.id];
+    if (item) role.give(item);
     plant.map.remove(plant);
     return { strValue: id };
   },

@@ -1,6 +1,171 @@
-import type { Replies } from '../game';
+/** Containers and what is done with the things in them. */
+import { ItemIndex } from '#src/data/const/items';
+import { create } from '#src/net/message';
+import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import { perRole, type Role } from '../world';
+import { Drop } from '../world/Drop';
+import { distance } from '../world/Ground';
+import { reply } from './codec';
+import { useItem } from './itemUses';
+
+/** Rows of `ErrorData`. */
+const FAILED = 1;
+const TOO_YOUNG = 4;
+const GONE = 141;
+const COOLING_DOWN = 142;
+const STORE_FULL = 143;
+
+/** Cells over which things are picked up. */
+const REACH = 2;
+
+/** By group, when its items may be used again. */
+const cooldowns = perRole(() => new Map<string, number>());
+
+/** The item in a slot, which may be another one by now. */
+function find({ items }: Role, container: number, slot: number, realId?: string): ItemMsg {
+  const item = items.at(container, slot);
+  if (!item || (realId && item.realId !== realId)) throw new Refusal(GONE);
+  return item;
+}
+
+function use(role: Role, item: ItemMsg, count: number, choice: string): void {
+  const data = row('ItemData', item.id);
+  const { canUse, useCD, useCDPars, needLv, needZSLv, needJob } = data ?? {};
+  if (!canUse || role.isDead || !Number.isInteger(count) || count < 1 || count > item.count)
+    throw new Refusal(FAILED);
+  const { lv, zslv, vocation } = role.main;
+  if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
+  if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(FAILED);
+  const used = usesOf(role, item.id);
+  if (data!.foreverTimes && used.intValue + count > data!.foreverTimes) throw new Refusal(FAILED);
+  const { now } = role.map.world;
+  const group = useCD || item.id;
+  if (now < (cooldowns(role).get(group) ?? 0)) throw new Refusal(COOLING_DOWN);
+  useItem(role, data!, count, choice);
+  if (useCDPars) cooldowns(role).set(group, now + useCDPars);
+  used.intValue += count;
+  role.items.setCount(item, item.count - count);
+  role.tellItems();
+}
+
+/** How often it has used such an item in its life, as the login tells it. */
+function usesOf({ growth }: Role, id: string): Int2StrMsg {
+  const known = growth.itemUseCount.find(({ strValue }) => strValue === id);
+  if (known) return known;
+  const entry = create(Int2StrMsg, { strValue: id });
+  if (row('ItemData', id)?.foreverTimes) growth.itemUseCount.push(entry);
+  return entry;
+}
+
+/** Those who see a player learn what he holds and wears; then his strength is another one. */
+function changeClothes(role: Role, container: number, place: number): void {
+  role.tellItems();
+  role.strengthen();
+  if (container !== ItemIndex.renhun || place > 1) return;
+  role.tell(reply(308, { playerId: role.id, weidu: container, space: place, realId: role.worn(place) }));
+}
 
 export default {
   /** What a container holds. */
   310: ({ intValue: weidu }, { role }) => ({ weidu, itemList: role.items.in(weidu) }),
+
+  302: ({ intValue, intValue2, strValue, strValue2 }, { role }) => {
+    use(role, find(role, intValue, intValue2, strValue), Number(strValue2) || 1, '');
+    return null;
+  },
+  /** Several at once; the text is the number of a choice. */
+  306: ({ intValue, intValue2, intValue3, strValue }, { role }) => {
+    use(role, find(role, intValue, intValue2), intValue3, strValue);
+    return null;
+  },
+
+  303: ({ intValue, intValue2, strValue }, { role }) => {
+    const item = find(role, intValue, intValue2, strValue);
+    const { needLv, needZSLv, needJob, otherIndex, putSpace } = row('EquipsData', item.id) ?? {};
+    const { lv, zslv, vocation } = role.main;
+    if (putSpace == null || vocation !== (needJob ?? vocation)) throw new Refusal(FAILED);
+    if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
+    const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
+    role.items.move(item, container, putSpace);
+    changeClothes(role, container, putSpace);
+    return null;
+  },
+  304: ({ intValue, intValue2, strValue }, { role }) => {
+    const item = find(role, intValue, intValue2, strValue);
+    role.needRoom([[item.id, 1]]);
+    role.items.move(item, ItemIndex.packge);
+    changeClothes(role, intValue, intValue2);
+    return null;
+  },
+
+  311: ({ intValue, intValue2, intValue3: count, strValue }, { role }) => {
+    const item = find(role, intValue, intValue2, strValue);
+    if (!Number.isInteger(count) || count < 1 || count >= item.count) throw new Refusal(FAILED);
+    if (role.items.freeSlot(intValue) >= role.sizeOf(intValue)) throw new Refusal(STORE_FULL);
+    role.items.split(item, count);
+    role.tellItems();
+    return null;
+  },
+
+  /** Within the bag and the storage, and between them; -1 leaves the slot to the server. */
+  312: ({ realId, currentIndexX, currentIndexY, indexX, indexY }, { role }) => {
+    const item = find(role, currentIndexX, currentIndexY, realId);
+    const slot = indexY < 0 ? role.items.freeSlot(indexX) : indexY;
+    const isStore = [currentIndexX, indexX].every(
+      (one) => one === ItemIndex.packge || one === ItemIndex.storage,
+    );
+    if (!isStore) throw new Refusal(FAILED);
+    if (slot >= role.sizeOf(indexX)) throw new Refusal(STORE_FULL);
+    role.items.move(item, indexX, slot);
+    role.tellItems();
+    return null;
+  },
+
+  /** Bound things are gone, others lie on the ground. */
+  313: ({ intValue, intValue2, intValue3: count, strValue }, { role }) => {
+    const item = find(role, intValue, intValue2, strValue);
+    const isStore = intValue === ItemIndex.packge || intValue === ItemIndex.storage;
+    if (!isStore || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
+    role.items.setCount(item, item.count - count);
+    role.tellItems();
+    if (!item.isBinded) new Drop(role.map, role, item.id, count);
+    return null;
+  },
+
+  314: ({ intValue: container }, { role }) => {
+    const order = ({ id }: ItemMsg) => {
+      const data = row('EquipsData', id) ?? row('ItemData', id);
+      return [data?.typeMain ?? 0, -(data?.quality ?? 0), data?.sortIndex ?? 0] as const;
+    };
+    role.items.tidy(container, (a, b) => {
+      const [left, right] = [order(a), order(b)];
+      const differs = left.findIndex((value, i) => value !== right[i]);
+      return differs < 0 ? a.id.localeCompare(b.id) : left[differs]! - right[differs]!;
+    });
+    role.tellItems();
+    return null;
+  },
+
+  315: ({ list }, { role }) => pickUp(role, list),
+  323: ({ list }, { role }) => pickUp(role, list),
 } satisfies Replies;
+
+/** Answers with those that stay on the ground. */
+function pickUp(role: Role, ids: readonly string[]) {
+  const list = ids.filter((id) => {
+    const drop = role.map.actors.get(id);
+    const isMine = drop instanceof Drop && (!drop.owner || drop.owner === role.id);
+    if (!isMine || role.isDead || distance(role, drop) > REACH) return true;
+    try {
+      role.earn([[drop.itemId, drop.count]]);
+    } catch (error) {
+      if (error instanceof Refusal && ids.length > 1) return true;
+      throw error;
+    }
+    drop.take();
+    return false;
+  });
+  return { list };
+}

@@ -59,6 +59,37 @@ export class Items {
     return item;
   }
 
+  /** So many of a stack go into the next free slot. */
+  split(item: ItemMsg, count: number): void {
+    const { currentIndexX: container } = item;
+    this.setCount(item, item.count - count);
+    this.add({ ...item, count, currentIndexY: this.freeSlot(container) }, container);
+  }
+
+  /** One behind the other, equal things on one stack. */
+  tidy(container: number, order: (a: ItemMsg, b: ItemMsg) => number): void {
+    const stacks: ItemMsg[] = [];
+    for (const item of this.in(container)) {
+      const stack = stacks.find((one) => isSame(one, item));
+      if (!stack) stacks.push(item);
+      else {
+        this.setCount(stack, stack.count + item.count);
+        this.setCount(item, 0);
+      }
+    }
+    for (const [indexY, item] of stacks.sort(order).entries()) {
+      if (item.currentIndexY === indexY) continue;
+      this.#changes.updateList.push(create(ItemMsg, { ...item, indexX: container, indexY }));
+      item.currentIndexY = indexY;
+    }
+    this.#containers.set(container, stacks);
+  }
+
+  /** All that it wears, in whatever place. */
+  worn(): ItemMsg[] {
+    return [...this.#containers].flatMap(([container, items]) => (STORES.includes(container) ? [] : items));
+  }
+
   /** What lies in that slot takes the old one. */
   move(item: ItemMsg, container: number, slot = this.freeSlot(container)): void {
     const other = this.at(container, slot);
@@ -97,6 +128,9 @@ export class Items {
     this.#containers.set(item.currentIndexX, others);
   }
 }
+
+const { packge, storage, xunBaoStoreIndex, liemingBagIndex } = ItemIndex;
+const STORES: readonly number[] = [packge, storage, xunBaoStoreIndex, liemingBagIndex];
 
 /** Equipment and what ends at some time lies alone. */
 const isSame = (a: ItemMsg, b: ItemMsg) =>

@@ -181,7 +181,7 @@ export class Role extends Actor {
   /** As `pay` takes it. */
   earn(goods: Goods): void {
     const { money, items } = sortGoods(goods);
-    this.#needRoom(items);
+    this.needRoom(items);
     this.setAll(
       [...money].map(([currency, amount]) => {
         const id = purses[currency].to;
@@ -199,7 +199,7 @@ export class Role extends Actor {
 
   /** Into the bag, with what else is known of the item: `give('E1001', 1, { isBinded: 1 })`. */
   give(id: string, count = 1, values: Plain<ItemMsg> = {}): void {
-    this.#needRoom([[id, count]]);
+    this.needRoom([[id, count]]);
     this.#add(id, count, values);
     this.tellItems();
   }
@@ -231,14 +231,22 @@ export class Role extends Actor {
     else for (let i = 0; i < count; i++) this.items.add({ ...values, id });
   }
 
-  #needRoom(items: Iterable<readonly [id: string, count: number]>): void {
+  /** Slots of a container. */
+  sizeOf(container: number): number {
+    const { packExpand, storeExpand } = this.main;
+    const initial = (key: string) => Number(row('GlobalParsData', key)!.value);
+    if (container === ItemIndex.packge) return initial('bagInit') + packExpand;
+    return container === ItemIndex.storage ? initial('storageInit') + storeExpand : Number.POSITIVE_INFINITY;
+  }
+
+  /** Refuses when the bag cannot take all of it. */
+  needRoom(items: Iterable<readonly [id: string, count: number]>): void {
     let slots = this.items.in(ItemIndex.packge).length;
     for (const [id, count] of items) {
       if (row('EquipsData', id)) slots += count;
       else if (!this.items.count(id)) slots++;
     }
-    const size = Number(row('GlobalParsData', 'bagInit')?.value) + this.main.packExpand;
-    if (slots > size) throw new Refusal(BAG_FULL);
+    if (slots > this.sizeOf(ItemIndex.packge)) throw new Refusal(BAG_FULL);
   }
 
   // ---- growth ----

@@ -1,6 +1,5 @@
 /** How strong a character is. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { ItemIndex } from '#src/data/const/items';
 import { row } from '../tables';
 import type { Role } from './Role';
 
@@ -38,9 +37,9 @@ export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
   add('pDefenseValue', 2 * lv, 4 * lv);
   add('mDefenseValue', 2 * lv, 4 * lv);
 
-  for (const { id } of items.in(ItemIndex.renhun)) {
-    const equipment = row('EquipsData', id)!;
-    for (let i = 0; equipment[`mainAttr_${i}`]; i++) {
+  for (const { id } of items.worn()) {
+    const equipment = row('EquipsData', id);
+    for (let i = 0; equipment?.[`mainAttr_${i}`]; i++) {
       const [least, highest] = equipment[`mainAttr_${i}Pars`]!;
       add(equipment[`mainAttr_${i}`]!, Number(least), Number(highest ?? least));
     }

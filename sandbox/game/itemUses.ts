@@ -1,0 +1,90 @@
+/** What items do when they are used, by the name in their row. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { RowOf } from '#src/data/config/rows/index';
+import { create } from '#src/net/message';
+import { Int2Str2Msg, Str2Msg } from '#src/net/proto/messages';
+import { Refusal } from '../Refusal';
+import { rows } from '../tables';
+import type { Role } from '../world';
+import { learn } from './skills';
+
+type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
+
+const FAILED = 1;
+const FOR_EVER = '-1';
+
+/** "210001,10" */
+const pair = (text: string): [string, number] => {
+  const [id, count] = text.split(',');
+  return [id!, Number(count ?? 1)];
+};
+const times = (items: readonly string[], count: number) =>
+  items.map(pair).map(([id, one]) => [id, one * count] as const);
+
+const refill =
+  (now: NET_ATT, most: NET_ATT): Use =>
+  (role, [amount], count) =>
+    role.set(now, Math.min(role.get(most), role.get(now) + Number(amount) * count));
+
+const uses: Readonly<Record<string, Use>> = {
+  M_AddHp: refill(NET_ATT.net_hp, NET_ATT.net_maxhp),
+  M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp),
+  /** A share of the life, in percent, every second for so many seconds. */
+  M_AddHpSlowly(role, [percent, seconds]) {
+    const share = (role.get(NET_ATT.net_maxhp) * Number(percent)) / 100;
+    for (let i = 1; i <= Number(seconds); i++) {
+      role.map.after(1000 * i, () => {
+        if (!role.isDead) refill(NET_ATT.net_hp, NET_ATT.net_maxhp)(role, [String(Math.ceil(share))], 1, '');
+      });
+    }
+  },
+  M_AddExp: (role, [amount], count) => role.earn({ exp: Number(amount) * count }),
+  M_AddGold: (role, [amount], count) => role.earn({ bindGold: Number(amount) * count }),
+
+  /** Everything in it. */
+  M_LiBao: (role, items, count) => role.earn(times(items, count)),
+  /** One of what is in it: "name:210001,10:210002,5". */
+  M_ZiXuanXiang(role, [choices], count, choice) {
+    const chosen = choices!.split(':').slice(1)[choice === '' ? -1 : Number(choice)];
+    if (!chosen) throw new Refusal(FAILED);
+    role.earn(times([chosen], count));
+  },
+  /** What is in it has its price: the currency and the amount, then the items. */
+  M_TianJiaSpendItem(role, [currency, price, ...items], count) {
+    role.needRoom(times(items, count));
+    role.pay({ [currency === 'spendGold' ? 'gold' : 'money']: Number(price) * count });
+    role.earn(times(items, count));
+  },
+  /** Credit, in the currency that is bought with real money. */
+  M_ChongZhi(role, [amount], count) {
+    role.earn({ freeGold: Number(amount) * count * 100 });
+    role.set(NET_ATT.attr_ZRMB, role.get(NET_ATT.attr_ZRMB) + Number(amount) * count);
+  },
+
+  M_AddSkill(role, [index]) {
+    const { vocation } = role.main;
+    const skill = rows('SkillData').find(
+      ({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index,
+    );
+    if (!skill) throw new Refusal(FAILED);
+    learn(role, skill.key);
+  },
+  M_TianJiaChengHao(role, [title]) {
+    if (role.main.chengHao.some(({ strValue }) => strValue === title)) throw new Refusal(FAILED);
+    role.main.chengHao.push(create(Int2Str2Msg, { strValue: title!, strValue2: FOR_EVER }));
+    role.session?.push(671, { id: role.id, title, time: FOR_EVER });
+  },
+  M_TianJiaShiZhuang(role, [fashion]) {
+    if (role.main.shizhuangs.some(({ strValue }) => strValue === fashion)) throw new Refusal(FAILED);
+    const entry = create(Str2Msg, { strValue: fashion!, strValue2: FOR_EVER });
+    role.main.shizhuangs.push(entry);
+    role.session?.push(863, entry);
+  },
+};
+
+export function useItem(role: Role, item: RowOf<'ItemData'>, count: number, choice: string): void {
+  const [name = ''] = item.useAttr ?? [];
+  const use = uses[name];
+  if (!use) throw new Refusal(FAILED);
+  use(role, item.useAttrPars ?? [], count, choice);
+}

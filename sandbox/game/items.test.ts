@@ -1,0 +1,141 @@
+/** A player who is only told of changes always knows what he has. */
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
+import type { MsgId } from '#src/net/MsgId';
+import { create } from '#src/net/message';
+import { ItemChangeResp, type ItemMsg } from '#src/net/proto/messages';
+import { Refusal, type Session } from '../game';
+import { replies } from '../server';
+import { Role, World } from '../world';
+import { Drop } from '../world/Drop';
+
+const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
+
+let world: World;
+let role: Role;
+/** What the player has been told, by container and slot. */
+let known: Map<string, Partial<ItemMsg>>;
+const attributes = new Map<number, string>();
+
+beforeEach(() => {
+  world = new World();
+  role = new Role('甲', 0, 1);
+  const { items } = role;
+  known = new Map([...items.in(BAG), ...items.worn()].map((item) => [at(item), { ...item }]));
+  role.items.takeChanges();
+  const push = (id: number, values: any) => {
+    if (id === 307) hear(create(ItemChangeResp, values));
+    if (id === 379) for (const { intValue, strValue } of values.list) attributes.set(intValue, strValue);
+  };
+  role.session = { role, send: vi.fn(), push } as unknown as Session;
+  world.enter(role, '1001', { x: 50, y: 50 });
+});
+
+const at = ({ currentIndexX: x, currentIndexY: y }: ItemMsg) => `${x} ${y}`;
+
+function hear({ deleteList, addList, updateList }: ItemChangeResp): void {
+  for (const { intValue, intValue2 } of deleteList)
+    expect(known.delete(`${intValue} ${intValue2}`)).toBe(true);
+  for (const item of addList) known.set(at(item), item);
+  const targets = updateList.map(({ indexX, indexY }) => `${indexX} ${indexY}`);
+  for (const { indexX, indexY, ...item } of updateList) {
+    if (indexX === undefined) known.set(at(item as ItemMsg), item);
+    else {
+      if (!targets.includes(at(item as ItemMsg))) known.delete(at(item as ItemMsg));
+      const moved = { ...item, currentIndexX: indexX, currentIndexY: indexY! };
+      known.set(at(moved as ItemMsg), moved);
+    }
+  }
+}
+
+/** The code with which it is refused. */
+function ask(id: MsgId, request: object): unknown {
+  try {
+    return replies[id]!(request as never, role.session!);
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+const slot = ({ currentIndexX: intValue, currentIndexY: intValue2, realId: strValue }: ItemMsg) => ({
+  intValue,
+  intValue2,
+  strValue,
+});
+const first = (id: string, container: number = BAG) =>
+  role.items.in(container).find((item) => item.id === id)!;
+
+test('whatever happens to his things, he knows of each where it is and how many there are', () => {
+  role.set(NET_ATT.net_level, 100);
+  const ids = ['210001', '243001', '261001', 'E2001', 'E3021', 'E4061', '310001', '221501'];
+  const done = new Map<string, number>();
+  for (let i = 0; i < 3000; i++) {
+    const container = world.pick([BAG, BAG, STORAGE, WORN]);
+    const items = role.items.in(container);
+    const item = items.length ? world.pick(items) : null;
+    const count = 1 + world.random(3);
+    const acts: readonly (() => unknown)[] = [
+      () => ask(306, { ...slot(item!), intValue3: count, strValue: '' }),
+      () => ask(303, slot(item!)),
+      () => ask(304, slot(item!)),
+      () => ask(311, { ...slot(item!), intValue3: count }),
+      () => ask(312, { ...item, indexX: world.pick([BAG, STORAGE]), indexY: world.random(60) - 1 }),
+      () => ask(313, { ...slot(item!), intValue3: count }),
+      () => ask(314, { intValue: container }),
+    ];
+    const act = world.random(acts.length + 1);
+    if (!item || act === acts.length) {
+      const room = role.items.in(BAG).length < role.sizeOf(BAG) - 3;
+      if (room) role.give(world.pick(ids), count);
+    } else if (typeof acts[act]!() !== 'number') done.set(String(act), (done.get(String(act)) ?? 0) + 1);
+
+    const real = [BAG, STORAGE].flatMap((one) => role.items.in(one)).concat(role.items.worn());
+    const spell = (one: Partial<ItemMsg>) => `${at(one as ItemMsg)} ${one.realId} ${one.id} ${one.count}`;
+    expect([...known.values()].map(spell).sort()).toEqual(real.map(spell).sort());
+  }
+  expect(Math.min(...done.values())).toBeGreaterThan(5);
+  expect(done.size).toBe(7);
+});
+
+test('wearing something makes stronger; what is too good, gone or another one by now is refused', () => {
+  role.set(NET_ATT.net_level, 10);
+  role.strengthen();
+  role.give('E2001');
+  role.give('E4001');
+  const sword = first('E2001');
+  const attack = role.get(NET_ATT.maxPAttack);
+  expect(ask(303, slot(first('E4001')))).toBe(4);
+  expect(ask(303, slot(sword))).toBeNull();
+  expect([role.worn(0), role.items.count('E1001')]).toEqual(['E2001', 1]);
+  expect(role.get(NET_ATT.maxPAttack)).toBe(attack + 60);
+  expect(ask(303, { ...slot(sword), intValue: BAG, intValue2: 3 })).toBe(141);
+});
+
+test('chests, pills and coupons', () => {
+  role.give('310004', 2);
+  role.give('310003');
+  role.set(NET_ATT.attr_gold, 0);
+  role.set(NET_ATT.attr_bind_gold, 60);
+  const use = (id: string, choice = '') => ask(306, { ...slot(first(id)), intValue3: 1, strValue: choice });
+  expect([use('310004'), role.items.count('243004'), role.get(NET_ATT.attr_bind_gold)]).toEqual([
+    null,
+    10,
+    10,
+  ]);
+  expect([use('310004'), role.items.count('310004')]).toEqual([6, 1]);
+  expect([use('310003'), use('310003', '7'), use('310003', '1')]).toEqual([1, 1, null]);
+  expect(role.items.count('E3031')).toBe(1);
+  role.give('221501');
+  use('221501');
+  expect(role.main.lv).toBeGreaterThan(5);
+});
+
+test('what lies on the ground goes to whom it belongs, as long as he has room', () => {
+  const drop = new Drop(role.map, role, '243001', 5, role.id);
+  const other = new Drop(role.map, role, '243001', 5, 'somebody');
+  expect(ask(315, { list: [drop.id, other.id] })).toEqual({ list: [other.id] });
+  expect(role.items.count('243001')).toBe(5);
+  role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
+  expect(ask(315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
+});
