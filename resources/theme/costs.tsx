@@ -1,6 +1,8 @@
-/** What a step costs, and skills to press: layouts for the classes that fill them. */
-import { Button, type Handler } from '#engine';
+/** What a step costs, `cost.init(id, need)` and `price.init(need, type)`, and skills to press. */
+import { Button, type Handler, on } from '#engine';
 import { CdMask } from '#src/ui/CdMask';
+import { ItemConsume } from '#src/ui/ItemConsume';
+import { MoneyConsume } from '#src/ui/MoneyConsume';
 import { TipsComp } from '#src/ui/tips/TipsComp';
 import { UIEffectComp } from '#src/ui/UIEffectComp';
 import type { Enamel } from '../images/svg';
@@ -31,13 +33,20 @@ export const ItemCost = ({
   ...place
 }: CostProps & { icon?: string; add?: Handler }) => (
   <HBox gap={6} height={44} {...place}>
+    <ItemConsume />
     {children}
     <Txt name="txt_xhlabel" text={label} color={color.second} />
     <Pic name="img_icon" frame={framed('items/', icon)} size={36}>
       <TipsComp />
     </Pic>
     <Rich name="item_num" as="strong" size={17} text={owned(have, need)} />
-    <PicButton name="btnAdd" frame="common/plus" size={32} active={false} click={add} />
+    <PicButton
+      name="btnAdd"
+      frame="common/plus"
+      size={32}
+      active={false}
+      click={add ?? on(ItemConsume, 'onShowHelpDlg')}
+    />
   </HBox>
 );
 
@@ -51,6 +60,7 @@ export const MoneyCost = ({
   ...place
 }: CostProps & { kind?: Money }) => (
   <HBox gap={6} height={44} {...place}>
+    <MoneyConsume />
     {children}
     <Txt name="txt_xhlabel" text={label} color={color.second} />
     <Box name="icon_btn" width={36} height={44}>

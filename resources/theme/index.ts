@@ -8,6 +8,7 @@ export * from './controls';
 export * from './costs';
 export { looks, outlined, type TextRole } from './faces';
 export * from './frames';
+export * from './items';
 export * from './lists';
 export * from './marks';
 export * from './palette';

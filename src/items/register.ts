@@ -1,12 +1,17 @@
 import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import type { ItemMsg } from '../net/proto/messages';
 import { ItemManager } from './ItemManager';
 
 const items = () => ItemManager.getInstance();
 
 fillRoom('items', {
   getItemsInfo: (container) => ItemManager.getItemsInfo(container) ?? null,
+  getAllItemCountById: (id) => ItemManager.getAllItemCountById(id),
+  isShowRed: ItemManager.isShowRed,
+  testBetterWearEquip: (item) =>
+    ItemManager.testBetterWearEquip('realId' in item ? (item as ItemMsg) : item.id),
   checkItemUseByType: ItemManager.checkItemUseByType,
   setItemUserInfo: (record) => items().setItemUserInfo(record),
   try2UseItemById: (id) => ItemManager.try2UseItemById(id),

@@ -28,6 +28,13 @@ export const rooms = {
     /** A container's items by slot; null until the server has sent it. */
     getItemsInfo: (_container: number): readonly ({ readonly id: string } | null | undefined)[] | null =>
       null,
+    /** How many of an item the bag holds. */
+    getAllItemCountById: (_id: string): number => 0,
+    /** The item should be used now. */
+    isShowRed: (_id: string): boolean => false,
+    /** False when it is no better than what is worn; the first entry is false while the player may not wear it. */
+    testBetterWearEquip: (_item: { readonly id: string }): false | readonly [first: unknown, worn: unknown] =>
+      false,
     /** Offers items of the bag for use: 1 those for a new level. */
     checkItemUseByType: (_kind: number): void => {},
     /** How often items were used, from the login record. */

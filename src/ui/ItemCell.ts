@@ -1,26 +1,250 @@
-import { itemIcon, itemRow } from '../data/itemRows';
-import { Label, Sprite } from '../engine';
-import { BaseView } from './BaseView';
+import { isEquipment, itemIcon, itemRow } from '../data/itemRows';
+import { Label, Node, type Point, type PointerInput, Sprite, stopTweens, tween } from '../engine';
+import { formatNum2 } from '../kit/numbers';
+import { rooms } from '../kit/rooms';
+import { ListItem } from './ListItem';
+import { TipsComp } from './tips/TipsComp';
+import { TIPS_TYPE } from './tips/tipsTypes';
+import { UIEffectComp } from './UIEffectComp';
 
-interface ItemCount {
+/** An item of the player's, or only what it is and how many; then "_" before its id means that it is not bound. */
+export interface CellItem {
   readonly id: string;
   readonly count: number;
+  readonly realId?: string;
+  readonly isBinded?: number;
 }
 
-/** An item as players know it: its picture in the frame of its quality, and how many there are. */
-export class ItemCell extends BaseView<ItemCount> {
-  static override type = 'ItemCell';
-  readonly #ui = this.refs({ bg: Sprite, icon: Sprite, txtNum: Label });
+const startOptions = {
+  width: 0,
+  height: 0,
+  /** Null: as large as in the layout. */
+  scale: null as number | null,
+  showBG: true,
+  /** Has a tooltip. */
+  isAuto: true,
+  showBinded: true,
+  showCount: true,
+  /** Also for a single one. */
+  forceShowCount: false,
+  /** Waits after a tap whether a second one follows. */
+  doubleAble: true,
+  /** The red point for what should be used. */
+  showPoint: false,
+};
+export type CellOptions = Partial<typeof startOptions>;
 
-  init({ id, count }: ItemCount): void {
-    const { bg, icon, txtNum } = this.#ui;
-    bg.frame = `common/cell-${itemRow(id)?.quality ?? 0}`;
-    txtNum.string = count > 1 ? count : '';
-    this.loadRemoteImg(itemIcon(id), icon);
+type TapFn = (event: PointerInput) => void;
+
+/** Seconds in which a second tap makes a double click. */
+const DOUBLE_CLICK = 0.3;
+/** Points that a tap may move. */
+const STILL = 1;
+/** What stands in the corner as text, such as "5z"; anything else is a picture. */
+const CORNER_TEXT = /^\d+[zjpg]|@/;
+
+/** An item as players know it, in every window. */
+export class ItemCell extends ListItem<CellItem> {
+  static override type = 'ItemCell';
+
+  option = { ...startOptions };
+  readonly #ui = this.refs({
+    bg: Sprite,
+    icon: Sprite,
+    iconRight: Sprite,
+    txtRight: Label,
+    iconBetter: Sprite,
+    redPoint: Node,
+    txtNum: Label,
+    iconBinded: Node,
+    selectBg: Node,
+  });
+  #click: TapFn | null = null;
+  #double: TapFn | null = null;
+  #taps = 0;
+  #pressedAt: Readonly<Point> = { x: 0, y: 0 };
+  #effects: UIEffectComp[] = [];
+
+  get tipsCom(): TipsComp {
+    return this.node.getComponent(TipsComp) ?? this.node.addComponent(TipsComp);
   }
 
-  /** Back in the pool it keeps no picture. */
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touchstart', (event: PointerInput) => {
+      this.#pressedAt = event.uiPos;
+    });
+    this.node.on('touchend', this.#tap, this);
+  }
+
+  override updateByDataSource(): void {
+    const data = this.dataSource;
+    this._dataSource = null;
+    this.init(data);
+  }
+
+  /** The very object that is shown already changes nothing. */
+  override init(data: CellItem | null, options: CellOptions = {}): void {
+    if (data === this.dataSource) return;
+    this.reset();
+    this._dataSource = data;
+    if (data) this.#show(data.id);
+    this.setOption(options);
+    this.refreshItemCount();
+    if (data && this.option.isAuto) this.tipsCom.setData(data, TIPS_TYPE.ITEM_TIPS);
+  }
+
+  #show(id: string): void {
+    const row = itemRow(id);
+    const { bg, icon } = this.#ui;
+    bg.frame = `common/cell-${row?.quality ?? 0}`;
+    const effect = Number(row?.iconEffect);
+    if (effect > 0) this.#play(effect);
+    else this.setIcon(itemIcon(id));
+    icon.node.active = !(effect > 0);
+    if (!row) return;
+    const count = 'iconCount' in row ? row.iconCount : null;
+    if ('borderEffect' in row && Number(row.borderEffect) > 0) this.#play(Number(row.borderEffect));
+    if (count) this.setTxtRight(String(count));
+    else if (row.iconRight) {
+      if (CORNER_TEXT.test(row.iconRight)) this.setTxtRight(row.iconRight);
+      else this.setRightTop(row.iconRight);
+    } else if (isEquipment(id) && Number(row.needZSLv) > 0) this.setTxtRight(`${row.needZSLv}z`);
+  }
+
+  #play(effectId: number): void {
+    const effect = UIEffectComp.create(this.node);
+    effect.node.setSiblingIndex(this.#ui.icon.node.siblingIndex + 1);
+    effect.play(effectId, 0, -1);
+    this.#effects.push(effect);
+  }
+
+  setOption(options: CellOptions): void {
+    Object.assign(this.option, options);
+    const { width, height, scale, showBG, showBinded, showPoint } = this.option;
+    const { bg, iconBinded } = this.#ui;
+    if (scale !== null) this.node.scale = scale;
+    if (width > 0 && height > 0) this.node.setSize(width, height);
+    bg.node.active = showBG;
+    const data = this.dataSource;
+    const isBound = data?.realId ? !!data.isBinded : !!data && !data.id.includes('_');
+    iconBinded.active = showBinded && isBound;
+    this.showRedPoint(showPoint);
+  }
+
+  registerHandler(click: TapFn | null, double: TapFn | null = null): void {
+    this.#click = click;
+    this.#double = double;
+  }
+
+  refreshItemCount(): void {
+    const { showCount, forceShowCount } = this.option;
+    const count = this.dataSource?.count ?? 0;
+    const { txtNum } = this.#ui;
+    txtNum.string = formatNum2(count);
+    txtNum.node.active = forceShowCount || (showCount && count > 1);
+  }
+
+  /** Any text in the place of the count. */
+  setCount(text: string | number, color = ''): void {
+    const { txtNum } = this.#ui;
+    txtNum.string = text;
+    if (color) txtNum.color = color;
+    txtNum.node.active = true;
+  }
+
+  showBg(on: boolean): void {
+    this.#ui.bg.node.active = on;
+  }
+  setSelected(on: boolean): void {
+    this.#ui.selectBg.active = on;
+  }
+  override updateBySeleected(): void {
+    this.setSelected(this._selected);
+  }
+
+  /** Unless it is forced, only what should be used now has one. */
+  showRedPoint(on: boolean, force = false): void {
+    const { redPoint } = this.#ui;
+    stopTweens({ target: redPoint });
+    const id = this.dataSource?.id;
+    redPoint.active = on && (force || (!!id && !isEquipment(id) && rooms.items.isShowRed(id)));
+    if (!redPoint.active) return;
+    redPoint.opacity = 255;
+    tween(redPoint, this.node)
+      .to(0.8, { opacity: 50 }, 'sineOut')
+      .to(0.8, { opacity: 255 }, 'sineIn')
+      .forever()
+      .start();
+  }
+  refreshRedPoint(): void {
+    this.showRedPoint(this.option.showPoint);
+  }
+
+  /** An arrow on equipment that is better than what is worn, red while the player may not wear it. */
+  showBetterIcon(on: boolean): boolean {
+    const { iconBetter } = this.#ui;
+    const data = this.dataSource;
+    const better = on && data && isEquipment(data.id) && rooms.items.testBetterWearEquip(data);
+    iconBetter.node.active = !!better;
+    if (better) iconBetter.frame = `common/pub_isbetter${better[0] ? '' : '_red'}`;
+    return !!better;
+  }
+
+  setIcon(path: string): void {
+    const { icon } = this.#ui;
+    icon.node.active = !!path;
+    if (path) this.loadRemoteImg(path, icon);
+  }
+  setTxtRight(text: string): void {
+    const { txtRight } = this.#ui;
+    txtRight.string = text;
+    txtRight.node.active = !!text;
+  }
+  setRightTop(frame: string): void {
+    const { iconRight } = this.#ui;
+    iconRight.frame = frame && `common/${frame}`;
+    iconRight.node.active = !!frame;
+  }
+
+  /** An empty cell; its options stay. */
+  reset(): void {
+    const { bg, icon, iconRight, txtRight, iconBetter, txtNum, iconBinded, selectBg } = this.#ui;
+    if (this.dataSource && this.option.isAuto) this.tipsCom.unRegisterTips();
+    this._dataSource = null;
+    stopTweens({ target: this });
+    this.#taps = 0;
+    for (const effect of this.#effects.splice(0)) effect.node.destroy();
+    this.loadTextureEnd('', null, icon, null);
+    bg.frame = 'common/cell';
+    this.showRedPoint(false);
+    for (const part of [iconRight, txtRight, iconBetter, txtNum]) part.node.active = false;
+    iconBinded.active = false;
+    selectBg.active = false;
+  }
+
+  /** Back in the pool it keeps nothing. */
   unuse(): void {
-    this.loadTextureEnd('', null, this.#ui.icon, null);
+    this.reset();
+    this.registerHandler(null);
+    this.option = { ...startOptions };
+  }
+
+  #tap(event: PointerInput): void {
+    const { x, y } = this.#pressedAt;
+    if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) > STILL) return;
+    if (!this.option.doubleAble) {
+      this.#click?.(event);
+      return;
+    }
+    if (++this.#taps > 1) return;
+    tween(this, this.node)
+      .delay(DOUBLE_CLICK)
+      .call(() => {
+        const fn = this.#taps > 1 ? this.#double : this.#click;
+        this.#taps = 0;
+        fn?.(event);
+      })
+      .start();
   }
 }

@@ -1,7 +1,7 @@
-import { MyComponent } from '../kit/MyComponent';
+import { BaseView } from './BaseView';
 
 /** A row of a `List`: the list hands it the row's record and tells it whether it is the selected one. */
-export class ListItem<Data = any> extends MyComponent<Data> {
+export class ListItem<Data = any> extends BaseView<Data> {
   #selected = false;
 
   get _selected(): boolean {

@@ -166,6 +166,7 @@ const pictures: Record<string, PictureRow> = {
   star: [30, 30, null, m.star(true)],
   'star-off': [30, 30, null, m.star(false)],
   pub_red_point: [20, 20, null, m.redPoint],
+  bound: [16, 16, null, m.iconPicture('padlock', 'steel')],
   pub_isbetter: [18, 20, null, m.upArrow('#D6FF9A', '#2FB41C')],
   pub_isbetter_red: [18, 20, null, m.upArrow('#FFB39A', '#D3200F')],
   'badge-red': [20, 22, 6, f.badge('#E0553A', '#8E2217')],

@@ -1,8 +1,3 @@
-import { Cell } from '#theme';
-import { ItemCell } from '#ui';
+import { Item } from '#theme';
 
-export default () => (
-  <Cell icon="" count="">
-    <ItemCell />
-  </Cell>
-);
+export default () => <Item />;

@@ -1,8 +1,8 @@
 import { on } from '#engine';
 import { HelpDlg } from '#src/ui/pop/HelpDlg';
 import {
-  Cell,
   color,
+  Item,
   MainButton,
   Panel,
   Pic,
@@ -15,7 +15,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { ItemCell, List, NumberStepper, SafeClick } from '#ui';
+import { List, NumberStepper, SafeClick } from '#ui';
 
 const WIDTH = 452;
 
@@ -24,16 +24,12 @@ export default () => (
     <HelpDlg />
     <node height={34} />
     <Panel name="box_show" width={WIDTH} height={92}>
-      <Cell name="show_cell" icon="" count="" left={14}>
-        <ItemCell />
-      </Cell>
+      <Item name="show_cell" left={14} />
       <Rich name="txt_name" as="strong" size={18} left={94} top={14} />
       <Txt name="txt_desc" as="note" color={color.muted} align="left" left={94} right={14} top={42} />
     </Panel>
     <Panel name="box_buy" width={WIDTH} height={128}>
-      <Cell name="buy_cell" icon="" count="" left={14} top={14}>
-        <ItemCell />
-      </Cell>
+      <Item name="buy_cell" left={14} top={14} />
       <Rich name="item_name" as="strong" size={18} left={94} top={16} />
       <Pic name="money_icon" frame="common/pub_yuanbao_small" left={92} top={46} />
       <Rich name="price" as="strong" size={18} left={124} top={47} />

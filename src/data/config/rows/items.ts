@@ -7,6 +7,10 @@ interface ThingRow {
   quality: number;
   itemLv: number | null;
   iconId: string;
+  /** An effect in place of the picture. */
+  iconEffect: number | null;
+  /** In the upper right corner: a text such as "5z", or a picture. */
+  iconRight: string;
   /** The light in which it lies on the ground. */
   dropEffect: number | null;
   desc: string;
@@ -28,6 +32,8 @@ interface ThingRow {
 export interface ItemRows {
   ItemData: ThingRow & {
     type2: number | null;
+    /** What the corner says, before `iconRight`. */
+    iconCount: string;
     maxLevel: number | null;
     /** Command, parameter and extra of what its use opens. */
     openType: Texts;
@@ -45,6 +51,8 @@ export interface ItemRows {
   EquipsData: ThingRow & {
     /** By job the male and the female model. */
     resId: number[][] | null;
+    /** The glow around its picture. */
+    borderEffect: number | null;
     /** The containers that it may be worn in. */
     otherIndex: Numbers;
     /** Kind, text and level of a special condition. */

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Item, ItemCost, MoneyCost } from '#theme';
+import { tables } from '../../tests/tables';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { instantiate, type Node, Prefab } from '../engine';
+import { click, press, release, startHeadless, step } from '../engine/headless';
+import type { JSX } from '../engine/jsx/jsx-runtime';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { textsOn } from './headless';
+import { ItemCell } from './ItemCell';
+import { ItemConsume } from './ItemConsume';
+import { MoneyConsume } from './MoneyConsume';
+
+let canvas: Node;
+function show(content: () => JSX.Element): Node {
+  const node = instantiate(new Prefab('Page', content));
+  node.parent = canvas;
+  return node;
+}
+
+beforeEach(() => {
+  canvas = startHeadless();
+  GlobalData.startLogin();
+  tables({
+    ItemData:
+      'itemId | name | quality | iconCount\nstring | string | number | string\n101 | 药 | 1 |\n102 | 箱 | 1 | 5级',
+    EquipsData:
+      'itemId | name | quality | needZSLv | iconRight\nstring | string | number | number | string\nW1 | 剑 | 1 | 5 |\nW2 | 剑 | 1 | 5 | 7z',
+  });
+});
+
+test.each([
+  ['a single thing has no count', { id: '101', count: 1 }, []],
+  ['a stack', { id: '101', count: 99_999 }, ['99999']],
+  ['a large stack', { id: '101', count: 100_000 }, ['10万']],
+  ['a corner of its own', { id: '102', count: 3 }, ['5级', '3']],
+  ['the rebirth level of equipment', { id: 'W1', count: 1 }, ['5z']],
+  ['a corner goes before the rebirth level', { id: 'W2', count: 1 }, ['7z']],
+  ['something unknown', { id: '999', count: 2 }, ['2']],
+])('%s', (_name, data, texts) => {
+  const node = show(() => <Item />);
+  const cell = node.getComponent(ItemCell)!;
+  // Nothing of what it showed before may stay.
+  cell.init({ id: '102', count: 77 });
+  cell.init(data);
+  expect(textsOn(node)).toEqual(texts);
+});
+
+test.each([
+  [{ id: '101', count: 1 }, true],
+  [{ id: '_101', count: 1 }, false],
+  [{ id: '101', count: 1, realId: 'r', isBinded: 0 }, false],
+  [{ id: '101', count: 1, realId: 'r', isBinded: 1 }, true],
+])('%o is bound: %o', (data, isBound) => {
+  const node = show(() => <Item />);
+  node.getComponent(ItemCell)!.init(data);
+  expect(node.getChild('iconBinded')!.active).toBe(isBound);
+});
+
+test('one tap, two taps, and a finger that moved are three things', () => {
+  const node = show(() => <Item />);
+  const cell = node.getComponent(ItemCell)!;
+  const log: string[] = [];
+  cell.init({ id: '101', count: 1 });
+  cell.registerHandler(
+    () => log.push('one'),
+    () => log.push('two'),
+  );
+  click(node);
+  step(0.2);
+  expect(log).toEqual([]);
+  step(0.2);
+  click(node);
+  click(node);
+  step(0.4);
+  expect(log).toEqual(['one', 'two']);
+  press(node);
+  release({ x: node.x + 962, y: node.y + 455 });
+  step(0.4);
+  expect(log).toEqual(['one', 'two']);
+  cell.setOption({ doubleAble: false });
+  click(node);
+  expect(log).toEqual(['one', 'two', 'one']);
+});
+
+test('costs follow the bag and the purse', () => {
+  let owned = 3;
+  fillRoom('items', { getAllItemCountById: () => owned });
+  const item = show(() => <ItemCost />);
+  item.getComponent(ItemConsume)!.init('101', 5, { showAdd: true });
+  expect([textsOn(item).join(''), item.getChild('btnAdd')!.active]).toEqual(['3 / 5', true]);
+  owned = 5;
+  EventCenter.instance.emit(EventType.ITEM_CHANGE, { 102: { itemId: '102', posX: 1, action: 2 } });
+  expect(textsOn(item).join('')).toBe('3 / 5');
+  EventCenter.instance.emit(EventType.ITEM_CHANGE, { 101: { itemId: '101', posX: 1, action: 3 } });
+  expect([textsOn(item).join(''), item.getChild('btnAdd')!.active]).toEqual(['5 / 5', false]);
+
+  const money = show(() => <MoneyCost />);
+  money.getComponent(MoneyConsume)!.init(20_000);
+  expect(textsOn(money).join('')).toBe('0 / 2万');
+  GlobalData.playerData.netData.setValue(NET_ATT.attr_money, 15_000);
+  EventCenter.instance.emit(
+    EventType.ATTR_CHANGE,
+    new Map([[NET_ATT.attr_money, { newValue: 15_000, oldValue: 0 }]]),
+  );
+  expect(textsOn(money).join('')).toBe('1.5万 / 2万');
+  vi.restoreAllMocks();
+});
