@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { ItemIndex } from '#src/data/const/items';
 import { messageFrame, readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
 import { Code } from './game';
 import { type Sandbox, startSandbox } from './server';
+import type { Role } from './world';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -39,4 +41,17 @@ test('what cannot be answered gets an error code', async () => {
   expect(await ask(317)).toBe(Code.failed);
   expect(await ask(310)).toBe(0);
   socket.close();
+});
+
+test('accounts with such names begin with a character of that level', async () => {
+  const [master, mage, newcomer] = ['lv80', 'sample-mage', 'somebody'].map((name) =>
+    sandbox.game.account(name),
+  );
+  expect(newcomer!.roles).toEqual([]);
+  const [{ main, items }] = master!.roles as [Role];
+  expect([main.lv, main.vocation, main.zslv, items.in(ItemIndex.renhun).length]).toEqual([80, 0, 1, 10]);
+  expect(master!.roles[0]!.worn(0)).toBe('E7001');
+  expect(items.in(ItemIndex.packge).length).toBeGreaterThan(30);
+  expect(mage!.roles[0]!.main).toMatchObject({ lv: 100, vocation: 1, sex: 0 });
+  expect(mage!.roles[0]!.worn(0)).toBe('E9002');
 });

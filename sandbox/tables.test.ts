@@ -66,6 +66,25 @@ test('no row names something that there is not', () => {
   for (const row of all(DataFileName.ShopData)) item(row.itemId);
   for (const row of all(DataFileName.ItemUseData)) item(row.id);
   for (const row of all(DataFileName.FashionData)) item(row.itemid);
+  for (const row of all(DataFileName.ComposeData)) {
+    for (const id of [row.id, ...row.item1.map(([one]: [string]) => one)]) item(id);
+  }
+  for (const row of all(DataFileName.DecomposeData)) {
+    for (const id of [row.id, ...row.item.map(([one]: [string]) => one)]) item(id);
+  }
+  for (const row of all(DataFileName.EquipJinJieData)) {
+    for (const id of [row.taregtEquip, row['needEquips'][0], row['needItems'][0]]) item(id);
+  }
+  for (const row of all(DataFileName.GemData))
+    for (const id of [row.gemId, ...(row.needItem ?? [])]) item(id);
+  for (const row of all(DataFileName.RecycleData)) {
+    need(
+      'category',
+      String(row.recyleType),
+      ConfigManager.getData(DataFileName.RecycleTypeData, `${row.recyleType}`),
+    );
+    item(row.id);
+  }
   for (const row of all(DataFileName.HelpData)) {
     item(row.showId);
     for (const way of [row.getWay1, row.getWay2]) command(way?.[1] ?? null);

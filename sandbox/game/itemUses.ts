@@ -51,9 +51,8 @@ const uses: Readonly<Record<string, Use>> = {
   },
   /** What is in it has its price: the currency and the amount, then the items. */
   M_TianJiaSpendItem(role, [currency, price, ...items], count) {
-    role.needRoom(times(items, count));
-    role.pay({ [currency === 'spendGold' ? 'gold' : 'money']: Number(price) * count });
-    role.earn(times(items, count));
+    const cost = { [currency === 'spendGold' ? 'gold' : 'money']: Number(price) * count };
+    role.trade([cost], times(items, count));
   },
   /** Credit, in the currency that is bought with real money. */
   M_ChongZhi(role, [amount], count) {

@@ -139,3 +139,26 @@ test('what lies on the ground goes to whom it belongs, as long as he has room', 
   role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
   expect(ask(315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
 });
+
+test('things are made, improved, taken apart and sold, and each pays for it', () => {
+  role.give('E1021', 2);
+  role.give('243001', 20);
+  const money = () => role.get(NET_ATT.attr_bind_money) + role.get(NET_ATT.attr_money);
+  const before = money();
+  expect(ask(317, { targetId: 'E2021', count: 1 })).toEqual({ intValue: 0 });
+  expect(ask(317, { targetId: 'E2021', count: 1 })).toBe(-1);
+  expect([role.items.count('E1021'), role.items.count('E2021'), before - money()]).toEqual([0, 1, 2000]);
+
+  role.give('243004', 9);
+  expect(ask(325, { targetId: 'E2011' })).toEqual({ intValue: 1 });
+  expect(role.worn(1)).toBe('E2011');
+
+  // A full bag has room again once something is taken apart.
+  role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
+  expect(ask(683, { strValue: 'E2021', intValue: 1 })).toBeNull();
+  const list = [first('E1001'), first('210001')].map(slot);
+  const earned = money();
+  expect(ask(681, { list })).toEqual({ index: 110, index2: 0, index3: 0, items: [] });
+  expect(money() - earned).toBe(110);
+  expect(ask(681, { list })).toBe(141);
+});

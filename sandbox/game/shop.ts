@@ -1,29 +1,41 @@
 /** The shop: takes the price, hands over the item and counts what may still be bought. */
+import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal, type Replies } from '../game';
-import { row } from '../tables';
-import { perRole, priceOf } from '../world';
+import { row, rows } from '../tables';
+import { perRole, priceOf, type Role } from '../world';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
 const bought = perRole(() => new Map<string, number>());
-/** Of limits that grow with the days of the server, the first holds here. */
-const limitOf = (text: string) => Number(text.split(',')[0]!.split(':').at(-1));
+
+/** What may still be bought of an offer; -1 where nothing limits it. */
+function leftOf(role: Role, { shopId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount }: Offer) {
+  // Of limits that grow with the days of the server, the first holds here.
+  const limit = Number(personLimitMaxCount.split(',')[0]!.split(':').at(-1));
+  const today = limit < 0 ? limit : limit - (bought(role).get(shopId) ?? 0);
+  return { today, server: serverLimitMaxCount, life: lifeMaxCount };
+}
+type Offer = RowOf<'ShopData'>;
 
 export default {
+  318: (_request, { role }) => ({
+    limitlist: rows('ShopData').map((offer) => {
+      const { today, server, life } = leftOf(role, offer);
+      return { itemId: offer.shopId, count: today, counter: server, type: life };
+    }),
+  }),
+
   319: ({ intValue: count, strValue: shopId }, { role }) => {
     const offer = row('ShopData', shopId);
     if (!offer || !Number.isInteger(count) || count < 1 || count > offer.maxBuyCount)
       throw new Refusal(FAILED);
-    const mine = bought(role);
-    const total = (mine.get(shopId) ?? 0) + count;
-    const limit = limitOf(offer.personLimitMaxCount);
-    if (limit >= 0 && total > limit) throw new Refusal(FAILED);
-
-    role.pay(priceOf(offer.moneyType, offer.currPrice * count));
-    mine.set(shopId, total);
-    role.earn([[offer.itemId, offer.itemCount * count]]);
-    const { serverLimitMaxCount: intValue2, lifeMaxCount: intValue3 } = offer;
-    return { strValue: shopId, intValue: limit < 0 ? limit : limit - total, intValue2, intValue3 };
+    const { today } = leftOf(role, offer);
+    if (today >= 0 && count > today) throw new Refusal(FAILED);
+    const price = priceOf(offer.moneyType, offer.currPrice * count);
+    role.trade([price], [[offer.itemId, offer.itemCount * count]]);
+    bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
+    const left = leftOf(role, offer);
+    return { strValue: shopId, intValue: left.today, intValue2: left.server, intValue3: left.life };
   },
 } satisfies Replies;

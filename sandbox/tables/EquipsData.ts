@@ -43,7 +43,7 @@ export const SETS: readonly EquipmentSet[] = [
 
 /** Weapons of each job, then what all may wear: the last digits of its id, its place and what the first set gives. */
 // biome-ignore format: a table
-const PIECES = [
+export const PIECES = [
   { no: '001', place: 0, job: 0, kind: '武器', icon: 'sword', gives: { pAttackValue: [12, 20], baoJiValue: 5 } },
   { no: '002', place: 0, job: 1, kind: '武器', icon: 'staff', gives: { mAttackValue: [12, 20], baoJiValue: 5 } },
   { no: '003', place: 0, job: 2, kind: '武器', icon: 'fan', gives: { dAttackValue: [12, 20], baoJiValue: 5 } },

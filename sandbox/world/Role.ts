@@ -158,8 +158,8 @@ export class Role extends Actor {
   // ---- money and items: each call tells its player once, or is refused and changes nothing ----
 
   /** `pay({ money: 500 })`, or items as tables list them: `pay([['210001', 3]])`. */
-  pay(cost: Goods): void {
-    const { money, items } = sortGoods(cost);
+  pay(...costs: Goods[]): void {
+    const { money, items } = sortGoods(...costs);
     for (const [id, count] of items) if (this.items.count(id) < count) throw missing(id);
     const left = new Map<NET_ATT, number>();
     for (const [currency, amount] of money) {
@@ -195,6 +195,13 @@ export class Role extends Actor {
     }
     for (const [id, count] of items) this.#add(id, count);
     this.tellItems();
+  }
+
+  /** Pays and gets something for it, or neither. */
+  trade(costs: readonly Goods[], goods: Goods): void {
+    this.needRoom(sortGoods(goods).items, sortGoods(...costs).items);
+    this.pay(...costs);
+    this.earn(goods);
   }
 
   /** Into the bag, with what else is known of the item: `give('E1001', 1, { isBinded: 1 })`. */
@@ -239,12 +246,16 @@ export class Role extends Actor {
     return container === ItemIndex.storage ? initial('storageInit') + storeExpand : Number.POSITIVE_INFINITY;
   }
 
-  /** Refuses when the bag cannot take all of it. */
-  needRoom(items: Iterable<readonly [id: string, count: number]>): void {
+  /** Refuses when the bag cannot take all of it, once others are gone. */
+  needRoom(items: Iterable<readonly [id: string, count: number]>, gone: typeof items = []): void {
     let slots = this.items.in(ItemIndex.packge).length;
     for (const [id, count] of items) {
       if (row('EquipsData', id)) slots += count;
       else if (!this.items.count(id)) slots++;
+    }
+    for (const [id, count] of gone) {
+      if (row('EquipsData', id)) slots -= count;
+      else if (this.items.count(id) <= count) slots--;
     }
     if (slots > this.sizeOf(ItemIndex.packge)) throw new Refusal(BAG_FULL);
   }

@@ -57,16 +57,18 @@ const currencyOfItem = new Map<string, Currency>(
 );
 
 /** Each currency and each item once. */
-export function sortGoods(goods: Goods): { money: Map<Currency, number>; items: Map<string, number> } {
+export function sortGoods(...all: Goods[]): { money: Map<Currency, number>; items: Map<string, number> } {
   const money = new Map<Currency, number>();
   const items = new Map<string, number>();
   const add = <K>(sums: Map<K, number>, key: K, count: number) => {
     if (!(count >= 0)) throw new Error(`${count} of ${key}`);
     if (count > 0) sums.set(key, (sums.get(key) ?? 0) + count);
   };
-  if (!Array.isArray(goods)) {
-    for (const [name, count] of Object.entries(goods)) add(money, name as Currency, count);
-  } else {
+  for (const goods of all) {
+    if (!isList(goods)) {
+      for (const [name, count] of Object.entries(goods)) add(money, name as Currency, count);
+      continue;
+    }
     for (const [id, count = 1] of goods) {
       const currency = currencyOfItem.get(String(id));
       if (currency) add(money, currency, Number(count));
@@ -75,3 +77,5 @@ export function sortGoods(goods: Goods): { money: Map<Currency, number>; items: 
   }
   return { money, items };
 }
+
+const isList = (goods: Goods): goods is Extract<Goods, readonly unknown[]> => Array.isArray(goods);

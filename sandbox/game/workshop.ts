@@ -1,0 +1,106 @@
+/** Making things, improving them, taking them apart and selling them back. */
+import { ItemIndex } from '#src/data/const/items';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, priceOf, type Role } from '../world';
+
+/** Rows of `ErrorData`. */
+const FAILED = 1;
+const GONE = 141;
+
+type Amounts = readonly (readonly [id: string, count: number])[];
+
+/** A list of a table, so many times. */
+const times = (list: readonly string[][] | null, units: number): Amounts =>
+  (list ?? []).map(([id, count]) => [id!, Number(count) * units]);
+
+const isCount = (count: number) => Number.isInteger(count) && count > 0;
+
+function decompose(role: Role, things: Amounts): void {
+  const yields = things.flatMap(([id, units]) => {
+    const item = row('DecomposeData', id)?.['item'];
+    if (!item || !isCount(units)) throw new Refusal(FAILED);
+    return times(item, units);
+  });
+  role.trade([things], yields);
+}
+
+/** The kinds that a player wants to be taken apart by themselves. */
+const automatic = perRole(() => ({ kinds: '' }));
+
+export default {
+  317: ({ targetId, count }, { role }) => {
+    const recipe = row('ComposeData', targetId);
+    if (!recipe || !isCount(count)) throw new Refusal(FAILED);
+    const { item1, needMoney, consumeType } = recipe;
+    const discount = Math.floor(100 * role.main.playerAttribute!.hechengXH) / 100;
+    const price = Math.round(needMoney * (consumeType === 1 ? 1 - discount : 1) * count);
+    role.trade([times(item1, count), priceOf(consumeType, price)], [[targetId, count]]);
+    return { intValue: 0 };
+  },
+
+  /** What is worn may be improved, too; then the new piece is worn. */
+  325: ({ targetId }, { role }) => {
+    const recipe = rows('EquipJinJieData').find(({ taregtEquip }) => taregtEquip === targetId);
+    if (!recipe) throw new Refusal(FAILED);
+    const [id] = recipe['needEquips'] as [string];
+    const isCarried = role.items.count(id) > 0;
+    if (!isCarried && !role.items.worn().some((item) => item.id === id)) throw new Refusal(GONE);
+    role.pay([recipe['needItems']], { money: recipe['money'] });
+    if (role.map.world.random(100) >= 100 * recipe['success']) return { intValue: 0 };
+    if (isCarried) {
+      role.take(id);
+      role.give(targetId);
+    } else {
+      role.wear(targetId);
+      role.tellItems();
+      role.strengthen();
+    }
+    return { intValue: 1 };
+  },
+
+  683: ({ intValue: units, strValue: id }, { role }) => {
+    decompose(role, [[id, units]]);
+    return null;
+  },
+  694: ({ list }, { role }) => {
+    decompose(
+      role,
+      list.map(({ strValue, intValue }) => [strValue, intValue]),
+    );
+    return { intValue: list.length };
+  },
+  692: (_request, { role }) => ({ strValue: automatic(role).kinds }),
+  693: ({ strValue }, { role }) => {
+    automatic(role).kinds = strValue;
+    return null;
+  },
+
+  681: ({ list }, { role }) => {
+    if (new Set(list.map(({ strValue }) => strValue)).size < list.length) throw new Refusal(FAILED);
+    const sums = new Map<string, number>();
+    const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count);
+    const sold = list.map(({ intValue, intValue2, strValue }) => {
+      const item = role.items.at(intValue, intValue2);
+      const offer = row('RecycleData', item?.id ?? '');
+      if (item?.realId !== strValue || !offer || intValue !== ItemIndex.packge) throw new Refusal(GONE);
+      if (offer['getMoney']) add(CURRENCIES[offer['moneyType']]!, offer['getMoney'] * item.count);
+      for (const [id, count] of times(offer['getItem'], item.count)) add(id, count);
+      return item;
+    });
+    for (const item of sold) role.items.setCount(item, 0);
+    role.tellItems();
+    role.earn([...sums]);
+    const take = (id: string) => {
+      const sum = sums.get(id) ?? 0;
+      sums.delete(id);
+      return sum;
+    };
+    const [index3, index, index2] = ['280501', '280001', '280201'].map(take);
+    const items = [...sums].map(([strValue, intValue]) => ({ strValue, intValue }));
+    return { index, index2, index3, items };
+  },
+} satisfies Replies;
+
+/** The items that stand for currencies, by `moneyType`. */
+const CURRENCIES = ['', '280001', '280101', '280201', '280501', '280401', '280601', '111'];
