@@ -3,10 +3,13 @@
  * `Tab` goes inside: `<SideTabs tabs={['闯塔', '兑换']}><Tab /></SideTabs>`.
  */
 import { type Handler, Sprite, Toggle, ToggleGroup } from '#engine';
+import { HubDialog, type HubPage } from '#src/ui/HubDialog';
 import type { RedPointId } from '#src/ui/reddots/RedPointId';
+import { Tab } from '#src/ui/Tab';
 import { Box, type BoxProps, type Place, whole } from './box';
+import { Window } from './frames';
 import { RedDot } from './marks';
-import { color } from './palette';
+import { color, size } from './palette';
 import { framed, Pic } from './picture';
 import { Txt } from './text';
 
@@ -117,5 +120,31 @@ export function TopTab({
       <RedDot ids={dots} />
       {children}
     </Box>
+  );
+}
+
+/**
+ * A window of pages with a tab for each: `<Hub pages={[{ view: 'WingView', title: '翅 膀', system: 'so_chibang' }]} />`.
+ * A page's prefab fills its place: `<Box {...whole}><WingView />…</Box>`. What a hub does besides stands in a class of
+ * its own.
+ */
+export function Hub({
+  pages,
+  dialog: Dialog = HubDialog,
+  children,
+  ...window
+}: BoxProps & { pages: readonly HubPage[]; dialog?: typeof HubDialog }) {
+  const { width = size.hub.width } = window;
+  const [tabWidth, tabHeight] = width >= size.hub.width ? [184, 54] : [160, 50];
+  const tabs = pages.map(({ title, icon, dots }) => ({ text: title.replaceAll(' ', ''), icon, dots }));
+  return (
+    <Window {...size.hub} {...window}>
+      <Dialog pages={pages} />
+      <SideTabs name="tabs" left={22} top={80} {...{ tabs, tabWidth, tabHeight }}>
+        <Tab />
+      </SideTabs>
+      <Box name="subNode" left={tabWidth + 34} right={24} top={80} bottom={24} />
+      {children}
+    </Window>
   );
 }
