@@ -1,0 +1,122 @@
+/**
+ * Questions in `kit/rooms.ts` are answered neutrally, and replies of `net/builtIn.ts` are dropped, until their feature
+ * comes. Once it is there, it must take them over: otherwise half of a rule can stay unnoticed.
+ */
+import { expect, test } from 'vitest';
+import { rooms } from './kit/rooms';
+import { BUILT_IN, type BuiltInId } from './net/builtIn';
+import { netFun } from './net/netFun';
+import { windowRows } from './ui/windows';
+
+type Rooms = typeof rooms;
+type Question = { [Name in keyof Rooms]: `${Name}.${keyof Rooms[Name] & string}` }[keyof Rooms];
+
+/** Who will take them over: a class by the name of its file, or a window. */
+const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
+  // Play
+  AIManager: ['control.transferByRandom', 'control.transfer2Home'],
+  PickManager: ['control.doManualPickup', 'control.refreshDropItems'],
+  PickPetManager: ['control.removeMaxItem'],
+  QuickBarManager: ['control.getQuickBarDataByKeyCode'],
+  SkillControl: ['control.updatePublicSkillCd', 'skills.manaulUseSkill', 371, 372, 376, 378, 753, 754],
+  SkillManager: ['skills.initSkill', 380, 383, 384],
+  BuffManager: ['skills.initBuff', 'skills.resetSelfBuffs', 381, 382],
+  TaskManager: [
+    'tasks.initTask',
+    'tasks.getMainTask',
+    'tasks.beginAutoMainTask',
+    'tasks.checkNpcTask',
+    'tasks.doTaskById',
+    ...([231, 232, 237, 238] as const),
+  ],
+  MainUILog: ['hud.addMessageLog'],
+  AutoLogDlg: [295],
+
+  // Items and trade
+  HBManager: ['items.checkIsHBEquip'],
+  ShopManager: ['items.buyRespose', 318, 319],
+  RecyleSuccessDlg: [681],
+
+  // Other players
+  ChatManager: ['social.addChatMsg'],
+  SocialManager: [
+    'social.updateFriendName',
+    'social.updateFriendGuildName',
+    'social.updateTeamPlayerName',
+    'social.updateTeamPlayerGuildName',
+  ],
+  GuildManager: [
+    'social.setPkGuilds',
+    'social.getPkGuilds',
+    'social.getGuildLv',
+    'social.dealHanghuizhaoji',
+    ...([1567, 1845] as const),
+  ],
+  YaBiaoTrack: [2516, 2517],
+  BossHelpDlg: [2173],
+  BossHelpRewardDlg: [2175],
+
+  // Growth
+  ZuoQiManager: [2196, 2197, 2199],
+  WingManager: [661, 662, 664],
+  ZuJiManager: [2241, 2242, 2244],
+  FaBaoManager: [2321, 2322, 2324],
+  FeiJianManager: [1851, 1852, 1853],
+  LingChongManager: [834, 835],
+  ClothespressDlg: [671, 672, 673, 674, 863, 2591],
+  FengHaoView: [1501],
+  YuanShenShowView: [1502],
+  LingFuDuiHuanView: [1503],
+  LieMingLevelView: [1832],
+  TuJianDlg: [2200, 2201, 2206],
+  YinJinFaSuiDlg: [2261],
+  BaoshiView: [685],
+  XingXiuDlg: [2221],
+  LunHuiDlg: [2291, 2292],
+
+  // Activities, offers and portals
+  ActiveManager: [
+    'activities.activeIsOpen',
+    'activities.getStatus',
+    'activities.getContainer',
+    'activities.getListedTabs',
+    'activities.sendRefreshActive',
+  ],
+  RechargeManager: ['recharge.initGiftData', 'recharge.checkFirstRecharge'],
+  VipManager: ['recharge.checkPermission', 'recharge.getPermissionWithMinLv'],
+  XianShiJingXiDlg: [2061],
+  ChaoZhiHaoLiDlg: [2181],
+  BaFuJiHuaDlg: [2182],
+  PlatQqDaTingTeQuanDlg: [2340],
+  PlatQqWanKaDlg: [2342],
+  PlatQqZoneDaTingDlg: [2356],
+};
+
+const classes = new Set(
+  Object.keys(import.meta.glob('./*/**/*.ts')).map((file) => file.replace(/^.*\/|\.ts$/g, '')),
+);
+const prefabs = import.meta.glob('../resources/prefab/**/*.tsx');
+const isThere = (name: string) =>
+  classes.has(name) || `../resources/prefab/${windowRows.get(name)?.path}.tsx` in prefabs;
+
+const questions = () =>
+  Object.entries(rooms).flatMap(([room, answers]) =>
+    Object.entries(answers).map(([name, answer]) => [`${room}.${name}`, answer] as const),
+  );
+
+test('a feature that is there answers its questions and handles its replies', async () => {
+  const neutral = new Map(questions());
+  await Promise.all(Object.values(import.meta.glob('./*/register.ts')).map((load) => load()));
+  const open = [
+    ...questions().flatMap(([name, answer]) => (neutral.get(name) === answer ? name : [])),
+    ...[...BUILT_IN].filter((id) => !netFun.has(id)),
+  ];
+  const ownerOf = (duty: string | number) =>
+    Object.keys(waiting).find((name) => (waiting[name] as readonly unknown[]).includes(duty));
+  const gaps = open.flatMap((duty) => {
+    const owner = ownerOf(duty);
+    if (!owner) return `${duty}: nobody takes it over, and no coming feature is named for it above`;
+    return isThere(owner) ? `${duty}: ${owner} is there and should take it over` : [];
+  });
+  expect(gaps).toEqual([]);
+}, 60_000);
