@@ -1,9 +1,10 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
 import { materials } from '../resources/shader/materials';
 import { startAnew } from './data/GameUtils.session';
-import { assets, EditBox, host, loadScene, ports, preloadScene, WebView } from './engine';
+import { assets, EditBox, host, loadScene, ports, prefabSources, preloadScene, WebView } from './engine';
 import { canvasMeter, registerMaterial, startView } from './engine/view';
 import { startAudio } from './platform/browser/audio';
+import { inTime } from './platform/browser/download';
 import { watchFonts } from './platform/browser/fonts';
 import { runFrames } from './platform/browser/frames';
 import { fillHost } from './platform/browser/host';
@@ -24,6 +25,7 @@ async function start(): Promise<void> {
   ports.measure = canvasMeter;
   EditBox.port = editOver(canvas);
   WebView.port = framesOver(canvas);
+  for (const [path, load] of prefabSources) prefabSources.set(path, inTime(load));
   for (const [name, code] of Object.entries(materials)) registerMaterial(name, code);
 
   const scene = query.get('scene') ?? 'preloading';

@@ -41,3 +41,22 @@ test('a player without a line is not left alone with the browser, and hanging lo
   line.silent = false;
   await page.waitForFunction(() => window.game?.ready.then(() => true));
 });
+
+test('a program that hangs is told, and can be asked for again', async () => {
+  const { page } = await openGame('', { viewport: WINDOW }, `${line.url}/`);
+  await page.clock.install();
+  line.silent = /GET \S+\.js/;
+  await page.reload({ waitUntil: 'commit' });
+  const again = page.locator('#cover button');
+  await again.waitFor({ state: 'attached' });
+  expect(await again.isVisible()).toBe(false);
+  await page.clock.fastForward(61_000);
+  // A line that is lost meanwhile keeps the page.
+  line.cut = true;
+  await again.click();
+  await again.click();
+  line.cut = false;
+  line.silent = false;
+  await again.click();
+  await page.waitForFunction(() => window.game?.ready.then(() => true));
+});

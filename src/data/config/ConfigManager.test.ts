@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { BytesAsset } from '../../engine';
 import { settle, startHeadless } from '../../engine/headless';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { TimeManager } from '../../kit/TimeManager';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { NET_ATT } from '../attr/NetAtt';
 import { DownLoadManager } from '../files/DownLoadManager';
@@ -144,6 +145,18 @@ test.each<Record<string, Uint8Array>>([{}, { 'remote_res/config/config1': strToU
     log.mockRestore();
   },
 );
+
+test('an archive that does not come is asked for again', async () => {
+  serve({});
+  vi.spyOn(console, 'error').mockReturnValueOnce();
+  const done = vi.fn();
+  ConfigManager.loadAllConfig(done);
+  await settle();
+  serve({ 'remote_res/config/config1': archive({}) });
+  TimeManager.instance.onFrame(3.1);
+  await settle();
+  expect(done).toHaveBeenCalledOnce();
+});
 
 test('finders have nothing to find before the tables are there', () => {
   expect(ConfigManager.getVipData(1)).toBeNull();

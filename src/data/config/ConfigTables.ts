@@ -1,7 +1,8 @@
 import { assets, type BytesAsset } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
+import { TimeManager } from '../../kit/TimeManager';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { DownLoadManager } from '../files/DownLoadManager';
+import { DownLoadManager, RETRY } from '../files/DownLoadManager';
 import { readTables, unpack } from './archive';
 import { DataFileName } from './DataFileName';
 import { decodeTable, type Tables } from './decode';
@@ -25,7 +26,7 @@ export class ConfigTables {
     );
   }
 
-  /** Starts from nothing and calls back once everything is there; without an archive it never does. */
+  /** Starts from nothing and calls back once everything is there. It asks for the archive until it comes. */
   static loadAllConfig(done?: () => void): void {
     ConfigTables._dataMap = null;
     ConfigTables.loadComp = false;
@@ -35,6 +36,7 @@ export class ConfigTables {
     DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
       if (!asset) {
         MyLog.error('config load error');
+        TimeManager.doOnce(() => store === ConfigTables._dataMap && ConfigTables.loadAllConfig(done), RETRY);
         return;
       }
       read(asset as BytesAsset, ConfigTables.dataTemplateMap!, store, () => {

@@ -1,6 +1,7 @@
 import { type Asset, assets, attempt, BytesAsset, isValid, type JsonAsset, type Texture } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { Singleton } from '../../kit/Singleton';
+import { TimeManager } from '../../kit/TimeManager';
 import { edition } from '../../platform/edition';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { DecriptTool } from './DecriptTool';
@@ -8,6 +9,9 @@ import { release, releaseAll } from './release';
 
 /** How a file is read, whatever its address ends in: ".bin", ".txt", ".json", ".png" … */
 type Extension = `.${string}`;
+
+/** Seconds until a file without which nothing goes on is asked for again. */
+export const RETRY = 3;
 
 /** Fetches what lies on the content server and keeps the pictures among it. */
 export class DownLoadManager extends Singleton {
@@ -38,11 +42,15 @@ export class DownLoadManager extends Singleton {
     done(null, new BytesAsset(this._decriptTool.decodeArrayBuffer(bytes)));
   };
 
-  /** Finds out the names of the versioned files. Without them nothing goes on, so there is no call back then. */
+  /** Finds out the names of the versioned files. Without them nothing goes on: they are asked for until they come. */
   initRemoteConfig(done: () => void): void {
+    const again = () => TimeManager.doOnce(() => this.initRemoteConfig(done), RETRY);
     const loadPathMap = (version: string) =>
       load(`${this.configDownUrl}config.${encodeURIComponent(version)}.json`, '.json', (asset) => {
-        if (!asset) return;
+        if (!asset) {
+          again();
+          return;
+        }
         this.config_path_map = (asset as JsonAsset).json as Record<string, string>;
         done();
       });
@@ -53,6 +61,7 @@ export class DownLoadManager extends Singleton {
     // The number keeps every cache on the way from answering.
     load(`${this.configDownUrl}${versionFile()}?v=${Math.random()}`, '.txt', (asset) => {
       if (asset) loadPathMap((asset as BytesAsset).text.trim());
+      else again();
     });
   }
 

@@ -2,6 +2,7 @@ import { strToU8 } from 'fflate';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type BytesAsset, isValid, type Texture } from '../../engine';
 import { settle, startHeadless } from '../../engine/headless';
+import { TimeManager } from '../../kit/TimeManager';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { DecriptTool } from './DecriptTool';
 import { DownLoadManager } from './DownLoadManager';
@@ -55,11 +56,18 @@ test.each([
   expect(manager.getRemoteUrl('https://x/config/effect')).toBe('https://x/config/effect');
 });
 
-test('without its version the game does not go on', async () => {
+test('the names of the data files are asked for until they come', async () => {
   const done = vi.fn();
   DownLoadManager.getInstance().initRemoteConfig(done);
+  for (const file of ['config.ver?v=random', 'config.20.json']) {
+    await settle();
+    expect(done).not.toHaveBeenCalled();
+    files[data + file] = strToU8('20');
+    TimeManager.instance.onFrame(3.1);
+  }
   await settle();
-  expect(done).not.toHaveBeenCalled();
+  expect(done).toHaveBeenCalledOnce();
+  expect(TimeManager.count).toBe(0);
 });
 
 test.each<[Parameters<typeof DownLoadUtils.getImgUrl>, string]>([

@@ -7,6 +7,9 @@ const TURN = 120;
 /** Pauses before a file is asked for again, in milliseconds. Then it counts as not to be had. */
 const AGAIN = [1000, 3000];
 
+/** Milliseconds for a part of the program. */
+const PROGRAM = 60_000;
+
 interface Load {
   silence: number;
   readonly line: AbortController;
@@ -29,6 +32,17 @@ function tick(): void {
 export function leavePage(): void {
   left = true;
   for (const { line } of loads) line.abort();
+}
+
+/** Parts of the program come without our doing. One that hangs counts as not to be had, until somebody asks again. */
+export function inTime<T>(load: () => Promise<T>): () => Promise<T> {
+  return () =>
+    new Promise((resolve, reject) => {
+      const clock = setTimeout(() => reject(new Error('a part of the program does not come')), PROGRAM);
+      load()
+        .then(resolve, reject)
+        .finally(() => clearTimeout(clock));
+    });
 }
 
 export async function download(
