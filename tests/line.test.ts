@@ -42,10 +42,10 @@ test('a player without a line is not left alone with the browser, and hanging lo
   await page.waitForFunction(() => window.game?.ready.then(() => true));
 });
 
-test('a program that hangs is told, and can be asked for again', async () => {
+test('a start that hangs is told, and can be tried again', async () => {
   const { page } = await openGame('', { viewport: WINDOW }, `${line.url}/`);
   await page.clock.install();
-  line.silent = /GET \S+\.js/;
+  line.silent = /GET \S+\.js /;
   await page.reload({ waitUntil: 'commit' });
   const again = page.locator('#cover button');
   await again.waitFor({ state: 'attached' });
@@ -56,7 +56,18 @@ test('a program that hangs is told, and can be asked for again', async () => {
   await again.click();
   await again.click();
   line.cut = false;
-  line.silent = false;
+  line.silent = /GET \S*sheets\.json/;
   await again.click();
+
+  const notice = page.getByRole('dialog');
+  await expect
+    .poll(async () => {
+      await page.clock.runFor(11_000).catch(() => {});
+      return notice.isVisible();
+    })
+    .toBe(true);
+  expect(await notice.innerText()).toContain('加载失败，请检查网络后重试');
+  line.silent = false;
+  await notice.getByRole('button').click();
   await page.waitForFunction(() => window.game?.ready.then(() => true));
 });

@@ -93,6 +93,8 @@ async function get(
       if (expected) onProgress?.(Math.min(length / expected, 1));
     });
   } finally {
+    // What nobody reads would keep a line to the server.
+    load.line.abort();
     loads.delete(load);
     if (!loads.size) {
       clearInterval(clock);
