@@ -1,6 +1,6 @@
 /** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
 import { Refusal, type Replies } from '../game';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
 import { Collectable } from '../world/Collectable';
 import { distance } from '../world/Ground';
 import { reply } from './codec';
@@ -22,7 +22,7 @@ interface Work {
   readonly plant: Collectable;
   readonly end: number;
 }
-const works = new WeakMap<Role, Work>();
+const job = perRole(() => ({ work: null as Work | null }));
 
 /** The plant of that id, if the player can reach it. */
 function reach(role: Role, id: string): Collectable {
@@ -36,15 +36,15 @@ export default {
   751: ({ strValue: id }, { role }) => {
     const plant = reach(role, id);
     const { time, x, y } = plant;
-    works.set(role, { plant, end: role.map.world.now + time });
+    job(role).work = { plant, end: role.map.world.now + time };
     if (time) role.tell(reply(754, { playerId: role.id, time, x, y }));
     return { intValue: time };
   },
 
   /** Is done. */
   752: ({ strValue: id }, { role }) => {
-    const work = works.get(role);
-    works.delete(role);
+    const { work } = job(role);
+    job(role).work = null;
     const plant = reach(role, id);
     if (work?.plant !== plant || role.map.world.now < work.end - EARLY) throw new Refusal(FAILED);
     const item = harvest[plant.row.id];
@@ -55,7 +55,8 @@ export default {
 
   /** Breaks off. */
   753: ({ strValue: id }, { role }) => {
-    if (works.delete(role)) role.tell(reply(753, { strValue: role.id }));
+    if (job(role).work) role.tell(reply(753, { strValue: role.id }));
+    job(role).work = null;
     return { strValue: id };
   },
 } satisfies Replies;

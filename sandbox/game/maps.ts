@@ -1,7 +1,7 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
 import { distance, type Spot } from '../world/Ground';
 import { adaptAttackMode } from './attackMode';
 
@@ -10,14 +10,14 @@ const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
 
 /** From where a player has come to his map. */
-const cameFrom = new WeakMap<Role, string>();
+const origin = perRole(() => ({ mapId: '1001' }));
 
 /** To a place on the map, or to where its travellers arrive. */
 export function travel(role: Role, mapId: string, place?: Spot): void {
   const { mapId: from } = role.main;
   if (!row('MapData', mapId) || role.isDead) throw new Refusal(CANNOT_ENTER);
   role.map.world.enter(role, mapId, place);
-  if (mapId !== from) cameFrom.set(role, from);
+  if (mapId !== from) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
   adaptAttackMode(role);
@@ -48,7 +48,7 @@ export default {
   },
 
   191: (_request, { role }) => {
-    travel(role, cameFrom.get(role) ?? '1001');
+    travel(role, origin(role).mapId);
     return null;
   },
 

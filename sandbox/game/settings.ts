@@ -2,7 +2,7 @@
 import { create } from '#src/net/message';
 import { GuaJiSheZhi, type IntStrMsg, PickList } from '#src/net/proto/messages';
 import type { Replies } from '../game';
-import type { Role } from '../world';
+import { perRole } from '../world';
 
 class Settings {
   readonly free = new Map<string, string>();
@@ -10,13 +10,7 @@ class Settings {
   pickUp = create(PickList, {});
 }
 
-const kept = new WeakMap<Role, Settings>();
-
-function settingsOf(role: Role): Settings {
-  const settings = kept.get(role) ?? new Settings();
-  kept.set(role, settings);
-  return settings;
-}
+const settingsOf = perRole(() => new Settings());
 
 /** Each message brings some of the settings; the others stay. */
 function merge(list: IntStrMsg[], news: readonly IntStrMsg[]): IntStrMsg[] {
