@@ -53,8 +53,5 @@ export function outfit(role: Role, level: number): void {
     role.main.shizhuangs = [create(Str2Msg, { strValue: '2001', strValue2: '-1' })];
   }
   role.strengthen();
-  role.setAll([
-    [NET_ATT.net_hp, role.get(NET_ATT.net_maxhp)],
-    [NET_ATT.net_mp, role.get(NET_ATT.net_maxmp)],
-  ]);
+  role.refill();
 }

@@ -43,7 +43,7 @@ function strike(role: Role, monster: Monster): Plain<Actor> {
 function die(monster: Monster, killer: Role): void {
   const { map, row } = monster;
   map.after(CORPSE, () => map.remove(monster));
-  killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 10) });
+  killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 20) });
   for (const [itemId, count] of row.rewards ?? []) {
     if (map.world.random(2)) new Drop(map, monster, itemId!, Number(count), killer.id);
   }

@@ -23,7 +23,7 @@ interface EquipmentSet {
 export const SETS: readonly EquipmentSet[] = [
   { id: 1, name: '粗布', quality: 0, needLv: 1, times: 1, looks: [1, 1], material: 'leather', donate: 1,
     pieces: '粗铁剑 粗木杖 粗纸扇 粗布衣 粗布帽 骨链 布护腕 布护手 铜戒 铜指环 草绳腰带 草鞋' },
-  { id: 2, name: '青岚', quality: 1, needLv: 10, times: 4, looks: [1, 2], material: 'jade', donate: 5,
+  { id: 2, name: '青岚', quality: 1, needLv: 5, times: 4, looks: [1, 2], material: 'jade', donate: 5,
     pieces: '青岚剑 青岚杖 青岚扇 青岚战衣 青岚盔 青岚玉坠 青岚护腕 青岚护手 青岚戒 青岚指环 青岚腰带 青岚靴' },
   { id: 5, name: '碧落', quality: 2, needLv: 20, times: 8, looks: [2, 2], material: 'azure', donate: 10,
     pieces: '碧落剑 碧落杖 碧落扇 碧落战衣 碧落冠 碧落珠链 碧落护腕 碧落护手 碧落戒 碧落指环 碧落腰带 碧落靴' },

@@ -35,6 +35,8 @@ export class Bot extends Role {
     );
     this.wear(plan.weapon);
     this.wear(plan.clothes);
+    this.strengthen();
+    this.refill();
   }
 
   override act(): void {

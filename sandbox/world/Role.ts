@@ -87,8 +87,7 @@ export class Role extends Actor {
     this.wear(`E100${1 + job}`);
     this.wear('E1011');
     this.strengthen();
-    this.set(NET_ATT.net_hp, this.get(NET_ATT.net_maxhp));
-    this.set(NET_ATT.net_mp, this.get(NET_ATT.net_maxmp));
+    this.refill();
     this.give('210001', 20);
     this.give('210005', 20);
     this.give('220501', 5);
@@ -273,15 +272,20 @@ export class Role extends Actor {
     if (lv === this.main.lv) return;
     this.set(NET_ATT.net_level, lv);
     this.strengthen();
-    this.setAll([
-      [NET_ATT.net_hp, this.get(NET_ATT.net_maxhp)],
-      [NET_ATT.net_mp, this.get(NET_ATT.net_maxmp)],
-    ]);
+    this.refill();
   }
 
   /** Life, attack and the rest follow from its level and from what it wears. */
   strengthen(): void {
     this.setAll(strengthOf(this));
+  }
+
+  /** With all its life and mana. */
+  refill(): void {
+    this.setAll([
+      [NET_ATT.net_hp, this.get(NET_ATT.net_maxhp)],
+      [NET_ATT.net_mp, this.get(NET_ATT.net_maxmp)],
+    ]);
   }
   /** New equipment, in place of what it wears there. */
   wear(id: string): void {
