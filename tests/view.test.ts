@@ -36,6 +36,7 @@ test.for([
       '"BagDlg/icon": there is no picture "common/none"',
     ],
   ],
+  ['a line is a pixel wide, however small', ['1', '1', '1', '1']],
   ['what comes into sight from far away is drawn', ['000', 'f00']],
   [
     'what moves takes all below it along, and nothing else',

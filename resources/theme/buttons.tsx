@@ -1,4 +1,5 @@
 import { Button, type Handler, Sprite } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { Box, type Place } from './box';
 import { RedDot } from './marks';
 import { color } from './palette';
@@ -16,6 +17,12 @@ export interface ButtonProps extends Place {
   caption?: string;
 }
 
+/** On a phone the same in rows, where nothing but the button itself takes the press. */
+const heightOf = (small = false) => {
+  const phone = PlatformManager.isMobileGame;
+  return small ? (phone ? 44 : 36) : phone ? 48 : 44;
+};
+
 const button = (frame: string) => {
   const TextButton = ({
     text = '',
@@ -28,7 +35,7 @@ const button = (frame: string) => {
   }: ButtonProps) => (
     <Box
       width={Math.max(small ? 92 : 132, roomFor(text, small ? 16 : 18) + (small ? 24 : 36))}
-      height={small ? 36 : 44}
+      height={heightOf(small)}
       {...place}
     >
       <Sprite />

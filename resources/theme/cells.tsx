@@ -2,14 +2,14 @@
  * Things, skills and money. A part that is given is there, though perhaps hidden: `count=""`,
  * `selected={false}`; what is left out costs nothing.
  */
-import type { Handler } from '#engine';
+import { type Handler, Mask } from '#engine';
 import type { Enamel } from '../images/svg';
-import { Box, type BoxProps, type Place, whole } from './box';
+import { Box, type BoxProps, HBox, type Place, whole } from './box';
 import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { Txt } from './text';
+import { Figure, Txt } from './text';
 
 export interface CellProps extends Place {
   /** 64; in bags 60, worn equipment 66, gems 48. */
@@ -230,9 +230,22 @@ export const Avatar = ({
 /** Floor and light for a figure, which stands on the node "model". */
 export const Stage = ({ children, ...box }: BoxProps) => (
   <Panel width={390} height={440} {...box}>
-    <Pic frame="windows/stage-light" y={10} />
-    <Pic frame="windows/stage-floor" bottom={24} />
-    <Box name="model" bottom={62} />
+    <Box {...whole}>
+      <Mask />
+      <Pic frame="windows/stage-light" bottom={60} />
+    </Box>
+    <Pic frame="windows/stage-floor" bottom={44} />
+    <Box name="model" bottom={78} />
     {children}
   </Panel>
+);
+
+/** How strong somebody is, in golden numbers on a red band: "txtPower". */
+export const Power = ({ text = '0', children, ...place }: Place & { text?: string | number }) => (
+  <HBox width={300} height={40} gap={10} along="center" {...place}>
+    <Pic frame="common/title-band" {...whole} />
+    <Txt as="headline" size={22} text="战力" />
+    <Figure name="txtPower" size={26} text={text} />
+    {children}
+  </HBox>
 );

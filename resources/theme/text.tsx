@@ -1,4 +1,5 @@
 import { Label, plainMeter, RichText } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { anchors, Box, HBox, type Place } from './box';
 import { looks, outlined, type TextRole } from './faces';
 import { Pic } from './picture';
@@ -24,6 +25,8 @@ function compose({ text = '', as = 'body', color, size, align, outline, children
   const side: keyof typeof sides =
     align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'auto');
   const { fontSize, lineHeight } = look;
+  // Running text that would be too small on a phone, even in an enlarged window.
+  if (PlatformManager.isMobileGame && (as === 'note' || as === 'body')) size = Math.max(size ?? fontSize, 16);
   const style = {
     ...look,
     string: String(text),

@@ -89,8 +89,9 @@ const EDGE = 5;
 
 /** The outermost node around it that takes presses: there the options lie over everything, and end with the window. */
 function windowOf(node: Node): Node {
-  let found = sceneRoot.children[0]!;
-  for (let n: Node | null = node.parent; n; n = n.parent) if (n.blockInput) found = n;
+  const canvas = sceneRoot.children[0]!;
+  let found = canvas;
+  for (let n = node.parent; n && n !== canvas; n = n.parent) if (n.blockInput) found = n;
   return found;
 }
 

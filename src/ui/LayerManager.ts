@@ -12,6 +12,7 @@ import {
   type Point,
   Prefab,
   screen,
+  tween,
 } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
@@ -56,6 +57,7 @@ export class LayerManager extends MyComponent {
   readonly dlgList = new Map<string, BaseDialog>();
   readonly #ui = this.refs({
     BottomLayer: Node,
+    dim: Node,
     CenterLayer: Node,
     TopLayer: Node,
     'TopLayer/lockNode': Node,
@@ -187,6 +189,7 @@ export class LayerManager extends MyComponent {
 
     if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
     if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
+    this.#dim();
     const { Dialog, PopDlg } = DialogLayer;
     if (comesUp && (dialog.level === Dialog || dialog.level === PopDlg)) appear(node);
     attempt(() => dialog.show(), dialog);
@@ -201,6 +204,16 @@ export class LayerManager extends MyComponent {
 
   #layerOf(level: DialogLayer): Node {
     return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][level]!;
+  }
+
+  /** The world lies in shadow while a window is open, and still takes clicks. */
+  #dim(): void {
+    const { dim } = this.#ui;
+    const on = [...this.dlgList.values()].some(({ level }) => level === DialogLayer.Dialog);
+    if (on === dim.active) return;
+    dim.active = on;
+    dim.fade = 0;
+    if (on) tween(dim).to(0.16, { fade: 1 }).start();
   }
 
   /** Right below the topmost pop-up; away when there is none. */
@@ -234,6 +247,7 @@ export class LayerManager extends MyComponent {
     if (!isValid(node)) info.node = null;
     this.dlgList.delete(name);
     this.#placeLock();
+    this.#dim();
     // Before the others are told: one of them may want it open again.
     info.state = DialogState.Init;
     if (dialog) attempt(() => dialog.closed(), dialog);

@@ -1,6 +1,10 @@
 import { Align, Component, Layout, screen } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 
+/** By how much something of this size grows on a phone, as far as the screen has room. */
+export const touchScale = (by: number, width: number, height: number): number =>
+  PlatformManager.isMobileGame ? Math.max(1, Math.min(by, screen.width / width, screen.height / height)) : 1;
+
 /**
  * Enlarges a frame with all that is in it, so that it can be read and pressed on a phone. What would leave the screen
  * grows less; a window, which may shrink, gets lower instead, and what stands between its edges follows.
@@ -21,8 +25,7 @@ export class TouchSize extends Component {
 
   #fit(): void {
     const { node } = this;
-    const across = Math.min(this.by, screen.width / node.width);
-    node.scale = this.shrinks ? across : Math.max(1, Math.min(across, screen.height / node.height));
+    node.scale = touchScale(this.by, node.width, this.shrinks ? 0 : node.height);
     if (this.shrinks) node.height = Math.min(this.#height, screen.height / node.scale);
     this.getComponent(Align)?.apply();
   }

@@ -11,6 +11,10 @@ export const WindowLayers = () => (
     <node name="BottomLayer">
       <Whole />
     </node>
+    <node name="dim" active={false} opacity={140}>
+      <Whole />
+      <Sprite frame="common/white" color="#090504" />
+    </node>
     <node name="CenterLayer">
       <Whole />
     </node>

@@ -23,6 +23,7 @@ export { SafeClick } from './SafeClick';
 export { StarRow } from './StarRow';
 export { Tab } from './Tab';
 export { TimerComp } from './TimerComp';
+export { TouchSize } from './TouchSize';
 export { TipsComp } from './tips/TipsComp';
 export { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE } from './tips/tipsTypes';
 export { UIEffectComp } from './UIEffectComp';

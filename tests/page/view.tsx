@@ -207,6 +207,14 @@ const pictures: Record<string, () => string[]> = {
     engine.step(0);
     return [...colors([200, 180]), ...told];
   },
+  'a line is a pixel wide, however small'() {
+    const root = show(() => <Box x={200} height={1} scale={0.3} />);
+    return [0, 0.3, 0.6, 0.9].map((part) => {
+      root.y = 150 + part;
+      const rows = colors([200, 148], [200, 149], [200, 150], [200, 151], [200, 152]);
+      return String(rows.filter((row) => row === 'f00').length);
+    });
+  },
   'what comes into sight from far away is drawn'() {
     const root = show(() => <Box x={5000} y={150} />);
     const before = colors([200, 150]);

@@ -361,7 +361,7 @@ class Filled extends Component {
 }
 
 const Lists = () => (
-  <Group width={1130} title="列表" id="lists">
+  <Group width={1480} title="列表与舞台" id="lists, stage">
     <HBox gap={30} across="start">
       <Show text="表格" id="Table">
         <t.Table
@@ -395,6 +395,11 @@ const Lists = () => (
           ))}
         </Grid>
       </Show>
+      <Show text="舞台 战力" id="Stage, Power">
+        <t.Stage width={330} height={260}>
+          <t.Power text="128,600" bottom={2} />
+        </t.Stage>
+      </Show>
     </HBox>
   </Group>
 );
@@ -411,7 +416,6 @@ const More = () => (
       <Show text="进度奖励" id="Chests" height={84}>
         <t.Chests name="chests" width={300} />
       </Show>
-      <Box width={20} />
     </HBox>
     <HBox gap={36}>
       <Show text="消耗" id="ItemCost, MoneyCost">

@@ -4,6 +4,7 @@ import { ViewResize } from '#src/boot/ViewResize';
 import {
   Attribute,
   Bar,
+  Body,
   Cell,
   type CellProps,
   CheckBox,
@@ -18,9 +19,11 @@ import {
   MainButton,
   Medal,
   MoneyCost,
+  NowNext,
   Panel,
   Pic,
   Popup,
+  Power,
   quality,
   Rich,
   Row,
@@ -28,7 +31,9 @@ import {
   SecondButton,
   Section,
   SideTabs,
+  Stage,
   Stamp,
+  Stars,
   size,
   TipFrame,
   TopTabs,
@@ -65,7 +70,7 @@ const Floor = ({ floor, state, note }: { floor: number; state: State; note: stri
   </Row>
 );
 
-const Tower = () => (
+export const Tower = () => (
   <Window title="九重塔" {...size.hub}>
     <SideTabs
       left={22}
@@ -113,6 +118,44 @@ const Tower = () => (
   </Window>
 );
 
+const gains = [
+  ['生命', '62,300', '68,900'],
+  ['攻击', '4,820', '5,310'],
+  ['防御', '3,640', '4,020'],
+  ['暴击', '1,285', '1,440'],
+] as const;
+
+export const Wings = () => (
+  <Window title="翅膀" {...size.growth}>
+    <SideTabs left={24} top={80} tabs={['进阶', '幻化', '注灵', '技能']} selected={0} />
+    <Body left={200}>
+      <Stage left={0} width={344} height={undefined} top={0} bottom={0}>
+        <Txt as="headline" text="流光翼 · 六阶" top={16} />
+        <Power text="128,600" bottom={4} />
+      </Stage>
+      <Panel left={356} right={0} top={0} bottom={0}>
+        <VBox left={20} top={16} gap={6}>
+          <Stars count={9} value={6} />
+          <Section text="升星属性" width={340} />
+          {gains.map(([label, now, next]) => (
+            <NowNext label={label} now={now} next={next} width={340} />
+          ))}
+        </VBox>
+        <Txt text="祝福值满后必定成功" color={color.second} bottom={50} />
+        <Bar tone="jade" left={20} right={20} bottom={20} value={0.7} text="420/600" />
+      </Panel>
+    </Body>
+    <Footer left={200}>
+      <HBox left={0} gap={16}>
+        <ItemCost icon="feather" have={12} need={5} />
+        <MoneyCost kind="coin" have={8135200} need={50000} />
+      </HBox>
+      <SecondButton text="自动进阶" />
+      <MainButton text="进阶" />
+    </Footer>
+  </Window>
+);
+
 const Question = () => (
   <Popup title="提示">
     <VBox top={68} gap={4} across="center">
@@ -142,7 +185,7 @@ const things: CellProps[] = [
   { quality: 8, icon: 'wing-rose' },
 ];
 
-const Bag = () => (
+export const Bag = () => (
   <Window title="背包">
     <TopTabs left={36} top={76} tabs={['全部', '装备', '其他']} selected={0} />
     <Panel left={24} right={24} top={115} height={488}>
@@ -257,6 +300,9 @@ export default () => (
       <Column>
         <Bag />
         <Attributes />
+      </Column>
+      <Column>
+        <Wings />
       </Column>
       <Column>
         <Tooltip />

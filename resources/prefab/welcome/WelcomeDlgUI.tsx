@@ -1,10 +1,12 @@
 import { Button } from '#engine';
 import { WelcomeDlg } from '#src/boot/WelcomeDlg';
 import { Box, color, Pic, TipFrame, Txt, VBox, whole } from '#theme';
+import { TouchSize } from '#ui';
 
 export default () => (
   <TipFrame width={976} height={472}>
     <WelcomeDlg canEsc={false} />
+    <TouchSize by={1.35} />
     <Pic name="bg" frame="welcome/welcome_bg" width={960} height={456} />
     <VBox gap={14} across="center" bottom={56}>
       <Txt as="title" size={44} text="欢迎来到九州" />

@@ -55,6 +55,8 @@ export class Piece implements BatchableElement {
   /** Blue, green, red. */
   tint = 0xffffff;
   flags = 0;
+  /** A line: however small the picture is, it is a pixel wide. */
+  thin = false;
   /** How many corners the batch has room for; 0: it is not in the batch. */
   packed = 0;
 
@@ -119,7 +121,7 @@ export class GameBatcher extends Batcher {
     start: number,
     textureId: number,
   ): void {
-    const { points, owner, tint, flags } = element as unknown as Piece;
+    const { points, owner, tint, flags, thin } = element as unknown as Piece;
     const { a, b, c, d, tx, ty } = owner.relativeGroupTransform;
     const color = tint + ((owner.groupAlpha * 255) << 24);
     // What stands askew would be bent by it.
@@ -136,6 +138,7 @@ export class GameBatcher extends Batcher {
       ints[at + 5] = bits;
       at += CORNER;
     }
+    if (thin && !b) thicken(floats, start, 1 / owner.layer.pixels);
   }
   override packQuadAttributes(): void {}
 
@@ -150,6 +153,15 @@ export class GameBatcher extends Batcher {
   }
 }
 extensions.add(GameBatcher);
+
+/** Moves the right and the lower edge of an upright rectangle so far that it covers a pixel. */
+function thicken(floats: Float32Array, start: number, pixel: number): void {
+  const [right, below, left] = [start + CORNER, start + 2 * CORNER, start + 3 * CORNER];
+  const x = floats[start]!;
+  const y = floats[start + 1]!;
+  if (Math.abs(floats[right]! - x) < pixel) floats[right] = floats[below] = x + pixel;
+  if (Math.abs(floats[left + 1]! - y) < pixel) floats[below + 1] = floats[left + 1] = y - pixel;
+}
 
 let shader: Shader | null = null;
 let shaderKey = '';

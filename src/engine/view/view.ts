@@ -10,7 +10,7 @@ import { type Camera, cameras, Mask, Sprite } from '../sprite';
 import { Label } from '../text/label';
 import type { TextPicture } from '../text/run';
 import { Text } from '../text/text';
-import { GREY, materialFlag, Piece } from './batch';
+import { GREY, materialFlag, Piece, QUAD, ROUND } from './batch';
 import { colorOf } from './color';
 import { Layer, Mirror } from './mirror';
 import { textureOf } from './pictures';
@@ -33,9 +33,11 @@ class SpritePiece extends Piece {
       if (sprite.missing) warn(`"${owner.node.path}": there is no picture "${sprite.missing}"`);
       return;
     }
-    shapeSprite(this, sprite, frame, owner.node);
+    const { node } = owner;
+    shapeSprite(this, sprite, frame, node);
     this.tint = colorOf(sprite.color);
-    this.flags = (sprite.grey ? GREY : 0) | materialFlag(sprite.material);
+    this.thin = Math.min(node.width, node.height) <= 2 && this.indices === QUAD;
+    this.flags = (sprite.grey ? GREY : 0) | (this.thin ? ROUND : 0) | materialFlag(sprite.material);
   }
 }
 

@@ -1,5 +1,7 @@
 import { Node } from '../../engine';
+import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../BaseView';
+import { touchScale } from '../TouchSize';
 
 /** Holds one kind of tooltip panel, which serves all nodes in turn. */
 export class BaseTips {
@@ -22,12 +24,16 @@ export class BaseTips {
     this.view = this.node.addComponent(BaseView);
   }
 
-  /** Not scaled. */
+  /** On the desktop not scaled. */
   get width(): number {
-    return this.tips?.node.width ?? 0;
+    return (this.tips?.node.width ?? 0) * this.#touch;
   }
   get height(): number {
-    return this.tips?.node.height ?? 0;
+    return (this.tips?.node.height ?? 0) * this.#touch;
+  }
+  get #touch(): number {
+    const { width = 1, height = 1 } = this.tips?.node ?? {};
+    return touchScale(1.5, width, height);
   }
 
   setTipsData(data: unknown, showBtnsType = 0): void {
@@ -40,7 +46,7 @@ export class BaseTips {
   /** Does nothing while it is loading. */
   #load(): void {
     this.view.showSubView(this.dlgName, this.node, 0, null, ({ uiPane }) => {
-      const resize = () => this.onRefreshSize(this);
+      const resize = () => this.#resized();
       this.tips = uiPane!;
       // What it describes may have changed since it last showed the same record.
       this.tips.isForcedRefresh = true;
@@ -54,6 +60,11 @@ export class BaseTips {
     const tips = this.tips!;
     if (tips.showBtnsType !== undefined) tips.showBtnsType = this.showBtnsType;
     tips.dataSource = this.data;
+    this.#resized();
+  }
+
+  #resized(): void {
+    this.node.scale = PlatformManager.isMobileGame ? this.#touch : 0.9;
     this.onRefreshSize(this);
   }
 }

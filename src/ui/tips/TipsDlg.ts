@@ -2,7 +2,9 @@ import { DialogName } from '../../data/DialogName';
 import { containsScreen, type Node, type Point } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
+import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseDialog } from '../BaseDialog';
+import { touchScale } from '../TouchSize';
 import { itemPanel } from './itemPanel';
 
 /** An item's panel as a window. A press beside it closes it. */
@@ -21,8 +23,17 @@ export class TipsDlg extends BaseDialog {
       return;
     }
     this.showSubView(name, this.node, 1, item, ({ uiPane }) => {
+      if (PlatformManager.isMobileGame) this.#enlarge(uiPane!.node);
       this.#area = uiPane!.node.getChild(name === DialogName.ItemTips ? 'node' : 'boxContent');
     });
+  }
+
+  #enlarge(panel: Node): void {
+    const grow = () => {
+      this.node.scale = touchScale(1.5, panel.width, panel.height);
+    };
+    panel.on('size-changed', grow, this);
+    grow();
   }
 
   #onPress(_uiPos: Point, screenPos: Point): void {
