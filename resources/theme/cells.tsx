@@ -156,17 +156,18 @@ export const money = {
 } as const;
 export type Money = keyof typeof money;
 
-/** How much the player owns of a money, in "txt". */
+/** How much the player owns of a money, in "txt" or under another name. */
 export const Currency = ({
   kind = 'yuanbao',
   text = '0',
+  value = 'txt',
   children,
   ...place
-}: Place & { kind?: Money; text?: string }) => (
+}: Place & { kind?: Money; text?: string; value?: string }) => (
   <Box width={158} height={32} {...place}>
     <Pic frame="common/edit" {...whole} />
     <Pic name="icon" frame={money[kind]} size={26} left={6} />
-    <Txt name="txt" as="strong" text={text} right={12} />
+    <Txt name={value} as="strong" text={text} right={12} />
     {children}
   </Box>
 );

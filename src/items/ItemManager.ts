@@ -87,6 +87,7 @@ export class ItemManager extends Singleton {
   // What the player does
   static readonly useItem = actions.useItem;
   static readonly sendUseItem = actions.sendUseItem;
+  static readonly sendUseMany = actions.sendUseMany;
   static readonly try2UseItem = actions.try2UseItem;
   static readonly try2UseItemById = actions.try2UseItemById;
   static readonly useItemById = actions.useItemById;
@@ -167,6 +168,7 @@ export class ItemManager extends Singleton {
   itemChange({ source, deleteList, addList, updateList }: ItemChangeResp): void {
     if (source === IGNORED) return;
     const bagBefore = store.bagCount;
+    query.forgetTargets();
     store.containers[ItemIndex.xunBaoStoreIndex] ??= [];
     const changes: Record<string, ItemChange> = {};
     const note = (id: string, posX: number, action: ItemAction, count?: number) => {

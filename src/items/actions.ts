@@ -17,7 +17,15 @@ import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { type AnyItemRow, getItemConfigById } from './lookup';
-import { getAllItemCountById, getEmptyIndex, getItemInfo, getItemInfoById, getRealItems } from './store';
+import {
+  getAllItemCountById,
+  getEmptyIndex,
+  getItemInfo,
+  getItemInfoById,
+  getItemInfoByRealId,
+  getRealItems,
+  noteTarget,
+} from './store';
 
 type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
 const BAG = ItemIndex.packge;
@@ -62,9 +70,8 @@ function open(way: readonly string[], item: ItemMsg): void {
   else CmdUtils.doCmd(way);
 }
 
-function useMany({ currentIndexX, currentIndexY }: ItemMsg, count: number, row: ItemRow): void {
-  const values = { intValue: currentIndexX, intValue2: currentIndexY, intValue3: count, strValue: '' };
-  NetClient.ask(306, values, () => {
+function useMany(item: ItemMsg, count: number, row: ItemRow): void {
+  sendUseMany(item, count, '', () => {
     if (row.useAttr?.[0] !== 'M_ChongZhi') return;
     const amount = Number(row.useAttrPars?.[0]) * count * 100;
     LayerManager.instance.showDlg(DialogName.HBRechargeSuccessDlg, amount);
@@ -97,8 +104,26 @@ function ask({ useAttr, useAttrPars }: ItemRow, use: () => void): void {
   use();
 }
 
-export function sendUseItem({ id, realId, currentIndexX, currentIndexY }: ItemMsg): void {
-  const values = { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId };
+/** Uses several at once; `choice` is what the player takes of an item that offers several things. */
+export function sendUseMany(item: ItemMsg, count: number, choice = '', then: () => void = () => {}): void {
+  const there = present(item);
+  if (!there) return;
+  const { currentIndexX: intValue, currentIndexY: intValue2 } = there;
+  NetClient.ask(
+    306,
+    { intValue, intValue2, intValue3: Math.min(count, there.count), strValue: choice },
+    then,
+  );
+}
+
+/** The record as it is now: the player may have tidied his bag since he saw it. */
+const present = ({ realId, currentIndexX }: ItemMsg) => getItemInfoByRealId(realId, currentIndexX);
+
+/** `count` is for red packets alone. */
+export function sendUseItem({ id, ...item }: ItemMsg, count?: number): void {
+  const there = present({ id, ...item });
+  if (!there) return;
+  const values = { ...place(there), strValue2: count === undefined ? '' : String(count) };
   const time = Number(getItemConfigById(id)?.useCDPars);
   NetClient.ask(302, values, () => {
     if (!time) return;
@@ -163,21 +188,26 @@ export function movePosition(item: ItemMsg, container: number, slot = -1, fromSt
     MsgManager.showErrorText('目标格子已满');
     return;
   }
+  noteTarget(container, indexY);
   const target = fromStorage ? { indexX: BAG, indexY: -1 } : { indexX: container, indexY };
   NetClient.sendMsg(312, { realId, currentIndexX, currentIndexY, ...target });
 }
 
-/** Parts with the very item that the player saw: another one that lies in its slot by now stays. */
+/** Parts with the very item that the player saw, wherever it lies by now. */
 export function sendDelItem(item: ItemMsg, count = item.count): void {
-  const there = getItemInfo(item.currentIndexY, item.currentIndexX);
-  if (there?.realId === item.realId)
-    NetClient.sendMsg(313, { ...place(there), intValue3: Math.min(count, there.count) });
+  const there = present(item);
+  if (there) NetClient.sendMsg(313, { ...place(there), intValue3: Math.min(count, there.count) });
 }
 
 /** Asks first for what is bound, and for how many of a stack. */
 export function dropDelete({ posX, posY, itemId }: { posX: number; posY: number; itemId: string }): void {
   const item = getItemInfo(posY, posX);
-  if (!item || !itemRow(itemId)) return;
+  const row = itemRow(itemId);
+  if (!item || !row) return;
+  if (!row.discard) {
+    MsgManager.showError('e_item21');
+    return;
+  }
   const drop = () => {
     if (item.count > 1) LayerManager.instance.showDlg(DialogName.ItemDropPop, item);
     else sendDelItem(item);

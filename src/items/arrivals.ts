@@ -32,8 +32,8 @@ const NO_EQUIPMENT = 20;
 
 /** Rewards that an animation has yet to show: no notice and no offer before it has ended. */
 const delayed = new Map<string, { count: number; hasCome: boolean }>();
-/** Offered one after the other in `NewItemDlg`. */
-let waiting = new LinkList<ItemMsg>();
+/** What is offered one after the other in `NewItemDlg`, by its own id: how many there are is seen when its turn comes. */
+let waiting = new LinkList<string>();
 
 export function clearArrivals(): void {
   delayed.clear();
@@ -50,14 +50,19 @@ export function getNewItem(item: ItemMsg, count = item.count): boolean {
   if (!entry) notice(item.id, count);
   else if (entry.count === count) entry.hasCome = true;
   const usesPills = SetManager.getConfigVal(UserConfigConst.autoUseExp, 0) === 1;
-  if (!usesPills || !isAutoUseDan(getItemConfigById(item.id)?.typeTwo)) return false;
+  if (
+    !usesPills ||
+    item.currentIndexX !== ItemIndex.packge ||
+    !isAutoUseDan(getItemConfigById(item.id)?.typeTwo)
+  )
+    return false;
   useItem(item, undefined, false);
   return true;
 }
 
 // ---- offers ----
 
-const isWaiting = ({ realId }: ItemMsg) => !!waiting.findByFun((other) => other.realId === realId);
+const isWaiting = ({ realId }: ItemMsg) => !!waiting.findByFun((other) => other === realId);
 
 /** Better equipment is offered to be worn. */
 export function addEquip2Use(item: ItemMsg): void {
@@ -68,7 +73,7 @@ export function addEquip2Use(item: ItemMsg): void {
 
 /** Other things are offered to be used, when their row says so and the player can. */
 export function checkItemCanPop(item: ItemMsg): void {
-  if (isEquipment(item.id) || isWaiting(item)) return;
+  if (isEquipment(item.id) || isWaiting(item) || item.currentIndexX !== ItemIndex.packge) return;
   const row = getItemConfigById(item.id);
   const use = ConfigManager.getData(DataFileName.ItemUseData, item.id);
   if (!row || !use || checkIsHaveTitle(item.id) || !isCanuseSkillBook(row)) return;
@@ -86,7 +91,7 @@ export function checkItemCanPop(item: ItemMsg): void {
 }
 
 function offer(item: ItemMsg): void {
-  waiting.push(item);
+  waiting.push(item.realId);
   showNext2UseItemOrEquip();
 }
 
@@ -95,10 +100,11 @@ export function showNext2UseItemOrEquip(): ItemMsg | boolean {
   if (!waiting.size()) return false;
   if (LayerManager.instance.isOpened(DialogName.NewItemDlg)) return true;
   // What has left the bag meanwhile needs no offer any more.
-  waiting.forEachAndDel(({ realId }) => !!getItemInfoByRealId(realId));
-  const next = waiting.findByFun(({ id }) => !delayed.has(id));
+  waiting.forEachAndDel((realId) => !!getItemInfoByRealId(realId));
+  const first = waiting.findByFun((realId) => !delayed.has(getItemInfoByRealId(realId)!.id));
+  const next = first && getItemInfoByRealId(first);
   if (!next) return false;
-  waiting.forEachAndDel((item) => item !== next, 1);
+  waiting.forEachAndDel((realId) => realId !== first, 1);
   LayerManager.instance.showDlg(DialogName.NewItemDlg, next);
   return next;
 }

@@ -4,6 +4,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import { ItemIndex, ItemType } from '../data/const/items';
 import { isEquipment } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { ItemMsg } from '../net/proto/messages';
 
 /** By slot; an empty one holds nothing. */
@@ -95,11 +96,22 @@ export function getItemCountByIndex(container: number = BAG): number {
   return count;
 }
 
+/** Slots to which something is on its way; they count as taken until the next change, or for a few seconds. */
+const targets = new Map<string, number>();
+const ON_ITS_WAY = 3000;
+
+export const noteTarget = (container: number, slot: number): void =>
+  void targets.set(`${container},${slot}`, SvrTimeUtils.clientTime + ON_ITS_WAY);
+export const forgetTargets = (): void => targets.clear();
+
 /** The first free slot; -1 when there is none. */
 export function getEmptyIndex(container: number = BAG): number {
   const items = store.containers[container] ?? [];
   const slots = getCountByIndexX(container);
-  for (let slot = 0; slot < slots; slot++) if (!((items[slot]?.count ?? 0) > 0)) return slot;
+  const isFree = (slot: number) =>
+    !((items[slot]?.count ?? 0) > 0) &&
+    !((targets.get(`${container},${slot}`) ?? 0) > SvrTimeUtils.clientTime);
+  for (let slot = 0; slot < slots; slot++) if (isFree(slot)) return slot;
   return -1;
 }
 

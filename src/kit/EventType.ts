@@ -3,7 +3,7 @@ import type { AttValue, NetData } from '../data/attr/NetData';
 import type { AUTO_STATE } from '../data/const/combat';
 import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
-import type { Point } from '../engine';
+import type { Component, Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
 import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
@@ -234,6 +234,15 @@ export interface Events {
   [EventType.ITEM_CHANGE]: [changes?: ItemChanges, wornChanged?: boolean];
   [EventType.STORAGE_CHANGE]: [moved: readonly ItemMsg[]];
   [EventType.ITEM_CD]: [itemId: string, group: string];
+  [EventType.XUNBAO_QUCHUCANGKU]: [item: ItemMsg];
+  /** Something of the bag for the chat's input. */
+  [EventType.CHAT_SEND_MSG]: [link: { readonly type: number; readonly id: string; readonly realId: string }];
+  [EventType.DONATE_EQUIP_ADD]: [item: ItemMsg];
+  [EventType.DONATE_EQUIP_REMOVE]: [item: ItemMsg];
+  /** Dropped on the donation window: the record and its cell of the bag. */
+  [EventType.DONATE_EQUIP_DROP]: [drop: { readonly data: ItemMsg; readonly cell: Component }];
+  /** One piece is taken back, or all; `isExit`: the donation window has closed. */
+  [EventType.DONATE_EQUIP_CANCLE]: [what: { readonly item?: ItemMsg; readonly isExit?: boolean }];
   [EventType.ITEM_BAG_INIT]: [code: number, nothing: null];
   [EventType.ATTR_CHANGE]: [changes: AttChanges];
   [EventType.ROLE_ATTR_LEVEL_CHANGE]: [oldLevel: number, level: number];

@@ -2,6 +2,8 @@ import {
   attempt,
   isValid,
   Node,
+  nodeAt,
+  type Point,
   type PointerInput,
   Sprite,
   type SpriteFrame,
@@ -23,6 +25,8 @@ export class DragDropManager {
   static dragItemId = '';
   /** The cell from which it comes. */
   static #source: DragBase | null = null;
+  /** What it held then: another thing may have moved into its place. */
+  static #dragged: unknown = null;
   static #node: Node | null = null;
   static #frame: SpriteFrame | null = null;
 
@@ -38,6 +42,7 @@ export class DragDropManager {
   static startDrag(event: PointerInput, cell: DragBase): void {
     if (cell.dragGroup === DragGroup.Bag) DragDropManager.dragItemId = cell.dataSource?.realId ?? '';
     DragDropManager.#source = cell;
+    DragDropManager.#dragged = keyOf(cell);
     EventCenter.instance.emit(EventType.SCROLL_DISABLE);
     DragDropManager.#frame = cell.dragSpriteFrame;
     DragDropManager.onDrag(event, cell);
@@ -63,7 +68,7 @@ export class DragDropManager {
 
   /** Every other cell under the pointer gets the drop. */
   static endDrag(_event: PointerInput, cell: DragBase): void {
-    if (cell.dataSource !== null) drop(cell);
+    if (cell.dataSource !== null && keyOf(cell) === DragDropManager.#dragged) drop(cell);
     DragDropManager.clearDragForce();
   }
 
@@ -82,6 +87,8 @@ export class DragDropManager {
   }
 }
 
+const keyOf = ({ dataSource: data }: DragBase): unknown => data?.realId ?? data;
+
 function drop(cell: DragBase): void {
   const { x, y } = cell.dragPosition;
   const at = { x: x * screen.scale, y: y * screen.scale };
@@ -91,10 +98,14 @@ function drop(cell: DragBase): void {
   );
   const tell = () => {
     for (const other of hit) if (other !== cell && isValid(other)) other.onItemDrop(cell);
-    if (!hit.length && isDeletable(cell)) cell.onItemDelete();
+    // Between two cells, or on the frame of a window, nothing is thrown away.
+    if (!hit.length && isDeletable(cell) && isWorld(at)) cell.onItemDelete();
   };
   attempt(tell, cell);
 }
+
+/** The layer of the main interface that takes the presses meant for the world. */
+const isWorld = (at: Point) => nodeAt(at, 'touch')?.name.startsWith('MainUIRock') ?? true;
 
 /** Whether the cell gives its content away when nothing takes it. */
 function isDeletable({ dragGroup }: DragBase): boolean {

@@ -156,6 +156,10 @@ export class ItemCell extends ListItem<CellItem> {
   showBg(on: boolean): void {
     this.#ui.bg.node.active = on;
   }
+  setGrey(on: boolean): void {
+    this.#ui.icon.grey = on;
+    this.#ui.bg.grey = on;
+  }
   setSelected(on: boolean): void {
     this.#ui.selectBg.active = on;
   }
@@ -218,6 +222,7 @@ export class ItemCell extends ListItem<CellItem> {
     this.loadTextureEnd('', null, icon, null);
     bg.frame = 'common/cell';
     this.showRedPoint(false);
+    this.setGrey(false);
     for (const part of [iconRight, txtRight, iconBetter, txtNum]) part.node.active = false;
     iconBinded.active = false;
     selectBg.active = false;

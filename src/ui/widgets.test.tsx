@@ -300,6 +300,9 @@ const Cells = () => (
 
 test('a cell is dragged out of its list to another cell, to itself, or away', () => {
   const page = show(Cells);
+  const world = Object.assign(new Node('MainUIRock'), { width: 1000, height: 500, blockInput: true });
+  world.parent = canvas;
+  world.setSiblingIndex(0);
   const [a, b, c] = page.findBelow(Cell).map((cell) => cell.node) as [Node, Node, Node];
   const drag = (from: Node, to: Node | { x: number; y: number }) => {
     press(from);
@@ -313,7 +316,8 @@ test('a cell is dragged out of its list to another cell, to itself, or away', ()
   expect(drag(b, { x: 900, y: 400 })).toBe('sound b away');
   expect(drag(c, { x: 900, y: 400 })).toBe('sound');
   b.active = false;
-  expect(drag(a, { x: 500, y: 250 })).toBe('sound a away');
+  // Between the cells of a window nothing is thrown away.
+  expect(drag(a, { x: 500, y: 250 })).toBe('sound');
   press(c);
   move(a);
   c.active = false;

@@ -8,6 +8,7 @@ import { MouseComp } from '#src/play/MouseComp';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';
+import { ItemMenu } from '../../pieces/itemMenu';
 import { AttributeGains } from '../../pieces/messages';
 import { World } from '../../pieces/world';
 
@@ -41,6 +42,7 @@ export default () => (
     <World />
     <Pic name="dusk" frame="others/dusk" left={-20} right={-20} top={-20} bottom={-20} />
     <WindowLayers />
+    <ItemMenu />
     <AttributeGains />
     <Loading />
   </node>

@@ -27,6 +27,8 @@ interface ThingRow {
   putSpace: number | null;
   sortIndex: number | null;
   isBinded: number | null;
+  /** 1: may be thrown away. */
+  discard: number | null;
 }
 
 export interface ItemRows {

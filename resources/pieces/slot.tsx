@@ -1,0 +1,39 @@
+/** A slot of the bag, the storage or the worn equipment: things can be dragged out and in. */
+import { DragCell } from '#src/items/DragCell';
+import { Box, Item, Pic, type Place, Txt, whole } from '#theme';
+import { CdMask } from '#ui';
+
+export function Slot({ size = 60, hint, children, ...place }: Place & { size?: number; hint?: string }) {
+  return (
+    <Box width={size} height={size} {...place}>
+      <DragCell />
+      <Pic name="bg" frame="common/cell" {...whole} />
+      {hint && <Txt name="txtHint" as="note" size={14} text={hint} bottom={5} />}
+      <Item name="item" size={size} active={false} />
+      <Box name="cdMask" active={false}>
+        <CdMask />
+        <Pic
+          name="mask"
+          frame="common/white"
+          color="#0A0605"
+          opacity={184}
+          fill="radial"
+          width={size - 6}
+          height={size - 6}
+        />
+        <Txt name="time_label" as="strong" size={20} outline />
+      </Box>
+      <Pic name="lock" frame="common/cell-lock" {...whole} active={false} />
+      <Pic
+        name="selectBg"
+        frame="common/cell-selected"
+        left={-6}
+        right={-6}
+        top={-6}
+        bottom={-6}
+        active={false}
+      />
+      {children}
+    </Box>
+  );
+}

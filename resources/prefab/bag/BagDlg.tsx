@@ -1,0 +1,50 @@
+import { on } from '#engine';
+import { BagDlg } from '#src/items/BagDlg';
+import { Currency, color, HBox, MainButton, Panel, Scroll, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { List, Tab, TimerComp, TipsComp } from '#ui';
+import { Slot } from '../../pieces/slot';
+
+export default () => (
+  <Window title="背包">
+    <BagDlg />
+    <TopTabs name="ToggleGroup" left={36} top={76} tabs={['全部', '装备', '其他']}>
+      <Tab />
+    </TopTabs>
+    <Panel left={24} right={24} top={115} bottom={127}>
+      <Scroll
+        name="ScrollView"
+        left={15}
+        right={9}
+        top={10}
+        bottom={10}
+        flow="grid"
+        gap={6}
+        padding={[5, 0]}
+        bar={4}
+      >
+        <List />
+        <Slot />
+      </Scroll>
+    </Panel>
+    <Txt text="容量" color={color.second} left={28} bottom={88} />
+    <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
+    <HBox right={28} bottom={82} gap={10}>
+      <Currency name="iconMoney" kind="yuanbao" value="txtMoney">
+        <TipsComp />
+      </Currency>
+      <Currency name="iconGold" kind="zuanshi" value="txtGold">
+        <TipsComp />
+      </Currency>
+    </HBox>
+    <HBox bottom={26} gap={7}>
+      <SecondButton name="btnZhengli" text="整理" click={on(BagDlg, 'onTidy')}>
+        <Txt name="txtTimer" as="count" right={12} top={4}>
+          <TimerComp />
+        </Txt>
+      </SecondButton>
+      <SecondButton name="btnStorage" text="仓库" click={on(BagDlg, 'onStorage')} />
+      <SecondButton name="btnDecompose" text="分解" click={on(BagDlg, 'onDecompose')} />
+      <MainButton name="btnRecyle" text="回收" click={on(BagDlg, 'onRecycle')} />
+    </HBox>
+  </Window>
+);

@@ -1,0 +1,46 @@
+import { on } from '#engine';
+import { StorageDlg } from '#src/items/StorageDlg';
+import { color, HBox, MainButton, Panel, Scroll, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { List, Tab, TimerComp } from '#ui';
+import { Slot } from '../../pieces/slot';
+
+export default () => (
+  <Window title="仓库">
+    <StorageDlg />
+    <TopTabs
+      name="tab"
+      left={36}
+      top={76}
+      tabWidth={92}
+      tabs={['第一页', '第二页', '第三页', '第四页', '第五页']}
+    >
+      <Tab />
+    </TopTabs>
+    <Panel left={24} right={24} top={115} bottom={127}>
+      <Scroll
+        name="ScrollView"
+        left={15}
+        right={9}
+        top={10}
+        bottom={10}
+        flow="grid"
+        gap={6}
+        padding={[5, 0]}
+        bar={4}
+      >
+        <List />
+        <Slot />
+      </Scroll>
+    </Panel>
+    <Txt text="容量" color={color.second} left={28} bottom={88} />
+    <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
+    <HBox bottom={26} gap={14}>
+      <SecondButton name="btnZhengli" text="整理" click={on(StorageDlg, 'onTidy')}>
+        <Txt name="txtTimer" as="count" right={12} top={4}>
+          <TimerComp />
+        </Txt>
+      </SecondButton>
+      <MainButton name="btnQuick" text="快速存取" caption="btnTxt" click={on(StorageDlg, 'onQuick')} />
+    </HBox>
+  </Window>
+);

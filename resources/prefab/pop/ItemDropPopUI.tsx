@@ -1,0 +1,3 @@
+import { Count } from '../../pieces/count';
+
+export default () => <Count title="丢弃" />;
