@@ -162,3 +162,40 @@ test('things are made, improved, taken apart and sold, and each pays for it', ()
   expect(money() - earned).toBe(110);
   expect(ask(681, { list })).toBe(141);
 });
+
+test('an auction hands over what was paid for, and gives back what was not', () => {
+  const other = new Role('乙', 1, 0);
+  other.session = { role: other, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  world.enter(other, '1001', { x: 50, y: 50 });
+  const as = (who: Role, id: MsgId, request: object): any => {
+    const mine = role;
+    role = who;
+    const answer = ask(id, request);
+    role = mine;
+    return answer;
+  };
+  const up = (item: ItemMsg, buyNew: number) => {
+    const where = { itemUid: item.realId, itemX: BAG, itemY: item.currentIndexY };
+    return as(role, 254, { ...where, count: 1, currencyType: 1, buyNew, jpprice: 10_000 });
+  };
+  const money = (who: Role) => who.get(NET_ATT.attr_money);
+  for (const one of [role, other]) one.set(NET_ATT.attr_money, 100_000);
+  role.give('E9001', 3);
+  const lot = up(first('E9001'), 50_000).list[0].id;
+  expect(as(role, 256, { strValue: lot, intValue: 10_000 })).toBe(1);
+  expect(as(other, 256, { strValue: lot, intValue: 20_000 })).toMatchObject({ intValue: 20_000 });
+  expect([money(other), as(role, 255, { strValue: lot })]).toEqual([80_000, 1]);
+  expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBeNull();
+  expect([money(other), money(role), other.items.count('E9001')]).toEqual([50_000, 150_000, 1]);
+  expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBe(151);
+
+  // The bot takes a bargain at once; for what is too dear it only bids.
+  up(first('E9001'), 20_000);
+  up(first('E9001'), 2_000_000_000);
+  for (let i = 0; i < 700; i++) world.step(100);
+  expect([money(role), role.items.count('E9001')]).toEqual([170_000, 0]);
+  const [left] = as(role, 252, {}).list;
+  expect(as(role, 251, { typeList: ['E0'] }).list).toContainEqual(left);
+  world.now += 3 * 3_600_000;
+  expect([as(role, 252, {}).list, money(role)]).toEqual([[], 180_000]);
+});

@@ -1,0 +1,209 @@
+/** The auction house: lots, bids and what comes of them. A bot keeps it full, and buys what players offer fairly. */
+import { ItemIndex } from '#src/data/const/items';
+import type { ItemMsg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { type Goods, newId, perRole, type Role, type World } from '../world';
+
+/** Rows of `ErrorData`. */
+const FAILED = 1;
+const GONE = 141;
+const SHELF_FULL = 150;
+const SOLD = 151;
+
+const MONEY = 1;
+/** The lowest first bid, by currency: diamonds or ingots. */
+const LOWEST = [2, 10_000];
+const MINUTE = 60_000;
+const LASTS = 120 * MINUTE;
+/** Lots of the bot. */
+const STOCK = 24;
+
+interface Lot {
+  readonly id: string;
+  readonly item: Pick<ItemMsg, 'id' | 'count'> & Partial<ItemMsg>;
+  /** Null is the bot; it also bids. */
+  readonly seller: Role | null;
+  /** The currency: 1 ingots, 0 diamonds. */
+  readonly sellType: number;
+  readonly buyNew: number;
+  /** By the clock of the world. */
+  readonly end: number;
+  price: number;
+  bidder: Role | null;
+  hasBid: boolean;
+}
+
+const houses = new WeakMap<World, Map<string, Lot>>();
+/** Lots on which a player has bid, also when somebody else has bid more since. */
+const followed = perRole(() => new Set<string>());
+/** What waits until its owner has room for it. */
+const waiting = perRole((): Lot['item'][] => []);
+
+const amountOf = ({ sellType }: Lot, sum: number): Goods =>
+  sellType === MONEY ? { freeMoney: sum } : { freeGold: sum };
+
+function hand(role: Role, item: Lot['item']): void {
+  const { id, count, createTime, mapIdString, monsterNameString, playerNameString } = item;
+  const origin = { createTime, mapIdString, monsterNameString, playerNameString };
+  try {
+    role.give(id, count, origin);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    waiting(role).push(item);
+  }
+}
+
+/** The lots that are open, after those that have ended found their owners. */
+function open(role: Role): Map<string, Lot> {
+  const { world } = role.map;
+  const lots = houses.get(world) ?? new Map<string, Lot>();
+  houses.set(world, lots);
+  for (const lot of lots.values()) {
+    if (lot.end > world.now) continue;
+    if (lot.hasBid) sell(lots, lot, lot.bidder, lot.price);
+    else {
+      lots.delete(lot.id);
+      if (lot.seller) hand(lot.seller, lot.item);
+    }
+  }
+  let own = [...lots.values()].filter(({ seller }) => !seller).length;
+  for (; own < STOCK; own++) offer(world, lots);
+  for (const item of waiting(role).splice(0)) hand(role, item);
+  return lots;
+}
+
+/** The buyer has paid already. */
+function sell(lots: Map<string, Lot>, lot: Lot, buyer: Role | null, price: number): void {
+  lots.delete(lot.id);
+  lot.seller?.earn(amountOf(lot, price));
+  if (buyer) hand(buyer, lot.item);
+}
+
+/** What one would give for it in ingots. */
+function worth({ id, count }: Lot['item']): number {
+  const { quality } = row('EquipsData', id) ?? row('ItemData', id)!;
+  return row('EquipsData', id) ? 10_000 * 2 ** quality : 1000 * 2 ** quality * count;
+}
+
+/** Something that the bot has found. */
+function offer(world: World, lots: Map<string, Lot>): void {
+  const isEquipment = world.random(2) === 0;
+  const goods = rows('ItemData').filter(({ typeMain, isBinded }) => typeMain < 28 && !isBinded);
+  const id = isEquipment ? world.pick(rows('EquipsData')).itemId : world.pick(goods).itemId;
+  const item = { id, count: isEquipment ? 1 : 1 + world.random(20) };
+  const sellType = world.random(3) ? MONEY : 0;
+  const price = Math.max(LOWEST[sellType]!, Math.round(worth(item) / (sellType === MONEY ? 1 : 1000)));
+  const end = world.now + (1 + world.random(100)) * MINUTE;
+  const lot = { id: newId(), item, seller: null, sellType, price, buyNew: 2 * price, end };
+  lots.set(lot.id, { ...lot, bidder: null, hasBid: false });
+}
+
+/** After a while the bot has a look at what a player offers. */
+function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
+  const { map } = role;
+  map.after(20_000 + map.world.random(40_000), () => {
+    const limit = 2 * Math.max(LOWEST[lot.sellType]!, worth(lot.item) / (lot.sellType === MONEY ? 1 : 1000));
+    if (!lots.has(lot.id) || lot.hasBid) return;
+    if (lot.buyNew <= limit) sell(lots, lot, null, lot.buyNew);
+    else if (lot.price <= limit) lot.hasBid = true;
+  });
+}
+
+function find(role: Role, id: string): [Map<string, Lot>, Lot] {
+  const lots = open(role);
+  const lot = lots.get(id);
+  if (!lot) throw new Refusal(SOLD);
+  return [lots, lot];
+}
+
+/** Whoever has bid gets his money back. */
+const release = (lot: Lot) => lot.bidder?.earn(amountOf(lot, lot.price));
+
+function list(role: Role, isWanted: (lot: Lot) => boolean) {
+  const { now } = role.map.world;
+  const lots = [...open(role).values()].filter(isWanted);
+  return {
+    list: lots.map(({ id, item, seller, sellType, price, buyNew, end }) => ({
+      ...{ id, sellType, buyNew, count: item.count, jingpaijia: price, jingpaitype: 1, time: end - now },
+      whoSell: seller?.id ?? '',
+      item: {
+        id: item.id,
+        creatTime: item.createTime,
+        monster: item.monsterNameString,
+        player: item.playerNameString,
+        mapId: item.mapIdString,
+      },
+    })),
+  };
+}
+const shelf = (role: Role) => list(role, ({ seller }) => seller === role);
+
+/** Under which type of `AuctionRoleData` it is looked for: "E0" for a place of equipment, "21" for a kind of item. */
+const typeOf = (id: string) => {
+  const equipment = row('EquipsData', id);
+  return equipment ? `E${equipment.putSpace}` : String(row('ItemData', id)?.typeMain);
+};
+
+export default {
+  251: ({ typeList }, { role }) =>
+    list(role, ({ item }) => !typeList.length || typeList.includes(typeOf(item.id))),
+  252: (_request, { role }) => shelf(role),
+  257: (_request, { role }) => list(role, ({ id }) => followed(role).has(id)),
+
+  254: ({ itemUid, itemX, itemY, count, currencyType, buyNew, jpprice }, { role }) => {
+    const lots = open(role);
+    const item = role.items.at(itemX, itemY);
+    if (item?.realId !== itemUid || itemX !== ItemIndex.packge) throw new Refusal(GONE);
+    const isFair = buyNew >= jpprice && jpprice >= (LOWEST[currencyType] ?? Number.POSITIVE_INFINITY);
+    if (item.isBinded || !isFair || count < 1 || count > item.count) throw new Refusal(FAILED);
+    const most = Number(row('GlobalParsData', 'auctionMaxSaleCount')!.value);
+    if (shelf(role).list.length >= most) throw new Refusal(SHELF_FULL);
+    const lot: Lot = {
+      id: newId(),
+      item: { ...item, count },
+      seller: role,
+      sellType: currencyType,
+      price: jpprice,
+      buyNew,
+      end: role.map.world.now + LASTS,
+      bidder: null,
+      hasBid: false,
+    };
+    role.items.setCount(item, item.count - count);
+    role.tellItems();
+    lots.set(lot.id, lot);
+    tempt(role, lots, lot);
+    return shelf(role);
+  },
+
+  /** Nobody takes back what others have bid for. */
+  255: ({ strValue: id }, { role }) => {
+    const [lots, lot] = find(role, id);
+    if (lot.seller !== role || lot.hasBid) throw new Refusal(FAILED);
+    lots.delete(id);
+    hand(role, lot.item);
+    return shelf(role);
+  },
+
+  253: ({ intValue: price, strValue: id }, { role }) => {
+    const [lots, lot] = find(role, id);
+    if (lot.seller === role || price !== lot.buyNew) throw new Refusal(FAILED);
+    role.needRoom([[lot.item.id, lot.item.count]]);
+    role.pay(amountOf(lot, price));
+    release(lot);
+    sell(lots, lot, role, price);
+    return null;
+  },
+
+  256: ({ intValue: price, strValue: id }, { role }) => {
+    const [, lot] = find(role, id);
+    const isHigher = lot.hasBid ? price > lot.price : price >= lot.price;
+    if (lot.seller === role || !isHigher || price >= lot.buyNew) throw new Refusal(FAILED);
+    role.pay(amountOf(lot, price));
+    release(lot);
+    Object.assign(lot, { price, bidder: role, hasBid: true });
+    followed(role).add(id);
+    return { intValue: price, strValue: id };
+  },
+} satisfies Replies;
