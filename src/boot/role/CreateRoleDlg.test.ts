@@ -149,6 +149,18 @@ test('who does not hear that the character was created enters with it all the sa
   expect([GlobalConfig.isFirstLogin, GlobalConfig.selectedRoleId]).toEqual([true, role!.id]);
 });
 
+test('a server that is silent twice counts as lost', async () => {
+  await begin('h');
+  online.session().silent = true;
+  const lost = next(EventType.SOCKET_CONNECT_ERROR);
+  click(the('btnStart'));
+  step(5.1);
+  expect(told('errorTipsNode')).toBe('服务器没有回应，请重试');
+  click(the('btnStart'));
+  step(5.1);
+  await lost;
+});
+
 test('a lost connection leads back to the login', async () => {
   await begin('f');
   online.session().kill();

@@ -21,7 +21,7 @@ import { EventType } from '../../kit/EventType';
 import { MyUtils } from '../../kit/MyUtils';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
-import { NetClient } from '../../net/NetClient';
+import { CloseReason, NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
 import { PLATFORM } from '../../platform/PLATFORM';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -228,7 +228,14 @@ export class CreateRoleDlg extends BaseDialog {
     this.onClickCloseBtn();
   }
 
-  readonly #giveUp = (): void => this.#offer(true);
+  /** A server that is silent a second time counts as lost. */
+  readonly #giveUp = (): void => {
+    if (this.#isUnanswered) NetClient.getInstance().onSocketConnectClosed(CloseReason.timeOut);
+    else {
+      this.#offer(true);
+      this.#ui.errorTipsNode.show('服务器没有回应，请重试');
+    }
+  };
 
   #offer(isUnanswered: boolean): void {
     this.unschedule(this.#giveUp);
