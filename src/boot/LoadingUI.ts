@@ -1,6 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { NodeActionConst } from '../data/const/milestones';
-import { DownLoadManager } from '../data/files/DownLoadManager';
+import { DownLoadManager, RETRY } from '../data/files/DownLoadManager';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { gameRelogin } from '../data/GameUtils.session';
@@ -9,6 +9,7 @@ import { assets, host, isValid, Node, Prefab, Sprite, SpriteFrame, type Texture,
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
+import { TimeManager } from '../kit/TimeManager';
 import { HttpUtils } from '../net/HttpUtils';
 import { NativeManager } from '../platform/NativeManager';
 import { PLATFORM } from '../platform/PLATFORM';
@@ -103,7 +104,11 @@ export class LoadingUI extends MyComponent {
   #loadHud(done: () => void): void {
     const layers = LayerManager.instance;
     assets.load(layers.prefabOf(layers.getDlgInfo('MainUI')!), Prefab, (_error, hud) => {
-      if (!hud || !isValid(this)) return;
+      if (!isValid(this)) return;
+      if (!hud) {
+        TimeManager.doOnce(() => this.#loadHud(done), RETRY);
+        return;
+      }
       this.#hud = hud.addRef();
       done();
     });

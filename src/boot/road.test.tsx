@@ -6,7 +6,7 @@ import { download, until as wait } from '../../tests/network';
 import { goOnline, type Online } from '../../tests/online';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalData } from '../data/player/GlobalData';
-import { engine, host, loadScene, sceneRoot, screen } from '../engine';
+import { assets, engine, host, loadScene, sceneRoot, screen } from '../engine';
 import { startHeadless, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { type EventKey, EventType } from '../kit/EventType';
@@ -142,6 +142,24 @@ test('a frozen account is told on the loading screen', async () => {
   loadScene('main');
   await next(EventType.LOGIN_INIT_RESP);
   expect(LayerManager.instance.node.parent!.getChild('loading/txFreeze')!.activeInTree).toBe(true);
+});
+
+test('what does not come at the first try is waited for', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  PlatformManager.bunderVer = '';
+  const lost = new Set<string>();
+  const lose = (path: string) => /MainUI|config\./.test(path) && !lost.has(path) && !!lost.add(path);
+  startHeadless({ files: async (url) => (lose(url.split('?')[0]!) ? null : download(url)) });
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementation((path, type, done) => {
+    if (lose(path)) setTimeout(() => done(new Error('lost'), null));
+    else load(path, type, done);
+  });
+  playAs('庚');
+  loadScene('main');
+  await next(EventType.SERVER_INIT_OVER);
+  expect(lost.size).toBe(3);
+  vi.mocked(assets.load).mockRestore();
 });
 
 test('without a content server the loading screen comes out from under the cover, with its way back', async () => {
