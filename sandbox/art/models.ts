@@ -205,6 +205,7 @@ const GROWTHS: Record<Growth, readonly [id: number, height: number]> = {
   herb: [4001, 52],
   lotus: [4002, 56],
   ore: [4003, 64],
+  fruit: [4004, 44],
 };
 const growths = Object.entries(GROWTHS).map(([kind, [id, height]]): ModelSource => {
   const draw = (frame: number) => growth(kind as Growth, frame);

@@ -6,8 +6,9 @@ import { png } from '../../scripts/make/png';
 import type { Files } from '../content';
 import { row } from '../tables';
 
-const WIDTH = 168;
-const HEIGHT = 28;
+/** No wider than who wears it. */
+const WIDTH = 104;
+const HEIGHT = 21;
 
 export default {
   'images/title/:id': ({ id }) => {
@@ -17,18 +18,18 @@ export default {
 } satisfies Files;
 
 function picture(name: string): Buffer {
-  const gold = linear('gold', `gradientUnits="userSpaceOnUse" x1="0" y1="3" x2="0" y2="25"`, [
+  const gold = linear('gold', `gradientUnits="userSpaceOnUse" x1="0" y1="2" x2="0" y2="19"`, [
     [0, '#FFF6D6'],
     [0.45, '#FFD777'],
     [0.6, '#E89A2C'],
     [1, '#FFC861'],
   ]);
   const rule = (y: number) => `<g transform="translate(0 ${y})">${titleRule(WIDTH, 1.5)}</g>`;
-  const letters = (stroke: string, width: number) => `<text x="${WIDTH / 2 + 1}" y="21" text-anchor="middle"
-    font-family="ZCOOL XiaoWei" font-size="21" letter-spacing="2" fill="url(#gold)" stroke="${stroke}" stroke-width="${width}"
+  const letters = (stroke: string, width: number) => `<text x="${WIDTH / 2 + 1}" y="15.8" text-anchor="middle"
+    font-family="ZCOOL XiaoWei" font-size="16.5" letter-spacing="1" fill="url(#gold)" stroke="${stroke}" stroke-width="${width}"
     stroke-linejoin="round" paint-order="stroke">${name}</text>`;
   // The brush is thin for this size: a golden edge makes it bolder.
-  const text = letters('#2A0906', 4) + letters('url(#gold)', 0.8);
+  const text = letters('#2A0906', 3.4) + letters('url(#gold)', 0.7);
   const body = titleBand(WIDTH, HEIGHT) + rule(1) + rule(HEIGHT - 2.5) + gold + text;
   // One pixel for each point, where the interface's own pictures have two.
   return png(rasterise(drawn(`<g transform="scale(.5)">${body}</g>`, WIDTH / 2, HEIGHT / 2)));

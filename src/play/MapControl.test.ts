@@ -28,6 +28,30 @@ test('the panel of an event stays as long as the maps have the same one', () => 
   expect(seen).toEqual(['+ATrack', '+ATrack', '-ATrack', '+BTrack', '-BTrack']);
 });
 
+test('a map greets who enters it, the first one as soon as messages can be shown', () => {
+  tables({
+    MapData: `
+      id     | enterWord
+      string | string
+      1      | 一
+      2      | 二`,
+  });
+  const shown = vi.spyOn(MsgManager, 'showMsg');
+  control.init();
+  const enter = (id: string, last: string) => {
+    GlobalData.playerData.curMapId = id;
+    EventCenter.instance.emit(EventType.MAP_ENTER, id, last);
+  };
+  enter('1', '');
+  expect(shown).not.toHaveBeenCalled();
+  MsgManager.isInit = true;
+  EventCenter.instance.emit(EventType.CLIENT_INIT_OVER);
+  enter('1', '1');
+  enter('2', '1');
+  MsgManager.isInit = false;
+  expect(shown.mock.calls.map(([text]) => text)).toEqual(['一', '二']);
+});
+
 test('things that take no time are gathered by stepping on them, once', () => {
   startWorld();
   const player = putPlayer(5, 5);

@@ -24,6 +24,8 @@ export class MapControl {
   /** The panel that follows the event of the map; empty for none. */
   curPath = '';
   needTouchCollect = false;
+  /** What the map still has to say to who enters it. */
+  #greeting = '';
   // The cell on which things were last gathered
   lastCheckX = 0;
   lastCheckY = 0;
@@ -34,13 +36,14 @@ export class MapControl {
     const { instance: events } = EventCenter;
     events.on(EventType.MAP_WILL_CHANGE, this.#closeTouchCollect, this);
     events.on(EventType.MAP_ENTER, this.onEnterMap, this);
+    events.on(EventType.CLIENT_INIT_OVER, this.#greet, this);
     events.on(EventType.ACTIVE_AREA_CHANGE, this.handleActiveAreaChange, this);
     events.on(EventType.YA_BIAO_STATUS_TRACK, this.handleYaBiaoChange, this);
   }
 
   destroy(): void {
     EventCenter.instance.targetOff(this);
-    this.curPath = '';
+    this.curPath = this.#greeting = '';
     this.#closeTouchCollect();
   }
 
@@ -52,7 +55,8 @@ export class MapControl {
   onEnterMap(mapId: string, lastMapId: string): void {
     MsgManager.closeTimeDown();
     const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
-    if (mapId !== lastMapId && map?.enterWord) MsgManager.showMsg(map.enterWord, MsgType.CENTER_BOTTOM);
+    if (mapId !== lastMapId) this.#greeting = map?.enterWord ?? '';
+    this.#greet();
     if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {
       // The answer brings a panel; the last map's must not stay when there is none.
       if (mapId !== lastMapId) this.#follow('');
@@ -60,6 +64,13 @@ export class MapControl {
         if (code === 0 && reply) this.handleYaBiaoChange(reply);
       });
     } else this.#follow(map?.trackId ?? '');
+  }
+
+  /** The first map of a login may be there before messages can be shown. */
+  #greet(): void {
+    if (!this.#greeting || !MsgManager.isInit) return;
+    MsgManager.showMsg(this.#greeting, MsgType.CENTER_BOTTOM);
+    this.#greeting = '';
   }
 
   handleYaBiaoChange({ intValue }: { readonly intValue: number }): void {

@@ -101,6 +101,24 @@ test('a kept window comes back as it was, also when its own first steps had clos
   expect([taken(), layers.getDialogByName('VipDlg')]).toEqual(['refresh -, open VipDlg', dialog]);
 });
 
+test('the world goes dark behind windows, not behind small panels or what fills the screen', async () => {
+  const dim = layers.node.getChild('dim')!;
+  const sized = async (name: string, width: number, height: number) => {
+    const { node } = await open(name);
+    node.setSize(width, height);
+    layers.showDlg(name);
+    return dim.active;
+  };
+  expect(await sized('VipDlg', 290, 700)).toBe(false);
+  expect(await sized('WelcomeDlg', 1920, 910)).toBe(false);
+  expect(await sized('ChatDlg', 600, 730)).toBe(true);
+  expect(await sized('BagDlg', 600, 730)).toBe(true);
+  layers.closeDlg('ChatDlg');
+  expect(dim.active).toBe(true);
+  layers.closeDlg('BagDlg');
+  expect(dim.active).toBe(false);
+});
+
 test('what is closed while it loads stays away, and what cannot load may be tried again', async () => {
   const told = vi.spyOn(console, 'error').mockReturnValue();
   layers.showDlg('ChatDlg');

@@ -38,6 +38,9 @@ interface DialogInfo extends WindowRow {
   openParams: any;
 }
 
+/** Points from which on what opens is a window, and the world behind it goes dark; trackers and menus are smaller. */
+const WINDOW = { width: 480, height: 400 };
+
 /** Seconds of play before a first login is asked whether it really wants to leave. */
 const FIRST_VISIT = 600;
 
@@ -191,7 +194,9 @@ export class LayerManager extends MyComponent {
     if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
     this.#dim();
     const { Dialog, PopDlg } = DialogLayer;
-    if (comesUp && (dialog.level === Dialog || dialog.level === PopDlg)) appear(node);
+    const isFramed = dialog.level === Dialog || dialog.level === PopDlg;
+    // What fills the screen would show its edges, and what it is to cover.
+    if (comesUp && isFramed && !this.#fillsScreen(node)) appear(node);
     attempt(() => dialog.show(), dialog);
   }
 
@@ -209,7 +214,13 @@ export class LayerManager extends MyComponent {
   /** The world lies in shadow while a window is open, and still takes clicks. */
   #dim(): void {
     const { dim } = this.#ui;
-    const on = [...this.dlgList.values()].some(({ level }) => level === DialogLayer.Dialog);
+    const on = [...this.dlgList.values()].some(
+      ({ level, node }) =>
+        level === DialogLayer.Dialog &&
+        node.width >= WINDOW.width &&
+        node.height >= WINDOW.height &&
+        !this.#fillsScreen(node),
+    );
     if (on === dim.active) return;
     dim.active = on;
     dim.fade = 0;
@@ -225,6 +236,10 @@ export class LayerManager extends MyComponent {
     if (!top) return;
     const at = top.siblingIndex;
     lockNode.setSiblingIndex(lockNode.siblingIndex < at ? at - 1 : at);
+  }
+
+  #fillsScreen({ width, height, scaleX, scaleY }: Node): boolean {
+    return width * scaleX >= this.node.width && height * scaleY >= this.node.height;
   }
 
   // ---- closing ----

@@ -1,5 +1,5 @@
 /** Icons of things: name, icon of the game-icons set, what it is made of. */
-import { type IconRow, iconPictures } from '../marks';
+import { type IconRow, iconPictures, ingot } from '../marks';
 import type { SheetSource } from '../svg';
 
 const equipment: Record<string, IconRow> = {
@@ -122,7 +122,6 @@ const materials: Record<string, IconRow> = {
   'ore-iron': ['minerals', 'steel'],
   coal: ['coal-pile', 'dim'],
   'bar-iron': ['metal-bar', 'steel'],
-  'bars-gold': ['gold-stack', 'gold'],
   rune: ['rune-stone', 'azure'],
   tablet: ['stone-tablet', 'azure'],
   feather: ['feather', 'cinnabar'],
@@ -245,14 +244,17 @@ const companions: Record<string, IconRow> = {
 };
 
 export default {
-  pictures: iconPictures({
-    ...equipment,
-    ...worn,
-    ...treasures,
-    ...materials,
-    ...supplies,
-    ...goods,
-    ...companions,
-  }),
+  pictures: {
+    ...iconPictures({
+      ...equipment,
+      ...worn,
+      ...treasures,
+      ...materials,
+      ...supplies,
+      ...goods,
+      ...companions,
+    }),
+    ingot: [64, 64, null, ingot],
+  },
   step: 4,
 } satisfies SheetSource;

@@ -33,6 +33,8 @@ function twinkle(at: Point, size: number, frame: number, n: number, start: numbe
   return t > 0.05 ? star(on(at), size * t, 0.4 + t * 0.6) : '';
 }
 
+const FRUIT = tone('#FFE9B4', '#FF8F70', '#D03A48');
+
 function herb(frame: number) {
   const sway = Math.sin(cycle(frame, 4)) * 1.5;
   const blade = (x: number, y: number) =>
@@ -108,7 +110,32 @@ function lotus(frame: number): string {
   ].join('');
 }
 
-const GROWTHS = { herb, lotus, ore };
+/** Fruit that has fallen from its tree: two on the grass and one upon them. */
+function fruit(frame: number): string {
+  const peach = (x: number, y: number, r: number, turn: number) => {
+    const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
+    const at = (path: string) =>
+      bend(path, (px, py) => on([x + (px * cos - py * sin) * r, y + (px * sin + py * cos) * r]));
+    return [
+      shape(
+        at('M0 -1.1Q-.2 -.8 -.6 -.8C-1.2 -.7 -1.2 .9 0 1C1.2 .9 1.2 -.7 .6 -.8Q.2 -.8 0 -1.1Z'),
+        FRUIT,
+        1.1,
+      ),
+      line(at('M0 -1Q.35 -.2 .1 .7'), '#A83A3A', 1, 0.7),
+      line(at('M-.75 -.1Q-.7 -.45 -.45 -.55'), '#fff', 2, 0.85),
+      shape(at('M0 -1Q.5 -1.7 1.3 -1.3Q.9 -.7 0 -1Z'), tone('#C2F08A', '#5FAE4C', '#2C6B3C'), 0.9),
+    ].join('');
+  };
+  return [
+    oval(on([0, -14]), 34, 26, glow('#FFF6D8', '#FFC98A', '#FF8A5A'), 0, 0.5),
+    oval(on([0, 1]), 25, 7, '#0A1408', 0, 0.35),
+    peach(-11, -8, 10, -0.25) + peach(12, -7, 9, 0.35) + peach(0, -21, 10.5, 0.05),
+    twinkle([-16, -32], 6, frame, 4, 0) + twinkle([17, -24], 5, frame, 4, 2),
+  ].join('');
+}
+
+const GROWTHS = { herb, lotus, ore, fruit };
 export type Growth = keyof typeof GROWTHS;
 /** One of 4 frames of a thing to gather. */
 export const growth = (kind: Growth, frame: number): string => svg(GROWTHS[kind](frame));

@@ -95,8 +95,8 @@ function occupy({ foot, size: [wide, high], under, flat }: Piece, [x, y]: Point)
   // Lamps and pillars hide nobody.
   const slender = wide < CELL[0] * 1.9;
   const beside = Math.max(0, Math.floor((wide / CELL[0] - across) / 2 + 0.35));
-  // Whose feet alone are covered is not hidden.
-  const behind = Math.floor((high - 46) / CELL[1]) - deep;
+  // Also whose feet alone are covered: otherwise he would seem to stand on it.
+  const behind = Math.floor((high - 12) / CELL[1] + 0.5) - deep;
   for (let cy = y - behind; !flat && !slender && cy < y + (under ? deep : 0); cy++) {
     for (let cx = x - beside; cx < x + across + beside; cx++) hidden.push([cx, cy]);
   }

@@ -69,12 +69,16 @@ test('names that the server refuses can be changed; the window stays until there
   for (const [name, refusal] of [
     ['云中客', '角色名称重复，请重新输入名称'],
     ['敏感词', '角色名称含有敏感字符'],
-    ['', 'Error'],
+    ['云.客', '角色名称含有敏感字符'],
   ]) {
     await create(name!);
     expect(told('errorTipsNode')).toBe(refusal);
     expect(nameBox().string).toBe(name);
   }
+  asked = null;
+  nameBox().string = ' ';
+  click(the('btnStart'));
+  expect([told('errorTipsNode'), asked]).toEqual(['请输入角色名', null]);
   key(KeyCode.Esc);
   LayerManager.instance.closeDlgByESC();
   expect(isOpen()).toBe(true);

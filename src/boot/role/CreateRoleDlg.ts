@@ -44,8 +44,8 @@ const refusals: Readonly<Record<number, string>> = {
 };
 
 /** The one in front, and the one who steps back. */
-const chosen = { scale: 1, color: '#ffffff' };
-const other = { scale: 0.84, color: '#A399B4' };
+const chosen = { scale: 1, opacity: 255 };
+const other = { scale: 0.84, opacity: 120 };
 /** What the figures take, and what they leave free of the screen. */
 const STAGE = { width: 880, height: 620 };
 const AROUND = { width: 580, height: 225 };
@@ -92,9 +92,10 @@ export class CreateRoleDlg extends BaseDialog {
     events.addEvent(EventType.SOCKET_CONNECT_ERROR, this.#lost, this);
     events.addEvent(EventType.LOGIN_CHECK_RESP, this.#onRoles, this);
     this.#ui.stage.parent!.on('size-changed', this.#place, this);
-    this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () =>
-      this.onCreateRole(),
-    );
+    this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () => {
+      if (!this.#hasName) this.#ui.inputName.string = this.randomName();
+      this.onCreateRole();
+    });
     assets.load(this.userNameData, BytesAsset, (_error, archive) => {
       ConfigManager.loadNameZip(archive, () => {
         if (!isValid(this)) return;
@@ -153,10 +154,10 @@ export class CreateRoleDlg extends BaseDialog {
     imgJob.frame = `createRole/createRole_${job}`;
     [img0, img1].forEach((figure, sex) => {
       const isChosen = sex === this.curGender;
-      const { scale, color } = isChosen ? chosen : other;
       figure.frame = `createRole/createRole_role${this.curJob}_${sex}`;
-      figure.color = color;
-      tween(figure.node).to(0.18, { scale }, 'sineOut').start();
+      tween(figure.node)
+        .to(0.18, isChosen ? chosen : other, 'sineOut')
+        .start();
       if (isChosen) figure.node.setSiblingIndex(Number.POSITIVE_INFINITY);
     });
   }
@@ -185,10 +186,18 @@ export class CreateRoleDlg extends BaseDialog {
 
   // ---- creation ----
 
+  get #hasName(): boolean {
+    return this.#ui.inputName.string.trim() !== '';
+  }
+
   onCreateRole(): void {
     const { txt_time, btnStart } = this.#ui;
     // A second press must not make a second character.
     if (!btnStart.interactable) return;
+    if (!this.#hasName) {
+      this.#ui.errorTipsNode.show('请输入角色名');
+      return;
+    }
     txt_time.stop();
     btnStart.interactable = false;
     this.scheduleOnce(this.#giveUp, PATIENCE);

@@ -27,7 +27,9 @@ export class ServerChoice extends SidePanel {
       if (row.active) this.#name(row, last[i]!);
     });
     svrList2.setData(null);
-    this.showTabs(svrList1, servers && serverGroups(servers), ({ name }) => name);
+    const groups = servers && serverGroups(servers);
+    const newest = groups?.findIndex(({ list }) => list.includes(servers!.max)) ?? 0;
+    this.showTabs(svrList1, groups, ({ name }) => name, Math.max(newest, 0));
     svrList1.scrollTo(0);
   }
 

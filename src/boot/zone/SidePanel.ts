@@ -25,19 +25,20 @@ export class SidePanel extends MyComponent {
     this.node.active = false;
   }
 
-  /** Lists the entries as tabs and chooses the first one, also when it was chosen before. */
+  /** Lists the entries as tabs and chooses one, also when it was chosen before. */
   protected showTabs<Entry>(
     list: List,
     entries: readonly Entry[] | null,
     captionOf: (entry: Entry) => string,
+    chosen = 0,
   ): void {
     list.renderCallback = (row, _i, entry: Entry) => {
       for (const part of ['Label', 'Checkmark/Label']) row.getChild(part, Label)!.string = captionOf(entry);
     };
     list.setData(entries);
-    const first = list.getItemByListId(0)?.getComponent(Toggle);
-    if (first?.isChecked) first.notify();
-    else if (first) first.isChecked = true;
+    const tab = list.getItemByListId(chosen)?.getComponent(Toggle);
+    if (tab?.isChecked) tab.notify();
+    else if (tab) tab.isChecked = true;
   }
 
   #place(): void {

@@ -84,12 +84,13 @@ test('a newcomer reads the notice, agrees, chooses a server and is remembered th
   await press('lastServer');
   const rows = (list: string) => part(the(list), 'content').children;
   expect(rows('svrList1').map((row) => textsOn(row)[0])).toEqual(['测试服', '41-53服', '21-40服', '1-20服']);
-  expect(textsOn(rows('svrList2')[0]!)).toEqual(['测试一']);
-  click(rows('svrList1')[1]!);
   expect(rows('svrList2').map((row) => row.data)).toEqual([
     53, 52, 51, 50, 49, 48, 47, 46, 45, 44, 43, 42, 41,
   ]);
   expect(textsOn(rows('svrList2')[0]!)).toEqual(['53服 新芽(刚开一秒)']);
+  click(rows('svrList1')[0]!);
+  expect(textsOn(rows('svrList2')[0]!)).toEqual(['测试一']);
+  click(rows('svrList1')[1]!);
   click(rows('svrList2')[2]!);
   await answered();
   expect(the('selectedServerNode').active).toBe(false);
@@ -262,7 +263,7 @@ test('who is quicker than the host logs in once, and keeps the server of his cho
   await answered();
   expect(logins).toHaveLength(2);
   expect(asked.mock.calls.filter(([{ url }]) => url.includes('/login.htm'))).toHaveLength(1);
-  expect(told('lastServer')).toContain('测试一');
+  expect(told('lastServer')).toContain('53服 新芽');
 });
 
 test.for<[string, Record<string, string>, boolean]>([

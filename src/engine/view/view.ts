@@ -188,7 +188,10 @@ export class PixiView implements View {
     const { width, height, halfWidth, halfHeight } = screen;
     const { canvas } = this.renderer;
     const pixels = canvas.width / width;
-    if (this.#interface.pixels !== pixels) texts.zoomed();
+    if (this.#interface.pixels !== pixels) {
+      texts.zoomed();
+      this.#interface.renderGroup.structureDidChange = true;
+    }
     this.#stage.scale.set(pixels, -canvas.height / height);
     this.#stage.y = canvas.height;
     this.#interface.pixels = pixels;

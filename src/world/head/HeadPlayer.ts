@@ -18,6 +18,8 @@ import { TitleView } from './TitleView';
 const { showHpBar, showMpBar, showHpNum, showName, shieldTitle, shieldFenghao } = UserConfigConst;
 /** Points. */
 const FENGHAO_HEIGHT = 40;
+/** The player knows his own titles, and wants to see what is behind them. */
+const OWN_TITLE = 130;
 const SETTINGS: readonly string[] = [showHpBar, showMpBar, showHpNum, showName, shieldTitle, shieldFenghao];
 
 /** What an attribute changes. */
@@ -136,6 +138,7 @@ export class HeadPlayer extends HeadBase {
     const ids = (mapTitle || (shown ? data.getString(NET_ATT.net_title) : '')).split(',');
     for (const [i, title] of this.#ui.title.entries()) {
       title.show(ConfigManager.getData(DataFileName.TitleData, ids[i] ?? ''));
+      title.node.opacity = this.#isSelf ? OWN_TITLE : 255;
     }
   }
 

@@ -11,7 +11,7 @@ import { ActionType, DIR, OwnedMonster, ThingType } from '../../data/const/Thing
 import { BinManager, type FrameZOrder } from '../../data/files/BinManager';
 import { MONSTER_MOVE_BASE, PLAYER_MOVE_BASE } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { assets, isValid, Node, Sheet, Sprite } from '../../engine';
+import { assets, isValid, Node, Sheet, Sprite, type Tween, tween } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { Body } from '../dress/Body';
@@ -23,6 +23,8 @@ import { FaBao } from './FaBao';
 import { ThingBase } from './ThingBase';
 
 const DEFAULT_HEIGHT = 80;
+/** Seconds until somebody who steps behind a tree is seen through it. */
+const FADE = 0.2;
 /** A guild's escort cart carries a light of its own. */
 const CART_EFFECT = 500_343;
 
@@ -35,6 +37,7 @@ export abstract class ThingModel extends ThingBase {
   body: Body | null = null;
   fabao: FaBao | null = null;
   readonly effectComps = new NamedEffects();
+  #fading: Tween | null = null;
 
   override init(data: NetData): void {
     super.init(data);
@@ -141,8 +144,15 @@ export abstract class ThingModel extends ThingBase {
     this.setOpacity(MapBgLayer.instance?.checkCellIsAlpha(x, y, this.isSelf) ? 128 : 255);
   }
 
+  /** It has its new value at once, and is seen to come to it in a moment. */
   setOpacity(opacity: number): void {
-    this.node.opacity = this._netData.getNumber(NET_ATT.attr_yinshen) ? 125 : opacity;
+    const { node } = this;
+    const before = node.opacity;
+    node.opacity = this._netData.getNumber(NET_ATT.attr_yinshen) ? 125 : opacity;
+    if (node.opacity === before) return;
+    this.#fading?.stop();
+    node.fade *= before / node.opacity;
+    this.#fading = tween(node).to(FADE, { fade: 1 }).start();
   }
 
   /** Without a sensible speed a step must still end. */
