@@ -2,19 +2,25 @@ import { ProgressBar } from '../engine';
 
 /** Seconds in which the bar fills by two thirds of what is left. */
 const PACE = 4;
-/** Seconds without any bar after which the next one begins anew. */
+/** Seconds without any bar after which a new one begins anew. */
 const PAUSE = 3;
 
-/** On the page's clock: its own bar, with which the first one goes on, began with the page. */
-let begun = 0;
+const now = () => performance.now() / 1000;
+/** Seconds that bars were shown; the page's own one, with which the first goes on, began with the page. */
+let shown = now();
 let seen = Number.POSITIVE_INFINITY;
 
 /** Fills ever more slowly while something loads, from one scene to the next: a sign of life, not a measure. */
 export class BusyBar extends ProgressBar {
-  update(): void {
-    const now = performance.now() / 1000;
-    if (now - seen > PAUSE) begun = now;
-    seen = now;
-    this.progress = 1 - Math.exp((begun - now) / PACE);
+  override onLoad(): void {
+    super.onLoad();
+    if (now() - seen > PAUSE) shown = 0;
+    this.update(0);
+  }
+
+  update(dt: number): void {
+    shown += dt;
+    seen = now();
+    this.progress = 1 - Math.exp(-shown / PACE);
   }
 }

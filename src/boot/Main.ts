@@ -1,4 +1,4 @@
-import { AudioSource, Node } from '../engine';
+import { AudioSource, defer, isValid, Node } from '../engine';
 import { rooms } from '../kit/rooms';
 import { SceneClock } from './SceneClock';
 
@@ -13,11 +13,8 @@ export class Main extends SceneClock {
     Main.instance = this;
     const audio = this.getComponent(AudioSource);
     if (audio) rooms.sound.setAudioComp(audio);
-  }
-
-  /** All managers of the scene are in place now: what the loading screen starts may rely on them. */
-  override start(): void {
-    this.#ui.loading.active = true;
+    // All managers of the scene are in place by then, on which the loading screen relies; and nothing was drawn yet.
+    defer(() => isValid(this) && (this.#ui.loading.active = true));
   }
 
   override onDestroy(): void {

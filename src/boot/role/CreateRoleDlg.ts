@@ -45,7 +45,7 @@ const refusals: Readonly<Record<number, string>> = {
 
 /** The one in front, and the one who steps back. */
 const chosen = { scale: 1, opacity: 255 };
-const other = { scale: 0.84, opacity: 120 };
+const other = { scale: 0.84, opacity: 150 };
 /** What the figures take, and what they leave free of the screen. */
 const STAGE = { width: 880, height: 620 };
 const AROUND = { width: 580, height: 225 };
