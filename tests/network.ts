@@ -17,7 +17,8 @@ export function connectHost(): void {
 /** The `files` of a headless engine: those of a content server, and those that come with the client. */
 export async function download(url: string): Promise<Uint8Array | null> {
   if (!url.startsWith('http')) return readFile(`resources/made/${url}`);
-  const reply = await fetch(url);
+  // A busy machine may refuse the first connection.
+  const reply = await fetch(url).catch(() => fetch(url));
   return reply.ok ? new Uint8Array(await reply.arrayBuffer()) : null;
 }
 

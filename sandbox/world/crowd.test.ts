@@ -1,6 +1,6 @@
 /** Two hundred players around one: all are drawn right, and nothing of them stays when they are gone. */
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { engine, loadScene, Sprite, screen } from '#engine';
+import { assets, engine, loadScene, Sprite, screen } from '#engine';
 import { ModelType } from '#src/data/const/ThingConst';
 import { TextureCache } from '#src/data/files/TextureCache';
 import { EventCenter } from '#src/kit/EventCenter';
@@ -63,13 +63,14 @@ function scatter(): void {
 
 test('everybody in a crowd has his plate, his place and his steps', async () => {
   const things = (await gather()).map(({ id }) => see(id)!);
+  // The first steps are taken before the clothes for walking have come.
+  for (let i = 0; i < 100; i++) pass();
+  await until(() => !assets.pending);
   const frames = things.map((): unknown[] => []);
   for (let i = 0; i < 600; i++) {
     pass();
     for (const [k, { isMoving, body }] of things.entries()) {
-      const { frame } = body!.dressComps[ModelType.Cloth]!.node.getComponent(Sprite)!;
-      // On a busy machine the first steps are taken before the clothes have come.
-      if (isMoving && frame) frames[k]!.push(frame);
+      if (isMoving) frames[k]!.push(body!.dressComps[ModelType.Cloth]!.node.getComponent(Sprite)!.frame);
     }
     // Messages come in between the frames.
     await new Promise(setImmediate);
