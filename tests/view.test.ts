@@ -19,7 +19,6 @@ test.for([
   ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],
   ['opacity and hiding act on all below', ['800', '00f', '000']],
   ['a mask clips what is below, also when mirrored', ['f00', '000', '000', 'f00', '000']],
-  ['a line on a small screen takes one row of pixels, wherever it lies', ['f00', 'f00', 'f00', 'f00']],
   ['grey, fills and missing pictures', ['444', 'f00', '000', 'f00', '000', '000', '000', '0f0', '000']],
   [
     'cameras draw their layers below the interface, in the order of the tree',

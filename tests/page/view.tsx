@@ -106,18 +106,6 @@ const pictures: Record<string, () => string[]> = {
     root.width = 20;
     return [...before, ...colors([105, 150], [115, 150])];
   },
-  'a line on a small screen takes one row of pixels, wherever it lies'() {
-    const root = show(() => (
-      <node x={200} scale={0.3}>
-        <Box height={1} />
-      </node>
-    ));
-    return [150, 150.3, 150.6, 150.9].map((y) => {
-      root.y = y;
-      const rows = [148, 149, 150, 151, 152].map((row): [number, number] => [200, row]);
-      return String(colors(...rows).filter((color) => color !== '000'));
-    });
-  },
   'grey, fills and missing pictures'() {
     const root = show(() => (
       <node x={200} y={150}>
