@@ -7,14 +7,14 @@ import { fileURLToPath } from 'node:url';
 for (const [signal, number] of Object.entries({ SIGHUP: 1, SIGINT: 2, SIGTERM: 15 })) {
   process.on(signal, () => process.exit(128 + number));
 }
-// npm, when it is stopped, ends only the shell between itself and this process.
+const [command, ...args] = process.argv.slice(2);
+// npm, when it is stopped, ends only the shell between itself and this process. The studio is to stay.
 const parent = process.ppid;
-setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
+if (command !== 'studio') setInterval(() => process.ppid === parent || process.exit(1), 500).unref();
 
 if (!process.stdout.isTTY) process.env.NO_COLOR ??= '1';
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
-const [command, ...args] = process.argv.slice(2);
 if (!installed()) await install();
 const { runnerImport } = await import('vite');
 await run('make');

@@ -28,17 +28,19 @@ async function start(): Promise<void> {
   for (const [path, load] of prefabSources) prefabSources.set(path, inTime(load));
   for (const [name, code] of Object.entries(materials)) registerMaterial(name, code);
 
-  const scene = query.get('scene') ?? 'preloading';
+  const visits = import.meta.env.DEV && (query.has('as') || query.has('open'));
+  const scene = query.get('scene') ?? (visits ? 'main' : 'preloading');
   // The display takes as long to start as the first pictures take to come.
   const prepared = prepare(scene);
   followWindow(canvas, await startView(canvas));
   listenTo(canvas);
   watchFonts();
   runFrames();
-  if (query.get('tools') === '1') (await import('./tools/page')).offerTools();
+  if (query.has('tools')) (await import('./tools/page')).offerTools(query.get('tools') === 'unseen');
   if (query.has('scene')) (await import('./tools/direct')).prepare();
   await prepared;
-  loadScene(scene);
+  if (visits) await (await import('./tools/page')).visit(query);
+  else loadScene(scene);
 }
 
 async function prepare(scene: string): Promise<void> {

@@ -50,7 +50,11 @@ export async function openGame(
   query = '',
   options?: BrowserContextOptions,
 ): Promise<Opened> {
-  const game = await openPage(browser, `${url}?tools=1&test=1&${query}`, options);
+  const game = await openPage(
+    browser,
+    `${url}?test=1&${query}${query.includes('tools=') ? '' : '&tools=1'}`,
+    options,
+  );
   try {
     await game.page.waitForFunction(() => window.game?.ready.then(() => true));
   } catch {

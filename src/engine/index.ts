@@ -49,4 +49,4 @@ export { escapeRich } from './text/markup';
 export { RichText } from './text/richText';
 export type * from './text/run';
 export { remeasure, Text } from './text/text';
-export { type Easing, stopTweens, Tween, tween } from './tween';
+export { type Easing, isMoving, stopTweens, Tween, tween } from './tween';

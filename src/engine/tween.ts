@@ -1,3 +1,4 @@
+import type { Component } from './component';
 import { report } from './errors';
 import { Life } from './life';
 import type { Node } from './node';
@@ -101,6 +102,11 @@ export class Tween {
     return running.has(this) && !hasEnded(this.target) && !hasEnded(this.owner);
   }
 
+  /** Goes on until somebody stops it. */
+  get isEndless(): boolean {
+    return this.#steps.some(({ seconds }) => seconds < 0);
+  }
+
   /** Leaves the values where they are. */
   stop(): void {
     running.delete(this);
@@ -188,4 +194,15 @@ export function runTweens(dt: number): void {
 
 export function countTweens(): number {
   return [...running].filter((t) => t.isRunning).length;
+}
+
+/** Whether something here or below is on its way to an end: what goes on for ever never rests. */
+export function isMoving(root: Node): boolean {
+  return [...running].some((t) => {
+    if (!t.isRunning || t.isEndless) return false;
+    const moved = (t.target instanceof Life ? t.target : t.owner) as Node | Component | null;
+    let node = moved && 'node' in moved ? moved.node : moved;
+    while (node && node !== root) node = node.parent;
+    return node === root;
+  });
 }

@@ -17,17 +17,17 @@ export function prepare(): void {
   host.call('hidePreLoading');
 }
 
-/** Takes a sample character into the game of the first test server. */
-export async function enterMain(): Promise<void> {
+/** Takes the account's first character into the game of the first test server. */
+export async function enterMain(account = 'sample'): Promise<void> {
   if (sceneName() === 'main') return;
-  PlatformManager.accountId = 'sample';
+  PlatformManager.accountId = account;
   PlatformManager.ip = await firstServer();
   NetClient.getInstance().connect(PlatformManager.ip);
   await next(EventType.SOCKET_CONNECT);
   NetClient.getInstance().loginCheckReq();
   const [, roles] = await next(EventType.LOGIN_CHECK_RESP);
   if (!roles.length) {
-    NetClient.sendMsg(13, { strValue: '沈青岚', intValue: 0, intValue2: 0 });
+    NetClient.sendMsg(13, { strValue: account === 'sample' ? '沈青岚' : account, intValue: 0, intValue2: 0 });
     await next(13);
   }
   loadScene('main');

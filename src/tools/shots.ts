@@ -20,6 +20,7 @@ import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
+import { DialogLayer } from '../ui/windowConst';
 import { windowRows } from '../ui/windows';
 import '../ui/register';
 
@@ -42,6 +43,11 @@ const files = new Map(
     load,
   ]),
 );
+
+/** A newer version of `BagDlg.shot.ts`. */
+export function renewShots(file: string, load: () => Promise<Shots>): void {
+  files.set(file, load);
+}
 
 /** What has its own parameters or steps. */
 export async function sampleNames(): Promise<string[]> {
@@ -76,8 +82,7 @@ async function setStage({ rest }: Clock): Promise<void> {
   holder?.destroy();
   holder = null;
   if (sceneName() === 'main') {
-    const windows = LayerManager.instance;
-    for (const dialog of [...windows.dlgList.keys()]) if (dialog !== 'MainUI') windows.closeDlg(dialog);
+    closeWindows();
     return;
   }
   loadScene('desk');
@@ -87,6 +92,22 @@ async function setStage({ rest }: Clock): Promise<void> {
   if (ConfigManager.loadComp) return;
   DownLoadManager.getInstance().initRemoteConfig(() => ConfigManager.loadAllConfig());
   await rest();
+}
+
+/** What the game has opened by itself and keeps open, such as trackers. */
+let standing: ReadonlySet<string> | null = null;
+
+/** For good: what one picture has left in a window must not show in the next. */
+export function closeWindows(): void {
+  const windows = LayerManager.instance;
+  const open = [...windows.dlgList].filter(([, { level }]) => level === DialogLayer.Bottom);
+  standing ??= new Set(open.map(([name]) => name));
+  for (const [name, info] of windows.dlgInfo) {
+    if (standing.has(name)) continue;
+    windows.closeDlg(name);
+    info.node?.destroy();
+    info.node = null;
+  }
 }
 
 /** Somebody who may see most of the game. */

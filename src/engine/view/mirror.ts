@@ -23,6 +23,8 @@ type Box = [left: number, bottom: number, right: number, top: number];
 export class Layer extends Container {
   /** Canvas pixels for one unit. */
   pixels = 1;
+  /** Bits of the node layers that its camera drew last. */
+  layers = 0;
   /** Something on it was moved since it was drawn. */
   moved = false;
   /** Where its corners are kept, and how many numbers of them there are so far. */

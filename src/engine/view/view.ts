@@ -215,6 +215,8 @@ export class PixiView implements View {
       const zoom = camera.halfHeight ? halfHeight / camera.halfHeight : 1;
       if (layer.pixels !== pixels * zoom) texts.zoomed();
       layer.pixels = pixels * zoom;
+      if (layer.layers !== camera.layers) this.#worldChanged = true;
+      layer.layers = camera.layers;
       layer.scale.set(zoom);
       layer.position.set(halfWidth - x * zoom, halfHeight - y * zoom);
       layer.look(x - halfWidth / zoom, y - halfHeight / zoom, x + halfWidth / zoom, y + halfHeight / zoom);

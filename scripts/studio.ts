@@ -1,0 +1,226 @@
+/**
+ * Stands behind `npm run shots` and stays for the next pictures: the game is open as "sample", on the desktop and on a
+ * phone, and takes over what has changed. It closes when nobody has come for a while.
+ */
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer as createHttp } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { parseArgs } from 'node:util';
+import type { Browser, Page } from 'playwright-core';
+import { createServer, type EnvironmentModuleGraph, type EnvironmentModuleNode } from 'vite';
+import { openBrowser } from './lib/browser';
+import { Changes } from './lib/changes';
+import { type Opened, openGame } from './lib/page';
+import { run } from './lib/process';
+import { keptSandbox } from './lib/sandbox';
+import { logger, sandboxProxy } from './lib/serve';
+
+const DOOR = '.cache/studio.json';
+/** Milliseconds without a visitor. */
+const PATIENCE = 8 * 60_000;
+
+/** What is drawn or generated from files, and what the studio itself is made of. */
+const DRAWN = /^(resources\/(images|names)|sandbox\/art|proto\/)/;
+const OWN = /^(scripts\/|vite\.config|package-lock)/;
+/** Windows and what is said about their pictures: they change without the page being loaded anew. */
+const SINGLE = /\/(resources\/prefab\/.*\.tsx|[^/]+\.shot\.ts)$/;
+
+type Say = (line: string) => void;
+
+export default async function studio(): Promise<void> {
+  const changes = new Changes();
+  const sandbox = await keptSandbox();
+  const [server, browser] = await Promise.all([
+    createServer({
+      customLogger: logger,
+      server: { port: 0, watch: null, hmr: false, proxy: sandboxProxy(sandbox.url) },
+    }),
+    openBrowser(),
+  ]);
+  await server.listen();
+  const url = server.resolvedUrls!.local[0]!;
+  const graph = server.environments.client.moduleGraph;
+  const layouts = { desktop: new Layout(browser, url, false), phone: new Layout(browser, url, true) };
+
+  /** Brings the open games up to date; false when the studio itself is out of date. */
+  const renew = async (): Promise<boolean> => {
+    const changed = changes.take();
+    if (changed.some(({ file }) => OWN.test(file))) return false;
+    if (!changed.length) return true;
+    const isDrawn = changed.some(({ file }) => DRAWN.test(file));
+    if (isDrawn) {
+      if ((await run('node', 'scripts/run.mjs', 'make')) !== 0)
+        throw new Error('The pictures cannot be made.');
+      changed.push(...changes.take());
+    }
+    const isOther = changed.some(
+      ({ file }) => file.startsWith('sandbox/') || sandbox.isMadeOf(resolve(file)),
+    );
+    if (isOther) await sandbox.renew();
+    const renewed = changed.some(({ isNew }) => isNew)
+      ? null
+      : invalidate(
+          graph,
+          changed.map(({ file }) => resolve(file)),
+        );
+    if (!renewed) graph.invalidateAll();
+    for (const layout of Object.values(layouts)) await layout.renew(isDrawn || isOther ? null : renewed);
+    return true;
+  };
+
+  const visit = async (args: string[], say: Say): Promise<number | 'closed'> => {
+    if (!(await renew())) return 'closed';
+    const { values, positionals } = parseArgs({
+      args,
+      allowPositionals: true,
+      options: { phone: { type: 'boolean', default: false }, size: { type: 'string' } },
+    });
+    const size = /^(\d+)x(\d+)$/.exec(values.size ?? (values.phone ? '1334x750' : '1920x910'));
+    if (!size) throw new Error('--size takes width and height, as in 1600x900');
+    const viewport = { width: Number(size[1]), height: Number(size[2]) };
+    return layouts[values.phone ? 'phone' : 'desktop'].shoot(positionals, viewport, say);
+  };
+
+  const close = () => {
+    rmSync(DOOR, { force: true });
+    process.exit(0);
+  };
+  let idle = setTimeout(close, PATIENCE);
+  // One after the other: there is one window for each layout.
+  let last: Promise<unknown> = Promise.resolve();
+  const door = createHttp(async (request, response) => {
+    if (request.method !== 'POST') {
+      response.end('open');
+      return;
+    }
+    const args = JSON.parse(await text(request)) as string[];
+    last = last.then(async () => {
+      clearTimeout(idle);
+      const code = await visit(args, (line) => response.write(`${line}\n`)).catch((error: Error) => {
+        response.write(`${error.message}\n`);
+        return 1;
+      });
+      response.end(String(code), () => code === 'closed' && close());
+      idle = setTimeout(close, PATIENCE);
+    });
+  });
+  door.listen(0, '127.0.0.1', () => {
+    mkdirSync('.cache', { recursive: true });
+    const { port } = door.address() as AddressInfo;
+    writeFileSync(DOOR, JSON.stringify({ url: `http://127.0.0.1:${port}` }));
+  });
+  // The work tree may be removed meanwhile.
+  setInterval(() => existsSync(DOOR) || close(), 10_000);
+}
+
+/** The game on one kind of device. */
+class Layout {
+  #game: Opened | null = null;
+
+  constructor(
+    readonly browser: Browser,
+    readonly url: string,
+    readonly phone: boolean,
+  ) {}
+
+  /** With null the page is loaded anew, and only when somebody wants a picture of it. */
+  async renew(files: Readonly<Record<string, string>> | null): Promise<void> {
+    const game = this.#game;
+    const isNew =
+      files &&
+      game &&
+      (await game.page.evaluate((files) => window.game.renew(files), files).catch(() => false));
+    if (!isNew) await this.#leave();
+  }
+
+  async #leave(): Promise<void> {
+    await this.#game?.page.context().close();
+    this.#game = null;
+  }
+
+  async #open(viewport: { width: number; height: number }): Promise<Opened> {
+    if (this.#game) await this.#game.page.setViewportSize(viewport);
+    this.#game ??= await openGame(
+      this.browser,
+      this.url,
+      `tools=unseen&as=sample${this.phone ? '&mobile=1' : ''}`,
+      {
+        viewport,
+        hasTouch: this.phone,
+      },
+    );
+    return this.#game;
+  }
+
+  async shoot(wanted: string[], viewport: { width: number; height: number }, say: Say): Promise<number> {
+    let game = await this.#open(viewport);
+    await game.page.evaluate(() => window.game.doze(false));
+    const names = await game.page.evaluate((wanted) => window.game.names(wanted), wanted);
+    const unknown = wanted.filter(
+      (name) => !names.includes(name) && !names.some((n) => n.startsWith(`${name}.`)),
+    );
+    if (unknown.length) throw new Error(`there is no ${unknown.join(', ')}`);
+    let failed = 0;
+    for (const name of names) {
+      game = await this.#open(viewport);
+      game.errors.length = 0;
+      const inGame = await shoot(game, name);
+      say(game.errors.length ? `${name} went wrong:` : `shots/${name}.png`);
+      if (game.errors.length) {
+        failed++;
+        say([...new Set(game.errors)].join('\n').replace(/^/gm, '  '));
+      }
+      // What went wrong in one window must not show in the next.
+      if (game.errors.length || !inGame) await this.#leave();
+    }
+    await this.#game?.page.evaluate(() => window.game.doze(true));
+    return failed ? 1 : 0;
+  }
+}
+
+/** Tells whether the game is still running afterwards. */
+async function shoot({ page, errors }: Opened, name: string): Promise<boolean> {
+  try {
+    // Unlike an evaluation, this gives up on a page that hangs.
+    await page.waitForFunction((name) => window.game.show(name).then(() => true), name, { timeout: 20_000 });
+    await picture(page, `shots/${name}.png`);
+    return await page.evaluate(() => window.game.isInGame());
+  } catch (error) {
+    errors.push((error as Error).message);
+    return false;
+  }
+}
+
+/** Quicker than `page.screenshot`, which packs the file as small as it can. */
+async function picture(page: Page, file: string): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const { data } = await browser.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
+  await browser.detach();
+  writeFileSync(file, Buffer.from(data, 'base64'));
+}
+
+/** What the page has to import anew, by file; null when other things than windows use what has changed. */
+function invalidate(
+  graph: EnvironmentModuleGraph,
+  files: readonly string[],
+): Readonly<Record<string, string>> | null {
+  const now = Date.now();
+  const renewed: Record<string, string> = {};
+  const seen = new Set<EnvironmentModuleNode>();
+  const climb = (module: EnvironmentModuleNode): boolean => {
+    if (seen.has(module)) return true;
+    seen.add(module);
+    if (module.file && SINGLE.test(module.file)) {
+      renewed[module.url] = `${module.url}?t=${now}`;
+      return true;
+    }
+    return module.importers.size > 0 && [...module.importers].every(climb);
+  };
+  const changed = files.flatMap((file) => [...(graph.getModulesByFile(file) ?? [])]);
+  if (!changed.every(climb)) return null;
+  const done = new Set<EnvironmentModuleNode>();
+  for (const module of changed) graph.invalidateModule(module, done, now, true);
+  return renewed;
+}
