@@ -8,11 +8,10 @@ import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { parseArgs } from 'node:util';
-import type { Browser, Page } from 'playwright-core';
 import { createServer, type EnvironmentModuleGraph, type EnvironmentModuleNode } from 'vite';
 import { openBrowser } from './lib/browser';
+import { Camera } from './lib/camera';
 import { Changes } from './lib/changes';
-import { type Opened, openGame } from './lib/page';
 import { run } from './lib/process';
 import { keptSandbox } from './lib/sandbox';
 import { logger, sandboxProxy } from './lib/serve';
@@ -27,8 +26,6 @@ const OWN = /^(scripts\/|vite\.config|package-lock)/;
 /** Windows and what is said about their pictures: they change without the page being loaded anew. */
 const SINGLE = /\/(resources\/prefab\/.*\.tsx|[^/]+\.shot\.ts)$/;
 
-type Say = (line: string) => void;
-
 export default async function studio(): Promise<void> {
   const changes = new Changes();
   const sandbox = await keptSandbox();
@@ -42,7 +39,7 @@ export default async function studio(): Promise<void> {
   await server.listen();
   const url = server.resolvedUrls!.local[0]!;
   const graph = server.environments.client.moduleGraph;
-  const layouts = { desktop: new Layout(browser, url, false), phone: new Layout(browser, url, true) };
+  const cameras = { desktop: new Camera(browser, url, false), phone: new Camera(browser, url, true) };
 
   /** Brings the open games up to date; false when the studio itself is out of date. */
   const renew = async (): Promise<boolean> => {
@@ -66,11 +63,11 @@ export default async function studio(): Promise<void> {
           changed.map(({ file }) => resolve(file)),
         );
     if (!renewed) graph.invalidateAll();
-    for (const layout of Object.values(layouts)) await layout.renew(isDrawn || isOther ? null : renewed);
+    for (const camera of Object.values(cameras)) await camera.renew(isDrawn || isOther ? null : renewed);
     return true;
   };
 
-  const visit = async (args: string[], say: Say): Promise<number | 'closed'> => {
+  const visit = async (args: string[], say: (line: string) => void): Promise<number | 'closed'> => {
     if (!(await renew())) return 'closed';
     const { values, positionals } = parseArgs({
       args,
@@ -80,7 +77,7 @@ export default async function studio(): Promise<void> {
     const size = /^(\d+)x(\d+)$/.exec(values.size ?? (values.phone ? '1334x750' : '1920x910'));
     if (!size) throw new Error('--size takes width and height, as in 1600x900');
     const viewport = { width: Number(size[1]), height: Number(size[2]) };
-    return layouts[values.phone ? 'phone' : 'desktop'].shoot(positionals, viewport, say);
+    return cameras[values.phone ? 'phone' : 'desktop'].shoot(positionals, viewport, say);
   };
 
   const close = () => {
@@ -113,92 +110,6 @@ export default async function studio(): Promise<void> {
   });
   // The work tree may be removed meanwhile.
   setInterval(() => existsSync(DOOR) || close(), 10_000);
-}
-
-/** The game on one kind of device. */
-class Layout {
-  #game: Opened | null = null;
-
-  constructor(
-    readonly browser: Browser,
-    readonly url: string,
-    readonly phone: boolean,
-  ) {}
-
-  /** With null the page is loaded anew, and only when somebody wants a picture of it. */
-  async renew(files: Readonly<Record<string, string>> | null): Promise<void> {
-    const game = this.#game;
-    const isNew =
-      files &&
-      game &&
-      (await game.page.evaluate((files) => window.game.renew(files), files).catch(() => false));
-    if (!isNew) await this.#leave();
-  }
-
-  async #leave(): Promise<void> {
-    await this.#game?.page.context().close();
-    this.#game = null;
-  }
-
-  async #open(viewport: { width: number; height: number }): Promise<Opened> {
-    if (this.#game) await this.#game.page.setViewportSize(viewport);
-    this.#game ??= await openGame(
-      this.browser,
-      this.url,
-      `tools=unseen&as=sample${this.phone ? '&mobile=1' : ''}`,
-      {
-        viewport,
-        hasTouch: this.phone,
-      },
-    );
-    return this.#game;
-  }
-
-  async shoot(wanted: string[], viewport: { width: number; height: number }, say: Say): Promise<number> {
-    let game = await this.#open(viewport);
-    await game.page.evaluate(() => window.game.doze(false));
-    const names = await game.page.evaluate((wanted) => window.game.names(wanted), wanted);
-    const unknown = wanted.filter(
-      (name) => !names.includes(name) && !names.some((n) => n.startsWith(`${name}.`)),
-    );
-    if (unknown.length) throw new Error(`there is no ${unknown.join(', ')}`);
-    let failed = 0;
-    for (const name of names) {
-      game = await this.#open(viewport);
-      game.errors.length = 0;
-      const inGame = await shoot(game, name);
-      say(game.errors.length ? `${name} went wrong:` : `shots/${name}.png`);
-      if (game.errors.length) {
-        failed++;
-        say([...new Set(game.errors)].join('\n').replace(/^/gm, '  '));
-      }
-      // What went wrong in one window must not show in the next.
-      if (game.errors.length || !inGame) await this.#leave();
-    }
-    await this.#game?.page.evaluate(() => window.game.doze(true));
-    return failed ? 1 : 0;
-  }
-}
-
-/** Tells whether the game is still running afterwards. */
-async function shoot({ page, errors }: Opened, name: string): Promise<boolean> {
-  try {
-    // Unlike an evaluation, this gives up on a page that hangs.
-    await page.waitForFunction((name) => window.game.show(name).then(() => true), name, { timeout: 20_000 });
-    await picture(page, `shots/${name}.png`);
-    return await page.evaluate(() => window.game.isInGame());
-  } catch (error) {
-    errors.push((error as Error).message);
-    return false;
-  }
-}
-
-/** Quicker than `page.screenshot`, which packs the file as small as it can. */
-async function picture(page: Page, file: string): Promise<void> {
-  const browser = await page.context().newCDPSession(page);
-  const { data } = await browser.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
-  await browser.detach();
-  writeFileSync(file, Buffer.from(data, 'base64'));
 }
 
 /** What the page has to import anew, by file; null when other things than windows use what has changed. */

@@ -55,10 +55,15 @@ export async function openGame(
     `${url}?test=1&${query}${query.includes('tools=') ? '' : '&tools=1'}`,
     options,
   );
-  try {
-    await game.page.waitForFunction(() => window.game?.ready.then(() => true));
-  } catch {
-    throw new Error(`The first scene of the game does not open.\n${game.errors.join('\n')}`);
-  }
+  await ready(game);
   return game;
+}
+
+/** Waits for the first scene; also after a reload. */
+export async function ready({ page, errors }: Opened): Promise<void> {
+  try {
+    await page.waitForFunction(() => window.game?.ready.then(() => true));
+  } catch {
+    throw new Error(`The first scene of the game does not open.\n${errors.join('\n')}`);
+  }
 }

@@ -12,18 +12,21 @@ import {
   loadScene,
   type Node,
   prefabSources,
+  type Rect,
   sceneName,
   sceneRoot,
+  screen,
 } from '../engine';
 import { type PixiView, texts } from '../engine/view';
+import { PlatformManager } from '../platform/PlatformManager';
 
 export interface Tools {
   /** The first scene is there, or the character is in the game. */
   ready: Promise<void>;
-  /** Scenes and windows; with `wanted` only these, and their further pictures. */
-  names(wanted?: readonly string[]): Promise<string[]>;
+  /** Windows and scenes; with `wanted` only these, and their further pictures. */
+  names(wanted?: readonly string[]): Promise<Sight[]>;
   /** Opens it and waits for loads, fonts and movements. */
-  show(name: string): Promise<void>;
+  show(name: string): Promise<Shown>;
   /** Until nothing is loading or moving any more. */
   rest(): Promise<void>;
   /** Takes over windows whose files have changed: what to import in place of what. False when a reload is needed. */
@@ -33,6 +36,19 @@ export interface Tools {
   doze(on: boolean): void;
   /** What went wrong so far. */
   errors: string[];
+}
+
+export interface Sight {
+  readonly name: string;
+  /** Whether it is opened in the running game. */
+  readonly inGame: boolean;
+}
+
+export interface Shown {
+  /** What is wrong to the eye. */
+  readonly flaws: readonly string[];
+  /** Where the windows are, in pixels of the page. */
+  readonly place: Rect;
 }
 
 /** Milliseconds; some things never stand still. */
@@ -52,6 +68,7 @@ export async function visit(query: URLSearchParams): Promise<void> {
   const { prepare, enterMain } = await import('./direct');
   prepare();
   await enterMain(query.get('as') || undefined);
+  if (lift) showWorld(false);
   while (sceneRoot.getChild('Canvas/loading')?.active) await nextFrame();
   const window = query.get('open');
   if (window) await show(window);
@@ -66,9 +83,10 @@ export function offerTools(unseen: boolean): void {
       await rest(stage());
     })(),
     async names(wanted = []) {
-      const all = [...scenes(), ...(await (await import('./shots')).shotNames())];
-      const isWanted = (name: string) => wanted.some((one) => name === one || name.startsWith(`${one}.`));
-      return wanted.length ? all.filter(isWanted) : all;
+      const { shotNames, isWindow } = await import('./shots');
+      return [...scenes(), ...(await shotNames())]
+        .filter((name) => !wanted.length || wanted.some((one) => name === one || name.startsWith(`${one}.`)))
+        .map((name) => ({ name, inGame: name === 'main' || isWindow(name) }));
     },
     show,
     rest: () => rest(sceneRoot),
@@ -94,26 +112,42 @@ const scenes = () =>
     .filter((path) => path.startsWith(SCENES))
     .map((path) => path.slice(SCENES.length));
 
-async function show(name: string): Promise<void> {
-  if (!scenes().includes(name)) {
-    // People walking about are not what the picture is of, and drawing them takes longest.
-    for (const camera of cameras) camera.layers = LayerSelf.scene;
-    const { takeShot } = await import('./shots');
-    await takeShot(name, clock);
-    return;
-  }
+/** People walking about are not what the picture of a window is of, and drawing them takes longest. */
+function showWorld(withPeople: boolean): void {
+  for (const camera of cameras) camera.layers = LayerSelf.scene | (withPeople ? LayerSelf.thing : 0);
+}
+
+async function show(name: string): Promise<Shown> {
+  const { closeWindows, takeShot, windowsShown } = await import('./shots');
   if (name === 'main') {
     await (await import('./direct')).enterMain();
-    for (const camera of cameras) camera.layers = LayerSelf.scene | LayerSelf.thing;
+    closeWindows();
+    showWorld(true);
     await rest(stage());
-    return;
+  } else if (scenes().includes(name)) {
+    let there = false;
+    loadScene(name, () => {
+      there = true;
+    });
+    await rest(sceneRoot);
+    if (!there) throw new Error(`"${name}" did not open`);
+  } else {
+    showWorld(false);
+    await takeShot(name, clock);
   }
-  let there = false;
-  loadScene(name, () => {
-    there = true;
-  });
-  await rest(sceneRoot);
-  if (!there) throw new Error(`"${name}" did not open`);
+  const { placeOf, read } = await import('./read');
+  const layers = windowsShown(name);
+  const { x, y, width, height } = placeOf(layers);
+  const { scale } = screen;
+  return {
+    flaws: read(layers, PlatformManager.isMobileGame),
+    place: {
+      x: x * scale,
+      y: (screen.height - y - height) * scale,
+      width: width * scale,
+      height: height * scale,
+    },
+  };
 }
 
 /** In the game people go on with what they do: only windows come to rest. */
@@ -136,6 +170,8 @@ const clock = {
   rest: () => rest(stage()),
   async wait(seconds: number) {
     for (const end = engine.time + seconds * 1000; engine.time < end; ) await nextFrame();
+    // The picture is of this moment, even if something moves.
+    lift?.();
   },
 };
 

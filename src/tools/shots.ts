@@ -8,14 +8,14 @@
  *       …
  *     };
  *
- * `npm run shots -- BagDlg` takes both. It opens them on a quiet desk, with the sample world's tables;
- * `npm run shots -- main BagDlg` enters the game first and opens them there.
+ * `npm run shots -- BagDlg` takes both, in the game that runs. Tests open them on a quiet desk, with the sample
+ * world's tables.
  */
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalData } from '../data/player/GlobalData';
-import { assets, loadScene, Node, Prefab, prefabSources, sceneName } from '../engine';
+import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } from '../engine';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
@@ -65,6 +65,16 @@ export async function shotNames(): Promise<string[]> {
   return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }
 
+/** Whether the registry opens it. */
+export const isWindow = (name: string): boolean => windowRows.has(name.split('.')[0]!);
+
+/** The layers on which a picture shows what it is of. */
+export function windowsShown(name: string): readonly Node[] {
+  if (sceneName() !== 'main') return sceneRoot.children;
+  const { BottomLayer, CenterLayer, TopLayer, TipsLayer } = LayerManager.instance;
+  return name === 'main' ? [BottomLayer] : [CenterLayer, TopLayer, TipsLayer];
+}
+
 export async function takeShot(name: string, clock: Clock): Promise<void> {
   await setStage(clock);
   const [file, shot = 'default'] = name.split('.') as [string, string?];
@@ -106,7 +116,7 @@ export function closeWindows(): void {
     if (standing.has(name)) continue;
     windows.closeDlg(name);
     info.node?.destroy();
-    info.node = null;
+    windows.dlgInfo.delete(name);
   }
 }
 
@@ -132,7 +142,7 @@ async function open(name: string, params: unknown, { rest }: Clock): Promise<Bas
   if (!row) throw new Error(`there is no window "${name}"`);
   const windows = LayerManager.instance;
   let view: BaseView | null = null;
-  const [standsAlone] = await Promise.all([isWindow(`prefab/${row.path}`), rest()]);
+  const [standsAlone] = await Promise.all([isDialog(`prefab/${row.path}`), rest()]);
   if (standsAlone) {
     windows.showDlg(name, params);
     await rest();
@@ -151,7 +161,7 @@ async function open(name: string, params: unknown, { rest }: Clock): Promise<Bas
 }
 
 /** Panels stand inside windows: the registry does not open them by themselves. */
-function isWindow(path: string): Promise<boolean> {
+function isDialog(path: string): Promise<boolean> {
   return new Promise((resolve) =>
     assets.load(path, Prefab, (_error, prefab) =>
       resolve(!prefab || prefab.plan.components.some(({ type }) => type.prototype instanceof BaseDialog)),

@@ -1,0 +1,111 @@
+/** Photographs the game on one kind of device. It stays open between two pictures. */
+import { writeFileSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import type { Shown } from '#src/tools/page';
+import { type Opened, openGame, ready } from './page';
+import { contactSheet, type Taken } from './sheet';
+
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Milliseconds for one picture. */
+const PATIENCE = 60_000;
+
+export class Camera {
+  #game: Opened | null = null;
+  #isStale = false;
+
+  constructor(
+    readonly browser: Browser,
+    readonly url: string,
+    readonly phone: boolean,
+  ) {}
+
+  /** Takes over changed files; with null the page is loaded anew when somebody wants the next picture. */
+  async renew(files: Readonly<Record<string, string>> | null): Promise<void> {
+    if (!this.#game || this.#isStale) return;
+    const renewed = files && this.#game.page.evaluate((files) => window.game.renew(files), files);
+    this.#isStale = !(await renewed?.catch(() => false));
+  }
+
+  /** Gives the exit code. */
+  async shoot(wanted: readonly string[], size: Size, say: (line: string) => void): Promise<number> {
+    const { page } = await this.#open(size);
+    const sights = await page.evaluate((wanted) => window.game.names(wanted), wanted);
+    const unknown = wanted.filter(
+      (one) => !sights.some(({ name }) => name === one || name.startsWith(`${one}.`)),
+    );
+    if (unknown.length) throw new Error(`there is no ${unknown.join(', ')}`);
+
+    // The game is left only once.
+    sights.sort((a, b) => Number(b.inGame) - Number(a.inGame));
+    let failed = 0;
+    const taken: Taken[] = [];
+    for (const { name, inGame } of sights) {
+      const { errors, flaws, place } = await this.#take(name, inGame, size);
+      say(errors.length ? `${name} went wrong:` : `shots/${name}.png`);
+      for (const line of errors.length ? errors : flaws) say(line.replace(/^/gm, '  '));
+      if (errors.length) failed++;
+      else taken.push({ name, place });
+    }
+    if (taken.length > 3) {
+      await contactSheet(this.browser, taken);
+      say('shots/all.png');
+    }
+    this.#isStale ||= !(await page.evaluate(() => window.game.isInGame()).catch(() => false));
+    if (!this.#isStale) await page.evaluate(() => window.game.doze(true));
+    return failed ? 1 : 0;
+  }
+
+  async #take(name: string, inGame: boolean, size: Size): Promise<Shown & { errors: string[] }> {
+    const { page, errors } = await this.#open(size);
+    errors.length = 0;
+    let shown: Shown = { flaws: [], place: { x: 0, y: 0, ...size } };
+    try {
+      // Unlike an evaluation, this gives up on a page that hangs.
+      const answer = await page.waitForFunction((name) => window.game.show(name), name, {
+        timeout: PATIENCE,
+      });
+      shown = await answer.jsonValue();
+      await photograph(page, `shots/${name}.png`);
+    } catch (error) {
+      errors.push((error as Error).message);
+    }
+    // What went wrong in one window must not show in the next.
+    if (errors.length && inGame) this.#isStale = true;
+    return { ...shown, errors: [...new Set(errors)] };
+  }
+
+  async #open(size: Size): Promise<Opened> {
+    const game = this.#game;
+    if (game && this.#isStale) {
+      try {
+        await game.page.reload();
+        await ready(game);
+      } catch {
+        await game.page.context().close();
+        this.#game = null;
+      }
+    }
+    this.#isStale = false;
+    if (this.#game) await this.#game.page.setViewportSize(size);
+    this.#game ??= await openGame(
+      this.browser,
+      this.url,
+      `tools=unseen&as=sample${this.phone ? '&mobile=1' : ''}`,
+      { viewport: size, hasTouch: this.phone },
+    );
+    await this.#game.page.evaluate(() => window.game.doze(false));
+    return this.#game;
+  }
+}
+
+/** Quicker than `page.screenshot`, which packs the file as small as it can. */
+async function photograph(page: Page, file: string): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const { data } = await browser.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
+  await browser.detach();
+  writeFileSync(file, Buffer.from(data, 'base64'));
+}

@@ -1,0 +1,42 @@
+/** All pictures side by side in `shots/all.png`. */
+import { writeFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { Browser } from 'playwright-core';
+
+export interface Taken {
+  readonly name: string;
+  /** What the picture is of, in its own pixels. */
+  readonly place: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
+}
+
+const STYLE = `body { display: grid; grid-template-columns: repeat(5, 380px); gap: 8px; margin: 8px; background: #222 }
+  figure { margin: 0; color: #ccc; font: 14px sans-serif; text-align: center }`;
+
+export async function contactSheet(browser: Browser, pictures: readonly Taken[]): Promise<void> {
+  const page = await browser.newPage({ viewport: { width: 1948, height: 100 } });
+  const file = resolve('shots/all.html');
+  writeFileSync(file, `<!doctype html><meta charset="utf-8"><style>${STYLE}</style>`);
+  await page.goto(pathToFileURL(file).href);
+  // One after the other: hundreds of full pictures at once are too much for a page.
+  for (const picture of pictures) await page.evaluate(add, picture);
+  await page.screenshot({ path: 'shots/all.png', fullPage: true });
+  await page.close();
+}
+
+/** Runs on the page. */
+async function add({ name, place }: Taken): Promise<void> {
+  const picture = new Image();
+  picture.src = `${name}.png`;
+  await picture.decode();
+  const zoom = Math.min(380 / place.width, 300 / place.height, 1);
+  const canvas = document.createElement('canvas');
+  canvas.width = place.width * zoom;
+  canvas.height = place.height * zoom;
+  const pen = canvas.getContext('2d')!;
+  pen.imageSmoothingQuality = 'high';
+  pen.drawImage(picture, place.x, place.y, place.width, place.height, 0, 0, canvas.width, canvas.height);
+  const figure = document.createElement('figure');
+  figure.append(canvas, document.createElement('br'), name);
+  document.body.append(figure);
+}

@@ -1,0 +1,230 @@
+/** Reads what is on the screen as a picky player would: what cannot be read, pressed or seen as it was meant. */
+import {
+  Button,
+  EditBox,
+  Mask,
+  type Node,
+  type Point,
+  type Rect,
+  ScrollView,
+  Sprite,
+  screen,
+  Text,
+  Toggle,
+} from '../engine';
+import { LabelScrollComp } from '../ui/LabelScrollComp';
+
+/** A phone shows the height of the screen on so many CSS pixels. */
+const PHONE_HEIGHT = 390;
+/** CSS pixels on a phone. */
+const LEAST_TEXT = 10;
+const LEAST_CONTROL = 32;
+/** Points by which drawn letters may miss what is computed. */
+const SLACK = 3;
+
+interface Line {
+  readonly text: string;
+  /** Where its letters are, in points of the screen. */
+  readonly box: Rect;
+  readonly size: number;
+  /** The window to which it belongs. */
+  readonly window: Node;
+}
+
+/** One sentence for each thing that is wrong in these layers of windows. */
+export function read(layers: readonly Node[], phone: boolean): string[] {
+  const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
+  const reader = new Reader(phone ? PHONE_HEIGHT / screen.height : 0);
+  for (const layer of layers) {
+    for (const window of layer.children) reader.walk(window, { window, x: whole, y: whole });
+  }
+  return reader.result();
+}
+
+/** The part of the screen that the windows of these layers take. */
+export function placeOf(layers: readonly Node[]): Rect {
+  const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
+  const boxes = layers
+    .flatMap((layer) => layer.children)
+    .filter((node) => node.activeInTree && node.children.length)
+    .map((node) => overlap(node.getBoundingBoxToWorld(), whole))
+    .filter((box) => box !== null);
+  if (!boxes.length) return whole;
+  const x = Math.min(...boxes.map((box) => box.x));
+  const y = Math.min(...boxes.map((box) => box.y));
+  const right = Math.max(...boxes.map((box) => box.x + box.width));
+  const top = Math.max(...boxes.map((box) => box.y + box.height));
+  return { x, y, width: right - x, height: top - y };
+}
+
+/** What cuts off the things inside. Where one scrolls, or a text runs through by itself, all is seen in the end. */
+interface Sight {
+  readonly window: Node;
+  readonly x: Rect;
+  readonly y: Rect;
+}
+
+class Reader {
+  readonly #lines: Line[] = [];
+  readonly #flaws = new Set<string>();
+  readonly #small = new Map<string, string[]>();
+
+  constructor(
+    /** CSS pixels of a point; 0 on the desktop. */
+    readonly pixels: number,
+  ) {}
+
+  result(): string[] {
+    this.#compare();
+    for (const [what, names] of this.#small) {
+      const more = names.length > 3 ? ` and ${names.length - 3} more` : '';
+      this.#flaws.add(`${what}: ${names.slice(0, 3).join(', ')}${more}`);
+    }
+    return [...this.#flaws];
+  }
+
+  walk(node: Node, sight: Sight): void {
+    if (!node.activeInTree || node._culled || node.opacity < 30 || !node.scaleX || !node.scaleY) return;
+    const text = node.getComponent(Text);
+    if (text?.enabled) this.#readText(node, text, sight);
+    const sprite = node.getComponent(Sprite);
+    if (sprite?.enabled && sprite.missing)
+      this.#flaws.add(`no picture "${sprite.missing}" in ${nameOf(node)}`);
+    this.#measure(node, sight);
+
+    let inside = sight;
+    if (node.getComponent(Mask)?.enabled) {
+      const box = node.getBoundingBoxToWorld();
+      const scrolls = node.findAbove(ScrollView);
+      const isView = scrolls?.view === node;
+      const runs = node.getComponent(LabelScrollComp) !== null;
+      inside = {
+        ...sight,
+        x: runs || (isView && scrolls.horizontal) ? sight.x : box,
+        y: runs || (isView && scrolls.vertical) ? sight.y : box,
+      };
+      if (!overlap(box, sight.x) || !overlap(box, sight.y)) return;
+    }
+    for (const child of node.children) this.walk(child, inside);
+  }
+
+  #readText(node: Node, text: Text, { window, x, y }: Sight): void {
+    const frame = frameOf(node);
+    const seen = { x: x.x, width: x.width, y: y.y, height: y.height };
+    for (const run of text.runs) {
+      const words = run.text.trim();
+      if (!words) continue;
+      const { fontSize } = run.style;
+      const left = run.x - node.anchorX * node.width;
+      const middle = (1 - node.anchorY) * node.height - run.y;
+      const box = boxOf(node, [
+        { x: left, y: middle - fontSize * 0.42 },
+        { x: left + run.width, y: middle + fontSize * 0.42 },
+      ]);
+      const size = box.height / 0.84;
+      const line = { text: quoted(words), box, size, window };
+      this.#lines.push(line);
+      if (sticksOut(box, seen)) this.#flaws.add(`cut off: ${line.text}`);
+      else if (frame && sticksOut(box, frame)) this.#flaws.add(`runs out of its frame: ${line.text}`);
+      if (this.pixels && isProse(words) && size * this.pixels < LEAST_TEXT - 0.2)
+        this.#note(`text under ${LEAST_TEXT} pixels`, `${line.text} ${(size * this.pixels).toFixed(1)}`);
+    }
+  }
+
+  #measure(node: Node, { x, y }: Sight): void {
+    if (!this.pixels) return;
+    const control = node.getComponent(Button) ?? node.getComponent(Toggle) ?? node.getComponent(EditBox);
+    if (!control?.enabled) return;
+    const box = node.getBoundingBoxToWorld();
+    if (!overlap(box, x) || !overlap(box, y)) return;
+    const side = Math.min(box.width, box.height) * this.pixels;
+    if (side > 0 && side < LEAST_CONTROL - 1)
+      this.#note(`to press under ${LEAST_CONTROL} pixels`, `${nameOf(node)} ${side.toFixed(0)}`);
+  }
+
+  #note(what: string, one: string): void {
+    const list = this.#small.get(what) ?? [];
+    if (!list.includes(one)) list.push(one);
+    this.#small.set(what, list);
+  }
+
+  #compare(): void {
+    const lines = this.#lines;
+    for (const [i, a] of lines.entries())
+      for (let j = i + 1; j < lines.length; j++) {
+        const b = lines[j]!;
+        // One window may lie over another; a text may be its own shadow.
+        if (a.window !== b.window || a.text === b.text) continue;
+        const common = overlap(a.box, b.box);
+        if (!common || common.width < SLACK * 2 || common.height < Math.min(a.size, b.size) * 0.3) continue;
+        this.#flaws.add(`over one another: ${a.text} and ${b.text}`);
+      }
+  }
+}
+
+/** The plate on which a text stands: a stretched picture behind it that fills a node above. */
+function frameOf(node: Node): Rect | null {
+  for (let child = node, above = node.parent; above; child = above, above = above.parent) {
+    const box = above.getBoundingBoxToWorld();
+    for (const plate of [...above.children.slice(0, child.siblingIndex), above]) {
+      if (!plate.activeInTree || !plate.getComponent(Sprite)?.frame) continue;
+      const its = plate.getBoundingBoxToWorld();
+      if (isPlate(plate) && isSame(its, box)) return box;
+      // The number in a red dot may stand over the edge of a button.
+      if (!isPlate(plate) && holds(its, node.getBoundingBoxToWorld())) return null;
+    }
+  }
+  return null;
+}
+
+const isPlate = (node: Node) => node.getComponent(Sprite)!.slice !== null;
+
+const isSame = (a: Rect, b: Rect) =>
+  Math.abs(a.x - b.x) + Math.abs(a.y - b.y) + Math.abs(a.width - b.width) + Math.abs(a.height - b.height) < 4;
+
+const holds = (a: Rect, { x, y, width, height }: Rect) => {
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  return middle.x > a.x && middle.x < a.x + a.width && middle.y > a.y && middle.y < a.y + a.height;
+};
+
+/** Stands inside and goes on outside. What is outside altogether, such as a caption below, is meant so. */
+function sticksOut(box: Rect, frame: Rect): boolean {
+  const [right, top] = [box.x + box.width, box.y + box.height];
+  const [frameRight, frameTop] = [frame.x + frame.width, frame.y + frame.height];
+  const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  if (middle.y < frame.y || middle.y > frameTop || right < frame.x || box.x > frameRight) return false;
+  if (box.x < frame.x - SLACK || right > frameRight + SLACK) return true;
+  return box.y < frame.y - SLACK || top > frameTop + SLACK;
+}
+
+function overlap(a: Rect, b: Rect): Rect | null {
+  const x = Math.max(a.x, b.x);
+  const y = Math.max(a.y, b.y);
+  const width = Math.min(a.x + a.width, b.x + b.width) - x;
+  const height = Math.min(a.y + a.height, b.y + b.height) - y;
+  return width > 0 && height > 0 ? { x, y, width, height } : null;
+}
+
+function boxOf(node: Node, corners: readonly [Point, Point]): Rect {
+  const [a, b] = corners.map((p) => node.toWorld(p)) as [Point, Point];
+  return {
+    x: Math.min(a.x, b.x),
+    y: Math.min(a.y, b.y),
+    width: Math.abs(a.x - b.x),
+    height: Math.abs(a.y - b.y),
+  };
+}
+
+/** Counts, keys and captions of a sign or two may be smaller. */
+const isProse = (words: string) => (words.match(/[\u2e80-\u9fff]/g)?.length ?? 0) >= 4;
+
+const quoted = (words: string) => `“${words.length > 16 ? `${words.slice(0, 15)}…` : words}”`;
+
+/** The nearest name that a developer has given. */
+function nameOf(node: Node): string {
+  const text = node.findBelow(Text)[0]?.string;
+  if (text) return quoted(text.replace(/<[^>]*>/g, ''));
+  let named: Node | null = node;
+  while (named && !named.name) named = named.parent;
+  return named?.name ?? 'a node';
+}
