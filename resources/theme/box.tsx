@@ -1,6 +1,6 @@
 /** Where things stand: at the edges of their parent, in rows, columns and grids, or at x and y. */
-import { Align, Layout } from '#engine';
-import type { Child, NodeProps } from '#jsx/jsx-runtime';
+import { Align, Component, Layout } from '#engine';
+import type { Child, Element, NodeProps } from '#jsx/jsx-runtime';
 
 /** What every block takes besides its own: names, places and further children or components. */
 export interface Place extends NodeProps {
@@ -99,3 +99,11 @@ export const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 /** Several blocks from one function. */
 export const times = (count: number, make: (i: number) => Child): Child =>
   Array.from({ length: count }, (_, i) => make(i));
+
+/** Components, and everything else: for blocks whose components belong to a node inside. */
+export function sort(children: Child): [Element[], Element[]] {
+  const all = [children].flat(9).filter((child): child is Element => !!child);
+  const isComponent = ({ type }: Element) =>
+    typeof type === 'function' && type.prototype instanceof Component;
+  return [all.filter(isComponent), all.filter((child) => !isComponent(child))];
+}

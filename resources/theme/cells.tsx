@@ -4,7 +4,7 @@
  */
 import { type Handler, Mask } from '#engine';
 import type { Enamel } from '../images/svg';
-import { Box, type BoxProps, HBox, type Place, whole } from './box';
+import { Box, type BoxProps, HBox, type Place, sort, whole } from './box';
 import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
@@ -228,18 +228,23 @@ export const Avatar = ({
   </Box>
 );
 
-/** Floor and light for a figure, which stands on the node "model". */
-export const Stage = ({ children, ...box }: BoxProps) => (
-  <Panel width={390} height={440} {...box}>
-    <Box {...whole}>
-      <Mask />
-      <Pic frame="windows/stage-light" bottom={60} />
-    </Box>
-    <Pic frame="windows/stage-floor" bottom={44} />
-    <Box name="model" bottom={78} />
-    {children}
-  </Panel>
-);
+/** Floor and light for a figure: `<Stage><UserModelComp /></Stage>`, which stands on the node "model". */
+export function Stage({ children, ...box }: BoxProps) {
+  const [figure, others] = sort(children);
+  return (
+    <Panel width={390} height={440} {...box}>
+      <Box {...whole}>
+        <Mask />
+        <Pic frame="windows/stage-light" bottom={60} />
+      </Box>
+      <Pic frame="windows/stage-floor" bottom={44} />
+      <Box name="model" bottom={78}>
+        {figure}
+      </Box>
+      {others}
+    </Panel>
+  );
+}
 
 /** How strong somebody is, in golden numbers on a red band: "txtPower". */
 export const Power = ({ text = '0', children, ...place }: Place & { text?: string | number }) => (

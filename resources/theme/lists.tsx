@@ -1,9 +1,9 @@
-import { Button, Component, Mask, ScrollView, Sprite, Toggle } from '#engine';
-import type { Child, Element } from '#jsx/jsx-runtime';
+import { Button, Mask, ScrollView, Sprite, Toggle } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
 import { GroupList } from '#src/ui/GroupList';
 import { List } from '#src/ui/List';
 import { Pager } from '#src/ui/Pager';
-import { Box, type BoxProps, type Flow, HBox, type Place, VBox, whole } from './box';
+import { Box, type BoxProps, type Flow, HBox, type Place, sort, VBox, whole } from './box';
 import { Row } from './frames';
 import { color } from './palette';
 import { Pic } from './picture';
@@ -65,14 +65,6 @@ export function Scroll({
 // Only in the direction in which it does not scroll.
 const level = { left: 0, right: 0 };
 const upright = { top: 0, bottom: 0 };
-
-/** Components, and everything else. */
-function sort(children: Child): [Element[], Element[]] {
-  const all = [children].flat(9).filter((child): child is Element => !!child);
-  const isComponent = ({ type }: Element) =>
-    typeof type === 'function' && type.prototype instanceof Component;
-  return [all.filter(isComponent), all.filter((child) => !isComponent(child))];
-}
 
 /** "Nothing here yet", in the middle of an empty place. Lists show theirs by themselves: `<Scroll empty="…">`. */
 export const Empty = ({ text = '', ...place }: Place & { text?: string }) => (

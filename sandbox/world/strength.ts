@@ -44,6 +44,11 @@ export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
       add(equipment[`mainAttr_${i}`]!, Number(least), Number(highest ?? least));
     }
   }
+  const rebirth = row('ZhuanShengData', String(main.zsStart));
+  rebirth?.maigicAttr?.forEach((name, i) => {
+    const [least, highest] = rebirth.maigicAttrPars![i]!.split(',').map(Number);
+    add(name, least!, highest);
+  });
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
 }

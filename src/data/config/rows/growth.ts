@@ -1,4 +1,4 @@
-import type { Texts } from './cells';
+import type { Pairs, Texts } from './cells';
 
 /** Only the columns that finders and shared services read are named; the others belong to the features. */
 export interface GrowthRows {
@@ -9,4 +9,12 @@ export interface GrowthRows {
   LieMingUpLvData: { id: string; lv: number; [column: string]: any };
   LieMingConstData: { value: string; [column: string]: any };
   YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };
+  ZhuanShengData: {
+    star: number;
+    /** What it costs to reach this star. */
+    needItem: Pairs;
+    needLv: number | null;
+    maigicAttr: Texts;
+    maigicAttrPars: Texts;
+  };
 }

@@ -1,0 +1,24 @@
+import { on } from '#engine';
+import { ZhuanShengDlg } from '#src/growth/ZhuanShengDlg';
+import { RedPointId } from '#src/ui/reddots/RedPointId';
+import { Box, Hub, PicButton, size } from '#theme';
+import { UIEffectComp } from '#ui';
+
+export default () => (
+  <Hub
+    {...size.growth}
+    dialog={ZhuanShengDlg}
+    pages={[
+      { view: 'ZhuanShengView', title: '转 生', icon: 'menu-rebirth', dots: [RedPointId.zhuansheng] },
+    ]}
+  >
+    <PicButton name="banner" active={false} left={22} bottom={24} width={160} height={240} click={on(ZhuanShengDlg, 'onBanner')}>
+      <Box name="effect">
+        <UIEffectComp effectId={500330} />
+      </Box>
+      <Box name="effectTitle" y={90}>
+        <UIEffectComp effectId={500334} />
+      </Box>
+    </PicButton>
+  </Hub>
+);

@@ -1,0 +1,35 @@
+/** Rebirth: a star for each payment, another life after every ten. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import type { Role } from '../world';
+
+// Rows of `ErrorData`.
+const [FAILED, LEVEL_TOO_LOW] = [1, 4];
+
+const riseTo = (role: Role, star: number) => {
+  role.setAll([
+    [NET_ATT.zhuansheng_star, star],
+    [NET_ATT.net_zslevel, Math.floor(star / 10)],
+  ]);
+  role.strengthen();
+};
+
+export default {
+  651: (_, { role }) => {
+    const star = role.get(NET_ATT.zhuansheng_star) + 1;
+    const next = row('ZhuanShengData', String(star));
+    if (!next) throw new Refusal(FAILED);
+    if (role.main.lv < next.needLv!) throw new Refusal(LEVEL_TOO_LOW);
+    role.pay(next.needItem!);
+    riseTo(role, star);
+    return null;
+  },
+} satisfies Replies;
+
+/** From level 80 on it has begun, and has something for the next stars. */
+export function prepare(role: Role, level: number): void {
+  if (level < 80) return;
+  riseTo(role, level - 72);
+  for (const id of ['251405', '251406', '251407']) role.give(id, 60);
+}
