@@ -1,6 +1,6 @@
+import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
-import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { GlobalData } from '../data/player/GlobalData';
 import { Sprite } from '../engine';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';

@@ -1,33 +1,32 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
 import { GlobalData } from '../data/player/GlobalData';
 import { ItemManager } from '../items/ItemManager';
+import type { Gives } from './LadderView';
+
+type Star = RowOf<'ZhuanShengData'> | null;
 
 /** Rebirth, a ladder of stars: each row says what it costs to reach it, and what its star gives. */
-export class ZhuanShengManager {
-  static get level(): number {
+export const ZhuanShengManager = {
+  get level(): number {
     return GlobalData.playerData.zsLevel;
-  }
-  static get star(): number {
+  },
+  get star(): number {
     return GlobalData.playerData.getNetNumber(NET_ATT.zhuansheng_star);
-  }
-  static row(star = ZhuanShengManager.star) {
-    return ConfigManager.getData(DataFileName.ZhuanShengData, String(star));
-  }
-  /** Null at the top. */
-  static get next() {
-    return ZhuanShengManager.row(ZhuanShengManager.star + 1);
-  }
+  },
+  row: (star: number): Star => ConfigManager.getData(DataFileName.ZhuanShengData, String(star)),
+  gives: (star: Star): Gives => [star?.maigicAttr, star?.maigicAttrPars],
 
-  static canRise(): boolean {
-    const { next } = ZhuanShengManager;
+  canRise(): boolean {
+    const next = ZhuanShengManager.row(ZhuanShengManager.star + 1);
     if (!next || GlobalData.playerData.level < (next.needLv ?? 0)) return false;
     return (next.needItem ?? []).every(([id, count]) => ItemManager.checkItemEnough(id!, Number(count)));
-  }
-  /** Everything that some star costs. */
-  static materials(): string[] {
-    const rows = ConfigManager.getAllData(DataFileName.ZhuanShengData) ?? [];
-    return rows.flatMap(({ needItem }) => (needItem ?? []).map(([id]) => id!));
-  }
-}
+  },
+  /** Whatever a star may cost. */
+  materials: (): string[] =>
+    (ConfigManager.getAllData(DataFileName.ZhuanShengData) ?? []).flatMap(({ needItem }) =>
+      (needItem ?? []).map(([id]) => id!),
+    ),
+};

@@ -1,15 +1,10 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { DialogName } from '../data/DialogName';
-import { Button, Label, Node, RichText } from '../engine';
+import { Label, Node, RichText } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
-import { BaseView } from '../ui/BaseView';
-import { ItemConsume } from '../ui/ItemConsume';
 import { LayerManager } from '../ui/LayerManager';
-import { List } from '../ui/List';
-import { StarRow } from '../ui/StarRow';
-import { UIEffectComp } from '../ui/UIEffectComp';
 import { UserModelComp } from '../world/dress/UserModelComp';
-import { attributeSteps } from './AttributeStep';
+import { LadderView } from './LadderView';
 import { ZhuanShengManager as rebirth } from './ZhuanShengManager';
 
 const NEW_STAR = 500011;
@@ -18,27 +13,19 @@ const NEW_LEVEL = 500013;
 const PRIVILEGED_LEVEL = 15;
 const VIP_TAB = 2;
 
-/** The star of rebirth: what it gives, what the next one gives, and what it costs. */
-export class ZhuanShengView extends BaseView {
+export class ZhuanShengView extends LadderView {
   readonly #ui = this.refs({
     model: UserModelComp,
-    effect: UIEffectComp,
     txtLevel: Label,
-    stars: StarRow,
-    attributes: List,
-    step: Node,
-    cost: [ItemConsume],
-    btnRise: Button,
-    imgMax: Node,
     privilege: Node,
     txtPrivilege: RichText,
   });
 
   override onLoad(): void {
     super.onLoad();
-    const privilege = PlatformManager.isKavoRenGame() ? '战帝特权' : '王者特权';
-    this.#ui.txtPrivilege.string = `<color=#FFF5E4>激活</color><color=#ffac00>${privilege}</color><color=#FFF5E4>秒升15转 </color> <u><color=#00b03e>前往激活</color></u>`;
-    // The privilege raises it without a reply to this page.
+    const name = PlatformManager.isKavoRenGame() ? '战帝特权' : '王者特权';
+    this.#ui.txtPrivilege.string = `<color=#FFF5E4>激活</color><color=#ffac00>${name}</color><color=#FFF5E4>秒升15转 </color> <u><color=#00b03e>前往激活</color></u>`;
+    // The privilege raises it without an answer to this page.
     this.watch([NET_ATT.net_zslevel, NET_ATT.zhuansheng_star], this.#draw);
   }
 
@@ -48,26 +35,21 @@ export class ZhuanShengView extends BaseView {
   }
 
   #draw(): void {
-    const ui = this.#ui;
-    const { level, star, next } = rebirth;
-    const now = rebirth.row();
-    ui.txtLevel.string = `${level}转`;
-    ui.stars.value = star % 10 || (next ? 0 : 9);
-    ui.attributes.setData(attributeSteps(now, next ?? now));
-    ui.privilege.active = level < PRIVILEGED_LEVEL;
-
-    ui.step.active = next !== null;
-    ui.imgMax.active = next === null;
-    ui.cost.forEach((line, i) => {
-      const [item, count] = next?.needItem?.[i] ?? [];
-      line.node.active = item !== undefined;
-      if (item) line.init(item, count!, { showAdd: true });
-    });
+    const { level, star } = rebirth;
+    const [now, next] = [rebirth.row(star), rebirth.row(star + 1)];
+    this.showStep(
+      rebirth.gives(now),
+      next && rebirth.gives(next),
+      next?.needItem,
+      star % 10 || (next ? 0 : 9),
+    );
+    this.#ui.txtLevel.string = `${level}转`;
+    this.#ui.privilege.active = level < PRIVILEGED_LEVEL;
   }
 
   onRise(): void {
     const { level } = rebirth;
-    const { effect, btnRise } = this.#ui;
+    const { effect, btnRise } = this.ladder;
     // The new level and star have come before the answer.
     this.ask(651, null, () => effect.play(rebirth.level === level ? NEW_STAR : NEW_LEVEL), btnRise);
   }

@@ -8,11 +8,17 @@ export default () => (
   <Hub
     {...size.growth}
     dialog={ZhuanShengDlg}
-    pages={[
-      { view: 'ZhuanShengView', title: '转 生', icon: 'menu-rebirth', dots: [RedPointId.zhuansheng] },
-    ]}
+    pages={[{ view: 'ZhuanShengView', title: '转 生', icon: 'menu-rebirth', dots: [RedPointId.zhuansheng] }]}
   >
-    <PicButton name="banner" active={false} left={22} bottom={24} width={160} height={240} click={on(ZhuanShengDlg, 'onBanner')}>
+    <PicButton
+      name="banner"
+      active={false}
+      left={22}
+      bottom={24}
+      width={160}
+      height={240}
+      click={on(ZhuanShengDlg, 'onBanner')}
+    >
       <Box name="effect">
         <UIEffectComp effectId={500330} />
       </Box>

@@ -1,0 +1,52 @@
+import { MagicManager } from '../data/attr/MagicManager';
+import type { Pairs, Texts } from '../data/config/rows/cells';
+import { Button, Label, Node } from '../engine';
+import { BaseView } from '../ui/BaseView';
+import { ItemConsume } from '../ui/ItemConsume';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { StarRow } from '../ui/StarRow';
+import { UIEffectComp } from '../ui/UIEffectComp';
+
+/** What a step gives: attributes and their values. */
+export type Gives = readonly [keys: Texts | undefined, values: Texts | undefined];
+
+/** A page on which something grows step by step, laid out by `LadderPage`. */
+export abstract class LadderView extends BaseView {
+  protected readonly ladder = this.refs({
+    attributes: List,
+    stars: StarRow,
+    effect: UIEffectComp,
+    step: Node,
+    cost: [ItemConsume],
+    btnRise: Button,
+    imgMax: Node,
+  });
+
+  /** `next` is null at the top. */
+  protected showStep(now: Gives, next: Gives | null, cost: Pairs | undefined, stars: number): void {
+    const { ladder } = this;
+    ladder.stars.value = stars;
+    const given = (gives: Gives) => MagicManager.getCompareMagicAttr(...gives);
+    const before = new Map(given(now).map(({ name, value }) => [name, value]));
+    const steps = given(next ?? now).map(({ name, value }) => [name, before.get(name) ?? '0', value]);
+    ladder.attributes.setData(steps);
+    ladder.step.active = next !== null;
+    ladder.imgMax.active = next === null;
+    ladder.cost.forEach((line, i) => {
+      const [item, count] = cost?.[i] ?? [];
+      line.node.active = item !== undefined;
+      if (item) line.init(item, count!, { showAdd: true });
+    });
+  }
+}
+
+/** Name, present and next value. */
+export class AttributeStep extends ListItem<readonly string[]> {
+  readonly #ui = this.refs({ txtName: Label, txtNow: Label, txtNext: Label });
+
+  override updateByDataSource(): void {
+    const { txtName, txtNow, txtNext } = this.#ui;
+    [txtName.string, txtNow.string, txtNext.string] = this.dataSource as [string, string, string];
+  }
+}
