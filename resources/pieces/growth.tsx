@@ -41,7 +41,7 @@ export const LadderPage = ({ title, action, rise, stars, note, view, children }:
     {view}
     <Stage left={0} right={RIGHT + 12} top={0} bottom={62}>
       {children}
-      <Stars name="stars" count={stars} bottom={14} />
+      <Stars name="stars" count={stars} top={62} />
       <Box name="effect" y={-20}>
         <UIEffectComp />
       </Box>

@@ -69,9 +69,7 @@ const uses: Readonly<Record<string, Use>> = {
     learn(role, skill.key);
   },
   M_TianJiaChengHao(role, [title]) {
-    if (role.main.chengHao.some(({ strValue }) => strValue === title)) throw new Refusal(FAILED);
-    role.main.chengHao.push(create(Int2Str2Msg, { strValue: title!, strValue2: FOR_EVER }));
-    role.session?.push(671, { id: role.id, title, time: FOR_EVER });
+    if (!addTitle(role, title!)) throw new Refusal(FAILED);
   },
   M_TianJiaShiZhuang(role, [fashion]) {
     if (role.main.shizhuangs.some(({ strValue }) => strValue === fashion)) throw new Refusal(FAILED);
@@ -80,6 +78,14 @@ const uses: Readonly<Record<string, Use>> = {
     role.session?.push(863, entry);
   },
 };
+
+/** For ever; false when it has the title already. */
+export function addTitle(role: Role, title: string): boolean {
+  if (role.main.chengHao.some(({ strValue }) => strValue === title)) return false;
+  role.main.chengHao.push(create(Int2Str2Msg, { strValue: title, strValue2: FOR_EVER }));
+  role.session?.push(671, { id: role.id, title, time: FOR_EVER });
+  return true;
+}
 
 export function useItem(role: Role, item: RowOf<'ItemData'>, count: number, choice: string): void {
   const [name = ''] = item.useAttr ?? [];

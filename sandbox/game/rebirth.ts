@@ -3,9 +3,12 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
+import { addTitle } from './itemUses';
 
 // Rows of `ErrorData`.
 const [FAILED, LEVEL_TOO_LOW] = [1, 4];
+/** For the first new life. */
+const TITLE = 'zhuanshengch';
 
 const riseTo = (role: Role, star: number) => {
   role.setAll([
@@ -13,6 +16,7 @@ const riseTo = (role: Role, star: number) => {
     [NET_ATT.net_zslevel, Math.floor(star / 10)],
   ]);
   role.strengthen();
+  if (star >= 10) addTitle(role, TITLE);
 };
 
 export default {
