@@ -31,9 +31,11 @@ export default {
   },
 } satisfies Replies;
 
-/** From level 80 on it has begun, and has something for the next stars. */
-export function prepare(role: Role, level: number): void {
-  if (level < 80) return;
-  riseTo(role, level - 72);
+/** Whoever has been reborn is close to doing it again. */
+export function prepare(role: Role): void {
+  const { zslv } = role.main;
+  if (!zslv) return;
+  riseTo(role, 10 * zslv + 8);
+  role.set(NET_ATT.net_hp, role.get(NET_ATT.net_maxhp));
   for (const id of ['251405', '251406', '251407']) role.give(id, 60);
 }

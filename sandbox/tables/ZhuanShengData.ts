@@ -34,7 +34,7 @@ export default {
     };
     return {
       star,
-      needLv: star && 80 + 2 * Math.floor((star - 1) / 10),
+      needLv: star && 80 + 3 * Math.max(0, Math.floor((star - 1) / 10) - 1),
       needItem: star ? costOf(star) : null,
       maigicAttr: Object.keys(gives),
       maigicAttrPars: Object.values(gives),

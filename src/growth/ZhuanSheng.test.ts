@@ -27,9 +27,9 @@ test('a star and a new life are paid for, shown and celebrated; the next one nee
     stages.push(seen().join(' '));
   }
   expect(stages).toEqual([
-    '0转 480 540 32 36 32 36 60 / 2 60 / 1',
-    '0转 540 800 36 40 36 40 58 / 3 59 / 2 60 / 1',
-    '1转 800 860 40 44 40 44 55 / 3 57 / 2',
+    '1转 1280 1340 72 76 72 76 60 / 3 60 / 2',
+    '1转 1340 1600 76 80 76 80 57 / 4 58 / 3 60 / 2',
+    '2转 1600 1660 80 84 80 84 53 / 4 55 / 3',
   ]);
   pass(0.2);
   expect(isLit()).toBe(false);
