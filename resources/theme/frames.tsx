@@ -11,6 +11,8 @@ interface WindowProps extends BoxProps {
   title?: string;
   /** Whether there is a "btnClose". */
   close?: boolean;
+  /** It stands beside another one: on a phone both fit. */
+  pair?: boolean;
 }
 
 const shells = {
@@ -50,6 +52,7 @@ function Shell({
   kind,
   title = '',
   close = true,
+  pair,
   children,
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
@@ -57,7 +60,7 @@ function Shell({
   const hasClouds = (place.width ?? 0) >= 320;
   return (
     <Box blockInput={true} {...place}>
-      <TouchSize by={touch} shrinks={kind === 'window'} />
+      <TouchSize by={touch} shrinks={kind === 'window'} pair={pair} />
       <Shadow />
       <Pic frame={`common/${frame}`} {...whole} />
       <Pic frame="common/title-band" left={4} right={4} top={edge} height={bar} />

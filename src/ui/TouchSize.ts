@@ -12,6 +12,8 @@ export const touchScale = (by: number, width: number, height: number): number =>
 export class TouchSize extends Component {
   by = 1.25;
   shrinks = false;
+  /** Two of its size fit on the screen. */
+  pair = false;
   #height = 0;
 
   onLoad(): void {
@@ -25,7 +27,7 @@ export class TouchSize extends Component {
 
   #fit(): void {
     const { node } = this;
-    node.scale = touchScale(this.by, node.width, this.shrinks ? 0 : node.height);
+    node.scale = touchScale(this.by, node.width * (this.pair ? 2 : 1), this.shrinks ? 0 : node.height);
     if (this.shrinks) node.height = Math.min(this.#height, screen.height / node.scale);
     this.getComponent(Align)?.apply();
   }

@@ -151,6 +151,7 @@ test('on a phone windows grow as far as the screen has room, and get lower in pl
   const seen = (node: Node) => [node.scale, node.width, node.height].map((x) => Math.round(x * 100) / 100);
   const hub = show(() => <Window width={1120} height={740} />);
   expect(seen(hub)).toEqual([1.19, 1120, 629.69]);
+  expect(seen(show(() => <Window width={600} height={730} pair />))).toEqual([1.11, 600, 674.66]);
   screen.fit(1623, 750);
   expect(seen(hub)).toEqual([1.25, 1120, 600]);
   expect(seen(show(() => <Popup />))).toEqual([1.5, 500, 250]);

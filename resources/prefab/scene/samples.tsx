@@ -186,18 +186,18 @@ const things: CellProps[] = [
 ];
 
 export const Bag = () => (
-  <Window title="背包">
+  <Window title="背包" pair>
     <TopTabs left={36} top={76} tabs={['全部', '装备', '其他']} selected={0} />
-    <Panel left={24} right={24} top={115} height={488}>
-      <Grid left={15} top={15} width={528}>
+    <Panel left={24} right={24} top={115} bottom={127}>
+      <Scroll left={15} right={15} top={9} bottom={9} flow="grid" gap={6} padding={6} bar={8}>
         {times(56, (i) => (
           <Cell size={60} {...things[i]} locked={i >= 50 || undefined} />
         ))}
-      </Grid>
+      </Scroll>
     </Panel>
-    <Txt text="容量" color={color.second} left={28} top={616} />
-    <Txt name="txtNum" as="strong" text="12/50" left={70} top={616} />
-    <HBox right={28} top={611} gap={10}>
+    <Txt text="容量" color={color.second} left={28} bottom={90} />
+    <Txt name="txtNum" as="strong" text="12/50" left={70} bottom={90} />
+    <HBox right={28} bottom={87} gap={10}>
       <Currency kind="yuanbao" text="26,480" />
       <Currency kind="coin" text="8,135,200" />
     </HBox>
