@@ -22,13 +22,19 @@ const patience = (ms: number) => ({
 export default defineConfig({
   base: './',
   publicDir: 'resources/made',
-  oxc: { jsx: { runtime: 'automatic', importSource: '#jsx' } },
+  oxc: { jsx: { runtime: 'automatic', importSource: '#jsx', development: false } },
   // The pages of the tests are none of the game's.
   optimizeDeps: { entries: 'index.html' },
   plugins: [modernFonts],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
+    rolldownOptions: {
+      // A scene takes only the blocks that it shows; the list of them all would bring everything.
+      treeshake: {
+        moduleSideEffects: [{ test: /resources\/theme\/(?!faces)|src\/ui\/index/, sideEffects: false }],
+      },
+    },
     // Font slices are fetched one by one when their signs are first drawn.
     assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
   },

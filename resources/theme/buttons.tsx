@@ -1,9 +1,8 @@
 import { Button, type Handler, Sprite } from '#engine';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { Box, type Place } from './box';
-import { RedDot } from './marks';
 import { color } from './palette';
-import { framed, Pic } from './picture';
+import { Pic } from './picture';
 import { roomFor, Txt } from './text';
 
 export interface ButtonProps extends Place {
@@ -67,30 +66,6 @@ export function CloseButton({ size = 42, click, ...place }: Place & { size?: num
     <Box name="btnClose" width={56} height={56} right={10 - margin / 2} top={10 - margin / 2} {...place}>
       <Button normal="common/close" hover="common/close-hover" pressed="common/close-pressed" click={click} />
       <Pic name="Background" size={size} />
-    </Box>
-  );
-}
-
-interface IconButtonProps extends Place {
-  /** Of the sheet "icons" after "menu-", or "sheet/icon". */
-  icon?: string;
-  size?: number;
-  /** Below it, in "txt". */
-  text?: string;
-  click?: Handler;
-}
-
-/** An icon that can be pressed. However small it is, fingers have 56 points for it. */
-export function IconButton({ icon, size = 42, text, click, children, ...place }: IconButtonProps) {
-  const area = Math.max(56, size);
-  const edge = (area - size) / 2;
-  return (
-    <Box width={area} height={area} {...place}>
-      <Button click={click} />
-      <Pic name="icon" frame={framed('icons/menu-', icon)} size={size} />
-      {text !== undefined && <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 8} />}
-      <RedDot right={edge - 3} top={edge - 3} />
-      {children}
     </Box>
   );
 }

@@ -2,7 +2,7 @@
  * Things, skills and money. A part that is given is there, though perhaps hidden: `count=""`,
  * `selected={false}`; what is left out costs nothing.
  */
-import { type Handler, Mask } from '#engine';
+import { Button, type Handler, Mask } from '#engine';
 import type { Enamel } from '../images/svg';
 import { Box, type BoxProps, HBox, type Place, sort, whole } from './box';
 import { Panel } from './frames';
@@ -255,3 +255,27 @@ export const Power = ({ text = '0', children, ...place }: Place & { text?: strin
     {children}
   </HBox>
 );
+
+interface IconButtonProps extends Place {
+  /** Of the sheet "icons" after "menu-", or "sheet/icon". */
+  icon?: string;
+  size?: number;
+  /** Below it, in "txt". */
+  text?: string;
+  click?: Handler;
+}
+
+/** An icon that can be pressed. However small it is, fingers have 56 points for it. */
+export function IconButton({ icon, size = 42, text, click, children, ...place }: IconButtonProps) {
+  const area = Math.max(56, size);
+  const edge = (area - size) / 2;
+  return (
+    <Box width={area} height={area} {...place}>
+      <Button click={click} />
+      <Pic name="icon" frame={framed('icons/menu-', icon)} size={size} />
+      {text !== undefined && <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 8} />}
+      <RedDot right={edge - 3} top={edge - 3} />
+      {children}
+    </Box>
+  );
+}

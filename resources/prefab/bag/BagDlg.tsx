@@ -5,7 +5,7 @@ import { List, Tab, TimerComp, TipsComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
-  <Window title="背包">
+  <Window title="背包" pair>
     <BagDlg />
     <TopTabs name="ToggleGroup" left={36} top={76} tabs={['全部', '装备', '其他']}>
       <Tab />

@@ -5,7 +5,7 @@ import { List, Tab, TimerComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
-  <Window title="仓库">
+  <Window title="仓库" pair>
     <StorageDlg />
     <TopTabs
       name="tab"

@@ -189,7 +189,7 @@ export const Bag = () => (
   <Window title="背包" pair>
     <TopTabs left={36} top={76} tabs={['全部', '装备', '其他']} selected={0} />
     <Panel left={24} right={24} top={115} bottom={127}>
-      <Scroll left={15} right={15} top={9} bottom={9} flow="grid" gap={6} padding={6} bar={8}>
+      <Scroll left={15} right={9} top={10} bottom={10} flow="grid" gap={6} padding={[5, 0]} bar={4}>
         {times(56, (i) => (
           <Cell size={60} {...things[i]} locked={i >= 50 || undefined} />
         ))}
