@@ -3,7 +3,10 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { row } from '../tables';
 import type { Role } from './Role';
 
-/** What an attribute of the tables raises: its least and its highest value, where it has both. */
+/**
+ * What an attribute of the tables raises: its least and its highest value, where it has both. The rate of critical strikes
+ * stays out: the login record has no room for fractions.
+ */
 const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
   hpValue: [NET_ATT.net_maxhp],
   mpValue: [NET_ATT.net_maxmp],
@@ -14,7 +17,6 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
   mDefenseValue: [NET_ATT.minMDefense, NET_ATT.maxMDefense],
   mingZhongValue: [NET_ATT.attr_Hit],
   shanBiValue: [NET_ATT.attr_Dodge],
-  baoJiValue: [NET_ATT.attr_BJ],
   renXingValue: [NET_ATT.attr_renxing],
   xingYunValue: [NET_ATT.attr_Lucky],
 };
