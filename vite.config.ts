@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
@@ -38,7 +39,9 @@ export default defineConfig({
     // Font slices are fetched one by one when their signs are first drawn.
     assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
   },
-  server: { watch: { ignored: ['**/sandbox/made/**', '**/shots/**', '**/dist/**', '**/.cache/**'] } },
+  server: {
+    watch: { ignored: ['sandbox/made', 'shots', 'dist', '.cache'].map((name) => `${resolve(name)}/**`) },
+  },
   test: {
     silent: 'passed-only',
     projects: [

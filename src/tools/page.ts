@@ -132,7 +132,7 @@ async function show(name: string): Promise<Shown> {
     await rest(sceneRoot);
     if (!there) throw new Error(`"${name}" did not open`);
   } else {
-    showWorld(false);
+    if (lift) showWorld(false);
     await takeShot(name, clock);
   }
   const { placeOf, read } = await import('./read');

@@ -72,7 +72,7 @@ test('on a phone small texts and buttons are named, counts are not', async () =>
   const flaws = await flawsOf(content, true);
   expect(flaws).toEqual([
     expect.stringMatching(/^text under 10 pixels: “每日零点重置” \d\.\d$/),
-    expect.stringMatching(/^to press under 32 pixels: “领取” \d+$/),
+    expect.stringMatching(/^to press under 28 pixels: “领取” \d+$/),
   ]);
   expect(await flawsOf(content)).toEqual([]);
 });

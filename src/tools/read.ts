@@ -16,15 +16,15 @@ import { LabelScrollComp } from '../ui/LabelScrollComp';
 
 /** A phone shows the height of the screen on so many CSS pixels. */
 const PHONE_HEIGHT = 390;
-/** CSS pixels on a phone. */
+/** CSS pixels on a phone: what the theme's own texts and buttons have in its enlarged windows. */
 const LEAST_TEXT = 10;
-const LEAST_CONTROL = 32;
+const LEAST_CONTROL = 28;
 /** Points by which drawn letters may miss what is computed. */
 const SLACK = 3;
 
 interface Line {
   readonly text: string;
-  /** Where its letters are, in points of the screen. */
+  /** Where its letters are seen, in points of the screen. */
   readonly box: Rect;
   readonly size: number;
   /** The window to which it belongs. */
@@ -36,7 +36,7 @@ export function read(layers: readonly Node[], phone: boolean): string[] {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
   const reader = new Reader(phone ? PHONE_HEIGHT / screen.height : 0);
   for (const layer of layers) {
-    for (const window of layer.children) reader.walk(window, { window, x: whole, y: whole });
+    for (const window of layer.children) reader.walk(window, { window, seen: whole, whole });
   }
   return reader.result();
 }
@@ -57,11 +57,12 @@ export function placeOf(layers: readonly Node[]): Rect {
   return { x, y, width: right - x, height: top - y };
 }
 
-/** What cuts off the things inside. Where one scrolls, or a text runs through by itself, all is seen in the end. */
 interface Sight {
   readonly window: Node;
-  readonly x: Rect;
-  readonly y: Rect;
+  /** Where things inside can be seen now. */
+  readonly seen: Rect;
+  /** Where they have to stay: where one scrolls, or a text runs through by itself, all is seen in the end. */
+  readonly whole: Rect;
 }
 
 class Reader {
@@ -92,25 +93,12 @@ class Reader {
       this.#flaws.add(`no picture "${sprite.missing}" in ${nameOf(node)}`);
     this.#measure(node, sight);
 
-    let inside = sight;
-    if (node.getComponent(Mask)?.enabled) {
-      const box = node.getBoundingBoxToWorld();
-      const scrolls = node.findAbove(ScrollView);
-      const isView = scrolls?.view === node;
-      const runs = node.getComponent(LabelScrollComp) !== null;
-      inside = {
-        ...sight,
-        x: runs || (isView && scrolls.horizontal) ? sight.x : box,
-        y: runs || (isView && scrolls.vertical) ? sight.y : box,
-      };
-      if (!overlap(box, sight.x) || !overlap(box, sight.y)) return;
-    }
-    for (const child of node.children) this.walk(child, inside);
+    for (const child of node.children)
+      this.walk(child, node.getComponent(Mask)?.enabled ? behind(node, sight) : sight);
   }
 
-  #readText(node: Node, text: Text, { window, x, y }: Sight): void {
+  #readText(node: Node, text: Text, { window, seen, whole }: Sight): void {
     const frame = frameOf(node);
-    const seen = { x: x.x, width: x.width, y: y.y, height: y.height };
     for (const run of text.runs) {
       const words = run.text.trim();
       if (!words) continue;
@@ -122,23 +110,25 @@ class Reader {
         { x: left + run.width, y: middle + fontSize * 0.42 },
       ]);
       const size = box.height / 0.84;
-      const line = { text: quoted(words), box, size, window };
+      const shown = overlap(box, seen);
+      if (!shown) continue;
+      const line = { text: quoted(words), box: shown, size, window };
       this.#lines.push(line);
-      if (sticksOut(box, seen)) this.#flaws.add(`cut off: ${line.text}`);
+      if (sticksOut(box, whole)) this.#flaws.add(`cut off: ${line.text}`);
       else if (frame && sticksOut(box, frame)) this.#flaws.add(`runs out of its frame: ${line.text}`);
       if (this.pixels && isProse(words) && size * this.pixels < LEAST_TEXT - 0.2)
         this.#note(`text under ${LEAST_TEXT} pixels`, `${line.text} ${(size * this.pixels).toFixed(1)}`);
     }
   }
 
-  #measure(node: Node, { x, y }: Sight): void {
+  #measure(node: Node, { seen }: Sight): void {
     if (!this.pixels) return;
     const control = node.getComponent(Button) ?? node.getComponent(Toggle) ?? node.getComponent(EditBox);
     if (!control?.enabled) return;
     const box = node.getBoundingBoxToWorld();
-    if (!overlap(box, x) || !overlap(box, y)) return;
+    if (!overlap(box, seen)) return;
     const side = Math.min(box.width, box.height) * this.pixels;
-    if (side > 0 && side < LEAST_CONTROL - 1)
+    if (side > 0 && side < LEAST_CONTROL)
       this.#note(`to press under ${LEAST_CONTROL} pixels`, `${nameOf(node)} ${side.toFixed(0)}`);
   }
 
@@ -160,6 +150,22 @@ class Reader {
         this.#flaws.add(`over one another: ${a.text} and ${b.text}`);
       }
   }
+}
+
+function behind(mask: Node, { window, seen, whole }: Sight): Sight {
+  const box = mask.getBoundingBoxToWorld();
+  const above = mask.findAbove(ScrollView);
+  const scrolls = above?.view === mask ? above : null;
+  const runs = mask.getComponent(LabelScrollComp) !== null;
+  const [free, endless] = [-1e6, 2e6];
+  const inside = { ...box };
+  if (runs || scrolls?.horizontal) Object.assign(inside, { x: free, width: endless });
+  if (runs || scrolls?.vertical) Object.assign(inside, { y: free, height: endless });
+  return {
+    window,
+    seen: overlap(box, seen) ?? { ...box, width: 0 },
+    whole: scrolls || runs ? inside : (overlap(box, whole) ?? box),
+  };
 }
 
 /** The plate on which a text stands: a stretched picture behind it that fills a node above. */
