@@ -29,6 +29,7 @@ async function find() {
 async function open() {
   mkdirSync('.cache', { recursive: true });
   rmSync(DOOR, { force: true });
+  console.log('Opening the game. It stays open for the next pictures …');
   const log = openSync(LOG, 'w');
   const studio = spawn('node', ['scripts/run.mjs', 'studio'], {
     detached: true,

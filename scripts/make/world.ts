@@ -9,6 +9,7 @@ import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
 import { draw } from './draw';
 import { keepModel, keptModel } from './kept';
+import { shareDrawn, takeDrawn } from './shared';
 
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
@@ -30,6 +31,8 @@ export type Job = { readonly model: number } | { readonly map: string };
 export async function makeWorld(): Promise<void> {
   const stale = (['models', 'maps'] as const).filter((part) => stampOf(part) !== hashOf(part));
   if (!stale.length) return;
+  const looks = `${hashOf('models')}${hashOf('maps')}`.replace(/(.{16}).{48}/g, '$1');
+  if (await takeDrawn(looks, MADE)) return;
   const models = stale.includes('models') ? MODELS.map(keptModel) : [];
   // Maps take longest, so they begin.
   const jobs: Job[] = [
@@ -47,6 +50,7 @@ export async function makeWorld(): Promise<void> {
   }
   if (models.length) writeModelData(models as Model[]);
   for (const part of stale) writeFileSync(`${MADE}/${part}.hash`, hashOf(part));
+  shareDrawn(looks, MADE);
 }
 
 /** Gives each job to the next free worker; the results keep the jobs' order. */

@@ -1,0 +1,58 @@
+/** The work trees of one machine share what is drawn: it takes minutes, and most of them have the same recipes. */
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+const SHELF = join(homedir(), '.cache/jiuzhou-drawn');
+/** Older ones are thrown away. */
+const KEPT = 6;
+
+/** Fills the folder with what another work tree has drawn, or is just drawing; false: it is yours to draw. */
+export async function takeDrawn(hash: string, folder: string): Promise<boolean> {
+  const drawn = join(SHELF, hash);
+  while (!existsSync(drawn)) {
+    if (!isDrawing(`${drawn}.by`)) {
+      mkdirSync(SHELF, { recursive: true });
+      writeFileSync(`${drawn}.by`, String(process.pid));
+      return false;
+    }
+    await wait(500);
+  }
+  cpSync(drawn, folder, { recursive: true });
+  return true;
+}
+
+export function shareDrawn(hash: string, folder: string): void {
+  const drawn = join(SHELF, hash);
+  const begun = `${drawn}.${process.pid}`;
+  cpSync(folder, begun, { recursive: true });
+  if (existsSync(drawn)) rmSync(begun, { recursive: true });
+  else renameSync(begun, drawn);
+  rmSync(`${drawn}.by`, { force: true });
+  const age = (name: string) => statSync(join(SHELF, name)).mtimeMs;
+  const old = readdirSync(SHELF)
+    .filter((name) => !name.includes('.'))
+    .sort((a, b) => age(b) - age(a));
+  for (const name of old.slice(KEPT)) rmSync(join(SHELF, name), { recursive: true, force: true });
+}
+
+/** Its process may have been stopped. */
+function isDrawing(note: string): boolean {
+  try {
+    process.kill(Number(readFileSync(note, 'utf8')), 0);
+    return true;
+  } catch {
+    return false;
+  }
+}
