@@ -1,0 +1,64 @@
+/** What the tooltips of items are made of. */
+import type { Handler } from '#engine';
+import { SectionRow } from '#src/items/tips/SectionRow';
+import { color, HBox, Item, MainButton, type Place, Rich, SecondButton, TipFrame, Txt, VBox } from '#theme';
+
+/** The text's width. */
+const WIDTH = 316;
+
+/** A framed column with the glow of an item's quality. */
+export const TipPanel = ({ children, ...place }: Place) => (
+  <TipFrame quality={0} flow="column" gap={10} padding={[16, 16]} {...place}>
+    {children}
+  </TipFrame>
+);
+
+/** The picture of the thing, and what is said beside it. */
+export const TipHead = ({ children }: Place) => (
+  <HBox gap={12} width={WIDTH}>
+    <Item name="cell" />
+    <VBox gap={2}>{children}</VBox>
+  </HBox>
+);
+
+export const TipName = () => <Txt name="txtName" as="strong" size={18} />;
+
+export const Sections = ({ name }: { name: string }) => (
+  <VBox name={name} gap={8}>
+    <VBox gap={2}>
+      <SectionRow />
+      <HBox gap={6}>
+        <Txt name="txtTitle" as="section" />
+        <Txt name="txt" as="note" color={color.good} />
+      </HBox>
+      <Rich name="txtDesc" as="note" width={WIDTH} align="left" />
+    </VBox>
+  </VBox>
+);
+
+export const TipText = ({ name }: { name: string }) => (
+  <Rich name={name} as="note" width={WIDTH} align="left" />
+);
+
+const captions: Readonly<Record<string, string>> = {
+  btnUse: '使用',
+  btnWear: '穿戴',
+  btnDecompose: '分解',
+  btnIdentify: '鉴定',
+  btnDrop: '丢弃',
+  btnTakeOff: '卸下',
+  btnTakeOut: '取出',
+};
+
+/** For fingers: what can be done with it. */
+export const TipButtons = ({ names, click }: { names: readonly string[]; click: Handler }) => (
+  <VBox name="btnNode" gap={8} active={false}>
+    {names.map((name, i) =>
+      i === 0 ? (
+        <MainButton name={name} text={captions[name]} width={104} click={click} />
+      ) : (
+        <SecondButton name={name} text={captions[name]} width={104} click={click} />
+      ),
+    )}
+  </VBox>
+);

@@ -1,0 +1,127 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import type { RowOf } from '../../data/config/rows';
+import { COLOR_CONST, QUALITY_COLOR } from '../../data/const/colours';
+import { ItemIndex } from '../../data/const/items';
+import { isEquipment } from '../../data/itemRows';
+import { GlobalData } from '../../data/player/GlobalData';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { Label, Node, RichText, Sprite } from '../../engine';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { BaseView } from '../../ui/BaseView';
+import { ItemCell } from '../../ui/ItemCell';
+import { ItemManager } from '../ItemManager';
+import { type Described, flags, origin, paint, plainId, yields } from './describe';
+import { baseAttributes, ownSections, placeSections } from './equipSections';
+import { SectionRow } from './SectionRow';
+import { suitSections } from './suits';
+
+const { DEFAULT1, RED, GREEN } = COLOR_CONST;
+/** Containers whose pieces carry the stamp "worn". */
+const STAMPED: readonly number[] = [
+  ItemIndex.renhun,
+  ItemIndex.baguaEquip,
+  ItemIndex.peishiEquip,
+  ItemIndex.xingzuoEquip,
+  ItemIndex.xingxiuEquip,
+  ItemIndex.shengshouEquipIndex,
+  ItemIndex.lunhuiEquipIndex,
+  ItemIndex.wushengEquipIndex,
+  ItemIndex.lunhuiPeiShiEquipIndex,
+  ItemIndex.xunlongEquipIndex,
+];
+const JOBS = ['战士', '法师', '道士'];
+const me = () => GlobalData.playerData;
+
+/** Everything about one piece of equipment. */
+export class EquipTipsBody extends BaseView<Described> {
+  readonly #ui = this.refs({
+    glow: Sprite,
+    cell: ItemCell,
+    txtName: Label,
+    txtType: Label,
+    txtJob: Label,
+    lbLv: Label,
+    txtLv: Label,
+    imgStatus: Node,
+    sections: Node,
+    txtStatus: RichText,
+    source: Node,
+    suits: Node,
+  });
+
+  override updateByDataSource(): void {
+    const item = this.dataSource!;
+    const id = plainId(item.id);
+    const { glow, cell, txtName, txtStatus, imgStatus, sections, source, suits } = this.#ui;
+    cell.init({ id: item.id, count: 1 }, { showCount: false, isAuto: false });
+    txtName.string = ItemManager.getItemName(id);
+    txtName.color = ItemManager.getItemColor(id);
+    glow.color = QUALITY_COLOR[ItemManager.getCfgById(id)?.quality ?? 0]!;
+
+    const equip = isEquipment(id) ? ItemManager.getEquipConfigById(id) : null;
+    // Somebody else's piece has grown in another one's hands.
+    const isOwn = !!item.realId && !!ItemManager.getItemInfoByRealId(item.realId, item.currentIndexX);
+    const place = isOwn ? item.currentIndexX! : null;
+    imgStatus.active = place !== null && STAMPED.includes(place);
+    if (!equip) {
+      this.#describePlain(id);
+      return;
+    }
+    this.#head(
+      equip.type_str || (LanguageConst.item_types[equip.typeMain] ?? ''),
+      jobOf(equip),
+      wearing(equip),
+    );
+    SectionRow.fill(sections, [
+      baseAttributes(equip, item, place),
+      ...(place === null ? [] : placeSections(equip, place)),
+      ...ownSections(equip),
+    ]);
+    txtStatus.string = paint(GREEN, flags(item) + yields(id));
+    SectionRow.fill(source, PlatformManager.isKavoRenGame() ? [] : [origin(item)]);
+    SectionRow.fill(suits, suitSections(equip, place));
+  }
+
+  #describePlain(id: string): void {
+    const row = ItemManager.getItemConfigById(id);
+    const { sections, source, suits, txtStatus } = this.#ui;
+    this.#head('道具', '通用', row ? levelOf(row) : null);
+    for (const column of [sections, source, suits]) SectionRow.fill(column, []);
+    txtStatus.string = [row?.desc, row?.desc2, row?.getWay].filter(Boolean).join('<br/>');
+  }
+
+  #head(type: string, job: string, need: Need | null): void {
+    const { txtType, txtJob, lbLv, txtLv } = this.#ui;
+    txtType.string = type;
+    txtJob.string = job;
+    const [label, value, isMet] = need ?? ['', '', true];
+    lbLv.string = label;
+    txtLv.string = value;
+    txtLv.color = isMet ? DEFAULT1 : RED;
+  }
+}
+
+type Need = readonly [label: string, value: string, isMet: boolean];
+
+const jobOf = ({ needJob }: RowOf<'EquipsData'>) =>
+  needJob === null ? '' : (JOBS[Number(needJob)] ?? '通用');
+
+function wearing(row: RowOf<'EquipsData'>): Need {
+  if (!row.checkXiTong?.length) return levelOf(row);
+  const [system, text = '', need = ''] = row.checkXiTong;
+  return ['穿  戴：', text, isOpenEnough(system!, need)];
+}
+
+function isOpenEnough(system: string, need: string): boolean {
+  if (system === 'so_xingxiu') {
+    const [index = '', least] = need.split('#');
+    return (me().xingxiuData.get(index)?.intValue ?? 0) >= Number(least);
+  }
+  if (system === 'so_shengshou') return me().getNetNumber(NET_ATT.attr_shengshou_star) >= Number(need);
+  return system !== 'so_lunhui' || me().mingJieStar >= Number(need);
+}
+
+function levelOf({ needZSLv, needLv }: { needZSLv: number | null; needLv: number | null }): Need {
+  if (Number(needZSLv) > 0) return ['转  生：', `${needZSLv}转`, me().zsLevel >= needZSLv!];
+  return ['等  级：', needLv ? `${needLv}级` : '无级别', me().level >= Number(needLv)];
+}

@@ -1,0 +1,28 @@
+import { ActionType, DIR } from '../../data/const/ThingConst';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { Label, Node, RichText } from '../../engine';
+import { UserModelComp } from '../../world/dress/UserModelComp';
+import { ItemManager } from '../ItemManager';
+import { isBound, paint, plainId } from './describe';
+import { PanelWithButtons } from './PanelWithButtons';
+
+/** A soul ring, seen on the player himself. */
+export class ItemSpecialTips extends PanelWithButtons {
+  readonly #ui = this.refs({ txtName: Label, playerNode: UserModelComp, txtDesc: RichText, btnNode: Node });
+
+  protected get buttons(): Node {
+    return this.#ui.btnNode;
+  }
+
+  override updateByDataSource(): void {
+    const item = this.dataSource!;
+    const row = ItemManager.getCfgById(plainId(item.id));
+    const { txtName, playerNode, txtDesc } = this.#ui;
+    playerNode.changeRes({ hunhuanLv: Number(row?.itemLv) }, ActionType.Stand, DIR.DIR_DOWN_RIGHT);
+    txtName.string = row?.name ?? '';
+    txtName.color = ItemManager.getItemColor(item.id);
+    const bound = isBound(item) && paint('#ff0000', LanguageConst.txt_tips_bing_1);
+    txtDesc.string = [row?.desc, row?.desc2, bound].filter(Boolean).join('<br/>');
+    this.showButtons();
+  }
+}

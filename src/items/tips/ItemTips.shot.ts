@@ -1,0 +1,1 @@
+export default { id: '210001', count: 20 };
