@@ -6,7 +6,7 @@ import { windowRows } from '#src/ui/windows/index';
 import items from '../resources/images/sheets/items';
 import { sampleTables } from '../tests/tables';
 import icons from './content/icons';
-import { align, compute, table } from './tables';
+import { align, compute, joined, table } from './tables';
 
 beforeAll(sampleTables);
 
@@ -35,6 +35,11 @@ test('a table may be computed, and texts are aligned without a change to what th
   const text = '+ d | int | 1\n# A note\n\nlv | cost | name\nint | array;, | string\n2 |  | 甲\n';
   expect(table(align(text))).toBe(table(text));
   expect(align('甲 | b\nabc |')).toBe('甲  | b\nabc |');
+});
+
+test('features add rows in files of their own', () => {
+  const texts = ['a | b\nint | string\n1 | x\n', 'b | c | a\nstring | int | int\ny | 5 | 2\n'].map(table);
+  expect(joined(texts)).toBe('a`b`c\r\nint`string`int\r\n1`x`\r\n2`y`5\r\n');
 });
 
 test('every table is one that the game asks for', () => {

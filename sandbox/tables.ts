@@ -16,15 +16,42 @@ export interface TableProgram {
   readonly rows: readonly Readonly<Record<string, Cell>>[];
 }
 
+const files = () => readdirSync(folder).filter((file) => /\.(txt|ts)$/.test(file));
+
+/** "ItemData" and what features add to it: "ItemData.pets". */
 function textOf(name: string): string {
-  const program = programs[`./tables/${name}.ts`];
-  return program ? compute(program) : table(readFileSync(join(folder, `${name}.txt`), 'utf8'));
+  const parts = files().filter((file) => file.startsWith(`${name}.`));
+  // The table itself stands first.
+  parts.sort((a, b) => a.length - b.length);
+  return joined(
+    parts.map((file) => {
+      const program = programs[`./tables/${file}`];
+      return program ? compute(program) : table(readFileSync(join(folder, file), 'utf8'));
+    }),
+  );
 }
 
 /** All of them by name, as the client's archive holds them. */
 export function allTables(): [name: string, text: string][] {
-  const names = readdirSync(folder).flatMap((file) => /^(\w+)\.(txt|ts)$/.exec(file)?.[1] ?? []);
-  return names.map((name) => [name, textOf(name)]);
+  const names = new Set(files().map((file) => file.split('.')[0]!));
+  return [...names].map((name) => [name, textOf(name)]);
+}
+
+/** One table of several, whose columns may stand in another order or be missing. */
+export function joined(texts: readonly string[]): string {
+  if (texts.length === 1) return texts[0]!;
+  const parts = texts.map((text) =>
+    text
+      .split('\r\n', -1)
+      .slice(0, -1)
+      .map((line) => line.split('`')),
+  );
+  const types = new Map<string, string>();
+  for (const [names, kinds] of parts) for (const [i, name] of names!.entries()) types.set(name, kinds![i]!);
+  const lines = parts.flatMap(([names, , ...rows]) =>
+    rows.map((row) => [...types.keys()].map((name) => row[names!.indexOf(name)] ?? '')),
+  );
+  return [[...types.keys()], [...types.values()], ...lines].map((line) => `${line.join('`')}\r\n`).join('');
 }
 
 const read: Tables = new Map();

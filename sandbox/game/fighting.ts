@@ -2,6 +2,7 @@
 import type { Plain } from '#src/net/message';
 import type { Actor } from '#src/net/proto/messages';
 import type { Replies } from '../game';
+import { row as rowOf } from '../tables';
 import type { Role } from '../world';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Ground';
@@ -45,6 +46,8 @@ function die(monster: Monster, killer: Role): void {
   map.after(CORPSE, () => map.remove(monster));
   killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 20) });
   for (const [itemId, count] of row.rewards ?? []) {
-    if (map.world.random(2)) new Drop(map, monster, itemId!, Number(count), killer.id);
+    // Common monsters seldom wear something.
+    const odds = row.mainType !== BOSS && rowOf('EquipsData', itemId!) ? 8 : 2;
+    if (map.world.random(odds) === 1) new Drop(map, monster, itemId!, Number(count), killer.id);
   }
 }

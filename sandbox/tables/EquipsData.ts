@@ -92,6 +92,7 @@ const rows = SETS.flatMap((set, step) =>
       classify: step + 1,
       sortIndex: i + 1,
       donate: set.donate,
+      discard: 1,
       resId: models(place, set.looks),
       ...Object.fromEntries(attributes.flat()),
     };
