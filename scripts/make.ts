@@ -1,4 +1,5 @@
 /** Makes what git does not keep. Each step is quick when nothing changed. */
+import { makeFonts } from './make/fonts';
 import { makeNames } from './make/names';
 import { makePictures } from './make/pictures';
 import { makeProto } from './make/proto';
@@ -6,6 +7,6 @@ import { makeWorld } from './make/world';
 
 export default async function make(): Promise<number> {
   makeNames();
-  await Promise.all([makePictures(), makeProto(), makeWorld()]);
+  await Promise.all([makeFonts(), makePictures(), makeProto(), makeWorld()]);
   return 0;
 }

@@ -235,6 +235,8 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   talisman: [600107],
   stun: [600108],
   footprint: [600401],
+  petals: [600601],
+  glints: [600602],
   success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500097, 500340, 500348],
   failure: [500015],
   cellGlow: [500325, 500334, 500347],

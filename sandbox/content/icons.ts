@@ -4,8 +4,8 @@ import { medal } from '../../resources/images/marks';
 import icons from '../../resources/images/sheets/icons';
 import items from '../../resources/images/sheets/items';
 import { type Drawing, drawn, ENAMELS, type Enamel, type SheetSource } from '../../resources/images/svg';
+import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
-import { png } from '../../scripts/make/png';
 import type { Files } from '../content';
 
 const SIZE = 64;
@@ -20,16 +20,20 @@ export default {
 } satisfies Files;
 
 /** An icon of that size in the middle of its ground. */
-function picture(sheet: SheetSource, name: string, size: number, ground = ''): Buffer | undefined {
+function picture(sheet: SheetSource, name: string, size: number, ground = ''): Promise<Buffer> | undefined {
   const row = Object.hasOwn(sheet.pictures!, name) && sheet.pictures![name];
   if (!row) return undefined;
   const edge = (SIZE - size) / 2;
   const icon = `<g transform="translate(${edge} ${edge})">${row[3](size, size)}</g>`;
-  return png(rasterise(drawn(ground + icon, SIZE, SIZE)));
+  return inColours(rasterise(drawn(ground + icon, SIZE, SIZE)));
 }
 
 /** "jade-heal": the enamel and the icon. */
-function onEnamel(kind: string, name: string, ground: (enamel: Enamel) => Drawing): Buffer | undefined {
+function onEnamel(
+  kind: string,
+  name: string,
+  ground: (enamel: Enamel) => Drawing,
+): Promise<Buffer> | undefined {
   const [enamel = '', ...icon] = name.split('-');
   if (!Object.hasOwn(ENAMELS, enamel)) return undefined;
   return picture(icons, `${kind}-${icon.join('-')}`, SIZE * 0.7, ground(enamel as Enamel)(SIZE, SIZE));

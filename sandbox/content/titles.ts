@@ -1,8 +1,8 @@
 /** The titles that players wear over their heads, as pictures: the name in gold on a red ribbon. */
 import { titleBand, titleRule } from '../../resources/images/marks';
 import { drawn, linear } from '../../resources/images/svg';
+import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
-import { png } from '../../scripts/make/png';
 import type { Files } from '../content';
 import { row } from '../tables';
 
@@ -17,7 +17,7 @@ export default {
   },
 } satisfies Files;
 
-function picture(name: string): Buffer {
+function picture(name: string): Promise<Buffer> {
   const gold = linear('gold', `gradientUnits="userSpaceOnUse" x1="0" y1="2" x2="0" y2="19"`, [
     [0, '#FFF6D6'],
     [0.45, '#FFD777'],
@@ -32,5 +32,5 @@ function picture(name: string): Buffer {
   const text = letters('#2A0906', 3.4) + letters('url(#gold)', 0.7);
   const body = titleBand(WIDTH, HEIGHT) + rule(1) + rule(HEIGHT - 2.5) + gold + text;
   // One pixel for each point, where the interface's own pictures have two.
-  return png(rasterise(drawn(`<g transform="scale(.5)">${body}</g>`, WIDTH / 2, HEIGHT / 2)));
+  return inColours(rasterise(drawn(`<g transform="scale(.5)">${body}</g>`, WIDTH / 2, HEIGHT / 2)));
 }

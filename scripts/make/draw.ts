@@ -2,4 +2,4 @@ import { drawMap } from './maps';
 import { drawModel } from './sheets';
 import type { Job } from './world';
 
-export const draw = (job: Job): unknown => ('map' in job ? drawMap(job.map) : drawModel(job.model));
+export const draw = (job: Job): Promise<unknown> => ('map' in job ? drawMap(job.map) : drawModel(job.model));

@@ -3,9 +3,10 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { Action, Model } from '#src/data/files/modelFile';
 import type { ModelSource } from '../../sandbox/art/models';
+import { drawnWith } from './bitmap';
 
 const MADE = 'sandbox/made';
-const PAINTERS = ['package-lock.json', 'scripts/make/sheets.ts', 'scripts/make/png.ts'];
+const PAINTERS = ['scripts/make/sheets.ts', 'scripts/make/bitmap.ts'];
 
 interface Kept {
   readonly look: string;
@@ -29,7 +30,7 @@ export function keepModel(source: ModelSource, { height, actions }: Model): void
 const fileOf = ({ kind, ids }: ModelSource) => `${MADE}/models/${kind}-${ids[0]}.json`;
 
 function lookOf({ sheets, ...rest }: ModelSource): string {
-  const hash = createHash('sha256').update(JSON.stringify(rest));
+  const hash = createHash('sha256').update(drawnWith() + JSON.stringify(rest));
   for (const file of PAINTERS) hash.update(readFileSync(file));
   for (const sheet of sheets)
     for (const [action, { draw, ...drawing }] of sheet) {

@@ -5,16 +5,16 @@ import { gridPath, writeGrid } from '#src/world/map/grid';
 import { MAPS } from '../../sandbox/art/maps';
 import { gridOf } from '../../sandbox/art/maps/rules';
 import { paintMap } from '../../sandbox/art/scenery/paint';
-import { type Bitmap, png } from './png';
+import { type Bitmap, inShades } from './bitmap';
 
 const MADE = 'sandbox/made';
 const TILE = 512;
 /** Points of the map for one of the small picture. */
 const SMALL = 8;
-/** Its colours are coarse: it is seen first after a map change, and half as large a file is there sooner. */
-const COARSE = 0b111;
+/** It is seen first after a map change, and only until the tiles are there: a small file is there sooner. */
+const COARSE = 50;
 
-export function drawMap(resId: string): void {
+export async function drawMap(resId: string): Promise<void> {
   const plan = MAPS[resId]!;
   const painted = paintMap(plan);
   const { width, height, pixels } = new Resvg(painted.svg, { font: { loadSystemFonts: false } }).render();
@@ -24,11 +24,10 @@ export function drawMap(resId: string): void {
   mkdirSync(folder, { recursive: true });
   mkdirSync(`${MADE}/images/maps`, { recursive: true });
   writeFileSync(`${MADE}/${gridPath(resId)}`, writeGrid(gridOf(plan, painted)));
-  // Flat art is small as PNG; whoever shows a picture looks at its content, not at its name.
-  writeFileSync(`${MADE}/images/maps/${resId}.jpg`, png(smaller(picture)));
+  writeFileSync(`${MADE}/images/maps/${resId}.jpg`, await inShades(smaller(picture), COARSE));
   for (let row = 0; row * TILE < height; row++)
     for (let column = 0; column * TILE < width; column++)
-      writeFileSync(`${folder}/r${row + 1}_c${column + 1}.jpg`, png(tile(picture, column, row), 6));
+      writeFileSync(`${folder}/r${row + 1}_c${column + 1}.jpg`, await inShades(tile(picture, column, row)));
 }
 
 /** Beyond the edge of the map its last points go on. */
@@ -54,7 +53,7 @@ function smaller({ width, height, pixels }: Bitmap): Bitmap {
     for (let dy = 0; dy < SMALL; dy++)
       for (let dx = 0; dx < SMALL; dx++)
         sum += pixels[((y * SMALL + dy) * width + x * SMALL + dx) * 4 + (i & 3)]!;
-    small[i] = (sum / SMALL ** 2) | COARSE;
+    small[i] = sum / SMALL ** 2;
   }
   return { width: wide, height: high, pixels: small };
 }

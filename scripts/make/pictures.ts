@@ -1,4 +1,4 @@
-/** Draws the interface's pictures and packs them into sheets: a PNG and its table of frames for each. */
+/** Draws the interface's pictures and packs them into sheets: a picture and its table of frames for each. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -6,7 +6,7 @@ import { inflateSync } from 'node:zlib';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
 import type { FontData, SheetData, Slice } from '#engine';
 import { drawn, type PictureRow, type SheetSource } from '../../resources/images/svg';
-import { type Bitmap, png } from './png';
+import { type Bitmap, drawnWith, inColours, inShades } from './bitmap';
 
 const MADE = 'resources/made';
 const CACHE = '.cache/pictures';
@@ -31,12 +31,12 @@ export async function makePictures(): Promise<void> {
   for (const [path, { default: source }] of Object.entries(modules)) {
     const name = path.replace(/^.*\/sheets\//, '').replace(/\.ts$/, '');
     names.push(name);
-    makeSheet(name, source);
+    await makeSheet(name, source);
   }
   writeFileSync(`${MADE}/sheets.json`, JSON.stringify(names.sort()));
 }
 
-function makeSheet(name: string, source: SheetSource): void {
+async function makeSheet(name: string, source: SheetSource): Promise<void> {
   const rows: Record<string, PictureRow> = { ...source.pictures };
   const fonts: Record<string, FontData> = {};
   for (const [font, { size, lineHeight, signs }] of Object.entries(source.fonts ?? {})) {
@@ -66,16 +66,21 @@ function makeSheet(name: string, source: SheetSource): void {
   );
   const data: SheetData = { scale: SCALE, frames, slices, fonts };
   for (const path of [target, stamp]) mkdirSync(dirname(path), { recursive: true });
-  writeFileSync(`${target}.png`, png(bitmap));
+  writeFileSync(`${target}.png`, await smallest(bitmap));
   writeFileSync(`${target}.json`, JSON.stringify(data));
   writeFileSync(stamp, hash);
 }
 
+/** Icons take less with few colours, figures and frames with many shades. */
+async function smallest(bitmap: Bitmap): Promise<Buffer> {
+  const [few, many] = await Promise.all([inColours(bitmap, 0.6), inShades(bitmap)]);
+  return few.length < many.length ? few : many;
+}
+
 /** Of everything that shapes a sheet: its drawings, this file, and the packages that draw. */
 function hashOf(...parts: unknown[]): string {
-  const hash = createHash('sha256').update(JSON.stringify(parts));
-  for (const file of ['scripts/make/pictures.ts', 'scripts/make/png.ts', 'package-lock.json'])
-    hash.update(readFileSync(file));
+  const hash = createHash('sha256').update(JSON.stringify(parts)).update(drawnWith());
+  for (const file of ['scripts/make/pictures.ts', 'scripts/make/bitmap.ts']) hash.update(readFileSync(file));
   return hash.digest('hex');
 }
 

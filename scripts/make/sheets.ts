@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { Action, Model, Picture } from '#src/data/files/modelFile';
 import { type Drawing, MODELS, type SheetSource } from '../../sandbox/art/models';
-import { type Bitmap, png } from './png';
+import { type Bitmap, inColours } from './bitmap';
 
 const MADE = 'sandbox/made';
 const MAX_SIDE = 2048;
@@ -19,14 +19,14 @@ interface Frame extends Bitmap {
   y: number;
 }
 
-export function drawModel(index: number): Model {
+export async function drawModel(index: number): Promise<Model> {
   const { kind, ids, height, sheets, size = 1, sharpness = 2 } = MODELS[index]!;
   mkdirSync(`${MADE}/${kind}`, { recursive: true });
   const actions = new Map<number, Action>();
   for (const [i, source] of sheets.entries()) {
     const sheet = `${ids[0]}_${i + 1}`;
     const { bitmap, frames } = drawSheet(source, size * sharpness, `${kind}/${sheet}`);
-    writeFileSync(`${MADE}/${kind}/${sheet}.png`, png(bitmap, 6));
+    writeFileSync(`${MADE}/${kind}/${sheet}.png`, await inColours(bitmap));
     for (const [action, { frames: count, tick }] of source) {
       const pictures = frames.get(action)!.map((frame) => pictureOf(frame, sharpness));
       actions.set(action, { frames: count, tick, sheet, scale: sharpness, pictures });

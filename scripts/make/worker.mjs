@@ -3,4 +3,4 @@ import { parentPort } from 'node:worker_threads';
 import { runnerImport } from 'vite';
 
 const { module } = await runnerImport('/scripts/make/draw.ts', { logLevel: 'error' });
-parentPort.on('message', (job) => parentPort.postMessage(module.draw(job)));
+parentPort.on('message', async (job) => parentPort.postMessage(await module.draw(job)));

@@ -7,6 +7,7 @@ import { Worker } from 'node:worker_threads';
 import { type Model, writeModels } from '#src/data/files/modelFile';
 import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
+import { drawnWith } from './bitmap';
 import { draw } from './draw';
 import { keepModel, keptModel } from './kept';
 import { shareDrawn, takeDrawn } from './shared';
@@ -19,6 +20,7 @@ const SOURCES = {
 } as const;
 const SHARED = [
   'sandbox/art/pen.ts',
+  'scripts/make/bitmap.ts',
   'scripts/make/maps.ts',
   'scripts/make/sheets.ts',
   'src/data/files/modelFile.ts',
@@ -41,7 +43,7 @@ export async function makeWorld(): Promise<void> {
   ];
   if (jobs.length) console.log(`Drawing the sample world (${stale.join(', ')}) …`);
   // A worker takes longer to begin than to draw an effect.
-  const results = jobs.length > 3 ? await work(jobs) : jobs.map(draw);
+  const results = jobs.length > 3 ? await work(jobs) : await Promise.all(jobs.map(draw));
   for (const [i, job] of jobs.entries()) {
     if (!('model' in job)) continue;
     const model = results[i] as Model;
@@ -106,7 +108,7 @@ function stampOf(part: string): string | null {
 }
 
 function hashOf(part: keyof typeof SOURCES): string {
-  const hash = createHash('sha256').update(readFileSync('package-lock.json'));
+  const hash = createHash('sha256').update(drawnWith());
   for (const source of [...SOURCES[part].map((name) => join('sandbox/art', name)), ...SHARED])
     for (const file of filesIn(source)) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');

@@ -42,7 +42,7 @@ export function startHeadless({ width = 1920, height = 910, files }: HeadlessOpt
       if (!bytes) throw new Error('there is no such file');
       return bytes;
     },
-    picture: async (bytes) => ({ ...pngSize(bytes), source: null }),
+    picture: async (bytes) => ({ ...pictureSize(bytes), source: null }),
     sound: async () => ({ seconds: 1, source: null }),
     freePicture: () => {},
   };
@@ -146,9 +146,15 @@ function middleOf(node: Node): Point {
   return seenAt(node, { x: x + width / 2, y: y + height / 2 });
 }
 
-/** A PNG file says its size at its beginning. */
-function pngSize(bytes: Uint8Array): { width: number; height: number } {
+/** PNG and WebP files say their size at their beginning. */
+function pictureSize(bytes: Uint8Array): { width: number; height: number } {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
-  const isPng = bytes.length > 24 && view.getUint32(0) === 0x89504e47;
-  return isPng ? { width: view.getUint32(16), height: view.getUint32(20) } : { width: 1, height: 1 };
+  const kind = bytes.length > 30 ? view.getUint32(0) : 0;
+  if (kind === 0x89504e47) return { width: view.getUint32(16), height: view.getUint32(20) };
+  // With alpha: three bytes each, less one.
+  const isWebp = kind === 0x52494646 && view.getUint32(12) === 0x56503858;
+  const length = (at: number) => (view.getUint32(at, true) & 0xffffff) + 1;
+  return isWebp
+    ? { width: length(24), height: (view.getUint32(26, true) >>> 8) + 1 }
+    : { width: 1, height: 1 };
 }

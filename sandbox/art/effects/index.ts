@@ -4,6 +4,7 @@ import * as auras from './auras';
 import { failure, success } from './forge';
 import { GROUND, MIDDLE } from './light';
 import { cellGlow, footprint, ready, stun, target } from './marks';
+import { glints, petals } from './nature';
 import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
 
 export interface Effect {
@@ -61,6 +62,8 @@ export const EFFECTS = {
   cellGlow: small(cellGlow, 12, 96, 96, true),
   ready: small(ready, 8, 96, 96, false),
   buttonGlow: small(auras.buttonGlow, 12, 200, 80, true),
+  petals: small(petals, 30, 220, 170, true),
+  glints: small(glints, 18, 180, 80, true),
 } satisfies Record<string, Effect>;
 export type EffectName = keyof typeof EFFECTS;
 

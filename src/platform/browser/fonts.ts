@@ -1,11 +1,13 @@
 /**
- * The fonts come in slices, each fetched when one of its signs is first drawn. Until then the text
- * stands in a font of the system.
+ * The signs of our own texts come in one small file for each face. All others come in slices, each fetched when one of
+ * its signs is first drawn. Until then the text stands in a font of the system.
  */
 import '@fontsource/noto-sans-sc/500.css';
 import '@fontsource/noto-sans-sc/700.css';
 import '@fontsource/zcool-xiaowei/400.css';
 import '@fontsource/ma-shan-zheng/400.css';
+// After the whole fonts: where two have a sign, the later one counts.
+import './letters/letters.css';
 import { remeasure } from '../../engine';
 import { texts } from '../../engine/view';
 

@@ -1,0 +1,90 @@
+/**
+ * Packs the signs that our own texts use most into one small file for each face. Without it a page fetches a slice of
+ * the whole font for nearly every word.
+ */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import subsetFont from 'subset-font';
+
+const TARGET = 'src/platform/browser/letters';
+/** Where our texts stand. */
+const SOURCES = {
+  all: ['src', 'resources'],
+  windows: ['resources/prefab', 'resources/pieces', 'src/ui/windows'],
+};
+
+interface Face {
+  readonly family: string;
+  readonly weight: number;
+  readonly file: string;
+  readonly texts: keyof typeof SOURCES;
+  /** Signs at most: a growing game must not make its start longer. */
+  readonly limit: number;
+}
+
+const whole = (name: string, weight: number) =>
+  `${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`;
+const noto = { family: 'Noto Sans SC', texts: 'all', limit: 1100 } as const;
+const FACES: readonly Face[] = [
+  { ...noto, weight: 500, file: whole('noto-sans-sc', 500) },
+  { ...noto, weight: 700, file: whole('noto-sans-sc', 700) },
+  // Only titles and headlines stand in it.
+  { family: 'ZCOOL XiaoWei', weight: 400, file: whole('zcool-xiaowei', 400), texts: 'windows', limit: 400 },
+];
+
+const letters = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
+
+export async function makeFonts(): Promise<void> {
+  const signs = FACES.map(({ texts, limit }) => letters + signsIn(SOURCES[texts], limit));
+  const own = readFileSync('scripts/make/fonts.ts', 'utf8');
+  const stamp = createHash('sha256').update(JSON.stringify(signs)).update(own).digest('hex');
+  const css = `${TARGET}/letters.css`;
+  if (existsSync(css) && readFileSync(css, 'utf8').includes(stamp)) return;
+
+  mkdirSync(TARGET, { recursive: true });
+  const rules = await Promise.all(
+    FACES.map(async ({ family, weight, file }, i) => {
+      const name = `${family.toLowerCase().replaceAll(' ', '-')}-${weight}.woff2`;
+      const font = await subsetFont(readFileSync(`node_modules/@fontsource/${file}`), signs[i]!, {
+        targetFormat: 'woff2',
+      });
+      writeFileSync(`${TARGET}/${name}`, font);
+      return `@font-face {
+  font-family: "${family}";
+  font-weight: ${weight};
+  src: url("./${name}") format("woff2");
+  unicode-range: ${rangesOf(signs[i]!)};
+}`;
+    }),
+  );
+  writeFileSync(css, `/* ${stamp} */\n${rules.join('\n')}\n`);
+}
+
+/** Other than letters, the most frequent first; equal ones in the order of their codes. */
+function signsIn(folders: readonly string[], limit: number): string {
+  const counts = new Map<string, number>();
+  for (const folder of folders) {
+    for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+      if (!/\.tsx?$/.test(file) || /\.(test|shot)\./.test(file)) continue;
+      for (const sign of readFileSync(`${folder}/${file}`, 'utf8'))
+        if (sign > '~') counts.set(sign, (counts.get(sign) ?? 0) + 1);
+    }
+  }
+  return [...counts]
+    .sort(([a, m], [b, n]) => n - m || (a < b ? -1 : 1))
+    .slice(0, limit)
+    .map(([sign]) => sign)
+    .join('');
+}
+
+function rangesOf(signs: string): string {
+  const codes = [...signs].map((sign) => sign.codePointAt(0)!).sort((a, b) => a - b);
+  const ranges: [from: number, to: number][] = [];
+  for (const code of codes) {
+    const last = ranges.at(-1);
+    if (last && code === last[1] + 1) last[1] = code;
+    else ranges.push([code, code]);
+  }
+  const hex = (code: number) => code.toString(16);
+  return ranges.map(([from, to]) => `U+${hex(from)}${to > from ? `-${hex(to)}` : ''}`).join(', ');
+}
