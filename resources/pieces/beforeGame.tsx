@@ -82,7 +82,7 @@ export const StartButton = ({ text = '', ...button }: ButtonProps) => (
 /** The long bar at the foot of the screen, with a word on what it stands for. */
 export const LoadingBar = ({ text }: { text: string }) => (
   <Box width={640} height={56} bottom={96}>
-    <Txt as="strong" size={17} outline text={text} top={0} />
+    <Txt name="word" as="strong" size={17} outline text={text} top={0} />
     <Box name="progressBar" width={640} height={18} bottom={0}>
       <BusyBar />
       <Pic frame="common/track" {...whole} />

@@ -38,26 +38,23 @@ export async function makeFonts(): Promise<void> {
   const signs = FACES.map(({ texts, limit }) => letters + signsIn(SOURCES[texts], limit));
   const own = readFileSync('scripts/make/fonts.ts', 'utf8');
   const stamp = createHash('sha256').update(JSON.stringify(signs)).update(own).digest('hex');
-  const css = `${TARGET}/letters.css`;
-  if (existsSync(css) && readFileSync(css, 'utf8').includes(stamp)) return;
+  const list = `${TARGET}/index.ts`;
+  if (existsSync(list) && readFileSync(list, 'utf8').includes(stamp)) return;
 
   mkdirSync(TARGET, { recursive: true });
-  const rules = await Promise.all(
+  const rows = await Promise.all(
     FACES.map(async ({ family, weight, file }, i) => {
-      const name = `${family.toLowerCase().replaceAll(' ', '-')}-${weight}.woff2`;
-      const font = await subsetFont(readFileSync(`node_modules/@fontsource/${file}`), signs[i]!, {
-        targetFormat: 'woff2',
-      });
-      writeFileSync(`${TARGET}/${name}`, font);
-      return `@font-face {
-  font-family: "${family}";
-  font-weight: ${weight};
-  src: url("./${name}") format("woff2");
-  unicode-range: ${rangesOf(signs[i]!)};
-}`;
+      const source = readFileSync(`node_modules/@fontsource/${file}`);
+      const font = await subsetFont(source, signs[i]!, { targetFormat: 'woff2' });
+      writeFileSync(`${TARGET}/${i}.woff2`, font);
+      return `  { family: '${family}', weight: '${weight}', file: file${i}, unicodeRange: '${rangesOf(signs[i]!)}' },`;
     }),
   );
-  writeFileSync(css, `/* ${stamp} */\n${rules.join('\n')}\n`);
+  const imports = FACES.map((_, i) => `import file${i} from './${i}.woff2';`);
+  writeFileSync(
+    list,
+    [`// ${stamp}`, ...imports, '', 'export const letters = [', ...rows, '];', ''].join('\n'),
+  );
 }
 
 /** Other than letters, the most frequent first; equal ones in the order of their codes. */

@@ -6,6 +6,7 @@ import { LoaderManager } from '../data/files/LoaderManager';
 import { gameRelogin } from '../data/GameUtils.session';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, host, isValid, Node, Prefab, Sprite, SpriteFrame, type Texture, tween } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
@@ -144,9 +145,20 @@ export class LoadingUI extends MyComponent {
     else if (result === LOGIN_RESULT.HAS_ROLE && this.loadingEnd) this.#enter();
   }
 
+  /** The login is over. The screen stays until there is something to see behind it: the world, or a lost connection. */
   enterGameCallBack(): void {
-    this.node.destroy();
+    EventCenter.instance.targetOff(this.node);
+    LoginManager.destroy();
+    this.hear(EventType.MAP_SHOWN, () => this.#leave());
+    this.hear(EventType.SOCKET_CONNECT_ERROR, () => this.#leave());
     LayerManager.instance.showDlg('MainUI');
+  }
+
+  #leave(): void {
+    tween(this.node)
+      .to(0.3, { opacity: 0 })
+      .call(() => this.node.destroy())
+      .start();
   }
 
   #enter(): void {

@@ -98,6 +98,8 @@ export const EventType = {
   MAP_WILL_CHANGE: 'MAP_WILL_CHANGE',
   MAP_ENTER: 'mapchange',
   MAP_LOADED: 'maploaded',
+  /** The ground and the own character are seen. */
+  MAP_SHOWN: 'MAP_SHOWN',
   AREA_CHANGE: 'areachange',
   LOGIC_STATE_CHANGE: 'logicstatechange',
   DECOMPOSE_ITEMS: 'DECOMPOSE_ITEMS',
@@ -274,6 +276,7 @@ export interface Events {
   [EventType.CLOSE_DIALOG]: [name: string];
   [EventType.MAP_WILL_CHANGE]: [mapId: string, lastMapId: string];
   [EventType.MAP_ENTER]: [mapId: string, lastMapId: string];
+  [EventType.MAP_SHOWN]: [mapId: string];
   [EventType.AREA_CHANGE]: [mayFight: boolean];
   [EventType.LOGIC_STATE_CHANGE]: [area: number, mayFight: boolean];
   [EventType.ACTIVE_AREA_CHANGE]: [parameter: string];

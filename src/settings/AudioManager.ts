@@ -36,7 +36,8 @@ export class AudioManager {
     if (AudioManager._eventNode) return;
     AudioManager._eventNode = new Node('AudioManager');
     const events = EventProxy.create(AudioManager._eventNode);
-    events.addEvent(EventType.MAP_WILL_CHANGE, AudioManager.onMapChange);
+    // Music is large: on a slow line the world comes first.
+    events.addEvent(EventType.MAP_SHOWN, AudioManager.onMapChange);
     events.addEvent(EventType.SET_CHANGE, (key: string, value: unknown) => {
       const isOn = Number(value) !== 0;
       if (key === UserConfigConst.musicOpen) AudioManager.enableMusic = isOn;

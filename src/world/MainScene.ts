@@ -1,6 +1,6 @@
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { Camera, Node, type Point, screen, tween } from '../engine';
+import { assets, Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
+import { Sheets } from './dress/ModelSheet';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
 import { Thing } from './things/Thing';
@@ -34,6 +35,8 @@ export class MainScene extends MyComponent {
   /** The cell on which the player comes to stand once the map is there. */
   #entry = { x: 0, y: 0 };
   #entering = 0;
+  /** The player stands on the map and has not seen it yet. */
+  #isAwaited = false;
   readonly #aim = { x: 0, y: 0 };
   readonly #shake = { x: 0, y: 0 };
   readonly #ui = this.refs({
@@ -65,12 +68,25 @@ export class MainScene extends MyComponent {
     if (!this.mapLayer) return;
     ThingManager.instance.onFrame(dt);
     this.mapLayer.onFrame(dt);
+    if (this.#isAwaited && this.#isThere()) this.#show();
+  }
+
+  /** Ground and own character; or nothing more is on its way. */
+  #isThere(): boolean {
+    return (this.mapLayer!.isWhole && !!ThingManager.instance.playerThing?.isSeen) || assets.pending === 0;
+  }
+
+  #show(): void {
+    this.#isAwaited = false;
+    Sheets.letAllCome();
+    EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
   }
 
   override onDestroy(): void {
     TimeManager.clearTimer(this.timeUpdateId);
     TimeManager.clearTimer(this.#entering);
     this.mapLayer?.dispose();
+    Sheets.letAllCome();
     ThingManager.destoryInstance();
     if (MainScene.instance === this) MainScene.instance = null;
   }
@@ -89,6 +105,7 @@ export class MainScene extends MyComponent {
   /** Tells whether the map is there already. `MAP_LOADED` follows in any case, once. */
   changeMap(mapId: string, resId: string, x: number, y: number): boolean {
     this.#entry = { x, y };
+    this.#isAwaited = false;
     TimeManager.clearTimer(this.#entering);
     // At once: the rest of the way lies on the map that is left.
     ThingManager.instance.playerThing?.cancelMoving();
@@ -109,6 +126,7 @@ export class MainScene extends MyComponent {
 
   #loadMap(mapId: string, resId: string): void {
     this.mapLayer?.dispose();
+    Sheets.ownComeFirst();
     const layer = new MapBgLayer();
     this.mapLayer = layer;
     layer.attach(this.#ui.MapNode, this.#ui.MapEffectNode);
@@ -132,6 +150,7 @@ export class MainScene extends MyComponent {
     player.forceChangeAreaId(-1);
     player.recorrectPos(player.dir, x, y);
     this.refreshCameraPos();
+    this.#isAwaited = true;
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
 

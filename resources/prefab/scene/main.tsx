@@ -5,6 +5,7 @@ import { MainManager } from '#src/boot/MainManager';
 import { RunInBackground } from '#src/boot/RunInBackground';
 import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/play/MouseComp';
+import { MapCover } from '#src/world/MapCover';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';
@@ -30,6 +31,20 @@ const Loading = () => (
   </Box>
 );
 
+/** Covers the world while another map comes: dark at first, with a picture when it takes longer. */
+const Journey = () => (
+  <Box name="journey" {...whole}>
+    <MapCover />
+    <Box name="cover" active={false} {...whole}>
+      <Pic frame="common/white" color="#0B0706" {...whole} />
+      <Box name="picture" {...whole}>
+        <Landscape title={false} />
+        <LoadingBar text="" />
+      </Box>
+    </Box>
+  </Box>
+);
+
 export default () => (
   <node>
     <ViewResize />
@@ -40,6 +55,7 @@ export default () => (
     <MainManager />
     <PoolManager />
     <World />
+    <Journey />
     <Pic name="dusk" frame="others/dusk" left={-20} right={-20} top={-20} bottom={-20} />
     <WindowLayers />
     <ItemMenu />

@@ -2,26 +2,41 @@
  * The signs of our own texts come in one small file for each face. All others come in slices, each fetched when one of
  * its signs is first drawn. Until then the text stands in a font of the system.
  */
-import '@fontsource/noto-sans-sc/500.css';
-import '@fontsource/noto-sans-sc/700.css';
-import '@fontsource/zcool-xiaowei/400.css';
-import '@fontsource/ma-shan-zheng/400.css';
-// After the whole fonts: where two have a sign, the later one counts.
-import './letters/letters.css';
-import { remeasure } from '../../engine';
+import { assets, remeasure, sceneName } from '../../engine';
 import { texts } from '../../engine/view';
+import { letters } from './letters';
 
 export function watchFonts(): void {
+  // Where two have a sign, those added here count before those of style sheets.
+  for (const { family, file, ...which } of letters)
+    document.fonts.add(new FontFace(family, `url("${file}")`, which));
   const anyChanges = !systemKnowsIdeographs();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
     for (const { family, unicodeRange } of event.fontfaces) {
-      // Ideographs are as wide as they were; only the slice with the letters changes the lines.
-      if (anyChanges || /U\+0+-/.test(unicodeRange)) families.add(family.replace(/["']/g, ''));
+      // Ideographs are as wide as they were; only what has the letters changes the lines.
+      if (anyChanges || /U\+(0+|20)-/.test(unicodeRange)) families.add(family.replace(/["']/g, ''));
     }
     for (const family of families) remeasure(family);
     texts.repaint();
   });
+  requestAnimationFrame(addSlices);
+}
+
+/** The list of the slices is long: it comes when the player waits for nothing else. */
+async function addSlices(): Promise<void> {
+  const scene = sceneName();
+  if (!scene || scene === 'preloading' || assets.pending > 0) {
+    requestAnimationFrame(addSlices);
+    return;
+  }
+  assets.pending++;
+  try {
+    await import('./slices');
+    texts.repaint(true);
+  } finally {
+    assets.pending--;
+  }
 }
 
 /** Without a Chinese font of its own, a system shows narrow boxes until the slice is there. */

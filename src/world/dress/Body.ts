@@ -31,6 +31,7 @@ export class Body {
   constructor(
     parent: Node,
     readonly order: FrameZOrder | null,
+    readonly canWait = false,
   ) {
     this.node.zIndex = 100;
     this.node.parent = parent;
@@ -42,6 +43,10 @@ export class Body {
   /** Milliseconds; 0 when the model names no time. */
   get renderTick(): number {
     return this.#cloth?.renderTick ?? 0;
+  }
+  /** The clothes can be seen, or there are none. */
+  get isDressed(): boolean {
+    return this.#cloth?.isThere ?? true;
   }
   getModelHeight(): number {
     return this.#cloth?.getModelHeight() ?? 0;
@@ -129,6 +134,7 @@ export class Body {
     if (!worn) layer?.dispose();
     if (Boolean(layer) === worn) return;
     const made = worn ? DressComponent.create(this.node) : null;
+    if (made) made.canWait = this.canWait;
     made?.setName(name);
     made?.setColor(this.#color);
     made?.setSpriteMaterial(this.#material);

@@ -10,6 +10,8 @@ const NEAR = 8;
 /** One layer of an actor's clothes. Places are seen from the actor's foot. */
 export class DressComponent {
   readonly node = new Node();
+  /** Others are seen before it. */
+  canWait = false;
   readonly #sprite = this.node.addComponent(Sprite);
   #height = 0;
   #action: Action | null = null;
@@ -31,6 +33,10 @@ export class DressComponent {
   get renderTick(): number {
     return this.#action?.tick ?? 0;
   }
+  /** Its pictures are there, or there are none to wait for. */
+  get isThere(): boolean {
+    return this.#sheet?.isAnswered ?? true;
+  }
   getModelHeight(): number {
     return this.#height;
   }
@@ -44,7 +50,7 @@ export class DressComponent {
     const model = BinManager.getInstance().getModel(kind, id);
     this.#height = model?.height ?? 0;
     this.#action = model && actionOf(model, action);
-    this.#sheet = holdSheet(this.#sheet, kind, this.#action, () => this.#draw());
+    this.#sheet = holdSheet(this.#sheet, kind, this.#action, () => this.#draw(), this.canWait);
     if (!this.#action) this.#sprite.frame = null;
   }
 

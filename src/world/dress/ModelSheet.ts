@@ -6,38 +6,63 @@ import { type Sprite, SpriteFrame, type Texture } from '../../engine';
 /** Each picture is cut out of its sheet once, whoever shows it. */
 const frames = new WeakMap<Picture, SpriteFrame>();
 
+/** On a slow line the player first gets the ground and himself. */
+let waiting: (() => void)[] | null = null;
+export const Sheets = {
+  /** Those that can wait do so from now on. */
+  ownComeFirst(): void {
+    waiting ??= [];
+  },
+  letAllCome(): void {
+    const asked = waiting ?? [];
+    waiting = null;
+    for (const ask of asked) ask();
+  },
+};
+
 /** The sheet of an action in place of the one that was held. `arrived` comes only for what was not there yet. */
 export function holdSheet(
   held: ModelSheet | null,
   kind: ModelType,
   action: Action | null,
   arrived: () => void,
+  canWait = false,
 ): ModelSheet | null {
   const path = action ? `${ThingConst.Model_Path[kind]}${action.sheet}.png` : '';
   if (held?.path === path) return held;
   held?.release();
-  return path ? new ModelSheet(path, arrived) : null;
+  return path ? new ModelSheet(path, arrived, canWait) : null;
 }
 
 /** A sheet with frames of a model, held until it is released. */
 export class ModelSheet {
+  /** It has come, or cannot be had. */
+  isAnswered = false;
   #texture: Texture | null = null;
   #request: LoadEvent | null = null;
+  #isReleased = false;
 
   constructor(
     readonly path: string,
     arrived: () => void,
+    canWait: boolean,
   ) {
     let late = false;
-    this.#request = TextureCache.getInstance().loadRemoteTexture(
-      path,
-      (_path, texture) => {
-        this.#texture = texture?.addRef() ?? null;
-        if (late && texture) arrived();
-      },
-      this,
-      null,
-    );
+    const ask = () => {
+      if (this.#isReleased) return;
+      this.#request = TextureCache.getInstance().loadRemoteTexture(
+        path,
+        (_path, texture) => {
+          this.isAnswered = true;
+          this.#texture = texture?.addRef() ?? null;
+          if (late && texture) arrived();
+        },
+        this,
+        null,
+      );
+    };
+    if (waiting && canWait && !TextureCache.getInstance().getTexture2d(path)) waiting.push(ask);
+    else ask();
     late = true;
   }
 
@@ -54,6 +79,7 @@ export class ModelSheet {
   }
 
   release(): void {
+    this.#isReleased = true;
     if (this.#request) this.#request.isAlive = false;
     this.#texture?.decRef();
     this.#texture = null;

@@ -37,7 +37,7 @@ export class EffectComponent {
     const model = BinManager.getInstance().getModel(ModelType.Effect, effectId);
     const action = model && actionOf(model, ActionType.Stand);
     if (action !== this.#action) this.#sprite.frame = null;
-    this.#sheet = holdSheet(this.#sheet, ModelType.Effect, action, () => this.#redraw());
+    this.#sheet = holdSheet(this.#sheet, ModelType.Effect, action, () => this.#redraw(), true);
     this.effectId = effectId;
     this.#action = action;
     this.#dir = dir;

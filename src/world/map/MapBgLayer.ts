@@ -13,6 +13,8 @@ import { MapTile } from './MapTile';
 import { ThingUtils } from './ThingUtils';
 
 const TILE = 512;
+/** Points by which an effect reaches beyond its cell; one that is out of view rests. */
+const EFFECT = 200;
 /** Seconds until the cells are asked for again: without them the player stands nowhere. */
 const RETRY = 3;
 const NOTHING: MapGrid = { columns: 0, rows: 0, cells: new Uint16Array(), pkAreas: new Set() };
@@ -36,6 +38,8 @@ export class MapBgLayer {
   readonly #picture = new Node('picture');
   readonly #effectNode = new Node('effects');
   readonly #effects = new Map<string, EffectComponent>();
+  #cameraX = 0;
+  #cameraY = 0;
   #tiles: MapTile | null = null;
   /** The whole map in one small picture: seen where a tile has not come yet. */
   #small: Texture | null = null;
@@ -132,13 +136,26 @@ export class MapBgLayer {
   }
 
   render(cameraX: number, cameraY: number): void {
+    this.#cameraX = cameraX;
+    this.#cameraY = cameraY;
     this.needForceRender = false;
     this.#tiles?.render(cameraX, cameraY);
   }
 
+  /** All that is in view of the ground is there. */
+  get isWhole(): boolean {
+    return this.#tiles?.isWhole ?? false;
+  }
+
   onFrame(dt: number): void {
     this.#tiles?.onFrame(dt);
-    for (const effect of this.#effects.values()) effect.onFrame(dt);
+    const { halfScreenWidth, halfScreenHeight } = GlobalConfig;
+    for (const effect of this.#effects.values()) {
+      const { node } = effect;
+      const [x, y] = [Math.abs(node.x - this.#cameraX), Math.abs(node.y - this.#cameraY)];
+      node.active = x < halfScreenWidth + EFFECT && y < halfScreenHeight + EFFECT;
+      if (node.active) effect.onFrame(dt);
+    }
   }
 
   // ---- cells, from the upper left corner ----

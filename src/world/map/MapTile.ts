@@ -1,7 +1,10 @@
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
-import { Node, Sprite, SpriteFrame, type Texture } from '../../engine';
+import { Node, Sprite, SpriteFrame, type Texture, tween } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
+
+/** Seconds in which a tile that has just come appears over the small picture. */
+const FADE = 0.25;
 
 /** Streams the picture of a map in tiles: those in view are shown, the others are let go. */
 export class MapTile {
@@ -13,10 +16,14 @@ export class MapTile {
   readonly mTileSprites = new Map<number, Node>();
   /** Tiles that were asked for and have not come. One that cannot be had stays here, so it is not asked for again. */
   readonly #loading = new Set<string>();
+  /** They have come and not been seen yet. */
+  readonly #fresh = new Set<string>();
   /** Loaded and out of view, the longest first. Who turns back finds them there; as many are kept as are in view. */
   readonly #spare = new Set<string>();
   lastFocusX = 0;
   lastFocusY = 0;
+  /** All tiles in view are there. */
+  isWhole = false;
   /** A tile has come. */
   needForceRender = false;
   isValid = true;
@@ -64,6 +71,7 @@ export class MapTile {
     // On a slow line the player first sees where he stands.
     missing.sort((a, b) => a[2] - b[2]);
     for (const [column, row] of missing) this.#want(column, row);
+    this.isWhole = missing.every(([column, row]) => this.mTileSprites.has(row * colCount + column));
     this.#releaseSpare();
   }
 
@@ -84,6 +92,9 @@ export class MapTile {
     this.mTileSprites.set(index, node);
     this.#spare.delete(path);
     MapTile.cacheMapsTexture(index, texture);
+    if (!this.#fresh.delete(path)) return;
+    node.opacity = 0;
+    tween(node).to(FADE, { opacity: 255 }).start();
   }
 
   #path(name: string): string {
@@ -97,6 +108,7 @@ export class MapTile {
       if (!this.isValid) return;
       this.#loading.delete(path);
       this.#spare.add(path);
+      this.#fresh.add(path);
       this.needForceRender = true;
     });
   }
@@ -105,6 +117,7 @@ export class MapTile {
     for (const path of this.#spare) {
       if (this.#spare.size <= this.mTileSprites.size) return;
       this.#spare.delete(path);
+      this.#fresh.delete(path);
       DownLoadManager.getInstance().releaseTexture(path);
     }
   }

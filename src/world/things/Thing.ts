@@ -55,6 +55,7 @@ export class Thing extends ThingModel {
 
   override onFrame(dt: number): void {
     if (!this.actionComp || !this.isAttached()) return;
+    if (!this.isSeen) this.appear();
     this.actionComp.onFrame(dt);
     this.onRender();
     this.effectComps.onFrame(dt);

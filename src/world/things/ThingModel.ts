@@ -37,6 +37,8 @@ export abstract class ThingModel extends ThingBase {
   body: Body | null = null;
   fabao: FaBao | null = null;
   readonly effectComps = new NamedEffects();
+  /** No weapon, shadow or plate without its bearer: nothing is seen of it before its clothes. */
+  isSeen = false;
   #fading: Tween | null = null;
 
   override init(data: NetData): void {
@@ -48,17 +50,28 @@ export abstract class ThingModel extends ThingBase {
   override onLoad(): void {
     super.onLoad();
     this.node.layer = LayerSelf.thing;
-    this.initShadow();
-    this.body = new Body(this.node, this.#layerOrder());
-    this.initHead();
+    this.body = new Body(this.node, this.#layerOrder(), !this.isSelf);
     // At once: orders may come before the next frame, and they lead on from where it stands.
     this.setLogicPos(this._netData.getNumber(NET_ATT.net_x), this._netData.getNumber(NET_ATT.net_y));
     this.notifyModelChange();
     this.updateBodyShow();
+    this.appear();
     const template = this._netData.getString(NET_ATT.net_template_id);
     if (ConfigManager.getData(DataFileName.MonsterData, template)?.subType === OwnedMonster.escort) {
       this.addBodyEffect('monquan', CART_EFFECT);
     }
+  }
+
+  /** Asked in every frame until it is seen. */
+  protected appear(): void {
+    if (this.isSeen || !this.body?.isDressed) return;
+    this.isSeen = true;
+    this.initShadow();
+    this.initHead();
+    if (this._isSelected) this.mHead?.doSelected(true);
+    this.updateTitlePos(this.node.x, this.node.y);
+    this.updateBodyShow();
+    this.showWings();
   }
 
   /** Monsters with a profession are dressed as people are. */
@@ -195,7 +208,7 @@ export abstract class ThingModel extends ThingBase {
 
   /** The dead have none, and what flies beside somebody invisible would give him away. */
   protected showWings(): void {
-    const shown = this.isVisible && !this.isDead();
+    const shown = this.isSeen && this.isVisible && !this.isDead();
     if (this.body?.wingEffect) this.body.wingEffect.node.active = shown;
     if (this.fabao) this.fabao.node.active = shown;
   }
@@ -203,7 +216,7 @@ export abstract class ThingModel extends ThingBase {
   updateBodyShow(): void {
     if (!this.body) return;
     const hidden = this._netData.getBoolen(NET_ATT.net_hide) && !this._isSelected;
-    this.body.node.active = !hidden && this._netData.getNumber(NET_ATT.disable_show) <= 0;
+    this.body.node.active = this.isSeen && !hidden && this._netData.getNumber(NET_ATT.disable_show) <= 0;
   }
 
   /** An empty colour is none. */
@@ -295,7 +308,7 @@ export abstract class ThingModel extends ThingBase {
   }
 
   override isTouched(x: number, y: number, flag = false): boolean {
-    if (!this.body || !this.isAttached() || !this.node.active) return false;
+    if (!this.body || !this.isSeen || !this.isAttached() || !this.node.active) return false;
     if (this.isSelf || this._type === ThingType.THING_FOLLOWER) return false;
     if (this.isDead() || this._netData.getBoolen(NET_ATT.net_not_selected)) return false;
     return this.body.hitTest(x - this.node.x, y - this.node.y, flag);
