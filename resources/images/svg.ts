@@ -21,6 +21,8 @@ export interface SheetSource {
   readonly fonts?: Record<string, Lettering>;
   /** Shades in steps of this: 4 is unseen on small icons and makes the file a third smaller. */
   readonly step?: number;
+  /** Some are stretched over the whole screen, where the least change of a shade would be a line. */
+  readonly exact?: boolean;
 }
 
 export type Stops = readonly (readonly [at: number, color: string, opacity?: number])[];

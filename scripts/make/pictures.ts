@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
+import sharp from 'sharp';
 import type { FontData, SheetData, Slice } from '#engine';
 import { drawn, type PictureRow, type SheetSource } from '../../resources/images/svg';
 import { type Bitmap, drawnWith, inColours, inShades } from './bitmap';
@@ -57,7 +58,7 @@ async function makeSheet(name: string, source: SheetSource): Promise<void> {
 
   const target = `${MADE}/${name}`;
   const stamp = `${CACHE}/${name}.hash`;
-  const hash = hashOf([...drawings], slices, fonts, source.step);
+  const hash = hashOf([...drawings], slices, fonts, source.step, source.exact);
   if (existsSync(`${target}.png`) && existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return;
 
   const { bitmap, frames } = pack(
@@ -66,7 +67,7 @@ async function makeSheet(name: string, source: SheetSource): Promise<void> {
   );
   const data: SheetData = { scale: SCALE, frames, slices, fonts };
   for (const path of [target, stamp]) mkdirSync(dirname(path), { recursive: true });
-  writeFileSync(`${target}.png`, await smallest(bitmap));
+  writeFileSync(`${target}.png`, await (source.exact ? unchanged : smallest)(bitmap));
   writeFileSync(`${target}.json`, JSON.stringify(data));
   writeFileSync(stamp, hash);
 }
@@ -76,6 +77,11 @@ async function smallest(bitmap: Bitmap): Promise<Buffer> {
   const [few, many] = await Promise.all([inColours(bitmap, 0.6), inShades(bitmap)]);
   return few.length < many.length ? few : many;
 }
+
+const unchanged = ({ width, height, pixels }: Bitmap): Promise<Buffer> =>
+  sharp(pixels, { raw: { width, height, channels: 4 } })
+    .webp({ lossless: true, effort: 5 })
+    .toBuffer();
 
 /** Of everything that shapes a sheet: its drawings, this file, and the packages that draw. */
 function hashOf(...parts: unknown[]): string {

@@ -21,4 +21,4 @@ const pictures: Record<string, PictureRow> = {
   title: [720, 400, null, l.gameTitle('九州')],
 };
 
-export default { pictures } satisfies SheetSource;
+export default { pictures, exact: true } satisfies SheetSource;
