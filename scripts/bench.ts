@@ -12,7 +12,10 @@ export default async function bench(wanted: string[]): Promise<number> {
   await page.waitForFunction(() => window.benches);
   const names = await page.evaluate(() => Object.keys(window.benches));
 
-  const figures: Record<string, () => Promise<Figure>> = { load: () => load(browser) };
+  const figures: Record<string, () => Promise<Figure>> = {
+    load: () => load(browser),
+    enter: () => enter(browser),
+  };
   for (const name of names) figures[name] = () => page.evaluate((name) => window.benches[name]!(), name);
 
   let broken = 0;
@@ -40,4 +43,20 @@ async function load(browser: Browser): Promise<Figure> {
       .map(async (file) => gzipSync(await (await fetch(file)).arrayBuffer()).length),
   );
   return { value: sizes.reduce((sum, size) => sum + size, 0) / 1000, unit: 'KB', limit: 350 };
+}
+
+/** What comes over the wire until a new character stands dressed on its map. It is created while nobody does anything. */
+async function enter(browser: Browser): Promise<Figure> {
+  const { url } = await serveBuilt();
+  const page = await browser.newPage({ viewport: { width: 960, height: 455 } });
+  const wire = await page.context().newCDPSession(page);
+  let bytes = 0;
+  wire.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await wire.send('Network.enable');
+  const place = `${url.replace('http://', '')}sandbox`;
+  await page.goto(`${url}?tools=1&pid=iqiyi&accid=newcomer&token=any&serid=1&ip=${place}`);
+  await page.waitForFunction(() => window.game?.entered.then(() => true), null, { timeout: 120_000 });
+  return { value: bytes / 1000, unit: 'KB', limit: 3500 };
 }

@@ -149,7 +149,7 @@ function middleOf(node: Node): Point {
 /** PNG and WebP files say their size at their beginning. */
 function pictureSize(bytes: Uint8Array): { width: number; height: number } {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
-  const kind = bytes.length > 30 ? view.getUint32(0) : 0;
+  const kind = bytes.length > 24 ? view.getUint32(0) : 0;
   if (kind === 0x89504e47) return { width: view.getUint32(16), height: view.getUint32(20) };
   // With alpha: three bytes each, less one.
   const isWebp = kind === 0x52494646 && view.getUint32(12) === 0x56503858;

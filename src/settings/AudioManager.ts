@@ -1,7 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
-import { GlobalData } from '../data/player/GlobalData';
 import { type AudioClip, type AudioSource, isValid, Node } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -29,6 +28,8 @@ export class AudioManager {
   static _enableSound = true;
   /** The music last asked for. */
   static _curMusic = '';
+  /** Empty until the player sees his first map. */
+  static _shownMap = '';
   static _eventNode: Node | null = null;
 
   /** Once in a run. */
@@ -37,7 +38,10 @@ export class AudioManager {
     AudioManager._eventNode = new Node('AudioManager');
     const events = EventProxy.create(AudioManager._eventNode);
     // Music is large: on a slow line the world comes first.
-    events.addEvent(EventType.MAP_SHOWN, AudioManager.onMapChange);
+    events.addEvent(EventType.MAP_SHOWN, (mapId) => {
+      AudioManager._shownMap = mapId;
+      AudioManager.onMapChange(mapId);
+    });
     events.addEvent(EventType.SET_CHANGE, (key: string, value: unknown) => {
       const isOn = Number(value) !== 0;
       if (key === UserConfigConst.musicOpen) AudioManager.enableMusic = isOn;
@@ -55,6 +59,7 @@ export class AudioManager {
     source.loop = true;
     source.volume = 0.5;
     AudioManager._audioComp = source;
+    AudioManager._shownMap = '';
   }
 
   static get enableMusic(): boolean {
@@ -62,7 +67,7 @@ export class AudioManager {
   }
   static set enableMusic(isOn: boolean) {
     AudioManager._enableMusic = isOn;
-    if (isOn) AudioManager.onMapChange(GlobalData.playerData.curMapId);
+    if (isOn) AudioManager.onMapChange(AudioManager._shownMap);
     else AudioManager.stopAudio();
   }
 

@@ -18,11 +18,15 @@ import {
   screen,
 } from '../engine';
 import { type PixiView, texts } from '../engine/view';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { PlatformManager } from '../platform/PlatformManager';
 
 export interface Tools {
   /** The first scene is there, or the character is in the game. */
   ready: Promise<void>;
+  /** The player sees his character on its first map. */
+  entered: Promise<void>;
   /** Windows and scenes; with `wanted` only these, and their further pictures. */
   names(wanted?: readonly string[]): Promise<Sight[]>;
   /** Opens it and waits for loads, fonts and movements. */
@@ -82,6 +86,7 @@ export function offerTools(unseen: boolean): void {
       while (!sceneName() || visiting) await nextFrame();
       await rest(stage());
     })(),
+    entered: new Promise((resolve) => EventCenter.instance.once(EventType.MAP_SHOWN, () => resolve())),
     async names(wanted = []) {
       const { shotNames, isWindow } = await import('./shots');
       return [...scenes(), ...(await shotNames())]

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { World } from '../../resources/pieces/world';
-import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ActionType, AUTOMOVE_TYPE, ModelType, ThingType } from '../data/const/ThingConst';
+import { BinManager } from '../data/files/BinManager';
 import { DownLoadManager } from '../data/files/DownLoadManager';
+import { writeModels } from '../data/files/modelFile';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { instantiate, type Node, Prefab, ports, sceneRoot, screen } from '../engine';
@@ -42,8 +45,7 @@ beforeEach(async () => {
   asked.length = 0;
   DownLoadManager.destroyInstance();
   ports.source!.fetch = async (url) => {
-    const path = url.slice(url.indexOf('undefined') + 9);
-    asked.push(path);
+    asked.push(url.replace(/.*undefined/, ''));
     if (missing?.test(url)) throw new Error('there is no such file');
     return url.endsWith('.bin') ? gridFile : new Uint8Array(24);
   };
@@ -167,6 +169,35 @@ test('a walk ends with the map on which it began, however long the next one take
   expect(told).toEqual([]);
   await settle();
   expect(at()).toEqual([5, 5]);
+});
+
+test('a map comes in the order in which the player needs it, and nobody is seen before his clothes', async () => {
+  const picture = { x: 0, y: 0, width: 2, height: 2, middleX: 0, middleY: 0 };
+  const look = (id: number) => {
+    const stand = { frames: 1, tick: 100, sheet: `${id}_1`, scale: 1, pictures: [picture] };
+    return [id, { height: 90, actions: new Map([[ActionType.Stand, stand]]) }] as const;
+  };
+  BinManager.getInstance().loadBinConfig(ModelType.Cloth, writeModels(new Map([look(7), look(8), look(9)])));
+  const seen = vi.fn();
+  EventCenter.instance.on(EventType.MAP_SHOWN, seen, scene);
+  const dress = (id: number) => {
+    player.getData().setValue<number>(NET_ATT.net_cloth, id);
+    player.notifyModelChange();
+  };
+  asked.length = 0;
+  dress(7);
+  scene.changeMap('2', 'blue', 50, 40);
+  dress(8);
+  const other = put(ThingType.THING_USER, 51, 40, { [NET_ATT.net_cloth]: 9 });
+  expect([other.mHead, other.body!.node.active]).toEqual([null, false]);
+  expect(seen).not.toHaveBeenCalled();
+  await settle();
+  await settle();
+  expect(seen.mock.calls).toEqual([['2']]);
+  expect([other.mHead !== null, other.body!.node.active]).toEqual([true, true]);
+  const first = (part: string) => asked.findIndex((path) => path.includes(part));
+  expect(first('7_1')).toBe(-1);
+  expect([first('grid'), first('8_1'), first('9_1')]).toEqual([0, asked.length - 2, asked.length - 1]);
 });
 
 test('whoever is told of before the map has loaded is seen through what hides him, too', async () => {

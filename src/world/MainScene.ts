@@ -10,7 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
-import { Sheets } from './dress/ModelSheet';
+import { letCome, Turn } from './dress/ModelSheet';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
 import { Thing } from './things/Thing';
@@ -78,7 +78,7 @@ export class MainScene extends MyComponent {
 
   #show(): void {
     this.#isAwaited = false;
-    Sheets.letAllCome();
+    letCome(Turn.All);
     EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
   }
 
@@ -86,7 +86,7 @@ export class MainScene extends MyComponent {
     TimeManager.clearTimer(this.timeUpdateId);
     TimeManager.clearTimer(this.#entering);
     this.mapLayer?.dispose();
-    Sheets.letAllCome();
+    letCome(Turn.All);
     ThingManager.destoryInstance();
     if (MainScene.instance === this) MainScene.instance = null;
   }
@@ -126,7 +126,7 @@ export class MainScene extends MyComponent {
 
   #loadMap(mapId: string, resId: string): void {
     this.mapLayer?.dispose();
-    Sheets.ownComeFirst();
+    letCome(Turn.Nobody);
     const layer = new MapBgLayer();
     this.mapLayer = layer;
     layer.attach(this.#ui.MapNode, this.#ui.MapEffectNode);
@@ -151,6 +151,7 @@ export class MainScene extends MyComponent {
     player.recorrectPos(player.dir, x, y);
     this.refreshCameraPos();
     this.#isAwaited = true;
+    letCome(Turn.Own);
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
 

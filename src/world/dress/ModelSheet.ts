@@ -1,24 +1,27 @@
 import { type ModelType, ThingConst } from '../../data/const/ThingConst';
+import type { Values } from '../../data/const/values';
 import { type Action, isMirrored, type Picture, pictureOf } from '../../data/files/modelFile';
 import { type LoadEvent, TextureCache } from '../../data/files/TextureCache';
-import { type Sprite, SpriteFrame, type Texture } from '../../engine';
+import { defer, type Sprite, SpriteFrame, type Texture } from '../../engine';
 
 /** Each picture is cut out of its sheet once, whoever shows it. */
 const frames = new WeakMap<Picture, SpriteFrame>();
 
-/** On a slow line the player first gets the ground and himself. */
-let waiting: (() => void)[] | null = null;
-export const Sheets = {
-  /** Those that can wait do so from now on. */
-  ownComeFirst(): void {
-    waiting ??= [];
-  },
-  letAllCome(): void {
-    const asked = waiting ?? [];
-    waiting = null;
-    for (const ask of asked) ask();
-  },
-};
+/** Whose pictures may come: on a slow line the player first gets the ground, then himself, then all others. */
+export const Turn = { Nobody: 0, Own: 1, All: 2 } as const;
+type Turn = Values<typeof Turn>;
+let turn: Turn = Turn.All;
+let waiting: { readonly turn: Turn; readonly ask: () => void }[] = [];
+
+export function letCome(whose: Turn): void {
+  turn = whose;
+  const asked = waiting;
+  waiting = [];
+  for (const one of asked) {
+    if (one.turn <= turn) one.ask();
+    else waiting.push(one);
+  }
+}
 
 /** The sheet of an action in place of the one that was held. `arrived` comes only for what was not there yet. */
 export function holdSheet(
@@ -47,23 +50,28 @@ export class ModelSheet {
     arrived: () => void,
     canWait: boolean,
   ) {
-    let late = false;
+    const cache = TextureCache.getInstance();
+    const known = cache.getTexture2d(path);
+    if (known) {
+      this.#take(known);
+      return;
+    }
     const ask = () => {
       if (this.#isReleased) return;
-      this.#request = TextureCache.getInstance().loadRemoteTexture(
-        path,
-        (_path, texture) => {
-          this.isAnswered = true;
-          this.#texture = texture?.addRef() ?? null;
-          if (late && texture) arrived();
-        },
-        this,
-        null,
-      );
+      const answered = (_path: string, texture: Texture | null) => {
+        this.#take(texture);
+        if (texture) arrived();
+      };
+      this.#request = cache.loadRemoteTexture(path, answered, this, null);
     };
-    if (waiting && canWait && !TextureCache.getInstance().getTexture2d(path)) waiting.push(ask);
-    else ask();
-    late = true;
+    // Who changes his clothes at once, or leaves, needs the first ones no more.
+    const own = canWait ? Turn.All : Turn.Own;
+    defer(() => (own <= turn ? ask() : waiting.push({ turn: own, ask })));
+  }
+
+  #take(texture: Texture | null): void {
+    this.isAnswered = true;
+    this.#texture = texture?.addRef() ?? null;
   }
 
   /** Places the sprite's node as well, seen from the foot point. Before the sheet has come, all stays as it is. */

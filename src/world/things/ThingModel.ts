@@ -64,7 +64,9 @@ export abstract class ThingModel extends ThingBase {
 
   /** Asked in every frame until it is seen. */
   protected appear(): void {
-    if (this.isSeen || !this.body?.isDressed) return;
+    // The own character is on the map before it is known what it wears.
+    const isNaked = this.isSelf && !this._netData.getNumber(NET_ATT.net_cloth);
+    if (this.isSeen || isNaked || !this.body?.isDressed) return;
     this.isSeen = true;
     this.initShadow();
     this.initHead();
