@@ -83,8 +83,12 @@ async function get(
     heard();
     // Many servers answer with the page itself for what they do not have.
     const isPage = reply.headers.get('content-type')?.startsWith('text/html') && !/\.html?$/.test(url);
-    if (reply.status >= 500) throw new Error(`status ${reply.status}`);
-    if (!reply.ok || isPage) throw new NoFile(`there is no file "${url}"`);
+    if (!reply.ok || isPage) {
+      // What nobody reads would keep a line to the server.
+      void reply.body?.cancel();
+      if (reply.status >= 500) throw new Error(`status ${reply.status}`);
+      throw new NoFile(`there is no file "${url}"`);
+    }
     if (!reply.body) return new Uint8Array(await reply.arrayBuffer());
     const expected = Number(reply.headers.get('content-length'));
     return await readAll(reply.body, (length) => {
@@ -93,8 +97,6 @@ async function get(
       if (expected) onProgress?.(Math.min(length / expected, 1));
     });
   } finally {
-    // What nobody reads would keep a line to the server.
-    load.line.abort();
     loads.delete(load);
     if (!loads.size) {
       clearInterval(clock);
