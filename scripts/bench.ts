@@ -49,14 +49,15 @@ async function load(browser: Browser): Promise<Figure> {
 async function enter(browser: Browser): Promise<Figure> {
   const { url } = await serveBuilt();
   const page = await browser.newPage({ viewport: { width: 960, height: 455 } });
-  const wire = await page.context().newCDPSession(page);
-  let bytes = 0;
-  wire.on('Network.loadingFinished', ({ encodedDataLength }) => {
-    bytes += encodedDataLength;
-  });
-  await wire.send('Network.enable');
+  page.setDefaultTimeout(120_000);
+  await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
   const place = `${url.replace('http://', '')}sandbox`;
   await page.goto(`${url}?tools=1&pid=iqiyi&accid=newcomer&token=any&serid=1&ip=${place}`);
-  await page.waitForFunction(() => window.game?.entered.then(() => true), null, { timeout: 120_000 });
-  return { value: bytes / 1000, unit: 'KB', limit: 3500 };
+  const bytes = await page.waitForFunction(async () => {
+    if (!window.game) return 0;
+    await window.game.entered;
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files.reduce((sum, { transferSize }) => sum + transferSize, 0);
+  });
+  return { value: (await bytes.jsonValue()) / 1000, unit: 'KB', limit: 3500 };
 }

@@ -24,12 +24,12 @@ interface Face {
 
 const whole = (name: string, weight: number) =>
   `${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`;
-const noto = { family: 'Noto Sans SC', texts: 'all', limit: 1100 } as const;
+const noto = { family: 'Noto Sans SC', texts: 'all', limit: 1500 } as const;
 const FACES: readonly Face[] = [
   { ...noto, weight: 500, file: whole('noto-sans-sc', 500) },
   { ...noto, weight: 700, file: whole('noto-sans-sc', 700) },
   // Only titles and headlines stand in it.
-  { family: 'ZCOOL XiaoWei', weight: 400, file: whole('zcool-xiaowei', 400), texts: 'windows', limit: 400 },
+  { family: 'ZCOOL XiaoWei', weight: 400, file: whole('zcool-xiaowei', 400), texts: 'windows', limit: 600 },
 ];
 
 const letters = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));

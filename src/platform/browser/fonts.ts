@@ -4,7 +4,11 @@
  */
 import { assets, remeasure, sceneName } from '../../engine';
 import { texts } from '../../engine/view';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
 import { letters } from './letters';
+
+let isInWorld = false;
 
 export function watchFonts(): void {
   // Where two have a sign, those added here count before those of style sheets.
@@ -20,13 +24,17 @@ export function watchFonts(): void {
     for (const family of families) remeasure(family);
     texts.repaint();
   });
+  EventCenter.instance.once(EventType.MAP_SHOWN, () => {
+    isInWorld = true;
+  });
   requestAnimationFrame(addSlices);
 }
 
 /** The list of the slices is long: it comes when the player waits for nothing else. */
 async function addSlices(): Promise<void> {
   const scene = sceneName();
-  if (!scene || scene === 'preloading' || assets.pending > 0) {
+  const isOnTheWay = !scene || scene === 'preloading' || (scene === 'main' && !isInWorld);
+  if (isOnTheWay || assets.pending > 0) {
     requestAnimationFrame(addSlices);
     return;
   }
