@@ -42,10 +42,13 @@ export default async function studio(): Promise<void> {
   const cameras = { desktop: new Camera(browser, url, false), phone: new Camera(browser, url, true) };
 
   /** Brings the open games up to date; false when the studio itself is out of date. */
+  let isSpoilt = false;
   const renew = async (): Promise<boolean> => {
     const changed = changes.take();
-    if (changed.some(({ file }) => OWN.test(file))) return false;
+    if (isSpoilt || changed.some(({ file }) => OWN.test(file))) return false;
     if (!changed.length) return true;
+    // After a mistake half of it would be old, and nobody would know.
+    isSpoilt = true;
     const isDrawn = changed.some(({ file }) => DRAWN.test(file));
     if (isDrawn) {
       if ((await run('node', 'scripts/run.mjs', 'make')) !== 0)
@@ -64,6 +67,7 @@ export default async function studio(): Promise<void> {
         );
     if (!renewed) graph.invalidateAll();
     for (const camera of Object.values(cameras)) await camera.renew(isDrawn || isOther ? null : renewed);
+    isSpoilt = false;
     return true;
   };
 

@@ -54,8 +54,9 @@ export class Camera {
       await contactSheet(this.browser, taken);
       say('shots/all.png');
     }
-    this.#isStale ||= !(await page.evaluate(() => window.game.isInGame()).catch(() => false));
-    if (!this.#isStale) await page.evaluate(() => window.game.doze(true));
+    const left = this.#game!.page;
+    this.#isStale ||= !(await left.evaluate(() => window.game.isInGame()).catch(() => false));
+    if (!this.#isStale) await left.evaluate(() => window.game.doze(true));
     return failed ? 1 : 0;
   }
 

@@ -23,8 +23,9 @@ export class Changes {
 function look(): Map<string, string> {
   const found = new Map<string, string>();
   const add = (file: string) => {
-    const { mtimeMs, size } = statSync(file);
-    found.set(file, `${mtimeMs} ${size}`);
+    // Editors write files that are gone at once.
+    const stat = statSync(file, { throwIfNoEntry: false });
+    if (stat) found.set(file, `${stat.mtimeMs} ${stat.size}`);
   };
   const walk = (folder: string) => {
     for (const entry of readdirSync(folder, { withFileTypes: true })) {
