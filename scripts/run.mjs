@@ -1,6 +1,6 @@
 /** Runs `scripts/<command>.ts` for every npm command, after installing and making what is missing. */
 import { spawn } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 // 'exit' is where everything that was started is ended, so every signal has to go through it.
@@ -39,7 +39,8 @@ function installed() {
       (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
     );
     return Object.entries(wanted).every(
-      ([path, { version, optional }]) => !path || (there[path] ? there[path].version === version : optional),
+      ([path, { version, optional }]) =>
+        !path || (there[path] ? there[path].version === version && existsSync(path) : optional),
     );
   } catch {
     return false;
