@@ -34,7 +34,8 @@ export function outfit(role: Role, level: number): void {
   const equipment = rows('EquipsData').filter(
     ({ typeMain, needJob }) => typeMain === 0 && (needJob ?? job) === job,
   );
-  for (const { itemId, needLv } of equipment) if ((needLv ?? 1) <= level) role.wear(itemId);
+  const others = rows('EquipsData').filter(({ typeMain }) => typeMain > 0 && typeMain < 5);
+  for (const { itemId, needLv } of [...equipment, ...others]) if ((needLv ?? 1) <= level) role.wear(itemId);
   const worn = equipment.findIndex(({ itemId }) => itemId === role.worn(0));
   for (const k of [worn - 9, worn - 6, worn + 1, worn + 2, worn + 10, worn + 13]) {
     if (equipment[k]) role.give(equipment[k].itemId);

@@ -92,6 +92,10 @@ const still = (drawing: Omit<Drawing, 'foot' | 'facings'> & Partial<Drawing>): S
   new Map([[Stand, { facings: 1, foot: FOOT, ...drawing }]]),
 ];
 
+/** The saint of the character window looks like a man in festive clothes. */
+const SAINT = 1403;
+const SAINT_LIKE = 1141;
+
 /** Ids of clothes: 1001 and 1101 without any, then 10 more for each trade; men have 100 more than women. */
 const TRADES: Record<Trade, number> = { plain: 1001, warrior: 1011, mage: 1021, taoist: 1031, fashion: 1041 };
 const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
@@ -99,7 +103,8 @@ const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
     (['female', 'male'] as Sex[]).map((sex): ModelSource => {
       const id = first + i + (sex === 'male' ? 100 : 0);
       const sheets = played((m) => cloth(look, sex, m));
-      return { kind: 'cloth', ids: [id], height: PERSON_HEIGHT, sheets, ...PERSON };
+      const ids = id === SAINT_LIKE ? [id, SAINT] : [id];
+      return { kind: 'cloth', ids, height: PERSON_HEIGHT, sheets, ...PERSON };
     }),
   ),
 );

@@ -289,10 +289,11 @@ export class Role extends Actor {
   }
   /** New equipment, in place of what it wears there. */
   wear(id: string): void {
-    const place = row('EquipsData', id)!.putSpace!;
-    const old = this.items.at(ItemIndex.renhun, place);
+    const { putSpace, otherIndex } = row('EquipsData', id)!;
+    const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
+    const old = this.items.at(container, putSpace!);
     if (old) this.items.setCount(old, 0);
-    this.items.add({ id, currentIndexY: place }, ItemIndex.renhun);
+    this.items.add({ id, currentIndexY: putSpace! }, container);
   }
 
   /** The equipment in a place, as `putSpace` counts them. */

@@ -6,7 +6,7 @@ export { ChestBar } from './ChestBar';
 export { DragGroup } from './DragBase';
 export { DropDown } from './DropDown';
 export { GroupList } from './GroupList';
-export { HubDialog } from './HubDialog';
+export { HubDialog, type HubPage } from './HubDialog';
 export { ItemCell } from './ItemCell';
 export { LabelScaleComp } from './LabelScaleComp';
 export { LabelScrollComp } from './LabelScrollComp';

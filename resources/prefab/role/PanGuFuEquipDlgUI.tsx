@@ -1,0 +1,11 @@
+import { SixEquipDlg } from '#src/character/SixEquipDlg';
+import { Popup } from '#theme';
+import { SixCells } from '../../pieces/character';
+
+export default () => (
+  <Popup title="圣器" width={330} flow="column" across="center" padding={[26, 30]} gap={20}>
+    <SixEquipDlg />
+    <node height={34} />
+    <SixCells />
+  </Popup>
+);

@@ -1,0 +1,34 @@
+import { SaintSkill, WuShengView } from '#src/character/WuShengView';
+import { UserModelComp } from '#src/world/dress/UserModelComp';
+import { Badge, Box, color, Panel, Pic, Rich, Stage, Txt, times, whole } from '#theme';
+import { WornCell } from '../../pieces/character';
+
+const STEP = 66;
+
+const Skill = ({ name, title, ...place }: { name: string; title: string; left?: number; right?: number }) => (
+  <Panel name={name} width={270} top={344} bottom={0} {...place}>
+    <SaintSkill />
+    <Txt text={title} as="section" left={12} top={8} />
+    <Rich name="txtSuit" as="note" left={12} top={34} />
+    <Pic name="icon" size={56} left={12} top={64} />
+    <Txt name="txtSkill" as="strong" color={color.notice} left={78} top={64} />
+    <Txt name="txtDesc" as="note" left={78} right={10} top={88} align="left" />
+  </Panel>
+);
+
+export default () => (
+  <Box {...whole}>
+    <WuShengView />
+    <Stage left={78} right={78} top={0} height={334}>
+      <UserModelComp />
+      <Badge name="wjhImg" text="未激活" tone="violet" top={12} />
+    </Stage>
+    <Box name="equipBox" left={0} right={0} top={2} height={330}>
+      {times(10, (i) => (
+        <WornCell number={i} top={(i % 5) * STEP} {...(i < 5 ? { left: 0 } : { right: 0 })} />
+      ))}
+    </Box>
+    <Skill name="curNode" title="当前" left={0} />
+    <Skill name="nextNode" title="下一级" right={0} />
+  </Box>
+);

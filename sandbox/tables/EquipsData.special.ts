@@ -1,0 +1,89 @@
+/** Constellations, trigrams and the saint's armour: containers of their own, in two levels. */
+import type { TableProgram } from '../tables';
+
+interface Kind {
+  readonly id: string;
+  readonly container: number;
+  readonly type: string;
+  readonly typeMain: number;
+  readonly icons: readonly string[];
+  readonly names: readonly string[];
+  readonly gives: readonly [attribute: string, value: number];
+}
+
+export const KINDS: readonly Kind[] = [
+  {
+    id: 'Z',
+    container: 27,
+    type: '星座',
+    typeMain: 2,
+    icons: ['necklace', 'band', 'ring'],
+    names: ['白羊', '金牛', '双子', '巨蟹', '狮子', '处女', '天秤', '天蝎', '射手', '摩羯', '水瓶', '双鱼'],
+    gives: ['hpValue', 120],
+  },
+  {
+    id: 'G',
+    container: 24,
+    type: '八卦',
+    typeMain: 3,
+    icons: ['necklace', 'ring'],
+    names: ['离', '坤', '兑', '乾', '坎', '艮', '震', '巽'],
+    gives: ['pDefenseValue', 30],
+  },
+  {
+    id: 'S',
+    container: 32,
+    type: '武圣',
+    typeMain: 4,
+    icons: ['sword', 'armour', 'helmet', 'necklace', 'bracer', 'glove', 'ring', 'band', 'belt', 'boots'],
+    names: ['刀', '甲', '盔', '佩', '护腕', '护手', '戒', '指环', '腰带', '靴'],
+    gives: ['baoJiValue', 20],
+  },
+];
+const LEVELS = [
+  { level: 1, word: '玄', quality: 3, material: 'violet', needLv: 50 },
+  { level: 2, word: '天', quality: 5, material: 'cinnabar', needLv: 80 },
+];
+
+export const special = KINDS.flatMap((kind) =>
+  LEVELS.flatMap(({ level, word, quality, material, needLv }) =>
+    kind.names.map((name, place) => ({
+      itemId: `${kind.id}${level}${String(place).padStart(2, '0')}`,
+      name: `${word}·${name}`,
+      quality,
+      itemLv: level,
+      iconId: `${material}-${kind.icons[place % kind.icons.length]}`,
+      type_str: kind.type,
+      typeMain: kind.typeMain,
+      putSpace: place,
+      otherIndex: [kind.container],
+      needLv,
+      classify: '10',
+      sortIndex: place + 1,
+      discard: 1,
+      mainAttr_0: kind.gives[0],
+      mainAttr_0Pars: [kind.gives[1] * level * level],
+    })),
+  ),
+);
+
+export default {
+  columns: {
+    itemId: 'string',
+    name: 'string',
+    quality: 'number',
+    itemLv: 'number',
+    iconId: 'string',
+    type_str: 'string',
+    typeMain: 'number',
+    putSpace: 'number',
+    otherIndex: 'numbers;',
+    needLv: 'number',
+    classify: 'string',
+    sortIndex: 'number',
+    discard: 'number',
+    mainAttr_0: 'string',
+    mainAttr_0Pars: 'array,',
+  },
+  rows: special,
+} satisfies TableProgram;

@@ -1,0 +1,80 @@
+import { MagicManager } from '../data/attr/MagicManager';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { ItemIndex } from '../data/const/items';
+import { equipRow } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
+import { Node, RichText } from '../engine';
+import { ItemManager } from '../items/ItemManager';
+import { EventType } from '../kit/EventType';
+import type { ViewPlayer } from '../net/proto/messages';
+import { BaseView } from '../ui/BaseView';
+import { type SuitLevel, suitLevels } from './suitLevels';
+import { fillWorn, type WornPlaces, wornIn } from './wornCells';
+
+const FULL = 8;
+const HALF = 4;
+const places: WornPlaces = {
+  container: ItemIndex.baguaEquip,
+  cells: Object.fromEntries(Array.from({ length: FULL }, (_, i) => [i, i])),
+};
+const [GREEN, WHITE, RED] = ['#00ff00', '#ffffff', '#ff0000'];
+const paint = (color: string, text: string) => `<color=${color}>${text}</color>`;
+
+/** The eight trigrams around their centre, and what four or eight of them give. */
+export class BaGuaView extends BaseView {
+  readonly #ui = this.refs({ equipBox: Node, wjh_img: Node, txtNow: RichText, txtNext: RichText });
+  #player: ViewPlayer | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.ITEM_CHANGE, this.#show);
+  }
+  override refresh(player: ViewPlayer | null): void {
+    this.#player = player;
+    this.#show();
+  }
+
+  #show(): void {
+    if (!this.node.activeInTree) return;
+    const { equipBox, wjh_img, txtNow, txtNext } = this.#ui;
+    fillWorn(this.node, equipBox, places, this.#player);
+    const rows = ConfigManager.getGameBaguaEquipSuit();
+    const worn = wornIn(ItemIndex.baguaEquip, this.#player);
+    const { now, next } = suitLevels(worn, FULL, (level) => !!rows[level], HALF);
+    wjh_img.active = now.level === 0;
+    txtNow.string = describe(rows[now.level], now);
+    txtNext.string = next ? describe(rows[next.level], next) : txtNow.string;
+  }
+}
+
+type Row = Readonly<Record<string, any>> | undefined;
+
+function describe(suit: Row, { count }: SuitLevel): string {
+  if (!suit) return '';
+  const names = ((suit.equips ?? []) as string[]).map((id, i) => {
+    const row = equipRow(id);
+    const worn = ItemManager.getItemInfo(Number(row?.putSpace), ItemIndex.baguaEquip);
+    const isThere = !!worn && Number(equipRow(worn.id)?.itemLv) >= Number(row?.itemLv);
+    return paint(isThere ? GREEN : WHITE, row?.name ?? id) + (i % 4 === 3 ? '<br/>' : '     ');
+  });
+  const tier = (pieces: number, need: number, keys: string[], values: any, desc: string) => {
+    const isFull = count >= need;
+    const tally = paint(isFull ? GREEN : RED, `(${Math.min(count, pieces)}/${pieces})`);
+    const [shown, pars] = MagicManager.getNewMagicsAndPars(keys, values);
+    const lines = shown.flatMap((key, i) =>
+      suit.tipshideatt?.includes(key)
+        ? []
+        : [MagicManager.getMagicAttrTxt(key, pars[i]!, GlobalData.playerData.job, true)],
+    );
+    const color = isFull ? GREEN : WHITE;
+    const text = [...lines, desc].filter(Boolean).join('<br/>');
+    return `${paint(color, `八卦${pieces}件套装`)}${tally}<br/>${paint(color, text)}`;
+  };
+  return (
+    names.join('') +
+    [
+      tier(HALF, suit.suitcount1, suit.magic, suit.magicPars, suit.desc1),
+      tier(FULL, suit.suitcount2, suit.eightMagic, suit.eightMagicPars, suit.desc2),
+    ].join('<br/>')
+  );
+}
