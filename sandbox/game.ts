@@ -33,6 +33,9 @@ export type Replies = {
  */
 export type Prepare = (role: Role, level: number) => void;
 
+/** And `presence`: it hears who has come into the game and who has left it. */
+export type Presence = (role: Role, isHere: boolean) => void;
+
 /**
  * Results below 0 show no text on their own; those above 0 are the code of a row in `ErrorData`.
  * These are the server's own, for whatever request.
@@ -52,7 +55,12 @@ export class Game {
   constructor(
     readonly replies: Replies,
     readonly prepare: readonly Prepare[] = [],
+    readonly presence: readonly Presence[] = [],
   ) {}
+
+  tellPresence(role: Role, isHere: boolean): void {
+    for (const hear of this.presence) hear(role, isHere);
+  }
 
   connect(socket: WebSocket): void {
     const session = new Session(this, socket);
@@ -143,6 +151,7 @@ export class Session {
     if (role?.session !== this) return;
     role.map.remove(role);
     role.session = null;
+    this.game.tellPresence(role, false);
   }
 
   receive(bytes: Uint8Array): void {

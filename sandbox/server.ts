@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { contentRoutes, type Files } from './content';
-import { Game, type Prepare, type Replies } from './game';
+import { Game, type Prepare, type Presence, type Replies } from './game';
 import { listener, type Routes } from './http';
 import { TICK, type World } from './world';
 
@@ -16,14 +16,17 @@ const content = import.meta.glob<Files>(['./content/*.ts', '!**/*.test.ts'], {
   eager: true,
   import: 'default',
 });
-const features = import.meta.glob<{ readonly default?: Replies; readonly prepare?: Prepare }>(
-  ['./game/*.ts', '!**/*.test.ts'],
-  { eager: true },
-);
+interface Feature {
+  readonly default?: Replies;
+  readonly prepare?: Prepare;
+  readonly presence?: Presence;
+}
+const features = import.meta.glob<Feature>(['./game/*.ts', '!**/*.test.ts'], { eager: true });
 export const replies = merge(
   Object.fromEntries(Object.entries(features).map(([file, feature]) => [file, feature.default ?? {}])),
 );
 const prepare = Object.values(features).flatMap((feature) => feature.prepare ?? []);
+const presence = Object.values(features).flatMap((feature) => feature.presence ?? []);
 
 /** A request with the longest body that its length field can tell. */
 const FRAME_LIMIT = 32_769;
@@ -40,7 +43,7 @@ export interface Sandbox {
 export async function startSandbox({ port = 0, alive = true } = {}): Promise<Sandbox> {
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
-  const players = new Game(replies, prepare);
+  const players = new Game(replies, prepare, presence);
   sockets.on('connection', (socket) => players.connect(socket));
 
   await new Promise<void>((resolve, reject) => {

@@ -39,12 +39,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
 
   // Other players
   ChatManager: ['social.addChatMsg'],
-  SocialManager: [
-    'social.updateFriendName',
-    'social.updateFriendGuildName',
-    'social.updateTeamPlayerName',
-    'social.updateTeamPlayerGuildName',
-  ],
   GuildManager: [
     'social.setPkGuilds',
     'social.getPkGuilds',

@@ -9,23 +9,31 @@ import { ProtoUtil } from '#src/net/ProtoUtil';
 /** Where the page finds the game server. */
 export const place = () => `${inject('game').replace('http://', '')}sandbox`;
 
-/** The account on another device. `ask` resolves with the reply. */
-export async function elsewhere(account: string) {
+/** The account on another device. `ask` resolves with the reply, `hear` with the next message of that id. */
+export async function elsewhere(account: string, at = place()) {
   ProtoUtil.init();
-  const socket = new WebSocket(`ws://${place()}`);
-  const ask = <Id extends number>(id: Id, values: RequestValues<Id>) =>
+  const socket = new WebSocket(`ws://${at}`);
+  const hear = <Id extends number>(id: Id) =>
     new Promise<Reply<Id>>((resolve, reject) => {
-      socket.on('message', (bytes: Buffer) => {
+      const listen = (bytes: Buffer) => {
         const frame = readFrame(new Uint8Array(bytes))!;
         if (frame.id !== id) return;
-        if (frame.result === 0) resolve(ProtoUtil.decode(id, frame.payload!)!);
+        socket.off('message', listen);
+        if (frame.result === 0) resolve(frame.payload ? ProtoUtil.decode(id, frame.payload)! : null!);
         else reject(new Error(`message ${id}: ${frame.result}`));
-      });
-      socket.send(messageFrame(id, ProtoUtil.fromObject(id, values, true))!);
+      };
+      socket.on('message', listen);
     });
+  const send = <Id extends number>(id: Id, values: RequestValues<Id>) =>
+    socket.send(messageFrame(id, ProtoUtil.fromObject(id, values, true))!);
+  const ask = <Id extends number>(id: Id, values: RequestValues<Id>) => {
+    const answer = hear(id);
+    send(id, values);
+    return answer;
+  };
   await new Promise((resolve) => socket.once('open', resolve));
   const { list } = await ask(1, { accId: account });
-  return { ask, close: () => socket.close(), role: list[0]?.strValue2 };
+  return { ask, hear, send, close: () => socket.close(), role: list[0]?.strValue2 };
 }
 
 export async function createRole(account: string, name: string): Promise<void> {

@@ -46,8 +46,9 @@ export default {
   6: () => ({ intValue: 0 }),
 
   /** Asked for when the main window stands. */
-  10: (_request, { role }) => {
+  10: (_request, { role, game }) => {
     role.tellOthers();
+    game.tellPresence(role, true);
     return null;
   },
 
@@ -61,6 +62,7 @@ export default {
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
     session.push(16);
+    session.game.tellPresence(role, true);
   },
 
   /** The way in which monster cards are refined. */

@@ -237,8 +237,13 @@ export interface Events {
   [EventType.STORAGE_CHANGE]: [moved: readonly ItemMsg[]];
   [EventType.ITEM_CD]: [itemId: string, group: string];
   [EventType.XUNBAO_QUCHUCANGKU]: [item: ItemMsg];
-  /** Something of the bag for the chat's input. */
-  [EventType.CHAT_SEND_MSG]: [link: { readonly type: number; readonly id: string; readonly realId: string }];
+  /** For the chat's input: an emoticon by its number (type 0), or a thing that the player has (type 1). */
+  [EventType.CHAT_SEND_MSG]: [
+    link: { readonly type: number; readonly id: string | number; readonly realId?: string },
+  ];
+  /** Whom the player wants to speak to. */
+  [EventType.CHAT_SEND_TARGET]: [player: ChatTarget];
+  [EventType.CHAT_CHANNEL_CHANGE]: [channel: number];
   [EventType.DONATE_EQUIP_ADD]: [item: ItemMsg];
   [EventType.DONATE_EQUIP_REMOVE]: [item: ItemMsg];
   /** Dropped on the donation window: the record and its cell of the bag. */
@@ -297,6 +302,13 @@ export interface Events {
   [EventType.HOTUPDATE_PROGRESS]: [loaded: number, total: number];
   [EventType.HOTUPDATE_FAIL_UPDATE]: [failure: unknown];
   [EventType.ORIENTATION_CHANGE]: [orientation: string];
+}
+
+/** Names are full ones, as the server keeps them. */
+export interface ChatTarget {
+  readonly id: string;
+  readonly name: string;
+  readonly serverId?: string;
 }
 
 /** A bubble beside the main interface that tells of something new. */

@@ -21,6 +21,9 @@ export const players = {
   Player_Tips_UNSPEAK: '禁 言',
   Player_Tips_ZyHz: '转移会长',
   Player_Tips_TanHe: '弹 劾',
+  hanghui_tanhe: '是否消耗<color=#FFFC00>%s钻石</color>弹劾会长,弹劾成功您将成为新会长',
+  /** Who, an empty place, and the title. */
+  pc_bangpai99: '<color=#FF9600>%s</color>被<color=#FF9600>%s</color>任命为<color=#FF9600>%s</color>',
   outblackdesc: '%s已被您移出黑名单',
   /** By title number. */
   familyTitle: ['', '会长', '副会长', '长老', '成员'] as readonly string[],

@@ -1,0 +1,160 @@
+/** Friends, blacklists and with whom one has spoken. A bot soon wants to be everybody's friend. */
+import { FriendType } from '#src/data/const/social';
+import { Refusal, type Replies, type Session } from '../game';
+import { perRole, Role } from '../world';
+import { Bot } from '../world/Bot';
+import { botsOf, everybody, known } from './people';
+
+const { MyFriend, Blacklist } = FriendType;
+/** Rows of `ErrorData`. */
+const FAILED = 1;
+const LIST_FULL = 311;
+const NOBODY = 313;
+const MOST = 100;
+/** The bot that makes friends, and after how many milliseconds of play. */
+const FRIENDLY = 's1.苏小蛮';
+const SHY = 25_000;
+
+class Relations {
+  readonly friends = new Set<Role>();
+  readonly blocked = new Set<Role>();
+  /** The latest last. */
+  readonly recent = new Set<Role>();
+  /** Who waits for an answer. */
+  readonly applicants = new Set<Role>();
+  /** Knows the bots from former days. */
+  knowsBots = false;
+}
+export const relations = perRole(() => new Relations());
+
+export const hasBlocked = (role: Role, other: Role): boolean => relations(role).blocked.has(other);
+
+export function hasSpoken(role: Role, other: Role): void {
+  const { recent } = relations(role);
+  recent.delete(other);
+  recent.add(other);
+}
+
+function find(session: Session, id = ''): Role {
+  const { friends, blocked, recent, applicants } = relations(session.role);
+  const all = [...everybody(session), ...friends, ...blocked, ...recent, ...applicants];
+  const role = all.find((one) => one.id === id);
+  if (!role || role === session.role) throw new Refusal(NOBODY);
+  return role;
+}
+
+function befriend(a: Role, b: Role): void {
+  if (Math.max(relations(a).friends.size, relations(b).friends.size) >= MOST) throw new Refusal(LIST_FULL);
+  relations(a).friends.add(b);
+  relations(b).friends.add(a);
+}
+
+function apply(from: Role, to: Role): void {
+  if (hasBlocked(to, from) || relations(to).friends.has(from)) return;
+  relations(to).applicants.add(from);
+  to.session?.push(152, known(from));
+  if (!(to instanceof Bot)) return;
+  from.map.after(3000, () => {
+    if (relations(from).friends.has(to)) return;
+    befriend(from, to);
+    from.session?.push(156, { ...known(to), type: MyFriend });
+  });
+}
+
+function part(a: Role, b: Role): void {
+  relations(a).friends.delete(b);
+  if (relations(b).friends.delete(a)) b.session?.push(154, { intValue: MyFriend, strValue: a.id });
+}
+
+const listOf = (roles: Iterable<Role>) => [...roles].map(known);
+
+export default {
+  157: (_request, { role, game }) => {
+    const mine = relations(role);
+    if (mine.knowsBots) {
+      mine.knowsBots = false;
+      const [first, , third] = botsOf(game.world);
+      befriend(role, first!);
+      hasSpoken(role, third!);
+    }
+    return {
+      LianxiRen: listOf(mine.recent).reverse(),
+      friendlist: listOf(mine.friends),
+      blacklist: listOf(mine.blocked),
+    };
+  },
+
+  151: ({ strs: [id], id: type }, session) => {
+    const { role } = session;
+    const other = find(session, id);
+    if (type === Blacklist) {
+      relations(role).blocked.add(other);
+      if (relations(role).friends.has(other)) {
+        part(role, other);
+        session.push(154, { intValue: MyFriend, strValue: other.id });
+      }
+    } else if (relations(role).friends.has(other)) throw new Refusal(FAILED);
+    else apply(role, other);
+    return { type, info: known(other) };
+  },
+
+  153: ({ strValue: id, intValue: type }, session) => {
+    const other = find(session, id);
+    if (type === Blacklist) relations(session.role).blocked.delete(other);
+    else part(session.role, other);
+    return { strValue: id, intValue: type };
+  },
+
+  /** 1 accepts, 2 refuses. */
+  155: ({ strs: [id], id: type }, session) => {
+    const { role } = session;
+    const applicant = find(session, id);
+    if (!relations(role).applicants.delete(applicant)) throw new Refusal(FAILED);
+    if (type === 1) {
+      befriend(role, applicant);
+      applicant.session?.push(156, { ...known(role), type: MyFriend });
+    }
+    return { ...known(applicant), type };
+  },
+
+  158: ({ strValue: name }, session) => ({
+    list: listOf(
+      everybody(session).filter((other) => other !== session.role && other.main.name.slice(3).includes(name)),
+    ).slice(0, 20),
+  }),
+} satisfies Replies;
+
+export function presence(role: Role, isHere: boolean): void {
+  const mine = relations(role);
+  for (const friend of mine.friends)
+    friend.session?.push(160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
+  if (!isHere) return;
+  for (const applicant of mine.applicants) role.session?.push(152, known(applicant));
+  role.map.after(SHY, () => {
+    const bot = botsOf(role.map.world).find(({ main }) => main.name === FRIENDLY)!;
+    if (role.session && !mine.applicants.has(bot)) apply(bot, role);
+  });
+}
+
+/** Some acquaintances, of whom nobody is here. */
+export function prepare(role: Role, level: number): void {
+  if (level < 100) return;
+  const mine = relations(role);
+  mine.knowsBots = true;
+  const people = [
+    ['云中鹤', 0, 1, 96, '凌霄阁'],
+    ['白芷', 1, 0, 88, '凌霄阁'],
+    ['铁衣', 0, 1, 103, ''],
+    ['讨人嫌', 1, 1, 61, ''],
+    ['过客', 0, 0, 45, '听潮楼'],
+  ] as const;
+  const [a, b, c, bore, stranger] = people.map(([name, job, sex, lv, guild]) => {
+    const person = new Role(name, job, sex);
+    Object.assign(person.main, { lv, bpId: guild, bpName: guild });
+    return person;
+  });
+  for (const friend of [a!, b!, c!]) befriend(role, friend);
+  mine.blocked.add(bore!);
+  mine.applicants.add(stranger!);
+  hasSpoken(role, stranger!);
+}

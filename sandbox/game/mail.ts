@@ -1,0 +1,138 @@
+/** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
+import { COST_MONEY_TYPE } from '#src/data/const/money';
+import { Refusal, type Replies } from '../game';
+import { newId, perRole, type Role } from '../world';
+
+/** Rows of `ErrorData`. */
+const [FAILED, NOTHING] = [1, 315];
+const { MONEY_ALL, GOLD_ALL } = COST_MONEY_TYPE;
+const HOUR = 3_600_000;
+
+interface Letter {
+  readonly id: string;
+  /** A row of `MailTitleAndBody`, like the first part of the text. */
+  readonly title: string;
+  readonly msg: string;
+  readonly time: number;
+  readonly money: number;
+  readonly gold: number;
+  readonly items: readonly (readonly [id: string, count: number])[];
+  isRead: boolean;
+  isTaken: boolean;
+}
+type Gifts = Partial<Pick<Letter, 'money' | 'gold' | 'items'>>;
+
+const box = perRole((role) => {
+  const letters: Letter[] = [];
+  letters.push(letter('welcome', [role.main.name.slice(3)], { money: 5000, items: [['210001', 10]] }));
+  return letters;
+});
+
+function letter(key: string, values: readonly (string | number)[], gifts: Gifts = {}, hoursAgo = 0): Letter {
+  const { money = 0, gold = 0, items = [] } = gifts;
+  const msg = [`${key}_body`, ...values.map((value, i) => `${i + 1}#${value}`)].join(',');
+  const isTaken = !money && !gold && !items.length;
+  const time = Date.now() - hoursAgo * HOUR;
+  return { id: newId(), title: key, msg, time, money, gold, items, isRead: false, isTaken };
+}
+
+/** The latest first. */
+export function send(role: Role, key: string, values: readonly (string | number)[], gifts?: Gifts): void {
+  box(role).unshift(letter(key, values, gifts));
+  role.session?.push(406, { intValue: box(role).filter(({ isRead }) => !isRead).length });
+}
+
+function take(role: Role, { money, gold, items }: Letter): void {
+  role.needRoom(items);
+  role.earn({ money, gold });
+  role.earn(items);
+}
+
+function open(role: Role, id: string): Letter {
+  const found = box(role).find((one) => one.id === id);
+  if (!found) throw new Refusal(FAILED);
+  return found;
+}
+
+export default {
+  404: (_request, { role }) => ({
+    count: box(role).length,
+    list: box(role).map(({ id, title, time, isRead, isTaken }) => ({
+      ...{ id, title, time },
+      status: isRead ? 1 : 0,
+      isHaveAttach: isTaken ? 0 : 1,
+    })),
+  }),
+
+  405: ({ strValue: id }, { role }) => {
+    const mail = open(role, id);
+    mail.isRead = true;
+    const { title, msg, money, gold, items, isTaken } = mail;
+    return {
+      ...{ id, title, msg },
+      isHaveAttach: isTaken ? 0 : 1,
+      resList: [
+        { intValue: MONEY_ALL, intValue2: money },
+        { intValue: GOLD_ALL, intValue2: gold },
+      ],
+      itemList: items.map(([item, count]) => ({ id: item, count, isBinded: 1 })),
+    };
+  },
+
+  403: ({ strValue: id }, { role }) => {
+    const mail = open(role, id);
+    if (mail.isTaken) throw new Refusal(NOTHING);
+    take(role, mail);
+    mail.isTaken = true;
+    return null;
+  },
+
+  /** As far as the bag has room. */
+  401: (_request, { role }) => {
+    const waiting = box(role).filter(({ isTaken }) => !isTaken);
+    if (!waiting.length) throw new Refusal(NOTHING);
+    for (const mail of waiting) {
+      take(role, mail);
+      Object.assign(mail, { isTaken: true, isRead: true });
+    }
+    return null;
+  },
+
+  402: (_request, { role }) => {
+    const kept = box(role).filter(({ isRead, isTaken }) => !isRead || !isTaken);
+    box(role).splice(0, Number.POSITIVE_INFINITY, ...kept);
+    return null;
+  },
+} satisfies Replies;
+
+export function prepare(role: Role, level: number): void {
+  if (level < 30) return;
+  box(role).unshift(
+    letter(
+      'rank',
+      [7],
+      {
+        gold: 300,
+        items: [
+          ['330001', 5],
+          ['221501', 1],
+        ],
+      },
+      2,
+    ),
+    letter(
+      'refund',
+      ['2101'],
+      {
+        money: 20_000,
+        gold: 50,
+        items: [
+          ['E2001', 1],
+          ['243001', 20],
+        ],
+      },
+      9,
+    ),
+    letter('notice', [], {}, 26),
+  );
+}

@@ -1,0 +1,24 @@
+/** Whom one can meet: players of all accounts, and the bots. */
+import type { Session } from '../game';
+import type { Role, World } from '../world';
+import { Bot } from '../world/Bot';
+import { BOTS } from '../world/bots';
+
+export function botsOf(world: World): Bot[] {
+  const maps = new Set(BOTS.map(({ mapId }) => mapId));
+  return [...maps].flatMap((id) =>
+    [...world.map(id)!.actors.values()].filter((actor) => actor instanceof Bot),
+  );
+}
+
+export function everybody({ game }: Session): Role[] {
+  return [...[...game.accounts.values()].flatMap(({ roles }) => roles), ...botsOf(game.world)];
+}
+
+export const isOnline = (role: Role): boolean => !!role.session || role instanceof Bot;
+
+/** As lists of players tell of somebody. */
+export function known(role: Role) {
+  const { id, name, serverId, lv, vocation, bpName: bangPaiName } = role.main;
+  return { id, name, serverId, lv, vocation, bangPaiName, isOnLine: isOnline(role) ? 1 : 0 };
+}

@@ -1,0 +1,267 @@
+/** Teams: the first member leads. One bot always has a team for others to join, another one likes to join. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies, type Session } from '../game';
+import { row } from '../tables';
+import { newId, perRole, type Role } from '../world';
+import { Bot } from '../world/Bot';
+import { reply } from './codec';
+import { relations } from './friends';
+import { botsOf, everybody, isOnline } from './people';
+
+/** Rows of `ErrorData`. */
+const [FAILED, HAS_TEAM, FULL, OFFLINE, NOBODY] = [1, 301, 302, 312, 313];
+const LEADER = 's1.听雨';
+const COMPANION = 's1.苏小蛮';
+/** Milliseconds in which a bot makes up its mind, and after which members are told of each other. */
+const THOUGHT = 3000;
+const NEWS = 1000;
+
+interface Team {
+  readonly id: string;
+  readonly members: Role[];
+  /** Who has asked, or was invited. */
+  readonly awaited: Set<Role>;
+}
+const places = perRole(() => ({ team: null as Team | null }));
+export const teamOf = (role: Role): Team | null => places(role).team;
+
+const most = () => Number(row('GlobalParsData', 'maxTeam')!.value);
+
+const member = (role: Role) => {
+  const { id, name, lv, vocation, bpName: familyname, mapId } = role.main;
+  const { curHp, maxHp } = role.main.playerAttribute!;
+  return { id, name, lv, vocation, familyname, mapId, isOnLine: isOnline(role) ? 1 : 0, curHp, maxHp };
+};
+const roster = (team: Team) => ({ teamlist: team.members.map(member) });
+const card = (role: Role) => {
+  const { id: chrId, name, serverId, lv, vocation, bpName: bangpaiId } = role.main;
+  return { chrId, name, serverId, lv, vocation, bangpaiId };
+};
+
+function tellRoster(team: Team, removeList: string[] = []): void {
+  for (const { session } of team.members) session?.push(116, { ...roster(team), removeList });
+}
+
+/** Its own client, and whoever sees it. */
+function mark(role: Role): void {
+  const team = teamOf(role);
+  const lead = team?.members[0] === role ? 0 : 1;
+  role.setAll([
+    [NET_ATT.net_teamid, team?.id ?? ''],
+    [NET_ATT.team_lead, lead],
+  ]);
+  const news = reply(125, { strValue: role.id, intValue: lead, strValue2: team?.id ?? '' });
+  role.session?.send(news);
+  if (role.map) role.tell(news);
+}
+
+function join(team: Team, role: Role): void {
+  if (teamOf(role)) throw new Refusal(HAS_TEAM);
+  if (team.members.length >= most()) throw new Refusal(FULL);
+  team.awaited.delete(role);
+  team.members.push(role);
+  places(role).team = team;
+  mark(role);
+  tellRoster(team);
+  watch(team);
+}
+
+function found(role: Role): Team {
+  const team: Team = { id: `t${newId()}`, members: [], awaited: new Set() };
+  join(team, role);
+  return team;
+}
+
+function leave(role: Role): void {
+  const team = teamOf(role);
+  if (!team) throw new Refusal(FAILED);
+  const led = team.members[0] === role;
+  team.members.splice(team.members.indexOf(role), 1);
+  places(role).team = null;
+  mark(role);
+  for (const { session } of team.members) session?.push(119, { strValue: role.id });
+  if (led && team.members[0]) lead(team, team.members[0]);
+}
+
+function lead(team: Team, role: Role): void {
+  const [before] = team.members;
+  team.members.sort((a, b) => Number(b === role) - Number(a === role));
+  for (const one of new Set([before!, role])) mark(one);
+  for (const { session } of team.members) session?.push(114, { strValue: role.id });
+  tellRoster(team);
+}
+
+/** Members see how the others are, as long as one of them plays. */
+const watched = new WeakSet<Team>();
+function watch(team: Team): void {
+  if (watched.has(team)) return;
+  watched.add(team);
+  let last = '';
+  const look = () => {
+    const player = team.members.find(({ session }) => session);
+    if (!player) {
+      watched.delete(team);
+      return;
+    }
+    const now = JSON.stringify(roster(team));
+    if (now !== last) tellRoster(team);
+    last = now;
+    player.map.after(NEWS, look);
+  };
+  look();
+}
+
+const leading = (role: Role): Team => {
+  const team = teamOf(role);
+  if (team?.members[0] !== role) throw new Refusal(FAILED);
+  return team;
+};
+
+function find(session: Session, id: string): Role {
+  const role = everybody(session).find((one) => one.id === id);
+  if (!role) throw new Refusal(NOBODY);
+  if (!isOnline(role)) throw new Refusal(OFFLINE);
+  return role;
+}
+
+function later(role: Role, act: () => void): void {
+  role.map.after(THOUGHT, () => {
+    try {
+      act();
+    } catch (error) {
+      // He has found another team meanwhile.
+      if (!(error instanceof Refusal)) throw error;
+    }
+  });
+}
+
+function apply(role: Role, team: Team): void {
+  if (teamOf(role)) throw new Refusal(HAS_TEAM);
+  if (team.members.length >= most()) throw new Refusal(FULL);
+  const [leader] = team.members;
+  team.awaited.add(role);
+  if (leader instanceof Bot) later(role, () => join(team, role));
+  else leader!.session?.push(129, card(role));
+}
+
+function invite(role: Role, other: Role): void {
+  const team = teamOf(role)!;
+  if (teamOf(other)) throw new Refusal(HAS_TEAM);
+  if (team.members.length >= most()) throw new Refusal(FULL);
+  team.awaited.add(other);
+  if (other instanceof Bot) later(role, () => join(team, other));
+  else other.session?.push(117, card(role));
+}
+
+export default {
+  112: (_request, { role }) => {
+    const team = found(role);
+    const companion = botsOf(role.map.world).find(({ main }) => main.name === COMPANION)!;
+    later(role, () => {
+      if (teamOf(role) === team) apply(companion, team);
+    });
+    return { strValue: team.id };
+  },
+
+  /** To a team, or to a player's; whoever has none either gets an invitation. */
+  111: ({ strValue: id }, session) => {
+    const { role } = session;
+    const team = everybody(session)
+      .map(teamOf)
+      .find((one) => one?.id === id);
+    const other = team ? null : find(session, id);
+    const his = team ?? teamOf(other!);
+    if (his) apply(role, his);
+    else {
+      found(role);
+      invite(role, other!);
+    }
+    return null;
+  },
+
+  117: ({ strValue2: id }, session) => invite(session.role, find(session, id)),
+
+  120: ({ strValue2: id, strValue: name, intValue: isWelcome }, session) => {
+    const team = leading(session.role);
+    const applicant = find(session, id);
+    if (!team.awaited.has(applicant)) throw new Refusal(FAILED);
+    team.awaited.delete(applicant);
+    if (isWelcome) join(team, applicant);
+    applicant.session?.push(120, { intValue: isWelcome, strValue: name, strValue2: team.id });
+    return { intValue: isWelcome, strValue: name, strValue2: team.id };
+  },
+
+  121: ({ chrId, name, type: accepts }, session) => {
+    const team = teamOf(find(session, chrId));
+    if (!team?.awaited.has(session.role)) throw new Refusal(FAILED);
+    team.awaited.delete(session.role);
+    if (accepts) join(team, session.role);
+    return { intValue: accepts, strValue: name, strValue2: team.id };
+  },
+
+  114: ({ strValue2: id }, session) => {
+    const team = leading(session.role);
+    const next = find(session, id);
+    if (teamOf(next) !== team) throw new Refusal(FAILED);
+    lead(team, next);
+    return { strValue: id };
+  },
+
+  118: ({ strValue2: id }, { role }) => {
+    const gone = leading(role).members.find((one) => one.id === id);
+    if (!gone || gone === role) throw new Refusal(FAILED);
+    leave(gone);
+    gone.session?.push(118, { strValue: id });
+    return { strValue: id };
+  },
+
+  119: (_request, { role }) => {
+    leave(role);
+    return { strValue: role.id };
+  },
+
+  /** The roster itself is the answer. */
+  115: (_request, { role }) => {
+    const team = teamOf(role);
+    if (team) role.session?.push(116, roster(team));
+  },
+
+  122: ({ strs }, session) => {
+    const teams = new Set(everybody(session).map(teamOf));
+    const seen = [...teams].filter((team) => team && strs.includes(team.id)) as Team[];
+    return {
+      list: seen.map((team) => ({
+        resId: team.id,
+        name: team.members[0]!.main.name,
+        list: team.members.map(member),
+      })),
+    };
+  },
+
+  /** Whom one could invite: 0 friends, 1 the guild. */
+  130: ({ intValue: kind }, session) => {
+    const { role } = session;
+    const guild = everybody(session).filter(({ main }) => main.bpId && main.bpId === role.main.bpId);
+    const list = kind === 0 ? [...relations(role).friends] : guild;
+    return {
+      respList: list.filter(isOnline).map((one) => {
+        const { id: chrId, name, lv, bpName: familyId } = one.main;
+        return { chrId, name, lv, teamId: teamOf(one)?.id ?? '', familyId };
+      }),
+    };
+  },
+} satisfies Replies;
+
+export function presence(role: Role, isHere: boolean): void {
+  const team = teamOf(role);
+  if (team) {
+    for (const { session } of team.members)
+      session?.push(127, { strValue: role.id, intValue: isHere ? 1 : 0 });
+    if (isHere) {
+      tellRoster(team);
+      watch(team);
+    }
+  }
+  const bot = isHere && botsOf(role.map.world).find(({ main }) => main.name === LEADER);
+  if (bot && !teamOf(bot)) found(bot);
+}

@@ -1,0 +1,106 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ThingType } from '../data/const/ThingConst';
+import { GameUtils } from '../data/GameUtils';
+import { Button, EditBox, Label, Node, Sprite } from '../engine';
+import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/MsgId';
+import { BaseDialog } from '../ui/BaseDialog';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { ThingManager } from '../world/things/ThingManager';
+import { PlayerMenu } from './PlayerMenu';
+import { type PlayerInfo, PlayerMenuManager } from './PlayerMenuManager';
+import { SocialManager } from './SocialManager';
+
+/** Players on a page. */
+const PAGE = 6;
+const { Player, Chat, JoinTeam, blacklist, InviteGuild } = PlayerMenu;
+
+/** Everybody in view but the player. */
+export const around = () => ThingManager.instance.getThingByType(ThingType.THING_USER, false);
+
+const isStranger = ({ id }: PlayerInfo) => !SocialManager.getFriendById(id);
+
+/** A face for somebody of that job. */
+export const faceOf = (job = 0): string => `windows/face-${2 * job + 1}`;
+
+export class StrangerRow extends ListItem<PlayerInfo> {
+  readonly #ui = this.refs({ name: Label, level: Label, icon: Sprite, addBtn: Button });
+
+  override updateByDataSource(): void {
+    const player = this.dataSource!;
+    const ui = this.#ui;
+    ui.name.string = GameUtils.getRealName(player.name);
+    ui.level.string = `${player.lv ?? 0}级`;
+    ui.icon.frame = faceOf(player.vocation);
+    ui.addBtn.interactable = isStranger(player);
+  }
+
+  onAdd(): void {
+    if (isStranger(this.dataSource!)) SocialManager.addFriend(this.dataSource!.id);
+  }
+}
+
+/** Finds players by their name, and proposes those who are near. */
+export class AddFriendDlg extends BaseDialog<string | null> {
+  param = '';
+  curP = 0;
+  readonly #ui = this.refs({ list: List, friendNameEdit: EditBox, changeBtn: Node });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { list } = this.#ui;
+    list.selectedCallBack = (_node, _i, _before, player: PlayerInfo) => {
+      list.selectedId = -1;
+      PlayerMenuManager.open(player, [Player, Chat, JoinTeam, blacklist, InviteGuild]);
+    };
+    this.hear(MsgId.S2C_158, (code, reply) => {
+      if (code === 0 && reply) list.setData(reply.list);
+    });
+    this.hear(EventType.FRIEND_UPDATE, () => list.updateAll());
+  }
+
+  override refresh(name: unknown): void {
+    this.param = typeof name === 'string' ? name : '';
+    this.#ui.changeBtn.active = !this.param;
+    if (this.param) {
+      this.#ui.friendNameEdit.string = this.param;
+      this.onSearch();
+      return;
+    }
+    this.curP = 0;
+    if (around().length) this.#showPage();
+    else {
+      this.ask(771, { intValue: 1, strValue: '11' }, ({ list }) =>
+        this.#ui.list.setData(list.filter(isStranger)),
+      );
+    }
+  }
+
+  #showPage(): void {
+    const players = around()
+      .slice(this.curP * PAGE, (this.curP + 1) * PAGE)
+      .map((actor): PlayerInfo => {
+        const data = actor.getData();
+        return {
+          id: data.getString(NET_ATT.net_id),
+          name: data.getString(NET_ATT.net_name),
+          lv: data.getNumber(NET_ATT.net_level),
+          vocation: data.getNumber(NET_ATT.net_job),
+          serverId: data.getString(NET_ATT.net_serverid),
+        };
+      });
+    this.#ui.list.setData(players.filter(isStranger));
+  }
+
+  onChange(): void {
+    if (this.param || this.curP + 1 >= Math.ceil(around().length / PAGE)) return;
+    this.curP++;
+    this.#showPage();
+  }
+
+  onSearch(): void {
+    const name = this.#ui.friendNameEdit.string.trim();
+    if (name) this.ask(158, { strValue: name, intValue: 1 }, () => {});
+  }
+}

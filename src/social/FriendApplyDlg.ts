@@ -1,0 +1,49 @@
+import { ShortcutBtnType } from '../data/const/messages';
+import { GameUtils } from '../data/GameUtils';
+import { Button, Label } from '../engine';
+import { EventType } from '../kit/EventType';
+import type { NoticeHaoYouResp } from '../net/proto/messages';
+import { BaseDialog } from '../ui/BaseDialog';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { SocialManager } from './SocialManager';
+
+export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
+  readonly #ui = this.refs({ '0': Label, '1': Label, '2': Label, agreeBtn: Button, rejectBtn: Button });
+
+  override updateByDataSource(): void {
+    const { name, bangPaiName, lv } = this.dataSource!;
+    this.#ui[0].string = GameUtils.getRealName(name);
+    this.#ui[1].string = bangPaiName || '无';
+    this.#ui[2].string = String(lv);
+  }
+
+  onAgree(): void {
+    this.#answer(1, this.#ui.agreeBtn);
+  }
+  onReject(): void {
+    this.#answer(2, this.#ui.rejectBtn);
+  }
+
+  /** The row goes when the social model has taken in the reply. */
+  #answer(id: number, button: Button): void {
+    this.ask(155, { strs: [this.dataSource!.id], id }, () => {}, button);
+  }
+}
+
+/** Who wants to be a friend. */
+export class FriendApplyDlg extends BaseDialog {
+  readonly #ui = this.refs({ list: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Friend);
+    this.hear(EventType.FRIEND_APPLY_UPDATE, this.updateView);
+    this.updateView();
+  }
+
+  updateView(): void {
+    this.#ui.list.setData(SocialManager.getApplyArr());
+  }
+}

@@ -1,0 +1,106 @@
+/** A client and somebody else, both on the sandbox. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Sandbox } from '../../sandbox/server';
+import { startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { elsewhere } from '../../tests/players';
+import { FriendType } from '../data/const/social';
+import { GlobalData } from '../data/player/GlobalData';
+import { click } from '../engine/headless';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { mailText } from './MailDlg';
+import { SocialManager } from './SocialManager';
+
+let sandbox: Sandbox;
+let other: Awaited<ReturnType<typeof elsewhere>>;
+const myId = () => GlobalData.selfId;
+const live = () => {
+  step();
+  sandbox.game.world.step();
+};
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  other = await elsewhere('lv80', `${sandbox.url.replace('http://', '')}/`);
+  await other.ask(2, { strValue: other.role });
+  enter(sandbox.url, 'sample');
+  await until(() => me() && SocialManager.mailDataArr.length && SocialManager.listOf(0).length, step);
+}, 60_000);
+afterAll(() => {
+  other.close();
+  return sandbox.close();
+});
+
+const namesOf = (type: FriendType) => SocialManager.listOf(type).map(({ name }) => name);
+
+test('somebody asks to be a friend, is accepted, and goes from the list when he leaves', async () => {
+  other.send(151, { strs: [myId()], id: FriendType.MyFriend });
+  await until(() => SocialManager.friendApplyMap.has(other.role!), step);
+  const window = await open('FriendApplyDlg');
+  const list = window.node.findBelow(List)[0]!;
+  const row = SocialManager.getApplyArr().findIndex(({ id }) => id === other.role);
+  const friends = other.hear(156);
+  click(part(list.getItemByListId(row)!, 'agreeBtn'));
+  expect(await friends).toMatchObject({ id: myId(), type: FriendType.MyFriend });
+  await until(() => SocialManager.getFriendById(other.role!), step);
+  expect(textsOn(list.node)).not.toContain('lv80');
+  other.send(153, { strValue: myId(), intValue: FriendType.MyFriend });
+  await until(() => !SocialManager.getFriendById(other.role!), step);
+  expect(namesOf(FriendType.MyFriend)).toContain('s1.云中鹤');
+});
+
+test('whoever asks joins the team by himself; members see each other, and one leads', async () => {
+  SocialManager.createTeam();
+  await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 1, step);
+  other.send(111, { strValue: myId() });
+  await until(() => SocialManager.teamList.size === 2, step);
+  expect(GlobalData.playerData.isTeamLead).toBe(true);
+  const his = () => SocialManager.teamList.get(other.role!)!;
+  sandbox.game.accounts.get('lv80')!.roles[0]!.main.playerAttribute!.curHp = 7;
+  await until(() => his().curHp === 7, live);
+  other.send(119, { strValue: other.role });
+  await until(() => SocialManager.teamList.size < 2, step);
+  SocialManager.quitTeam();
+  await until(() => !GlobalData.playerData.hasTeam, step);
+  expect(SocialManager.teamList.size).toBe(0);
+});
+
+test('a letter stays chosen while others come; what it brought is taken once', async () => {
+  const window = await open('MailDlg');
+  const list = part(window.node, 'list').getComponent(List)!;
+  const detail = part(window.node, 'rightNode');
+  await until(() => detail.active, step);
+  list.selectedId = 1;
+  const { id } = list.selectedData;
+  await until(() => SocialManager.getMailById(id)!.status === 1, step);
+  await until(() => textsOn(detail).includes('首领宝藏补发'), step);
+  const { send } = await import('../../sandbox/game/mail');
+  send(sandbox.game.accounts.get('sample')!.roles[0]!, 'rank', [1]);
+  await until(() => list.numItems === 5, step);
+  expect(list.selectedData.id).toBe(id);
+  const gold = GlobalData.playerData.allGold;
+  click(part(window.node, 'extractBtn'));
+  await until(() => !part(window.node, 'extractBtn').active, step);
+  expect(GlobalData.playerData.allGold).toBe(gold + 50);
+  click(part(window.node, 'deleteReadBtn'));
+  await until(() => list.numItems === 4 && !detail.active, step);
+  expect(list.selectedId).toBe(-1);
+  expect(RedPointManager.getInstance().isLit(RedPointId.mail)).toBe(true);
+  LayerManager.instance.closeDlg('MailDlg');
+});
+
+test.each([
+  ['rank_body,1#3', '恭喜！你在昨日的竞技中获得第<color=#fff100>3</color>名，奖励已随信送达，请尽快领取。'],
+  [
+    'rank_body,x,1#3',
+    '恭喜！你在昨日的竞技中获得第<color=#fff100>p{1}</color>名，奖励已随信送达，请尽快领取。',
+  ],
+  ['a letter, by hand', 'a letter, by hand'],
+])('the text of %j', (msg, text) => {
+  expect(mailText(msg)).toBe(text);
+});

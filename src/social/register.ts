@@ -1,0 +1,20 @@
+import type { Managers } from '../boot/managers';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { redDots } from '../ui/reddots/rules';
+import { SocialManager } from './SocialManager';
+
+fillRoom('social', {
+  updateFriendName: SocialManager.updateFriendName,
+  updateFriendGuildName: SocialManager.updateFriendGuildName,
+  updateTeamPlayerName: SocialManager.updateTeamPlayerName,
+  updateTeamPlayerGuildName: SocialManager.updateTeamPlayerGuildName,
+});
+
+redDots({
+  mail: { system: 'so_mail', events: [EventType.MAIL_UPDATEVIEW], isOn: SocialManager.hasNewMail },
+});
+
+export const managers = {
+  SocialManager: { start: () => SocialManager.init(), stop: () => SocialManager.destroy() },
+} satisfies Managers;
