@@ -1,5 +1,6 @@
 /** A whole client without a page. It has one of everything, so a second client is a second import. */
-import { loadScene } from '#engine';
+import { loadScene, sceneRoot } from '#engine';
+import { LoadingUI } from '#src/boot/LoadingUI';
 import '#src/boot/managers';
 import { LoaderManager } from '#src/data/files/LoaderManager';
 import { startHeadless } from '#src/engine/headless';
@@ -22,6 +23,7 @@ export function enter(url: string, account: string): void {
   loadScene('main');
 }
 
-export const me = () => ThingManager.instance.playerThing;
+/** Once the player can see and press what is there. */
+export const me = () => (sceneRoot.findBelow(LoadingUI).length ? null : ThingManager.instance.playerThing);
 /** What this client knows of an actor. */
 export const see = (id: string) => ThingManager.instance.getThing(id);

@@ -123,15 +123,18 @@ test('what is closed while it loads stays away, and what cannot load may be trie
   const told = vi.spyOn(console, 'error').mockReturnValue();
   layers.showDlg('ChatDlg');
   layers.closeDlg('ChatDlg');
-  for (const name of ['MailDlg', 'GmDlg', 'constructor']) layers.showDlg(name);
+  for (const name of ['SkillEditorUI', 'GmDlg', 'constructor']) layers.showDlg(name);
   await settle();
-  expect([taken(), layers.isOpened('ChatDlg'), layers.isOpened('MailDlg'), layers.isOpened('GmDlg')]).toEqual(
-    ['', false, false, false],
-  );
+  expect([
+    taken(),
+    layers.isOpened('ChatDlg'),
+    layers.isOpened('SkillEditorUI'),
+    layers.isOpened('GmDlg'),
+  ]).toEqual(['', false, false, false]);
   expect(told.mock.calls.map((words) => words.join(' '))).toEqual([
     '没有此对话框信息 constructor',
-    expect.stringContaining('cannot load "prefab/social/MailDlg": there is no such prefab'),
-    'window "MailDlg" does not open: there is no such prefab',
+    expect.stringContaining('cannot load "prefab/skill/SkillEditorUI": there is no such prefab'),
+    'window "SkillEditorUI" does not open: there is no such prefab',
     '没有挂dialog GmDlg',
   ]);
   told.mockRestore();
