@@ -44,7 +44,8 @@ export function outfit(role: Role, level: number): void {
   for (const id of STORED) role.items.add({ id, count: 5 }, ItemIndex.storage);
 
   if (level >= 10) {
-    const skills = rows('SkillData').filter(({ vocation, lv }) => vocation === job && lv === 1);
+    const rank = Math.min(5, 1 + Math.floor(level / 25));
+    const skills = rows('SkillData').filter(({ vocation, lv }) => vocation === job && lv === rank);
     role.main.skills = skills.map(({ key: id }) => create(SkillMsg, { id }));
   }
   if (level >= 30) {

@@ -96,7 +96,7 @@ test('no row names something that there is not', () => {
   }
   for (const row of all(DataFileName.MonsterData)) {
     map(row.mapId);
-    for (const [id] of row.rewards!) item(id);
+    for (const [id] of row.rewards ?? []) item(id);
   }
   for (const row of [...all(DataFileName.Npc), ...all(DataFileName.CollectData)]) map(row.mapId);
   for (const row of all(DataFileName.MapPublicData)) map(row.id);

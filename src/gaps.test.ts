@@ -18,9 +18,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   PickManager: ['control.doManualPickup', 'control.refreshDropItems'],
   PickPetManager: ['control.removeMaxItem'],
   QuickBarManager: ['control.getQuickBarDataByKeyCode'],
-  SkillControl: ['control.updatePublicSkillCd', 'skills.manaulUseSkill', 371, 372, 376, 378, 753, 754],
-  SkillManager: ['skills.initSkill', 380, 383, 384],
-  BuffManager: ['skills.initBuff', 'skills.resetSelfBuffs', 381, 382],
   TaskManager: [
     'tasks.initTask',
     'tasks.getMainTask',

@@ -26,6 +26,38 @@ const tunes: Record<string, Tune> = {
 const sounds: Record<string, () => Float32Array> = {
   /** A tap on wood. */
   click: () => wave(0.09, (t) => 0.5 * Math.sin(6000 * t * (1 - 2 * t)) * Math.exp(-70 * t)),
+  /** A blade that cuts the air and strikes. */
+  slash: () =>
+    strikeOf(
+      0.32,
+      5,
+      (t) => 0.2 + 0.7 * hump(t / 0.14),
+      (t) => thud(t - 0.12, 150),
+    ),
+  fire: () =>
+    strikeOf(
+      0.7,
+      9,
+      (t) => 0.12 + 0.1 * hump(t / 0.5),
+      (t) => thud(t - 0.12, 80),
+    ),
+  quake: () =>
+    strikeOf(
+      0.8,
+      13,
+      () => 0.05,
+      (t) => thud(t, 55) + 0.6 * thud(t - 0.16, 45),
+    ),
+  thunder: () =>
+    strikeOf(
+      0.9,
+      17,
+      (t) => 0.5 * Math.exp(-9 * t) + 0.04,
+      (t) => thud(t - 0.05, 60),
+    ),
+  ice: () => chime(0.7, [19, 22, 16, 24, 20], 0.05),
+  talisman: () => chime(0.5, [11, 15], 0.07),
+  heal: () => chime(1, [10, 12, 14, 17], 0.1),
   /** Bells that climb, over a breath of wind. */
   transport() {
     const out = new Float32Array(1.6 * RATE);
@@ -75,6 +107,33 @@ const note = (base: number, step: number) => {
 
 function wave(seconds: number, at: (t: number) => number): Float32Array {
   return Float32Array.from({ length: seconds * RATE }, (_, i) => at(i / RATE));
+}
+
+const hump = (t: number) => Math.sin(Math.PI * Math.min(1, Math.max(0, t)));
+/** Something heavy lands. */
+const thud = (t: number, frequency: number) =>
+  t < 0 ? 0 : Math.sin(2 * Math.PI * frequency * t * (1 - 0.6 * Math.min(1, t * 3))) * Math.exp(-14 * t);
+
+/** Noise, brighter the more of it is let through, and what strikes in it. */
+function strikeOf(
+  seconds: number,
+  seed: number,
+  brightness: (t: number) => number,
+  body: (t: number) => number,
+): Float32Array {
+  const random = dice(seed);
+  let air = 0;
+  return wave(seconds, (t) => {
+    air += (random() * 2 - 1 - air) * brightness(t);
+    return (0.5 * air * hump((t + 0.02) / seconds) ** 2 + 0.5 * body(t)) * Math.min(1, (seconds - t) * 20);
+  });
+}
+
+/** Bells, one after the other. */
+function chime(seconds: number, steps: readonly number[], pause: number): Float32Array {
+  const out = new Float32Array(seconds * RATE);
+  for (const [i, step] of steps.entries()) bell(out, i * pause, note(220, step), 0.2);
+  return out;
 }
 
 function bell(out: Float32Array, start: number, frequency: number, gain: number): void {

@@ -65,7 +65,8 @@ const uses: Readonly<Record<string, Use>> = {
     const skill = rows('SkillData').find(
       ({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index,
     );
-    if (!skill) throw new Refusal(FAILED);
+    const isKnown = role.main.skills.some(({ id }) => id.slice(0, -3) === skill?.id);
+    if (!skill || isKnown) throw new Refusal(FAILED);
     learn(role, skill.key);
   },
   M_TianJiaChengHao(role, [title]) {

@@ -40,7 +40,7 @@ export default {
     session.push(3, role.growth);
     session.push(4, role.appearance);
     session.push(5, role.tasks);
-    return role.main;
+    return { ...role.main, buffers: role.buffers };
   },
 
   6: () => ({ intValue: 0 }),
@@ -61,6 +61,7 @@ export default {
     enter(session, role);
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
+    session.push(382, { bearId: role.id, buffers: role.buffers });
     session.push(16);
     session.game.tellPresence(role, true);
   },

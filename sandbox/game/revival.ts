@@ -19,9 +19,7 @@ export default {
     life.curHp = life.maxHp;
     if (kind !== Kind.here) travel(role, kind === Kind.city ? CITY : map.id);
     const { id, x, y } = role;
-    const news = reply(377, { id, curHp: life.curHp, maxHp: life.maxHp, x, y, group: main.group });
-    role.session?.send(news);
-    role.tell(news);
+    role.announce(reply(377, { id, curHp: life.curHp, maxHp: life.maxHp, x, y, group: main.group }));
     return { x, y };
   },
 } satisfies Replies;

@@ -1,13 +1,35 @@
+/** Learning and growing of skills. */
+import type { RowOf } from '#src/data/config/rows/index';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
+
+const find = ({ main }: Role, baseId: string) => main.skills.find(({ id }) => id.slice(0, -3) === baseId);
 
 /** Takes the place of a lower level. The key is the skill's id and its level in three digits. */
 export function learn(role: Role, key: string): void {
-  const { skills } = role.main;
-  const known = skills.findIndex(({ id }) => id.slice(0, -3) === key.slice(0, -3));
-  const skill = create(SkillMsg, { id: key });
-  if (known < 0) skills.push(skill);
-  else skills[known] = skill;
+  const known = find(role, key.slice(0, -3));
+  if (known) Object.assign(known, { id: key, currentExp: 0 });
+  else role.main.skills.push(create(SkillMsg, { id: key }));
   role.session?.push(383, { id: Number(key), lefttime: -1 });
+}
+
+/** The skills of its job that it has come to know at its level. */
+export function learnByLevel(role: Role): void {
+  const { vocation: job, lv } = role.main;
+  for (const skill of rows('SkillData')) {
+    const isDue = skill.vocation === job && skill.lv === 1 && skill['needLv'] <= lv;
+    if (isDue && !find(role, skill.id)) learn(role, skill.key);
+  }
+}
+
+/** Whoever uses a skill gets better at it. */
+export function practise(role: Role, { id, lvUpCostPars, key }: RowOf<'SkillData'>): void {
+  const skill = find(role, id);
+  const need = Number(lvUpCostPars?.[0]);
+  if (!skill || !need) return;
+  skill.currentExp += 10;
+  if (skill.currentExp < need) role.session?.push(384, { strValue: key, intValue: skill.currentExp });
+  else if (row('SkillData', String(Number(key) + 1))) learn(role, String(Number(key) + 1));
 }

@@ -2,6 +2,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { reply } from '../game/codec';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
+import { Fighter } from './Fighter';
 import { distance, Ground, type Spot } from './Ground';
 import { Role } from './Role';
 import type { World } from './World';
@@ -94,7 +95,10 @@ export class GameMap {
       this.#later.splice(this.#later.indexOf(entry), 1);
       entry.run();
     }
-    for (const actor of this.actors.values()) actor.act();
+    for (const actor of this.actors.values()) {
+      if (actor instanceof Fighter) actor.endure();
+      actor.act();
+    }
     for (const player of this.players) this.#lookAround(player);
   }
 

@@ -1,6 +1,8 @@
 import type { RowOf } from '#src/data/config/rows/index';
+import { BUFFTAG } from '#src/data/const/combat';
 import { monsterPath } from '../game/codec';
-import { Actor, newId, type Shown } from './Actor';
+import { newId, type Shown } from './Actor';
+import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import type { Role } from './Role';
 
@@ -14,13 +16,15 @@ const CHASE = 12;
 const PACK = 3;
 
 /** Wanders about its home, gives chase to whom it notices, and goes home when he got away. */
-export class Monster extends Actor {
+export class Monster extends Fighter {
   readonly id = newId();
   x = 0;
   y = 0;
   hp: number;
   /** Whom it is after. */
   prey: Role | null = null;
+  /** Who has summoned it. */
+  master: Role | null = null;
   /** The cells that it has still to walk; it is on its way to the first one. */
   #way: Spot[] = [];
   #stepEnd = 0;
@@ -35,27 +39,50 @@ export class Monster extends Actor {
     this.hp = row.maxHp;
   }
 
+  get maxHp(): number {
+    return this.row.maxHp;
+  }
+  get attack(): readonly [number, number] {
+    return [10 + 4 * this.row.lv, 20 + 6 * this.row.lv];
+  }
+
   show(): Shown {
     const { id, x, y, dir, hp, row } = this;
     const life = { curHp: hp, maxHp: row.maxHp, death: hp > 0 ? 0 : 1 };
-    return [24, { id, templateId: row.id, x, y, dir, moveSpeed: 100, ...life, list: this.#way }];
+    const { buffers } = this;
+    return [24, { id, templateId: row.id, x, y, dir, moveSpeed: 100, ...life, buffers, list: this.#way }];
   }
 
   override act(): void {
     const { now } = this.map.world;
-    if (this.hp <= 0 || now < this.#stepEnd) return;
+    if (this.isDead || now < this.#stepEnd || this.cannot(BUFFTAG.MOVE)) return;
     const next = this.#way.shift();
     if (next) Object.assign(this, next);
+    this.decide();
+    // The time that is left of a step belongs to the next one.
+    if (this.prey || this.#way.length) this.#stepEnd = (next ? this.#stepEnd : now) + STEP;
+  }
 
+  /** Whenever it has ended a step, or stands. */
+  protected decide(): void {
     if (!this.#isWithinReach(this.prey)) {
       // Whose prey got away goes home at once.
       if (this.prey) this.#restEnd = 0;
       this.prey = this.#notice();
     }
-    if (this.prey) this.#chase(this.prey);
-    else if (now >= this.#restEnd) this.#wander();
-    // The time that is left of a step belongs to the next one.
-    if (this.prey || this.#way.length) this.#stepEnd = (next ? this.#stepEnd : now) + STEP;
+    if (this.prey) this.chase(this.prey);
+    else if (this.map.world.now >= this.#restEnd) this.#wander();
+  }
+
+  override bear(...buff: Parameters<Fighter['bear']>): void {
+    super.bear(...buff);
+    if (this.cannot(BUFFTAG.MOVE)) this.#walk([]);
+  }
+
+  /** A blow throws it to a cell. */
+  hurl(to: Spot): void {
+    this.#walk([]);
+    Object.assign(this, { x: to.x, y: to.y });
   }
 
   #isWithinReach(player: Role | null): player is Role {
@@ -75,8 +102,8 @@ export class Monster extends Actor {
     return actors.filter((other) => other instanceof Monster && other.prey === player).length >= PACK;
   }
 
-  /** To a cell beside the player to which no other monster goes. */
-  #chase(prey: Role): void {
+  /** To a cell beside somebody to which no other monster goes. */
+  protected chase(prey: Spot): void {
     if (distance(this.#goal, prey) === 1) return;
     const { actors, ground } = this.map;
     const goals = [...actors.values()].map((other) =>

@@ -13,10 +13,12 @@ import {
 } from '#src/net/proto/messages';
 import type { Session } from '../game';
 import { movement, reply } from '../game/codec';
+import { learnByLevel } from '../game/skills';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
-import { Actor, newId, type Shown } from './Actor';
+import { type Actor, newId, type Shown } from './Actor';
 import { read, seenByOthers, write } from './attributes';
+import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
 import { Items } from './Items';
@@ -38,7 +40,7 @@ const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 const STEP = 450;
 
 /** A character. What the login tells of it is kept as it is sent, so whoever changes it changes it there. */
-export class Role extends Actor {
+export class Role extends Fighter {
   readonly main: LoginRes1;
   /** Strengthening, gems, cards and the other ways to grow. */
   readonly growth = new LoginRes2();
@@ -108,8 +110,27 @@ export class Role extends Actor {
   set y(y: number) {
     this.main.y = y;
   }
-  get isDead(): boolean {
+  override get isDead(): boolean {
     return this.main.death === 1;
+  }
+  get hp(): number {
+    return this.main.playerAttribute!.curHp;
+  }
+  /** Tells nobody: blows come with their own news. */
+  set hp(hp: number) {
+    this.main.playerAttribute!.curHp = hp;
+  }
+  get maxHp(): number {
+    return this.main.playerAttribute!.maxHp;
+  }
+  get attack(): readonly [number, number] {
+    const { minAttack, maxAttack } = this.main.playerAttribute!;
+    return [minAttack, maxAttack];
+  }
+
+  override announce(frame: Uint8Array): void {
+    this.session?.send(frame);
+    this.tell(frame);
   }
 
   // ---- attributes ----
@@ -273,6 +294,7 @@ export class Role extends Actor {
     this.set(NET_ATT.net_level, lv);
     this.strengthen();
     this.refill();
+    learnByLevel(this);
   }
 
   /** Life, attack and the rest follow from its level and from what it wears. */
@@ -318,6 +340,7 @@ export class Role extends Actor {
       zuoQiHuanHuaLv: appearance.zuoQiHuanHuaLv,
       // Status, slot and id of each title.
       titleList: main.chengHao,
+      buffers: this.buffers,
     };
     return [23, player];
   }

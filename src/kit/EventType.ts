@@ -3,9 +3,10 @@ import type { AttValue, NetData } from '../data/attr/NetData';
 import type { AUTO_STATE } from '../data/const/combat';
 import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
+import type { SkillRecord } from '../data/player/records';
 import type { Component, Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
-import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
+import type { AddSkillResp, ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
 import type { RedPointChange } from '../ui/reddots/RedPointManager';
 
@@ -274,6 +275,10 @@ export interface Events {
   /** 1 adds or updates a notice bubble, 0 takes it away. */
   [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];
   [EventType.UPDATE_BUFF]: [bearerId: string];
+  /** By how much the player's life changed: less than 0 when he was hurt. */
+  [EventType.SELF_INJURY]: [change: number];
+  [EventType.THING_INJURY]: [id: string, life: number];
+  [EventType.PLAYER_ATTACK_SELF]: [attacker: Actor];
   [EventType.SYSTEM_OPEN]: [row: SystemRow, flag: boolean];
   [EventType.SYSTEM_CLOSE]: [row: SystemRow];
   [EventType.RED_POINT_CHANGE]: [dot: RedPointChange];
@@ -297,6 +302,12 @@ export interface Events {
   [EventType.RECHARGE_SUCCESS]: [reply: any, endsFirstRecharge: boolean];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
+  [EventType.SKILL_ADD_OR_REMOVE]: [change: AddSkillResp];
+  /** The second skill stands where the first one stood. */
+  [EventType.EVENT_SKILL2_CHANGE]: [swap: { readonly skillId: number; readonly skill2Id: number }];
+  [EventType.GET_NEW_SKILL]: [skillId: string];
+  /** Skills for a limited time, which take the place of all others; none when they have gone. */
+  [EventType.SKILL_LOCKBYVALUE]: [skills: readonly SkillRecord[]];
   [EventType.ADD_TRACK]: [panel: string];
   [EventType.REMOVE_TRACK]: [panel: string];
   [EventType.HOTUPDATE_PROGRESS]: [loaded: number, total: number];

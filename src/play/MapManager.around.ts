@@ -223,7 +223,10 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
   const player = GlobalData.playerData;
   if (player.attackTargetId === id) player.attackTargetId = null;
   if (player.targetId === id) player.targetId = null;
-  if (player.followTargetId === id) player.followTargetId = null;
+  if (player.followTargetId === id) {
+    player.followTargetId = null;
+    player.moveToNearAttack = 0;
+  }
   if (id === GlobalData.selfId) {
     const windows = LayerManager.instance;
     windows.showDlg(DialogName.ReliveDlg, killerId);

@@ -18,6 +18,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { MapManager } from './MapManager';
+import { isLeftAlone } from './unreachable';
 
 const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
 const events = EventCenter.instance;
@@ -111,7 +112,7 @@ export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER): ThingBa
   for (const thing of instance.getAroundThings(kind)) {
     const data = thing.getData();
     if (data.getValue(NET_ATT.net_pk_relation) !== ENEMY) continue;
-    if (spared.some((mark) => data.getBoolen(mark))) continue;
+    if (spared.some((mark) => data.getBoolen(mark)) || isLeftAlone(thing.id)) continue;
     const distance = Math.abs(thing.logicX - own.logicX) + Math.abs(thing.logicY - own.logicY);
     if (distance >= shortest) continue;
     nearest = thing;

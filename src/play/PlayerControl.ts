@@ -25,6 +25,7 @@ import { fighting } from './fighting';
 import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
 import { searchCrossMapPath } from './searchCrossMapPath';
+import { leaveAlone } from './unreachable';
 
 /** Seconds. */
 const TICK = 0.1;
@@ -153,24 +154,33 @@ export class PlayerControl extends Singleton {
   #approach(target: ThingBase): void {
     const data = GlobalData.playerData;
     const range = data.moveToNearAttack;
-    const arrive = () => {
-      data.followTargetId = null;
-      data.moveToNearAttack = 0;
-    };
     if (target.type === ThingType.THING_COLLECT) {
       // What takes its time is gathered from beside it, the rest by standing on it.
       const isQuick = target.getAttValue(NET_ATT.net_collecttime) === 0;
       const isBeside = !isQuick && checkPosCanAttack(target.logicX, target.logicY, 1);
-      if (fighting.checkDoCollect(target.id) || isBeside) arrive();
-      else stepTo(isQuick ? target.getLogicPos() : findAttackPos(target.id, 1));
+      if (fighting.checkDoCollect(target.id) || isBeside) this.#endApproach();
+      else this.#stepNearer(target, isQuick ? target.getLogicPos() : findAttackPos(target.id, 1));
     } else if (data.followTargetId && range >= 0 && checkPosCanAttack(target.logicX, target.logicY, range)) {
-      arrive();
+      this.#endApproach();
       fighting.useDefaultSkill();
-    } else if (range > 0) stepTo(findAttackPos(target.id, range));
+    } else if (range > 0) this.#stepNearer(target, findAttackPos(target.id, range));
     else {
       data.moveToNearAttack = 0;
       stepTo(findAttackPosReverse(target.id, range));
     }
+  }
+
+  #endApproach(): void {
+    GlobalData.playerData.followTargetId = null;
+    GlobalData.playerData.moveToNearAttack = 0;
+  }
+
+  /** Whoever stands and could go, but does not, has found no way. */
+  #stepNearer({ id }: ThingBase, cell: Point | null): void {
+    if (stepTo(cell) || !stands(me()) || !me()?.canMove()) return;
+    leaveAlone(id);
+    this.#endApproach();
+    this.clearTarget();
   }
 
   // ---- walking by itself ----
@@ -415,8 +425,8 @@ export class PlayerControl extends Singleton {
     const data = GlobalData.playerData;
     this.#idleAction = -1;
     fighting.forgetSkill();
-    data.followTargetId = data.attackTargetId = null;
-    data.moveToNearAttack = 0;
+    data.attackTargetId = null;
+    this.#endApproach();
   }
 
   clearPickState(): void {
@@ -428,7 +438,7 @@ export class PlayerControl extends Singleton {
     const id = data.targetId;
     if (id) {
       ThingManager.instance.getThingBase(id)?.doSelected(false);
-      if (data.followTargetId === id) data.followTargetId = null;
+      if (data.followTargetId === id) this.#endApproach();
       data.targetId = null;
     }
     data.attackTargetId = null;
@@ -447,6 +457,5 @@ function remember(state: AUTO_STATE): void {
   if (state === AUTO_STATE.autoMove) data.isAutoMoving = true;
 }
 
-function stepTo(cell: Point | null): void {
-  if (cell) me()?.autoMoveOneStep(cell.x, cell.y);
-}
+const stepTo = (cell: Point | null): boolean =>
+  cell !== null && (me()?.autoMoveOneStep(cell.x, cell.y) ?? false);

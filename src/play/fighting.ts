@@ -8,6 +8,8 @@ export const fighting = {
   /** Forgets the skill that waits for its turn. */
   forgetSkill: (): void => {},
   startAutoCastSkill: (): void => {},
+  /** Nobody is there to fight: looks for somebody elsewhere. */
+  doRandomWalk: (): void => {},
   breakSkill: (): void => {},
   /** Whether the thing of that id is an enemy that may be attacked. */
   checkCanAttack: (_id: string | null): boolean => false,

@@ -3,6 +3,7 @@ import { type Point, svg } from '../pen';
 import * as auras from './auras';
 import { failure, success } from './forge';
 import { GROUND, MIDDLE } from './light';
+import * as magic from './magic';
 import { cellGlow, footprint, ready, stun, target } from './marks';
 import { glints, petals } from './nature';
 import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
@@ -48,6 +49,9 @@ export const EFFECTS = {
   lightning: once(lightning, 8, GROUND),
   heal: once(heal, 12, GROUND),
   talisman: once(auras.talisman, 10, GROUND),
+  meteors: once(magic.meteors, 12, GROUND),
+  quake: once(magic.quake, 10, GROUND),
+  calling: once(magic.calling, 12, GROUND),
   levelUp: once(levelUp, 12, GROUND),
   success: once(success, 12, MIDDLE),
   failure: once(failure, 12, MIDDLE),
@@ -55,7 +59,11 @@ export const EFFECTS = {
   fury: loop(auras.fury, 8, GROUND),
   soulRing: loop(auras.soulRing, 12, GROUND),
   artifact: loop(auras.artifact, 12, MIDDLE),
-  stun: small(stun, 8, 96, 64, true),
+  ward: loop(magic.ward, 10, GROUND),
+  venom: loop(magic.venom, 10, GROUND),
+  recovery: loop(magic.recovery, 10, GROUND),
+  // Above the head of whoever stands on the ground.
+  stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 132] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
   footprint: small(footprint, 10, 80, 64, false),

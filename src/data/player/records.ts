@@ -1,4 +1,5 @@
 /** What the player's record keeps for single features. */
+import type { RowOf } from '../config/rows';
 import type { CellType } from '../const/quickBar';
 
 export interface TitleRecord {
@@ -29,7 +30,7 @@ export interface SkillRecord {
   id: string;
   lv: number;
   exp: number;
-  model: Readonly<Record<string, any>>;
+  model: RowOf<'SkillData'>;
   /** Client time in ms; 0 when ready. */
   cdEndTime: number;
   /** Only skills for a limited time have one. */

@@ -11,10 +11,20 @@ import type { GrowthRows } from './growth';
 import type { GuildRows } from './guild';
 import type { ItemRows } from './items';
 import type { OfferRows } from './offers';
+import type { SkillRows } from './skills';
 import type { WorldRows } from './world';
 
 /** By the file of the table. */
-interface Rows extends CardRows, CoreRows, EquipRows, GrowthRows, GuildRows, ItemRows, OfferRows, WorldRows {}
+interface Rows
+  extends CardRows,
+    CoreRows,
+    EquipRows,
+    GrowthRows,
+    GuildRows,
+    ItemRows,
+    OfferRows,
+    SkillRows,
+    WorldRows {}
 
 /** For a table that is only known at run time a plain record. */
 export type RowOf<T extends DataFileName> = [T] extends [keyof Rows] ? Rows[T] : Row;

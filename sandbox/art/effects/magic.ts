@@ -1,0 +1,145 @@
+/** Great spells, and what lasts on an actor for a while. */
+import { d, line, oval, type Point } from '../pen';
+import {
+  chance,
+  FIRE,
+  FLAT,
+  FROST,
+  flat,
+  GROUND,
+  hump,
+  LEAF,
+  light,
+  many,
+  out,
+  polar,
+  polygon,
+  ring,
+  SUN,
+  span,
+  star,
+  TURN,
+  wave,
+} from './light';
+
+/** Balls of fire that fall from the upper right and burst on the ground. */
+export function meteors(t: number): string {
+  const fall = (at: Point, start: number) => {
+    const k = span(t, start, start + 0.32);
+    const burst = span(t, start + 0.32, start + 0.7);
+    const [x, y] = [at[0]! + 90 * (1 - k), at[1]! - 180 * (1 - k)];
+    const tail = d`M${x} ${y}L${x + 30} ${y - 60}`;
+    const ball =
+      line(tail, '#FF7A2A', 18, 0.35) + line(tail, '#FFD35A', 8, 0.7) + light([x, y], 22, 22, FIRE, 1);
+    const flash = [
+      light(at, 70 * out(burst), 42 * out(burst), FIRE, 1 - burst),
+      ring(at, 62 * out(burst), 62 * FLAT * out(burst), '#FFD98A', 5 * (1 - burst), 1 - burst),
+      star([at[0]!, at[1]! - 12], 46 * hump(burst), { points: 8, thin: 0.4, turn: start, fill: '#FFE08A' }),
+      many(8, (i, a, b) => {
+        const [sx, sy] = polar(at, a * TURN, out(burst) * (30 + b * 40), FLAT) as [number, number];
+        const size = 5 * (1 - burst);
+        return oval([sx, sy - hump(burst) * (20 + b * 40)], size, size, i % 2 ? '#FFD35A' : '#FF6A14');
+      }),
+    ].join('');
+    return k > 0 && k < 1 ? ball : burst > 0 && burst < 1 ? flash : '';
+  };
+  return [fall([76, 178], 0), fall([160, 206], 0.14), fall([124, 186], 0.28)].join('');
+}
+
+/** The ground breaks open; dust and stones fly up. */
+export function quake(t: number): string {
+  const reach = out(span(t, 0, 0.4));
+  const fade = 1 - span(t, 0.55, 1);
+  const crack = (i: number) => {
+    const turn = (i / 9) * TURN + 0.2;
+    const points = [0.2, 0.45, 0.7, 1].map((k, n) =>
+      polar(GROUND, turn + (chance(i * 4 + n) - 0.5) * 0.5, 96 * k * reach, FLAT),
+    );
+    const path = `M${points.map((point) => d`${point}`).join('L')}`;
+    return line(path, '#3B2413', 5, 0.75 * fade) + line(path, '#FFB13A', 2, 0.9 * fade);
+  };
+  const stones = many(12, (i, a, b) => {
+    const [x, y] = polar(GROUND, a * TURN, 26 + out(t) * 62, FLAT) as [number, number];
+    const size = (4 + b * 6) * (1 - t * 0.4);
+    const up = hump(t * 1.2) * (34 + b * 46);
+    const corner = (n: number) =>
+      polar([x, y - up], i + t * 5 + (n / 5) * TURN, size * (0.7 + chance(n + i) * 0.5));
+    return flat(polygon([0, 1, 2, 3, 4].map(corner)), i % 2 ? '#8A6B4A' : '#6B4F35', fade);
+  });
+  const dust = many(10, (_, a, b) =>
+    oval(polar(GROUND, a * TURN, 50 + out(t) * 50, FLAT), 16 + b * 14, 9 + b * 7, '#D9C29A', 0, 0.32 * fade),
+  );
+  return [
+    light(GROUND, 104 * reach, 44 * reach, SUN, 0.5 * fade),
+    dust,
+    Array.from({ length: 9 }, (_, i) => crack(i)).join(''),
+    wave(t, 84, '#FFE9B8', 7),
+    stones,
+  ].join('');
+}
+
+/** A sign on the ground from which light rises. */
+export function calling(t: number): string {
+  const grow = out(span(t, 0, 0.35));
+  const fade = 1 - span(t, 0.7, 1);
+  const corner = (i: number, turn: number) => polar(GROUND, ((i * 2) / 5) * TURN + turn, 66 * grow, FLAT);
+  const sign = `M${[0, 1, 2, 3, 4].map((i) => d`${corner(i, t * 2)}`).join('L')}Z`;
+  const rays = many(10, (_, a, b) => {
+    const [x, y] = polar(GROUND, a * TURN + t, 58 * grow, FLAT) as [number, number];
+    return line(d`M${x} ${y}L${x} ${y - hump(t) * (50 + b * 80)}`, '#FFE9A8', 3, 0.7 * fade);
+  });
+  return [
+    light(GROUND, 90 * grow, 38 * grow, ['#FFFFFF', '#FFC98A', '#B04AE0'], 0.7 * fade),
+    ring(GROUND, 66 * grow, 66 * FLAT * grow, '#FFE9A8', 4, fade),
+    ring(GROUND, 76 * grow, 76 * FLAT * grow, '#E8A8FF', 2, fade),
+    line(sign, '#FFE9A8', 2.5, fade),
+    rays,
+    star([120, 140], 60 * hump(span(t, 0.3, 0.9)), { points: 8, thin: 0.12, turn: t }),
+  ].join('');
+}
+
+/** A shell of light around the body. */
+export function ward(t: number): string {
+  const [middle, rx, ry] = [[120, 126], 54, 72];
+  const band = (start: number) => {
+    const k = (t + start) % 1;
+    const y = middle[1]! + ry * (1 - 2 * k);
+    const wide = rx * Math.sqrt(Math.max(0, 1 - (1 - 2 * k) ** 2));
+    return ring([120, y], wide, wide * 0.26, '#CFEFFF', 2.2, 0.75 * hump(k));
+  };
+  const sparks = many(6, (i, a, b) => {
+    const at = polar(middle, a * TURN + t * TURN, rx * 0.96, ry / rx);
+    return star(at, 5 * hump((t * 2 + b) % 1), { fill: i % 2 ? '#FFFFFF' : '#9FE0FF' });
+  });
+  return [
+    oval(middle, rx, ry, '#5AB4F0', 0, 0.14),
+    light([104, 100], 26, 36, FROST, 0.35),
+    ring(middle, rx, ry, '#BFEBFF', 3, 0.8),
+    ring(middle, rx - 4, ry - 4, '#5AA9F0', 2, 0.5),
+    band(0) + band(1 / 3) + band(2 / 3),
+    sparks,
+  ].join('');
+}
+
+/** Bubbles that rise from whoever is poisoned. */
+export function venom(t: number): string {
+  const bubbles = many(11, (i, a, b) => {
+    const k = (t + b) % 1;
+    const [x, y] = [82 + a * 76 + Math.sin(k * 6 + i) * 5, 178 - k * 96];
+    const r = (3 + chance(i + 20) * 6) * hump(k) ** 0.5;
+    return (
+      oval([x, y], r, r, '#7CE05A', 0, 0.75) + oval([x - r * 0.3, y - r * 0.3], r * 0.3, r * 0.3, '#F0FFE0')
+    );
+  });
+  return light(GROUND, 56, 24, ['#C8FF9A', '#4FA82A', '#24500F'], 0.7) + bubbles;
+}
+
+/** Green motes that rise around whoever recovers. */
+export function recovery(t: number): string {
+  const motes = many(10, (i, a, b) => {
+    const k = (t + b) % 1;
+    const [x] = polar(GROUND, a * TURN + k * 2, 42) as [number];
+    return star([x, 184 - k * 112], 9 * hump(k), { thin: 0.22, fill: i % 2 ? '#F4FFE0' : '#9DF25A' });
+  });
+  return light(GROUND, 58, 24, LEAF, 0.6) + ring(GROUND, 46, 46 * FLAT, '#C8FF9A', 2, 0.6) + motes;
+}

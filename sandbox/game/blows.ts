@@ -1,0 +1,90 @@
+/** Blows and their results, whoever strikes whom. */
+import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
+import type { Plain } from '#src/net/message';
+import type { ReleaseSkillResp, Actor as Struck } from '#src/net/proto/messages';
+import { row as rowOf } from '../tables';
+import { Role } from '../world';
+import { Drop } from '../world/Drop';
+import type { Fighter } from '../world/Fighter';
+import { Monster } from '../world/Monster';
+import { reply } from './codec';
+
+/** Milliseconds until a dead monster is taken away. */
+const CORPSE = 3000;
+/** `mainType` of `MonsterData`. */
+const BOSS = 2;
+/** Origins of a result: a cast, which is shown, or what goes on afterwards. */
+const Source = { cast: 0, lasting: 1 } as const;
+/** Takes half of every blow. */
+export const SHIELD = '45104';
+
+/** How blows end, in percent, and what they take then; all others are ordinary ones. */
+const LUCK = [
+  { result: Attack_Result.MISS, chance: 4, power: 0 },
+  { result: Attack_Result.CRIT, chance: 12, power: 2 },
+  { result: Attack_Result.LUCKY, chance: 3, power: 1.5 },
+  { result: Attack_Result.ZHUOYUE, chance: 3, power: 2.5 },
+] as const;
+
+/** One blow of `power` times the usual strength. Gives what the message of the cast tells of it. */
+export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
+  const { world } = by.map;
+  let luck = world.random(100);
+  const special = LUCK.find(({ chance }) => (luck -= chance) < 0);
+  if (target instanceof Monster && by instanceof Role) target.prey = by;
+  if (special?.result === Attack_Result.MISS) return unchanged(target, Attack_Result.MISS);
+  const [least, most] = by.attack;
+  const strength = least + world.random(most - least + 1);
+  const guard = target.bears(SHIELD) ? 0.5 : 1;
+  const damage = Math.max(1, Math.round(strength * power * (special?.power ?? 1) * guard));
+  return { ...hurt(target, damage, by), status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
+}
+
+/** Less than 0 heals. Whoever has no life left dies. */
+export function hurt(target: Fighter, damage: number, by: Fighter): Plain<Struck> {
+  const wasAlive = !target.isDead;
+  if (wasAlive) target.hp = Math.min(target.maxHp, Math.max(0, target.hp - damage));
+  if (wasAlive && target.isDead) die(target, by);
+  return { ...unchanged(target, Attack_Result.SUCCESS), curHp: target.hp, death: target.isDead ? 1 : 0 };
+}
+
+export const unchanged = ({ id }: Fighter, attackResult: number): Plain<Struck> => ({
+  id,
+  attackResult,
+  curHp: -1,
+  neili: -1,
+});
+
+function die(target: Fighter, by: Fighter): void {
+  if (target instanceof Role) {
+    target.main.death = 1;
+    return;
+  }
+  if (!(target instanceof Monster)) return;
+  const { map, row } = target;
+  map.after(CORPSE, () => map.remove(target));
+  const killer = by instanceof Monster ? by.master : by;
+  if (!(killer instanceof Role)) return;
+  killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 20) });
+  for (const [itemId, count] of row.rewards ?? []) {
+    // Common monsters seldom wear something.
+    const odds = row.mainType !== BOSS && rowOf('EquipsData', itemId!) ? 8 : 2;
+    if (map.world.random(odds) === 1) new Drop(map, target, itemId!, Number(count), killer.id);
+  }
+}
+
+/** Shows a cast with its results to all around. */
+export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {
+  by.announce(reply(371, { id: by.id, source: Source.cast, ...cast }));
+}
+
+/** What harms or heals for some time: so many percent of the bearer's life every second. */
+export function lasting(by: Fighter, target: Fighter, buff: string, seconds: number, percent: number): void {
+  target.bear(buff, seconds, () => {
+    const share = Math.sign(percent) * Math.max(1, Math.round((target.maxHp * Math.abs(percent)) / 100));
+    const actors = [hurt(target, share, by)];
+    target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
+  });
+}
+
+export const canAct = (fighter: Fighter): boolean => !fighter.isDead && !fighter.cannot(BUFFTAG.ATTACK);

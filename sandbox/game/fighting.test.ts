@@ -1,0 +1,90 @@
+/** A whole client fights in a world whose clock is moved by hand. */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { until as wait } from '../../tests/network';
+import { outfit } from '../outfit';
+import { type Sandbox, startSandbox } from '../server';
+import { row } from '../tables';
+import { Role } from '../world';
+import { Monster } from '../world/Monster';
+
+let sandbox: Sandbox;
+let client: typeof import('../../tests/client');
+let SkillControl: typeof import('#src/skills/SkillControl').SkillControl;
+let BuffManager: typeof import('#src/skills/BuffManager').BuffManager;
+let data: typeof import('#src/data/player/GlobalData').GlobalData;
+let role: Role;
+
+/** Time passes for both until it is so. */
+const until = (condition: () => unknown) =>
+  wait(condition, () => {
+    sandbox.game.world.step(1000 / 60);
+    client.step();
+  });
+
+/** Beside foxes or a boss, with all skills of the job. */
+async function join(name: string, job: number, kind: string): Promise<void> {
+  role = new Role(name, job, 1);
+  outfit(role, 60);
+  const [home] = row('MonsterData', kind)!.referPoints!;
+  Object.assign(role.main, { x: home![0], y: home![1] });
+  sandbox.game.account(name).roles.push(role);
+  vi.resetModules();
+  client = await import('../../tests/client');
+  ({ SkillControl } = await import('#src/skills/SkillControl'));
+  ({ BuffManager } = await import('#src/skills/BuffManager'));
+  ({ GlobalData: data } = await import('#src/data/player/GlobalData'));
+  client.enter(sandbox.url, name);
+  const { GlobalConfig } = await import('#src/data/player/GlobalConfig');
+  await until(() => GlobalConfig.IS_IN_GAME && around(kind).length);
+}
+const around = (kind: string) =>
+  [...role.seen].filter(
+    (actor): actor is Monster => actor instanceof Monster && actor.row.id === kind && !actor.isDead,
+  );
+const seen = (monster: Monster) => client.see(monster.id)!.getData();
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+});
+afterAll(() => sandbox.close());
+
+test('a click kills, one monster after the other', async () => {
+  await join('clicks', 0, '2002');
+  for (let i = 0; i < 3; i++) {
+    const [fox] = around('2002') as [Monster];
+    client.PlayerControl.getInstance().doThingClick(client.see(fox.id)!);
+    await until(() => client.see(fox.id)?.isDead());
+    expect(fox.hp).toBe(0);
+    await until(() => !client.see(fox.id));
+  }
+  expect(data.playerData.attackTargetId).toBeNull();
+});
+
+/** What a skill must have done to the boss, or to the player, as the client knows it. */
+type Effect = (boss: Monster) => unknown;
+const isHurt: Effect = (boss) => seen(boss).getNumber(NET_ATT.net_hp) < boss.maxHp;
+const bears =
+  (buff: string): Effect =>
+  (boss) =>
+    BuffManager.checkBuffByTemplateId(boss.id, buff);
+const isBlessed = (buff: string) => () => BuffManager.checkBuffByTemplateId(role.id, buff);
+const hasHelper = () => SkillControl.haveZhaoHuanWu();
+
+test.each<[job: number, skills: Readonly<Record<number, Effect>>]>([
+  [0, { 10010: isHurt, 10020: isHurt, 10040: bears('45101') }],
+  [1, { 11010: bears('45103'), 11020: isHurt, 11040: isBlessed('45104') }],
+  [2, { 12010: bears('45105'), 12020: isBlessed('45106'), 12030: bears('45102'), 13080: hasHelper }],
+])('every skill does what it promises: job %i', async (job, skills) => {
+  await join(`job${job}`, job, '2101');
+  const [boss] = around('2101') as [Monster];
+  for (const [id, effect] of Object.entries(skills)) {
+    await until(() => client.me()!.isIdle && !SkillControl.isPublicCding());
+    boss.hp = boss.maxHp;
+    seen(boss).setValue(NET_ATT.net_hp, boss.maxHp);
+    client.PlayerControl.getInstance().doThingClick(client.see(boss.id)!, false);
+    SkillControl.manaulUseSkill(Number(id));
+    await until(() => effect(boss));
+    client.PlayerControl.getInstance().stopMoveAndFight();
+  }
+});

@@ -1,0 +1,86 @@
+import type { RowOf } from '#src/data/config/rows/index';
+import type { BUFFTAG } from '#src/data/const/combat';
+import type { Plain } from '#src/net/message';
+import type { BufferMsg } from '#src/net/proto/messages';
+import { reply } from '../game/codec';
+import { row } from '../tables';
+import { Actor, newId } from './Actor';
+
+const SECOND = 1000;
+
+/** Something that lasts on a fighter. */
+interface Buff {
+  readonly uuid: string;
+  readonly row: RowOf<'BuffData'>;
+  /** By the clock of the world. */
+  end: number;
+  nextSecond: number;
+  readonly everySecond?: () => void;
+}
+
+/** Whoever strikes and is struck. */
+export abstract class Fighter extends Actor {
+  abstract hp: number;
+  abstract readonly maxHp: number;
+  /** The least and the highest that a blow of it takes. */
+  abstract readonly attack: readonly [number, number];
+  /** By the id of their row. */
+  readonly #buffs = new Map<string, Buff>();
+
+  get isDead(): boolean {
+    return this.hp <= 0;
+  }
+
+  /** Sends a frame to all players who have it in view, and to its own. */
+  announce(frame: Uint8Array): void {
+    this.tell(frame);
+  }
+
+  // ---- what lasts on it ----
+
+  /** One of `BuffData`, for so many seconds; the same one again lasts longer. */
+  bear(id: string, seconds: number, everySecond?: () => void): void {
+    const { now } = this.map.world;
+    const uuid = this.#buffs.get(id)?.uuid ?? newId();
+    const end = now + seconds * SECOND;
+    const buff = { uuid, row: row('BuffData', id)!, end, nextSecond: now + SECOND, everySecond };
+    this.#buffs.set(id, buff);
+    this.#tellBuffs([this.#shown(buff)]);
+  }
+
+  bears(id: string): boolean {
+    return this.#buffs.has(id);
+  }
+  /** Whether something keeps it from moving, attacking or casting. */
+  cannot(what: BUFFTAG): boolean {
+    return [...this.#buffs.values()].some(({ row }) => (row.pars?.[what] ?? 0) > 0);
+  }
+
+  /** Goes on with what lasts on it; called all the time while somebody is on the map. */
+  endure(): void {
+    const { now } = this.map.world;
+    for (const buff of [...this.#buffs.values()]) {
+      if (now >= buff.nextSecond && !this.isDead) {
+        buff.nextSecond += SECOND;
+        buff.everySecond?.();
+      }
+      if (now >= buff.end || this.isDead) this.#lose(buff);
+    }
+  }
+
+  #lose(buff: Buff): void {
+    this.#buffs.delete(buff.row.id);
+    this.#tellBuffs([{ ...this.#shown(buff), layer: 0 }]);
+  }
+
+  #tellBuffs(buffers: Plain<BufferMsg>[]): void {
+    this.announce(reply(381, { bearId: this.id, buffers }));
+  }
+  #shown({ uuid, row, end }: Buff): Plain<BufferMsg> {
+    return { uuid, templateId: row.id, layer: 1, lastTime: end - this.map.world.now };
+  }
+  /** All of it, for those who have not been told. */
+  get buffers(): Plain<BufferMsg>[] {
+    return [...this.#buffs.values()].map((buff) => this.#shown(buff));
+  }
+}

@@ -1,0 +1,63 @@
+import type { Managers } from '../boot/managers';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { onReply, onSuccess, registerHandlers } from '../net/netFun';
+import { fighting } from '../play/fighting';
+import { BuffManager } from './BuffManager';
+import { checkLock, SkillControl } from './SkillControl';
+import { SkillManager } from './SkillManager';
+
+fillRoom('skills', {
+  initSkill: SkillManager.initSkill,
+  manaulUseSkill: (id) => {
+    SkillControl.manaulUseSkill(id);
+  },
+  initBuff: BuffManager.initBuff,
+  resetSelfBuffs: () => BuffManager.resetSelfBuffs(),
+});
+fillRoom('control', { updatePublicSkillCd: SkillControl.updatePublicSkillCd });
+
+Object.assign(fighting, {
+  useDefaultSkill: SkillControl.useDefaultSkill,
+  forgetSkill: SkillControl.forgetSkill,
+  startAutoCastSkill: SkillControl.startAutoCastSkill,
+  breakSkill: SkillControl.breakSkill,
+  checkCanAttack: SkillControl.checkCanAttack,
+  checkDoCollect: SkillControl.checkDoCollect,
+  directDoCollect: SkillControl.directDoCollect,
+  breakCollect: SkillControl.breakCollect,
+} satisfies Partial<typeof fighting>);
+
+const changed = (bearerId: string) => EventCenter.instance.emit(EventType.UPDATE_BUFF, bearerId);
+
+registerHandlers({
+  371: (code, cast) => {
+    if (code !== 0) SkillControl.castRefused();
+    else if (cast) SkillControl.useSkillRespose(cast);
+  },
+  382: (_code, buffs) => {
+    BuffManager.resetSelfBuffs(buffs);
+    if (buffs) changed(buffs.bearId);
+  },
+  ...onReply({ 380: SkillManager.updateSkillCd, 384: SkillManager.updateSkillExp }),
+  ...onSuccess({
+    372: ({ strValue }) => SkillControl.breakSkillRespose(strValue),
+    753: ({ strValue }) => SkillControl.breakSkillRespose(strValue),
+    754: ({ playerId, time, x, y }) => SkillControl.playCollectAction(playerId, time, x, y),
+    376: SkillControl.playFanShangText,
+    378: SkillControl.playFanShangText,
+    381: (buffs) => {
+      BuffManager.updateBuff(buffs);
+      changed(buffs.bearId);
+    },
+    383: (skill) => {
+      SkillManager.onAddOrRemoveSkill(skill);
+      checkLock();
+    },
+  }),
+});
+
+export const managers = {
+  SkillControl: { start: SkillControl.init },
+} satisfies Managers;
