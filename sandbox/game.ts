@@ -85,9 +85,10 @@ export class Game {
     return account;
   }
 
-  /** A woman and mage when the account's name says "mage", otherwise a man and warrior. */
+  /** A woman and mage or taoist when the account's name says so, otherwise a man and warrior. */
   #ready(name: string, level: number): Role {
-    const role = name.includes('mage') ? new Role(name, 1, 0) : new Role(name, 0, 1);
+    const job = ['mage', 'taoist'].findIndex((one) => name.includes(one)) + 1;
+    const role = new Role(name, job, job ? 0 : 1);
     outfit(role, level);
     for (const prepare of this.prepare) prepare(role, level);
     return role;

@@ -6,6 +6,7 @@ import { outfit } from '../outfit';
 import { type Sandbox, startSandbox } from '../server';
 import { row } from '../tables';
 import { Role } from '../world';
+import { Collectable } from '../world/Collectable';
 import { Monster } from '../world/Monster';
 
 let sandbox: Sandbox;
@@ -35,8 +36,7 @@ async function join(name: string, job: number, kind: string): Promise<void> {
   ({ BuffManager } = await import('#src/skills/BuffManager'));
   ({ GlobalData: data } = await import('#src/data/player/GlobalData'));
   client.enter(sandbox.url, name);
-  const { GlobalConfig } = await import('#src/data/player/GlobalConfig');
-  await until(() => GlobalConfig.IS_IN_GAME && around(kind).length);
+  await until(() => client.me() && around(kind).length);
 }
 const around = (kind: string) =>
   [...role.seen].filter(
@@ -87,4 +87,26 @@ test.each<[job: number, skills: Readonly<Record<number, Effect>>]>([
     await until(() => effect(boss));
     client.PlayerControl.getInstance().stopMoveAndFight();
   }
+});
+
+test('a herb is gathered, unless the player goes away', async () => {
+  await join('gatherer', 0, '2002');
+  const herb = [...role.map.actors.values()].find(
+    (actor): actor is Collectable => actor instanceof Collectable && actor.time > 0 && role.seen.has(actor),
+  )!;
+  const count = () => role.items.count('251404');
+  const before = count();
+  const control = client.PlayerControl.getInstance();
+  const gather = async () => {
+    control.doThingClick(client.see(herb.id)!);
+    await until(() => control.isCollecting);
+  };
+  await gather();
+  client.PlayerControl.startAutoMoveToMap('1001', role.x + 1, role.y);
+  expect([control.isCollecting, control.isReqCollect]).toEqual([false, false]);
+  await until(() => client.me()!.isIdle);
+  expect(count()).toBe(before);
+  await gather();
+  await until(() => count() > before);
+  await until(() => !control.isCollecting && !client.see(herb.id));
 });

@@ -67,8 +67,8 @@ const SKILLS: readonly Skill[] = [
     targetRule: TARGET, distance: 8, ...one, action: [CAST, 600],
     selfEffect: [[SHAKE, 150, 2]], hitEffect: [feet(LIGHTNING, 100)], sound: 'thunder.mp3', desc: '引天雷劈向目标' },
   { id: 11030, name: '流火', vocation: 1, proIndex: [1, 3], pos: 3, needLv: 6, skillImg: 'cinnabar-meteor', cd: 8000,
-    targetRule: POINTER, distance: 5, releaseRule: 1, ...area('yx', [2], 10), action: [CAST, 600],
-    selfEffect: [ground(METEORS), [SHAKE, 300, 2]], hitEffect: [body(HIT, 350)], sound: 'fire.mp3', desc: '火雨落在所指的方向' },
+    targetRule: POINTER, distance: 5, ...area('jx', [6, 3], 8), action: [CAST, 600],
+    selfEffect: [[SHAKE, 300, 2]], hitEffect: [feet(METEORS)], sound: 'fire.mp3', desc: '所指方向的敌人头上落下火雨' },
   { id: 11040, name: '玄光盾', vocation: 1, proIndex: [1, 4], pos: 4, needLv: 8, skillImg: 'indigo-shield', cd: 25000, ...self,
     action: [CAST, 500], selfEffect: [feet(WARD)], sound: 'heal.mp3', desc: '玄光护体，所受伤害减半，持续二十秒' },
 

@@ -3,8 +3,6 @@ import { expect, test } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
-import { LoadingUI } from '../boot/LoadingUI';
-import { sceneRoot } from '../engine';
 import { click, step as pass } from '../engine/headless';
 import { open, part, textsOn } from '../ui/headless';
 import { RedPointId } from '../ui/reddots/RedPointId';
@@ -15,8 +13,7 @@ import { ZhuanShengView } from './ZhuanShengView';
 test('a star and a new life are paid for, shown and celebrated; the next one needs a higher level', async () => {
   const sandbox = await startSandbox({ alive: false });
   enter(sandbox.url, 'lv80');
-  // The loading screen takes every click.
-  await until(() => me() && !sceneRoot.findBelow(LoadingUI).length, step);
+  await until(me, step);
   const window = await open('ZhuanShengDlg');
   const page = window.node.findBelow(ZhuanShengView)[0]!.node;
   const isLit = () => RedPointManager.getInstance().isLit(RedPointId.zhuansheng);

@@ -63,7 +63,7 @@ export const EFFECTS = {
   venom: loop(magic.venom, 10, GROUND),
   recovery: loop(magic.recovery, 10, GROUND),
   // Above the head of whoever stands on the ground.
-  stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 132] },
+  stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
   footprint: small(footprint, 10, 80, 64, false),

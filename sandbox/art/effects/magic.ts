@@ -31,14 +31,31 @@ export function meteors(t: number): string {
     const tail = d`M${x} ${y}L${x + 30} ${y - 60}`;
     const ball =
       line(tail, '#FF7A2A', 18, 0.35) + line(tail, '#FFD35A', 8, 0.7) + light([x, y], 22, 22, FIRE, 1);
+    const wide = out(burst);
+    const fade = 1 - burst;
+    const flame = (i: number) => {
+      const [x, y] = polar(at, (i / 9) * TURN, 34 * wide, FLAT) as [number, number];
+      const high = (30 + chance(i) * 34) * hump(0.15 + burst * 0.85);
+      const tongue = d`M${x - 9} ${y}Q${x - 6} ${y - high * 0.6} ${x + 3} ${y - high}Q${x + 10} ${y - high * 0.4} ${x + 9} ${y}Z`;
+      return (
+        flat(tongue, i % 2 ? '#FF8A24' : '#F0441E', 0.9 * fade) +
+        light([x, y - high * 0.3], 7, 12, FIRE, fade)
+      );
+    };
     const flash = [
-      light(at, 70 * out(burst), 42 * out(burst), FIRE, 1 - burst),
-      ring(at, 62 * out(burst), 62 * FLAT * out(burst), '#FFD98A', 5 * (1 - burst), 1 - burst),
-      star([at[0]!, at[1]! - 12], 46 * hump(burst), { points: 8, thin: 0.4, turn: start, fill: '#FFE08A' }),
-      many(8, (i, a, b) => {
-        const [sx, sy] = polar(at, a * TURN, out(burst) * (30 + b * 40), FLAT) as [number, number];
-        const size = 5 * (1 - burst);
-        return oval([sx, sy - hump(burst) * (20 + b * 40)], size, size, i % 2 ? '#FFD35A' : '#FF6A14');
+      light(at, 74 * wide, 44 * wide, FIRE, fade),
+      ring(at, 66 * wide, 66 * FLAT * wide, '#FFD98A', 5 * fade, fade),
+      Array.from({ length: 9 }, (_, i) => flame(i)).join(''),
+      light(
+        [at[0]!, at[1]! - 14],
+        40 * hump(burst),
+        34 * hump(burst),
+        ['#FFFFFF', '#FFF0B0', '#FFB13A'],
+        fade,
+      ),
+      many(9, (i, a, b) => {
+        const [x, y] = polar(at, a * TURN, wide * (34 + b * 46), FLAT) as [number, number];
+        return oval([x, y - hump(burst) * (24 + b * 46)], 4 * fade, 4 * fade, i % 2 ? '#FFD35A' : '#FF6A14');
       }),
     ].join('');
     return k > 0 && k < 1 ? ball : burst > 0 && burst < 1 ? flash : '';
@@ -51,12 +68,14 @@ export function quake(t: number): string {
   const reach = out(span(t, 0, 0.4));
   const fade = 1 - span(t, 0.55, 1);
   const crack = (i: number) => {
-    const turn = (i / 9) * TURN + 0.2;
-    const points = [0.2, 0.45, 0.7, 1].map((k, n) =>
-      polar(GROUND, turn + (chance(i * 4 + n) - 0.5) * 0.5, 96 * k * reach, FLAT),
-    );
-    const path = `M${points.map((point) => d`${point}`).join('L')}`;
-    return line(path, '#3B2413', 5, 0.75 * fade) + line(path, '#FFB13A', 2, 0.9 * fade);
+    const turn = ((i + chance(i) * 0.7) / 6) * TURN;
+    const long = 62 + chance(i + 30) * 42;
+    const side = (k: number, n: number, half: number) =>
+      polar(GROUND, turn + (chance(i * 4 + n) - 0.5) * 0.55 + half / (8 + long * k), long * k * reach, FLAT);
+    const steps = [0.12, 0.4, 0.7, 1];
+    const edge = (half: number) => steps.map((k, n) => side(k, n, half * (1 - k)));
+    const gap = polygon([...edge(7), ...edge(-7).reverse()]);
+    return flat(gap, '#2A1608', 0.85 * fade) + line(gap, '#FF9A3A', 1.4, 0.8 * fade);
   };
   const stones = many(12, (i, a, b) => {
     const [x, y] = polar(GROUND, a * TURN, 26 + out(t) * 62, FLAT) as [number, number];
@@ -72,7 +91,7 @@ export function quake(t: number): string {
   return [
     light(GROUND, 104 * reach, 44 * reach, SUN, 0.5 * fade),
     dust,
-    Array.from({ length: 9 }, (_, i) => crack(i)).join(''),
+    Array.from({ length: 6 }, (_, i) => crack(i)).join(''),
     wave(t, 84, '#FFE9B8', 7),
     stones,
   ].join('');

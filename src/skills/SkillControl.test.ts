@@ -1,0 +1,150 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { tables } from '../../tests/tables';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { Attack_Result, PK_RELATION } from '../data/const/combat';
+import { ThingType } from '../data/const/ThingConst';
+import { GlobalData } from '../data/player/GlobalData';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { create } from '../net/message';
+import { NetClient } from '../net/NetClient';
+import { netFun } from '../net/netFun';
+import { ReleaseSkillResp, Actor as Struck } from '../net/proto/messages';
+import { PlayerControl } from '../play/PlayerControl';
+import { play, put, putPlayer, startWorld } from '../world/headless';
+import { BloodComp } from '../world/numbers/BloodComp';
+import type { ThingMonster } from '../world/things/ThingMonster';
+import type { ThingPlayer } from '../world/things/ThingPlayer';
+import './register';
+import { SkillControl } from './SkillControl';
+import { SkillManager } from './SkillManager';
+
+beforeAll(() =>
+  tables({
+    SkillData: `
+      + lv        | number | 1
+      + waitPCD   | number | 1
+      + vocation  | number | 0
+      + action    | numbers; | 10;300
+      key      | id     | cd     | pCD    | targetRule | needTarget | distance | isEnterAutoAttack | mainAttrScope | mainAttrScopePars
+      string   | string | number | number | number     | number     | number   | number            | string        | array;,
+      10000001 | 10000  | 0      | 850    | 1          | 1          | 1        | 1                 | T3            |
+      10010001 | 10010  | 5000   | 850    | 1          | 1          | 2        | 1                 | T2            | 0;yx;2;1;2,0`,
+  }),
+);
+
+let player: ThingPlayer;
+let fox: ThingMonster;
+const sent: [number, any][] = [];
+const data = () => GlobalData.playerData;
+const enemy = { [NET_ATT.net_pk_relation]: PK_RELATION.ENEMY, [NET_ATT.net_hp]: 1000 };
+
+function pass(ms: number): void {
+  for (let left = ms; left > 0; left -= 20) {
+    SvrTimeUtils.onFrame(0.02);
+    TimeManager.instance.onFrame(0.02);
+    play(20);
+  }
+}
+
+beforeEach(() => {
+  startWorld();
+  data().curMapId = '1';
+  player = putPlayer(10, 10);
+  data().id = player.id;
+  fox = put(ThingType.THING_MONSTER, 11, 10, enemy);
+  PlayerControl.getInstance().init();
+  SkillManager.initSkill([{ id: '10000' }, { id: '10010001' }] as never);
+  SkillControl.init();
+  SkillControl.lastUseSkillTime = 0;
+  sent.length = 0;
+  vi.spyOn(NetClient, 'sendMsg').mockImplementation((id, values) => void sent.push([id, values]));
+});
+
+const casts = () =>
+  sent.filter(([id]) => id === 371).map(([, { skillId, targetList }]) => [skillId, targetList]);
+const answer = (code: number, cast: Partial<ReleaseSkillResp> | null) =>
+  netFun.get(371)!(code, cast && create(ReleaseSkillResp, { id: player.id, ...cast } as never));
+
+test('a click leads to the enemy and strikes until told otherwise', () => {
+  fox.setLogicPos(16, 10);
+  PlayerControl.getInstance().doThingClick(fox);
+  expect(casts()).toEqual([]);
+  pass(5000);
+  expect(Math.abs(player.logicX - 16)).toBe(1);
+  expect(casts().length).toBeGreaterThan(2);
+  expect(casts()[0]).toEqual(['10000001', [fox.id]]);
+  PlayerControl.getInstance().stopMoveAndFight();
+  const { length } = casts();
+  pass(2000);
+  expect(casts()).toHaveLength(length);
+});
+
+test('a refused skill is ready again, and only that one', () => {
+  const ready = (id: number) => SkillManager.getSkill(id)!.cdEndTime <= SvrTimeUtils.clientTime;
+  PlayerControl.getInstance().doThingClick(fox, false);
+  SkillControl.useSkill();
+  data().attackTargetId = null;
+  pass(900);
+  SkillControl.manaulUseSkill(10010);
+  expect(ready(10010)).toBe(false);
+  answer(0, { skillId: 10000001 });
+  answer(-1, null);
+  expect(ready(10010)).toBe(true);
+  // An answer that never comes leaves nothing locked.
+  pass(900);
+  SkillControl.manaulUseSkill(10010);
+  pass(6000);
+  expect(ready(10010)).toBe(true);
+});
+
+test('an area hits the chosen one first, then who is nearest', () => {
+  const [far] = [12, 11].map((x) => put(ThingType.THING_MONSTER, x, 12, enemy));
+  put(ThingType.THING_MONSTER, 10, 9, { ...enemy, [NET_ATT.net_dead]: true });
+  PlayerControl.getInstance().doThingClick(far!, false);
+  SkillControl.useSkill(10010);
+  expect(casts()).toEqual([['10010001', [far!.id, fox.id]]]);
+});
+
+test('nobody can be reached behind walls: he is left alone, and the next one has his turn', () => {
+  startWorld(['.......', '.......', '..###..', '..#.#..', '..###..']);
+  data().curMapId = '1';
+  player = putPlayer(3, 0);
+  put(ThingType.THING_MONSTER, 3, 3, enemy);
+  const free = put(ThingType.THING_MONSTER, 6, 4, enemy);
+  PlayerControl.getInstance().init();
+  SkillManager.initSkill([{ id: '10000' }] as never);
+  data().isAutoFighting = true;
+  pass(4000);
+  expect(casts().at(-1)).toEqual(['10000001', [free.id]]);
+});
+
+test.each<[string, Partial<Struck>, [font: string, text: string, delay: number][]]>([
+  ['a blow', { curHp: 500 }, [['gongji', '-500', 100]]],
+  ['a critical one', { curHp: 500, attackResult: Attack_Result.CRIT }, [['baoji', 'b-500', 100]]],
+  ['healing', { curHp: 1200 }, [['xixue', '+200', 100]]],
+  ['a miss', { curHp: -1, attackResult: Attack_Result.MISS }, [['attackword', 'w', 0]]],
+  [
+    'a cut beside the blow',
+    { curHp: 300, qiege: 200 },
+    [
+      ['qiege', 'q-200', 100],
+      ['gongji', '-500', 300],
+    ],
+  ],
+  ['nothing but a cut', { curHp: 800, qiege: 200 }, [['qiege', 'q-200', 100]]],
+])('the numbers of %s', (_what, struck, expected) => {
+  const floated = vi.spyOn(BloodComp, 'playBlood').mockReturnValue();
+  const entry = create(Struck, {
+    id: fox.id,
+    status: 1,
+    attackResult: Attack_Result.SUCCESS,
+    neili: -1,
+    ...struck,
+  } as never);
+  // Also when the client does not know the skill.
+  answer(0, { skillId: 99, actors: [entry] });
+  expect(floated.mock.calls.map(([, font, text, delay]) => [font.slice(7), text, delay])).toEqual(expected);
+  if (struck.curHp !== -1) expect(fox.getAttValue(NET_ATT.net_hp)).toBe(struck.curHp);
+  floated.mockRestore();
+});
