@@ -72,13 +72,13 @@ test('no row names something that there is not', () => {
   for (const row of all(DataFileName.ItemUseData)) item(row.id);
   for (const row of all(DataFileName.FashionData)) item(row.itemid);
   for (const row of all(DataFileName.ComposeData)) {
-    for (const id of [row.id, ...row.item1.map(([one]: [string]) => one)]) item(id);
+    for (const id of [row.id, ...row.item1!.map(([one]) => one!)]) item(id);
   }
   for (const row of all(DataFileName.DecomposeData)) {
-    for (const id of [row.id, ...row.item.map(([one]: [string]) => one)]) item(id);
+    for (const id of [row.id, ...row.item!.map(([one]) => one!)]) item(id);
   }
   for (const row of all(DataFileName.EquipJinJieData)) {
-    for (const id of [row.taregtEquip, row['needEquips'][0], row['needItems'][0]]) item(id);
+    for (const id of [row.taregtEquip, row.needEquips![0]!, row.needItems![0]!]) item(id);
   }
   for (const row of all(DataFileName.GemData))
     for (const id of [row.gemId, ...(row.needItem ?? [])]) item(id);

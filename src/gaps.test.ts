@@ -30,9 +30,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   AutoLogDlg: [295],
 
   // Items and trade
-  HBManager: ['items.checkIsHBEquip'],
   ShopManager: ['items.buyRespose', 318, 319],
-  RecyleSuccessDlg: [681],
 
   // Other players
   ChatManager: ['social.addChatMsg'],
@@ -57,7 +55,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   ClothespressDlg: [671, 672, 673, 674, 863, 2591],
   FengHaoView: [1501],
   YuanShenShowView: [1502],
-  LingFuDuiHuanView: [1503],
   LieMingLevelView: [1832],
   TuJianDlg: [2200, 2201, 2206],
   YinJinFaSuiDlg: [2261],
@@ -73,7 +70,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
     'activities.getListedTabs',
     'activities.sendRefreshActive',
   ],
-  RechargeManager: ['recharge.initGiftData', 'recharge.checkFirstRecharge'],
+  RechargeManager: ['recharge.initGiftData', 'recharge.checkFirstRecharge', 'recharge.sendRechargeById'],
   VipManager: ['recharge.checkPermission', 'recharge.getPermissionWithMinLv'],
   XianShiJingXiDlg: [2061],
   ChaoZhiHaoLiDlg: [2181],

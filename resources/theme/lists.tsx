@@ -5,6 +5,7 @@ import { List } from '#src/ui/List';
 import { Pager } from '#src/ui/Pager';
 import { Box, type BoxProps, type Flow, HBox, type Place, sort, VBox, whole } from './box';
 import { Row } from './frames';
+import { RedDot } from './marks';
 import { color } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
@@ -165,6 +166,7 @@ export const Groups = ({ width = 200, children, ...place }: Place) => (
           <Pic frame="common/chevron" left={14} angle={-90} color={color.gilt} />
         </Pic>
         <Txt name="txt" as="tab" left={38} />
+        <RedDot right={8} top={6} />
       </Box>
       <VBox name="rows" gap={4}>
         {children ?? (

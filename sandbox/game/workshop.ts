@@ -18,7 +18,7 @@ const isCount = (count: number) => Number.isInteger(count) && count > 0;
 
 function decompose(role: Role, things: Amounts): void {
   const yields = things.flatMap(([id, units]) => {
-    const item = row('DecomposeData', id)?.['item'];
+    const item = row('DecomposeData', id)?.item;
     if (!item || !isCount(units)) throw new Refusal(FAILED);
     return times(item, units);
   });
@@ -33,8 +33,8 @@ export default {
     const recipe = row('ComposeData', targetId);
     if (!recipe || !isCount(count)) throw new Refusal(FAILED);
     const { item1, needMoney, consumeType } = recipe;
-    const discount = Math.floor(100 * role.main.playerAttribute!.hechengXH) / 100;
-    const price = Math.round(needMoney * (consumeType === 1 ? 1 - discount : 1) * count);
+    const discount = Math.floor(Math.round(1e4 * role.main.playerAttribute!.hechengXH) / 100);
+    const price = Math.ceil(((needMoney ?? 0) * count * (consumeType === 1 ? 100 - discount : 100)) / 100);
     role.trade([times(item1, count), priceOf(consumeType, price)], [[targetId, count]]);
     return { intValue: 0 };
   },
@@ -43,11 +43,11 @@ export default {
   325: ({ targetId }, { role }) => {
     const recipe = rows('EquipJinJieData').find(({ taregtEquip }) => taregtEquip === targetId);
     if (!recipe) throw new Refusal(FAILED);
-    const [id] = recipe['needEquips'] as [string];
+    const [id] = recipe.needEquips as [string];
     const isCarried = role.items.count(id) > 0;
     if (!isCarried && !role.items.worn().some((item) => item.id === id)) throw new Refusal(GONE);
-    role.pay([recipe['needItems']], { money: recipe['money'] });
-    if (role.map.world.random(100) >= 100 * recipe['success']) return { intValue: 0 };
+    role.pay([recipe.needItems!], { money: recipe.money ?? 0 });
+    if (role.map.world.random(100) >= 100 * recipe.success) return { intValue: 0 };
     if (isCarried) {
       role.take(id);
       role.give(targetId);
@@ -84,8 +84,8 @@ export default {
       const item = role.items.at(intValue, intValue2);
       const offer = row('RecycleData', item?.id ?? '');
       if (item?.realId !== strValue || !offer || intValue !== ItemIndex.packge) throw new Refusal(GONE);
-      if (offer['getMoney']) add(CURRENCIES[offer['moneyType']]!, offer['getMoney'] * item.count);
-      for (const [id, count] of times(offer['getItem'], item.count)) add(id, count);
+      if (offer.getMoney) add(CURRENCIES[offer.moneyType]!, offer.getMoney * item.count);
+      for (const [id, count] of times(offer.getItem, item.count)) add(id, count);
       return item;
     });
     for (const item of sold) role.items.setCount(item, 0);

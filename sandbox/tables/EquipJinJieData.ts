@@ -2,7 +2,8 @@
 import type { TableProgram } from '../tables';
 import { PIECES, SETS } from './EquipsData';
 
-const KINDS = [['武器'], ['衣服', '头盔', '护腕', '腰带', '靴子'], ['项链', '戒指']];
+const KINDS = [['武器'], ['衣服', '头盔', '护腕', '腰带', '靴子', '项链', '戒指']];
+const PLACES = '剑 杖 扇 衣服 头盔 项链 护腕 护手 戒指 指环 腰带 靴子'.split(' ');
 
 export default {
   columns: {
@@ -25,11 +26,11 @@ export default {
       type: KINDS.findIndex((kinds) => kinds.includes(kind)) + 1,
       place: place + 1,
       index: i + 1,
-      subName: SETS[0]!.pieces.split(' ')[place],
+      subName: PLACES[place],
       taregtEquip: `E${id}${no}`,
       needEquips: [`E${SETS[i]!.id}${no}`, 1],
       weidu: [15],
-      needItems: [i > 3 ? '243005' : '243004', i + 2],
+      needItems: [i > 3 ? '243005' : '243004', i + 1],
       money: 5000 * (i + 1) ** 2,
       success: Math.max(0.3, 1 - i / 10),
     })),

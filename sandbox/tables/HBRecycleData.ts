@@ -2,17 +2,18 @@
 import type { TableProgram } from '../tables';
 import { PIECES, SETS } from './EquipsData';
 
-const high = SETS.slice(4);
+const high = SETS.slice(5);
 const single = high.flatMap((set, i) =>
   PIECES.map(({ no }, k) => ({
     id: `${set.id}${no}`,
     type: 0,
-    type1: i + 1,
+    type1: 1,
     equipId: [`E${set.id}${no}`],
-    selfcount: 2,
+    selfcount: 1,
     count: 100,
     gold: 100 * (i + 1) ** 2,
-    index: k + 1,
+    mtype: 7,
+    index: 100 * i + k,
   })),
 );
 const sets = high.map((set, i) => ({

@@ -2,6 +2,7 @@
 import { ConfigManager } from './config/ConfigManager';
 import { DataFileName } from './config/DataFileName';
 import { QUALITY_COLOR } from './const/colours';
+import { FAKE_ITEM } from './const/items';
 import { DownLoadUtils } from './files/DownLoadUtils';
 
 const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
@@ -23,3 +24,7 @@ export function itemIcon(id: string): string {
 
 /** By quality; white for an id without a row. */
 export const itemColor = (id: string): string => QUALITY_COLOR[itemRow(id)?.quality ?? 0] ?? '#ffffff';
+
+/** The item that stands for a currency, by the `moneyType` of `RecycleData`. */
+export const currencyItem = (moneyType: number | string): string =>
+  FAKE_ITEM[`RES_${moneyType}` as keyof typeof FAKE_ITEM] ?? '';

@@ -85,7 +85,11 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
       scroll.vertical = true;
     });
     this.hear(EventType.RECYCLE_EQUIP_OPEN, () => this.#enter(BAG_RIGHT_TYPE.RECYLE));
-    this.hear(EventType.RECYCLE_SELECTED_CHANGE, () => this.#enter(BAG_RIGHT_TYPE.RECYLE));
+    this.hear(EventType.RECYCLE_SELECTED_CHANGE, (itemId) => {
+      for (const { realId } of (itemId && ItemManager.getAllItemInfoById(itemId)) || [])
+        this.#byHand.delete(realId);
+      this.#enter(BAG_RIGHT_TYPE.RECYLE);
+    });
     this.hear(EventType.RECYCLE_EQUIP_CLOSE, () => this.#enter(BAG_RIGHT_TYPE.BAG));
     this.hear(EventType.DONATE_EQUIP_CANCLE, ({ item, isExit }) => {
       if (item) this.#selected.delete(item.realId);

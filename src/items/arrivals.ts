@@ -11,7 +11,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { LinkList } from '../kit/LinkList';
 import { MyLog } from '../kit/MyLog';
-import { rooms } from '../kit/rooms';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
 import type { ItemMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
@@ -21,6 +21,7 @@ import { getItemRichName } from '../ui/markup/itemName';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { checkIsHaveTitle, isAutoUseDan, isCanuseSkillBook, useItem } from './actions';
 import { testBetterWearEquip } from './betterEquip';
+import { HBManager } from './HBManager';
 import { getItemConfigById } from './lookup';
 import { getItemInfoByRealId, getLeftBagNum, getRealItems, store } from './store';
 
@@ -38,6 +39,7 @@ let waiting = new LinkList<string>();
 export function clearArrivals(): void {
   delayed.clear();
   waiting = new LinkList();
+  recyclesUntil = 0;
 }
 
 function notice(id: string, count: number): void {
@@ -136,9 +138,14 @@ export function removeDelayUseItem(id: string, count: number): void {
 
 // ---- recycling ----
 
+/** Until then the answer to the last request is awaited: the same things must not be sent twice. */
+let recyclesUntil = 0;
+const PATIENCE = 5000;
+
 /** Turns what is of no use into money when the bag is nearly full, and the player wants it so. */
 export function checkRecycleEquip(): void {
   const { getConfigVal } = SetManager;
+  if (SvrTimeUtils.clientTime < recyclesUntil) return;
   if (getLeftBagNum() > NEARLY_FULL || getConfigVal(UserConfigConst.autoRecycling, 0) !== 1) return;
   const sparesOne = getConfigVal(UserConfigConst.prioritizeRecyclingHB, 1) === 1;
   const spared = new Set<string>();
@@ -146,7 +153,7 @@ export function checkRecycleEquip(): void {
     const row = itemRow(item.id);
     if (!row || (row.typeMain < NO_EQUIPMENT && testBetterWearEquip(item))) return false;
     if (!SetManager.checkNeedRecyle(row.itemId)[1]) return false;
-    if (!sparesOne || !rooms.items.checkIsHBEquip(item.id) || spared.has(item.id)) return true;
+    if (!sparesOne || !HBManager.checkIsHBEquip(item.id) || spared.has(item.id)) return true;
     spared.add(item.id);
     return false;
   });
@@ -157,5 +164,14 @@ export function checkRecycleEquip(): void {
     intValue: currentIndexX,
     intValue2: currentIndexY,
   }));
-  NetClient.sendMsg(681, { list: places });
+  recyclesUntil = SvrTimeUtils.clientTime + PATIENCE;
+  const rest = () => {
+    recyclesUntil = 0;
+  };
+  // More may have come meanwhile.
+  const again = () => {
+    rest();
+    checkRecycleEquip();
+  };
+  NetClient.ask(681, { list: places }, again, rest);
 }

@@ -2,6 +2,7 @@ import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import type { ItemMsg } from '../net/proto/messages';
+import { HBManager } from './HBManager';
 import { ItemManager } from './ItemManager';
 
 const items = () => ItemManager.getInstance();
@@ -17,6 +18,7 @@ fillRoom('items', {
   try2UseItemById: (id) => ItemManager.try2UseItemById(id),
   getItemCountByIndex: () => ItemManager.getItemCountByIndex(),
   checkAutoUseExp: ItemManager.checkAutoUseExp,
+  checkIsHBEquip: HBManager.checkIsHBEquip,
 });
 
 registerHandlers({
@@ -31,6 +33,15 @@ registerHandlers({
 });
 
 export const managers = {
-  // The bag may have come full.
-  ItemManager: { start: ItemManager.checkRecycleEquip, stop: () => ItemManager.destroyInstance() },
+  ItemManager: {
+    start() {
+      HBManager.init();
+      // The bag may have come full.
+      ItemManager.checkRecycleEquip();
+    },
+    stop() {
+      HBManager.destroy();
+      ItemManager.destroyInstance();
+    },
+  },
 } satisfies Managers;

@@ -270,7 +270,12 @@ export interface Events {
   [EventType.ROLE_HUNHUANLV_CHANGE]: [oldLevel: AttValue, level: AttValue];
   [EventType.SHAKE_SCREEN]: [milliseconds: number, points: number];
   [EventType.YA_BIAO_STATUS_TRACK]: [escort: { readonly intValue: number }];
-  [EventType.HONGBAO_RECYCLE_EQUIP]: [itemId: string];
+  /** The player has bought back a row of `HBRecycleData`. */
+  [EventType.HONGBAO_RECYCLE_EQUIP]: [rowId: string];
+  /** What can be bought back has changed: of one row, or of several. */
+  [EventType.REDDOT_HBR_CHANGE]: [rowId?: string];
+  /** Of this item the settings have changed: they hold again for all of it that the player had marked by hand. */
+  [EventType.RECYCLE_SELECTED_CHANGE]: [itemId?: string];
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
   /** 1 adds or updates a notice bubble, 0 takes it away. */
   [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];

@@ -202,6 +202,8 @@ export const rooms = {
     /** Asks for the gifts anew; the bought ones too, unless told to skip them. */
     initGiftData: (_skipBought: boolean): void => {},
     checkFirstRecharge: (): boolean => false,
+    /** Orders a row of `RechargeData`. */
+    sendRechargeById: (_id: string): void => {},
     /** The value of a VIP right; null for a player without it. */
     checkPermission: (_right: VipPermission): unknown => null,
     /** The lowest ranks that have the right, by name. */

@@ -4,6 +4,8 @@ import { ListItem } from './ListItem';
 export interface Group<Row = any> {
   readonly title: string;
   readonly rows: readonly Row[];
+  /** Its title has a red dot. */
+  readonly lit?: boolean;
 }
 
 /**
@@ -15,8 +17,10 @@ export class GroupList extends Component {
   renderCallback: ((node: Node, row: any, index: number, group: number) => void) | null = null;
   /** A row was chosen, by the player or by `select`. */
   onSelect: ((row: any, index: number, group: number) => void) | null = null;
+  /** The player has opened a group. */
+  onOpen: ((group: number) => void) | null = null;
   #groups: readonly Group[] = [];
-  #nodes: Node[] = [];
+  readonly #nodes: Node[] = [];
   #template: Node | null = null;
   #rowTemplate!: Node;
   #opened = -1;
@@ -26,13 +30,12 @@ export class GroupList extends Component {
   setData(groups: readonly Group[]): void {
     this.#prepare();
     this.#groups = groups;
-    for (const node of this.#nodes) node.destroy();
-    this.#nodes = groups.map(({ title }, i) => {
-      const node = clone(this.#template!);
-      node.parent = this.getComponent(ScrollView)!.content;
-      node.getChild('title/txt', Label)!.string = title;
-      node.getChild('title', Toggle)!.click = new Handler(this, () => this.open(i === this.#opened ? -1 : i));
-      return node;
+    const nodes = this.#nodes;
+    while (nodes.length > groups.length) nodes.pop()!.destroy();
+    while (nodes.length < groups.length) nodes.push(this.#copyGroup(nodes.length));
+    groups.forEach(({ title, lit = false }, i) => {
+      nodes[i]!.getChild('title/txt', Label)!.string = title;
+      nodes[i]!.getChild('title/redpoint')!.active = lit;
     });
     this.open(this.#opened);
   }
@@ -47,9 +50,11 @@ export class GroupList extends Component {
       const rows = node.getChild('rows')!;
       rows.active = i === group;
       node.getChild('title', Toggle)!.isChecked = i === group;
-      rows.destroyChildren();
-      if (i !== group) return;
-      for (const [index, row] of this.#groups[i]!.rows.entries()) this.#add(rows, row, index, i);
+      const data = i === group ? this.#groups[i]!.rows : [];
+      for (const spare of rows.children.slice(data.length)) spare.destroy();
+      for (const [index, row] of data.entries()) {
+        this.#fill(rows.children[index] ?? this.#copyRow(rows, i), row, index, i);
+      }
     });
   }
 
@@ -74,13 +79,29 @@ export class GroupList extends Component {
     this.#rowTemplate.parent = null;
   }
 
-  #add(rows: Node, row: any, index: number, group: number): void {
+  #copyGroup(group: number): Node {
+    const node = clone(this.#template!);
+    node.parent = this.getComponent(ScrollView)!.content;
+    node.getChild('title', Toggle)!.click = new Handler(this, () => {
+      const opens = group !== this.#opened;
+      this.open(opens ? group : -1);
+      if (opens) this.onOpen?.(group);
+    });
+    return node;
+  }
+
+  #copyRow(rows: Node, group: number): Node {
     const node = clone(this.#rowTemplate);
     node.parent = rows;
-    node.on('touchend', () => this.select(group, index), this);
-    this.renderCallback?.(node, row, index, group);
+    node.on('touchend', () => this.select(group, node.siblingIndex), this);
+    return node;
+  }
+
+  #fill(node: Node, row: any, index: number, group: number): void {
+    const fill = () => this.renderCallback?.(node, row, index, group);
     const item = node.getComponent(ListItem);
-    if (item) item.dataSource = row;
+    if (item) item._draw(row, fill);
+    else fill();
     mark(node, group === this.#chosen.group && index === this.#chosen.index);
   }
 }

@@ -42,6 +42,11 @@ export class HubDialog extends BaseDialog {
     else tabs.selectIndex = index;
   }
 
+  /** The number of the page that is shown. */
+  protected get shown(): number {
+    return this.#ui.tabs.selectIndex;
+  }
+
   /** The page to show; null: the opener named none. One that was asked for opens also while it has no tab. */
   protected choose(asked: number | null): number {
     if (asked !== null && this.pages[asked]) return asked;

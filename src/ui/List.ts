@@ -95,6 +95,7 @@ export class List extends Component {
   }
 
   updateAll(): void {
+    this.#prepare();
     for (const row of this.#rows) row.drawn = false;
     this.#fill();
   }

@@ -121,8 +121,8 @@ export class PlayerData {
   /** What the whole server handed in, by id. */
   recycleInfo = new Map<string, { count: number; playerName: string }>();
   recycleSelfInfo = new Map<string, number>();
-  /** By suit: a text in which the id of every piece occurs that the player handed in. */
-  recycleSelfTaoZhuang = new Map<string, string>();
+  /** By suit: the pieces that the player handed in. */
+  recycleSelfTaoZhuang = new Map<string, Set<string>>();
 
   // Portal gifts: 1 once taken
   weChatStatus = 0;
@@ -350,8 +350,8 @@ export class PlayerData {
         continue;
       }
       const pieces = this.recycleSelfTaoZhuang.get(id);
-      if (!pieces) this.recycleSelfTaoZhuang.set(id, strValue);
-      else if (!pieces.includes(piece)) this.recycleSelfTaoZhuang.set(id, `${pieces},${piece}`);
+      if (pieces) pieces.add(piece);
+      else this.recycleSelfTaoZhuang.set(id, new Set([piece]));
     }
   }
 

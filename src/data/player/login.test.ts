@@ -70,7 +70,7 @@ test('the four login records make the player', () => {
   expect([player.preName, player.realName, GlobalData.selfName]).toEqual(['s12', 'Alpha', 'Alpha']);
   expect([player.level, player.allMoney, player.allGold, player.zhanli]).toEqual([61, 1020, 0, 88]);
   expect([player.titleSlotCount, player.mingJieExp]).toEqual([3, 500]);
-  expect(player.recycleSelfTaoZhuang.get('7')).toBe('7#a,b');
+  expect(player.recycleSelfTaoZhuang.get('7')).toEqual(new Set(['a', 'b']));
   expect(player.recycleSelfInfo.get('x')).toBe(2);
 
   const own = (id: number) => player.netData.getValue(id);

@@ -4,6 +4,7 @@ import { currencies } from './currencies';
 import { items } from './items';
 import { players } from './players';
 import { prompts } from './prompts';
+import { workshop } from './workshop';
 
 /**
  * The fixed texts shown to players, by key. A feature keeps its own in a file beside this one and adds it
@@ -16,6 +17,7 @@ const texts = {
   ...players,
   ...combat,
   ...battlefields,
+  ...workshop,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

@@ -3,8 +3,10 @@
 import { MagicManager, type MagicValue } from '../../data/attr/MagicManager';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
+import type { Pairs } from '../../data/config/rows/cells';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
+import { currencyItem } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { escapeRich } from '../../engine';
 import { DateUtils } from '../../kit/DateUtils';
@@ -44,9 +46,8 @@ export function flags(item: Described): string {
   return words.join('★');
 }
 
-type Yield = readonly (readonly [id: string, count: string | number])[] | null | undefined;
-const named = (list: Yield, join: string) =>
-  (list ?? []).map(([id, count]) => `${ItemManager.getItemName(String(id))}*${count}`).join(join);
+const named = (list: Pairs, join: string) =>
+  (list ?? []).map(([id, count]) => `${ItemManager.getItemName(id!)}*${count}`).join(join);
 
 /** What recycling and decomposing bring. */
 export function yields(id: string): string {
@@ -54,7 +55,8 @@ export function yields(id: string): string {
   const decomposed = ConfigManager.getData(DataFileName.DecomposeData, id);
   const lines: string[] = [];
   if (recycled) {
-    const money = recycled.getMoney ? `元宝*${recycled.getMoney} ` : '';
+    const currency = ItemManager.getItemName(currencyItem(recycled.moneyType));
+    const money = recycled.getMoney ? `${currency}*${recycled.getMoney} ` : '';
     lines.push(`装备回收：${money}${named(recycled.getItem, '')}`);
   }
   if (decomposed?.item) lines.push(`装备分解：${named(decomposed.item, '<br/>')}`);

@@ -14,6 +14,10 @@ export function watchFonts(): void {
   // Where two have a sign, those added here count before those of style sheets.
   for (const { family, file, ...which } of letters)
     document.fonts.add(new FontFace(family, `url("${file}")`, which));
+  // The headlines' own "回" is a black block.
+  const body = letters[0]!;
+  const sign = { weight: '400', unicodeRange: 'U+56DE' };
+  document.fonts.add(new FontFace('ZCOOL XiaoWei', `url("${body.file}")`, sign));
   const anyChanges = !systemKnowsIdeographs();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();

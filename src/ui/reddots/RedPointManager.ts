@@ -187,7 +187,7 @@ export class RedPointManager extends Singleton {
       `the check of ${rule.dot ?? 'a prompt'}`,
     );
     if (rule.dot) this.publish(RedPointId[rule.dot], on);
-    rule.then?.(on);
+    rule.tell?.(on);
   }
 }
 

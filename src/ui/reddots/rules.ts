@@ -16,7 +16,7 @@ export interface DotRule {
   readonly events?: readonly EventKey[];
   readonly isOn: () => boolean;
   /** Told after every check: for prompts that go with the dot. */
-  readonly then?: (on: boolean) => void;
+  readonly tell?: (on: boolean) => void;
 }
 
 export interface Rule extends DotRule {

@@ -12,14 +12,6 @@ export interface EquipRows {
     [column: string]: any;
   };
   GemData: { gemId: string; gemType: number; gemLv: number; [column: string]: any };
-  EquipJinJieTypeData: {
-    type: number;
-    index: number;
-    conditions: Texts;
-    params: Texts;
-    [column: string]: any;
-  };
-  EquipJinJieData: { type: number; place: number; index: number; [column: string]: any };
   BaoShiShiZiXiaoHaoData: { count: number; money1: number | null; [column: string]: any };
   XingXiuChongZhuData: { place: number; [column: string]: any };
   XingXiuLvData: { lvid: number; [column: string]: any };

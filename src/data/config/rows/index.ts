@@ -12,6 +12,7 @@ import type { GuildRows } from './guild';
 import type { ItemRows } from './items';
 import type { OfferRows } from './offers';
 import type { SkillRows } from './skills';
+import type { WorkshopRows } from './workshop';
 import type { WorldRows } from './world';
 
 /** By the file of the table. */
@@ -24,6 +25,7 @@ interface Rows
     ItemRows,
     OfferRows,
     SkillRows,
+    WorkshopRows,
     WorldRows {}
 
 /** For a table that is only known at run time a plain record. */

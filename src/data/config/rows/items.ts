@@ -151,13 +151,4 @@ export interface ItemRows {
     classify: number;
     name: string;
   };
-  /** What can be recycled. */
-  RecycleData: { id: string; recyleType: number; [column: string]: any };
-  RecycleTypeData: { recyleType: number; [column: string]: any };
-  HBRecycleData: {
-    type: number;
-    /** The last day of the server on which it is bought back. */
-    openDay: number | null;
-    [column: string]: any;
-  };
 }

@@ -1,0 +1,22 @@
+import { on } from '#engine';
+import { RecyleSuccessDlg } from '#src/workshop/RecyleSuccessDlg';
+import { CheckBox, MainButton, Popup, Txt, times, VBox } from '#theme';
+import { DialogLayer, TimerComp } from '#ui';
+
+export default () => (
+  <Popup title="回收成功" width={400} flow="column" across="center" padding={[20, 30]} gap={14}>
+    <RecyleSuccessDlg level={DialogLayer.PopDlg} />
+    <node height={36} />
+    <VBox gap={6} across="center">
+      {times(4, (i) => (
+        <Txt name={`item${i}`} as="strong" size={18} />
+      ))}
+    </VBox>
+    <CheckBox name="toggle" text="本次登录不再显示" check={on(RecyleSuccessDlg, 'onToggle')} />
+    <MainButton name="btnOk" text="确定" width={150} click={on(RecyleSuccessDlg, 'onClickCloseBtn')}>
+      <Txt name="time" as="count" right={12}>
+        <TimerComp />
+      </Txt>
+    </MainButton>
+  </Popup>
+);

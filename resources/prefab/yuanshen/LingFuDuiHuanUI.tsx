@@ -1,0 +1,20 @@
+import { on } from '#engine';
+import { LingFuDuiHuanView } from '#src/workshop/LingFuDuiHuanView';
+import { Box, HBox, Item, MainButton, Panel, Pic, Rich, Txt, whole } from '#theme';
+
+export default () => (
+  <Panel {...whole}>
+    <LingFuDuiHuanView />
+    <Pic frame="windows/stage-light" y={90} opacity={150} />
+    <HBox y={90} gap={30}>
+      <Item name="ItemCell" size={84} />
+      <Pic frame="common/chevron" color="#D9A557" scale={1.6} />
+      <Pic frame="common/pub_zuanshi_big" />
+    </HBox>
+    <Txt name="txt_tips" as="strong" size={20} />
+    <Box y={-70}>
+      <Rich name="txt_num" />
+    </Box>
+    <MainButton name="btn" text="兑换" width={180} y={-130} click={on(LingFuDuiHuanView, 'onExchange')} />
+  </Panel>
+);

@@ -1,0 +1,66 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { Button, Label, Toggle } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
+import { BaseDialog } from '../ui/BaseDialog';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { grouped } from './composing';
+import { heapsOfKinds } from './decomposing';
+
+type Kind = RowOf<'AutoDecomposeData'>;
+
+export class KindRow extends ListItem<Kind> {
+  readonly #ui = this.refs({ toggle: Toggle, 'toggle/txt': Label });
+
+  override updateByDataSource(): void {
+    this.#ui['toggle/txt'].string = this.dataSource!.autoTypeName;
+  }
+  show(isOn: boolean): void {
+    this.#ui.toggle.setChecked(isOn, false);
+  }
+}
+
+/** Which things are taken apart by themselves. */
+export class AutoDecomposeSettingsDlg extends BaseDialog {
+  readonly #ui = this.refs({ leftList: List, list: List, ackBtn: Button });
+  #chosen: number[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    const { leftList, list, ackBtn } = this.#ui;
+    leftList.selectedCallBack = (_node, _index, _last, { kinds }) => list.setData(kinds);
+    list.renderCallback = (node, _index, { autoType }: Kind) =>
+      node.getComponent(KindRow)!.show(this.#chosen.includes(autoType));
+    // Until it is known what is chosen, nothing can be confirmed.
+    ackBtn.interactable = false;
+    this.ask(692, null, ({ strValue }) => {
+      this.#chosen = strValue ? strValue.split(',').map(Number) : [];
+      const kinds = ConfigManager.getAllData(DataFileName.AutoDecomposeData) ?? [];
+      const groups = grouped(kinds, 'mianType');
+      leftList.setData(groups.map(([, kinds]) => ({ title: kinds[0]!.mianTypeName, kinds })));
+      leftList.selectedId = 0;
+      ackBtn.interactable = true;
+    });
+  }
+
+  onKind(toggle: Toggle): void {
+    const { autoType } = toggle.node.findAbove(KindRow)!.dataSource!;
+    this.#chosen = this.#chosen.filter((kind) => kind !== autoType);
+    if (toggle.isChecked) this.#chosen.push(autoType);
+  }
+
+  onConfirm(): void {
+    const chosen = this.#chosen;
+    const done = () => {
+      this.onClickCloseBtn();
+      const list = heapsOfKinds(chosen);
+      if (!list.length) return;
+      NetClient.ask(694, { list }, () => EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS));
+    };
+    this.ask(693, { strValue: chosen.join(',') }, done, this.#ui.ackBtn);
+  }
+}

@@ -1,0 +1,170 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { VipPermission } from '../data/const/vip';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, Label, Node, RichText } from '../engine';
+import { ItemManager } from '../items/ItemManager';
+import { EventType } from '../kit/EventType';
+import { numAccMul } from '../kit/numbers';
+import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseView } from '../ui/BaseView';
+import { ItemCell } from '../ui/ItemCell';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { NumberStepper } from '../ui/NumberStepper';
+import { type Category, decomposeCategories, type Heap, heapsOf } from './decomposing';
+
+const PRIVILEGES = 2;
+const NO_ROOM = '背包空间不足，无法分解';
+
+export class HeapRow extends ListItem<Heap> {
+  readonly #ui = this.refs({ name: Label, thing: ItemCell, yields: [ItemCell] });
+
+  override updateByDataSource(): void {
+    const { itemId, itemCount, items, wearData } = this.dataSource!;
+    const { name, thing, yields } = this.#ui;
+    name.string = ItemManager.getItemName(itemId);
+    name.color = ItemManager.getItemColor(itemId);
+    thing.init({ ...wearData, count: itemCount });
+    fill(
+      yields,
+      items.map(({ id, count }) => ({ id, count: numAccMul(count, itemCount) })),
+    );
+  }
+}
+
+function fill(cells: readonly ItemCell[], things: readonly { id: string; count: number }[]): void {
+  cells.forEach((cell, i) => {
+    cell.node.active = i < things.length;
+    cell.init(things[i] ?? null, { showBinded: false, forceShowCount: true });
+  });
+}
+
+/** Takes things of the bag apart: one kind or all that is listed. */
+export class DecomposeView extends BaseView<string | null> {
+  readonly #ui = this.refs({
+    tabs: List,
+    itemList: List,
+    detail: Node,
+    noTips: Node,
+    txtChoose: Node,
+    decomposeItem: ItemCell,
+    txtItem: Label,
+    decomposeTarget: [ItemCell],
+    hasDecomposeTarget: [ItemCell],
+    allDecomposeTips: Label,
+    NumberStepper,
+    decomposeBtn: Button,
+    allDecomposeBtn: Button,
+    buyRight: RichText,
+  });
+  #shown: string | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { tabs, itemList } = this.#ui;
+    tabs.keyOf = ({ sortIndex }: Category) => sortIndex;
+    tabs.selectedCallBack = () => {
+      itemList.setData(this.#heaps, -1, true);
+      itemList.selectedId = 0;
+      this.#show();
+    };
+    itemList.keyOf = ({ itemId }: Heap) => itemId;
+    itemList.selectedCallBack = () => this.#show();
+    this.hear(EventType.ITEM_CHANGE, this.#redraw);
+    this.hear(EventType.DECOMPOSE_ITEMS, this.#redraw);
+    this.watch([NET_ATT.attr_wangzhe_vip], this.#showPrivilege);
+    const privilege = PlatformManager.isKavoRenGame() ? '战帝特权' : '王者特权';
+    this.#ui.buyRight.string = `<color=#FF0000>需激活<u><color=#00b03e>${privilege}</color></u></color>`;
+    this.#showPrivilege();
+  }
+
+  /** With the id of an item of the bag. */
+  override refresh(itemId: string | null): void {
+    const { tabs, itemList } = this.#ui;
+    const categories = decomposeCategories();
+    tabs.setData(categories);
+    const asked = categories.findIndex(({ rows }) => rows.some(({ id }) => id === itemId));
+    tabs.selectedId = Math.max(asked, itemId ? -1 : tabs.selectedId, 0);
+    if (itemId) itemList.selectedId = this.#heaps.findIndex((heap) => heap.itemId === itemId);
+    this.#show();
+  }
+
+  get #heaps(): readonly Heap[] {
+    const category: Category | null = this.#ui.tabs.selectedData;
+    return category ? heapsOf(category) : [];
+  }
+
+  /** What is chosen stays chosen; when nothing is left of it, the player chooses anew. */
+  #redraw(): void {
+    this.#ui.itemList.setData(this.#heaps);
+    this.#show();
+  }
+
+  #show(): void {
+    const { itemList, detail, noTips, txtChoose, allDecomposeBtn, NumberStepper: stepper } = this.#ui;
+    const heap: Heap | null = itemList.selectedData;
+    noTips.active = !itemList.numItems;
+    allDecomposeBtn.interactable = itemList.numItems > 0;
+    detail.active = heap !== null;
+    txtChoose.active = !heap && itemList.numItems > 0;
+    const units = heap && heap.itemId === this.#shown ? stepper.value : 1;
+    this.#shown = heap?.itemId ?? null;
+    if (!heap) return;
+
+    const { decomposeItem, txtItem, decomposeTarget, hasDecomposeTarget, allDecomposeTips } = this.#ui;
+    const { itemId, itemCount, wearData } = heap;
+    decomposeItem.init({ ...wearData, count: itemCount });
+    txtItem.string = ItemManager.getItemName(itemId);
+    txtItem.color = ItemManager.getItemColor(itemId);
+    const items = heap.items.slice(0, decomposeTarget.length);
+    fill(decomposeTarget, items);
+    fill(
+      hasDecomposeTarget,
+      items.map(({ id }) => ({ id, count: ItemManager.getAllItemCountById(id) })),
+    );
+    allDecomposeTips.string = `分解可获得：${items.map(({ id }) => ItemManager.getItemName(id)).join('、')}`;
+    stepper.init(itemCount, 1);
+    stepper.setText(Math.min(units, itemCount));
+  }
+
+  #showPrivilege(): void {
+    const hasIt = GlobalData.playerData.getNetNumber(NET_ATT.attr_wangzhe_vip) === 1;
+    this.#ui.buyRight.node.active = !hasIt;
+  }
+
+  onDecompose(): void {
+    const { itemList, decomposeBtn, NumberStepper: stepper } = this.#ui;
+    const heap: Heap | null = itemList.selectedData;
+    // The press may come before the typing has ended.
+    stepper.onEditBoxChange();
+    if (!heap) return;
+    if (ItemManager.getLeftBagNum() <= 0) MsgManager.showErrorText(NO_ROOM);
+    else this.ask(683, { intValue: stepper.value, strValue: heap.itemId }, this.#redraw, decomposeBtn);
+  }
+
+  onDecomposeAll(): void {
+    const { itemList, allDecomposeBtn } = this.#ui;
+    const list = (itemList.dataList as readonly Heap[]).map(({ itemId, itemCount }) => {
+      return { strValue: itemId, intValue: itemCount };
+    });
+    if (!list.length) return;
+    if (ItemManager.getLeftBagNum() < list.length) MsgManager.showErrorText(NO_ROOM);
+    else this.ask(694, { list }, this.#redraw, allDecomposeBtn);
+  }
+
+  onAutomatic(): void {
+    const { AutoDecompose } = VipPermission;
+    const { recharge } = rooms;
+    if (recharge.checkPermission(AutoDecompose))
+      LayerManager.instance.showOrHideDlg(DialogName.AutoDecomposeSettingsDlg);
+    else MsgManager.showErrorText(`激活${recharge.getPermissionWithMinLv(AutoDecompose)}可开启自动分解`);
+  }
+
+  onPrivilege(): void {
+    LayerManager.instance.showDlg(DialogName.VipDlg, PRIVILEGES);
+  }
+}

@@ -1,0 +1,5 @@
+import type { Act } from '../tools/shots';
+
+export default null;
+export const sets: Act = (stage) => stage.open('HBRecycleDlg', 1);
+export const exchange: Act = (stage) => stage.open('HBRecycleDlg', 4);

@@ -1,0 +1,68 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { POP_CHECK_CONST, ShortcutBtnType } from '../data/const/messages';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { HBManager } from '../items/HBManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { LayerManager } from '../ui/LayerManager';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { PopManager } from '../ui/pop/PopManager';
+import { redDots } from '../ui/reddots/rules';
+import { advanceItems, checkJinJieRed } from './advancing';
+import { canCompose, composeItems } from './composing';
+
+registerHandlers(
+  onSuccess({
+    681: (reply) => {
+      if (!PopManager.hasCheckType(POP_CHECK_CONST.RECYLE_SHOW_POP))
+        LayerManager.instance.showDlg(DialogName.RecyleSuccessDlg, reply);
+      EventCenter.instance.emit(EventType.RECYCLE_SUCCESSFUL);
+    },
+    1503: ({ intValue }) => {
+      GlobalData.playerData.duiHuanCount = intValue;
+      EventCenter.instance.emit(EventType.ZUANSHI_DUIHUAN);
+    },
+  }),
+);
+
+const growth = [NET_ATT.net_level, NET_ATT.net_zslevel];
+const money = [NET_ATT.attr_money, NET_ATT.attr_bind_money];
+const gold = [NET_ATT.attr_gold, NET_ATT.attr_bind_gold];
+const events = [EventType.REDDOT_HBR_CHANGE];
+const hasType = (type: number) => !!HBManager.getHBRecycleType(type)?.size;
+
+redDots({
+  hecheng: {
+    system: 'so_hecheng',
+    attrs: [...growth, ...money, ...gold],
+    materials: composeItems,
+    isOn: canCompose,
+  },
+  jinjie: {
+    system: 'so_zbjinjie',
+    attrs: [...growth, ...money],
+    materials: advanceItems,
+    isOn: () => checkJinJieRed().size > 0,
+  },
+  HongbaoDanjian: {
+    events,
+    isOn: () => hasType(0) && ConfigManager.getHBRecycleByType(0, SvrTimeUtils.getOpenServerDay()).length > 0,
+  },
+  HongbaoTaozhuang: { events, isOn: () => hasType(1) },
+  HongbaoXingzuo: { events, isOn: () => hasType(2) },
+  hongbaoRecycle: { events, isOn: () => HBManager.HBRecyclable.size > 0, tell: showBubble },
+});
+
+/** A red packet flies in while something can be bought back. */
+function showBubble(on: boolean): void {
+  const { HBRecycle } = ShortcutBtnType;
+  const { HBRecycleDlg } = DialogName;
+  const windows = LayerManager.instance;
+  if (!on) windows.removeTipsShortcutBtn(HBRecycle);
+  else if (SysOpenManager.isOpenRecharge())
+    windows.addTipsByShortcutBtn(HBRecycle, () => windows.showDlg(HBRecycleDlg), HBRecycleDlg);
+}
