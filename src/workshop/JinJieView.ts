@@ -89,14 +89,18 @@ export class JinJieView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
-    const { listTop, listLeft } = this.#ui;
+    const { listTop, listLeft, listmiddle } = this.#ui;
     listTop.keyOf = ({ kind }: Kind) => kind.type;
     listLeft.keyOf = ({ rows }: Place) => markOfPlace(rows[0]!);
     listTop.selectedCallBack = () => {
       this.#showPlaces();
       listLeft.selectedId = 0;
     };
-    listLeft.selectedCallBack = () => this.#showRows();
+    listLeft.selectedCallBack = () => {
+      this.#showRows();
+      // What can be made now comes into sight.
+      listmiddle.scrollTo(listmiddle.dataList.findIndex(({ lit }: AdvanceRowData) => lit));
+    };
     this.hear(EventType.ITEM_CHANGE, this.#draw);
   }
 

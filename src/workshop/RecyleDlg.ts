@@ -12,6 +12,7 @@ import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseDialog } from '../ui/BaseDialog';
+import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -88,8 +89,10 @@ export class RecyleDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    const { tab, list, subNode, checkbox_redpack, buyRight } = this.#ui;
+    const { tab, list, subNode, rewardBox, checkbox_redpack, buyRight } = this.#ui;
     subNode.active = false;
+    rewardBox.renderCallback = (node, _index, gain) =>
+      node.getComponent(ItemCell)!.init(gain, { showBinded: false });
     tab.bindSelectHandler((index) => {
       subNode.active = false;
       list.setData(recycleCategories(index));
