@@ -1,9 +1,10 @@
 /** The sample tables of `tables/`: written for people, read by the server as its clients get them. */
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { DataFileName } from '#src/data/config/DataFileName';
+import { DataFileName } from '#src/data/config/DataFileName';
 import { type ConfigTable, decodeTable, type Tables } from '#src/data/config/decode';
 import type { RowOf } from '#src/data/config/rows/index';
+import { windowRows } from '#src/ui/windows/index';
 
 const folder = join(import.meta.dirname, 'tables');
 const programs = import.meta.glob<TableProgram>('./tables/*.ts', { eager: true, import: 'default' });
@@ -23,12 +24,29 @@ function textOf(name: string): string {
   const parts = files().filter((file) => file.startsWith(`${name}.`));
   // The table itself stands first.
   parts.sort((a, b) => a.length - b.length);
-  return joined(
+  const text = joined(
     parts.map((file) => {
       const program = programs[`./tables/${file}`];
       return program ? compute(program) : table(readFileSync(join(folder, file), 'utf8'));
     }),
   );
+  return name === DataFileName.SystemOpenData ? withoutDeadEnds(text) : text;
+}
+
+/** Systems whose window is not built yet: no button shall lead there. */
+function withoutDeadEnds(text: string): string {
+  const isThere = (window: string) => {
+    const prefab = `../resources/prefab/${windowRows.get(window)?.path}.tsx`;
+    return existsSync(join(import.meta.dirname, prefab));
+  };
+  const goesOn = (line: string) => {
+    const window = /`(?:show|open),(\w+)/.exec(line)?.[1];
+    return !window || isThere(window);
+  };
+  return text
+    .split(/(?<=\n)/)
+    .filter(goesOn)
+    .join('');
 }
 
 /** All of them by name, as the client's archive holds them. */

@@ -26,7 +26,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
     'tasks.doTaskById',
     ...([231, 232, 237, 238] as const),
   ],
-  MainUILog: ['hud.addMessageLog'],
   AutoLogDlg: [295],
 
   // Items and trade
@@ -69,6 +68,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
     'activities.getContainer',
     'activities.getListedTabs',
     'activities.sendRefreshActive',
+    'activities.getActiveLeftTime',
   ],
   RechargeManager: ['recharge.initGiftData', 'recharge.checkFirstRecharge', 'recharge.sendRechargeById'],
   VipManager: ['recharge.checkPermission', 'recharge.getPermissionWithMinLv'],

@@ -1,8 +1,47 @@
 /** What all layouts of the main interface have. Paths lead to many of these nodes: their names stay as they are. */
+import { Button, Mask, on, prefabSources, type Type } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
-import { Box, color, HBox, Pic, PicButton, type Place, RedDot, Txt, whole } from '#theme';
+import { ActivityAreaEx } from '#src/hud/ActivityAreaEx';
+import { AutoBox } from '#src/hud/AutoBox';
+import { BagFull } from '#src/hud/BagFull';
+import { ExpBar } from '#src/hud/ExpBar';
+import type { FingerRoot } from '#src/hud/FingerRoot';
+import { LifeBars } from '#src/hud/LifeBars';
+import { MainFoldMenus } from '#src/hud/MainFoldMenus';
+import { MainMiniMap } from '#src/hud/MainMiniMap';
+import { MainMsg } from '#src/hud/MainMsg';
+import { MainRightActiveIcon } from '#src/hud/MainRightActiveIcon';
+import { MenuBtn } from '#src/hud/MenuBtn';
+import { MenuBtn_M } from '#src/hud/MenuBtn_M';
+import { PlayerPanel } from '#src/hud/PlayerPanel';
+import { windowRows } from '#src/ui/windows/index';
+import {
+  Avatar,
+  Bar,
+  Box,
+  color,
+  Grid,
+  Haze,
+  HBox,
+  HudPlate,
+  Medal,
+  money,
+  Pic,
+  PicButton,
+  type Place,
+  RedDot,
+  Rich,
+  TipFrame,
+  Txt,
+  times,
+  whole,
+} from '#theme';
+import { RedPointComp, TimerComp } from '#ui';
 import { WorldForFingers } from './mapInput';
-import { NoticeBar, TopBanner } from './messages';
+import { Band, NoticeBar, TopBanner } from './messages';
+
+/** Whether a window is there already: nothing leads to those that are not. */
+export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
 
 const Bubble = () => (
   <Pic name="bubble" frame="mainui/mainui_piaoqiu" size={48}>
@@ -25,38 +64,280 @@ export const Bubbles = (place: Place) => (
 /** For game masters only. */
 export const Clock = (place: Place) => <Txt name="txt_time" as="strong" outline {...place} />;
 
-/** Where the icons of features and events appear, in two rows. */
+/** The two rows in which the icons of features and events appear, and the arrow that folds them. */
 export const IconArea = (place: Place) => (
   <Box width={620} height={190} {...place}>
-    <Box name="topBtnBox" right={0} top={0} width={620} height={190}>
-      <HBox name="btnbox_0" right={0} top={0} height={90} gap={14} />
-      <HBox name="btnbox_1" right={0} top={95} height={90} gap={14} />
+    <MainRightActiveIcon />
+    <Box name="topBtnBox" {...whole}>
+      <Medal name="jzbossBtn" size={84} icon="boss" text="" right={46} top={4} />
+      <HBox name="btnbox_0" right={44} top={0} height={92} gap={14} />
+      <HBox name="btnbox_1" right={44} top={95} height={92} gap={14} />
+      <PicButton
+        name="left_btn"
+        frame="common/arrow-left"
+        width={27}
+        height={36}
+        right={4}
+        top={14}
+        click={on(MainRightActiveIcon, 'onUnfold')}
+      />
+      <PicButton
+        name="right_btn"
+        frame="common/arrow-right"
+        width={27}
+        height={36}
+        right={4}
+        top={14}
+        click={on(MainRightActiveIcon, 'onFold')}
+      />
     </Box>
   </Box>
 );
 
-/** An entry of the fold-out menu. */
-export const MenuButton = ({ size }: { size: number }) => (
-  <PicButton size={size}>
-    <Txt name="txt" as="strong" size={15} outline y={-30} />
-    <RedDot />
-  </PicButton>
+/** The name below an icon: what stands in the world behind it does not run into it. */
+const Caption = ({ size = 15, ...place }: Place & { size?: number }) => (
+  <HBox height={20} {...place}>
+    <Pic frame="common/fade-ends" color={color.ink} opacity={140} left={-14} right={-14} top={0} bottom={0} />
+    <Txt name="txt" as="strong" size={size} outline />
+  </HBox>
+);
+
+/** One of these icons. */
+export const ActivityIcon = ({ children }: { children: Child }) => (
+  <Box width={62} height={92}>
+    {children}
+    <RedPointComp />
+    <Pic name="effect" frame="common/spark" size={96} y={15} active={false} />
+    <Pic name="icon" width={62} height={62} top={0} />
+    <Caption top={66} />
+    <Txt name="txt_time" as="count" color={color.good} top={46}>
+      <TimerComp />
+    </Txt>
+    <RedDot right={-3} top={-3} />
+  </Box>
+);
+
+/** Who the player is, how he feels and what he owns; the children stand below. */
+export const PlayerPlate = ({ children, ...place }: Place) => (
+  <Box left={0} top={0} width={400} height={136} {...place}>
+    <PlayerPanel />
+    <HudPlate left={60} top={12} width={316} height={82} />
+    <Avatar name="head" size={104} left={10} top={8} />
+    <Txt name="rolename_label" as="strong" outline left={124} top={16} />
+    <HBox left={122} right={32} top={41} height={46} gap={0}>
+      <LifeBars />
+      <Box flow="column" gap={4}>
+        <Bar name="hpBar" tone="red" width={244} height={21} text="" />
+        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={14} />
+      </Box>
+    </HBox>
+    <HBox name="topbox" left={124} top={98} height={28} gap={5}>
+      <Haze />
+      <Pic frame="icons/attr-attack" size={22} />
+      <Txt name="zhandouli_label" as="strong" size={15} outline />
+      <Box width={4} />
+      <Pic name="yuanbao_icon" frame={money.yuanbao} size={24} />
+      <Txt name="money_label" as="strong" size={15} outline />
+      <Box width={4} />
+      <Pic name="zuanshi_icon" frame={money.zuanshi} size={24} />
+      <Txt name="gold_label" as="strong" size={15} outline />
+      <PicButton name="recharge_btn" frame="common/plus" size={24} click={on(PlayerPanel, 'onRecharge')} />
+    </HBox>
+    {children}
+  </Box>
+);
+
+/** Entries that come and go by themselves. */
+export const Offers = (place: Place) => (
+  <HBox height={56} gap={10} {...place}>
+    <ActivityAreaEx />
+    <PicButton
+      name="redcycle_btn"
+      frame="mainui/mainui_piaoqiu_hb"
+      size={48}
+      click={on(ActivityAreaEx, 'onRecycle')}
+    >
+      <RedDot />
+    </PicButton>
+    <Medal name="btn_xsjx" size={48} enamel="plum" icon="gift" click={on(ActivityAreaEx, 'onGifts')}>
+      <Box name="djsBox" bottom={-6} width={66} height={18}>
+        <Txt name="xsTimer" as="count">
+          <TimerComp />
+        </Txt>
+      </Box>
+    </Medal>
+  </HBox>
+);
+
+/** The surroundings from above. */
+export const MiniMap = (place: Place) => (
+  <TipFrame name="MainMiniMap" {...place}>
+    <MainMiniMap />
+    {has('MapDlg') && <Button click={on(MainMiniMap, 'openMap')} />}
+    <Txt name="mapName" as="section" size={16} left={12} top={7} />
+    <Txt name="pos" as="strong" size={15} right={12} top={8} />
+    <Box left={7} right={7} top={34} bottom={7}>
+      <Mask />
+      <Pic name="map" width={1} height={1} anchorX={0} anchorY={1}>
+        <Pic name="dot" active={false} frame="common/disc" size={8} />
+        <Pic name="mapTag" frame="common/arrow-up" width={26} height={20} />
+      </Pic>
+      <Txt name="status" as="count" size={15} right={5} bottom={3} />
+    </Box>
+  </TipFrame>
+);
+
+/** Along the lower edge of the screen. */
+export const Experience = ({ decimals }: { decimals: number }) => (
+  <Pic name="expNode" frame="common/exp-track" left={0} right={0} bottom={0} height={16}>
+    <ExpBar decimals={decimals} />
+    <Pic name="imgExp" frame="common/exp-fill" fill="horizontal" left={0} right={0} top={1} bottom={1} />
+    <Grid columns={10} gap={0} left={0} right={1} top={1} bottom={1}>
+      {times(10, () => (
+        <Box height={14}>
+          <Pic frame="common/white" color={color.ink} opacity={150} right={0} width={1} height={14} />
+        </Box>
+      ))}
+    </Grid>
+    <HBox height={16} gap={4}>
+      <Txt as="count" text="经验" />
+      <Txt name="expPct" as="count" />
+    </HBox>
+    <Pic name="expCircle" frame="common/spark" size={26} />
+  </Pic>
+);
+
+const Doing = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
+  <HBox name={name} height={34} gap={8}>
+    <Pic frame={icon} size={26} />
+    <Txt as="headline" size={21} text={text} outline />
+  </HBox>
+);
+
+/** What the character does by itself. */
+export const AutoPlay = (place: Place) => (
+  <Box width={300} height={36} {...place}>
+    <AutoBox />
+    <HBox name="autoFightBox" height={36} padding={[0, 70]} gap={12}>
+      <Band />
+      <Doing name="autoFightEffect" icon="icons/menu-auto" text="自动战斗中" />
+      <Doing name="autoMoveEffect" icon="icons/skill-haste" text="自动寻路中" />
+      <PicButton
+        name="btn_set"
+        frame="icons/menu-settings"
+        size={28}
+        opacity={has('SettingsDlg') ? 255 : 0}
+        click={on(AutoBox, 'onSettings')}
+      />
+    </HBox>
+  </Box>
+);
+
+/** The bag is nearly full. */
+export const BagWarning = (place: Place) => (
+  <Box width={96} height={30} {...place}>
+    <BagFull />
+    <PicButton
+      name="bagfull"
+      frame="common/badge-red"
+      width={96}
+      height={28}
+      click={on(BagFull, 'onRecycle')}
+    >
+      <Txt as="strong" size={15} outline text="背包将满" />
+    </PicButton>
+  </Box>
+);
+
+/** A feature of the menus below the screen. */
+export const MenuButton = () => (
+  <Box width={52} height={66}>
+    <MenuBtn />
+    <RedPointComp />
+    <PicButton name="btn" size={42} y={11} click={on(MenuBtn, 'onClick')} />
+    <Caption y={-21} />
+    <RedDot right={0} top={-2} />
+  </Box>
+);
+
+/** The same for fingers, who find it anywhere on its picture and its name. */
+export const MenuButtonM = (place: Place) => (
+  <Box width={68} height={80} {...place}>
+    <MenuBtn_M />
+    <RedPointComp />
+    <PicButton name="btn" size={56} y={10} click={on(MenuBtn_M, 'onClick')} />
+    <Caption size={16} y={-29} />
+    <RedDot right={4} top={0} />
+  </Box>
+);
+
+/** The rows of a log: the newest stands where its class wants it. */
+export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end' }) => (
+  <Box name="msgContent" flow="column" gap={2} across={across} padding={[8, 14]} {...place}>
+    <Rich name="msgTemplate" as="strong" size={16} outline />
+  </Box>
 );
 
 /** Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. */
-export const FingerLayout = ({ children }: { children: Child }) => (
+export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; children: Child }) => (
   <Box {...whole}>
     <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
-    <Box name="MainUserInfo" left={0} top={0} width={330} height={130} />
-    <Box name="MainMiniMap" right={10} top={10} width={184} height={142} />
-    <IconArea name="MainActivityArea" right={206} top={10} />
+    <PlayerPlate name="MainUserInfo">
+      <Offers left={12} top={126} />
+    </PlayerPlate>
+    <MiniMap width={184} height={142} right={10} top={10} />
+    <IconArea name="MainActivityArea" right={200} top={10} />
     <Box name="MainTaskTeam" left={10} top={158} width={252} height={214} />
-    <Box name="MainMsg" x={0} bottom={120} width={440} height={110} />
+    <Box name="MainMsg" x={0} bottom={120} width={440} height={110}>
+      <MainMsg />
+      <LogLines across="start" left={0} top={0} />
+    </Box>
     <Box name="MainChatM" x={0} bottom={24} width={440} height={62} />
     <Box name="MainQuickManu" right={300} bottom={24} width={74} height={360} />
     {children}
-    <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={320} height={420} />
+    <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={0} height={0}>
+      <MainFoldMenus />
+    </Box>
+    <MenuButtonM name="btnBag" right={10} top={166}>
+      <BagWarning right={66} top={16} />
+    </MenuButtonM>
+    <MenuButtonM name="btnRole" right={10} top={250} />
+    <Medal
+      name="btnSwitch0"
+      size={56}
+      enamel="lacquer"
+      icon="icons/menu-menu"
+      text="菜单"
+      right={16}
+      top={334}
+      click={on(root, 'onOpenMenu')}
+    />
+    <Medal
+      name="btnSwitch1"
+      size={56}
+      enamel="cinnabar"
+      icon="icons/menu-exit"
+      text="返回"
+      right={16}
+      top={334}
+      click={on(root, 'onCloseMenu')}
+    />
+    <Medal
+      name="btnAutoFight"
+      size={56}
+      enamel="lacquer"
+      icon="icons/menu-auto"
+      text="自动"
+      right={100}
+      top={334}
+      click={on(root, 'onAuto')}
+    />
+    <AutoPlay bottom={190} />
+    <HBox left={14} bottom={20} height={18} gap={10}>
+      <Txt name="curTime" as="count" />
+      <Txt name="pingTime" as="count" />
+    </HBox>
     <Bubbles bottom={96} x={-220} />
     <Clock left={12} top={134} />
     <TopBanner top={100} />

@@ -42,17 +42,17 @@ test.for([
   },
 );
 
-test('news of one kind share a bubble, whose click answers the first of them', async () => {
+test('news of one kind share a bubble, whose click answers the last of them', async () => {
   await open('MainUI');
   const [first, second] = [vi.fn(), vi.fn()];
   ask(Mail, 1, first);
   expect([text(Mail, 'label'), text(Mail, 'count')]).toEqual(['邮', '']);
-  ask(Mail, 3, second);
-  ask(Mail, 1);
+  ask(Mail, 3);
+  ask(Mail, 1, second);
   expect(text(Mail, 'count')).toBe('3');
   step();
   click(bubble(Mail)!);
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 0]);
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   expect(bubble(Mail)).toBeUndefined();
 
   ask(Mail, 0, first, true);

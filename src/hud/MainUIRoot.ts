@@ -6,13 +6,14 @@ import { GlobalData } from '../data/player/GlobalData';
 import { clone, Label, Node, Sprite, stopTweens, tween } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
-import { EventProxy } from '../kit/EventProxy';
-import { type Bubble, EventType } from '../kit/EventType';
+import { type Bubble, EventType, type Payload } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
+import { DangderDlg } from './DangderDlg';
+import { flyToBag } from './flights';
 
 /** Where the flying red packet rests, unseen. */
 const REST = { x: 763.921, y: -286.708 };
@@ -25,6 +26,7 @@ export abstract class MainUIRoot extends BaseDialog {
   static instance: MainUIRoot | null = null;
 
   readonly shortcutNodeMap = new Map<ShortcutBtnType, Node>();
+  readonly #news = new Map<ShortcutBtnType, Bubble>();
   #clock = 0;
   readonly #ui = this.refs({ noticeNode: Node, txt_time: Label, piaoqiuActNode: Node });
 
@@ -33,7 +35,9 @@ export abstract class MainUIRoot extends BaseDialog {
     this.#class.instance = this;
     this.#ui.noticeNode.children[0]!.active = false;
     this.#ui.piaoqiuActNode.active = false;
-    EventProxy.create(this.node).addEvent(EventType.SHORTCUT_UPDATE, this.#updateBubble, this);
+    this.hear(EventType.SHORTCUT_UPDATE, this.#updateBubble);
+    this.hear(EventType.PLAY_ITEM_ANIMATION, this.#pickedUp);
+    this.hear(EventType.SELF_INJURY, DangderDlg.check);
     this.#startClock();
     PlatformManager.sendActionNode(NodeActionConst.MainUIShow);
   }
@@ -56,6 +60,14 @@ export abstract class MainUIRoot extends BaseDialog {
     return false;
   }
 
+  /** Where things go that the player picks up. */
+  protected abstract get bagButton(): Node | null;
+
+  #pickedUp(drops: Payload<typeof EventType.PLAY_ITEM_ANIMATION>[0]): void {
+    const bag = this.bagButton;
+    if (bag) flyToBag(drops.values(), bag);
+  }
+
   // ---- bubbles ----
 
   #updateBubble(flag: number, bubble: Bubble): void {
@@ -65,7 +77,9 @@ export abstract class MainUIRoot extends BaseDialog {
   }
 
   #add(bubble: Bubble): void {
-    const { type, cb, count = 0, noClickDel } = bubble;
+    const { type, count = 0 } = bubble;
+    // What came last is answered first.
+    this.#news.set(type, bubble);
     const known = this.shortcutNodeMap.get(type);
     if (known) {
       if (count > 1) known.getChild('count', Label)!.string = String(count);
@@ -84,8 +98,9 @@ export abstract class MainUIRoot extends BaseDialog {
     this.shortcutNodeMap.set(type, node);
 
     const press = () => {
-      cb?.();
+      const { cb, noClickDel } = this.#news.get(type)!;
       if (!noClickDel) this.#remove(type);
+      cb?.();
     };
     this.bindNodeClick(node, () => {
       if (this.hasMouse) stopTweens({ target: node });

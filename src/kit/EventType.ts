@@ -256,11 +256,21 @@ export interface Events {
   [EventType.ROLE_ATTR_LEVEL_CHANGE]: [oldLevel: number, level: number];
   [EventType.PLAY_MONEY_ANIMATION]: [attribute: number, gain: number];
   [EventType.PLAY_EXP_ANIMATION]: [gain: number];
+  /** What the player picked up, by the drop's id or in a list. */
+  [EventType.PLAY_ITEM_ANIMATION]: [
+    drops: ReadonlyMap<string, PickedUp | null> | readonly (PickedUp | null)[],
+  ];
+  /** Whether all icons at the upper edge are shown, or only those that stay. */
+  [EventType.SHOW_TOPBTN]: [all: boolean];
+  [EventType.EVENT_FIRSTRECHARGE_TIME]: [milliseconds: number];
+  [EventType.EVENT_XIANSHIJINGXI]: [offer?: TimedGifts];
   [EventType.THING_DEAD]: [id: string];
   [EventType.THING_RELIVE]: [id: string];
   [EventType.THING_HP_CHANGE]: [id: string];
   [EventType.THING_MOVE_END]: [id: string, thing: Actor];
   [EventType.THING_REMOVE]: [id: string];
+  [EventType.THING_PLAYER_ADD]: [ids: readonly string[]];
+  [EventType.THING_MONSTER_ADD]: [ids: readonly string[]];
   [EventType.NPC_LEAVE_VISUAL]: [id: string];
   [EventType.DROP_ITEM_ADDED]: [dropId: string];
   [EventType.ADD_ENEMY]: [data: NetData];
@@ -304,6 +314,8 @@ export interface Events {
   [EventType.TASK_CHANGE]: [task: any, statusChanged: boolean];
   [EventType.TASK_REMOVE]: [task: any, same: any];
   [EventType.ACTIVE_STATUS_CHANGE]: [activity: { readonly id: string; readonly status: number }];
+  [EventType.ACTIVE_LOCAL_STATUS_REFRESH]: [activity: { readonly id: string }];
+  [EventType.ACTIVE_TIMEOVER]: [systemId: string];
   [EventType.RECHARGE_SUCCESS]: [reply: any, endsFirstRecharge: boolean];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
@@ -325,6 +337,19 @@ export interface ChatTarget {
   readonly id: string;
   readonly name: string;
   readonly serverId?: string;
+}
+
+export interface PickedUp {
+  readonly itemId: string;
+  /** The cell where it lay. */
+  readonly logicX?: number;
+  readonly logicY?: number;
+}
+
+/** Gifts that can be bought for a short time; `times` is the client time in ms at which one ends. */
+export interface TimedGifts {
+  readonly type: number;
+  readonly timeLimit: readonly { readonly times: number }[];
 }
 
 /** A bubble beside the main interface that tells of something new. */

@@ -197,6 +197,8 @@ export const rooms = {
     /** The activities that such a window lists now. */
     getListedTabs: (_container: string): readonly string[] => [],
     sendRefreshActive: (): void => {},
+    /** Milliseconds until it ends; -1 when it does not. */
+    getActiveLeftTime: (_activityId: string): number => -1,
   },
   recharge: {
     /** Asks for the gifts anew; the bought ones too, unless told to skip them. */

@@ -2,7 +2,7 @@
 import { type IconRow, iconPictures } from '../marks';
 import type { SheetSource } from '../svg';
 
-const menu: Record<string, IconRow> = {
+export const menu: Record<string, IconRow> = {
   role: ['swordman', 'gold'],
   bag: ['knapsack', 'gold'],
   skills: ['spell-book', 'gold'],

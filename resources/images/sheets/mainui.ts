@@ -1,6 +1,7 @@
 /** What only the main interface shows. */
-import { medal } from '../marks';
-import { type Drawing, down, GILT, INK, type SheetSource } from '../svg';
+import { iconPicture, medal } from '../marks';
+import { type Drawing, down, GILT, INK, type PictureRow, type SheetSource } from '../svg';
+import { menu } from './icons';
 
 const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
   [0, '#E8452E'],
@@ -13,8 +14,28 @@ const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
     <rect x="21.6" y="19.6" width="4.8" height="4.8" fill="#8E1B12"/>
   </g>`;
 
+/** Features that have a button in the menus. */
+const features =
+  'role bag skills forge gear mount wings rebirth treasure pet fashion guild mail ranking settings'.split(
+    ' ',
+  );
+
+/** On the desktop, under the pointer, and for fingers. */
+const buttons = features.flatMap((name): [string, PictureRow][] => {
+  const [icon, kind] = menu[name]!;
+  const onMedal: Drawing = (w, h) =>
+    `${medal('lacquer')(w, h)}<g transform="translate(${w * 0.2} ${w * 0.19})">${iconPicture(icon, kind)(w * 0.6, h * 0.6)}</g>`;
+  return [
+    [`menu-${name}_normal`, [42, 42, null, iconPicture(icon, kind)]],
+    [`menu-${name}_hover`, [42, 42, null, iconPicture(icon, 'cream')]],
+    [`menu-${name}`, [56, 56, null, onMedal]],
+  ];
+});
+
 export default {
+  step: 4,
   pictures: {
+    ...Object.fromEntries(buttons),
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
     mainui_piaoqiu_hb: [48, 48, null, redPacket],
   },

@@ -1,3 +1,8 @@
-import { Medal } from '#theme';
+import { ActivityBtn } from '#src/hud/ActivityBtn';
+import { ActivityIcon } from '../../pieces/mainui';
 
-export default () => <Medal icon="" text="" />;
+export default () => (
+  <ActivityIcon>
+    <ActivityBtn />
+  </ActivityIcon>
+);

@@ -1,22 +1,65 @@
+import { on } from '#engine';
+import { MainBottomCenter } from '#src/hud/MainBottomCenter';
+import { MainRightBottomUI } from '#src/hud/MainRightBottomUI';
 import { MainUI } from '#src/hud/MainUI';
-import { Box, whole } from '#theme';
+import { MenuBoxes } from '#src/hud/MenuBoxes';
+import { Box, Haze, HBox, IconButton, whole } from '#theme';
 import { DialogLayer } from '#ui';
-import { Bubbles, Clock, IconArea } from '../../pieces/mainui';
+import {
+  AutoPlay,
+  BagWarning,
+  Bubbles,
+  Clock,
+  Experience,
+  IconArea,
+  LogLines,
+  MiniMap,
+  Offers,
+  PlayerPlate,
+} from '../../pieces/mainui';
 import { WorldForMouse } from '../../pieces/mapInput';
 import { NoticeBar, TopBanner } from '../../pieces/messages';
+import { Shields } from '../../pieces/shields';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
   <Box {...whole}>
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <WorldForMouse />
-    <Box name="MainLeftTopUI" left={0} top={0} width={400} height={180} />
-    <Box name="MainRightTopUI" right={12} top={12} width={222} height={40} />
-    <Box name="MainMiniMap" right={12} top={12} width={222} height={190} />
-    <IconArea name="MainRightActiveIconUI" right={246} top={12} />
-    <Box name="MainTaskTrack" right={12} top={232} width={290} height={300} />
-    <Box name="MainRightBottomUI" right={12} bottom={104} width={300} height={130} />
-    <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100} />
+    <PlayerPlate name="MainLeftTopUI">
+      <Offers left={12} top={136} />
+    </PlayerPlate>
+    <MiniMap width={222} height={190} right={12} top={12} />
+    <IconArea name="MainRightActiveIconUI" right={240} top={12} />
+    <Box name="MainTaskTrack" right={12} top={236} width={290} height={300} />
+    <Box name="MainRightBottomUI" right={12} bottom={168} width={300} height={130}>
+      <MainRightBottomUI />
+      <LogLines across="end" right={0} bottom={0} />
+    </Box>
+    <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100}>
+      <MainBottomCenter />
+      <Box name="quickCells" bottom={22} width={818} height={78} />
+      <Box name="menus" right={12} bottom={22} width={420} height={140}>
+        <MenuBoxes />
+        {['boxBtn0', 'boxBtn1'].map((name, i) => (
+          <HBox name={name} right={0} bottom={74 * i} height={66} gap={2}>
+            <Haze name="haze" active={false} />
+          </HBox>
+        ))}
+      </Box>
+      <IconButton
+        name="btn_guaji"
+        icon="auto"
+        text="自动"
+        x={380}
+        bottom={100}
+        click={on(MainBottomCenter, 'onAuto')}
+      />
+      <BagWarning right={12} bottom={166} />
+      <AutoPlay bottom={112} />
+      <Experience decimals={2} />
+    </Box>
+    <Shields right={12} top={206} />
     <Bubbles bottom={116} x={-420} />
     <Clock left={12} top={190} />
     <TopBanner top={182} />

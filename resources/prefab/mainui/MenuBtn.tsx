@@ -1,3 +1,3 @@
 import { MenuButton } from '../../pieces/mainui';
 
-export default () => <MenuButton size={42} />;
+export default () => <MenuButton />;

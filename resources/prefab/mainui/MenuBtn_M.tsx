@@ -1,3 +1,3 @@
-import { MenuButton } from '../../pieces/mainui';
+import { MenuButtonM } from '../../pieces/mainui';
 
-export default () => <MenuButton size={56} />;
+export default () => <MenuButtonM />;

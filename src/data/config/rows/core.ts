@@ -69,7 +69,12 @@ export interface CoreRows {
     showEffct: number | null;
     activityType: number | null;
     endTime: number | null;
+    /** 1: what the row leads to shows itself when it opens. */
     needOpen: number | null;
+    /** Then run in place of `cmd`, where the icon is there already. */
+    notifyCmd?: Texts;
+    /** 2: a window tells of its opening. */
+    type?: number | null;
     /** 1: the menu shows it while it is closed, too. */
     alwaysShow: number | null;
     /** The letter of its hotkey. */

@@ -1,0 +1,77 @@
+/** Switches and windows beside the map, for players with a mouse. */
+import { on, Toggle } from '#engine';
+import { MainRightTopUI } from '#src/hud/MainRightTopUI';
+import { Box, color, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
+import { TipsComp } from '#ui';
+import { has } from './mainui';
+
+const windows = [
+  ['friend_btn', 'FriendDlg', 'friends', '好友'],
+  ['team_btn', 'TeamDlg', 'team', '组队'],
+  ['rank_btn', 'RankDlg', 'ranking', '排行'],
+  ['mail_btn', 'MailDlg', 'mail', '邮件'],
+  ['setting_btn', 'SettingsDlg', 'settings', '设置'],
+] as const;
+
+const Item = ({ name, text }: { name: string; text: string }) => (
+  <Box name={name} width={150} height={28}>
+    <Toggle check={on(MainRightTopUI, 'onShieldItem')} />
+    <Pic frame="common/check" size={20} left={0} />
+    <Pic name="Checkmark" frame="common/check-on" size={20} left={0} />
+    <Txt name="label" as="note" text={text} left={28} />
+  </Box>
+);
+
+/** A small icon that is crossed out while its switch is on. */
+const Off = ({
+  name,
+  icon,
+  tip,
+  check,
+}: {
+  name: string;
+  icon: string;
+  tip: string;
+  check: 'onShield' | 'onMusic';
+}) => (
+  <Box name={name} width={26} height={26}>
+    <Toggle check={on(MainRightTopUI, check)} />
+    <TipsComp defaultText={tip} />
+    <Pic frame={`icons/menu-${icon}`} size={24} />
+    <Pic name="Checkmark" frame="common/white" color={color.bad} width={28} height={3} angle={45} />
+  </Box>
+);
+
+export const Shields = (place: Place) => (
+  <Box name="MainRightTopUI" width={222} height={26} {...place}>
+    <MainRightTopUI />
+    <HBox right={2} height={26} gap={5}>
+      {windows.map(([name, window, icon, tip]) =>
+        has(window) ? (
+          <PicButton
+            name={name}
+            frame={`icons/menu-${icon}`}
+            size={24}
+            click={on(MainRightTopUI, 'onWindow', window)}
+          >
+            <TipsComp defaultText={tip} />
+          </PicButton>
+        ) : null,
+      )}
+      <PicButton
+        name="refresh_btn"
+        frame="icons/menu-refresh"
+        size={24}
+        click={on(MainRightTopUI, 'onRefresh')}
+      >
+        <TipsComp defaultText="刷新游戏" />
+      </PicButton>
+      <Off name="btnMusic" icon="sound" tip="声音" check="onMusic" />
+      <Off name="btnShield" icon="eye" tip="屏蔽" check="onShield" />
+    </HBox>
+    <TipFrame name="shieldBoxNode" active={false} right={0} top={28} flow="column" gap={0} padding={[10, 14]}>
+      <Item name="topShieldItem" text="全部屏蔽" />
+      <Box name="shieldLayoutNode" flow="column" gap={0} />
+    </TipFrame>
+  </Box>
+);

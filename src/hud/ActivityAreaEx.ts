@@ -1,0 +1,64 @@
+import { DialogName } from '../data/DialogName';
+import { Node } from '../engine';
+import { EventType, type TimedGifts } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { BaseView } from '../ui/BaseView';
+import { LayerManager } from '../ui/LayerManager';
+import type { SystemRow } from '../ui/opening/rules';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { TimerComp } from '../ui/TimerComp';
+
+const RECYCLING = 'so_hongbaohuishou1';
+
+/** Two entries that stand by themselves: red packets for equipment, and gifts for a short time. */
+export class ActivityAreaEx extends BaseView {
+  readonly #ui = this.refs({ redcycle_btn: Node, btn_xsjx: Node, djsBox: Node, xsTimer: TimerComp });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { redcycle_btn, btn_xsjx } = this.#ui;
+    redcycle_btn.active = SysOpenManager.instance.isOpenById(RECYCLING);
+    btn_xsjx.active = false;
+    const changed = ({ id, isOpen }: SystemRow) => {
+      if (id === RECYCLING) redcycle_btn.active = isOpen ?? false;
+    };
+    this.hear(EventType.SYSTEM_OPEN, changed);
+    this.hear(EventType.SYSTEM_CLOSE, changed);
+    this.hear(EventType.EVENT_XIANSHIJINGXI, this.#showGifts);
+  }
+
+  onRecycle(): void {
+    LayerManager.instance.showOrHideDlg(DialogName.HBRecycleDlg);
+  }
+  onGifts(): void {
+    LayerManager.instance.showOrHideDlg(DialogName.XianShiJingXiDlg);
+  }
+
+  #showGifts(offer?: TimedGifts): void {
+    const ends = (offer?.timeLimit ?? []).map(({ times }) => times).sort((a, b) => a - b);
+    this.#ui.btn_xsjx.active = ends.length > 0;
+    this.#count(ends);
+    if (!ends.length) return;
+    if (offer!.type !== 1) LayerManager.instance.showDlg(DialogName.XianShiJingXiDlg, 1);
+    RedPointManager.getInstance().checkRedPointById(RedPointId.xianshijingxi_red);
+  }
+
+  /** To the end of one gift after the other; the entry ends with the last. */
+  #count(ends: readonly number[]): void {
+    const { btn_xsjx, djsBox, xsTimer } = this.#ui;
+    xsTimer.clear();
+    const [next, ...later] = ends;
+    djsBox.active = (next ?? 0) > 0;
+    if (next === undefined) {
+      btn_xsjx.active = false;
+      LayerManager.instance.closeDlg(DialogName.XianShiJingXiDlg);
+      return;
+    }
+    if (next <= 0) return;
+    xsTimer.init('{0}', '00:00:00', TimeDisplay.Display_2, null, () => this.#count(later));
+    xsTimer.startTimer(next - SvrTimeUtils.clientTime);
+  }
+}

@@ -1,0 +1,105 @@
+import { DownLoadUtils } from '../data/files/DownLoadUtils';
+import { Label, Node, Sprite } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { BaseView } from '../ui/BaseView';
+import type { SystemRow } from '../ui/opening/rules';
+import { RedPointComp } from '../ui/reddots/RedPointComp';
+import { RedPointId, sysRedDic } from '../ui/reddots/RedPointId';
+import { TimerComp } from '../ui/TimerComp';
+import { TipsManager } from '../ui/tips/TipsManager';
+
+/** What a row's `activityType` counts down to. */
+const Until = { activityEnd: 0, fixedEnd: 3, midnight: 4 } as const;
+
+/** Leads to an activity or a feature, from the upper edge of the screen. */
+export class ActivityBtn extends BaseView<SystemRow> {
+  static override type = 'ActivityBtn';
+  readonly #ui = this.refs({ icon: Sprite, txt: Label, txt_time: TimerComp, effect: Node });
+
+  get redPoint(): RedPointComp {
+    return this.getComponent(RedPointComp)!;
+  }
+  get timer(): TimerComp {
+    return this.#ui.txt_time;
+  }
+
+  init(row: SystemRow): void {
+    this.resetBtn();
+    this.dataSource = row;
+    this.#ui.txt.string = row.name;
+    this.#ui.effect.active = Boolean(row.showEffct);
+    this.setTips(row.tips);
+    this.loadBtnBg(row.btnId);
+    this.showTime();
+  }
+
+  setTips(tips: unknown): void {
+    if (tips) TipsManager.registerTips(this.node, tips);
+    else TipsManager.unRegisterTips(this.node);
+  }
+
+  loadBtnBg(btnId: string): void {
+    this.loadRemoteImg(DownLoadUtils.getImgUrl(`iconactivity/${btnId}`, 'png'), this.#ui.icon);
+  }
+
+  showTime(): void {
+    const { activityId, activityType, openPars, endTime } = this.dataSource!;
+    this.timer.clear();
+    const now = SvrTimeUtils.getSvrTime();
+    const type = activityType || Until.activityEnd;
+    if (type === Until.midnight) {
+      if (SvrTimeUtils.getOpenServerDay() === Number(openPars?.[0])) this.#count(DAY - ((now + CHINA) % DAY));
+    } else if (type === Until.fixedEnd) this.#count((endTime ?? 0) * 1000 - now);
+    else if (activityId && type === Until.activityEnd) {
+      this.#count(rooms.activities.getActiveLeftTime(activityId));
+    }
+  }
+
+  #count(ms: number): void {
+    if (ms <= 0) {
+      this.timerOver();
+      return;
+    }
+    this.timer.init('{0}', '', TimeDisplay.Display_2, null, () => this.timerOver());
+    this.timer.startTimer(ms);
+  }
+
+  timerOver(): void {
+    this.timer.clear();
+    const { id, activityId, activityType } = this.dataSource!;
+    if (activityId && (!activityType || activityType === Until.fixedEnd)) {
+      EventCenter.instance.emit(EventType.ACTIVE_TIMEOVER, id);
+    }
+  }
+
+  setRedPointId(): void {
+    const { id, activityId } = this.dataSource!;
+    if (activityId) this.redPoint.setHuodongMain([RedPointId.huodong], activityId, true);
+    else this.redPoint.setRedPointIdList(sysRedDic[id] ?? [], true);
+  }
+
+  resetBtn(): void {
+    this.redPoint.clear();
+  }
+
+  hideEffect(): void {
+    this.#ui.effect.active = false;
+  }
+
+  /** Goes into the pool: nothing of this feature may reach the next one. */
+  unuse(): void {
+    this.timer.clear();
+    this.timer.endCallBack = null;
+    this.resetBtn();
+    this.setTips(null);
+    this.#ui.icon.frame = null;
+  }
+}
+
+// Milliseconds
+const DAY = 86_400_000;
+const CHINA = 28_800_000;

@@ -1,0 +1,54 @@
+import { EventType } from '../kit/EventType';
+import { MyComponent } from '../kit/MyComponent';
+import type { SystemRow } from '../ui/opening/rules';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { PoolManager, type PoolType } from '../ui/PoolManager';
+import { arrive } from './flights';
+import { MenuBtn } from './MenuBtn';
+
+/** Buttons that lead to features. Those with the same picture share one, which stands for the feature that is open. */
+export abstract class FeatureMenu extends MyComponent {
+  /** By their pictures. */
+  readonly btnMap = new Map<string, MenuBtn>();
+  protected abstract readonly pool: PoolType;
+
+  /** Empty for a feature that has no button here. */
+  protected abstract pictureOf(row: SystemRow): string;
+  /** Puts the button where its row says. */
+  protected abstract place(button: MenuBtn): void;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const row of SysOpenManager.instance.getAllData())
+      if (row.alwaysShow === 1 || row.isOpen) this.#add(row);
+    this.hear(EventType.SYSTEM_OPEN, this.#opened);
+  }
+
+  /** Tabs have the button of their window. */
+  #opened(opened: SystemRow): void {
+    const row = (opened.parentId && SysOpenManager.getSystemById(opened.parentId)) || opened;
+    const button = this.#add(row);
+    if (button) arrive(button.node);
+  }
+
+  /** The button, if it is a new one. */
+  #add(row: SystemRow): MenuBtn | null {
+    const picture = this.pictureOf(row);
+    if (!picture) return null;
+    const known = this.btnMap.get(picture);
+    if (known) {
+      if (!known.isOpen && row.isOpen) known.setData(row);
+      else known.updateStatus();
+      return null;
+    }
+    const node = PoolManager.create(this.pool);
+    const button = node?.getComponent(MenuBtn);
+    if (!node || !button) return null;
+    node.name = row.id;
+    this.btnMap.set(picture, button);
+    button.setData(row);
+    this.place(button);
+    node.active = true;
+    return button;
+  }
+}

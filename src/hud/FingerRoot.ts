@@ -1,0 +1,85 @@
+import { Label, Node } from '../engine';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { MsgId } from '../net/MsgId';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { toggleAutoFight } from './AutoBox';
+import { MainUIRoot } from './MainUIRoot';
+import { MenuBtn_M } from './MenuBtn_M';
+
+/** What the layouts for fingers have besides: the menu that takes the place of the skills, time and delay. */
+export abstract class FingerRoot extends MainUIRoot {
+  readonly #ui = this.refs({
+    pingTime: Label,
+    curTime: Label,
+    btnBag: MenuBtn_M,
+    btnRole: MenuBtn_M,
+    MainFoldMenus: Node,
+    btnSwitch0: Node,
+    btnSwitch1: Node,
+  });
+  #minute = 0;
+
+  protected abstract get fightNode(): Node;
+  protected override get bagButton(): Node {
+    return this.#ui.btnBag.node;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { btnBag, btnRole } = this.#ui;
+    for (const [button, id] of [
+      [btnBag, 'so_beibao'],
+      [btnRole, 'so_juese'],
+    ] as const) {
+      const row = SysOpenManager.getSystemById(id);
+      button.node.active = row !== null;
+      if (row) button.setData(row);
+    }
+    this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
+    this.#minute = TimeManager.doLoop(() => this.#drawTime(), 1);
+    this.#drawTime();
+  }
+
+  override start(): void {
+    super.start();
+    this.#fold(true);
+    this.#drawPing();
+  }
+
+  override onDestroy(): void {
+    TimeManager.clearTimer(this.#minute);
+    super.onDestroy();
+  }
+
+  #drawPing(): void {
+    this.#ui.pingTime.string = `${SvrTimeUtils.pingTime}ms`;
+  }
+
+  #drawTime(): void {
+    const now = this.now();
+    const two = (part: number) => String(part).padStart(2, '0');
+    this.#ui.curTime.string = `${two(now.getHours())}:${two(now.getMinutes())}`;
+  }
+  protected now(): Date {
+    return new Date();
+  }
+
+  /** The menu and the skills share one place, under the right thumb. */
+  #fold(closed: boolean): void {
+    const { MainFoldMenus, btnSwitch0, btnSwitch1 } = this.#ui;
+    MainFoldMenus.active = btnSwitch1.active = !closed;
+    this.fightNode.active = btnSwitch0.active = closed;
+  }
+  onOpenMenu(): void {
+    this.#fold(false);
+  }
+  onCloseMenu(): void {
+    this.#fold(true);
+  }
+
+  onAuto(): void {
+    toggleAutoFight();
+  }
+}

@@ -1,0 +1,24 @@
+import type { Node } from '../engine';
+import { LayerManager } from '../ui/LayerManager';
+import { MainUILog } from './MainUILog';
+
+/** The log of phones: over the windows, with the newest line on top. */
+export class MainMsg extends MainUILog {
+  protected override readonly delay = 3;
+  protected override readonly fading = 0.3;
+
+  override start(): void {
+    this.node.parent = LayerManager.instance.TipsLayer;
+  }
+
+  protected override placeNewest(row: Node): void {
+    row.setSiblingIndex(0);
+  }
+
+  protected override faded(): void {
+    for (const row of this.itemNodes.splice(0)) {
+      row.parent = null;
+      this.itemUnUseNodes.push(row);
+    }
+  }
+}

@@ -1,0 +1,264 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { SYSOPEN_CONST } from '../data/const/systems';
+import { GlobalData } from '../data/player/GlobalData';
+import { Align, Label, Node } from '../engine';
+import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { NetClient } from '../net/NetClient';
+import { PlatformManager } from '../platform/PlatformManager';
+import { SetManager } from '../settings/SetManager';
+import { BaseView } from '../ui/BaseView';
+import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import type { SystemRow } from '../ui/opening/rules';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { PoolManager, PoolType } from '../ui/PoolManager';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { ActivityBtn } from './ActivityBtn';
+import { arrive } from './flights';
+
+const SIEGE_HALL = 'so_bayedating';
+const SIEGE_PREVIEW = 'so_shachengyugao';
+const SIGN_UP = 'so_kfshachengbm';
+const { JZBOSS, WEIDUAN, XUEMAOWEIXIN } = SYSOPEN_CONST;
+
+const parentOf = (row: SystemRow) => (row.parentId && SysOpenManager.getSystemById(row.parentId)) || row;
+/** Whether the row belongs among the icons at all. */
+const isIcon = ({ aid, rowId }: SystemRow) => aid === 0 && Boolean(rowId) && rowId !== 3;
+
+/** The icons of features and events: two rows, which can be folded to the most important ones. */
+export class MainRightActiveIcon extends BaseView {
+  /** By the feature's id. */
+  readonly btnMap = new Map<string, Node>();
+  /** All are shown. */
+  isShow = true;
+  readonly #ui = this.refs({
+    topBtnBox: Node,
+    jzbossBtn: Node,
+    btnbox_0: Node,
+    btnbox_1: Node,
+    left_btn: Node,
+    right_btn: Node,
+  });
+
+  /** From the right end of the rows to that of the area. */
+  #edge = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#edge = this.#ui.btnbox_0.getComponent(Align)!.right ?? 0;
+    this.#showBoss(false);
+    this.hear(EventType.SYSTEM_OPEN, this.#opened);
+    this.hear(EventType.SYSTEM_CLOSE, this.#closed);
+    this.hear(EventType.ACTIVE_STATUS_CHANGE, this.#statusChanged);
+    this.hear(EventType.ACTIVE_LOCAL_STATUS_REFRESH, this.#statusChanged);
+    this.hear(EventType.MAP_WILL_CHANGE, this.#mapChanged);
+    this.hear(EventType.MAP_ENTER, this.#mapChanged);
+    this.hear(EventType.SHOW_TOPBTN, this.showOrHideBtn);
+    this.hear(EventType.EVENT_FIRSTRECHARGE_TIME, this.#countFirstRecharge);
+    this.hear(EventType.DAY_UPDATE, this.#drawSiege);
+    this.hear(EventType.FAMILY_JOB_CHANGE, this.#offerSignUp);
+    for (const row of [...SysOpenManager.instance.getOpenedData()]) {
+      if (row.id === XUEMAOWEIXIN && SetManager.getConfigVal('xmh5wx', 0) === 1)
+        SysOpenManager.instance.sysClose(row.id);
+      else if (isIcon(row) && row.btnId) this.addBtn(row);
+    }
+    this.#mapChanged();
+    this.#drawSiege();
+  }
+
+  getBtn(id: string): Node | undefined {
+    return this.btnMap.get(id);
+  }
+
+  /** The icon, or null for one that this player does not get. */
+  addBtn(row: SystemRow): Node | null {
+    const known = this.btnMap.get(row.id);
+    if (known) return known;
+    if (row.id === SIGN_UP && !leadsGuild()) return null;
+    if (row.id === WEIDUAN && !offersClient()) return null;
+    return row.id === JZBOSS ? this.#addBoss(row) : this.#addIcon(row);
+  }
+
+  #addBoss(row: SystemRow): Node {
+    const { jzbossBtn } = this.#ui;
+    jzbossBtn.getChild('txt', Label)!.string = row.name;
+    this.bindNodeClick(jzbossBtn, () => CmdUtils.doCmd(row.cmd));
+    this.btnMap.set(row.id, jzbossBtn);
+    this.#showBoss(true);
+    return jzbossBtn;
+  }
+
+  /** The rows make room for it. */
+  #showBoss(on: boolean): void {
+    const { jzbossBtn, btnbox_0, btnbox_1 } = this.#ui;
+    jzbossBtn.active = on;
+    for (const box of [btnbox_0, btnbox_1]) {
+      const align = box.getComponent(Align)!;
+      align.right = this.#edge + (on ? jzbossBtn.width + 16 : 0);
+      align.apply();
+    }
+  }
+
+  #addIcon(row: SystemRow): Node | null {
+    const node = PoolManager.create(PoolType.ActivityBtn);
+    const icon = node?.getComponent(ActivityBtn);
+    if (!node || !icon) return null;
+    node.name = row.id;
+    const box = row.rowId === 1 ? this.#ui.btnbox_0 : this.#ui.btnbox_1;
+    node.zIndex = row.sortIndex ?? 0;
+    node.scale = 1;
+    node.parent = box;
+    box.sortChildren();
+    node.active = true;
+    this.btnMap.set(row.id, node);
+    icon.init(row);
+    icon.setRedPointId();
+    this.bindNodeClick(node, () => this.#click(row, icon));
+    return node;
+  }
+
+  #click(row: SystemRow, icon: ActivityBtn): void {
+    icon.hideEffect();
+    const dots = RedPointManager.getInstance();
+    if (row.activityId && dots.getForceStatus(row.activityId)) {
+      dots.updateForceRedStatus(row.activityId);
+      icon.redPoint.refreshHuodong();
+    }
+    CmdUtils.doCmd(row.cmd);
+    if (row.id === 'so_haidaotanxianyg') MsgManager.showError(row.id);
+  }
+
+  removeBtnBySysId(id: string): void {
+    const node = this.btnMap.get(id);
+    if (!node) return;
+    this.btnMap.delete(id);
+    if (node === this.#ui.jzbossBtn) {
+      this.#showBoss(false);
+      return;
+    }
+    node.parent = null;
+    PoolManager.recycle(node, PoolType.ActivityBtn);
+  }
+
+  // ---- folding ----
+
+  onFold(): void {
+    this.showOrHideBtn(false);
+  }
+  onUnfold(): void {
+    this.showOrHideBtn(true);
+  }
+
+  showOrHideBtn(all: boolean): void {
+    const { left_btn, right_btn, jzbossBtn } = this.#ui;
+    this.isShow = all;
+    left_btn.active = !all;
+    right_btn.active = all;
+    const staying = all ? [] : [1, 2].flatMap((rowId) => SysOpenManager.instance.getStayData(rowId));
+    for (const [id, node] of this.btnMap) {
+      node.active = all || node === jzbossBtn || staying.some((row) => row.id === id);
+    }
+  }
+
+  // ---- opening and closing ----
+
+  #opened(opened: SystemRow): void {
+    const row = parentOf(opened);
+    if (row.aid === 0 && !isIcon(row)) return;
+    if (row.aid === 0) {
+      if (row.btnId && !this.btnMap.has(row.id)) {
+        const node = this.addBtn(row);
+        if (node) arrive(node);
+        if (node && opened.needOpen === 1) CmdUtils.doCmd(row.cmd);
+      } else if (this.btnMap.has(row.id) && row.needOpen === 1) {
+        CmdUtils.doCmd(row.notifyCmd?.length ? row.notifyCmd : row.cmd);
+        return;
+      }
+      this.showOrHideBtn(this.isShow);
+    }
+    if (row.type === 2) LayerManager.instance.showDlg('ActivityPop', row.id);
+    if (SysOpenManager.instance.isSysXyzb(row)) this.#drawSiege();
+  }
+
+  /** One closed tab leaves the icon to the others. */
+  #closed(closed: SystemRow): void {
+    const row = parentOf(closed);
+    const isNeeded =
+      row.isOpen || SysOpenManager.instance.getOpenedData().some(({ parentId }) => parentId === row.id);
+    if (row.aid === 0 && !isNeeded) this.removeBtnBySysId(row.id);
+    if (!this.isShow) this.showOrHideBtn(false);
+    if (SysOpenManager.instance.isSysXyzb(closed)) this.#drawSiege();
+  }
+
+  #mapChanged(): void {
+    this.#ui.topBtnBox.active = !NetClient.isKuaFu();
+    this.showOrHideBtn(true);
+  }
+
+  #statusChanged({ id }: { readonly id: string }): void {
+    this.btnMap.get(id)?.getComponent(ActivityBtn)?.redPoint.refreshHuodong();
+  }
+
+  /** Only now the player may have become a leader. */
+  #offerSignUp(): void {
+    const row = SysOpenManager.getSystemById(SIGN_UP);
+    if (row?.isOpen && isIcon(row)) this.addBtn(row);
+  }
+
+  // ---- countdowns ----
+
+  #iconOf(id: string): ActivityBtn | null {
+    return this.btnMap.get(id)?.getComponent(ActivityBtn) ?? null;
+  }
+
+  #countFirstRecharge(ms: number): void {
+    const timer = this.#iconOf('so_firstrecharge_new')?.timer;
+    if (!timer || ms <= 0) return;
+    timer.init('{0}', '', TimeDisplay.Display_2);
+    timer.startTimer(ms);
+  }
+
+  /** Until the siege its hall announces when it begins. */
+  #drawSiege(): void {
+    const icon = this.#iconOf(SIEGE_HALL);
+    const row = SysOpenManager.getSystemById(SIEGE_HALL);
+    if (!icon || !row) return;
+    const preview = SysOpenManager.getSystemById(SIEGE_PREVIEW);
+    const left = preview ? rooms.activities.getActiveLeftTime('hd006_0') : 0;
+    const shown = preview && left > 0 ? preview : row;
+    icon.setTips(shown.tips);
+    icon.loadBtnBg(shown.btnId);
+    icon.timer.clear();
+    if (shown === row) return;
+    const write = (ms: number) => {
+      icon.timer.lbTime!.string = beginsIn(ms);
+    };
+    icon.timer.init('', '', TimeDisplay.Display_2, write, () => this.#drawSiege());
+    icon.timer.startTimer(left);
+  }
+}
+
+function beginsIn(ms: number): string {
+  const seconds = Math.ceil(ms / 1000);
+  const [days, hours, minutes] = [86_400, 3600, 60].map((unit) => Math.floor(seconds / unit)) as [
+    number,
+    number,
+    number,
+  ];
+  if (days) return `${days}天后开启`;
+  return hours ? `${hours}时${minutes % 60}分后开启` : `${minutes}分${seconds % 60}秒后开启`;
+}
+
+const leadsGuild = () => [1, 2].includes(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title));
+
+/** The download of the small client: not for those who play with it and have its reward. */
+function offersClient(): boolean {
+  const { pfInfo } = PlatformManager;
+  return (
+    Boolean(pfInfo.boxdownload) &&
+    !(PlatformManager.isMiniLogin() && GlobalData.playerData.weChatStatus === 1)
+  );
+}

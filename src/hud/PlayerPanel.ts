@@ -1,0 +1,82 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { Label, Node, Sprite } from '../engine';
+import { EventType } from '../kit/EventType';
+import { formatNum } from '../kit/numbers';
+import { BaseView } from '../ui/BaseView';
+import { CmdUtils } from '../ui/CmdUtils';
+import type { SystemRow } from '../ui/opening/rules';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { TipsManager } from '../ui/tips/TipsManager';
+import { gather } from './flights';
+
+const { attr_money, attr_bind_money, attr_gold, attr_bind_gold } = NET_ATT;
+const { net_level, net_zslevel, net_name, maxPAttack, maxMAttack } = NET_ATT;
+/** Coins that fly for a gain. */
+const COINS = 15;
+
+/** Who the player is and what he owns, at the upper left corner of every layout. */
+export class PlayerPanel extends BaseView {
+  readonly #ui = this.refs({
+    'head/icon': Sprite,
+    rolename_label: Label,
+    zhandouli_label: Label,
+    yuanbao_icon: Sprite,
+    zuanshi_icon: Sprite,
+    money_label: Label,
+    gold_label: Label,
+    recharge_btn: Node,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { job, gender } = GlobalData.playerData;
+    this.#ui['head/icon'].frame = `windows/face-${job * 2 + gender}`;
+    TipsManager.registerTips(this.#ui.yuanbao_icon.node, { content: 'money' });
+    TipsManager.registerTips(this.#ui.zuanshi_icon.node, { content: 'gold' });
+    this.watch([net_level, net_zslevel, net_name], this.#drawName);
+    this.hear(EventType.NAME_CHANGE, this.#drawName);
+    this.watch([maxPAttack, maxMAttack], this.#drawPower);
+    this.watch([attr_money, attr_bind_money, attr_gold, attr_bind_gold], this.#drawMoney);
+    this.hear(EventType.PLAY_MONEY_ANIMATION, this.#gain);
+    const systemChanged = ({ id }: SystemRow) => {
+      if (id === 'so_chongzhi') this.#drawRecharge();
+    };
+    this.hear(EventType.SYSTEM_OPEN, systemChanged);
+    this.hear(EventType.SYSTEM_CLOSE, systemChanged);
+    this.#drawName();
+    this.#drawPower();
+    this.#drawMoney();
+    this.#drawRecharge();
+  }
+
+  #drawName(): void {
+    const { level, zsLevel, realName } = GlobalData.playerData;
+    this.#ui.rolename_label.string = `Lv.${level}${zsLevel > 0 ? `(${zsLevel}转)` : ''} ${realName}`;
+  }
+
+  #drawPower(): void {
+    this.#ui.zhandouli_label.string = GlobalData.playerData.zhanli;
+  }
+
+  #drawMoney(): void {
+    const { allMoney, allGold } = GlobalData.playerData;
+    this.#ui.money_label.string = formatNum(allMoney);
+    this.#ui.gold_label.string = formatNum(allGold);
+  }
+
+  #drawRecharge(): void {
+    this.#ui.recharge_btn.active = SysOpenManager.isOpenRecharge();
+  }
+
+  #gain(attribute: number): void {
+    const { yuanbao_icon, zuanshi_icon } = this.#ui;
+    const isMoney = attribute === attr_money || attribute === attr_bind_money;
+    const icon = isMoney ? yuanbao_icon : zuanshi_icon;
+    gather(icon, COINS, icon.node.toWorld({ x: 0, y: 0 }));
+  }
+
+  onRecharge(): void {
+    CmdUtils.openRecharge();
+  }
+}
