@@ -1,5 +1,5 @@
 /** What all layouts of the main interface have. Paths lead to many of these nodes: their names stay as they are. */
-import { Button, Mask, on, prefabSources, type Type } from '#engine';
+import { Button, type Handler, Mask, on, prefabSources, type Type } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { ActivityAreaEx } from '#src/hud/ActivityAreaEx';
 import { AutoBox } from '#src/hud/AutoBox';
@@ -95,10 +95,10 @@ export const IconArea = (place: Place) => (
 );
 
 /** The name below an icon: what stands in the world behind it does not run into it. */
-const Caption = ({ size = 15, ...place }: Place & { size?: number }) => (
+const Caption = ({ text, size = 15, ...place }: Place & { text?: string; size?: number }) => (
   <HBox height={20} {...place}>
     <Pic frame="common/fade-ends" color={color.ink} opacity={140} left={-14} right={-14} top={0} bottom={0} />
-    <Txt name="txt" as="strong" size={size} outline />
+    <Txt name="txt" as="strong" size={size} outline text={text} />
   </HBox>
 );
 
@@ -278,13 +278,33 @@ export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end'
   </Box>
 );
 
+/** One of the buttons below the mini map, which stand in rows and, from the right, in columns. */
+const Round = (
+  props: Place & { icon: string; text: string; row: number; column?: number; click: Handler },
+) => {
+  const { icon, text, row, column = 0, click, ...place } = props;
+  return (
+    <Medal
+      size={56}
+      enamel="lacquer"
+      icon={`icons/menu-${icon}`}
+      right={16 + 84 * column}
+      top={166 + 84 * row}
+      click={click}
+      {...place}
+    >
+      <Caption text={text} size={16} y={-39} />
+    </Medal>
+  );
+};
+
 /** Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. */
 export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; children: Child }) => (
   <Box {...whole}>
     <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
     <PlayerPlate name="MainUserInfo">
-      <Offers left={12} top={126} />
+      <Offers left={390} top={62} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
@@ -303,36 +323,29 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <BagWarning right={66} top={16} />
     </MenuButtonM>
     <MenuButtonM name="btnRole" right={10} top={250} />
-    <Medal
-      name="btnSwitch0"
-      size={56}
-      enamel="lacquer"
-      icon="icons/menu-menu"
-      text="菜单"
-      right={16}
-      top={334}
-      click={on(root, 'onOpenMenu')}
-    />
-    <Medal
-      name="btnSwitch1"
-      size={56}
-      enamel="cinnabar"
-      icon="icons/menu-exit"
-      text="返回"
-      right={16}
-      top={334}
-      click={on(root, 'onCloseMenu')}
-    />
-    <Medal
-      name="btnAutoFight"
-      size={56}
-      enamel="lacquer"
-      icon="icons/menu-auto"
-      text="自动"
-      right={100}
-      top={334}
-      click={on(root, 'onAuto')}
-    />
+    <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')} />
+    <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
+    <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
+    {has('ShopDlg') && (
+      <Round
+        name="shop"
+        icon="market"
+        text="商城"
+        row={0}
+        column={1}
+        click={on(root, 'onWindow', 'ShopDlg')}
+      />
+    )}
+    {has('RankDlg') && (
+      <Round
+        name="rank"
+        icon="ranking"
+        text="排行"
+        row={1}
+        column={1}
+        click={on(root, 'onWindow', 'RankDlg')}
+      />
+    )}
     <AutoPlay bottom={190} />
     <HBox left={14} bottom={20} height={18} gap={10}>
       <Txt name="curTime" as="count" />

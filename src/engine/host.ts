@@ -81,6 +81,10 @@ export class Host extends Emitter {
   ticker(_ms: number, _tick: () => void): () => void {
     return () => {};
   }
+  /** CSS pixels at both ends of the window that a phone's camera or round corners take. */
+  safeArea(): { left: number; right: number } {
+    return { left: 0, right: 0 };
+  }
   /** A function of the surrounding page; skipped when it has none of that name. */
   call(_name: string, ..._args: unknown[]): unknown {
     return undefined;

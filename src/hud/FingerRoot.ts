@@ -1,8 +1,9 @@
-import { Label, Node } from '../engine';
+import { Align, host, Label, Node, screen } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { MsgId } from '../net/MsgId';
+import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { toggleAutoFight } from './AutoBox';
 import { MainUIRoot } from './MainUIRoot';
@@ -38,6 +39,9 @@ export abstract class FingerRoot extends MainUIRoot {
       if (row) button.setData(row);
     }
     this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
+    screen.on('resize', this.#keepClear, this);
+    this.hear(EventType.ORIENTATION_CHANGE, this.#keepClear);
+    this.#keepClear();
     this.#minute = TimeManager.doLoop(() => this.#drawTime(), 1);
     this.#drawTime();
   }
@@ -51,6 +55,15 @@ export abstract class FingerRoot extends MainUIRoot {
   override onDestroy(): void {
     TimeManager.clearTimer(this.#minute);
     super.onDestroy();
+  }
+
+  /** No button lies below a phone's camera. */
+  #keepClear(): void {
+    const { left, right } = host.safeArea();
+    const points = screen.width / screen.windowWidth;
+    const align = this.getComponent(Align)!;
+    Object.assign(align, { left: left * points, right: right * points });
+    align.apply();
   }
 
   #drawPing(): void {
@@ -81,5 +94,8 @@ export abstract class FingerRoot extends MainUIRoot {
 
   onAuto(): void {
     toggleAutoFight();
+  }
+  onWindow(_event: unknown, name: string): void {
+    LayerManager.instance.showOrHideDlg(name);
   }
 }

@@ -175,3 +175,11 @@ test.for([
   step();
   expect(shown()).toBe(phone ? '8' : '45678');
 });
+
+test.for([false, true])('an interface in which nothing changes costs nothing (phone: %s)', async (phone) => {
+  const node = await start('\na | 甲 | 1 | | | | 1 | 1 | 1 | | a | 2 | 1 | 1 | a', phone);
+  step(3);
+  const written = vi.spyOn(node.constructor.prototype, '_changed');
+  step(1.5);
+  expect(written.mock.contexts.map(String)).toEqual([]);
+});

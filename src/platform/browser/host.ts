@@ -32,6 +32,11 @@ export function fillHost(): void {
     http,
     socket: (url: string) => new WebSocket(url) as unknown as Socket,
     ticker,
+    safeArea() {
+      const style = getComputedStyle(document.documentElement);
+      const side = (name: string) => Number.parseFloat(style.getPropertyValue(`--safe-${name}`)) || 0;
+      return { left: side('left'), right: side('right') };
+    },
     call(name: string, ...args: unknown[]): unknown {
       const fn = (window as unknown as Record<string, unknown>)[name];
       return typeof fn === 'function' ? fn.apply(window, args) : undefined;
