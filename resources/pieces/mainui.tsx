@@ -309,9 +309,9 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
     <Box name="MainTaskTeam" left={10} top={158} width={252} height={214} />
-    <Box name="MainMsg" x={0} bottom={120} width={440} height={110}>
+    <Box name="MainMsg" right={390} bottom={100} width={300} height={140}>
       <MainMsg />
-      <LogLines across="start" left={0} top={0} />
+      <LogLines across="end" right={0} top={0} />
     </Box>
     <Box name="MainChatM" x={0} bottom={24} width={440} height={62} />
     <Box name="MainQuickManu" right={300} bottom={24} width={74} height={360} />
@@ -346,12 +346,12 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
         click={on(root, 'onWindow', 'RankDlg')}
       />
     )}
-    <AutoPlay bottom={190} />
+    <AutoPlay bottom={94} />
     <HBox left={14} bottom={20} height={18} gap={10}>
       <Txt name="curTime" as="count" />
       <Txt name="pingTime" as="count" />
     </HBox>
-    <Bubbles bottom={96} x={-220} />
+    <Bubbles bottom={140} x={-220} />
     <Clock left={12} top={134} />
     <TopBanner top={100} />
     <NoticeBar bottom={236} />

@@ -1,7 +1,7 @@
 /** Switches and windows beside the map, for players with a mouse. */
 import { on, Toggle } from '#engine';
 import { MainRightTopUI } from '#src/hud/MainRightTopUI';
-import { Box, color, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
+import { Box, color, Haze, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
 import { TipsComp } from '#ui';
 import { has } from './mainui';
 
@@ -46,6 +46,7 @@ export const Shields = (place: Place) => (
   <Box name="MainRightTopUI" width={222} height={26} {...place}>
     <MainRightTopUI />
     <HBox right={2} height={26} gap={5}>
+      <Haze />
       {windows.map(([name, window, icon, tip]) =>
         has(window) ? (
           <PicButton

@@ -67,8 +67,9 @@ export function flyToBag(drops: Iterable<PickedUp | null>, bag: Node): void {
   }
 }
 
-/** What has just opened is seen to arrive at its place. */
+/** What has just opened is seen to come down to its place. */
 export function arrive(node: Node): void {
-  node.scale = 0.2;
-  tween(node).to(0.4, { scale: 1 }, 'backOut').start();
+  node.scale = 2;
+  node.fade = 0;
+  tween(node).to(0.4, { scale: 1, fade: 1 }, 'sineOut').start();
 }
