@@ -31,7 +31,8 @@ export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
   const special = LUCK.find(({ chance }) => (luck -= chance) < 0);
-  if (target instanceof Monster && by instanceof Role) target.prey = by;
+  const foe = by instanceof Monster ? by.master : by;
+  if (target instanceof Monster && foe instanceof Role) target.prey = foe;
   if (special?.result === Attack_Result.MISS) return unchanged(target, Attack_Result.MISS);
   const [least, most] = by.attack;
   const strength = least + world.random(most - least + 1);

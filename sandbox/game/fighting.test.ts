@@ -1,6 +1,7 @@
 /** A whole client fights in a world whose clock is moved by hand. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ActionType } from '#src/data/const/ThingConst';
 import { until as wait } from '../../tests/network';
 import { outfit } from '../outfit';
 import { type Sandbox, startSandbox } from '../server';
@@ -100,6 +101,7 @@ test('a herb is gathered, unless the player goes away', async () => {
   const gather = async () => {
     control.doThingClick(client.see(herb.id)!);
     await until(() => control.isCollecting);
+    expect(client.me()!.actionType).toBe(ActionType.YINCHANG);
   };
   await gather();
   client.PlayerControl.startAutoMoveToMap('1001', role.x + 1, role.y);

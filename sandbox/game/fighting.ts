@@ -34,6 +34,8 @@ interface Spell {
   readonly curse?: Lasting;
   readonly blessing?: Lasting;
   readonly summons?: true;
+  /** All other skills are ready at once. */
+  readonly refreshes?: true;
 }
 /** Row of `BuffData`, seconds, and percent of life that it takes every second. */
 type Lasting = readonly [buff: string, seconds: number, harm?: number];
@@ -54,7 +56,7 @@ const spells: Readonly<Record<string, Spell>> = {
   12020: { power: 0, blessing: [HEALING, 6, -5] },
   12030: { power: 0.6, curse: [STONE, 4] },
   13080: { power: 0, summons: true },
-  14001: { power: 0, blessing: [SHIELD, 20] },
+  14001: { power: 0, refreshes: true },
   14002: { power: 0, blessing: [HEALING, 10, -5] },
   14003: { power: 3 },
 };
@@ -98,6 +100,10 @@ export default {
     showCast(role, { skillId: Number(skillId), dir, targetX, targetY, actors });
 
     if (spell.blessing) last(role, role, spell.blessing);
+    if (spell.refreshes) {
+      readiness(role).clear();
+      role.session?.push(380, { type: 2 });
+    }
     for (const helper of helpersOf(role)) {
       if (spell.summons) helper.map.remove(helper);
       else helper.quarry = struck[0] ?? helper.quarry;

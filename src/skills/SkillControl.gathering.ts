@@ -81,8 +81,7 @@ function collectResp(id: string, reply: IntStrMsg | null, code: number): void {
   player.isCollecting = true;
   const data = thing.getData();
   if (data.getNumber(NET_ATT.net_disapear_time) < 0) return;
-  const own = ThingManager.instance.playerThing!;
-  playCollectAction(own.id, reply.intValue, own.logicX, own.logicY);
+  playCollectAction(GlobalData.selfId, reply.intValue, thing.logicX, thing.logicY);
   const target = ConfigManager.getData(DataFileName.CollectData, data.getString(NET_ATT.net_template_id));
   if (!target) return;
   const params = { target, time: reply.intValue / 1000 };

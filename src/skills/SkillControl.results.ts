@@ -160,9 +160,10 @@ function hurt(struck: Struck, thing: Thing, sides: Sides, caster: Thing | null):
   if (thing.id === GlobalData.playerData.targetId) events.emit(EventType.THING_INJURY, thing.id, curHp);
 }
 
-/** A monster that only stands there shows that it was hit. */
+/** A monster that only stands there shows that it was hit, unless it is stone. */
 function flinch(thing: Thing): void {
-  if (thing.type !== ThingType.THING_MONSTER || !thing.isIdle) return;
+  const isStone = thing.getData().getNumber(NET_ATT.disable_render) > 0;
+  if (thing.type !== ThingType.THING_MONSTER || !thing.isIdle || isStone) return;
   thing.notifyUseSkill(ActionType.INJURY, thing.logicX, thing.logicY, FLINCH_TIME);
 }
 
