@@ -8,6 +8,8 @@ import { EventType, type ItemChanges } from '../kit/EventType';
 import { create, type Plain } from '../net/message';
 import { ItemChangeResp, ItemMsg } from '../net/proto/messages';
 import { SocketManager } from '../net/SocketManager';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { startWindows } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { ItemManager } from './ItemManager';
@@ -150,6 +152,16 @@ test('a reward that is still being shown is offered when its animation has ended
   expect(opened).toEqual([]);
   items().removeDelayUseItem('101', 5);
   expect(opened).toEqual(['NewItemDlg 101']);
+});
+
+test('with loot in bursts a full bag recycles once, until the server has answered', () => {
+  tables({ RecycleData: 'id | recyleType\nstring | number\nW1 | 1' });
+  SetManager.setConfig(UserConfigConst.autoRecycling, 1);
+  for (const key of ['recyle_1', 'recyle_W1']) SetManager.setRuntimeConfig(key, 1);
+  fill(WORN, item('W2', 0, { currentIndexX: WORN }));
+  for (let slot = 0; slot < 8; slot++) change({ addList: [item('W1', slot)] });
+  expect(sent).toEqual([681]);
+  SetManager.setConfig(UserConfigConst.autoRecycling, 0);
 });
 
 test('only the very item that the player saw is destroyed', () => {

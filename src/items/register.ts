@@ -1,7 +1,10 @@
 import type { Managers } from '../boot/managers';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { isEquipment } from '../data/itemRows';
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import type { ItemMsg } from '../net/proto/messages';
+import { redDots } from '../ui/reddots/rules';
 import { HBManager } from './HBManager';
 import { ItemManager } from './ItemManager';
 
@@ -30,6 +33,14 @@ registerHandlers({
     307: (reply) => items().itemChange(reply),
     308: ItemManager.doWearAndTakeOffCloth,
   }),
+});
+
+redDots({
+  bag_red: {
+    attrs: [NET_ATT.net_level, NET_ATT.net_zslevel],
+    items: (id) => !isEquipment(id),
+    isOn: () => ItemManager.getRealItems().some(({ id }) => !isEquipment(id) && ItemManager.isShowRed(id)),
+  },
 });
 
 export const managers = {

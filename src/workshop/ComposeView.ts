@@ -154,9 +154,12 @@ export class ComposeView extends BaseView<string | null> {
     txtTarget.color = ItemManager.getItemColor(recipe.id);
 
     const most = mostOf(recipe);
-    const units = isSame ? Math.min(stepper.value, most) : 0;
-    stepper.init(most, Math.min(most, 1));
-    if (units > 1) stepper.setText(units);
+    // While nothing has changed the player may be typing.
+    if (!isSame || most !== stepper.maxValue) {
+      const units = isSame ? Math.min(stepper.value, most) : 0;
+      stepper.init(most, Math.min(most, 1));
+      if (units > 1) stepper.setText(units);
+    }
     cost.node.active = Number(recipe.needMoney) > 0;
     cost.init(0, recipe.consumeType);
     this.#showPrice();

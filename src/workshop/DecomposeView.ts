@@ -111,7 +111,7 @@ export class DecomposeView extends BaseView<string | null> {
     allDecomposeBtn.interactable = itemList.numItems > 0;
     detail.active = heap !== null;
     txtChoose.active = !heap && itemList.numItems > 0;
-    const units = heap && heap.itemId === this.#shown ? stepper.value : 1;
+    const isSame = heap?.itemId === this.#shown;
     this.#shown = heap?.itemId ?? null;
     if (!heap) return;
 
@@ -127,8 +127,11 @@ export class DecomposeView extends BaseView<string | null> {
       items.map(({ id }) => ({ id, count: ItemManager.getAllItemCountById(id) })),
     );
     allDecomposeTips.string = `分解可获得：${items.map(({ id }) => ItemManager.getItemName(id)).join('、')}`;
+    // While nothing has changed the player may be typing.
+    if (isSame && itemCount === stepper.maxValue) return;
+    const units = isSame ? Math.min(stepper.value, itemCount) : 1;
     stepper.init(itemCount, 1);
-    stepper.setText(Math.min(units, itemCount));
+    stepper.setText(units);
   }
 
   #showPrivilege(): void {

@@ -1,11 +1,14 @@
-import { on } from '#engine';
+import { Button, on } from '#engine';
 import { RecyleSuccessDlg } from '#src/workshop/RecyleSuccessDlg';
-import { CheckBox, MainButton, Popup, Txt, times, VBox } from '#theme';
+import { Box, CheckBox, MainButton, Popup, Txt, times, VBox, whole } from '#theme';
 import { DialogLayer, TimerComp } from '#ui';
 
 export default () => (
   <Popup title="回收成功" width={400} flow="column" across="center" padding={[20, 30]} gap={14}>
     <RecyleSuccessDlg level={DialogLayer.PopDlg} />
+    <Box name="bg" {...whole}>
+      <Button click={on(RecyleSuccessDlg, 'onClickCloseBtn')} />
+    </Box>
     <node height={36} />
     <VBox gap={6} across="center">
       {times(4, (i) => (
