@@ -177,7 +177,9 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
     const item = data && data !== 'lock' ? data : null;
     // In the shorter lists a cell stands for its item's slot, an empty one for any.
     const currentIndexY = this.#tab === 0 ? index : (item?.currentIndexY ?? -1);
-    cell.setOption({ currentIndexX: BAG, currentIndexY, dragGroup: DragGroup.Bag });
+    // A finger that marks things does not ask what they are.
+    const hasTips = this.#mode === BAG_RIGHT_TYPE.BAG || !PlatformManager.isMobileGame;
+    cell.setOption({ currentIndexX: BAG, currentIndexY, dragGroup: DragGroup.Bag, hasTips });
     cell.init(data);
     cell.registerHandler(
       () => this.#onClick(data, cell),

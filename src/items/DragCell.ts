@@ -6,6 +6,7 @@ import type { ItemMsg } from '../net/proto/messages';
 import { CdMask } from '../ui/CdMask';
 import { DragBase, DragGroup } from '../ui/DragBase';
 import { ItemCell } from '../ui/ItemCell';
+import { TIPS_TYPE } from '../ui/tips/tipsTypes';
 import { UiUtils } from '../ui/UiUtils';
 import { ItemManager } from './ItemManager';
 
@@ -16,7 +17,14 @@ export type SlotContent = ItemMsg | 'lock' | null | undefined;
 export class DragCell extends DragBase<SlotContent> {
   static override type = 'DragCell';
 
-  option = { currentIndexX: 0, currentIndexY: 0, dragGroup: DragGroup.Bag as DragGroup, scale: 1 };
+  option = {
+    currentIndexX: 0,
+    currentIndexY: 0,
+    dragGroup: DragGroup.Bag as DragGroup,
+    scale: 1,
+    /** Of the item that lies there. */
+    hasTips: true,
+  };
   readonly #ui = this.refs({ item: ItemCell, cdMask: CdMask });
   #click: (() => void) | null = null;
   #double: (() => void) | null = null;
@@ -46,7 +54,9 @@ export class DragCell extends DragBase<SlotContent> {
   }
 
   setOption(options: Partial<DragCell['option']>): void {
+    const { hasTips } = this.option;
     Object.assign(this.option, options);
+    if (this.option.hasTips !== hasTips) this.#switchTips();
     this.dragGroup = this.option.dragGroup;
     this.node.scale = this.option.scale;
   }
@@ -75,7 +85,14 @@ export class DragCell extends DragBase<SlotContent> {
       () => this.#double?.(),
     );
     item.showBetterIcon(this.dragGroup === DragGroup.Bag);
+    if (!this.option.hasTips) this.#switchTips();
     this.#cool(data.id);
+  }
+
+  #switchTips(): void {
+    const { dataSource, tipsCom } = this.#ui.item;
+    if (!this.option.hasTips) tipsCom.unRegisterTips();
+    else if (dataSource) tipsCom.setData(dataSource, TIPS_TYPE.ITEM_TIPS);
   }
 
   setSelected(on: boolean): void {

@@ -10,6 +10,8 @@ import { click, settle } from '../engine/headless';
 import type { BagDlg } from '../items/BagDlg';
 import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -68,12 +70,12 @@ test('after a thing is taken apart no other one stands in its place', async () =
 });
 
 test('the marks in the bag decide what is sold; what is unticked by item or by hand is not', async () => {
+  // Else what is worth a red packet would be spared.
+  SetManager.setConfig(UserConfigConst.prioritizeRecyclingHB, 0);
   const window = await open('RecyleDlg');
   const bag = LayerManager.instance.getDialogByName('BagDlg') as BagDlg;
   const marked = () => [...bag.getSelectedItems().values()].map(({ id }) => id);
   expect(marked()).toEqual([]);
-  // Worth a red packet: spared until the player says otherwise.
-  click(part(part(window.node, 'checkbox_redpack'), 'Checkmark').parent!);
   const list = part(window.node, 'list');
   click(part(rowWith(list, '太初装备'), 'Toggle'));
   const [first, second] = marked();
