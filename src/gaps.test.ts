@@ -28,9 +28,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   ],
   AutoLogDlg: [295],
 
-  // Items and trade
-  ShopManager: ['items.buyRespose', 318, 319],
-
   // Other players
   ChatManager: ['social.addChatMsg'],
   GuildManager: [

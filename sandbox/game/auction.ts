@@ -69,8 +69,32 @@ function open(role: Role): Map<string, Lot> {
   }
   let own = [...lots.values()].filter(({ seller }) => !seller).length;
   for (; own < STOCK; own++) offer(world, lots);
+  if (hasPast(role).isDue) live(role, lots);
   for (const item of waiting(role).splice(0)) hand(role, item);
   return lots;
+}
+
+/** Whether a character with a past has still to show it here: it begins with its first visit. */
+const hasPast = perRole(() => ({ isDue: false }));
+export function prepare(role: Role): void {
+  hasPast(role).isDue = true;
+}
+
+/** Two things on the shelf, and a bid that the bot has topped. */
+function live(role: Role, lots: Map<string, Lot>): void {
+  hasPast(role).isDue = false;
+  const { now } = role.map.world;
+  const common = { seller: role, end: now + LASTS, bidder: null, hasBid: false };
+  for (const [id, count, sellType, price] of [
+    ['243001', 10, MONEY, 40_000],
+    ['251401', 5, 0, 60],
+  ] as const) {
+    const lot = { ...common, id: newId(), item: { id, count }, sellType, price, buyNew: 3 * price };
+    lots.set(lot.id, lot);
+  }
+  const other = [...lots.values()].find(({ seller }) => !seller)!;
+  other.hasBid = true;
+  followed(role).add(other.id);
 }
 
 /** The buyer has paid already. */

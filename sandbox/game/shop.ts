@@ -32,8 +32,11 @@ export default {
       throw new Refusal(FAILED);
     const { today } = leftOf(role, offer);
     if (today >= 0 && count > today) throw new Refusal(FAILED);
-    const price = priceOf(offer.moneyType, offer.currPrice * count);
-    role.trade([price], [[offer.itemId, offer.itemCount * count]]);
+    const items = offer.itemCount * count;
+    role.needRoom([[offer.itemId, items]]);
+    role.pay(priceOf(offer.moneyType, offer.currPrice * count));
+    // Nobody makes a trade of what the shop sells.
+    role.give(offer.itemId, items, { isBinded: 1 });
     bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
     const left = leftOf(role, offer);
     return { strValue: shopId, intValue: left.today, intValue2: left.server, intValue3: left.life };

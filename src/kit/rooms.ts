@@ -5,7 +5,7 @@ import type { VipPermission } from '../data/const/vip';
 import type { QuickBarEntry, TargetCmd } from '../data/player/records';
 import type { AudioSource, Node } from '../engine';
 import type { Mover } from '../net/movement';
-import type { BufferMsg, Int3StrMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
+import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
 
 export interface ChatAnnouncement {
   readonly id: number;
@@ -47,8 +47,6 @@ export const rooms = {
     checkAutoUseExp: (): void => {},
     /** Whether the equipment can be handed in for a red packet. */
     checkIsHBEquip: (_id: string): boolean => false,
-    /** Something was bought: what may still be bought of it. */
-    buyRespose: (_reply: Int3StrMsg): void => {},
   },
   /** Maps and everything on them. */
   world: {

@@ -4,6 +4,7 @@ import { BaseDialog } from './BaseDialog';
 import { SysOpenManager } from './opening/SysOpenManager';
 import type { RedPointId } from './reddots/RedPointId';
 import { Tab } from './Tab';
+import { hasWindow } from './windows';
 
 export interface HubPage {
   /** Its name in the registry of windows. */
@@ -49,15 +50,16 @@ export class HubDialog extends BaseDialog {
 
   /** The page to show; null: the opener named none. One that was asked for opens also while it has no tab. */
   protected choose(asked: number | null): number {
-    if (asked !== null && this.pages[asked]) return asked;
+    const page = this.pages[asked ?? -1];
+    if (asked !== null && page && hasWindow(page.view)) return asked;
     return Math.max(
       this.pages.findIndex((page) => this.isOpen(page)),
       0,
     );
   }
 
-  protected isOpen({ system }: HubPage): boolean {
-    return !system || SysOpenManager.instance.isOpenById(system);
+  protected isOpen(page: HubPage): boolean {
+    return hasWindow(page.view) && (!page.system || SysOpenManager.instance.isOpenById(page.system));
   }
 
   /** What the page gets; `opened` is there for the first one after an opening. */

@@ -3,9 +3,9 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import type { COST_MONEY_TYPE } from '../../data/const/money';
 import { GameUtils } from '../../data/GameUtils';
-import { isValid, Label, Node, RichText, Sprite } from '../../engine';
+import { mostOf, type Offer } from '../../data/shopRows';
+import { Button, Label, Node, RichText, Sprite } from '../../engine';
 import { rooms } from '../../kit/rooms';
-import { NetClient } from '../../net/NetClient';
 import { BaseDialog } from '../BaseDialog';
 import { CmdUtils } from '../CmdUtils';
 import { ItemCell } from '../ItemCell';
@@ -17,13 +17,6 @@ import { suitsPlayer } from './PopManager';
 type Way = readonly string[][];
 /** Height of a row with its gap. */
 const WAY = 55;
-
-/** The shop adds to its rows what may still be bought; below 0 there is no limit. */
-type ShopRow = RowOf<'ShopData'> & {
-  readonly personLimitCount?: number;
-  readonly lifeCount?: number;
-  readonly serverLimitCount?: number;
-};
 
 /** Where an item comes from, and the item itself where the shop sells it. */
 export class HelpDlg extends BaseDialog {
@@ -40,8 +33,9 @@ export class HelpDlg extends BaseDialog {
     'box_buy/money_icon': Sprite,
     'box_buy/price': RichText,
     'box_buy/NumberStepper': NumberStepper,
+    btn_buy: Button,
   });
-  #offer: ShopRow | null = null;
+  #offer: Offer | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -71,7 +65,7 @@ export class HelpDlg extends BaseDialog {
     ui['box_show/txt_desc'].string = row.desc;
   }
 
-  #showOffer(offer: ShopRow): void {
+  #showOffer(offer: Offer): void {
     const ui = this.#ui;
     const { itemId: id, itemCount: count } = offer;
     const money = GameUtils.getMoneyImg(offer.moneyType as COST_MONEY_TYPE);
@@ -92,12 +86,15 @@ export class HelpDlg extends BaseDialog {
   onBuy(): void {
     const offer = this.#offer!;
     const request = { intValue: this.#ui['box_buy/NumberStepper'].value, strValue: offer.shopId };
-    NetClient.sendMsgCallBack(319, request, (reply, code) => {
-      if (code !== 0) return;
-      if (reply) rooms.items.buyRespose(reply);
-      // It may show another item by now.
-      if (isValid(this) && offer === this.#offer) this.onClickCloseBtn();
-    });
+    this.ask(
+      319,
+      request,
+      () => {
+        // It may show another item by now.
+        if (offer === this.#offer) this.onClickCloseBtn();
+      },
+      this.#ui.btn_buy,
+    );
   }
 
   #go([, command]: Way): void {
@@ -113,19 +110,3 @@ function drawWay(row: Node, _i: number, [texts]: Way): void {
   row.getChild('txt_goto', Label)!.string = link;
   row.getChild('arrow')!.active = link !== '';
 }
-
-/** How many the player may buy and can pay; one at least. */
-function mostOf(offer: ShopRow): number {
-  const { currPrice, maxBuyCount, personLimitMaxCount } = offer;
-  const today = GameUtils.getPersonLimitCount(personLimitMaxCount);
-  const limits = [
-    left(offer.personLimitCount, today > 0 ? today : personLimitMaxCount),
-    left(offer.lifeCount, offer.lifeMaxCount),
-    left(offer.serverLimitCount, offer.serverLimitMaxCount),
-  ];
-  const held = GameUtils.getOwnerMoney(offer.moneyType as COST_MONEY_TYPE);
-  const payable = currPrice > 0 ? Math.floor(held / currPrice) : maxBuyCount;
-  return Math.max(1, Math.min(maxBuyCount, payable, ...limits.filter((limit) => limit >= 0)));
-}
-
-const left = (now: number | undefined, most: number | string) => (now! >= 0 ? now! : Number(most));

@@ -207,7 +207,6 @@ test.each<[money: number, limit: string, most: number]>([
   expect(textsOn(part(dialog, 'price'))).toEqual([String(10 * most)]);
 
   const bought: unknown[] = [];
-  fillRoom('items', { buyRespose: (reply) => bought.push(reply) });
   let answer = (_reply: unknown, _code: number) => {};
   const send = vi.spyOn(NetClient, 'sendMsgCallBack').mockImplementation((id, request, fn) => {
     bought.push(id, request);
@@ -219,7 +218,7 @@ test.each<[money: number, limit: string, most: number]>([
   click(part(dialog, 'btn_buy'));
   send.mockRestore();
   answer('left', 0);
-  expect(bought).toEqual([319, { intValue: most, strValue: 's1' }, 'left']);
+  expect(bought).toEqual([319, { intValue: most, strValue: 's1' }]);
   expect(windows.isOpened(DialogName.HelpDlg)).toBe(false);
 });
 

@@ -1,3 +1,4 @@
+import { prefabSources } from '../../engine';
 import { activities } from './activities';
 import { commerce } from './commerce';
 import { common } from './common';
@@ -31,3 +32,6 @@ export const windowRows: ReadonlyMap<string, WindowRow> = new Map(
     trackers,
   ].flatMap((rows) => Object.entries(rows)),
 );
+
+/** Windows and pages come with their features: whether this one is there already. */
+export const hasWindow = (name: string): boolean => prefabSources.has(`prefab/${windowRows.get(name)?.path}`);

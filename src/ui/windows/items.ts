@@ -9,6 +9,7 @@ export const items: WindowRows = {
   RecyleSuccessDlg: { path: 'bag/RecyleSuccessDlg' },
   JuanxianDlg: { path: 'bag/JuanxianDlgUI' },
   ShopDlg: { path: 'shop/ShopDlgUI' },
+  ShopListView: { path: 'shop/ShopListUI' },
   ShopBuyDlg: { path: 'shop/ShopBuyUI' },
   AuctionDlg: { path: 'auction/AuctionDlgUI' },
   AuctionListView: { path: 'auction/AuctionListUI' },

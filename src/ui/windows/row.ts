@@ -3,6 +3,7 @@ import type { DialogName } from '../../data/DialogName';
 /** Windows that are opened by a plain name. */
 type PlainName =
   | 'MainUI'
+  | 'ShopListView'
   | 'YeWaiBossView'
   | 'XiYouBossView'
   | 'FuLiBossView'

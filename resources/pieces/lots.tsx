@@ -1,0 +1,94 @@
+/** What the pages of the auction house have in common. */
+import { Button, type Handler, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { LotRow } from '#src/trade/LotRow';
+import {
+  Badge,
+  Box,
+  Currency,
+  color,
+  HBox,
+  Item,
+  MainButton,
+  money,
+  Pic,
+  type Place,
+  Row,
+  Scroll,
+  SecondButton,
+  Txt,
+  VBox,
+  whole,
+} from '#theme';
+import { List, TimerComp } from '#ui';
+
+/** Picture and amount; "money0" and "money1" follow the currency of the lot. */
+export const LotPrice = ({
+  name,
+  icon,
+  width = 116,
+  children,
+}: Place & { name: string; icon: 'money0' | 'money1' }) => (
+  <HBox gap={4} width={width}>
+    {children}
+    <Pic name={icon} frame={money.yuanbao} size={24} />
+    <Txt name={name} as="strong" />
+  </HBox>
+);
+
+export const LotTime = () => (
+  <Txt name="timer" as="note">
+    <TimerComp />
+  </Txt>
+);
+
+/** The header of a column; with a handler its arrows sort. */
+const Head = ({ text, width, sort }: { text: string; width: number; sort?: Handler }) => (
+  <HBox width={width} height={46} gap={4}>
+    {sort && <Button click={sort} />}
+    <Txt as="note" text={text} />
+    {sort && (
+      <Box width={14} height={28}>
+        <Pic frame="common/chevron" angle={90} color={color.gilt} size={13} y={6} />
+        <Pic frame="common/chevron" angle={-90} color={color.gilt} size={13} y={-6} />
+      </Box>
+    )}
+  </HBox>
+);
+
+type Sort = (key: 'endTime' | 'jingpaijia' | 'buyNew') => Handler;
+
+/** Lots with their buttons, and below them the purse. */
+export const Lots = ({ sort, left = 0, children }: { sort?: Sort; left?: number; children?: Child }) => (
+  <Box left={left} right={0} top={0} bottom={0}>
+    {children}
+    <HBox left={0} right={0} top={0} height={46} gap={8} padding={[0, 14]}>
+      <Pic frame="common/fade-ends" color={color.line} opacity={90} {...whole} />
+      <Head text="剩余时间" width={left ? 224 : 382} sort={sort?.('endTime')} />
+      <Head text="竞拍价" width={116} sort={sort?.('jingpaijia')} />
+      <Head text="一口价" width={116} sort={sort?.('buyNew')} />
+    </HBox>
+    <Scroll name="list" left={0} right={12} top={50} bottom={46} columns={1} gap={6} empty="暂无拍卖物品">
+      <List />
+      <Row height={76} gap={8} padding={[0, 14]}>
+        <LotRow />
+        <Item name="cell" size={58} />
+        <VBox gap={0} width={left ? 158 : 316}>
+          <Txt name="txtName" as="strong" />
+          <HBox gap={8}>
+            <LotTime />
+            <Badge name="imgFlag" text="一口价" tone="violet" />
+          </HBox>
+        </VBox>
+        <LotPrice name="txtBid" icon="money0" />
+        <LotPrice name="txtNow" icon="money1" />
+        <SecondButton name="btnBid" text="竞拍" small width={74} click={on(LotRow, 'onBid')} />
+        <MainButton name="btnBuy" text="购买" small width={74} click={on(LotRow, 'onBuy')} />
+      </Row>
+    </Scroll>
+    <HBox left={0} bottom={0} gap={12}>
+      <Currency kind="yuanbao" value="txtMoney" />
+      <Currency kind="zuanshi" value="txtGold" />
+    </HBox>
+  </Box>
+);

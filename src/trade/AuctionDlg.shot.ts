@@ -1,0 +1,3 @@
+export default null;
+export const bids = { tab: 2 };
+export const shelf = { tab: 3 };

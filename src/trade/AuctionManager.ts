@@ -1,0 +1,68 @@
+import { COST_MONEY_TYPE } from '../data/const/money';
+import { ItemManager } from '../items/ItemManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { NetClient } from '../net/NetClient';
+import type { ItemMsg, PMInfo, PMInfoList } from '../net/proto/messages';
+import { MsgManager } from '../ui/messages/MsgManager';
+
+/** The currency of a lot, as the messages name it. */
+export const SaleType = { gold: 0, money: 1 } as const;
+export type SaleType = (typeof SaleType)[keyof typeof SaleType];
+
+/** Fixed values that the server expects. */
+const ANY_SALE = 2;
+const ALL = { quality: -1, currencyType: -1, name: '', orderBy1: -1, orderBy2: -1, currentPage: 1 };
+
+/** The requests of the auction house. It keeps nothing: every list is the last one that the server has sent. */
+export const AuctionManager = {
+  /** Only the unbound part of the purse pays. */
+  currencyOf: (saleType: number): COST_MONEY_TYPE =>
+    saleType === SaleType.money ? COST_MONEY_TYPE.MONEY : COST_MONEY_TYPE.GOLD,
+
+  /** With the moment at which each lot ends. */
+  lotsOf: ({ list }: PMInfoList): PMInfo[] =>
+    list.map((lot) => ({ ...lot, endTime: SvrTimeUtils.svrCurTime + lot.time })),
+
+  sendAuctionSearchMsg(typeList: readonly string[] | null = null): void {
+    NetClient.sendMsg(251, { ...ALL, sellType: ANY_SALE, ...(typeList && { typeList: [...typeList] }) });
+  },
+  sendAucionIntIdMsg(): void {
+    NetClient.sendMsg(252, { intValue: 1 });
+  },
+  sendAuctionMy(): void {
+    NetClient.sendMsg(257, { intValue: 1 });
+  },
+
+  /** `then` is called whatever the answer: the lot may be gone. */
+  sendBuy({ buyNew, sellType, id }: PMInfo, then: () => void): void {
+    NetClient.sendMsgCallBack(253, { intValue: buyNew, intValue2: sellType, strValue: id }, () => {
+      EventCenter.instance.emit(EventType.AUCTION_BUY_RESP);
+      then();
+    });
+  },
+  sendJingpai(bid: number, lotId: string): void {
+    NetClient.ask(256, { intValue: bid, strValue: lotId }, () =>
+      EventCenter.instance.emit(EventType.AUCTION_BUY_RESP),
+    );
+  },
+
+  /** Offers the very item that the player saw, wherever it lies by now. */
+  sendShangjia(item: ItemMsg, count: number, buyNew: number, jpprice: number, currencyType: SaleType): void {
+    const there = ItemManager.getItemInfoByRealId(item.realId);
+    if (!there) {
+      MsgManager.showErrorText('物品已不在背包中');
+      return;
+    }
+    const { realId: itemUid, currentIndexX: itemX, currentIndexY: itemY, id } = there;
+    NetClient.sendMsg(254, {
+      ...{ itemUid, itemX, itemY, buyNew, jpprice, currencyType, sellType: ANY_SALE },
+      count: Math.min(count, there.count),
+      itemName: ItemManager.getItemName(id),
+    });
+  },
+  sendAuctionDown(lotId: string): void {
+    NetClient.sendMsg(255, { strValue: lotId });
+  },
+};

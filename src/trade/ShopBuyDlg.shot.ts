@@ -1,0 +1,1 @@
+export default { shopId: 'S2_243001', count: 5 };

@@ -1,0 +1,2 @@
+export default null;
+export const diamonds = { tab: 1 };

@@ -1,0 +1,110 @@
+/** On the sandbox: what is bought and sold there. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { GlobalData } from '../data/player/GlobalData';
+import { EditBox, type Node } from '../engine';
+import { click, step as pass } from '../engine/headless';
+import { ItemManager } from '../items/ItemManager';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { NumberStepper } from '../ui/NumberStepper';
+import { ShopManager } from './ShopManager';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+  await until(() => ShopManager.dataMap.get('S2_251401')?.personLimitCount === 20, step);
+});
+afterAll(() => sandbox.close());
+
+const player = () => GlobalData.playerData;
+const isOpen = (name: string) => LayerManager.instance.isOpened(name);
+const has = (root: Node, text: string) => textsOn(root).some((one) => one.includes(text));
+
+test('an offer is bought once, within its limits, and the shop tells what is left', async () => {
+  const shop = await open('ShopDlg', { tab: 1 });
+  await until(() => has(shop.node, '20/20'), step);
+  const dialog = await open('ShopBuyDlg', { shopId: 'S2_251401', count: 30 });
+  const stepper = part(dialog.node, 'NumberStepper').getComponent(NumberStepper)!;
+  // What was wished for shows first; the first change brings it down to what can be had.
+  expect([stepper.value, has(dialog.node, '900')]).toEqual([30, true]);
+  stepper.onReduceClick();
+  expect([stepper.value, has(dialog.node, '600')]).toEqual([20, true]);
+  stepper.value = 3;
+  const [gold, feathers] = [player().allGold, ItemManager.getAllItemCountById('251401')];
+  for (let i = 0; i < 3; i++) click(part(dialog.node, 'btnBuy'));
+  await until(() => !isOpen('ShopBuyDlg'), step);
+  await until(() => has(shop.node, '17/20'), step);
+  expect([gold - player().allGold, ItemManager.getAllItemCountById('251401') - feathers]).toEqual([90, 3]);
+  LayerManager.instance.closeDlg('ShopDlg');
+});
+
+test('buying without a window takes what the purse can pay', async () => {
+  const count = () => ItemManager.getAllItemCountById('210001');
+  const before = count();
+  ShopManager.quickBuy('210001', null, 5);
+  await until(() => count() === before + 5, step);
+  expect(ShopManager.getShopCfgByItemId('251402_1')?.shopId).toBe('S5_251402');
+  expect(ShopManager.getShopCfgByItemId('251402', 1)).toBe(null);
+});
+
+test('the item that the player saw is put up, wherever it lies by then, and taken back', async () => {
+  const house = await open('AuctionDlg', { tab: 3 });
+  await until(() => has(house.node, '寄售货架(2/10)'), step);
+  const ore = ItemManager.getItemInfoById('243003')!;
+  const dialog = await open('AuctionShangjiaDlg', { type: 1, data: ore });
+  // Meanwhile it is moved, and something else lies in its old slot.
+  const slot = ItemManager.getItemInfoById('243006')!.currentIndexY;
+  ItemManager.movePosition(ore, ore.currentIndexX, slot);
+  await until(() => ItemManager.getItemInfo(slot)?.id === '243003', step);
+  const price = (name: string, value: number) => {
+    part(dialog.node, name).getComponent(EditBox)!.string = value;
+  };
+  price('editBid', 9999);
+  click(part(dialog.node, 'btnSell'));
+  price('editBid', 20_000);
+  price('editNow', 19_999);
+  click(part(dialog.node, 'btnSell'));
+  expect(isOpen('AuctionShangjiaDlg')).toBe(true);
+  price('editNow', 20_000);
+  click(part(dialog.node, 'btnSell'));
+  await until(() => has(house.node, '寄售货架(3/10)'), step);
+  expect(ItemManager.getAllItemCountById('243003')).toBe(ore.count - 1);
+  const lot = part(part(house.node, 'shelf'), 'content').children[2]!;
+  expect(has(lot, '强化石')).toBe(true);
+  click(lot);
+  const window = () => LayerManager.instance.getDialogByName('AuctionShangjiaDlg');
+  await until(window, step);
+  click(part(window()!.node, 'btnTake'));
+  await until(() => has(house.node, '寄售货架(2/10)'), step);
+  expect(ItemManager.getAllItemCountById('243003')).toBe(ore.count);
+  LayerManager.instance.closeDlg('AuctionDlg');
+});
+
+test('a lot is bid for, then bought at once; the list follows', async () => {
+  const house = await open('AuctionDlg');
+  const rows = () => part(part(house.node, 'list'), 'content').children;
+  await until(() => rows().length > 3, step);
+  const lot = rows()[0]!;
+  const name = textsOn(part(lot, 'txtName'))[0]!;
+  click(part(lot, 'btnBid'));
+  await until(() => LayerManager.instance.getDialogByName('AuctionBuyDlg'), step);
+  let money = player().money;
+  const ok = () => part(LayerManager.instance.getDialogByName('AuctionBuyDlg')!.node, 'btnOk');
+  click(ok());
+  await until(() => player().money < money, step);
+  expect(isOpen('AuctionBuyDlg')).toBe(false);
+  money = player().money;
+  await until(() => rows().length > 3, step);
+  click(part(rows()[0]!, 'btnBuy'));
+  await until(() => LayerManager.instance.getDialogByName('AuctionBuyDlg'), step);
+  for (let i = 0; i < 3; i++) click(ok());
+  await until(() => !isOpen('AuctionBuyDlg'), step);
+  expect(player().money).toBeLessThan(money);
+  expect(ItemManager.getRealItems().some(({ id }) => ItemManager.getItemName(id) === name)).toBe(true);
+  pass(0.1);
+});
