@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
-import { Int2Str2Msg, SkillMsg, Str2Msg } from '#src/net/proto/messages';
+import { SkillMsg } from '#src/net/proto/messages';
 import { rows } from './tables';
 import type { Role } from './world';
 
@@ -47,12 +47,6 @@ export function outfit(role: Role, level: number): void {
     const rank = Math.min(5, 1 + Math.floor(level / 25));
     const skills = rows('SkillData').filter(({ vocation, lv }) => vocation === job && lv === rank);
     role.main.skills = skills.map(({ key: id }) => create(SkillMsg, { id }));
-  }
-  if (level >= 30) {
-    role.main.chengHao = ['1001', '1002'].map((strValue, i) =>
-      create(Int2Str2Msg, { strValue, strValue2: '-1', intValue: i ? 0 : 1 }),
-    );
-    role.main.shizhuangs = [create(Str2Msg, { strValue: '2001', strValue2: '-1' })];
   }
   role.strengthen();
   role.refill();

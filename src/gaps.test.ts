@@ -48,7 +48,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   FaBaoManager: [2321, 2322, 2324],
   FeiJianManager: [1851, 1852, 1853],
   LingChongManager: [834, 835],
-  ClothespressDlg: [671, 672, 673, 674, 863, 2591],
   FengHaoView: [1501],
   YuanShenShowView: [1502],
   LieMingLevelView: [1832],

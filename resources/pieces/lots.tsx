@@ -70,20 +70,24 @@ export const Lots = ({ sort, left = 0, children }: { sort?: Sort; left?: number;
     </HBox>
     <Scroll name="list" left={0} right={12} top={50} bottom={46} columns={1} gap={6} empty="暂无拍卖物品">
       <List />
-      <Row height={76} gap={8} padding={[0, 14]}>
+      <Row height={76}>
         <LotRow />
-        <Item name="cell" size={58} />
-        <VBox gap={0} width={left ? 158 : 316}>
-          <Txt name="txtName" as="strong" />
-          <HBox gap={8}>
-            <LotTime />
-            <Badge name="imgFlag" text="一口价" tone="violet" />
-          </HBox>
-        </VBox>
-        <LotPrice name="txtBid" icon="money0" />
-        <LotPrice name="txtNow" icon="money1" />
-        <SecondButton name="btnBid" text="竞拍" small width={74} click={on(LotRow, 'onBid')} />
-        <MainButton name="btnBuy" text="购买" small width={74} click={on(LotRow, 'onBuy')} />
+        <HBox left={14}>
+          <Item name="cell" size={58} />
+          <VBox gap={0} width={left ? 158 : 316}>
+            <Txt name="txtName" as="strong" />
+            <HBox gap={8}>
+              <LotTime />
+              <Badge name="imgFlag" text="一口价" tone="violet" />
+            </HBox>
+          </VBox>
+          <LotPrice name="txtBid" icon="money0" />
+          <LotPrice name="txtNow" icon="money1" />
+        </HBox>
+        <HBox right={14}>
+          <SecondButton name="btnBid" text="竞拍" small width={80} click={on(LotRow, 'onBid')} />
+          <MainButton name="btnBuy" text="购买" small width={80} click={on(LotRow, 'onBuy')} />
+        </HBox>
       </Row>
     </Scroll>
     <HBox left={0} bottom={0} gap={12}>

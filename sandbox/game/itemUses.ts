@@ -1,17 +1,15 @@
 /** What items do when they are used, by the name in their row. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
-import { create } from '#src/net/message';
-import { Int2Str2Msg, Str2Msg } from '#src/net/proto/messages';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import type { Role } from '../world';
 import { learn } from './skills';
+import { addFashion, addTitle } from './wardrobe';
 
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
 
 const FAILED = 1;
-const FOR_EVER = '-1';
 
 /** "210001,10" */
 const pair = (text: string): [string, number] => {
@@ -73,20 +71,9 @@ const uses: Readonly<Record<string, Use>> = {
     if (!addTitle(role, title!)) throw new Refusal(FAILED);
   },
   M_TianJiaShiZhuang(role, [fashion]) {
-    if (role.main.shizhuangs.some(({ strValue }) => strValue === fashion)) throw new Refusal(FAILED);
-    const entry = create(Str2Msg, { strValue: fashion!, strValue2: FOR_EVER });
-    role.main.shizhuangs.push(entry);
-    role.session?.push(863, entry);
+    if (!addFashion(role, fashion!)) throw new Refusal(FAILED);
   },
 };
-
-/** For ever; false when it has the title already. */
-export function addTitle(role: Role, title: string): boolean {
-  if (role.main.chengHao.some(({ strValue }) => strValue === title)) return false;
-  role.main.chengHao.push(create(Int2Str2Msg, { strValue: title, strValue2: FOR_EVER }));
-  role.session?.push(671, { id: role.id, title, time: FOR_EVER });
-  return true;
-}
 
 export function useItem(role: Role, item: RowOf<'ItemData'>, count: number, choice: string): void {
   const [name = ''] = item.useAttr ?? [];

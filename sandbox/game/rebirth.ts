@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
-import { addTitle } from './itemUses';
+import { addTitle } from './wardrobe';
 
 // Rows of `ErrorData`.
 const [FAILED, LEVEL_TOO_LOW] = [1, 4];

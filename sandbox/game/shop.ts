@@ -13,8 +13,8 @@ const bought = perRole(() => new Map<string, number>());
 function leftOf(role: Role, { shopId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount }: Offer) {
   // Of limits that grow with the days of the server, the first holds here.
   const limit = Number(personLimitMaxCount.split(',')[0]!.split(':').at(-1));
-  const today = limit < 0 ? limit : limit - (bought(role).get(shopId) ?? 0);
-  return { today, server: serverLimitMaxCount, life: lifeMaxCount };
+  const left = (most: number) => (most < 0 ? most : most - (bought(role).get(shopId) ?? 0));
+  return { today: left(limit), server: serverLimitMaxCount, life: left(lifeMaxCount) };
 }
 type Offer = RowOf<'ShopData'>;
 
@@ -30,15 +30,15 @@ export default {
     const offer = row('ShopData', shopId);
     if (!offer || !Number.isInteger(count) || count < 1 || count > offer.maxBuyCount)
       throw new Refusal(FAILED);
-    const { today } = leftOf(role, offer);
-    if (today >= 0 && count > today) throw new Refusal(FAILED);
+    const left = leftOf(role, offer);
+    if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(FAILED);
     const items = offer.itemCount * count;
     role.needRoom([[offer.itemId, items]]);
     role.pay(priceOf(offer.moneyType, offer.currPrice * count));
     // Nobody makes a trade of what the shop sells.
     role.give(offer.itemId, items, { isBinded: 1 });
     bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
-    const left = leftOf(role, offer);
-    return { strValue: shopId, intValue: left.today, intValue2: left.server, intValue3: left.life };
+    const { today, server, life } = leftOf(role, offer);
+    return { strValue: shopId, intValue: today, intValue2: server, intValue3: life };
   },
 } satisfies Replies;

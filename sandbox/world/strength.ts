@@ -1,6 +1,6 @@
 /** How strong a character is. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from './Role';
 
 /**
@@ -22,7 +22,7 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
 };
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
-export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
+export function strengthOf({ main, items, growth }: Role): Map<NET_ATT, number> {
   const sums = new Map<NET_ATT, number>();
   const add = (name: string, least: number, highest = least) => {
     const [low, high] = raises[name] ?? [];
@@ -45,6 +45,17 @@ export function strengthOf({ main, items }: Role): Map<NET_ATT, number> {
       const [least, highest] = equipment[`mainAttr_${i}Pars`]!;
       add(equipment[`mainAttr_${i}`]!, Number(least), Number(highest ?? least));
     }
+  }
+  for (const { strValue: id } of [...main.shizhuangs, ...main.chengHao]) {
+    const level = growth.yichuStrength.find(({ strValue }) => strValue === id)?.intValue;
+    const step = rows('FashionQiangHuaData').find((one) => one.id === id && one.level === level);
+    const [fashion, title] = [row('FashionData', id), row('TitleData', id)];
+    const keys = step?.magicAttr ?? fashion?.magicAttr ?? title?.magic;
+    const values = step?.magicAttrPar ?? fashion?.magicAttrPars ?? title?.magicPars;
+    keys?.forEach((name, i) => {
+      const [least, highest] = values![i]!.split(',').map(Number);
+      add(name, least!, highest);
+    });
   }
   const rebirth = row('ZhuanShengData', String(main.zsStart));
   rebirth?.maigicAttr?.forEach((name, i) => {

@@ -3,6 +3,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ItemIndex } from '../data/const/items';
+import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, type Node } from '../engine';
 import { click, step as pass } from '../engine/headless';
@@ -107,4 +110,29 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   expect(player().money).toBeLessThan(money);
   expect(ItemManager.getRealItems().some(({ id }) => ItemManager.getItemName(id) === name)).toBe(true);
   pass(0.1);
+});
+
+test('equipment is chosen in the bag and given away; what is worn meanwhile stays', async () => {
+  const { node } = await open('JuanxianDlg');
+  const bag = () => LayerManager.instance.getDialogByName('BagDlg')?.node;
+  await until(bag, step);
+  const cells = part(part(bag()!, 'ScrollView'), 'content').children;
+  const pieces = ItemManager.getRealItems().filter(({ id }) => equipRow(id)?.donate);
+  const points = (count: number) =>
+    pieces.slice(0, count).reduce((sum, { id }) => sum + equipRow(id)!.donate!, 0);
+  const score = () => textsOn(part(node, 'score'))[0];
+  for (const { currentIndexY } of pieces.slice(0, 3)) {
+    click(part(cells[currentIndexY]!, 'item'));
+    pass(0.4);
+  }
+  expect(score()).toBe(`${points(3)}/1000`);
+  // It goes into the storage.
+  ItemManager.movePosition(pieces[2]!, ItemIndex.storage);
+  await until(() => score() === `${points(2)}/1000`, step);
+  for (let i = 0; i < 2; i++) click(part(node, 'btnDonate0'));
+  await until(() => has(node, '0/1000') && player().getNetNumber(NET_ATT.attr_juanxian_count) === 1, step);
+  const left = ItemManager.getRealItems().map(({ realId }) => realId);
+  expect(pieces.filter(({ realId }) => left.includes(realId))).toEqual(pieces.slice(3));
+  LayerManager.instance.closeDlg('BagDlg');
+  expect(isOpen('JuanxianDlg')).toBe(false);
 });

@@ -216,6 +216,12 @@ export const OUTFITS = {
       '#5A8FC8',
       '#7FFFE0',
     ),
+    silkRobe(
+      tone('#FFD9C4', '#E2573A', '#8E1F16'),
+      tone('#FFF6DC', '#F6DFA8', '#C99A56'),
+      '#5A1210',
+      '#FFC861',
+    ),
   ],
 } satisfies Record<string, Look[]>;
 export type Trade = keyof typeof OUTFITS;

@@ -108,7 +108,10 @@ export const WEAPONS = {
     fan(tone('#F7EDFF', '#C7A2F2', '#7048B0'), '#3A2170', '#F0B646', THUNDER),
     fan(tone('#FFF3DC', '#F58A5A', '#A6271E'), '#F0B646', '#F0B646', EMBER),
   ],
-  frost: [spiritSword(AZURE, MIRROR, '#2E7BC8')],
+  frost: [
+    spiritSword(AZURE, MIRROR, '#2E7BC8'),
+    spiritSword(EMBER, tone('#FFFFFF', '#FFD0DC', '#D9315F'), '#8C1640'),
+  ],
 };
 
 /** For each facing: how far an upright weapon leans to the right of the picture, and how far a blow is turned. */

@@ -1,4 +1,4 @@
-/** Item tooltips and the auction. */
+/** Item tooltips, the auction and donations. */
 export const items = {
   txt_tips_bing_1: '已绑定',
   txt_tips_bing_2: '未绑定',
@@ -32,4 +32,7 @@ export const items = {
   auction_1: '已过期',
   auction_2: '寄售货架(%s/%s)',
   auction_4: '非可拍卖物品',
+  donate_tips: '将16转至35转的装备投入可获得积分，等阶越高积分越多',
+  donate_help:
+    '1.捐献16转至35转的装备可获得捐献积分\n2.捐献装备等级越高，积分越多，武器衣服的积分高于首饰积分',
 };

@@ -1,0 +1,110 @@
+/** Clothes, weapons and titles that are worn to be seen, and how they grow. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { create } from '#src/net/message';
+import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import type { Role } from '../world';
+import { reply } from './codec';
+
+/** A row of `ErrorData`. */
+const FAILED = 1;
+const FOR_EVER = '-1';
+const WEEK = 7 * 24 * 3_600_000;
+
+const stepOf = (id: string, level: number) =>
+  rows('FashionQiangHuaData').find((step) => step.id === id && step.level === level);
+const growthOf = ({ growth }: Role, id: string) =>
+  growth.yichuStrength.find(({ strValue }) => strValue === id);
+
+/** What is somebody's own begins to grow at once. */
+function begin(role: Role, id: string): void {
+  if (stepOf(id, 1) && !growthOf(role, id)) {
+    const entry = create(IntStrMsg, { strValue: id, intValue: 1 });
+    role.growth.yichuStrength.push(entry);
+    role.session?.push(2591, entry);
+  }
+  role.strengthen();
+}
+
+/** False when it has the title already. */
+export function addTitle(role: Role, title: string): boolean {
+  if (role.main.chengHao.some(({ strValue }) => strValue === title)) return false;
+  role.main.chengHao.push(create(Int2Str2Msg, { strValue: title, strValue2: FOR_EVER, intValue2: -1 }));
+  role.session?.push(671, { id: role.id, title, time: FOR_EVER, slot: -1 });
+  begin(role, title);
+  return true;
+}
+
+export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
+  if (role.main.shizhuangs.some(({ strValue }) => strValue === id)) return false;
+  const entry = create(Str2Msg, { strValue: id, strValue2: end });
+  role.main.shizhuangs.push(entry);
+  role.session?.push(863, entry);
+  begin(role, id);
+  return true;
+}
+
+export default {
+  /** Both kinds at once; an empty id takes off. */
+  861: ({ usedShiZhuangId, usedHuanWuId }, { role }) => {
+    for (const [type, id] of [usedShiZhuangId, usedHuanWuId].entries()) {
+      const isOwned = role.main.shizhuangs.some(({ strValue }) => strValue === id);
+      if (id && (!isOwned || row('FashionData', id)?.type !== type)) throw new Refusal(FAILED);
+    }
+    role.setAll([
+      [NET_ATT.net_fashion_cloth, usedShiZhuangId],
+      [NET_ATT.net_fashion_weapon, usedHuanWuId],
+    ]);
+    return { usedShiZhuangId, usedHuanWuId };
+  },
+
+  672: ({ strValue: id, intValue: act, intValue2: slot }, { role }) => {
+    const { chengHao: titles, chengHaoWei } = role.main;
+    const title = titles.find(({ strValue }) => strValue === id);
+    const isOn = act === 1;
+    const isSlot = Number.isInteger(slot) && slot >= 0 && slot < Math.max(chengHaoWei, 1);
+    if (!title || (isOn && !isSlot)) throw new Refusal(FAILED);
+    const before = titles.filter((one) => one.intValue === 1 && (one === title || one.intValue2 === slot));
+    for (const one of before) {
+      role.tell(reply(673, { strValue: role.id, strValue2: one.strValue, intValue2: one.intValue2 }));
+      Object.assign(one, { intValue: 0, intValue2: -1 });
+    }
+    if (isOn) {
+      Object.assign(title, { intValue: 1, intValue2: slot });
+      role.tell(reply(673, { strValue: role.id, strValue2: id, intValue: 1, intValue2: slot }));
+    }
+    return { strValue2: id, intValue: title.intValue, intValue2: title.intValue2 };
+  },
+
+  /** The skills of a fashion grow with it. */
+  862: ({ strValue: id }, { role }) => ({
+    items: (row('FashionData', id)?.skillAttrPars ?? []).map((skill) => ({
+      strValue: skill,
+      intValue: growthOf(role, id)?.intValue ?? 0,
+    })),
+  }),
+
+  2591: ({ strValue: id }, { role }) => {
+    const entry = growthOf(role, id);
+    const cost = entry && stepOf(id, entry.intValue)?.needItems;
+    if (!entry || !cost || !stepOf(id, entry.intValue + 1)) throw new Refusal(FAILED);
+    role.pay([cost]);
+    entry.intValue++;
+    role.strengthen();
+    return { strValue: id, intValue: entry.intValue };
+  },
+} satisfies Replies;
+
+/** From level 30 on a character has some of each kind, one of it for a week. */
+export function prepare(role: Role, level: number): void {
+  if (level < 30) return;
+  for (const title of ['1001', '1002']) addTitle(role, title);
+  Object.assign(role.main.chengHao.find(({ strValue }) => strValue === '1001')!, {
+    intValue: 1,
+    intValue2: 0,
+  });
+  addFashion(role, '2001');
+  addFashion(role, '3002', String(Date.now() + WEEK));
+  role.give('251408', 30);
+}

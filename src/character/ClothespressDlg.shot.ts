@@ -1,0 +1,3 @@
+export default { tab: 0 };
+export const weapons = { tab: 1 };
+export const titles = { tab: 2 };

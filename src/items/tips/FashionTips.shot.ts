@@ -1,0 +1,1 @@
+export default { id: '290103', count: 1 };
