@@ -1,6 +1,4 @@
-import { ItemManager } from '../items/ItemManager';
-import type { Act } from '../tools/shots';
+const pills = { id: '210002', realId: '1', count: 20, isBinded: 0 };
 
-const offer: Act = (stage) =>
-  stage.open('AuctionShangjiaDlg', { type: 1, data: ItemManager.getRealItems()[0] });
-export default offer;
+export default { type: 1, data: pills };
+export const back = { type: 2, data: { item: { id: '210002' }, count: 20 } };
