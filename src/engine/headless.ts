@@ -35,6 +35,8 @@ const field = { box: null as EditBox | null, text: '' };
 export function startHeadless({ width = 1920, height = 910, files }: HeadlessOptions = {}): Node {
   errors.throwing = true;
   engine.view = null;
+  // Tests press faster than players, and mean it.
+  input.doubleClick = 0;
   host.storage = memoryStorage();
   ports.source = {
     fetch: async (url) => {

@@ -98,9 +98,11 @@ export class ShelfPlace extends ListItem<PMInfo | typeof FREE> {
 
   override updateByDataSource(): void {
     const lot = this.dataSource!;
-    const { goods, free, timer } = this.#ui;
+    const { goods, free, timer, cell } = this.#ui;
     goods.active = lot !== FREE;
     free.active = lot === FREE;
+    // A finger on it means the lot.
+    cell.tipsCom.touchType = TOUCH_TYPE.no;
     if (lot === FREE) timer.clear();
     else showLot(this.#ui, lot);
   }

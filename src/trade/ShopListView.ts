@@ -9,12 +9,12 @@ import { Label, Node, Sprite } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { TOUCH_TYPE } from '../ui/tips/tipsTypes';
 import { ShopManager } from './ShopManager';
 
 /** The offers of one type. */
@@ -82,9 +82,9 @@ export class OfferCard extends ListItem<Offer> {
     const offer = this.dataSource!;
     const { itemId: id, itemCount: count, moneyType, currPrice, oldPrice, iconType } = offer;
     const { cell, txtName, money, txtPrice, old, txtOld, txtStatus, badge } = this.#ui;
+    // A finger on it means to buy.
+    cell.tipsCom.touchType = TOUCH_TYPE.no;
     cell.init({ id, count });
-    // The mouse finds its tooltip by resting on it; fingers need the press for that.
-    if (!PlatformManager.isMobileGame) cell.registerHandler(() => this.onClick());
     txtName.string = ItemManager.getItemName(id);
     txtName.color = ItemManager.getItemColor(id);
     for (const icon of money) icon.frame = `common/${GameUtils.getMoneyImg(moneyType as COST_MONEY_TYPE)}`;

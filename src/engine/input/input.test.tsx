@@ -41,6 +41,22 @@ function listen(node: Node, types = touches, capture = false): Node {
   return node;
 }
 
+test('the second press of a double click does not hit what lay behind a window that the first one has closed', () => {
+  const world = listen(box('world', canvas), ['touchstart']);
+  const window = box('window', canvas);
+  window.on('touchend', () => window.destroy());
+  input.doubleClick = 300;
+  click(world);
+  step(0.1);
+  click(world);
+  step(0.1);
+  click(world);
+  expect(taken()).toBe('');
+  step(0.4);
+  click(world);
+  expect(taken()).toBe('world:start');
+});
+
 test('a press goes from the root down to the topmost node and up again, and nothing behind it hears it', () => {
   const window = listen(listen(box('window', canvas, 0, 0, 300)), touches, true);
   listen(box('behind', window));

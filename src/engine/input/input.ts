@@ -1,5 +1,6 @@
 import type { Point } from '../affine';
 import { Emitter } from '../emitter';
+import { engine } from '../engine';
 import { report } from '../errors';
 import { isValid } from '../life';
 import type { Node } from '../node';
@@ -29,6 +30,9 @@ export interface Typing {
 /** A node and all above it, innermost first. */
 type Road = readonly Node[];
 
+/** Canvas pixels between the presses of a double click. */
+const NEAR = 20;
+
 /** A finger that is down. */
 interface Touch {
   raw: RawPointer;
@@ -46,10 +50,14 @@ interface Touch {
 export class Input extends Emitter {
   /** Off: further fingers are ignored. */
   multiTouch = false;
+  /** Milliseconds between the presses of a double click. */
+  doubleClick = 300;
   #cursor = 'default';
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
   readonly #missed = new Map<number, Point>();
+  /** The last press, and what took it. */
+  #pressed = { at: { x: 0, y: 0 }, time: Number.NEGATIVE_INFINITY, node: null as Node | null };
   /** What the mouse is on, and all that know that it is over them. */
   #under: Node | null = null;
   #over: Road = [];
@@ -111,6 +119,7 @@ export class Input extends Emitter {
   }
 
   #down(raw: RawPointer): void {
+    if (this.#isSpent(raw)) return;
     this.#endTyping(raw);
     this.emit('press', this.lastUiPos, { x: raw.x, y: raw.y });
     if (raw.mouse) {
@@ -125,6 +134,15 @@ export class Input extends Emitter {
     this.#touches.set(raw.id, touch);
     this.#hand(touch, roadFrom(nodeAt(raw, 'touch')));
     this.#send('touchstart', touch.road, raw, touch);
+  }
+
+  /** A double click belongs to what took its first press: once that is gone, the second must not hit what lay behind. */
+  #isSpent(raw: RawPointer): boolean {
+    const { at, time, node } = this.#pressed;
+    const isSecond = engine.time - time < this.doubleClick && Math.hypot(raw.x - at.x, raw.y - at.y) < NEAR;
+    const isSpent = isSecond && node !== null && !isValid(node);
+    this.#pressed = { at: raw, time: engine.time, node: isSpent ? node : nodeAt(raw, 'touch') };
+    return isSpent;
   }
 
   #move(raw: RawPointer, touch: Touch | undefined): void {
