@@ -1,4 +1,5 @@
 import { Button, EditBox, type Handler, Slider, Sprite, Toggle } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { DropDown } from '#src/ui/DropDown';
 import { List } from '#src/ui/List';
 import { Box, HBox, type Place, whole } from './box';
@@ -7,6 +8,9 @@ import { Scroll } from './lists';
 import { color } from './palette';
 import { Pic } from './picture';
 import { roomFor, Txt } from './text';
+
+/** As low as a finger still finds it. */
+const lowest = () => (PlatformManager.isMobileGame ? 44 : 40);
 
 interface CheckProps extends Place {
   text?: string;
@@ -18,7 +22,7 @@ interface CheckProps extends Place {
 /** A box with a tick; its text belongs to it. */
 export function CheckBox({ text = '', checked, click, check, children, ...place }: CheckProps) {
   return (
-    <Box width={text ? 26 + 10 + roomFor(text, 16) : 44} height={40} {...place}>
+    <Box width={text ? 26 + 10 + roomFor(text, 16) : 44} height={lowest()} {...place}>
       <Toggle isChecked={checked} click={click} check={check} />
       <Pic frame="common/check" {...(text && { left: 0 })} />
       <Pic name="Checkmark" frame="common/check-on" {...(text && { left: 0 })} />
@@ -30,7 +34,7 @@ export function CheckBox({ text = '', checked, click, check, children, ...place 
 
 /** On or off. */
 export const Switch = ({ checked, click, check, children, ...place }: Omit<CheckProps, 'text'>) => (
-  <Box width={58} height={40} {...place}>
+  <Box width={58} height={lowest()} {...place}>
     <Toggle isChecked={checked} click={click} check={check} />
     <Pic frame="common/toggle" />
     <Pic frame="common/toggle-knob" x={-14} />

@@ -136,7 +136,11 @@ export function Hub({
 }: BoxProps & { pages: readonly HubPage[]; dialog?: typeof HubDialog }) {
   const { width = size.hub.width } = window;
   const [tabWidth, tabHeight] = width >= size.hub.width ? [184, 54] : [160, 50];
-  const tabs = pages.map(({ title, icon, dots }) => ({ text: title.replaceAll(' ', ''), icon, dots }));
+  const tabs = pages.map(({ title, tab = title.replaceAll(' ', ''), icon, dots }) => ({
+    text: tab,
+    icon,
+    dots,
+  }));
   return (
     <Window {...size.hub} {...window}>
       <Dialog pages={pages} />

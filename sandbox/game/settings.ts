@@ -10,7 +10,7 @@ class Settings {
   pickUp = create(PickList, {});
 }
 
-const settingsOf = perRole(() => new Settings());
+export const settingsOf = perRole(() => new Settings());
 
 /** Each message brings some of the settings; the others stay. */
 function merge(list: IntStrMsg[], news: readonly IntStrMsg[]): IntStrMsg[] {
@@ -29,7 +29,7 @@ export default {
   292: (_request, { role }) => settingsOf(role).autoPlay,
   291: ({ map, other, huishous }, { role }) => {
     const { autoPlay } = settingsOf(role);
-    if (map) autoPlay.map = map.replace('&', ',');
+    if (map !== undefined) autoPlay.map = map.replace('&', ',');
     autoPlay.other = merge(autoPlay.other, other);
     autoPlay.huishous = merge(autoPlay.huishous, huishous);
     return null;

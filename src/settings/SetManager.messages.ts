@@ -4,6 +4,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import { VipPermission } from '../data/const/vip';
 import { rooms } from '../kit/rooms';
 import { StringUtils } from '../kit/StringUtils';
+import { type DropKind, itemsOfClass, pickRule } from './dropRules';
 import { SetManager } from './SetManager';
 import { UserConfigConst as keys } from './UserConfigConst';
 
@@ -60,20 +61,15 @@ function recyclingRules() {
 
 /** What shall be picked up: by class, and in the classes that are on by item. */
 export function pickupSettings() {
-  const isOn = (id: string | number) => (SetManager.getRuntimeConfig(`canpickup_${id}`, 1) === 1 ? 1 : 0);
+  const isOn = (kind: DropKind) => (pickRule.isOn(kind) ? 1 : 0);
   return {
-    itemList: (ConfigManager.getAllData(DataFileName.PickupData) ?? []).map(({ classify }) => {
-      const typevalue = isOn(classify);
-      return { type: classify, typevalue, itemList: typevalue ? itemsOf(classify) : [] };
+    itemList: (ConfigManager.getAllData(DataFileName.PickupData) ?? []).map((kind) => {
+      const items = isOn(kind) ? itemsOfClass(kind.classify) : [];
+      return {
+        type: kind.classify,
+        typevalue: isOn(kind),
+        itemList: items.map((item) => ({ strValue2: item.itemId, intValue: isOn(item) })),
+      };
     }),
   };
-
-  function itemsOf(classify: number) {
-    // Classes above 100 are those of items.
-    const table = classify > 100 ? DataFileName.Item : DataFileName.Equip;
-    const rows = ConfigManager.getAllData(table) ?? [];
-    return rows
-      .filter((row) => row.classify && Number(row.classify) === classify)
-      .map(({ itemId }) => ({ strValue2: itemId, intValue: isOn(itemId) }));
-  }
 }

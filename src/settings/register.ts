@@ -1,5 +1,8 @@
 import type { Managers } from '../boot/managers';
+import { DialogName } from '../data/DialogName';
 import { fillRoom } from '../kit/rooms';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { LayerManager } from '../ui/LayerManager';
 import { AudioManager } from './AudioManager';
 import { SetManager } from './SetManager';
 
@@ -17,6 +20,14 @@ fillRoom('sound', {
   },
   playClick: AudioManager.playClick,
 });
+
+registerHandlers(
+  onSuccess({
+    295: (report) => {
+      if (report.shouyi.length) LayerManager.instance.showDlg(DialogName.AutoLogDlg, report);
+    },
+  }),
+);
 
 export const managers = {
   SetManager: { start: SetManager.init, stop: SetManager.destroy },

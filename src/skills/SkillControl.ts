@@ -288,15 +288,19 @@ export class SkillControl {
 
   // ---- automatic fighting ----
 
+  /** What automatic fighting may cast: the player's choice, else what is usual for his job. */
+  static chosenSkills(): number[] {
+    const usual = ConfigManager.getGlobalPars(`autoPlaySkill${GlobalData.playerData.job}`) ?? '';
+    const chosen = SetManager.getConfigVal(UserConfigConst.autoSkills, []).map(Number);
+    const isChosen = SetManager.getConfigVal(UserConfigConst.autoUseSkills, 0) === 1;
+    // After a change of the job nothing of the choice is left. To choose none is a choice.
+    const isUseful = !chosen.length || chosen.some((id) => SkillManager.getSkill(id));
+    return isChosen && isUseful ? chosen : usual.split(';').filter(Boolean).map(Number);
+  }
+
   static initAutoQueue(): void {
     const limited = SkillManager.getLimitSkills().map(({ model }) => Number(model.id));
-    const isChosen = SetManager.getConfigVal(UserConfigConst.autoUseSkills, 0) === 1;
-    const chosen = isChosen ? SetManager.getConfigVal(UserConfigConst.autoSkills, []).map(Number) : [];
-    const usual = ConfigManager.getGlobalPars(`autoPlaySkill${GlobalData.playerData.job}`) ?? '';
-    // After a change of the job nothing of the choice is left.
-    const isUseful = chosen.some((id) => SkillManager.getSkill(id));
-    if (limited.length) SkillControl.autoUseQueue = limited;
-    else SkillControl.autoUseQueue = isUseful ? chosen : usual.split(';').filter(Boolean).map(Number);
+    SkillControl.autoUseQueue = limited.length ? limited : SkillControl.chosenSkills();
   }
 
   /** The next one that is ready goes to the end of the queue; 0 when none is. */

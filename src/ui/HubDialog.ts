@@ -11,6 +11,8 @@ export interface HubPage {
   readonly view: string;
   /** Of the window while it shows the page; without blanks, of the tab. */
   readonly title: string;
+  /** Of the tab, where it differs. */
+  readonly tab?: string;
   readonly icon?: string;
   /** The tab is there while this system is open. */
   readonly system?: string;

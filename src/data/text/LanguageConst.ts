@@ -1,6 +1,7 @@
 import { battlefields } from './battlefields';
 import { combat } from './combat';
 import { currencies } from './currencies';
+import { hangup } from './hangup';
 import { items } from './items';
 import { players } from './players';
 import { prompts } from './prompts';
@@ -18,6 +19,7 @@ const texts = {
   ...combat,
   ...battlefields,
   ...workshop,
+  ...hangup,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

@@ -5,6 +5,8 @@ export interface CoreRows {
     key: string;
     value: string;
   };
+  /** What keys do, for the player to read. */
+  QuickCodeData: { id: number; title: string; keycode: string };
   PlayerLvData: {
     lv: number;
     /** Needed to leave the level; nothing or 0 at the highest. */

@@ -1,0 +1,57 @@
+/** Characters fight on while their players are away: with the privilege, with time claimed for it, on a chosen map. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import { perRole, type Role } from '../world';
+import { settingsOf } from './settings';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+/** It begins so long after the player has left. */
+const PAUSE = 10 * MINUTE;
+const MOST = 24 * HOUR;
+const KILLS_A_MINUTE = 6;
+/** A row of `ErrorData`. */
+const FAILED = 1;
+
+const leftAt = perRole(() => ({ time: 0 }));
+
+export const presence: Presence = (role, isHere) => {
+  if (!isHere) leftAt(role).time = Date.now();
+};
+
+export const prepare: Prepare = (role, level) => {
+  if (level < 70) return;
+  role.setAll([
+    [NET_ATT.guajiTime, 2 * HOUR],
+    [NET_ATT.guijiday, 12],
+    [NET_ATT.guajiTimeLingQu, 1],
+  ]);
+};
+
+/** What came of it since its player left; told once. */
+function report(role: Role) {
+  const { time } = leftAt(role);
+  leftAt(role).time = 0;
+  const left = role.get(NET_ATT.guajiTime);
+  const fought = Math.min(time ? Date.now() - time - PAUSE : 0, left);
+  if (fought < MINUTE || !settingsOf(role).autoPlay.map) return {};
+  role.set(NET_ATT.guajiTime, left - fought);
+  const killMonsterNum = Math.round((fought / MINUTE) * KILLS_A_MINUTE);
+  const loot = [['243001', Math.ceil(killMonsterNum / 20)]] as const;
+  role.trade([], loot);
+  return {
+    guajiTime: fought,
+    killMonsterNum,
+    shouyi: loot.map(([strValue, intValue]) => ({ strValue, intValue })),
+  };
+}
+
+export default {
+  295: (_request, { role }) => report(role),
+  296: (_request, { role }) => {
+    if (role.get(NET_ATT.guajiTimeLingQu) !== 1) throw new Refusal(FAILED);
+    role.set(NET_ATT.guajiTime, Math.min(role.get(NET_ATT.guajiTime) + 8 * HOUR, MOST));
+    role.set(NET_ATT.guajiTimeLingQu, 0);
+    return {};
+  },
+} satisfies Replies;

@@ -1,0 +1,26 @@
+import { Button, EditBox } from '../engine';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from '../ui/BaseDialog';
+import { MsgManager } from '../ui/messages/MsgManager';
+
+export class GiftCodeExchangeDlg extends BaseDialog {
+  readonly #ui = this.refs({ edit: EditBox, btnOk: Button });
+
+  override refresh(): void {
+    this.#ui.edit.focus();
+  }
+
+  onClick(): void {
+    const { edit, btnOk } = this.#ui;
+    const code = edit.string;
+    if (!code) {
+      MsgManager.showErrorText('请输入礼包码');
+      return;
+    }
+    const accepted = () => {
+      PlatformManager.sdkSubmitGiftCode(code);
+      edit.string = '';
+    };
+    this.ask(893, { strValue: code }, accepted, btnOk);
+  }
+}

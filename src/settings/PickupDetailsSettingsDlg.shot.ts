@@ -1,0 +1,1 @@
+export default { name: '材料', classify: 103 };

@@ -1,0 +1,21 @@
+import { DialogName } from '../data/DialogName';
+import { PlatformManager } from '../platform/PlatformManager';
+import { HubDialog, type HubPage } from '../ui/HubDialog';
+import { SetManager } from './SetManager';
+
+export class SettingsDlg extends HubDialog {
+  /** Links name a page by a text; a plain number opens the first one. */
+  override refresh(params: unknown): void {
+    super.refresh(typeof params === 'string' ? params : null);
+  }
+
+  override preClose(): void {
+    SetManager.save();
+    SetManager.saveGuajiSettings2Svr();
+    SetManager.savePickupSettings2Svr();
+  }
+
+  protected override isOpen({ view }: HubPage): boolean {
+    return view !== DialogName.QuickCodeView || !PlatformManager.isMobileGame;
+  }
+}

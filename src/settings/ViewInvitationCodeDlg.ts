@@ -1,0 +1,31 @@
+import { Label } from '../engine';
+import { MyUtils } from '../kit/MyUtils';
+import { BaseDialog } from '../ui/BaseDialog';
+import { MsgManager } from '../ui/messages/MsgManager';
+
+/** Until the server has told it. */
+const UNKNOWN = '********';
+
+/** The code by which the player invites others. */
+export class ViewInvitationCodeDlg extends BaseDialog {
+  readonly #ui = this.refs({ invitationCode: Label });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { invitationCode } = this.#ui;
+    invitationCode.string = UNKNOWN;
+    this.ask(1087, null, (reply) => {
+      if (reply?.strValue) invitationCode.string = reply.strValue;
+    });
+  }
+
+  onCopy(): void {
+    const code = this.#ui.invitationCode.string;
+    if (code === UNKNOWN) {
+      MsgManager.showErrorText('没有可复制的邀请码');
+      return;
+    }
+    MyUtils.Copy(code);
+    MsgManager.showErrorText('邀请码复制成功');
+  }
+}
