@@ -19,6 +19,7 @@ export abstract class FingerRoot extends MainUIRoot {
     MainFoldMenus: Node,
     btnSwitch0: Node,
     btnSwitch1: Node,
+    expNode: Node,
   });
   #minute = 0;
 
@@ -61,9 +62,15 @@ export abstract class FingerRoot extends MainUIRoot {
   #keepClear(): void {
     const { left, right } = host.safeArea();
     const points = screen.width / screen.windowWidth;
-    const align = this.getComponent(Align)!;
-    Object.assign(align, { left: left * points, right: right * points });
-    align.apply();
+    const edges = { left: left * points, right: right * points };
+    const place = (node: Node, sign: number) => {
+      const align = node.getComponent(Align)!;
+      Object.assign(align, { left: sign * edges.left, right: sign * edges.right });
+      align.apply();
+    };
+    place(this.node, 1);
+    // There is nothing to press on it.
+    place(this.#ui.expNode, -1);
   }
 
   #drawPing(): void {

@@ -155,8 +155,9 @@ export class MainRightActiveIcon extends BaseView {
   showOrHideBtn(all: boolean): void {
     const { left_btn, right_btn, jzbossBtn } = this.#ui;
     this.isShow = all;
-    left_btn.active = !all;
-    right_btn.active = all;
+    const canFold = this.btnMap.size > 0;
+    left_btn.active = canFold && !all;
+    right_btn.active = canFold && all;
     const staying = all ? [] : [1, 2].flatMap((rowId) => SysOpenManager.instance.getStayData(rowId));
     for (const [id, node] of this.btnMap) {
       node.active = all || node === jzbossBtn || staying.some((row) => row.id === id);
@@ -189,7 +190,7 @@ export class MainRightActiveIcon extends BaseView {
     const isNeeded =
       row.isOpen || SysOpenManager.instance.getOpenedData().some(({ parentId }) => parentId === row.id);
     if (row.aid === 0 && !isNeeded) this.removeBtnBySysId(row.id);
-    if (!this.isShow) this.showOrHideBtn(false);
+    this.showOrHideBtn(this.isShow);
     if (SysOpenManager.instance.isSysXyzb(closed)) this.#drawSiege();
   }
 

@@ -3,6 +3,7 @@ import { NodeActionConst } from '../data/const/milestones';
 import { DialogName } from '../data/DialogName';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
+import type { SkillRecord } from '../data/player/records';
 import { clone, Label, Node, Sprite, stopTweens, tween } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
@@ -10,6 +11,7 @@ import { type Bubble, EventType, type Payload } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
+import { SkillControl } from '../skills/SkillControl';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { DangderDlg } from './DangderDlg';
@@ -19,6 +21,16 @@ import { flyToBag } from './flights';
 const REST = { x: 763.921, y: -286.708 };
 /** From one bubble of the row to the next. */
 const BUBBLE = 56;
+
+/** Skills that the player has only for a while take the place of all others; the lowest becomes the ordinary blow. */
+function lockSkills(skills: readonly SkillRecord[]): void {
+  const ids = skills.map(({ id }) => Number(String(id).slice(0, -3)));
+  SkillControl.skillLock = ids.length > 0;
+  SkillControl.setPublicSkill(ids.length ? Math.min(...ids) : undefined);
+  const windows = LayerManager.instance;
+  if (ids.length) windows.showDlg(DialogName.SpecialSkillDlg);
+  else windows.closeDlg(DialogName.SpecialSkillDlg);
+}
 
 /** What the main interface has in each of its layouts: the row of bubbles, and a clock for game masters. */
 export abstract class MainUIRoot extends BaseDialog {
@@ -38,6 +50,7 @@ export abstract class MainUIRoot extends BaseDialog {
     this.hear(EventType.SHORTCUT_UPDATE, this.#updateBubble);
     this.hear(EventType.PLAY_ITEM_ANIMATION, this.#pickedUp);
     this.hear(EventType.SELF_INJURY, DangderDlg.check);
+    this.hear(EventType.SKILL_LOCKBYVALUE, lockSkills);
     this.#startClock();
     PlatformManager.sendActionNode(NodeActionConst.MainUIShow);
   }

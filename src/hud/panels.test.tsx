@@ -4,6 +4,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
+import type { SkillRecord } from '../data/player/records';
 import { Label, type Node, Sprite } from '../engine';
 import { click, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
@@ -11,7 +12,9 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
+import { SkillControl } from '../skills/SkillControl';
 import { open, part, startWindows, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PoolManager } from '../ui/PoolManager';
 import { MainRightActiveIcon } from './MainRightActiveIcon';
@@ -182,4 +185,16 @@ test.for([false, true])('an interface in which nothing changes costs nothing (ph
   const written = vi.spyOn(node.constructor.prototype, '_changed');
   step(1.5);
   expect(written.mock.contexts.map(String)).toEqual([]);
+});
+
+test('borrowed skills take the place of all others until they are gone', async () => {
+  await start('');
+  const borrow = (...ids: string[]) =>
+    EventCenter.instance.emit(EventType.SKILL_LOCKBYVALUE, ids.map((id) => ({ id })) as SkillRecord[]);
+  vi.spyOn(LayerManager.instance, 'showDlg').mockReturnValue();
+  borrow('300001', '95001');
+  expect([SkillControl.skillLock, SkillControl.defaultSkillId]).toEqual([true, 95]);
+  borrow();
+  expect(SkillControl.skillLock).toBe(false);
+  expect(SkillControl.defaultSkillId).not.toBe(95);
 });
