@@ -21,6 +21,9 @@ export interface WornPlaces {
   readonly hasMenu?: boolean;
 }
 
+/** The button in tooltips on a phone. */
+const TAKE_OFF = 2;
+
 /** The player's own, or another one's. */
 export function wornIn(container: number, player: ViewPlayer | null): readonly (ItemMsg | undefined)[] {
   if (!player) return ItemManager.getItemsInfo(container) ?? [];
@@ -40,7 +43,12 @@ export function fillWorn(view: Node, box: Node, places: WornPlaces, player: View
     const cell = node.getChild('DragCell', DragCell)!;
     const item = items[Number(slot)];
     const isOwn = isLoose && !player;
-    cell.setOption({ currentIndexX: container, currentIndexY: Number(slot), dragGroup: DragGroup.Equip });
+    cell.setOption({
+      currentIndexX: container,
+      currentIndexY: Number(slot),
+      dragGroup: DragGroup.Equip,
+      tipsButtons: isOwn && hasMenu ? TAKE_OFF : 0,
+    });
     const row = ConfigManager.getData(DataFileName.EquipTipsData, `${container}_${slot}`);
     if (row) node.getComponent(TipsComp)?.setData({ content: row.desc }, TIPS_TYPE.NORMAL_TIPS);
     cell.init(item ?? null);

@@ -37,6 +37,8 @@ const { packge: BAG, storage: STORE, xingxiuEquip } = ItemIndex;
 /** Slots that are shown, open or not, and the least of the other lists. */
 const ALL = 144;
 const SOME = 48;
+/** Buttons in tooltips on a phone: use, wear, part with it. */
+const OF_BAG = 1;
 const MOST_DONATIONS = 16;
 const STORAGE_NPC = '1001011';
 const STORAGE = '成为<color=#00ff00>%s</color>可激活随身仓库';
@@ -178,8 +180,8 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
     // In the shorter lists a cell stands for its item's slot, an empty one for any.
     const currentIndexY = this.#tab === 0 ? index : (item?.currentIndexY ?? -1);
     // A finger that marks things does not ask what they are.
-    const hasTips = this.#mode === BAG_RIGHT_TYPE.BAG || !PlatformManager.isMobileGame;
-    cell.setOption({ currentIndexX: BAG, currentIndexY, dragGroup: DragGroup.Bag, hasTips });
+    const tipsButtons = this.#mode === BAG_RIGHT_TYPE.BAG || !PlatformManager.isMobileGame ? OF_BAG : null;
+    cell.setOption({ currentIndexX: BAG, currentIndexY, dragGroup: DragGroup.Bag, tipsButtons });
     cell.init(data);
     cell.registerHandler(
       () => this.#onClick(data, cell),

@@ -22,8 +22,8 @@ export class DragCell extends DragBase<SlotContent> {
     currentIndexY: 0,
     dragGroup: DragGroup.Bag as DragGroup,
     scale: 1,
-    /** Of the item that lies there. */
-    hasTips: true,
+    /** Of the item's tooltip on a phone, as `TipsComp` counts them; null: it has none. */
+    tipsButtons: 0 as number | null,
   };
   readonly #ui = this.refs({ item: ItemCell, cdMask: CdMask });
   #click: (() => void) | null = null;
@@ -54,9 +54,9 @@ export class DragCell extends DragBase<SlotContent> {
   }
 
   setOption(options: Partial<DragCell['option']>): void {
-    const { hasTips } = this.option;
+    const { tipsButtons } = this.option;
     Object.assign(this.option, options);
-    if (this.option.hasTips !== hasTips) this.#switchTips();
+    if (this.option.tipsButtons !== tipsButtons) this.#switchTips();
     this.dragGroup = this.option.dragGroup;
     this.node.scale = this.option.scale;
   }
@@ -85,13 +85,15 @@ export class DragCell extends DragBase<SlotContent> {
       () => this.#double?.(),
     );
     item.showBetterIcon(this.dragGroup === DragGroup.Bag);
-    if (!this.option.hasTips) this.#switchTips();
+    if (this.option.tipsButtons === null) this.#switchTips();
     this.#cool(data.id);
   }
 
   #switchTips(): void {
     const { dataSource, tipsCom } = this.#ui.item;
-    if (!this.option.hasTips) tipsCom.unRegisterTips();
+    const { tipsButtons } = this.option;
+    tipsCom.showBtnsType = tipsButtons ?? 0;
+    if (tipsButtons === null) tipsCom.unRegisterTips();
     else if (dataSource) tipsCom.setData(dataSource, TIPS_TYPE.ITEM_TIPS);
   }
 
