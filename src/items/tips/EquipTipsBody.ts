@@ -53,7 +53,7 @@ export class EquipTipsBody extends BaseView<Described> {
     const item = this.dataSource!;
     const id = plainId(item.id);
     const { glow, cell, txtName, txtStatus, imgStatus, sections, source, suits } = this.#ui;
-    cell.init({ id: item.id, count: 1 }, { showCount: false, isAuto: false });
+    cell.init({ ...item, count: 1 }, { showCount: false, isAuto: false });
     txtName.string = ItemManager.getItemName(id);
     txtName.color = ItemManager.getItemColor(id);
     glow.color = QUALITY_COLOR[ItemManager.getCfgById(id)?.quality ?? 0]!;

@@ -32,7 +32,7 @@ export class ItemTips extends PanelWithButtons {
     const item = this.dataSource!;
     const id = plainId(item.id);
     const { glow, cell, txtName, timer, txtDesc } = this.#ui;
-    cell.init({ id: item.id, count: 1 }, { showCount: false, isAuto: false });
+    cell.init({ ...item, count: 1 }, { showCount: false, isAuto: false });
     txtName.string = ItemManager.getItemName(id);
     txtName.color = ItemManager.getItemColor(id);
     glow.color = QUALITY_COLOR[ItemManager.getCfgById(id)?.quality ?? 0]!;
