@@ -3,6 +3,7 @@ import { rest } from '../net/ask';
 import type { PMInfo } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { AuctionManager } from './AuctionManager';
 import { moneyFrame, showPrice, showThing, TradeType } from './LotRow';
@@ -48,7 +49,8 @@ export class AuctionBuyDlg extends BaseDialog<Trade> {
     const bid = Number(this.#ui.editBid.string);
     if (type === TradeType.second) this.#buy(lot);
     else if (bid >= lot.buyNew) PopManager.showPop(TOO_MUCH, () => this.#buy(lot));
-    else if (Number.isInteger(bid) && bid > 0) {
+    else if (!(Number.isInteger(bid) && bid > 0)) MsgManager.showErrorText('请输入竞拍价');
+    else {
       AuctionManager.sendJingpai(bid, lot.id);
       this.onClickCloseBtn();
     }

@@ -8,7 +8,7 @@ import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, type Node } from '../engine';
-import { click, step as pass } from '../engine/headless';
+import { click, move, step as pass, press, release } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -125,6 +125,16 @@ test('equipment is chosen in the bag and given away; what is worn meanwhile stay
     click(part(cells[currentIndexY]!, 'item'));
     pass(0.4);
   }
+  // Another one is dragged onto the window, and taken back there.
+  press(part(cells[pieces[3]!.currentIndexY]!, 'item'));
+  for (const place of [part(bag()!, 'ScrollView'), part(node, 'list')]) {
+    move(place);
+    pass(0.1);
+  }
+  release();
+  expect(score()).toBe(`${points(4)}/1000`);
+  click(part(part(node, 'list'), 'content').children[3]!);
+  pass(0.4);
   expect(score()).toBe(`${points(3)}/1000`);
   // It goes into the storage.
   ItemManager.movePosition(pieces[2]!, ItemIndex.storage);
