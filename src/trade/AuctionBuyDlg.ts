@@ -19,6 +19,7 @@ const TOO_MUCH = '当前竞价超过一口价，是否直接以一口价购买�
 /** A bid for a lot, or its purchase at once. */
 export class AuctionBuyDlg extends BaseDialog<Trade> {
   readonly #ui = this.refs({
+    txtTitle: Label,
     cell: ItemCell,
     txtName: Label,
     money: [Sprite],
@@ -34,11 +35,12 @@ export class AuctionBuyDlg extends BaseDialog<Trade> {
   override refresh(trade: Trade): void {
     this.#trade = trade;
     const { type, data: lot } = trade;
-    const { money, bidBox, txtBid, editBid, buyBox, txtTotal } = this.#ui;
+    const { txtTitle, money, bidBox, txtBid, editBid, buyBox, txtTotal } = this.#ui;
     showThing(this.#ui, lot);
     for (const icon of money) icon.frame = moneyFrame(lot.sellType);
     bidBox.active = type === TradeType.first;
     buyBox.active = !bidBox.active;
+    txtTitle.string = bidBox.active ? '竞拍' : '购买';
     showPrice(txtBid, lot.jingpaijia, lot.sellType);
     editBid.string = lot.jingpaijia + 1;
     showPrice(txtTotal, lot.buyNew, lot.sellType);
