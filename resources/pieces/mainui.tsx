@@ -69,7 +69,7 @@ export const IconArea = (place: Place) => (
   <Box width={620} height={190} {...place}>
     <MainRightActiveIcon />
     <Box name="topBtnBox" {...whole}>
-      <Medal name="jzbossBtn" size={84} icon="boss" text="" right={46} top={4} />
+      <Medal name="jzbossBtn" size={84} icon="mainui/activity-boss" text="" right={46} top={4} />
       <HBox name="btnbox_0" right={44} top={0} height={92} gap={14} />
       <HBox name="btnbox_1" right={44} top={95} height={92} gap={14} />
       <PicButton
@@ -133,7 +133,7 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
     </HBox>
     <HBox name="topbox" left={124} top={98} height={28} gap={5}>
       <Haze />
-      <Pic frame="icons/attr-attack" size={22} />
+      <Pic frame="mainui/attr-attack" size={22} />
       <Txt name="zhandouli_label" as="strong" size={15} outline />
       <Box width={4} />
       <Pic name="yuanbao_icon" frame={money.yuanbao} size={24} />
@@ -159,7 +159,13 @@ export const Offers = (place: Place) => (
     >
       <RedDot />
     </PicButton>
-    <Medal name="btn_xsjx" size={48} enamel="plum" icon="gift" click={on(ActivityAreaEx, 'onGifts')}>
+    <Medal
+      name="btn_xsjx"
+      size={48}
+      enamel="plum"
+      icon="mainui/activity-gift"
+      click={on(ActivityAreaEx, 'onGifts')}
+    >
       <Box name="djsBox" bottom={-6} width={66} height={18}>
         <Txt name="xsTimer" as="count">
           <TimerComp />
@@ -220,11 +226,11 @@ export const AutoPlay = (place: Place) => (
     <AutoBox />
     <HBox name="autoFightBox" height={36} padding={[0, 70]} gap={12}>
       <Band />
-      <Doing name="autoFightEffect" icon="icons/menu-auto" text="自动战斗中" />
-      <Doing name="autoMoveEffect" icon="icons/skill-haste" text="自动寻路中" />
+      <Doing name="autoFightEffect" icon="mainui/menu-auto" text="自动战斗中" />
+      <Doing name="autoMoveEffect" icon="mainui/skill-haste" text="自动寻路中" />
       <PicButton
         name="btn_set"
-        frame="icons/menu-settings"
+        frame="mainui/menu-settings_normal"
         size={28}
         opacity={has('SettingsDlg') ? 255 : 0}
         click={on(AutoBox, 'onSettings')}
@@ -287,7 +293,7 @@ const Round = (
     <Medal
       size={56}
       enamel="lacquer"
-      icon={`icons/menu-${icon}`}
+      icon={`mainui/menu-${icon}`}
       right={16 + 84 * column}
       top={166 + 84 * row}
       click={click}
@@ -339,7 +345,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     {has('RankDlg') && (
       <Round
         name="rank"
-        icon="ranking"
+        icon="ranking_normal"
         text="排行"
         row={1}
         column={1}

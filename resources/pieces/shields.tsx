@@ -8,9 +8,9 @@ import { has } from './mainui';
 const windows = [
   ['friend_btn', 'FriendDlg', 'friends', '好友'],
   ['team_btn', 'TeamDlg', 'team', '组队'],
-  ['rank_btn', 'RankDlg', 'ranking', '排行'],
-  ['mail_btn', 'MailDlg', 'mail', '邮件'],
-  ['setting_btn', 'SettingsDlg', 'settings', '设置'],
+  ['rank_btn', 'RankDlg', 'ranking_normal', '排行'],
+  ['mail_btn', 'MailDlg', 'mail_normal', '邮件'],
+  ['setting_btn', 'SettingsDlg', 'settings_normal', '设置'],
 ] as const;
 
 const Item = ({ name, text }: { name: string; text: string }) => (
@@ -37,7 +37,7 @@ const Off = ({
   <Box name={name} width={26} height={26}>
     <Toggle check={on(MainRightTopUI, check)} />
     <TipsComp defaultText={tip} />
-    <Pic frame={`icons/menu-${icon}`} size={24} />
+    <Pic frame={`mainui/menu-${icon}`} size={24} />
     <Pic name="Checkmark" frame="common/white" color={color.bad} width={28} height={3} angle={45} />
   </Box>
 );
@@ -51,7 +51,7 @@ export const Shields = (place: Place) => (
         has(window) ? (
           <PicButton
             name={name}
-            frame={`icons/menu-${icon}`}
+            frame={`mainui/menu-${icon}`}
             size={24}
             click={on(MainRightTopUI, 'onWindow', window)}
           >
@@ -61,7 +61,7 @@ export const Shields = (place: Place) => (
       )}
       <PicButton
         name="refresh_btn"
-        frame="icons/menu-refresh"
+        frame="mainui/menu-refresh"
         size={24}
         click={on(MainRightTopUI, 'onRefresh')}
       >

@@ -1,7 +1,7 @@
 /** What only the main interface shows. */
 import { iconPicture, medal } from '../marks';
 import { type Drawing, down, GILT, INK, type PictureRow, type SheetSource } from '../svg';
-import { menu } from './icons';
+import icons, { menu } from './icons';
 
 const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
   [0, '#E8452E'],
@@ -32,9 +32,18 @@ const buttons = features.flatMap((name): [string, PictureRow][] => {
   ];
 });
 
+/** Copied from the large sheet of all icons: whoever enters the game for the first time need not wait for that. */
+const few =
+  'menu-auto menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
+const copies = few.split(' ').map((name): [string, PictureRow] => {
+  const [, , slice, drawing] = icons.pictures[name]!;
+  return [name, [36, 36, slice, drawing]];
+});
+
 export default {
   step: 4,
   pictures: {
+    ...Object.fromEntries(copies),
     ...Object.fromEntries(buttons),
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
     mainui_piaoqiu_hb: [48, 48, null, redPacket],

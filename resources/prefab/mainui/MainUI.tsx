@@ -49,7 +49,7 @@ export default () => (
       </Box>
       <IconButton
         name="btn_guaji"
-        icon="auto"
+        icon="mainui/menu-auto"
         text="自动"
         x={380}
         bottom={100}
