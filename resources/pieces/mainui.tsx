@@ -39,6 +39,7 @@ import {
 import { RedPointComp, TimerComp } from '#ui';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
+import { Enemies, State } from './targets';
 
 /** Whether a window is there already: nothing leads to those that are not. */
 export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
@@ -311,6 +312,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
     <PlayerPlate name="MainUserInfo">
       <Offers left={390} top={62} />
+      <State left={120} top={120} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
@@ -332,6 +334,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')} />
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
+    <Enemies side="left" right={184} top={334} />
     {has('ShopDlg') && (
       <Round
         name="shop"

@@ -2,17 +2,9 @@
 import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
 import type { ReleaseSkillResp, Actor as Struck } from '#src/net/proto/messages';
-import { row as rowOf } from '../tables';
-import { Role } from '../world';
-import { Drop } from '../world/Drop';
 import type { Fighter } from '../world/Fighter';
-import { Monster } from '../world/Monster';
 import { reply } from './codec';
 
-/** Milliseconds until a dead monster is taken away. */
-const CORPSE = 3000;
-/** `mainType` of `MonsterData`. */
-const BOSS = 2;
 /** Origins of a result: a cast, which is shown, or what goes on afterwards. */
 const Source = { cast: 0, lasting: 1 } as const;
 /** Takes half of every blow. */
@@ -31,9 +23,10 @@ export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
   const special = LUCK.find(({ chance }) => (luck -= chance) < 0);
-  const foe = by instanceof Monster ? by.master : by;
-  if (target instanceof Monster && foe instanceof Role) target.prey = foe;
-  if (special?.result === Attack_Result.MISS) return unchanged(target, Attack_Result.MISS);
+  if (special?.result === Attack_Result.MISS) {
+    target.onStruck(by, 0);
+    return unchanged(target, Attack_Result.MISS);
+  }
   const [least, most] = by.attack;
   const strength = least + world.random(most - least + 1);
   const guard = target.bears(SHIELD) ? 0.5 : 1;
@@ -44,8 +37,12 @@ export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
 /** Less than 0 heals. Whoever has no life left dies. */
 export function hurt(target: Fighter, damage: number, by: Fighter): Plain<Struck> {
   const wasAlive = !target.isDead;
-  if (wasAlive) target.hp = Math.min(target.maxHp, Math.max(0, target.hp - damage));
-  if (wasAlive && target.isDead) die(target, by);
+  if (wasAlive) {
+    const before = target.hp;
+    target.hp = Math.min(target.maxHp, Math.max(0, before - damage));
+    if (damage > 0) target.onStruck(by, before - target.hp);
+    if (target.hp <= 0) target.onDeath(by);
+  }
   return { ...unchanged(target, Attack_Result.SUCCESS), curHp: target.hp, death: target.isDead ? 1 : 0 };
 }
 
@@ -55,24 +52,6 @@ export const unchanged = ({ id }: Fighter, attackResult: number): Plain<Struck> 
   curHp: -1,
   neili: -1,
 });
-
-function die(target: Fighter, by: Fighter): void {
-  if (target instanceof Role) {
-    target.main.death = 1;
-    return;
-  }
-  if (!(target instanceof Monster)) return;
-  const { map, row } = target;
-  map.after(CORPSE, () => map.remove(target));
-  const killer = by instanceof Monster ? by.master : by;
-  if (!(killer instanceof Role)) return;
-  killer.earn({ exp: row.lv * (row.mainType === BOSS ? 500 : 20) });
-  for (const [itemId, count] of row.rewards ?? []) {
-    // Common monsters seldom wear something.
-    const odds = row.mainType !== BOSS && rowOf('EquipsData', itemId!) ? 8 : 2;
-    if (map.world.random(odds) === 1) new Drop(map, target, itemId!, Number(count), killer.id);
-  }
-}
 
 /** Shows a cast with its results to all around. */
 export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {

@@ -28,6 +28,9 @@ const until = (condition: () => unknown) =>
 async function join(name: string, job: number, kind: string): Promise<void> {
   role = new Role(name, job, 1);
   outfit(role, 60);
+  // He must live to see the end of it.
+  role.set(NET_ATT.net_maxhp, 1e7);
+  role.refill();
   const [home] = row('MonsterData', kind)!.referPoints!;
   Object.assign(role.main, { x: home![0], y: home![1] });
   sandbox.game.account(name).roles.push(role);

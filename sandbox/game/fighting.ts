@@ -7,12 +7,15 @@ import type { Plain } from '#src/net/message';
 import type { Actor as Struck } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
-import { perRole, type Role } from '../world';
-import type { Fighter } from '../world/Fighter';
+import { perRole, Role } from '../world';
+import { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
+import { BERSERK } from '../world/Role';
+import { mayStrike } from './attackMode';
 import { canAct, lasting, SHIELD, showCast, strike } from './blows';
 import { Helper, helpersOf } from './helpers';
+import { send } from './mail';
 import { practise } from './skills';
 
 /** Cells by which whoever is aimed at may have moved on, and milliseconds by which a cast may come early. */
@@ -21,6 +24,12 @@ const EARLY = 500;
 /** Says nothing: the client knows what it asked for. */
 const REFUSED = -1;
 const THROWN = 3;
+/** A row of `ErrorData`. */
+const FAILED = 1;
+/** Seconds. */
+const FOR_EVER = 400 * 86_400;
+/** What whoever takes it from another player earns. */
+const BERSERK_PRIZE = 500;
 
 /** What a skill does besides its blows. */
 interface Spell {
@@ -75,12 +84,14 @@ function begin(role: Role, skillId: string): RowOf<'SkillData'> {
   return skill;
 }
 
-/** Wild monsters within reach. */
-function victims(role: Role, ids: readonly string[], reach: number): Monster[] {
+/** Wild monsters within reach, and the players whom its attack mode allows. */
+function victims(role: Role, ids: readonly string[], reach: number): Fighter[] {
   const actors = [...new Set(ids)].map((id) => role.map.actors.get(id));
+  const isPrey = (fighter: Fighter) =>
+    fighter instanceof Monster ? !fighter.master : fighter instanceof Role && mayStrike(role, fighter);
   return actors.filter(
-    (actor): actor is Monster =>
-      actor instanceof Monster && !actor.master && !actor.isDead && distance(role, actor) <= reach,
+    (actor): actor is Fighter =>
+      actor instanceof Fighter && !actor.isDead && isPrey(actor) && distance(role, actor) <= reach,
   );
 }
 
@@ -96,7 +107,7 @@ export default {
     const ids = targetList.length ? targetList : [targetId];
     const struck = power ? victims(role, ids, skill.distance + SLACK) : [];
     const strength = power * (1 + 0.15 * (skill.lv - 1));
-    const actors = struck.map((monster) => hit(role, monster, spell, strength, dir));
+    const actors = struck.map((victim) => hit(role, victim, spell, strength, dir));
     showCast(role, { skillId: Number(skillId), dir, targetX, targetY, actors });
 
     if (spell.blessing) last(role, role, spell.blessing);
@@ -111,15 +122,35 @@ export default {
     if (spell.summons) new Helper(role);
     practise(role, skill);
   },
+
+  /** Whose a monster is. */
+  388: ({ strValue: id }, { role }) => {
+    const monster = role.map.actors.get(id);
+    return monster instanceof Monster ? monster.belongs() : { id, name: '', type: 0 };
+  },
+
+  /** Berserk power, for as long as no player kills the one who has it. */
+  2251: (_request, { role }) => {
+    const price = Number(row('GlobalParsData', 'jiHuoKbzlCost')!.value.split(':')[1]);
+    if (role.isDead || role.bears(BERSERK)) throw new Refusal(FAILED);
+    role.pay({ freeGold: price });
+    role.bear(BERSERK, FOR_EVER);
+    return null;
+  },
 } satisfies Replies;
 
-function hit(role: Role, monster: Monster, spell: Spell, power: number, dir: number): Plain<Struck> {
-  const result = strike(role, monster, power);
-  if (monster.isDead || !result.status) return result;
-  if (spell.curse) last(role, monster, spell.curse);
-  const to = monster.row.mainType === 1 && behind(monster, dir, spell.hurls ?? 0);
+function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: number): Plain<Struck> {
+  const wasBerserk = victim.bears(BERSERK);
+  const result = strike(role, victim, power);
+  if (victim instanceof Role && victim.isDead && wasBerserk) {
+    send(role, 'berserk', [victim.main.name.slice(3)], { gold: BERSERK_PRIZE });
+  }
+  if (victim.isDead || !result.status) return result;
+  if (spell.curse) last(role, victim, spell.curse);
+  if (!(victim instanceof Monster) || victim.isBoss) return result;
+  const to = behind(victim, dir, spell.hurls ?? 0);
   if (!to) return result;
-  monster.hurl(to);
+  victim.hurl(to);
   return { ...result, disp: THROWN, dispX: to.x, dispY: to.y };
 }
 

@@ -5,22 +5,17 @@ import type { Shown } from '../world/Actor';
 import type { Fighter } from '../world/Fighter';
 import { distance } from '../world/Ground';
 import { Monster } from '../world/Monster';
-import { showCast, strike } from './blows';
 
 /** `mainType` of `MonsterData`. */
 const SUMMONED = 888;
-/** Milliseconds for which it stays, and between two of its blows. */
+/** Milliseconds for which it stays. */
 const STAYS = 60_000;
-const PACE = 1500;
-/** What it does looks like the first job's usual attack. */
-const BLOW = 10_000_001;
 
 export class Helper extends Monster {
   override readonly master: Role;
   /** Whom its master struck last. */
   quarry: Fighter | null = null;
   readonly #end: number;
-  #nextBlow = 0;
 
   constructor(master: Role) {
     super(rows('MonsterData').find(({ mainType }) => mainType === SUMMONED)!, master);
@@ -42,14 +37,8 @@ export class Helper extends Monster {
 
   protected override decide(): void {
     if (this.quarry?.isDead || this.quarry?.map !== this.map) this.quarry = null;
-    const goal = this.quarry ?? this.master;
-    const { now } = this.map.world;
-    if (distance(this, goal) > 1) this.chase(goal);
-    else if (this.quarry && now >= this.#nextBlow) {
-      this.#nextBlow = now + PACE;
-      const { x: targetX, y: targetY } = this.quarry;
-      showCast(this, { skillId: BLOW, dir: this.dir, targetX, targetY, actors: [strike(this, this.quarry)] });
-    }
+    if (this.quarry) this.fight(this.quarry);
+    else if (distance(this, this.master) > 1) this.chase(this.master);
   }
 }
 

@@ -1,13 +1,16 @@
 /** What the server allows, asked without a connection in a world that is moved by hand. */
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ATTACK_MODE } from '#src/data/const/combat';
 import type { MsgId } from '#src/net/MsgId';
 import { Refusal, type Session } from '../game';
 import { replies } from '../server';
 import { Role, World } from '../world';
 import type { Actor } from '../world/Actor';
+import { Bot } from '../world/Bot';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
+import { hurt } from './blows';
 
 let world: World;
 let role: Role;
@@ -87,7 +90,8 @@ test('ways to other maps', () => {
 test('maps allow some of the attack modes', () => {
   expect(ask(385, { intValue: 4 })).toBe(203);
   role.main.lv = 61;
-  expect(ask(385, { intValue: 3 })).toBe(202);
+  expect(ask(385, { intValue: 3 })).toBe(204);
+  expect(ask(385, { intValue: 2 })).toBe(202);
   expect(ask(385, { intValue: 4 })).toEqual({ intValue: 4 });
   ask(190, { strValue: '1002' });
   expect(role.session!.push).toHaveBeenLastCalledWith(386, { intValue: 0 });
@@ -146,14 +150,89 @@ test('monsters die, leave something for a while, and others come', () => {
   expect(all(Drop).filter((drop) => drops.includes(drop))).toEqual([]);
 });
 
-test('the dead come back to life as their map allows it', () => {
+/** Stands beside the boss until it has killed him. */
+function dieByBoss(): Monster {
+  const boss = all(Monster).find(({ isBoss }) => isBoss)!;
+  world.enter(role, '1001', boss);
+  for (let i = 0; i < 60 && !role.isDead; i++) pass(1);
+  expect(role.isDead).toBe(true);
+  return boss;
+}
+
+test('a boss kills, forgets it, and the dead come back to life in three ways', () => {
   expect(ask(387, { intValue: 0 })).toBe(1);
-  role.main.death = 1;
-  role.main.playerAttribute!.curHp = 0;
+  const boss = dieByBoss();
+  boss.hp -= 1000;
   expect(ask(190, { strValue: '1002' })).toBe(402);
-  expect(ask(387, { intValue: 2 })).toBe(1);
-  expect(ask(387, { intValue: 0 })).toEqual({ x: 50, y: 50 });
-  expect(role.main.playerAttribute!.curHp).toBe(role.main.playerAttribute!.maxHp);
+  expect(ask(387, { intValue: 0 })).toBe(1);
+  pass(5);
+  expect([boss.prey, boss.hp]).toEqual([null, boss.maxHp]);
+  const { x, y } = role;
+  role.take('220801', 2);
+  expect(ask(387, { intValue: 0 })).toBe(-1);
+  role.give('220801', 1);
+  expect(ask(387, { intValue: 0 })).toEqual({ x, y });
+  expect([role.hp, role.items.count('220801')]).toEqual([role.maxHp, 0]);
+
+  dieByBoss();
+  const safe = role.map.ground.nearest(role.map.entrance());
+  expect(ask(387, { intValue: 1 })).toEqual({ x: safe.x, y: safe.y });
+  expect(place()).toBe(`1001 ${safe.x},${safe.y}`);
+
+  dieByBoss();
+  ask(387, { intValue: 2 });
+  expect([role.main.mapId, role.isDead]).toEqual(['1002', false]);
+});
+
+test('players strike whom their mode, their level and the place allow', () => {
+  const other = new Role('乙', 0, 1);
+  const arena = { x: 76, y: 50 };
+  const isStruck = () => {
+    other.refill();
+    // A blow may miss.
+    for (let i = 0; i < 20 && other.hp === other.maxHp; i++) {
+      pass(1);
+      ask(371, { skillId: '10000001', targetList: [other.id] });
+    }
+    return other.hp < other.maxHp;
+  };
+  world.enter(role, '1001', arena);
+  world.enter(other, '1001', arena);
+  Object.assign(role.main, { lv: 61, bpId: '甲盟', pkMode: ATTACK_MODE.FAMLIY });
+  Object.assign(other.main, { lv: 61, bpId: '乙盟' });
+  expect(isStruck()).toBe(true);
+  other.main.bpId = '甲盟';
+  expect(isStruck()).toBe(false);
+  role.main.pkMode = ATTACK_MODE.ALL;
+  expect(isStruck()).toBe(true);
+  other.main.lv = 60;
+  expect(isStruck()).toBe(false);
+  other.main.lv = 61;
+  for (const player of [role, other]) world.enter(player, '1001', { x: 50, y: 50 });
+  expect(isStruck()).toBe(false);
+});
+
+test('bots of hostile guilds kill each other and come back', () => {
+  const fighters = all(Bot).filter(({ plan }) => plan.enemies);
+  const isOver = () => fighters.some(({ isDead }) => isDead);
+  for (let i = 0; i < 300 && !isOver(); i++) pass(1);
+  expect(isOver()).toBe(true);
+  pass(13);
+  expect(isOver()).toBe(false);
+});
+
+test('berserk power lasts until a player kills who has it', () => {
+  const [weak, strong] = [role.attack[0], () => role.attack[0]];
+  expect(ask(2251)).toBe(6);
+  role.earn({ gold: 1000 });
+  expect(ask(2251)).toBeNull();
+  expect(ask(2251)).toBe(1);
+  dieByBoss();
+  expect(strong()).toBeGreaterThan(weak);
+  role.revive();
+  const killer = new Role('乙', 0, 1);
+  hurt(role, role.hp, killer);
+  expect(strong()).toBe(weak);
 });
 
 test('the same steps lead to the same world', () => {

@@ -91,6 +91,20 @@ function lead(team: Team, role: Role): void {
   tellRoster(team);
 }
 
+/** For the map: where those are who are on the same one. */
+function tellPlaces({ members }: Team): void {
+  for (const { session, map } of members) {
+    const near = members.filter((one) => one.map === map);
+    const list = near.map(({ id, main, x, y }) => ({
+      strValue: id,
+      name: main.name,
+      intValue: x,
+      intValue2: y,
+    }));
+    session?.push(128, { list });
+  }
+}
+
 /** Members see how the others are, as long as one of them plays. */
 const watched = new WeakSet<Team>();
 function watch(team: Team): void {
@@ -106,6 +120,7 @@ function watch(team: Team): void {
     const now = JSON.stringify(roster(team));
     if (now !== last) tellRoster(team);
     last = now;
+    tellPlaces(team);
     player.map.after(NEWS, look);
   };
   look();

@@ -1,8 +1,18 @@
-import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create } from '#src/net/message';
 import { Int2Str2Msg } from '#src/net/proto/messages';
-import { distance, type Spot } from './Ground';
+import { canAct, showCast, strike } from '../game/blows';
+import type { Fighter } from './Fighter';
+import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
+
+/** Cells in which it notices an enemy of its guild, and up to which it follows one. */
+const NOTICE = 8;
+const CHASE = 14;
+/** Milliseconds between two blows, and after its death until it comes back. */
+const PACE = 1500;
+const REST = 12_000;
+/** How far each job strikes. */
+const REACH = [1, 6, 6];
 
 export interface Plan {
   readonly mapId: string;
@@ -14,16 +24,19 @@ export interface Plan {
   readonly weapon: string;
   readonly clothes: string;
   readonly titles: readonly string[];
+  /** The guild with which its own one is at war. */
+  readonly enemies?: string;
   /** Above 0 its name is red. */
   readonly pkValue?: number;
   /** The places between which it walks, as x and y. */
   readonly stops: readonly (readonly [x: number, y: number])[];
 }
 
-/** A player without anybody in front of the screen. */
+/** A player without anybody in front of the screen. It strikes back, and fights the enemies of its guild. */
 export class Bot extends Role {
   /** The cells that it has still to walk. */
   #way: Spot[] = [];
+  #foe: Role | null = null;
 
   constructor(readonly plan: Plan) {
     super(plan.name, plan.job, plan.sex);
@@ -41,15 +54,22 @@ export class Bot extends Role {
 
   override act(): void {
     const { world } = this.map;
-    if (world.now < this.stepEnd) return;
+    if (this.isDead || world.now < this.stepEnd) return;
+    if (!this.#isFoe(this.#foe)) this.#foe = this.#notice();
+    if (this.#foe) this.#fight(this.#foe);
+    else this.#walk();
+  }
+
+  #walk(): void {
+    const { world } = this.map;
     const [next, afterNext] = this.#way;
     if (!next) {
       this.#choose();
       this.stepEnd = world.now + 2000 + world.random(6000);
       return;
     }
-    const dir = directionTo(this, next);
-    const length = afterNext && directionTo(next, afterNext) === dir ? 2 : 1;
+    const dir = direction(this, next);
+    const length = afterNext && direction(next, afterNext) === dir ? 2 : 1;
     this.#way.splice(0, length);
     this.step(dir, length);
   }
@@ -58,7 +78,49 @@ export class Bot extends Role {
     const [x, y] = this.map.world.pick(this.plan.stops);
     this.#way = this.map.ground.way(this, (spot) => distance(spot, { x, y }) === 0, 100);
   }
-}
 
-const directionTo = (from: Spot, to: Spot) =>
-  CELL_STEPS.findIndex(([dx, dy]) => to.x === from.x + dx && to.y === from.y + dy);
+  #isFoe(player: Role | null): player is Role {
+    const isThere = player !== null && !player.isDead && this.map.actors.has(player.id);
+    return isThere && distance(player, this) <= CHASE;
+  }
+
+  #notice(): Role | null {
+    const { enemies } = this.plan;
+    if (!enemies) return null;
+    const isEnemy = (actor: unknown): actor is Bot => actor instanceof Bot && actor.plan.guild === enemies;
+    const near = [...this.map.actors.values()].filter(isEnemy);
+    return near.find((bot) => !bot.isDead && distance(bot, this) <= NOTICE) ?? null;
+  }
+
+  #fight(foe: Role): void {
+    const { vocation: job } = this.main;
+    const reach = REACH[job]!;
+    if (distance(this, foe) > reach || distance(this, foe) === 0) {
+      this.#way = this.map.ground.way(this, (spot) => distance(spot, foe) === reach, 2 * CHASE);
+      if (this.#way.length) this.#walk();
+      else this.#foe = null;
+    } else if (canAct(this)) {
+      this.#way = [];
+      this.stepEnd = this.map.world.now + PACE;
+      this.dir = direction(this, foe);
+      const { x: targetX, y: targetY } = foe;
+      const skillId = 10_000_001 + 1_000_000 * job;
+      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe)] });
+    }
+  }
+
+  override onStruck(by: Fighter): void {
+    if (by instanceof Role && !this.#foe) this.#foe = by;
+  }
+
+  override onDeath(by: Fighter): void {
+    super.onDeath(by);
+    this.#foe = null;
+    this.#way = [];
+    this.map.after(REST, () => {
+      const [x, y] = this.plan.stops[0]!;
+      this.map.add(this, { x, y });
+      this.revive();
+    });
+  }
+}

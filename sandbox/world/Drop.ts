@@ -5,6 +5,8 @@ import type { Spot } from './Ground';
 
 /** Milliseconds after which it is gone, and in which those who come see it fall. */
 const LASTS = 60_000;
+/** After so many anybody may take it. */
+const OWNED = 30_000;
 const FALLS = 500;
 
 /** An item on the ground. */
@@ -20,12 +22,18 @@ export class Drop extends Actor {
     readonly from: Spot,
     readonly itemId: string,
     readonly count: number,
-    readonly owner = '',
+    public owner = '',
   ) {
     super();
     this.#fell = map.world.now;
     map.add(this, map.near(from, 2));
     map.after(LASTS, () => this.take());
+    if (owner) map.after(OWNED, () => this.#free());
+  }
+
+  #free(): void {
+    this.owner = '';
+    this.tell(reply(321, { strValue: this.id }));
   }
 
   /** It is gone, picked up or not. */

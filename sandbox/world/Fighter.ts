@@ -7,6 +7,8 @@ import { row } from '../tables';
 import { Actor, newId } from './Actor';
 
 const SECOND = 1000;
+/** What is to last longer than a year does not end with a life. */
+const YEAR = 365 * 86_400 * SECOND;
 
 /** Something that lasts on a fighter. */
 interface Buff {
@@ -36,6 +38,11 @@ export abstract class Fighter extends Actor {
     this.tell(frame);
   }
 
+  /** Somebody has struck it, and has taken so much of its life. */
+  onStruck(_by: Fighter, _damage: number): void {}
+  /** It has no life left. */
+  onDeath(_by: Fighter): void {}
+
   // ---- what lasts on it ----
 
   /** One of `BuffData`, for so many seconds; the same one again lasts longer. */
@@ -64,12 +71,14 @@ export abstract class Fighter extends Actor {
         buff.nextSecond += SECOND;
         buff.everySecond?.();
       }
-      if (now >= buff.end || this.isDead) this.#lose(buff);
+      if (now >= buff.end || (this.isDead && buff.end - now < YEAR)) this.lose(buff.row.id);
     }
   }
 
-  #lose(buff: Buff): void {
-    this.#buffs.delete(buff.row.id);
+  lose(id: string): void {
+    const buff = this.#buffs.get(id);
+    if (!buff) return;
+    this.#buffs.delete(id);
     this.#tellBuffs([{ ...this.#shown(buff), layer: 0 }]);
   }
 

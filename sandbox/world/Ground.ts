@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
-import { Cell, gridPath, type MapGrid, readGrid } from '#src/world/map/grid';
+import { AREA_SHIFT, Cell, gridPath, type MapGrid, readGrid } from '#src/world/map/grid';
 
 /** A cell, counted from the upper left corner. */
 export interface Spot {
@@ -12,6 +12,10 @@ export interface Spot {
 
 /** How many steps there are between two cells where nothing is in the way. */
 export const distance = (a: Spot, b: Spot): number => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
+
+/** From one cell towards another one, as `CELL_STEPS` counts them. */
+export const direction = (from: Spot, to: Spot): number =>
+  CELL_STEPS.findIndex(([dx, dy]) => dx === Math.sign(to.x - from.x) && dy === Math.sign(to.y - from.y));
 
 /** A cell that was reached, and the one before it. */
 interface Reached extends Spot {
@@ -33,6 +37,11 @@ export class Ground {
   /** Behind a tree or a roof. */
   isHidden({ x, y }: Spot): boolean {
     return (this.#state(x, y) & Cell.Hidden) !== 0;
+  }
+
+  /** Players may fight each other there. */
+  isArena(spot: Spot): boolean {
+    return this.grid.pkAreas.has(this.#state(spot.x, spot.y) >> AREA_SHIFT);
   }
 
   /** Outside the map everything is blocked. */

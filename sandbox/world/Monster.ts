@@ -1,10 +1,14 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { BUFFTAG } from '#src/data/const/combat';
-import { monsterPath } from '../game/codec';
+import { canAct, showCast, strike } from '../game/blows';
+import { monsterPath, reply } from '../game/codec';
+import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
+import { Drop } from './Drop';
 import { Fighter } from './Fighter';
-import { distance, type Spot } from './Ground';
-import type { Role } from './Role';
+import { direction, distance, type Spot } from './Ground';
+import { Role } from './Role';
 
 /** Milliseconds of a step. */
 const STEP = 480;
@@ -15,7 +19,20 @@ const CHASE = 12;
 /** So many notice the same player; whom he strikes comes, too. */
 const PACK = 3;
 
-/** Wanders about its home, gives chase to whom it notices, and goes home when he got away. */
+/** `mainType` of `MonsterData`. */
+const BOSS = 2;
+/** Milliseconds between two blows, and after its death until it is taken away. */
+const PACE = 1600;
+const CORPSE = 3000;
+/** Its blows look like the first job's usual attack. */
+const BLOW = 10_000_001;
+/** A boss is so much stronger, and at times strikes everybody around: so hard, so far, after so many milliseconds. */
+const MIGHT = 3;
+const FURY = { skill: 10_040_001, power: 3, reach: 2, pace: 8000 } as const;
+/** Who has done most to it owns what it leaves: a `dropRule`. */
+const BY_DAMAGE = 1;
+
+/** Wanders about its home, gives chase to whom it notices and strikes him, and goes home when he got away. */
 export class Monster extends Fighter {
   readonly id = newId();
   x = 0;
@@ -30,6 +47,10 @@ export class Monster extends Fighter {
   #stepEnd = 0;
   /** Until then it stands about. */
   #restEnd = 0;
+  #nextBlow = 0;
+  #nextFury = 0;
+  /** How much of its life each player has taken. */
+  readonly #damage = new Map<Role, number>();
 
   constructor(
     readonly row: RowOf<'MonsterData'>,
@@ -39,11 +60,21 @@ export class Monster extends Fighter {
     this.hp = row.maxHp;
   }
 
+  get isBoss(): boolean {
+    return this.row.mainType === BOSS;
+  }
   get maxHp(): number {
     return this.row.maxHp;
   }
   get attack(): readonly [number, number] {
-    return [10 + 4 * this.row.lv, 20 + 6 * this.row.lv];
+    const { lv } = this.row;
+    const might = this.isBoss ? MIGHT : 1;
+    return [might * (10 + 4 * lv), might * (20 + 6 * lv)];
+  }
+  /** To whom it belongs so far. */
+  get owner(): Role | null {
+    const [most] = [...this.#damage].sort(([, a], [, b]) => b - a);
+    return most?.[0] ?? null;
   }
 
   show(): Shown {
@@ -66,11 +97,10 @@ export class Monster extends Fighter {
   /** Whenever it has ended a step, or stands. */
   protected decide(): void {
     if (!this.#isWithinReach(this.prey)) {
-      // Whose prey got away goes home at once.
-      if (this.prey) this.#restEnd = 0;
+      if (this.prey) this.#giveUp();
       this.prey = this.#notice();
     }
-    if (this.prey) this.chase(this.prey);
+    if (this.prey) this.fight(this.prey);
     else if (this.map.world.now >= this.#restEnd) this.#wander();
   }
 
@@ -85,8 +115,74 @@ export class Monster extends Fighter {
     Object.assign(this, { x: to.x, y: to.y });
   }
 
+  // ---- fighting ----
+
+  /** Goes there, and strikes as soon as it can. */
+  protected fight(foe: Fighter): void {
+    const { now } = this.map.world;
+    if (distance(this, foe) !== 1) this.chase(foe);
+    else if (now >= this.#nextBlow && !this.#way.length && canAct(this)) {
+      this.#nextBlow = now + PACE;
+      this.#nextFury ||= now + FURY.pace;
+      if (this.isBoss && now >= this.#nextFury) this.#rage(foe);
+      else this.#cast(BLOW, foe, [foe]);
+    }
+  }
+
+  /** Everybody around feels it. */
+  #rage(foe: Fighter): void {
+    this.#nextFury = this.map.world.now + FURY.pace;
+    const isHit = (player: Role) => !player.isDead && distance(player, this) <= FURY.reach;
+    this.#cast(FURY.skill, foe, [...this.map.players].filter(isHit), FURY.power);
+  }
+
+  #cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1): void {
+    this.dir = direction(this, { x, y });
+    const actors = struck.map((fighter) => strike(this, fighter, power));
+    showCast(this, { skillId, dir: this.dir, targetX: x, targetY: y, actors });
+  }
+
+  override onStruck(by: Fighter, damage: number): void {
+    const player = by instanceof Monster ? by.master : by;
+    if (!(player instanceof Role)) return;
+    this.prey = player;
+    const { owner } = this;
+    this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
+    if (this.owner !== owner) this.tell(reply(388, this.belongs()));
+  }
+
+  /** What players are told of its owner. */
+  belongs(): { id: string; name: string; type: number } {
+    return { id: this.id, name: this.owner?.main.name ?? '', type: 0 };
+  }
+
+  override onDeath(by: Fighter): void {
+    const { map, row } = this;
+    map.after(CORPSE, () => map.remove(this));
+    const killer = by instanceof Monster ? by.master : by;
+    if (!(killer instanceof Role)) return;
+    killer.earn({ exp: row.lv * (this.isBoss ? 500 : 20) });
+    const heir = (row.dropRule === BY_DAMAGE && this.owner) || killer;
+    for (const [itemId, count] of row.rewards ?? []) {
+      // Common monsters seldom wear something.
+      const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
+      if (map.world.random(odds) === 1) new Drop(map, this, itemId!, Number(count), heir.id);
+    }
+  }
+
+  /** Its prey got away or is dead: it goes home at once, and is as it was before. */
+  #giveUp(): void {
+    this.#restEnd = this.#nextFury = 0;
+    this.#damage.clear();
+    this.hp = this.maxHp;
+    this.tell(reply(379, { id: this.id, list: [{ intValue: NET_ATT.net_hp, strValue: this.hp }] }));
+    this.tell(reply(388, this.belongs()));
+  }
+
+  // ---- finding and following ----
+
   #isWithinReach(player: Role | null): player is Role {
-    const isThere = player !== null && !player.isDead && this.map.players.has(player);
+    const isThere = player !== null && !player.isDead && this.map.actors.has(player.id);
     return isThere && distance(player, this.home) <= CHASE;
   }
 

@@ -33,6 +33,10 @@ export interface Account {
 const MISSING = 3;
 const BAG_FULL = 140;
 
+/** The buff, and what it adds to the attack. */
+export const BERSERK = '45020';
+const BERSERK_ATTACK = 1000;
+
 const missing = (item: string) => new Refusal(-1, { errorNum: MISSING, param: [item] });
 const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 
@@ -78,6 +82,8 @@ export class Role extends Fighter {
       bindMoney: 10_000,
       gold: 100,
       bindGold: 1000,
+      // Of 还魂丹, to come back to life on the spot.
+      aliveItemCount: 1,
       skills: [create(SkillMsg, { id: `${10_000 + 1000 * job}001` })],
       playerAttribute: create(PlayerAttribute, {
         // 0 in either would be an endless step or an endless pause.
@@ -93,6 +99,7 @@ export class Role extends Fighter {
     this.give('210001', 20);
     this.give('210005', 20);
     this.give('220501', 5);
+    this.give('220801', 2);
   }
 
   get id(): string {
@@ -125,12 +132,31 @@ export class Role extends Fighter {
   }
   get attack(): readonly [number, number] {
     const { minAttack, maxAttack } = this.main.playerAttribute!;
-    return [minAttack, maxAttack];
+    const more = this.bears(BERSERK) ? BERSERK_ATTACK : 0;
+    return [minAttack + more, maxAttack + more];
   }
 
   override announce(frame: Uint8Array): void {
     this.session?.send(frame);
     this.tell(frame);
+  }
+
+  /** When it died, by the clock of the world. */
+  diedAt = Number.NEGATIVE_INFINITY;
+
+  /** Whoever buys berserk power keeps it until another player kills him. */
+  override onDeath(by: Fighter): void {
+    this.main.death = 1;
+    this.diedAt = this.map.world.now;
+    if (by instanceof Role) this.lose(BERSERK);
+  }
+
+  /** Stands up where it is, with all its life. */
+  revive(): void {
+    const { id, main, maxHp, x, y } = this;
+    main.death = 0;
+    this.hp = maxHp;
+    this.announce(reply(377, { id, curHp: maxHp, maxHp, x, y, group: main.group }));
   }
 
   // ---- attributes ----

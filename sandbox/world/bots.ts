@@ -14,6 +14,16 @@ export const BOTS: readonly Plan[] = [
     stops: [[46, 49], [54, 52], [40, 50], [51, 57]],
   },
   {
+    mapId: '1001', name: '霍无双', job: 0, sex: 1, lv: 76, guild: '血煞盟', enemies: '沧浪门',
+    weapon: 'E4001', clothes: 'E3011', titles: ['1001'], pkValue: 40,
+    stops: [[78, 50], [72, 54], [82, 46]],
+  },
+  {
+    mapId: '1001', name: '叶青萝', job: 1, sex: 0, lv: 76, guild: '沧浪门', enemies: '血煞盟',
+    weapon: 'E3002', clothes: 'E4011', titles: ['1002'],
+    stops: [[74, 58], [80, 52], [70, 50]],
+  },
+  {
     mapId: '1002', name: '独孤客', job: 2, sex: 1, lv: 80, guild: '', pkValue: 120,
     weapon: 'E2003', clothes: 'E2011', titles: [],
     stops: [[44, 44], [38, 42], [62, 41], [44, 54]],

@@ -1,5 +1,6 @@
 /** Whole clients in one world, whose clock is moved by hand. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { until as wait } from '../../tests/network';
 import { travel } from '../game/maps';
 import { type Sandbox, startSandbox } from '../server';
@@ -81,6 +82,9 @@ test('players see each other come, walk and go, on the way to another map and ba
 });
 
 test('a monster gives chase and goes home', async () => {
+  // He must live to see the end of it.
+  second.set(NET_ATT.net_maxhp, 1e6);
+  second.refill();
   travel(second, '1001', { x: 38, y: 66 });
   const beside = (actor: Actor) =>
     actor instanceof Monster && actor.prey === second && distance(actor, second) === 1;

@@ -328,6 +328,10 @@ export interface Events {
   [EventType.SKILL_LOCKBYVALUE]: [skills: readonly SkillRecord[]];
   [EventType.ADD_TRACK]: [panel: string];
   [EventType.REMOVE_TRACK]: [panel: string];
+  /** The chosen monster, when it is one of an event; none when nothing is chosen any more. */
+  [EventType.CHANGE_TARGET]: [target?: { readonly templateId: string; readonly targetId: string }];
+  /** Whether the chosen monster is weak enough for its soul to be captured. */
+  [EventType.TUJIAN_SHEHUN_CANUSE]: [canUse: boolean];
   [EventType.HOTUPDATE_PROGRESS]: [loaded: number, total: number];
   [EventType.HOTUPDATE_FAIL_UPDATE]: [failure: unknown];
   [EventType.ORIENTATION_CHANGE]: [orientation: string];

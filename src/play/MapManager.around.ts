@@ -235,6 +235,12 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
   events.emit(EventType.THING_DEAD, id);
 }
 
+/** Stands up at a cell, which may be far from where it fell; below 0 where it lies. */
+export function comeBack(thing: Thing, x: number, y: number): void {
+  thing.notifyRelive();
+  if (MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
+}
+
 export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: ReliveResp): void {
   const thing = things().getThing(id);
   if (!thing) return;
@@ -249,8 +255,7 @@ export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: Relive
     thing.notifyDead();
     return;
   }
-  thing.notifyRelive();
-  if (MapBgLayer.instance?.posIsInMap(x, y)) thing.recorrectPos(thing.dir, x, y);
+  comeBack(thing, x, y);
   if (id === GlobalData.selfId) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
   events.emit(EventType.THING_RELIVE, id);
 }

@@ -5,6 +5,7 @@ import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
 import { Const } from '../data/const/jobs';
 import type { ActionType } from '../data/const/ThingConst';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { DialogName } from '../data/DialogName';
 import { releaseUnused } from '../data/files/releaseUnused';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
@@ -16,6 +17,7 @@ import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
@@ -357,7 +359,7 @@ export class PlayerControl extends Singleton {
     const isFighter =
       type === ThingType.THING_USER ||
       (type === ThingType.THING_MONSTER && Number(thing.getAttValue(NET_ATT.net_monster_type, 1)) >= 1);
-    fighting.showTarget(isFighter ? id : null);
+    showTarget(isFighter ? id : null);
     if (type === ThingType.THING_COLLECT && relation === PK_RELATION.COLLECT) {
       this.stopAutoMove();
       if (fighting.checkDoCollect(id)) return;
@@ -442,11 +444,18 @@ export class PlayerControl extends Singleton {
       data.targetId = null;
     }
     data.attackTargetId = null;
-    fighting.showTarget(null);
+    showTarget(null);
   }
 }
 
 const me = (): ThingPlayer | null => ThingManager.instance.playerThing;
+
+/** The panel of the chosen player or monster; a world without windows has none. */
+function showTarget(id: string | null): void {
+  const windows: LayerManager | null = LayerManager.instance;
+  if (id) windows?.showDlg(DialogName.TargetHeadDlg, id);
+  else windows?.closeDlg(DialogName.TargetHeadDlg);
+}
 
 const stands = (player: ThingPlayer | null): boolean => player?.isIdle ?? false;
 

@@ -13,8 +13,6 @@ export const fighting = {
   breakSkill: (): void => {},
   /** Whether the thing of that id is an enemy that may be attacked. */
   checkCanAttack: (_id: string | null): boolean => false,
-  /** The panel of the chosen player or monster; null closes it. */
-  showTarget: (_id: string | null): void => {},
 
   /** Begins to gather what lies within reach; true also while gathering is under way. */
   checkDoCollect: (_id: string): boolean => false,

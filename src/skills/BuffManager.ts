@@ -69,6 +69,13 @@ export class BuffManager {
   }
   static readonly getBuffByTemplateId = BuffManager.checkBuffByTemplateId;
 
+  /** What players see of them; whoever bears one sees more. */
+  static getShownBuffs(thingId: string): Buff[] {
+    const thing = ThingManager.instance.getThing(thingId);
+    const isShown = ({ model }: Buff) => model?.showToOther === 1 || (thing!.isSelf && model?.needShow === 1);
+    return thing ? [...thing.buffData.values()].filter(isShown) : [];
+  }
+
   /** True when the thing may need another colour. */
   static _updateBuff(thing: Thing, news: BufferMsg): boolean {
     const { uuid, templateId, layer, counter, lastTime, cd } = news;

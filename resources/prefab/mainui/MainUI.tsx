@@ -20,6 +20,7 @@ import {
 import { WorldForMouse } from '../../pieces/mapInput';
 import { NoticeBar, TopBanner } from '../../pieces/messages';
 import { Shields } from '../../pieces/shields';
+import { Enemies, State } from '../../pieces/targets';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
@@ -27,7 +28,8 @@ export default () => (
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <WorldForMouse />
     <PlayerPlate name="MainLeftTopUI">
-      <Offers left={12} top={136} />
+      <Offers left={12} top={172} />
+      <State left={120} top={126} />
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
     <IconArea name="MainRightActiveIconUI" right={240} top={12} />
@@ -55,6 +57,7 @@ export default () => (
         bottom={100}
         click={on(MainBottomCenter, 'onAuto')}
       />
+      <Enemies side="above" x={320} bottom={100} />
       <BagWarning right={12} bottom={166} />
       <AutoPlay bottom={112} />
       <Experience decimals={2} />

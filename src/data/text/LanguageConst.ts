@@ -1,4 +1,5 @@
 import { battlefields } from './battlefields';
+import { berserk } from './berserk';
 import { combat } from './combat';
 import { currencies } from './currencies';
 import { hangup } from './hangup';
@@ -17,6 +18,7 @@ const texts = {
   ...items,
   ...players,
   ...combat,
+  ...berserk,
   ...battlefields,
   ...workshop,
   ...hangup,

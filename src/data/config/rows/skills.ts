@@ -60,6 +60,14 @@ export interface SkillRows {
     removeEffect: number | null;
     /** Points by which its bearer's effects are raised. */
     posHeight: number | null;
-    [column: string]: any;
+    icon: string;
+    /** 1: everybody sees it; or only its bearer. */
+    showToOther: number | null;
+    needShow: number | null;
+  };
+  BuffWordsData: {
+    id: string;
+    name: string;
+    desc2: string;
   };
 }

@@ -65,6 +65,14 @@ export interface WorldRows {
     invalidEventPro: string;
     invalidEventPars: string;
   };
+  /** How the dead come back to life. */
+  MapReLivesData: {
+    map: string;
+    /** 0 where they lie, 1 at the map's safe place, 2 in the city. */
+    rules: Texts;
+    /** For each rule: milliseconds before one may choose it, and after which it happens by itself. */
+    rulePars: Pairs;
+  };
   MapMiniData: {
     id: string;
     mapId: string;
@@ -86,7 +94,8 @@ export interface WorldRows {
     npcShowRule: string;
     npcShowRulePar: string;
     showNameOnMap: number | null;
-    mapDisplay: number | null;
+    /** As the world map names him. */
+    mapDisplay: string;
   };
   MonsterData: {
     id: string;

@@ -1,0 +1,90 @@
+/** Friend and foe in the main interface. */
+import { Button, on } from '#engine';
+import { SelfState } from '#src/hud/SelfState';
+import { EnemyBox } from '#src/hud/targets/EnemyBox';
+
+import { TargetListComp } from '#src/hud/targets/TargetListComp';
+import { TargetListItem } from '#src/hud/targets/TargetListItem';
+import { PKModeList, PKModeListItem } from '#src/play/PKModeList';
+import { Bar, Box, color, HBox, Medal, Pic, type Place, Row, Scroll, TipFrame, TopTabs, Txt } from '#theme';
+import { List, Tab, TOUCH_TYPE, TouchSize } from '#ui';
+import { Buffs } from './buffs';
+
+/** The enemies around the player: players, or monsters. */
+export const EnemyList = ({ children, ...place }: Place) => (
+  <TipFrame width={264} height={330} {...place}>
+    <TargetListComp />
+    <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={116} top={10}>
+      <Tab />
+    </TopTabs>
+    <Scroll name="listComp" left={12} right={12} top={56} bottom={12} gap={5} columns={1} bar={null}>
+      <List />
+      <Row height={52} selectable>
+        <TargetListItem />
+        <Pic name="imgHead" frame="icons/activity-boss" size={30} left={9} />
+        <Txt name="txtName" as="note" left={46} top={6} />
+        <Txt name="txtLv" as="note" size={14} color={color.notice} right={10} top={6} />
+        <Bar name="barHp" tone="red" height={14} left={46} right={10} bottom={8} />
+        <Txt name="txtHp" as="count" size={13} right={70} bottom={7} />
+      </Row>
+    </Scroll>
+    <Txt name="txt_tips" color={color.muted} />
+    {children}
+  </TipFrame>
+);
+
+/** The attack modes that the map allows. */
+export const AttackModes = ({ children, ...place }: Place) => (
+  <TipFrame flow="column" gap={0} padding={8} {...place}>
+    <PKModeList />
+    <Scroll name="listComp" width={317} bar={null}>
+      <List />
+      <Row width={317} height={32} selectable>
+        <PKModeListItem />
+        <Txt name="txtMode" as="strong" size={15} left={12} />
+        <Txt name="txtName" as="note" left={58} />
+      </Row>
+    </Scroll>
+    {children}
+  </TipFrame>
+);
+
+/** A button and, beside it, the list of enemies that it opens. */
+export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) => (
+  <Box width={56} height={56} {...place}>
+    <EnemyBox />
+    <Medal
+      size={side === 'left' ? 56 : 46}
+      enamel="lacquer"
+      icon="icons/menu-search"
+      text="目标"
+      click={on(EnemyBox, 'onToggle')}
+    />
+    <EnemyList
+      name="targetListNode"
+      active={false}
+      {...(side === 'left' ? { right: 76, bottom: -120 } : { bottom: 70 })}
+    >
+      <TouchSize by={1.25} />
+    </EnemyList>
+  </Box>
+);
+
+/** Whom the player attacks, with the list of modes below, and what lasts on him. */
+export const State = (place: Place) => (
+  <HBox height={44} gap={6} {...place}>
+    <SelfState />
+    <Box name="pkmodel_btn" width={56} height={44}>
+      <Button click={on(SelfState, 'onMode')} />
+      <Pic frame="common/hud" height={28} left={0} right={0} />
+      <Txt name="txt" as="strong" size={15} />
+    </Box>
+    <Box name="buffs" width={200} height={32}>
+      <Button click={on(SelfState, 'onBuffs')} />
+      <Buffs left={0} right={0} touch={TOUCH_TYPE.longPress} />
+    </Box>
+    <AttackModes name="pkModeList" left={0} top={46}>
+      <TouchSize by={1.25} />
+    </AttackModes>
+  </HBox>
+);

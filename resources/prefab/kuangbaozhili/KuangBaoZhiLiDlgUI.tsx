@@ -1,0 +1,55 @@
+import { on } from '#engine';
+import { BerserkRow, KuangBaoZhiLiDialog } from '#src/skills/KuangBaoZhiLiDialog';
+import {
+  Box,
+  color,
+  Footer,
+  HBox,
+  IconButton,
+  MainButton,
+  Panel,
+  Pic,
+  Row,
+  Scroll,
+  Txt,
+  Window,
+} from '#theme';
+import { List, UIEffectComp } from '#ui';
+
+export default () => (
+  <Window title="狂暴之力" width={620} height={500}>
+    <KuangBaoZhiLiDialog />
+    <Panel left={24} top={86} bottom={88} width={210}>
+      <Pic frame="common/medal-cinnabar-big" size={124} y={20}>
+        <Pic frame="icons/skill-rage" size={84} />
+      </Pic>
+      <Box name="iconEffect" y={20}>
+        <UIEffectComp />
+      </Box>
+      <Txt as="note" text="攻势如狂，所向披靡" color={color.second} bottom={24} />
+    </Panel>
+    <Scroll name="list_attrcur" left={250} right={24} top={86} bottom={88} gap={6} columns={1} bar={null}>
+      <List />
+      <Row height={47}>
+        <BerserkRow />
+        <Txt name="attname" color={color.second} left={12} />
+        <Txt name="attrvalue" as="strong" color={color.good} right={16} />
+      </Row>
+    </Scroll>
+    <IconButton
+      name="btn_wenhao"
+      icon="help"
+      size={34}
+      left={18}
+      bottom={20}
+      click={on(KuangBaoZhiLiDialog, 'onBtnClick')}
+    />
+    <Footer left={90}>
+      <HBox name="needNode" gap={6}>
+        <Txt text="激活需要" color={color.second} />
+        <Txt name="txt_needmoney" as="strong" />
+      </HBox>
+      <MainButton name="btn_jihuo" text="激活" click={on(KuangBaoZhiLiDialog, 'onBtnJiHuoClick')} />
+    </Footer>
+  </Window>
+);

@@ -1,0 +1,72 @@
+import { on } from '#engine';
+import { TargetHeadDlg } from '#src/hud/targets/TargetHeadDlg';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { PlayerMenu } from '#src/social/PlayerMenu';
+import {
+  Avatar,
+  Bar,
+  Box,
+  CloseButton,
+  color,
+  HBox,
+  HudPlate,
+  IconButton,
+  Pic,
+  Scroll,
+  SecondButton,
+  TipFrame,
+  Txt,
+} from '#theme';
+import { DialogLayer } from '#ui';
+import { Buffs } from '../../pieces/buffs';
+
+const WIDTH = 372;
+
+const menu = [
+  ['eye', PlayerMenu.Player],
+  ['team', PlayerMenu.JoinTeam],
+  ['friends', PlayerMenu.Add],
+  ['chat', PlayerMenu.Chat],
+] as const;
+
+/** Beside the player's own plate. */
+export default () => (
+  <Box
+    left={PlatformManager.isMobileGame ? 404 : 420}
+    top={PlatformManager.isMobileGame ? 5 : 12}
+    width={WIDTH}
+    height={104}
+  >
+    <TargetHeadDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
+    <HudPlate blockInput={true} left={30} right={0} top={0} height={84} />
+    <Avatar name="head" size={72} left={0} top={6}>
+      <Pic name="imgMonster" frame="icons/activity-boss" size={42} />
+    </Avatar>
+    <Txt name="txtName" as="strong" outline left={80} top={8} />
+    <Bar name="barHp" tone="red" width={232} height={20} left={80} top={32} />
+    <Txt name="txtHp" as="count" left={180} top={34} />
+    <HBox name="monster" left={80} top={54} height={28} gap={6}>
+      <Txt name="lbGuiShu" as="note" size={14} text="归属" color={color.muted} />
+      <Txt name="txtGuiShu" as="note" size={14} color={color.notice} />
+      <SecondButton
+        name="btnDrop"
+        text="掉落"
+        small
+        width={64}
+        height={26}
+        click={on(TargetHeadDlg, 'onDrops')}
+      />
+    </HBox>
+    <HBox name="listMenu" left={74} top={41} height={56} gap={0}>
+      {menu.map(([icon, action]) => (
+        <IconButton icon={icon} size={25} click={on(TargetHeadDlg, 'onMenu', action)} />
+      ))}
+      <IconButton icon="menu" size={25} click={on(TargetHeadDlg, 'onMore')} />
+    </HBox>
+    <Buffs left={80} width={260} top={88} />
+    <TipFrame name="listDrop" active={false} left={30} top={92} width={340} height={92}>
+      <Scroll name="items" left={12} right={12} top={12} bottom={12} sideways gap={8} />
+    </TipFrame>
+    <CloseButton size={28} />
+  </Box>
+);

@@ -1,0 +1,54 @@
+/** A whole client is killed by a boss, again and again, and its player presses each button of the window. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Button, RichText } from '#engine';
+import { click } from '#src/engine/headless';
+import { LayerManager } from '#src/ui/LayerManager';
+import * as client from '../../tests/client';
+import { until as wait } from '../../tests/network';
+import { type Sandbox, startSandbox } from '../server';
+import { row } from '../tables';
+import { Role } from '../world';
+import { travel } from './maps';
+
+let sandbox: Sandbox;
+const role = new Role('甲', 0, 1);
+const [[x, y]] = row('MonsterData', '2101')!.referPoints as [[number, number]];
+
+const until = (condition: () => unknown) =>
+  wait(condition, () => {
+    sandbox.game.world.step(1000 / 60);
+    client.step();
+  });
+const shown = () => LayerManager.instance?.getDialogByName('ReliveDlg');
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  Object.assign(role.main, { x, y });
+  sandbox.game.account('slain').roles.push(role);
+  client.enter(sandbox.url, 'slain');
+});
+afterAll(() => sandbox.close());
+
+test.each([
+  ['btn_yuandi', '1001'],
+  ['btn_fuhuo', '1001'],
+  ['btn_huicheng', '1002'],
+])('%s brings the player back to life', async (name, mapId) => {
+  if (role.map && name !== 'btn_yuandi') travel(role, '1001', { x, y });
+  await until(() => shown());
+  expect(shown()!.node.findBelow(RichText)[0]!.string).toContain('镇山石傀[20级]');
+  expect([role.isDead, client.me()!.isDead()]).toEqual([true, true]);
+  LayerManager.instance.closeDlgByESC();
+  const dead = [role.x, role.y];
+
+  const button = () =>
+    shown()!
+      .node.findBelow(Button)
+      .find(({ node }) => node.name === name)!;
+  await until(() => button().interactable);
+  click(button().node);
+  await until(() => !shown() && client.me()?.logicX === role.x && client.me()?.logicY === role.y);
+  expect([role.isDead, client.me()!.isDead(), role.main.mapId]).toEqual([false, false, mapId]);
+  expect([role.x, role.y].join() === dead.join()).toBe(name === 'btn_yuandi');
+  expect(client.me()!.isIdle).toBe(true);
+});
