@@ -11,11 +11,18 @@ import type { Files } from '../content';
 const SIZE = 64;
 const item = ({ name }: Record<string, string>) => picture(items, name!, SIZE);
 
+const TALENTS: Readonly<Record<string, string>> = {
+  _t1: 'amber-half-moon',
+  _t2: 'cinnabar-meteor',
+  _t3: 'plum-lightning',
+};
+
 export default {
   'images/itemicon/:name.png': item,
   'images/equipicon/:name.png': item,
-  // The last letter tells the small form from the large one.
-  'images/skillicon/:name.png': ({ name }) => onEnamel('skill', name!.slice(0, -1), enamelCell),
+  // The last letter tells the small form from the large one; "_t1" to "_t3" are a skill's talents.
+  'images/skillicon/:name.png': ({ name }) =>
+    onEnamel('skill', TALENTS[name!.slice(-3)] ?? name!.slice(0, -1), enamelCell),
   'images/iconactivity/:name.png': ({ name }) => onEnamel('activity', name!, medal),
 } satisfies Files;
 

@@ -37,6 +37,9 @@ const usual = { name: '普通攻击', cd: 0, targetRule: TARGET, ...one };
 /** For special occasions: whoever has one has only its first level. */
 const special = { vocation: 3, maxLv: 1, action: [CAST, 600] };
 
+/** Each works from a level of its own on. */
+const talents = { desc1: '暴击几率提升5%', desc2: '对首领的伤害提升10%' };
+
 type Skill = TableProgram['rows'][number] & { readonly id: number };
 
 // biome-ignore format: a table
@@ -46,7 +49,7 @@ const SKILLS: readonly Skill[] = [
     selfEffect: [], hitEffect: [blow], sound: 'slash.mp3', desc: '挥动兵器攻击目标' },
   { id: 10010, name: '烈焰斩', vocation: 0, proIndex: [0, 1], pos: 1, needLv: 2, skillImg: 'cinnabar-flame-blade', cd: 5000,
     targetRule: TARGET, needTarget: 1, isEnterAutoAttack: 1, distance: 2, ...area('sx', [2], 5), action: [ATTACK, 500],
-    selfEffect: [body(SLASH), ground(FIRE, 120)], hitEffect: [blow], sound: 'fire.mp3', desc: '以烈焰斩击面前的敌人' },
+    selfEffect: [body(SLASH), ground(FIRE, 120)], hitEffect: [blow], sound: 'fire.mp3', desc: '以烈焰斩击面前的敌人', ...talents },
   { id: 10020, name: '半月弯刀', vocation: 0, proIndex: [0, 2], pos: 2, needLv: 4, skillImg: 'amber-half-moon', cd: 3000,
     targetRule: TARGET, needTarget: 1, isEnterAutoAttack: 1, distance: 1, ...area('yx', [1], 8), action: [ATTACK, 450],
     selfEffect: [body(SLASH), body(SLASH, 140)], hitEffect: [blow], sound: 'slash.mp3', desc: '横扫身周的敌人' },
@@ -62,7 +65,7 @@ const SKILLS: readonly Skill[] = [
     selfEffect: [], hitEffect: [feet(FIRE, 150)], sound: 'fire.mp3', desc: '放出一团火球' },
   { id: 11010, name: '冰霜诀', vocation: 1, proIndex: [1, 1], pos: 1, needLv: 2, skillImg: 'indigo-frost', cd: 6000,
     targetRule: TARGET, needTarget: 1, isEnterAutoAttack: 1, distance: 7, releaseRule: 1, ...area('yx', [2], 8), action: [CAST, 600],
-    selfEffect: [], hitEffect: [feet(ICE, 100)], sound: 'ice.mp3', desc: '冰霜冻住一片敌人' },
+    selfEffect: [], hitEffect: [feet(ICE, 100)], sound: 'ice.mp3', desc: '冰霜冻住一片敌人', ...talents },
   { id: 11020, name: '天雷引', vocation: 1, proIndex: [1, 2], pos: 2, needLv: 4, skillImg: 'plum-lightning', cd: 4000,
     targetRule: TARGET, distance: 8, ...one, action: [CAST, 600],
     selfEffect: [[SHAKE, 150, 2]], hitEffect: [feet(LIGHTNING, 100)], sound: 'thunder.mp3', desc: '引天雷劈向目标' },
@@ -77,7 +80,7 @@ const SKILLS: readonly Skill[] = [
     selfEffect: [], hitEffect: [feet(TALISMAN, 100)], sound: 'talisman.mp3', desc: '掷出一道灵符' },
   { id: 12010, name: '灵符咒', vocation: 2, proIndex: [2, 1], pos: 1, needLv: 2, skillImg: 'jade-poison', cd: 5000,
     targetRule: TARGET, distance: 7, ...one, action: [CAST, 600],
-    selfEffect: [], hitEffect: [feet(TALISMAN, 100)], sound: 'talisman.mp3', desc: '灵符入体，目标中毒六秒' },
+    selfEffect: [], hitEffect: [feet(TALISMAN, 100)], sound: 'talisman.mp3', desc: '灵符入体，目标中毒六秒', ...talents },
   { id: 12020, name: '回春术', vocation: 2, proIndex: [2, 2], pos: 2, needLv: 4, skillImg: 'jade-heal', cd: 10000, ...self,
     action: [CAST, 600], selfEffect: [feet(HEAL)], sound: 'heal.mp3', desc: '六秒内持续恢复自己的生命' },
   { id: 12030, name: '石化咒', vocation: 2, proIndex: [2, 3], pos: 3, needLv: 6, skillImg: 'amber-stun', cd: 12000,

@@ -307,6 +307,8 @@ export interface Events {
   [EventType.LOGIC_STATE_CHANGE]: [area: number, mayFight: boolean];
   [EventType.ACTIVE_AREA_CHANGE]: [parameter: string];
   [EventType.SET_CHANGE]: [key: string, value: any];
+  /** It goes to another slot of the quick bar. */
+  [EventType.QUICK_CELL_REMOVE]: [id: string];
   [EventType.KEY_DOWN]: [code: number];
   [EventType.MOUSE_DOWN_GLOBAL]: [uiPos: Point, screenPos: Point];
   [EventType.GAME_ENTER_BG_CHANGE]: [inBackground: boolean];

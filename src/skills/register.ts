@@ -5,8 +5,10 @@ import { fillRoom } from '../kit/rooms';
 import { onReply, onSuccess, registerHandlers } from '../net/netFun';
 import { fighting } from '../play/fighting';
 import { BuffManager } from './BuffManager';
+import { QuickBarManager } from './QuickBarManager';
 import { checkLock, SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
+import { lockSkills } from './SpecialSkillDlg';
 
 fillRoom('skills', {
   initSkill: SkillManager.initSkill,
@@ -16,7 +18,12 @@ fillRoom('skills', {
   initBuff: BuffManager.initBuff,
   resetSelfBuffs: () => BuffManager.resetSelfBuffs(),
 });
-fillRoom('control', { updatePublicSkillCd: SkillControl.updatePublicSkillCd });
+fillRoom('control', {
+  updatePublicSkillCd: SkillControl.updatePublicSkillCd,
+  getQuickBarDataByKeyCode: QuickBarManager.getQuickBarDataByKeyCode,
+});
+EventCenter.instance.on(EventType.EVENT_SKILL2_CHANGE, QuickBarManager.standIn);
+EventCenter.instance.on(EventType.SKILL_LOCKBYVALUE, lockSkills);
 
 Object.assign(fighting, {
   useDefaultSkill: SkillControl.useDefaultSkill,
@@ -60,4 +67,5 @@ registerHandlers({
 
 export const managers = {
   SkillControl: { start: SkillControl.init },
+  QuickBarManager: { start: QuickBarManager.initQuickBarList },
 } satisfies Managers;

@@ -98,14 +98,18 @@ function drop(cell: DragBase): void {
   );
   const tell = () => {
     for (const other of hit) if (other !== cell && isValid(other)) other.onItemDrop(cell);
-    // Between two cells, or on the frame of a window, nothing is thrown away.
-    if (!hit.length && isDeletable(cell) && isWorld(at)) cell.onItemDelete();
+    // Between two cells, or on the frame of a window, nothing is thrown away. Where the quick bar is arranged there is
+    // hardly anything but the window.
+    if (!hit.length && isDeletable(cell) && (isSetting(cell) || isWorld(at))) cell.onItemDelete();
   };
   attempt(tell, cell);
 }
 
 /** The layer of the main interface that takes the presses meant for the world. */
 const isWorld = (at: Point) => nodeAt(at, 'touch')?.name.startsWith('MainUIRock') ?? true;
+
+const isSetting = ({ dragGroup }: DragBase) =>
+  dragGroup === DragGroup.SkillSet2 || dragGroup === DragGroup.ItemQuickSet2;
 
 /** Whether the cell gives its content away when nothing takes it. */
 function isDeletable({ dragGroup }: DragBase): boolean {

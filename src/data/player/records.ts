@@ -41,6 +41,8 @@ export interface QuickBarEntry {
   index: number;
   type: CellType;
   id: string;
+  /** The skill for which this one stands in while a buff lasts. */
+  original?: string;
 }
 
 export interface TaskRecord {

@@ -1,0 +1,16 @@
+import { SkillGetPopDlg } from '#src/skills/SkillGetPopDlg';
+import { Box, Popup, Txt } from '#theme';
+import { UIEffectComp } from '#ui';
+import { SkillIcon } from '../../pieces/skills';
+
+export default () => (
+  <Popup title="新的技能" height={310}>
+    <SkillGetPopDlg />
+    <Box name="nodeeffect" y={8}>
+      <UIEffectComp />
+    </Box>
+    <SkillIcon size={72} y={8} />
+    <Txt as="headline" text="星辰变" bottom={58} />
+    <Txt as="note" text="请将它拖到快捷栏上" bottom={28} />
+  </Popup>
+);

@@ -1,0 +1,14 @@
+import { SkillDlg } from '#src/skills/SkillDlg';
+import { Hub, size } from '#theme';
+
+export default () => (
+  <Hub
+    {...size.growth}
+    dialog={SkillDlg}
+    pages={[
+      { view: 'SkillView', title: '技 能' },
+      { view: 'SkillSetView', title: '技能配置' },
+      { view: 'ItemSetView', title: '道具配置' },
+    ]}
+  />
+);

@@ -1,0 +1,1 @@
+export default { id: '10010', lv: 4 };

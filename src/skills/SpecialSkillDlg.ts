@@ -1,0 +1,77 @@
+import { QUICK_KEY } from '../data/const/quickBar';
+import { DialogName } from '../data/DialogName';
+import type { SkillRecord } from '../data/player/records';
+import { Button, clone, Handler, Label, Node } from '../engine';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { PlatformManager } from '../platform/PlatformManager';
+import { BaseDialog } from '../ui/BaseDialog';
+import { CdMask } from '../ui/CdMask';
+import { LayerManager } from '../ui/LayerManager';
+import { SkillCell } from './SkillCell';
+import { SkillControl } from './SkillControl';
+import { SkillManager } from './SkillManager';
+
+interface Entry {
+  readonly skill: SkillRecord;
+  readonly node: Node;
+  readonly keyCode: number;
+}
+
+const SIZE = 70;
+const cast = ({ skill }: Entry) => SkillControl.manaulUseSkill(Number(skill.model.id), false);
+
+/** The skills that an event gives for a limited time; the player's own rest meanwhile. */
+export class SpecialSkillDlg extends BaseDialog {
+  override canEsc = false;
+  readonly #ui = this.refs({ skillNode: Node, item: Node });
+  #entries: Entry[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.item.active = false;
+    this.hear(EventType.SKILL_CDSHOW, this.#cool);
+    this.hear(EventType.KEY_DOWN, (code) => {
+      for (const entry of this.#entries) if (entry.keyCode === code) cast(entry);
+    });
+  }
+
+  override refresh(): void {
+    const { skillNode, item } = this.#ui;
+    for (const { node } of this.#entries) node.destroy();
+    const skills = SkillManager.getLimitSkills().slice(0, QUICK_KEY.length);
+    this.#entries = skills.map((skill, i) => {
+      const { keyCode, keyName } = QUICK_KEY[i]!;
+      const node = clone(item);
+      const entry = { skill, node, keyCode };
+      node.parent = skillNode;
+      node.active = true;
+      const key = node.getChild('txt_code', Label)!;
+      key.string = keyName;
+      key.node.active = !PlatformManager.isMobileGame;
+      node.getChild('cell', SkillCell)!.init(skill, false);
+      node.getChild('CdMask', CdMask)!.init(SIZE, SIZE, false);
+      node.getComponent(Button)!.click = new Handler(this, () => cast(entry));
+      return entry;
+    });
+  }
+
+  #cool(skillId: number, publicMs = 0): void {
+    for (const { skill, node } of this.#entries) {
+      const { id, cd, waitPCD } = skill.model;
+      const left = skill.cdEndTime - SvrTimeUtils.clientTime;
+      const mask = node.getChild('CdMask', CdMask)!;
+      if (left < publicMs && (Number(id) === skillId || waitPCD === 1)) mask.runCd(publicMs, publicMs);
+      else if (Number(id) === skillId) mask.runCd(left, cd);
+    }
+  }
+}
+
+/** With such skills the player's own are locked, and the first of them is the usual attack. */
+export function lockSkills(limited: readonly SkillRecord[]): void {
+  SkillControl.skillLock = limited.length > 0;
+  const ids = limited.map(({ model }) => Number(model.id));
+  SkillControl.setPublicSkill(ids.length ? Math.min(...ids) : 0);
+  if (ids.length) LayerManager.instance.showDlg(DialogName.SpecialSkillDlg);
+  else LayerManager.instance.closeDlg(DialogName.SpecialSkillDlg);
+}
