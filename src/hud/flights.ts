@@ -53,10 +53,11 @@ export function flyToBag(drops: Iterable<PickedUp | null>, bag: Node): void {
     // Its own view, so that the picture is given back with it.
     node.addComponent(BaseView).loadRemoteImg(itemIcon(itemId), sprite);
     node.scale = 0.5;
-    const camera = MainScene.instance?.getCameraPos();
-    if (logicX && logicY && camera) {
+    const scene = MainScene.instance;
+    if (logicX && logicY && scene) {
       const { x, y } = ThingUtils.logicPos2PixesPos(logicX, logicY);
-      node.setPosition(x - camera.x, y - camera.y);
+      const camera = scene.getCameraPos();
+      node.setPosition((x - camera.x) * scene.zoom, (y - camera.y) * scene.zoom);
     }
     tween(node)
       .delay(GAP * i)

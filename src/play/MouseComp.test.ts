@@ -13,7 +13,7 @@ test('the pointer shows what lies under it, also when that walks away, and nothi
   startWorld();
   const canvas = sceneRoot.children[0]!;
   const camera = { x: 700, y: -480 };
-  MainScene.instance = { getCameraPos: () => camera } as MainScene;
+  MainScene.instance = { toScene: ({ x, y }) => ({ x: x + camera.x, y: y + camera.y }) } as MainScene;
   canvas.addComponent(MouseComp);
   const shown = () => {
     step(0.2);

@@ -76,9 +76,7 @@ export class MouseComp extends MyComponent {
   /** Also for a pointer that rests: the camera moves on. */
   #locate(): void {
     if (!MainScene.instance) return;
-    const { x, y } = this.node.toLocal(GlobalConfig.MouseUIPos);
-    const camera = MainScene.instance.getCameraPos();
-    GlobalConfig.mouseScenePos = { x: x + camera.x, y: y + camera.y };
+    GlobalConfig.mouseScenePos = MainScene.instance.toScene(this.node.toLocal(GlobalConfig.MouseUIPos));
   }
 
   #look(): void {

@@ -2,7 +2,6 @@ import { ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
-import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
@@ -60,7 +59,10 @@ export class MainScene extends MyComponent {
     const { ThingNode, HeadNode, ItemNode } = this.#ui;
     ThingManager.instance.attach(ThingNode, HeadNode, ItemNode);
     screen.on('resize', this.#onResize, this);
-    EventProxy.create(this.node).addEvent(EventType.SHAKE_SCREEN, this.shakeScreen, this);
+    this.hear(EventType.SHAKE_SCREEN, this.shakeScreen);
+    this.hear(EventType.SET_CHANGE, (key) => {
+      if (key === UserConfigConst.sceneZoom) this.#applyZoom();
+    });
     this.timeUpdateId = TimeManager.doLoop(() => this.#tickInBackground(), BACKGROUND_TICK);
   }
 
@@ -149,13 +151,31 @@ export class MainScene extends MyComponent {
     player.onMoveUpdate = () => this.refreshCameraPos();
     player.forceChangeAreaId(-1);
     player.recorrectPos(player.dir, x, y);
-    this.refreshCameraPos();
+    this.#applyZoom();
     this.#isAwaited = true;
     letCome(Turn.Own);
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
 
   // ---- the camera ----
+
+  /** How much larger the player sees the scene; the setting begins at 1 percent, which is none. */
+  get zoom(): number {
+    return 1 + Math.max(SetManager.getConfigVal(UserConfigConst.sceneZoom, 1) - 1, 0) / 100;
+  }
+
+  /** From a point of the screen, seen from its middle, to the one of the scene that is shown there. */
+  toScene({ x, y }: Point): Point {
+    const camera = this.getCameraPos();
+    return { x: camera.x + x / this.zoom, y: camera.y + y / this.zoom };
+  }
+
+  #applyZoom(): void {
+    const { zoom } = this;
+    this.#ui.SceneCamera.halfHeight = zoom > 1 ? screen.halfHeight / zoom : 0;
+    this.lastFocusX = Number.NaN;
+    this.refreshCameraPos();
+  }
 
   /** The point of the scene that is seen in the middle of the screen. */
   getCameraPos(): Point {
@@ -175,12 +195,14 @@ export class MainScene extends MyComponent {
 
     const { curViewSize, halfScreenWidth, halfScreenHeight } = GlobalConfig;
     const { imageWidth, imageHeight } = layer;
+    const { zoom } = this;
+    const [halfWidth, halfHeight] = [halfScreenWidth / zoom, halfScreenHeight / zoom];
     let cameraX = x;
-    if (x + curViewSize.width / 2 >= imageWidth) cameraX = imageWidth - halfScreenWidth;
-    else if (x <= halfScreenWidth) cameraX = halfScreenWidth;
+    if (x + curViewSize.width / 2 / zoom >= imageWidth) cameraX = imageWidth - halfWidth;
+    else if (x <= halfWidth) cameraX = halfWidth;
     let cameraY = y + ABOVE_FEET;
-    if (-y + curViewSize.height / 2 > imageHeight + ABOVE_FEET) cameraY = halfScreenHeight - imageHeight;
-    else if (-y - halfScreenHeight < ABOVE_FEET) cameraY = -halfScreenHeight;
+    if (-y + curViewSize.height / 2 / zoom > imageHeight + ABOVE_FEET) cameraY = halfHeight - imageHeight;
+    else if (-y - halfHeight < ABOVE_FEET) cameraY = -halfHeight;
 
     this.#aim.x = Math.floor(cameraX);
     this.#aim.y = Math.floor(cameraY);
@@ -194,7 +216,7 @@ export class MainScene extends MyComponent {
 
   #onResize(): void {
     this.mapLayer?.resize();
-    this.refreshCameraPos();
+    this.#applyZoom();
   }
 
   /** The delay in milliseconds. */

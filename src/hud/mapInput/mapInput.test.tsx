@@ -3,7 +3,7 @@ import { WorldForFingers, WorldForMouse } from '../../../resources/pieces/mapInp
 import { DIR, ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { engine, input, instantiate, type Node, Prefab, sceneRoot, screen } from '../../engine';
+import { engine, input, instantiate, type Node, type Point, Prefab, sceneRoot, screen } from '../../engine';
 import { finger, move, press, release, step } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -30,7 +30,8 @@ function start(piece: () => JSX.Element, wall = -1): void {
   PlayerControl.destroyInstance();
   PlayerControl.getInstance().init();
   GlobalData.playerData.curMapId = '1';
-  MainScene.instance = { getCameraPos: () => ({ x: player.node.x, y: player.node.y }) } as MainScene;
+  const toScene = ({ x, y }: Point) => ({ x: x + player.node.x, y: y + player.node.y });
+  MainScene.instance = { toScene } as MainScene;
   layer = instantiate(new Prefab('hud', piece));
   layer.parent = sceneRoot.children[0]!;
   input.multiTouch = true;

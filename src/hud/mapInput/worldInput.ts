@@ -25,9 +25,8 @@ export function refusesPress(isSecond: boolean): boolean {
 
 /** The layer's origin lies in the middle of the screen, which is where the camera looks. */
 export function scenePoint(layer: Node, uiPos: Point): Point {
-  const { x, y } = layer.toLocal(uiPos);
-  const camera = MainScene.instance?.getCameraPos() ?? { x: 0, y: 0 };
-  return { x: x + camera.x, y: y + camera.y };
+  const point = layer.toLocal(uiPos);
+  return MainScene.instance?.toScene(point) ?? point;
 }
 
 /** Walks to the cell around whatever is in the way. It is not shown as a walk by itself, so the next press ends it. */
