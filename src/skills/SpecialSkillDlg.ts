@@ -1,5 +1,4 @@
 import { QUICK_KEY } from '../data/const/quickBar';
-import { DialogName } from '../data/DialogName';
 import type { SkillRecord } from '../data/player/records';
 import { Button, clone, Handler, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -7,7 +6,6 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { CdMask } from '../ui/CdMask';
-import { LayerManager } from '../ui/LayerManager';
 import { SkillCell } from './SkillCell';
 import { SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
@@ -65,13 +63,4 @@ export class SpecialSkillDlg extends BaseDialog {
       else if (Number(id) === skillId) mask.runCd(left, cd);
     }
   }
-}
-
-/** With such skills the player's own are locked, and the first of them is the usual attack. */
-export function lockSkills(limited: readonly SkillRecord[]): void {
-  SkillControl.skillLock = limited.length > 0;
-  const ids = limited.map(({ model }) => Number(model.id));
-  SkillControl.setPublicSkill(ids.length ? Math.min(...ids) : 0);
-  if (ids.length) LayerManager.instance.showDlg(DialogName.SpecialSkillDlg);
-  else LayerManager.instance.closeDlg(DialogName.SpecialSkillDlg);
 }

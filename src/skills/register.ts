@@ -8,7 +8,6 @@ import { BuffManager } from './BuffManager';
 import { QuickBarManager } from './QuickBarManager';
 import { checkLock, SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
-import { lockSkills } from './SpecialSkillDlg';
 
 fillRoom('skills', {
   initSkill: SkillManager.initSkill,
@@ -23,7 +22,6 @@ fillRoom('control', {
   getQuickBarDataByKeyCode: QuickBarManager.getQuickBarDataByKeyCode,
 });
 EventCenter.instance.on(EventType.EVENT_SKILL2_CHANGE, QuickBarManager.standIn);
-EventCenter.instance.on(EventType.SKILL_LOCKBYVALUE, lockSkills);
 
 Object.assign(fighting, {
   useDefaultSkill: SkillControl.useDefaultSkill,

@@ -12,6 +12,8 @@ import { settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { play, put, putPlayer, startWorld, told } from './headless';
 import { MainScene } from './MainScene';
 import { Cell, writeGrid } from './map/grid';
@@ -81,6 +83,16 @@ test('a larger window shows more at once, also while the player stands', () => {
   GlobalConfig.curViewSize = { width: 2000, height: 1000 };
   screen.fit(2000, 1000);
   expect(camera()).toEqual([1000, -500]);
+});
+
+test('the player sees the scene as large as he wants, and points at what he sees', () => {
+  SetManager.setConfig(UserConfigConst.sceneZoom, 26);
+  player.recorrectPos(0, 0, 0);
+  expect([camera(), scene.toScene({ x: -960, y: 455 })]).toEqual([[768, -364], { x: 0, y: 0 }]);
+  player.recorrectPos(0, 50, 40);
+  expect(camera()).toEqual([3535, -1904]);
+  SetManager.setConfig(UserConfigConst.sceneZoom, 1);
+  expect(scene.toScene({ x: 10, y: 10 })).toEqual({ x: 3545, y: -1894 });
 });
 
 test('tiles come when they are in view and go when they are not; the small picture lies below them', async () => {
