@@ -1,7 +1,7 @@
 /** Switches and windows beside the map, for players with a mouse. */
 import { on, Toggle } from '#engine';
 import { MainRightTopUI } from '#src/hud/MainRightTopUI';
-import { Box, color, Haze, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
+import { Box, color, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
 import { TipsComp } from '#ui';
 import { has } from './mainui';
 
@@ -45,8 +45,8 @@ const Off = ({
 export const Shields = (place: Place) => (
   <Box name="MainRightTopUI" width={222} height={26} {...place}>
     <MainRightTopUI />
-    <HBox right={2} height={26} gap={5}>
-      <Haze />
+    <HBox right={4} height={26} gap={5}>
+      <Pic frame="common/hud" left={-8} right={-4} top={-2} bottom={-2} />
       {windows.map(([name, window, icon, tip]) =>
         has(window) ? (
           <PicButton
