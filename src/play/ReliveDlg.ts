@@ -2,6 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { ThingType } from '../data/const/ThingConst';
+import { itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, escapeRich, isValid, Label, Node, RichText } from '../engine';
 import { DateDisplay } from '../kit/DateDisplay';
@@ -35,6 +36,7 @@ const isDead = () => GlobalData.playerData.getNetBoolen(NET_ATT.net_dead);
 export class ReliveDlg extends BaseDialog {
   readonly #ui = this.refs({
     txt_desc: RichText,
+    txt_item: Label,
     txt_count: Label,
     box_yuandi: Node,
     box_fuhuo: Node,
@@ -123,9 +125,11 @@ export class ReliveDlg extends BaseDialog {
 
   /** What coming back on the spot costs. */
   onItemChange(): void {
-    const held = rooms.items.getAllItemCountById(ConfigManager.getGlobalPars('BUY_FUHUOZHU') ?? '');
+    const soul = ConfigManager.getGlobalPars('BUY_FUHUOZHU') ?? '';
+    const held = rooms.items.getAllItemCountById(soul);
     const need = GlobalData.playerData.getNetNumber(NET_ATT.attr_Relive_item_count);
-    const { txt_count } = this.#ui;
+    const { txt_item, txt_count } = this.#ui;
+    txt_item.string = itemRow(soul)?.name ?? '';
     txt_count.string = `(${held}/${need})`;
     txt_count.color = held >= need ? GOOD : BAD;
   }

@@ -38,7 +38,7 @@ export default () => (
           main: true,
         })}
         <HBox gap={4}>
-          <Txt as="note" text="还魂丹" color={color.second} />
+          <Txt name="txt_item" as="note" color={color.second} />
           <Txt name="txt_count" as="note" />
         </HBox>
       </VBox>
