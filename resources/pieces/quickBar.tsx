@@ -58,7 +58,7 @@ export const QuickSetPage = ({ view, type, slots, reset, children }: QuickSetPag
       <HBox gap={14}>
         {children}
         {times(slots.count, (i) => (
-          <Cell type={type} index={slots.from + i} size={68} />
+          <Cell type={type} index={slots.from + i} size={64} />
         ))}
       </HBox>
     </Panel>

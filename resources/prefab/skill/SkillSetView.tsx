@@ -12,7 +12,7 @@ export default () => (
     slots={SKILL_SLOTS}
     reset={on(SkillSetView, 'onReset')}
   >
-    <SkillIcon name="defaultIcon" size={68} />
+    <SkillIcon name="defaultIcon" size={64} />
     <Divider upright />
   </QuickSetPage>
 );

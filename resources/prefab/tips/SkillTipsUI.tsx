@@ -1,12 +1,12 @@
 import { SkillTips } from '#src/skills/SkillTips';
-import { color, HBox, Txt, VBox } from '#theme';
+import { color, HBox, TipFrame, Txt, VBox } from '#theme';
 import { SkillIcon } from '../../pieces/skills';
-import { Sections, TipPanel } from '../../pieces/tips';
+import { Sections } from '../../pieces/tips';
 
 export default () => (
   <HBox gap={0}>
     <SkillTips />
-    <TipPanel>
+    <TipFrame flow="column" gap={10} padding={[16, 16]}>
       <HBox gap={12} width={316}>
         <SkillIcon size={64} />
         <VBox gap={2}>
@@ -22,6 +22,6 @@ export default () => (
         </VBox>
       </HBox>
       <Sections name="sections" />
-    </TipPanel>
+    </TipFrame>
   </HBox>
 );
