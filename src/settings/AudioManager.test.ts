@@ -38,8 +38,10 @@ test('single sounds have their own volume, also beside silent music', async () =
     [0, 80],
     [100, 0],
   ] as const) {
-    AudioManager.setVolume(music);
-    AudioManager.setSoundVolume(sound);
+    // As the sliders of the settings do.
+    EventCenter.instance.emit(EventType.SET_CHANGE, 'musicVol', music);
+    EventCenter.instance.emit(EventType.SET_CHANGE, 'soundVol', sound);
+    expect(AudioManager.getVolume()).toBeCloseTo(music / 100, 2);
     AudioManager.setSoundVolume(101);
     AudioManager.playClick();
     await settle();

@@ -43,9 +43,11 @@ export class AudioManager {
       AudioManager.onMapChange(mapId);
     });
     events.addEvent(EventType.SET_CHANGE, (key: string, value: unknown) => {
-      const isOn = Number(value) !== 0;
-      if (key === UserConfigConst.musicOpen) AudioManager.enableMusic = isOn;
-      else if (key === UserConfigConst.soundOpen) AudioManager.enableSound = isOn;
+      const number = Number(value);
+      if (key === UserConfigConst.musicOpen) AudioManager.enableMusic = number !== 0;
+      else if (key === UserConfigConst.soundOpen) AudioManager.enableSound = number !== 0;
+      else if (key === UserConfigConst.musicVol) AudioManager.setVolume(number);
+      else if (key === UserConfigConst.soundVol) AudioManager.setSoundVolume(number);
     });
   }
 
