@@ -4,12 +4,16 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import type { Role } from '../world';
+import { travel } from './maps';
 import { learn } from './skills';
 import { addFashion, addTitle } from './wardrobe';
 
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
 
 const FAILED = 1;
+const CITY = '1002';
+/** Steps that a random journey leads away at most. */
+const FAR = 40;
 
 /** "210001,10" */
 const pair = (text: string): [string, number] => {
@@ -57,6 +61,9 @@ const uses: Readonly<Record<string, Use>> = {
     role.earn({ freeGold: Number(amount) * count * 100 });
     role.set(NET_ATT.attr_ZRMB, role.get(NET_ATT.attr_ZRMB) + Number(amount) * count);
   },
+
+  M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),
+  M_HuiCheng: (role) => travel(role, CITY),
 
   M_AddSkill(role, [index]) {
     const { vocation } = role.main;

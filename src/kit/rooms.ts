@@ -47,6 +47,8 @@ export const rooms = {
     checkAutoUseExp: (): void => {},
     /** Whether the equipment can be handed in for a red packet. */
     checkIsHBEquip: (_id: string): boolean => false,
+    /** Buys one in the shop, if it is sold there by now and the player can pay it. */
+    quickBuy: (_id: string, _bought: () => void): void => {},
   },
   /** Maps and everything on them. */
   world: {

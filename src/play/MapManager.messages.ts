@@ -22,7 +22,7 @@ export const worldMessages: Handlers = {
     833: changePet,
     189: ({ strValue }) => around.removeThing(strValue),
     194: ({ list }) => around.removeThings(list),
-    305: ({ strValue }) => ThingManager.instance.removeThing(strValue),
+    305: ({ strValue }) => around.removeThing(strValue),
     321: ({ strValue }) => freeDrop(strValue),
   }),
   ...onSuccess({

@@ -22,6 +22,8 @@ export const fighting = {
 
   /** Picks up the next drop or walks there; false when nothing is to be picked. */
   doAutoPickup: (): boolean => false,
+  /** Drops wait to be picked; `looks`: also those around that nobody has noted yet. */
+  isNeedPickItem: (_looks: boolean): boolean => false,
   /** The player chose this drop and is on the way to it. */
   setTargetItem: (_dropId: string): void => {},
   /** The player has walked to a cell: picks up the chosen drop. False when there was none. */

@@ -2,9 +2,13 @@ import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
 import { registerHandlers } from '../net/netFun';
 import type { ThingBase } from '../world/things/ThingBase';
+import { AIManager } from './AIManager';
+import { fighting } from './fighting';
 import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
 import { worldMessages } from './MapManager.messages';
+import { PickManager } from './PickManager';
+import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 
 const control = () => PlayerControl.getInstance();
@@ -17,7 +21,28 @@ fillRoom('control', {
   startAutoFight: () => control().startAutoFight(),
   startAutoMoveToMap: PlayerControl.startAutoMoveToMap,
   stopAutoMove: () => control().stopAutoMove(),
+  doManualPickup: PickManager.doManualPickup,
+  refreshDropItems: PickManager.refreshDropItems,
+  removeMaxItem: PickPetManager.removeMaxItem,
+  transferByRandom: AIManager.transferByRandom,
+  transfer2Home: AIManager.transfer2Home,
 });
+
+Object.assign(fighting, {
+  doRandomWalk: AIManager.doRandomWalk,
+  doAutoPickup: PickManager.doAutoPickup,
+  isNeedPickItem: PickManager.isNeedPickItem,
+  setTargetItem: (id) => {
+    PickManager.list.targetItemId = id;
+  },
+  arriveAtItem: PickManager.arriveAtItem,
+  sendPickUpItem: PickManager.sendPickUpItem,
+  cleanNeedPickItems: () => PickManager.list.clear(),
+  clearPickState: () => PickManager.list.clearPickState(),
+  remNeedPickItemById: PickManager.remNeedPickItemById,
+  addPickPet: PickPetManager.addPickPet,
+  removePickPet: PickPetManager.removePickPet,
+} satisfies Partial<typeof fighting>);
 
 fillRoom('world', {
   init: () => MapControl.instance.init(),
@@ -37,4 +62,7 @@ export const managers = {
   PlayerControl: { stop: () => PlayerControl.destroyInstance() },
   MapControl: { stop: () => MapControl.instance.destroy() },
   MapManager: { stop: () => MapManager.destroyInstance() },
+  PickManager: { start: PickManager.init, stop: PickManager.destroy },
+  PickPetManager: { start: PickPetManager.init, stop: PickPetManager.destroy },
+  AIManager: { start: () => AIManager.getInstance(), stop: () => AIManager.destroyInstance() },
 } satisfies Managers;

@@ -17,6 +17,8 @@ const { CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalConfig;
 export class ThingItem extends ThingBase {
   /** Needs no room in the bag. */
   isVirtual = false;
+  /** It has fallen, and may be picked up. */
+  isLying = false;
   readonly bodyNode = new Node('body');
   protected override _modelHeight = 30;
   #effect: EffectComponent | null = null;
@@ -58,8 +60,8 @@ export class ThingItem extends ThingBase {
     flyInArc(this.node, ThingUtils.logicPos2PixesPos(cell.x, cell.y), { x, y }, () => this.onAddEnd());
   }
 
-  /** It lies there now, and may be picked up. */
   onAddEnd(): void {
+    this.isLying = true;
     this.updateNameShow();
     EventCenter.instance.emit(EventType.DROP_ITEM_ADDED, this.id);
   }

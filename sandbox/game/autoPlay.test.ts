@@ -1,0 +1,133 @@
+/** A whole client plays by itself in a world whose clock is moved by hand. */
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ItemConst } from '#src/data/const/items';
+import { GlobalData } from '#src/data/player/GlobalData';
+import { ItemManager } from '#src/items/ItemManager';
+import { AIManager } from '#src/play/AIManager';
+import { PickManager } from '#src/play/PickManager';
+import { enter, me, PlayerControl, step } from '../../tests/client';
+import { until as wait } from '../../tests/network';
+import { Refusal } from '../game';
+import { outfit } from '../outfit';
+import { type Sandbox, startSandbox } from '../server';
+import { Role } from '../world';
+import { Drop } from '../world/Drop';
+import { Monster } from '../world/Monster';
+import { hurt, showCast } from './blows';
+import { travel } from './maps';
+
+let sandbox: Sandbox;
+const role = new Role('stroller', 0, 1);
+const control = () => PlayerControl.getInstance();
+const data = () => GlobalData.playerData;
+
+const tick = () => {
+  sandbox.game.world.step(1000 / 60);
+  step();
+};
+/** Time passes for both until it is so. */
+const until = (condition: () => unknown) => wait(condition, tick);
+async function pass(seconds: number): Promise<void> {
+  const end = sandbox.game.world.now + seconds * 1000;
+  await until(() => sandbox.game.world.now >= end);
+}
+const monsters = () =>
+  [...role.seen].filter((actor): actor is Monster => actor instanceof Monster && !actor.isDead);
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  outfit(role, 80);
+  Object.assign(role.main, { x: 63, y: 42 });
+  sandbox.game.account('stroller').roles.push(role);
+  enter(sandbox.url, 'stroller');
+  await until(() => me() && monsters().length);
+});
+afterAll(() => sandbox.close());
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  control().stopMoveAndFight();
+  travel(role, '1001', { x: 63, y: 42 });
+  await until(() => monsters().length && me()!.logicX === role.x);
+});
+
+test('finds enemies, kills them and takes what falls, until it is told to stop', async () => {
+  const taken = vi.spyOn(Drop.prototype, 'take');
+  const killed = vi.spyOn(role, 'earn');
+  control().startAutoFight();
+  await until(() => killed.mock.calls.length > 12 && taken.mock.calls.length > 4);
+  control().stopMoveAndFight();
+  await until(() => me()!.isIdle);
+  const { x, y } = role;
+  const cast = vi.spyOn(sandbox.game.replies as any, 371);
+  await pass(3);
+  expect([role.x, role.y]).toEqual([x, y]);
+  expect(cast).not.toHaveBeenCalled();
+});
+
+const no = () => {
+  throw new Refusal(-1);
+};
+
+test.each<[what: string, answer: (request: { list: readonly string[] }) => unknown]>([
+  ['refuses', no],
+  ['hands nothing over', ({ list }) => ({ list })],
+  ['says nothing', () => {}],
+])('while the server %s the fight goes on, and the drop can be taken later', async (_what, answer) => {
+  const ask = vi.spyOn(sandbox.game.replies as any, 315).mockImplementation(answer as never);
+  const drop = new Drop(role.map, role, '210001', 1, role.id);
+  await until(() => PickManager.isNeedPickItem(true));
+  control().startAutoFight();
+  await until(() => ask.mock.calls.length);
+  const cast = vi.spyOn(sandbox.game.replies as any, 371);
+  await until(() => cast.mock.calls.length);
+  expect(role.map.actors.has(drop.id)).toBe(true);
+  ask.mockRestore();
+  await until(() => !role.map.actors.has(drop.id));
+});
+
+test('a random stone leads to where the fight goes on; one that does not work changes nothing', async () => {
+  role.give(ItemConst.RandomItemId, 9);
+  control().startAutoFight();
+  const jump = async () => {
+    await until(() => AIManager.transferByRandom(false));
+    expect(data().isAutoFighting).toBe(false);
+    // A second press does not make him forget what he was doing.
+    expect(AIManager.transferByRandom(false)).toBe(false);
+    await until(() => data().isAutoFighting);
+  };
+  const use = vi.spyOn(sandbox.game.replies as any, 302);
+  use.mockImplementationOnce(no);
+  await jump();
+  use.mockImplementationOnce(() => {});
+  await jump();
+  // The answer was only late.
+  travel(role, '1001', { x: 63, y: 42 });
+  await until(() => !data().isAutoFighting);
+  await until(() => data().isAutoFighting);
+  const arrived = vi.spyOn(role.map, 'add');
+  await jump();
+  expect(arrived).toHaveBeenCalled();
+});
+
+/** A monster leaves him so many percent of his life. */
+function wound(left: number): void {
+  const [by] = monsters() as [Monster];
+  const actors = [hurt(role, role.hp - (role.maxHp * left) / 100, by)];
+  showCast(by, { skillId: 10_000_001, dir: 0, targetX: role.x, targetY: role.y, actors });
+}
+
+test('drinks while life is low, buys more, and leaves for home when it is nearly over', async () => {
+  const potions = ['210001', '210002', '210003', '210004'];
+  for (const id of potions) if (role.items.count(id)) role.take(id, role.items.count(id));
+  role.earn({ money: 5000 });
+  role.give(ItemConst.GoHomeItemId);
+  control().startAutoFight();
+  await until(() => monsters().length);
+  wound(40);
+  await until(() => role.hp > 0.6 * role.maxHp);
+  await until(() => AIManager.getInstance().schedulerAutoDrug === 0);
+  await until(() => !ItemManager.checkCanUseItem(ItemConst.GoHomeItemId));
+  await until(() => monsters().length);
+  wound(5);
+  await until(() => role.main.mapId === '1002');
+});

@@ -1,0 +1,270 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import type { NetData } from '../data/attr/NetData';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { ItemConst } from '../data/const/items';
+import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { VipPermission } from '../data/const/vip';
+import { GlobalData } from '../data/player/GlobalData';
+import type { TargetCmd } from '../data/player/records';
+import type { Point } from '../engine';
+import { ItemManager } from '../items/ItemManager';
+import { CDManager } from '../kit/CDManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { randomNum } from '../kit/numbers';
+import { rooms } from '../kit/rooms';
+import { Singleton } from '../kit/Singleton';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst as keys } from '../settings/UserConfigConst';
+import { CmdUtils } from '../ui/CmdUtils';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { MapBgLayer } from '../world/map/MapBgLayer';
+import { ThingManager } from '../world/things/ThingManager';
+import { MapManager } from './MapManager';
+import { PickManager } from './PickManager';
+import { PlayerControl } from './PlayerControl';
+
+/** Seconds between two looks at the player's life, and until a journey is given up. */
+const DRINK_CHECK = 0.3;
+const JOURNEY = 3;
+/** Milliseconds after which a potion may be asked for again without an answer to the last one. */
+const DRINK = 1000;
+/** The same for a purchase: it may have been refused. */
+const PURCHASE = 60_000;
+/** Milliseconds between two flights from danger, by their setting. */
+const PAUSES = { [keys.autoUseBack]: 3000, [keys.autoUseRandomTeleport]: 5000 };
+
+const USE_ITEM = 302;
+const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
+
+const me = () => ThingManager.instance.playerThing;
+const control = () => PlayerControl.getInstance();
+const mapRow = () => ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+
+/** Percent. */
+function life(): number {
+  const data = me()?.getData();
+  return data ? (100 * data.getNumber(NET_ATT.net_hp)) / data.getNumber(NET_ATT.net_maxhp) : 0;
+}
+
+/** A stone has been used; until the player is elsewhere, this is what he did before and will do there. */
+interface Journey {
+  readonly before: TargetCmd | null;
+  readonly onArrival: TargetCmd | null;
+  readonly timer: number;
+}
+
+/** What keeps alive who plays by himself, and keeps him busy: potions, flight, and ways to where enemies are. */
+export class AIManager extends Singleton {
+  /** Those of the map that are still to be visited. */
+  hangupPoints: (readonly number[])[] = [];
+  /** 0 while no potions are needed. */
+  schedulerAutoDrug = 0;
+  /** The last one is the best. */
+  drugItems: readonly string[] = [];
+  #drinksAgain = 0;
+  #buysAgain = 0;
+  #journey: Journey | null = null;
+
+  override _init(): void {
+    const events = EventCenter.instance;
+    events.on(EventType.SELF_INJURY, this.handleSelfInjury, this);
+    events.on(EventType.ADD_ENEMY, this.addEnemy, this);
+    events.on(EventType.THING_RELIVE, this.onThingRelive, this);
+    events.on(EventType.MAP_WILL_CHANGE, this.#endJourney, this);
+    events.on(EventType.MAP_ENTER, this.handleEnterMap, this);
+    events.on(USE_ITEM, this.#onItemUsed, this);
+    this.drugItems = (ConfigManager.getGlobalPars('hpItem0') ?? '').split(';').filter(Boolean);
+  }
+
+  override destroy(): void {
+    EventCenter.instance.targetOff(this);
+    this.stopUseDrugItem();
+    this.#endJourney();
+  }
+
+  /** A monster has come into sight: the walk in search of one ends. */
+  addEnemy(data: NetData): void {
+    const { isAutoFighting, targetId } = GlobalData.playerData;
+    if (!isAutoFighting || targetId || data.getNumber(NET_ATT.net_type) !== ThingType.THING_MONSTER) return;
+    if (data.getBoolen(NET_ATT.net_dead) || data.getBoolen(NET_ATT.net_not_selected)) return;
+    const monster = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));
+    if (!monster || PickManager.isNeedPickItem()) return;
+    control().stopAutoMove();
+    control().doThingClick(monster, false);
+  }
+
+  handleSelfInjury(): void {
+    this.checkAutoUseDrug();
+    const { isAutoFighting } = GlobalData.playerData;
+    const percent = life();
+    // A killing blow is told before the death.
+    if (!isAutoFighting || percent <= 0) return;
+    const flees = (setting: string, below: string, leave: (showErr: boolean) => boolean) => {
+      if (!SetManager.isOn(setting) || percent >= SetManager.getConfigVal(below, 0)) return false;
+      if (!CDManager.isEnd(setting) || !leave(false)) return false;
+      CDManager.setCd(setting, PAUSES[setting]!);
+      return true;
+    };
+    flees(keys.autoUseBack, keys.useBackVPT, AIManager.transfer2Home) ||
+      flees(keys.autoUseRandomTeleport, keys.useRandomVPT, AIManager.transferByRandom);
+  }
+
+  onThingRelive(id: string): void {
+    if (id === GlobalData.selfId) this.checkAutoUseDrug();
+  }
+
+  // ---- potions ----
+
+  checkAutoUseDrug(): void {
+    if (!SetManager.isOn(keys.autoUseHpDrug)) this.stopUseDrugItem();
+    else this.schedulerAutoDrug ||= TimeManager.doLoop(() => this.doUseDrugItem(), DRINK_CHECK);
+  }
+
+  stopUseDrugItem(): void {
+    TimeManager.clearTimer(this.schedulerAutoDrug);
+    this.schedulerAutoDrug = 0;
+  }
+
+  doUseDrugItem(): void {
+    const isNeeded =
+      SetManager.isOn(keys.autoUseHpDrug) && life() <= SetManager.getConfigVal(keys.useHpDrugVPT, 0);
+    if (!isNeeded || (me()?.isDead() ?? true)) {
+      this.stopUseDrugItem();
+      return;
+    }
+    if (SvrTimeUtils.clientTime < this.#drinksAgain) return;
+    const { level } = GlobalData.playerData;
+    const suitable = this.drugItems.filter((id) => {
+      const row = ItemManager.getItemConfigById(id);
+      return row && Number(row.needLv) <= level && SetManager.isOn(`autoDrug${id}`, 1);
+    });
+    const potion = suitable.findLast((id) => !ItemManager.checkCanUseItem(id));
+    const item = potion && ItemManager.getItemInfoById(potion);
+    if (item) {
+      this.#drinksAgain = SvrTimeUtils.clientTime + DRINK;
+      ItemManager.useItem(item, 1, false);
+    } else if (!suitable.some((id) => ItemManager.checkItemEnough(id))) this.#buy(suitable);
+  }
+
+  /** One of each that the shop sells. */
+  #buy(potions: readonly string[]): void {
+    const now = SvrTimeUtils.clientTime;
+    if (now < this.#buysAgain || !SetManager.isOn(keys.autoBuyDrug)) return;
+    this.#buysAgain = now + PURCHASE;
+    const bought = () => {
+      this.#buysAgain = 0;
+    };
+    for (const id of [...potions].reverse()) rooms.items.quickBuy(id, bought);
+  }
+
+  #onItemUsed(code: number): void {
+    this.#drinksAgain = 0;
+    if (code !== 0) this.#stay();
+  }
+
+  // ---- looking for enemies ----
+
+  handleEnterMap(): void {
+    this.#buysAgain = 0;
+    this.hangupPoints = [];
+  }
+
+  /** The nearest one that has not had its turn. */
+  getNextHangupPos(): Point | null {
+    const own = me();
+    if (!own) return null;
+    if (!this.hangupPoints.length) this.hangupPoints = [...(mapRow()?.hangupPoints ?? [])];
+    const distance = ([x, y]: readonly number[]) => (x! - own.logicX) ** 2 + (y! - own.logicY) ** 2;
+    const [next] = [...this.hangupPoints].sort((a, b) => distance(a) - distance(b));
+    if (!next) return null;
+    this.hangupPoints.splice(this.hangupPoints.indexOf(next), 1);
+    return { x: next[0]!, y: next[1]! };
+  }
+
+  /** Nobody is in sight. */
+  static doRandomWalk(): void {
+    const row = mapRow();
+    const own = me();
+    if (row?.allMapHangup !== 1 || !own) return;
+    const roams =
+      rooms.recharge.checkPermission(VipPermission.AllMapHangUp) &&
+      [0, 2].includes(SetManager.getConfigVal(keys.autoGameScope, 0));
+    const goal = row.hangupPoints?.length
+      ? AIManager.getInstance().getNextHangupPos()
+      : roams
+        ? AIManager.getRandomMovePos()
+        : null;
+    if (!goal || (goal.x === own.logicX && goal.y === own.logicY)) return;
+    control().startAutoMove(row.id, goal.x, goal.y, AUTOMOVE_TYPE.move_to_pos, AUTO_FIGHT);
+  }
+
+  /** Somewhere on the map; from a blocked cell it comes back towards the player. */
+  static getRandomMovePos(): Point | null {
+    const map = MapBgLayer.instance;
+    const own = me();
+    if (!map || !own) return null;
+    const x = randomNum(2, map.getCellCols() - 3);
+    const y = randomNum(2, map.getCellRows() - 3);
+    const distance = Math.hypot(x - own.logicX, y - own.logicY);
+    for (let back = 0; back < distance; back++) {
+      const part = back / distance;
+      const cell = {
+        x: Math.round(x + (own.logicX - x) * part),
+        y: Math.round(y + (own.logicY - y) * part),
+      };
+      if (!map.getLogicBlock(cell.x, cell.y)) return cell;
+    }
+    return null;
+  }
+
+  // ---- stones that carry the player away ----
+
+  /** False when he stays; `showErr` tells him why. What he was doing goes on where he arrives. */
+  static transferByRandom(showErr = true): boolean {
+    const refusal = MapManager.getInstance().canFly();
+    return AIManager.getInstance().#leave(ItemConst.RandomItemId, refusal, showErr, true);
+  }
+  static transfer2Home(showErr = true): boolean {
+    const refusal = MapManager.getInstance().canFlyOut();
+    return AIManager.getInstance().#leave(ItemConst.GoHomeItemId, refusal, showErr, false);
+  }
+
+  #leave(stone: string, refusal: string | null, showErr: boolean, goesOn: boolean): boolean {
+    // He is leaving already.
+    if (this.#journey) return false;
+    const reason = refusal ?? ItemManager.checkCanUseItem(stone);
+    if (reason) {
+      if (showErr) MsgManager.showErrorText(reason);
+      return false;
+    }
+    const data = GlobalData.playerData;
+    const before = data.isAutoFighting ? AUTO_FIGHT : control().getAutoMoveCmd();
+    const onArrival = goesOn ? before : null;
+    control().stopMoveAndFight();
+    data.targetCmd = onArrival;
+    this.#journey = { before, onArrival, timer: TimeManager.doOnce(() => this.#stay(), JOURNEY) };
+    ItemManager.useItemById(stone);
+    return true;
+  }
+
+  #endJourney(): void {
+    if (this.#journey) TimeManager.clearTimer(this.#journey.timer);
+    this.#journey = null;
+  }
+
+  /** The server has refused, or says nothing: unless the player does something else by now, he goes on as before. */
+  #stay(): void {
+    if (!this.#journey) return;
+    const { before, onArrival } = this.#journey;
+    this.#endJourney();
+    const data = GlobalData.playerData;
+    if (!before || data.targetCmd !== onArrival || data.isAutoFighting || me()?.isMoving) return;
+    CmdUtils.doCmdOption(before);
+    // The answer may only be late.
+    data.targetCmd = onArrival;
+  }
+}
