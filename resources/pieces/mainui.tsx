@@ -40,6 +40,7 @@ import { RedPointComp, TimerComp } from '#ui';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
 import { Enemies, State } from './targets';
+import { QuickItems } from './quickCells';
 
 /** Whether a window is there already: nothing leads to those that are not. */
 export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
@@ -317,12 +318,12 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
     <Box name="MainTaskTeam" left={10} top={158} width={252} height={214} />
-    <Box name="MainMsg" right={390} bottom={100} width={300} height={140}>
+    <Box name="MainMsg" right={450} bottom={100} width={300} height={140}>
       <MainMsg />
       <LogLines across="end" right={0} top={0} />
     </Box>
     <Box name="MainChatM" x={0} bottom={24} width={440} height={62} />
-    <Box name="MainQuickManu" right={300} bottom={24} width={74} height={360} />
+    <QuickItems name="MainQuickManu" right={379} bottom={24} />
     {children}
     <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={0} height={0}>
       <MainFoldMenus />

@@ -20,9 +20,13 @@ const TALENTS: Readonly<Record<string, string>> = {
 export default {
   'images/itemicon/:name.png': item,
   'images/equipicon/:name.png': item,
-  // The last letter tells the small form from the large one; "_t1" to "_t3" are a skill's talents.
+  // The last letter tells the form for fingers, which is round; "_t1" to "_t3" are a skill's talents.
   'images/skillicon/:name.png': ({ name }) =>
-    onEnamel('skill', TALENTS[name!.slice(-3)] ?? name!.slice(0, -1), enamelCell),
+    onEnamel(
+      'skill',
+      TALENTS[name!.slice(-3)] ?? name!.slice(0, -1),
+      /[^_]t$/.test(name!) ? medal : enamelCell,
+    ),
   'images/iconactivity/:name.png': ({ name }) => onEnamel('activity', name!, medal),
 } satisfies Files;
 

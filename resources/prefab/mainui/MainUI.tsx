@@ -19,6 +19,7 @@ import {
 } from '../../pieces/mainui';
 import { WorldForMouse } from '../../pieces/mapInput';
 import { NoticeBar, TopBanner } from '../../pieces/messages';
+import { KeyCells } from '../../pieces/quickCells';
 import { Shields } from '../../pieces/shields';
 import { Enemies, State } from '../../pieces/targets';
 
@@ -40,7 +41,7 @@ export default () => (
     </Box>
     <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100}>
       <MainBottomCenter />
-      <Box name="quickCells" bottom={22} width={818} height={78} />
+      <KeyCells name="quickCells" bottom={22} />
       <Box name="menus" right={12} bottom={22} width={420} height={140}>
         <MenuBoxes />
         {['boxBtn0', 'boxBtn1'].map((name, i) => (

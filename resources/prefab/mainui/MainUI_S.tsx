@@ -2,12 +2,13 @@ import { MainUI_S } from '#src/hud/MainUI_S';
 import { Box } from '#theme';
 import { DialogLayer } from '#ui';
 import { Experience, FingerLayout } from '../../pieces/mainui';
+import { SkillWheel } from '../../pieces/quickCells';
 
 /** The main interface of the edition with its own layout, for fingers too. */
 export default () => (
   <FingerLayout root={MainUI_S}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
-    <Box name="MainFight_S" right={0} bottom={0} width={300} height={320} />
+    <SkillWheel name="MainFight_S" />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
       <Experience decimals={2} />
     </Box>
