@@ -100,7 +100,7 @@ export const SkillWheel = ({ name }: { name: string }) => (
     <Medal
       name="btnAttackMonster"
       size={56}
-      icon="icons/activity-boss"
+      icon="mainui/activity-boss"
       right={2}
       bottom={162}
       click={on(MainFight, 'onAttackMonster')}
@@ -109,7 +109,7 @@ export const SkillWheel = ({ name }: { name: string }) => (
       name="btnAttackPlayer"
       size={56}
       enamel="indigo"
-      icon="icons/menu-role"
+      icon="mainui/menu-friends"
       right={2}
       bottom={32}
       click={on(MainFight, 'onAttackPlayer')}
