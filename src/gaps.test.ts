@@ -26,7 +26,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
     'tasks.doTaskById',
     ...([231, 232, 237, 238] as const),
   ],
-  AutoLogDlg: [295],
 
   // Other players
   ChatManager: ['social.addChatMsg'],

@@ -39,8 +39,8 @@ import {
 import { RedPointComp, TimerComp } from '#ui';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
-import { Enemies, State } from './targets';
 import { QuickItems } from './quickCells';
+import { Enemies, State } from './targets';
 
 /** Whether a window is there already: nothing leads to those that are not. */
 export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);

@@ -73,7 +73,7 @@ const HUB = { right: 122, bottom: 122 };
 /** Around the attack: how far, where the first one stands, and how far apart they are in degrees. */
 const RINGS = [
   { radius: 146, first: 187, step: 36, size: 82 },
-  { radius: 232, first: 186, step: 22, size: 66 },
+  { radius: 232, first: 186, step: 20, size: 66 },
 ] as const;
 
 function around(index: number) {

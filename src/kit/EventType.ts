@@ -326,7 +326,6 @@ export interface Events {
   /** The second skill stands where the first one stood. */
   [EventType.EVENT_SKILL2_CHANGE]: [swap: { readonly skillId: number; readonly skill2Id: number }];
   [EventType.GET_NEW_SKILL]: [skillId: string];
-  [EventType.TUJIAN_SHEHUN_CANUSE]: [canUse: boolean];
   /** Skills for a limited time, which take the place of all others; none when they have gone. */
   [EventType.SKILL_LOCKBYVALUE]: [skills: readonly SkillRecord[]];
   [EventType.ADD_TRACK]: [panel: string];
