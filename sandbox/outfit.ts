@@ -21,6 +21,7 @@ const STORED = ['243007', '330003', '220701', '262002', '251404'];
 
 export function outfit(role: Role, level: number): void {
   const { vocation: job } = role.main;
+  role.main.gm = 1;
   role.setAll([
     [NET_ATT.net_level, level],
     [NET_ATT.net_zslevel, Math.max(0, Math.floor(level / 10) - 7)],

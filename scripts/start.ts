@@ -40,6 +40,7 @@ export default async function start(): Promise<void> {
   With a window open:        ${page}?open=HelpDlg&as=sample (&mobile=1)
   As a portal opens it:      ${page}?pid=iqiyi&accid=anyone&token=any&serid=1&ip=${place}
   With a choice of servers:  ${page}?pid=vkr&openid=anyone&openkey=any
+  In an app, a mini game, a portal: ${page}hosts/
   Ctrl+C ends it.
 `);
 }

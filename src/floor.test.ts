@@ -13,7 +13,7 @@ const storeys = [
   ['guild'],
   ['chat'],
   ['tasks'],
-  ['workshop', 'trade', 'character', 'growth'],
+  ['workshop', 'trade', 'character', 'growth', 'commerce'],
   ['guide'],
   ['hud'],
   ['boot'],

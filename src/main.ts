@@ -29,7 +29,8 @@ async function start(): Promise<void> {
   for (const [name, code] of Object.entries(materials)) registerMaterial(name, code);
 
   const visits = import.meta.env.DEV && (query.has('as') || query.has('open'));
-  const scene = query.get('scene') ?? (visits ? 'main' : 'preloading');
+  const first = host.platform.native ? 'native-login' : 'preloading';
+  const scene = query.get('scene') ?? (visits ? 'main' : first);
   // The display takes as long to start as the first pictures take to come.
   const prepared = prepare(scene);
   followWindow(canvas, await startView(canvas));

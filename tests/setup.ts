@@ -11,7 +11,10 @@ declare module 'vitest' {
 
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   await findBrowser(); // Installs one if need be, once for all.
-  const game = await serveBuilt();
+  const game = await serveBuilt(
+    'index.html',
+    ['index', 'frame', 'pay'].map((name) => `hosts/${name}.html`),
+  );
   project.provide('game', game.url);
   return game.close;
 }

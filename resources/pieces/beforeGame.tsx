@@ -1,14 +1,22 @@
 /** What the scenes before the game are made of. */
+
+import type { Handler } from '#engine';
 import { BusyBar } from '#src/boot/BusyBar';
 import { FillScreen } from '#src/boot/FillScreen';
+import { ConfirmView } from '#src/boot/zone/ConfirmView';
 import { ErrorTips } from '#src/boot/zone/ErrorTips';
+import { Turning } from '#src/boot/zone/Turning';
 import {
   Box,
   type ButtonProps,
+  HBox,
   MainButton,
   Pic,
   type PicProps,
   type Place,
+  Popup,
+  SecondButton,
+  Shade,
   TipFrame,
   Txt,
   whole,
@@ -92,11 +100,35 @@ export const LoadingBar = ({ text }: { text: string }) => (
 );
 
 /** What went wrong, for a moment in the middle of the screen. */
-export const ErrorNote = () => (
-  <Box name="errorTipsNode" active={false}>
+export const ErrorNote = ({ name = 'errorTipsNode' }) => (
+  <Box name={name} active={false}>
     <ErrorTips />
     <TipFrame flow="row" padding={[14, 34]}>
       <Txt name="label" size={18} />
     </TipFrame>
+  </Box>
+);
+
+/** Waits for an answer; nothing else can be pressed. */
+export const Busy = ({ name }: { name: string }) => (
+  <Box name={name} active={false} blockInput={true} {...whole}>
+    <Pic frame="common/spinner" y={-40}>
+      <Turning />
+    </Pic>
+  </Box>
+);
+
+/** The click of its buttons answers the `ConfirmView`. */
+export const Question = ({ name, click }: { name: string; click: Handler }) => (
+  <Box name={name} active={false} {...whole}>
+    <ConfirmView />
+    <Shade />
+    <Popup name="bg" title="提示" width={520} height={259} close={false}>
+      <HBox name="Layout" bottom={24} gap={28} height={44}>
+        <SecondButton name="btnCancel" text="取 消" width={150} click={click} />
+        <MainButton name="btnOk" text="确 定" width={150} click={click} />
+      </HBox>
+    </Popup>
+    <Txt name="text" size={18} width={450} align="center" y={8} />
   </Box>
 );

@@ -30,17 +30,23 @@ function draw(): Buffer {
 let background: Buffer | undefined;
 const landscape = () => (background ??= draw());
 
+const part = (width: number, height: number, ...drawings: string[]): Buffer =>
+  new Resvg(drawn(drawings.join(''), width, height), { fitTo: { mode: 'zoom', value: 2 } }).render().asPng();
+
 const sections = (title: string, ...lines: string[]) =>
   [title, '', ...lines.map((line, i) => `${i + 1}、${line}`)].join('\n');
 
 export default {
   // The upper part of the same evening, over the form for real names.
-  'images/bg/auth_bg1.png': () =>
-    new Resvg(drawn(put(-60, -60, 0.365, 1, wholeLandscape(dusk)(1920, 910)), 580, 150), {
-      fitTo: { mode: 'zoom', value: 2 },
-    })
-      .render()
-      .asPng(),
+  'images/bg/auth_bg1.png': () => part(580, 150, put(-60, -60, 0.365, 1, wholeLandscape(dusk)(1920, 910))),
+  // And over the question whether the player wants to leave.
+  'images/bg/qq_game_exitBg.png': () =>
+    part(
+      580,
+      310,
+      put(-60, -30, 0.375, 1, wholeLandscape(dusk)(1920, 910)),
+      put(330, 210, 0.6, 1, pagoda(104, 188)),
+    ),
   'images/bg/zonesvrBg1.jpg': landscape,
   'images/bg/zonesvrBg_gowu.jpg': landscape,
 

@@ -1,6 +1,7 @@
 /** What the portals answer: VIP levels, real names, reports, and the pages that the game opens there. */
 import { createHash } from 'node:crypto';
 import { edition } from '#src/platform/edition';
+import { pay } from '../game/recharge';
 import type { Routes } from '../http';
 
 export default {
@@ -17,6 +18,7 @@ export default {
     return { errno: 0, errmsg: '', data: { status: idCard.endsWith('0') ? 2 : 1 } };
   },
 
+  'GET /portal/paid': ({ query }) => ({ paid: pay(query.get('order') ?? '') }),
   'POST /api/v2/conversion': () => ({ code: 0 }),
   'GET /portal/*': ({ params }) => `平台页面：${params.rest}`,
 } satisfies Routes;

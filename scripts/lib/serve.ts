@@ -16,7 +16,8 @@ logger.error = (text, options) => {
   if (!/ws proxy.*ECONNRESET/s.test(text)) error(text, options);
 };
 
-export async function serveBuilt(page = 'index.html'): Promise<Served> {
+/** The first page is what it is for; `others` can be had beside it. */
+export async function serveBuilt(page = 'index.html', others: readonly string[] = []): Promise<Served> {
   mkdirSync('.cache', { recursive: true });
   const outDir = mkdtempSync('.cache/built-');
   const remove = () => rmSync(outDir, { recursive: true, force: true });
@@ -25,7 +26,7 @@ export async function serveBuilt(page = 'index.html'): Promise<Served> {
   // Under the test runner this says 'test', which would give a development build.
   const before = process.env.NODE_ENV;
   process.env.NODE_ENV = 'production';
-  await build({ logLevel: 'warn', build: { outDir, rolldownOptions: { input: page } } });
+  await build({ logLevel: 'warn', build: { outDir, rolldownOptions: { input: [page, ...others] } } });
   if (before) process.env.NODE_ENV = before;
 
   const sandbox = await startSandbox();

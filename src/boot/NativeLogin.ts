@@ -1,5 +1,5 @@
 import { LoaderManager } from '../data/files/LoaderManager';
-import { Label, Node } from '../engine';
+import { host, Label, Node } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -23,6 +23,7 @@ export class NativeLogin extends BaseView {
   override onLoad(): void {
     super.onLoad();
     MyLog.log('native login');
+    host.call('hidePreLoading');
     PlatformManager.initNative();
     LoaderManager.init();
     const { loginNode, confirmView, errorTipsView, loadingView, yinsiNode, rightAgeSign } = this.#ui;

@@ -319,7 +319,7 @@ export interface Events {
   [EventType.ACTIVE_STATUS_CHANGE]: [activity: { readonly id: string; readonly status: number }];
   [EventType.ACTIVE_LOCAL_STATUS_REFRESH]: [activity: { readonly id: string }];
   [EventType.ACTIVE_TIMEOVER]: [systemId: string];
-  [EventType.RECHARGE_SUCCESS]: [reply: any, endsFirstRecharge: boolean];
+  [EventType.RECHARGE_SUCCESS]: [paid: { readonly intValue: number; readonly strValue: string }];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
   [EventType.SKILL_ADD_OR_REMOVE]: [change: AddSkillResp];
@@ -336,7 +336,7 @@ export interface Events {
   [EventType.TUJIAN_SHEHUN_CANUSE]: [canUse: boolean];
   [EventType.HOTUPDATE_PROGRESS]: [loaded: number, total: number];
   [EventType.HOTUPDATE_FAIL_UPDATE]: [failure: unknown];
-  [EventType.ORIENTATION_CHANGE]: [orientation: string];
+  [EventType.ORIENTATION_CHANGE]: [degrees: number];
 }
 
 /** Names are full ones, as the server keeps them. */

@@ -3,10 +3,10 @@ import { host } from '../engine';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { edition } from './edition';
 import * as launch from './launch';
-import { notHere } from './notHere';
 import { PLATFORM } from './PLATFORM';
 import { type PfUrlInfo, PlatformConfig } from './PlatformConfig';
 import { type PfInfo, page } from './page';
+import { doPay, platPayDlgSize } from './pay';
 import * as realName from './realName';
 import * as reports from './reports';
 import { escapeValue } from './webAddress';
@@ -193,17 +193,8 @@ export class PlatformManager {
     return (host.platform.system === 'ios' ? urls?.payCallbackUrlIOS : urls?.payCallbackUrl) ?? '';
   }
 
-  /** Takes an order for real money to the platform's own way of paying. */
-  static doPay(
-    _orderId: string,
-    _sign: string,
-    _giftId: number | undefined,
-    _product: object,
-    _third: string,
-    _openWindow: (name: string, params: object) => void,
-  ): void {
-    notHere('paying');
-  }
+  static readonly platPayDlgSize = platPayDlgSize;
+  static readonly doPay = doPay;
 
   /** Tells the platform how far the player has come: a value of `NodeActionConst`. */
   static sendActionNode(milestone: string, data?: reports.ReportData): void {

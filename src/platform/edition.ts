@@ -32,6 +32,16 @@ export const edition = {
   contentKey: 'sandbox00',
   contents: { gowu: `${sandbox}/subres/`, xmxcx: `${sandbox}/subres/` },
 
+  /** This game's id at the portals that want one with each order. */
+  gameIds: {} as Partial<Record<PLATFORM, string>>,
+  /** The line of the GM console that sends whatever is typed. */
+  gmCommand: 'gm',
+
+  /** 32 small letters and digits with which the baidu portal knows our messages. */
+  baiduToken: 'sandboxsandboxsandboxsandbox0000',
+  /** This game at the QQ game hall. */
+  hallAppId: 'sandbox',
+
   /** Sites of the portals that check real names themselves. */
   portals: {
     driving: `${sandbox}/portal/driving`,

@@ -1,5 +1,7 @@
 /** What surrounds the game may bring globals of its own: a portal's page, a publisher's SDK, a mini game's boot. */
 
+import type { AppHost } from './appHost';
+
 type Answered = (reply: unknown) => void;
 
 /** Takes reports on the player's role. */
@@ -32,6 +34,13 @@ export interface MiniGameHost {
   watchUpdates?(ready: (restart: () => void) => void, failed: () => void): void;
   showModal?(title: string, text: string, confirmed: () => void): void;
   showToast?(text: string): void;
+  /** Hands over who hears that the game is shown again or hidden, and what was typed on the host's own keyboard. */
+  listen?(hear: (event: 'shown' | 'hidden' | 'keyboard-complete', told?: object) => void): void;
+  /** Pays inside the app; the server tells the game when it is done. */
+  requestGamePayment?(order: object, answered: Answered): void;
+  /** Records the screen; `share` offers a clip to friends. */
+  recorder?(): GameRecorder;
+  share?(clip: { title: string; channel: string; extra: object }, done: (shared: boolean) => void): void;
 }
 
 /** What a portal says about itself; it may say more. */
@@ -44,6 +53,23 @@ export interface PfInfo {
   [name: string]: unknown;
 }
 
+export interface GameRecorder {
+  watermark(): { width: number; height: number };
+  start(order: { duration: number; isMarkOpen: boolean; locLeft: number; locTop: number }): void;
+  stop(): void;
+  listen(hear: {
+    started(): void;
+    stopped(videoPath: string): void;
+    interrupted(): void;
+    resumed(): void;
+  }): void;
+}
+
+/** Sells through a publisher. */
+export interface PublisherShop {
+  pay(order: object, answered: Answered): void;
+}
+
 interface PageGlobals {
   pf?: PfInfo;
   /** The launch address, where the page's own does not hold the keys. */
@@ -52,8 +78,10 @@ interface PageGlobals {
   version?: string;
   /** The game hall's ear for what the game tells it. */
   sendCData?(command: string, argument: number): void;
-  XueMaoGameSdk?: RoleReports;
-  Jhweapp?: Aggregator;
+  XueMaoGameSdk?: RoleReports & Partial<PublisherShop>;
+  Jhweapp?: Aggregator & Partial<PublisherShop>;
+  /** Only the web view of an installed app has it, from the start. */
+  appHost?: AppHost;
   /** Only mini games have it, from the start. */
   miniGameHost?: MiniGameHost;
   /** What a ByteDance host told at the start. */

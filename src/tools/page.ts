@@ -36,6 +36,8 @@ export interface Tools {
   /** Takes over windows whose files have changed: what to import in place of what. False when a reload is needed. */
   renew(files: Readonly<Record<string, string>>): Promise<boolean>;
   isInGame(): boolean;
+  /** Orders a row of `RechargeData` or `GiftData` for real money. */
+  buy(id: string): Promise<void>;
   /** Between two looks the game hardly works. */
   doze(on: boolean): void;
   /** What went wrong so far. */
@@ -97,6 +99,7 @@ export function offerTools(unseen: boolean): void {
     rest: () => rest(sceneRoot),
     renew: async (files) => (await import('./renew')).renew(files, (url) => import(/* @vite-ignore */ url)),
     isInGame: () => sceneName() === 'main',
+    buy: async (id) => (await import('../commerce/RechargeManager')).RechargeManager.sendRechargeById(id),
     doze(on) {
       engine.frameRate = on ? 5 : 60;
     },

@@ -3,12 +3,10 @@ import { FillScreen } from '#src/boot/FillScreen';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { BigScreen } from '#src/boot/zone/BigScreen';
-import { ConfirmView } from '#src/boot/zone/ConfirmView';
 import { NoticeView } from '#src/boot/zone/NoticeView';
 import { Rising } from '#src/boot/zone/Rising';
 import { ServerChoice } from '#src/boot/zone/ServerChoice';
 import { StatementView } from '#src/boot/zone/StatementView';
-import { Turning } from '#src/boot/zone/Turning';
 import { ZoneServer } from '#src/boot/zone/ZoneServer';
 import {
   Box,
@@ -27,7 +25,6 @@ import {
   Rich,
   Row,
   Scroll,
-  SecondButton,
   Shade,
   SideTab,
   Txt,
@@ -35,7 +32,7 @@ import {
   whole,
 } from '#theme';
 import { List, MyRichText } from '#ui';
-import { ErrorNote, GameTitle, Landscape, StartButton } from '../../pieces/beforeGame';
+import { Busy, ErrorNote, GameTitle, Landscape, Question, StartButton } from '../../pieces/beforeGame';
 
 const click = on(ZoneServer, 'onClick');
 
@@ -174,20 +171,6 @@ const Document = () => (
   </Box>
 );
 
-const Question = () => (
-  <Box name="alertNode" active={false} {...whole}>
-    <ConfirmView />
-    <Shade />
-    <Popup name="bg" title="提示" width={520} height={259} close={false}>
-      <HBox name="Layout" bottom={24} gap={28} height={44}>
-        <SecondButton name="btnCancel" text="取 消" width={150} click={click} />
-        <MainButton name="btnOk" text="确 定" width={150} click={click} />
-      </HBox>
-    </Popup>
-    <Txt name="text" size={18} width={450} align="center" y={8} />
-  </Box>
-);
-
 export default () => (
   <node>
     <ViewResize />
@@ -221,13 +204,9 @@ export default () => (
       <Notices />
       <Servers />
       <Document />
-      <Question />
+      <Question name="alertNode" click={click} />
       <ErrorNote />
-      <Box name="loadingNode" active={false} blockInput={true} {...whole}>
-        <Pic frame="common/spinner" y={-40}>
-          <Turning />
-        </Pic>
-      </Box>
+      <Busy name="loadingNode" />
     </Box>
   </node>
 );

@@ -29,6 +29,7 @@ const places: Record<string, number> = {
   Backquote: KeyCode.BackQuote,
   ControlRight: KeyCode.CtrlRight,
   NumpadEnter: KeyCode.KeypadEnter,
+  BrowserBack: KeyCode.PhoneBack,
 };
 
 /** The number of a key from the name of its place on the keyboard ("KeyQ", "Digit1"); 0 = not in use. */

@@ -43,7 +43,9 @@ export function fillHost(): void {
     },
   };
   Object.assign(host, ofBrowser);
-  document.addEventListener('visibilitychange', () => host.emit(document.hidden ? 'hidden' : 'shown'));
+  const app = page.miniGameHost;
+  if (app?.listen) app.listen((event, told) => host.emit(event, told));
+  else document.addEventListener('visibilitychange', () => host.emit(document.hidden ? 'hidden' : 'shown'));
 }
 
 function platform(): Platform {
@@ -59,8 +61,8 @@ function platform(): Platform {
   const system = touchMac ? 'ios' : (systems.find(([, sign]) => sign.test(agent))?.[0] ?? 'other');
   const miniGame = page.miniGameHost?.app ?? '';
   return {
-    browser: !miniGame,
-    native: false,
+    browser: !miniGame && !page.appHost,
+    native: page.appHost !== undefined,
     mobile: system === 'android' || system === 'ios',
     system,
     miniGame,
@@ -130,7 +132,7 @@ function copy(text: string): boolean {
 
 export function webAddress(url: string): string | null {
   try {
-    const address = new URL(url, window.location.href);
+    const address = new URL(url, document.baseURI);
     return /^https?:$/.test(address.protocol) ? address.href : null;
   } catch {
     return null;

@@ -1,0 +1,248 @@
+/** Plays what may surround the game: an installed app, a mini game's host, portals. It shows all that they are told. */
+import type { AppHost, UpdateOrder } from '../src/platform/appHost';
+import type { GameRecorder, MiniGameHost } from '../src/platform/page';
+import type { Tools } from '../src/tools/page';
+
+interface Played {
+  /** Keys of the launch address. */
+  readonly keys: string;
+  /** What it puts into the game's page. */
+  globals(game: Window): object;
+  /** What it does by itself. */
+  readonly events: Readonly<Record<string, () => void>>;
+}
+
+const find = <T extends Element>(selector: string) => document.querySelector<T>(selector)!;
+const manner = find<HTMLSelectElement>('#manner');
+const update = find<HTMLSelectElement>('#update');
+const sandbox = new URL('../sandbox/', location.href);
+const account = new URLSearchParams(location.search).get('as') ?? 'sample';
+let frame: HTMLIFrameElement;
+
+function tell(who: string, what: unknown = ''): void {
+  const line = document.createElement('li');
+  const name = document.createElement('b');
+  name.textContent = who;
+  line.append(name, ` ${typeof what === 'string' ? what : JSON.stringify(what)}`);
+  find('ol').prepend(line);
+}
+
+const paid = (order: string) => fetch(new URL(`portal/paid?order=${order}`, sandbox));
+
+/** Calls only where the host answers or refuses; a silent one never does. */
+function answer(call: (agrees: boolean) => void): void {
+  if (manner.value !== 'is silent') setTimeout(() => call(manner.value === 'answers'), 300);
+}
+
+function hide(hidden: boolean): void {
+  const page = frame.contentDocument!;
+  Object.defineProperty(page, 'hidden', { value: hidden, configurable: true });
+  page.dispatchEvent(new Event('visibilitychange'));
+}
+
+function leave(): void {
+  frame.remove();
+  tell('The player has left the game.');
+}
+
+const common = {
+  'To the background': () => hide(true),
+  'Back in the game': () => hide(false),
+  'Buy a gift': () => void (frame.contentWindow as Window & { game: Tools }).game.buy('2214'),
+};
+
+// ---- an installed app ----
+
+let hear: Parameters<AppHost['listen']>[0] = () => {};
+/** It keeps what it has fetched until it is put back to what it was installed with. */
+const installed = { version: '1.0.0' };
+
+const login = { account, token: 'a-token', channel: '1', isRealName: '1' };
+const answers: Readonly<Record<string, (text: string) => void>> = {
+  init: () => hear('onInit', JSON.stringify({ group: 'sandbox', pid: 'rjquick', isDebug: '0', tenvar: '0' })),
+  login: () => answer((agrees) => agrees && hear('onLogin', JSON.stringify(login))),
+  logout: (text) => JSON.parse(text).isCB === 1 && answer(() => hear('onLogout', '')),
+  showExit: () => answer((agrees) => agrees && leave()),
+  doExit: leave,
+  pay: (text) => answer((agrees) => agrees && paid(JSON.parse(text).orderId)),
+};
+
+async function look({ manifest, tell: news }: UpdateOrder): Promise<Record<string, { md5: string }> | null> {
+  const reply = update.value === 'no network' ? null : await fetch(manifest).catch(() => null);
+  if (!reply?.ok) news({ kind: 'manifest-failed' });
+  else {
+    const { version, assets } = await reply.json();
+    const isNew = update.value !== 'nothing new' && version !== installed.version;
+    news({ kind: isNew ? 'new-version' : 'up-to-date' });
+    return assets;
+  }
+  return null;
+}
+
+async function fetchAll(
+  { manifest, version, verify, tell: news }: UpdateOrder,
+  files: Record<string, { md5: string }>,
+): Promise<void> {
+  const names = Object.keys(files);
+  for (const [i, file] of names.entries()) {
+    const reply = await fetch(new URL(file, manifest));
+    const content = new Uint8Array(await reply.arrayBuffer());
+    if (update.value === 'a broken file') content[0]!++;
+    if (!verify(content, files[file]!.md5)) {
+      news({ kind: 'file-failed', message: file });
+      return;
+    }
+    news({ kind: 'progress', loaded: i + 1, total: names.length, file });
+  }
+  installed.version = version;
+  news({ kind: 'finished' });
+}
+
+const app: AppHost = {
+  send(event, text) {
+    tell(event, text);
+    answers[event]?.(text);
+  },
+  listen(hearer) {
+    hear = hearer;
+  },
+  updates: {
+    installed,
+    searchPaths: ['update_res', 'assets'],
+    check(order) {
+      let isOpen = true;
+      const files = look({ ...order, tell: (news) => isOpen && order.tell(news) });
+      return {
+        download: () => void files.then((found) => found && fetchAll(order, found)),
+        release: () => (isOpen = false),
+      };
+    },
+    clear: () => (installed.version = '1.0.0'),
+  },
+};
+
+function press(code: string): void {
+  for (const kind of ['keydown', 'keyup']) {
+    frame.contentWindow!.dispatchEvent(new KeyboardEvent(kind, { code, bubbles: true }));
+  }
+}
+
+// ---- a mini game's host ----
+
+let restart = () => {};
+let newer = () => {};
+let told: Parameters<NonNullable<MiniGameHost['listen']>>[0] = () => {};
+let recording: Parameters<GameRecorder['listen']>[0] | null = null;
+let clip: ReturnType<typeof setTimeout> | undefined;
+
+const recorder: GameRecorder = {
+  watermark: () => ({ width: 100, height: 40 }),
+  start(order) {
+    tell('record', order);
+    recording?.started();
+    clip = setTimeout(recorder.stop, order.duration * 1000);
+  },
+  stop() {
+    clearTimeout(clip);
+    recording?.stopped('clip.mp4');
+  },
+  listen: (hearers) => (recording = hearers),
+};
+
+const miniGame: MiniGameHost = {
+  app: 'bytedance',
+  launchOptions: () => ({}),
+  systemInfo: () => ({ appName: 'douyin', screenWidth: innerWidth, screenHeight: innerHeight }),
+  keepScreenOn: (done) => done(true),
+  login: (done) => answer((agrees) => done(agrees ? { code: account, anonymousCode: '' } : null)),
+  watchUpdates(ready) {
+    newer = () => ready(() => restart());
+  },
+  showModal(title, text, confirmed) {
+    tell(title, text);
+    answer((agrees) => agrees && confirmed());
+  },
+  showToast: (text) => tell('toast', text),
+  requestGamePayment(order, answered) {
+    tell('pay', order);
+    answer((agrees) => {
+      if (agrees) paid((order as { customId: string }).customId);
+      answered({ paid: agrees });
+    });
+  },
+  recorder: () => recorder,
+  share(order, done) {
+    tell('share', order);
+    answer(done);
+  },
+  listen: (hearer) => (told = hearer),
+};
+
+// ---- portals ----
+
+const portalKeys = `accid=${account}&token=a-token&serid=1&sid=1&ip=${sandbox.host}${sandbox.pathname.slice(0, -1)}`;
+
+/** The page around the game opens its own pay window when the game asks for it. */
+addEventListener('message', ({ data, origin, source }) => {
+  if (origin !== location.origin || source !== frame.contentWindow) return;
+  tell('message', data);
+  const order = new URLSearchParams(data.payparam).get('cp_order_id');
+  if (order) answer((agrees) => agrees && paid(order));
+});
+
+const hosts: Readonly<Record<string, Played>> = {
+  app: {
+    keys: '',
+    globals: () => ({ appHost: app }),
+    events: {
+      ...common,
+      'Back key': () => press('BrowserBack'),
+      'Turn the device': () => hear('onStatusBarOrientation', '90'),
+      'Log in': () => hear('onLogin', JSON.stringify(login)),
+      'Log out': () => hear('onLogout', ''),
+    },
+  },
+  'mini game': {
+    keys: '',
+    globals(game) {
+      restart = () => game.location.reload();
+      return { miniGameHost: miniGame };
+    },
+    events: {
+      ...common,
+      'To the background': () => told('hidden'),
+      'Back in the game': () => told('shown', { query: {} }),
+      'Keyboard closes': () => told('keyboard-complete', { value: '云中客' }),
+      'A newer version': () => newer(),
+      'Interrupt the recording': () => recording?.interrupted(),
+      'Go on with it': () => recording?.resumed(),
+    },
+  },
+  portal: { keys: `pid=iqiyi&${portalKeys}`, globals: () => ({}), events: common },
+  'portal with a pay page': {
+    keys: `pid=wan360&${portalKeys}`,
+    globals: () => ({ pf: { payUrl: new URL('pay.html', location.href).href } }),
+    events: common,
+  },
+};
+
+function button(text: string, click: () => void): HTMLButtonElement {
+  const made = document.createElement('button');
+  made.textContent = text;
+  made.onclick = click;
+  return made;
+}
+
+function open(name: string): void {
+  const { keys, globals, events } = hosts[name]!;
+  find('ol').replaceChildren();
+  find('#events').replaceChildren(...Object.entries(events).map((event) => button(...event)));
+  for (const tab of find('nav').children) tab.toggleAttribute('aria-current', tab.textContent === name);
+  Object.assign(window, { playedHost: globals });
+  frame = document.createElement('iframe');
+  frame.src = `frame.html?tools=1&${keys}`;
+  find('main').replaceChildren(frame);
+}
+
+find('nav').append(...Object.keys(hosts).map((name) => button(name, () => open(name))));
+open(new URLSearchParams(location.search).get('host') ?? 'app');

@@ -1,0 +1,41 @@
+/** What game masters type: the rows of `GameData`. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import type { Role } from '../world';
+import { Monster } from '../world/Monster';
+import { travel } from './maps';
+
+/** A row of `ErrorData`. */
+const FAILED = 1;
+
+const commands: Readonly<Record<string, (role: Role, value: string, count: string | undefined) => void>> = {
+  level(role, value) {
+    const lv = Number(value);
+    if (!row('PlayerLvData', value)) throw new Refusal(FAILED);
+    role.set(NET_ATT.net_level, lv);
+    role.strengthen();
+    role.refill();
+  },
+  item: (role, id, count = '1') => role.give(id, Math.max(1, Math.floor(Number(count)) || 1)),
+  monster(role, id) {
+    const kind = row('MonsterData', id);
+    if (!kind) throw new Refusal(FAILED);
+    const place = role.map.near(role, 2);
+    role.map.add(new Monster(kind, place), place);
+  },
+  map: (role, id) => travel(role, id),
+  gold: (role, count) => role.earn({ gold: Math.max(0, Number(count) || 0) }),
+};
+
+export default {
+  /** "level;80", "item;210001,5"; what needs nothing comes alone. */
+  12: ({ strValue }, { role }) => {
+    const [name, values = ''] = strValue.split(';');
+    const run = role.main.gm > 0 && Object.hasOwn(commands, name!) && commands[name!];
+    if (!run || !rows('GameData').some(({ cmd }) => cmd === name)) throw new Refusal(FAILED);
+    const [value = '', count] = values.split(',');
+    run(role, value, count);
+    return null;
+  },
+} satisfies Replies;

@@ -1,0 +1,34 @@
+import { WebView } from '../engine';
+import { PlatformManager } from '../platform/PlatformManager';
+import { PayDlg } from './PayDlg';
+
+interface PayPage {
+  readonly url: string;
+  readonly giftId?: number | string;
+  readonly productId: number | string;
+}
+
+/** What the window is larger than the portal's page. */
+const FRAME = { width: 52, height: 68 };
+
+/** A portal's pay page. */
+export class RechargeWebDlg extends PayDlg<PayPage> {
+  readonly #ui = this.refs({ web: WebView });
+
+  override refresh(page: PayPage | null): void {
+    if (!page?.url) {
+      this.onClickCloseBtn();
+      return;
+    }
+    this.giftId = page.giftId;
+    this.productId = page.productId;
+    const { web } = this.#ui;
+    const size = PlatformManager.platPayDlgSize[PlatformManager.pid];
+    if (size) {
+      const [width, height] = size;
+      web.node.setSize(width, height);
+      this.node.setSize(width + FRAME.width, height + FRAME.height);
+    }
+    web.url = page.url;
+  }
+}

@@ -1,0 +1,19 @@
+import type { Managers } from '../boot/managers';
+import { fillRoom } from '../kit/rooms';
+import { RechargeManager } from './RechargeManager';
+import { VipManager } from './VipManager';
+
+fillRoom('recharge', {
+  initGiftData: (skipBought) => RechargeManager.getInstance().initGiftData(skipBought),
+  // The first purchase is rewarded by an activity.
+  checkFirstRecharge: () => false,
+  checkPermission: VipManager.checkPermission,
+  getPermissionWithMinLv: VipManager.getPermissionWithMinLv,
+});
+
+export const managers = {
+  RechargeManager: {
+    start: () => RechargeManager.getInstance().initGiftData(true),
+    stop: () => RechargeManager.destroyInstance(),
+  },
+} satisfies Managers;
