@@ -16,12 +16,14 @@ async function play(host: string, account: string): Promise<{ page: Page; errors
 }
 
 const game = (page: Page): Frame => page.frames().find((frame) => frame.url().includes('/hosts/frame.html'))!;
-const rest = async (page: Page) => {
-  await page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.ready.then(() => true));
-  await game(page).evaluate(() => window.game.rest());
+/** Its first scene stands. */
+const ready = (page: Page) =>
+  page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.ready.then(() => true));
+/** The player stands in the world. */
+const enters = async (page: Page) => {
+  await page.waitForFunction(() => (frames[0] as Window | undefined)?.game);
+  await game(page).evaluate(() => window.game.entered);
 };
-const enters = (page: Page) =>
-  expect.poll(() => game(page).evaluate(() => window.game.isInGame())).toBe(true);
 const log = (page: Page) => page.locator('ol').innerText();
 
 async function buys(page: Page, pay = async () => {}): Promise<void> {
@@ -34,11 +36,11 @@ async function buys(page: Page, pay = async () => {}): Promise<void> {
 test('an app updates the game, lets the player in, sells, and ends', async () => {
   const { page, errors } = await play('app', 'lv30');
   await page.selectOption('#update', 'a broken file');
-  await rest(page);
+  await ready(page);
   await page.mouse.click(744, 502);
+  const broken = page.waitForResponse((reply) => reply.url().endsWith('/main.txt'));
   await page.mouse.click(840, 462);
-  const again = page.waitForResponse((reply) => reply.url().includes('getGameverisonBypid'));
-  await again;
+  await broken;
   // Five seconds are for reading what went wrong.
   await page.waitForTimeout(6000);
   await page.selectOption('#update', 'a new version');
@@ -46,7 +48,7 @@ test('an app updates the game, lets the player in, sells, and ends', async () =>
   await expect.poll(() => log(page)).toMatch(/login[\s\S]*logout {"isCB":0}/);
 
   // It has started anew with the new version.
-  await rest(page);
+  await ready(page);
   await page.mouse.click(840, 462);
   await enters(page);
   await buys(page);
@@ -57,7 +59,7 @@ test('an app updates the game, lets the player in, sells, and ends', async () =>
 
 test('a mini game logs in, is hidden and shown, and pays inside its app', async () => {
   const { page, errors } = await play('mini%20game', 'lv31');
-  await rest(page);
+  await ready(page);
   await page.mouse.click(840, 462);
   await enters(page);
   await page.click('text=To the background');

@@ -1,6 +1,6 @@
 /** What only the main interface shows. */
 import { iconPicture, medal } from '../marks';
-import { type Drawing, down, GILT, INK, type PictureRow, type SheetSource } from '../svg';
+import { type Drawing, down, type Enamel, GILT, INK, type PictureRow, type SheetSource } from '../svg';
 import icons, { menu } from './icons';
 
 const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
@@ -40,10 +40,17 @@ const copies = few.split(' ').map((name): [string, PictureRow] => {
   return [name, [36, 36, slice, drawing]];
 });
 
+const camera =
+  (enamel: Enamel): Drawing =>
+  (w, h) =>
+    `${medal(enamel)(w, h)}<g transform="translate(${w * 0.22} ${w * 0.2})">${iconPicture('video-camera', 'cream')(w * 0.56, h * 0.56)}</g>`;
+
 export default {
   step: 4,
   pictures: {
     ...Object.fromEntries(copies),
+    mainui_m_start_record: [56, 56, null, camera('lacquer')],
+    mainui_m_record: [56, 56, null, camera('cinnabar')],
     ...Object.fromEntries(buttons),
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
     mainui_piaoqiu_hb: [48, 48, null, redPacket],
