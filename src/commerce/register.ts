@@ -4,6 +4,7 @@ import { RechargeManager } from './RechargeManager';
 import { VipManager } from './VipManager';
 
 fillRoom('recharge', {
+  sendRechargeById: RechargeManager.sendRechargeById,
   initGiftData: (skipBought) => RechargeManager.getInstance().initGiftData(skipBought),
   // The first purchase is rewarded by an activity.
   checkFirstRecharge: () => false,
