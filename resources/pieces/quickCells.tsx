@@ -6,6 +6,7 @@ import { QuickCell } from '#src/skills/QuickCell';
 import { QuickSlots } from '#src/skills/QuickSlots';
 import {
   Box,
+  Cooling,
   Divider,
   HBox,
   HudPlate,
@@ -18,7 +19,7 @@ import {
   VBox,
   whole,
 } from '#theme';
-import { CdMask, TipsComp, UIEffectComp } from '#ui';
+import { TipsComp, UIEffectComp } from '#ui';
 
 const { ITEM_CELL, SKILL_CELL } = CellType;
 const SIZE = 58;
@@ -31,19 +32,7 @@ const KeyCell = ({ index }: { index: number }) => (
     <Pic name="cellBg" frame="common/cell" {...whole} />
     <Pic name="add" active={false} />
     <Pic name="icon" width={SIZE} height={SIZE} />
-    <Box name="cdMask" active={false}>
-      <CdMask />
-      <Pic
-        name="mask"
-        frame="common/white"
-        color="#0A0605"
-        opacity={184}
-        fill="radial"
-        width={52}
-        height={52}
-      />
-      <Txt name="time_label" as="strong" size={22} outline />
-    </Box>
+    <Cooling />
     <Txt name="txt_key" as="count" left={6} top={4} />
     <Txt name="txt_num" as="count" right={6} bottom={4} />
     <Box name="sh_effect">

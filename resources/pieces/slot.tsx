@@ -1,7 +1,6 @@
 /** A slot of the bag, the storage or the worn equipment: things can be dragged out and in. */
 import { DragCell } from '#src/items/DragCell';
-import { Box, Item, Pic, type Place, Txt, whole } from '#theme';
-import { CdMask } from '#ui';
+import { Box, Cooling, Item, Pic, type Place, Txt, whole } from '#theme';
 
 export function Slot({ size = 60, hint, children, ...place }: Place & { size?: number; hint?: string }) {
   return (
@@ -10,19 +9,7 @@ export function Slot({ size = 60, hint, children, ...place }: Place & { size?: n
       <Pic name="bg" frame="common/cell" {...whole} />
       {hint && <Txt name="txtHint" as="note" size={14} text={hint} bottom={5} />}
       <Item name="item" size={size} active={false} />
-      <Box name="cdMask" active={false}>
-        <CdMask />
-        <Pic
-          name="mask"
-          frame="common/white"
-          color="#0A0605"
-          opacity={184}
-          fill="radial"
-          width={size - 6}
-          height={size - 6}
-        />
-        <Txt name="time_label" as="strong" size={20} outline />
-      </Box>
+      <Cooling size={size - 6} text={20} />
       <Pic name="lock" frame="common/cell-lock" {...whole} active={false} />
       <Pic
         name="selectBg"

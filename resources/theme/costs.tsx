@@ -71,6 +71,22 @@ export const MoneyCost = ({
   </HBox>
 );
 
+/** Covers a skill or an item while it cools down, and counts the seconds: `refs({ cdMask: CdMask })`. */
+export const Cooling = ({ name = 'cdMask', size = 52, text = 22, round = false }) => (
+  <Box name={name} active={false}>
+    <CdMask />
+    <Pic
+      name="mask"
+      frame={round ? 'common/disc' : 'common/white'}
+      color="#0A0605"
+      opacity={184}
+      fill="radial"
+      size={size}
+    />
+    <Txt name="time_label" as="strong" size={text} outline />
+  </Box>
+);
+
 /** A round skill or item for fingers: "cellBg", "icon", "add" on an empty one, "cdMask" over it, "txt_num", "sh_effect". */
 export const SkillButton = ({
   size = 82,
@@ -92,11 +108,7 @@ export const SkillButton = ({
       />
       <Pic name="add" frame="common/plus-sign" active={false} size={Math.round(size * 0.4)} />
       <Pic name="icon" frame={framed('icons/skill-', icon)} size={Math.round(size * 0.64)} />
-      <Box name="cdMask" active={false}>
-        <CdMask />
-        <Pic name="mask" frame="common/disc" color="#0A0605" opacity={184} fill="radial" size={inner} />
-        <Txt name="time_label" as="strong" size={26} outline />
-      </Box>
+      <Cooling round size={inner} text={26} />
       <Txt name="txt_num" as="count" text={count} right={8} bottom={6} />
       <Box name="sh_effect">
         <UIEffectComp />

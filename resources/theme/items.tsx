@@ -1,6 +1,9 @@
 /** Items of the game, ready to be filled by code. */
 import { ItemCell } from '#src/ui/ItemCell';
+import { List } from '#src/ui/List';
 import { Box, type Place, whole } from './box';
+import { Panel } from './frames';
+import { Scroll } from './lists';
 import { color } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
@@ -34,3 +37,13 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
     </Box>
   );
 }
+
+/** Cells that fill a panel; inside stands one of them, such as `<Item />`. */
+export const ItemGrid = ({ name, children, ...place }: Place & { name: string }) => (
+  <Panel {...place}>
+    <Scroll name={name} left={14} right={9} top={10} bottom={10} flow="grid" gap={6} padding={[5, 0]} bar={4}>
+      <List />
+      {children}
+    </Scroll>
+  </Panel>
+);

@@ -1,6 +1,6 @@
 import { Button, on, Sprite } from '#engine';
 import { AuctionSellView, ShelfPlace } from '#src/trade/AuctionSellView';
-import { Box, Currency, color, HBox, IconButton, Item, Panel, Scroll, Txt, VBox, whole } from '#theme';
+import { Box, Currency, color, HBox, IconButton, Item, ItemGrid, Scroll, Txt, VBox, whole } from '#theme';
 import { List } from '#ui';
 import { LotPrice, LotTime } from '../../pieces/lots';
 
@@ -11,22 +11,9 @@ export default () => (
     <AuctionSellView />
     <Txt as="section" text="背包" left={4} top={4} />
     <Txt as="note" text="双击物品上架" color={color.muted} left={60} top={5} />
-    <Panel left={0} width={BAG} top={36} bottom={46}>
-      <Scroll
-        name="bag"
-        left={12}
-        right={8}
-        top={10}
-        bottom={10}
-        flow="grid"
-        gap={6}
-        padding={[5, 0]}
-        bar={4}
-      >
-        <List />
-        <Item size={62} />
-      </Scroll>
-    </Panel>
+    <ItemGrid name="bag" left={0} width={BAG} top={36} bottom={46}>
+      <Item size={62} />
+    </ItemGrid>
     <Txt name="txtCount" as="section" left={BAG + 16} top={4} />
     <Scroll name="shelf" left={BAG + 12} right={12} top={36} bottom={46} columns={2} gap={6}>
       <List />

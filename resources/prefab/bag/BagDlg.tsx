@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { BagDlg } from '#src/items/BagDlg';
-import { Currency, color, HBox, MainButton, Panel, Scroll, SecondButton, TopTabs, Txt, Window } from '#theme';
-import { List, Tab, TimerComp, TipsComp } from '#ui';
+import { Currency, color, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { Tab, TimerComp, TipsComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
@@ -10,22 +10,9 @@ export default () => (
     <TopTabs name="ToggleGroup" left={36} top={76} tabs={['全部', '装备', '其他']}>
       <Tab />
     </TopTabs>
-    <Panel left={24} right={24} top={115} bottom={127}>
-      <Scroll
-        name="ScrollView"
-        left={15}
-        right={9}
-        top={10}
-        bottom={10}
-        flow="grid"
-        gap={6}
-        padding={[5, 0]}
-        bar={4}
-      >
-        <List />
-        <Slot />
-      </Scroll>
-    </Panel>
+    <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
+      <Slot />
+    </ItemGrid>
     <Txt text="容量" color={color.second} left={28} bottom={88} />
     <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
     <HBox right={28} bottom={82} gap={10}>

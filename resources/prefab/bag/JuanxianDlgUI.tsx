@@ -7,8 +7,8 @@ import {
   color,
   HBox,
   Item,
+  ItemGrid,
   MainButton,
-  Panel,
   Scroll,
   SecondButton,
   Section,
@@ -20,22 +20,9 @@ import { List } from '#ui';
 export default () => (
   <Window title="装备捐献" pair>
     <JuanxianDlg />
-    <Panel left={24} right={24} top={80} bottom={336}>
-      <Scroll
-        name="list"
-        left={15}
-        right={9}
-        top={10}
-        bottom={10}
-        flow="grid"
-        gap={6}
-        padding={[5, 0]}
-        bar={4}
-      >
-        <List />
-        <Item size={60} />
-      </Scroll>
-    </Panel>
+    <ItemGrid name="list" left={24} right={24} top={80} bottom={336}>
+      <Item size={60} />
+    </ItemGrid>
     <Txt text={LanguageConst.donate_tips} left={28} right={28} bottom={286} color={color.second} />
     <HBox left={28} bottom={246} gap={12}>
       <Txt text="积分" color={color.second} />

@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { StorageDlg } from '#src/items/StorageDlg';
-import { color, HBox, MainButton, Panel, Scroll, SecondButton, TopTabs, Txt, Window } from '#theme';
-import { List, Tab, TimerComp } from '#ui';
+import { color, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { Tab, TimerComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
@@ -16,22 +16,9 @@ export default () => (
     >
       <Tab />
     </TopTabs>
-    <Panel left={24} right={24} top={115} bottom={127}>
-      <Scroll
-        name="ScrollView"
-        left={15}
-        right={9}
-        top={10}
-        bottom={10}
-        flow="grid"
-        gap={6}
-        padding={[5, 0]}
-        bar={4}
-      >
-        <List />
-        <Slot />
-      </Scroll>
-    </Panel>
+    <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
+      <Slot />
+    </ItemGrid>
     <Txt text="容量" color={color.second} left={28} bottom={88} />
     <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
     <HBox bottom={26} gap={14}>

@@ -440,6 +440,11 @@ const More = () => (
           <Cooling />
         </t.SkillButton>
       </Show>
+      <Show text="格子" id="ItemGrid" height={110}>
+        <t.ItemGrid name="grid" width={230} height={100}>
+          <t.Item size={56} />
+        </t.ItemGrid>
+      </Show>
       <Show text="图标按钮 柔影" id="IconButton, Haze" height={110}>
         <HBox gap={4}>
           <t.Haze />

@@ -1,7 +1,6 @@
 import { Button } from '#engine';
 import { SpecialSkillDlg } from '#src/skills/SpecialSkillDlg';
-import { Box, HBox, HudPlate, Pic, Txt } from '#theme';
-import { CdMask } from '#ui';
+import { Box, Cooling, HBox, HudPlate, Txt } from '#theme';
 import { SkillIcon } from '../../pieces/skills';
 
 const SIZE = 70;
@@ -13,19 +12,7 @@ export default () => (
       <Box name="item" width={SIZE} height={SIZE}>
         <Button />
         <SkillIcon size={SIZE} />
-        <Box name="CdMask" active={false}>
-          <CdMask />
-          <Pic
-            name="mask"
-            frame="common/white"
-            color="#0A0605"
-            opacity={184}
-            fill="radial"
-            width={SIZE}
-            height={SIZE}
-          />
-          <Txt name="time_label" as="strong" size={22} outline />
-        </Box>
+        <Cooling name="CdMask" size={SIZE} />
         <Txt name="txt_code" as="count" left={6} top={4} />
       </Box>
     </HBox>
