@@ -257,10 +257,11 @@ export const BagWarning = (place: Place) => (
   </Box>
 );
 
-/** A feature of the menus below the screen. */
+/** A feature of the menus below the screen. Its name leads there too: beside the picture lies the world. */
 export const MenuButton = () => (
   <Box width={52} height={66}>
     <MenuBtn />
+    <Button click={on(MenuBtn, 'onClick')} />
     <RedPointComp />
     <PicButton name="btn" size={42} y={11} click={on(MenuBtn, 'onClick')} />
     <Caption y={-21} />

@@ -129,7 +129,8 @@ function needOf({ model, lv, exp }: ShownSkill): string {
   const { link, linkPars, lvUpCost, lvUpCostPars, maxLv } = model;
   const linkText = link && HtmlUtils.addLinkHtml(link, linkPars, GREEN);
   if (lv < 0) {
-    const first = [lvUpCostPars?.[0]].flat();
+    // Practice is no item: such a skill comes with the player's level.
+    const first = lvUpCost?.[0] === NAME_OF_PRACTICE ? [] : [lvUpCostPars?.[0]].flat();
     if (linkText || first[0] === undefined) return linkText;
     return HtmlUtils.setHtmlTextColor(GameUtils.parseText('激活需要goodsName{p{0}}', [first.join('~')]));
   }

@@ -21,10 +21,11 @@ const Loading = () => (
       <Pic name="bgSprite" {...whole} />
     </Landscape>
     <LoadingBar text="正在进入九州…" />
-    <Rich name="txtRefresh" as="note" outline bottom={52} text="等待过久？ <color=#FFAC00>点击刷新</color>">
+    {/* Lower than the button that leads here: its second click must not load the page anew. */}
+    <Rich name="txtRefresh" as="note" outline bottom={14} text="等待过久？ <color=#FFAC00>点击刷新</color>">
       <Button click={on(LoadingUI, 'onRefresh')} />
     </Rich>
-    <Rich name="txtGongYue" as="note" outline bottom={22} text="<color=#FFAC00>游戏公约</color>" />
+    <Rich name="txtGongYue" as="note" outline right={30} bottom={14} text="<color=#FFAC00>游戏公约</color>" />
     <Popup name="txFreeze" title="提示" close={false} y={-150}>
       <Txt text="账号被冻结，请联系客服" color={color.main} y={-27} />
     </Popup>
