@@ -29,13 +29,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
 
   // Other players
   ChatManager: ['social.addChatMsg'],
-  GuildManager: [
-    'social.setPkGuilds',
-    'social.getPkGuilds',
-    'social.getGuildLv',
-    'social.dealHanghuizhaoji',
-    ...([1567, 1845] as const),
-  ],
+  GuildZhaoJi: ['social.dealHanghuizhaoji', ...([1567, 1845] as const)],
   YaBiaoTrack: [2516, 2517],
   BossHelpDlg: [2173],
   BossHelpRewardDlg: [2175],

@@ -1,5 +1,5 @@
 /** What the pages of the auction house have in common. */
-import { Button, type Handler, on } from '#engine';
+import { type Handler, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { LotRow } from '#src/trade/LotRow';
 import {
@@ -8,6 +8,7 @@ import {
   Currency,
   color,
   HBox,
+  Head,
   Item,
   MainButton,
   money,
@@ -40,20 +41,6 @@ export const LotTime = () => (
   <Txt name="timer" as="note">
     <TimerComp />
   </Txt>
-);
-
-/** The header of a column; with a handler its arrows sort. */
-const Head = ({ text, width, sort }: { text: string; width: number; sort?: Handler }) => (
-  <HBox width={width} height={46} gap={4}>
-    {sort && <Button click={sort} />}
-    <Txt as="note" text={text} />
-    {sort && (
-      <Box width={14} height={28}>
-        <Pic frame="common/chevron" angle={90} color={color.gilt} size={13} y={6} />
-        <Pic frame="common/chevron" angle={-90} color={color.gilt} size={13} y={-6} />
-      </Box>
-    )}
-  </HBox>
 );
 
 type Sort = (key: 'endTime' | 'jingpaijia' | 'buyNew') => Handler;

@@ -1,4 +1,4 @@
-import { Button, Mask, ScrollView, Sprite, Toggle } from '#engine';
+import { Button, type Handler, Mask, ScrollView, Sprite, Toggle } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { GroupList } from '#src/ui/GroupList';
 import { List } from '#src/ui/List';
@@ -82,7 +82,23 @@ export interface Column {
   name?: string;
   /** …or whatever else stands in the column. */
   cell?: Child;
+  /** Its header sorts. */
+  sort?: Handler;
 }
+
+/** The header of a column; with a handler its arrows sort. */
+export const Head = ({ text, width, sort }: { text: string; width: number; sort?: Handler }) => (
+  <HBox width={width} height={46} gap={4}>
+    {sort && <Button click={sort} />}
+    <Txt as="note" text={text} />
+    {sort && (
+      <Box width={14} height={28}>
+        <Pic frame="common/chevron" angle={90} color={color.gilt} size={13} y={6} />
+        <Pic frame="common/chevron" angle={-90} color={color.gilt} size={13} y={-6} />
+      </Box>
+    )}
+  </HBox>
+);
 
 const INDENT = 16;
 
@@ -110,7 +126,7 @@ export function Table({
       <HBox left={0} top={0} width={width} height={34} gap={0} padding={[0, INDENT]}>
         <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
         {columns.map((column) => (
-          <Txt as="note" text={column.title} width={column.width} />
+          <Head text={column.title} width={column.width} sort={column.sort} />
         ))}
       </HBox>
       <Scroll name={name} left={0} right={0} top={40} bottom={0} gap={5} empty={empty}>

@@ -288,6 +288,8 @@ export interface Events {
   /** Of this item the settings have changed: they hold again for all of it that the player had marked by hand. */
   [EventType.RECYCLE_SELECTED_CHANGE]: [itemId?: string];
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
+  /** The item, and how often the player has bought it by now. */
+  [EventType.GUILD_SHOPBUY_SUC]: [bought: Reply<587>];
   /** 1 adds or updates a notice bubble, 0 takes it away. */
   [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];
   [EventType.UPDATE_BUFF]: [bearerId: string];

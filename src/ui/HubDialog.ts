@@ -1,4 +1,4 @@
-import { Label, Node } from '../engine';
+import { defer, isValid, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from './BaseDialog';
 import { SysOpenManager } from './opening/SysOpenManager';
@@ -27,6 +27,7 @@ export class HubDialog extends BaseDialog {
   pages: readonly HubPage[] = [];
   readonly #ui = this.refs({ txtTitle: Label, subNode: Node, tabs: Tab });
   #opened: object | null = null;
+  #last = -1;
 
   override onLoad(): void {
     super.onLoad();
@@ -64,6 +65,11 @@ export class HubDialog extends BaseDialog {
     return hasWindow(page.view) && (!page.system || SysOpenManager.instance.isOpenById(page.system));
   }
 
+  /** Whether the page of a tab that is there may be shown; whoever says no tells the player why. */
+  protected mayShow(_page: HubPage): boolean {
+    return true;
+  }
+
   /** What the page gets; `opened` is there for the first one after an opening. */
   protected paramsFor(_page: HubPage, opened: any): unknown {
     return opened;
@@ -76,6 +82,14 @@ export class HubDialog extends BaseDialog {
 
   #showPage(index: number): void {
     const page = this.pages[index]!;
+    if (!this.mayShow(page)) {
+      const back = this.#last < 0 ? this.choose(null) : this.#last;
+      defer(() => {
+        if (isValid(this)) this.#ui.tabs.selectIndex = back;
+      });
+      return;
+    }
+    this.#last = index;
     const opened = this.#opened;
     this.#opened = null;
     this.#ui.txtTitle.string = page.title;

@@ -2,6 +2,7 @@ import { battlefields } from './battlefields';
 import { berserk } from './berserk';
 import { combat } from './combat';
 import { currencies } from './currencies';
+import { guild } from './guild';
 import { hangup } from './hangup';
 import { items } from './items';
 import { players } from './players';
@@ -22,6 +23,7 @@ const texts = {
   ...battlefields,
   ...workshop,
   ...hangup,
+  ...guild,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

@@ -1,0 +1,401 @@
+/** Guilds. Two are always there; where no player decides, applicants are soon let in. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies, type Session } from '../game';
+import { row } from '../tables';
+import { newId, perRole, Role, type World } from '../world';
+import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
+import { botsOf, everybody, isOnline } from './people';
+
+// Rows of `ErrorData`.
+const [FAILED, LEVEL_TOO_LOW, NOBODY] = [1, 4, 313];
+const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
+  326, 327, 328, 329, 330, 333, 335,
+];
+/** Cents that a founder has recharged. */
+const RECHARGED = 3000;
+const HOUR = 3_600_000;
+/** Milliseconds in which somebody decides, and after which a player without a guild is invited. */
+const THOUGHT = 3000;
+const ALONE = 60_000;
+const INVITES_FROM = 20;
+
+const named = (name: string) => row('FamilyConstData', name)!.value;
+
+// ---- the guilds of the world ----
+
+const worlds = new WeakMap<World, readonly Guild[]>();
+
+/** People whom one never meets: name, job, level, post, share, and for how many hours they have been away. */
+type Person = readonly [name: string, job: number, lv: number, rank: number, given: number, hours: number];
+
+function fill(guild: Guild, people: readonly Person[]): Guild {
+  for (const [name, job, lv, rank, given, hours] of people) {
+    const role = new Role(name, job, job % 2);
+    role.main.lv = lv;
+    Object.assign(placeOf(role), { given, left: Date.now() - hours * HOUR });
+    guild.join(role, rank);
+  }
+  return guild;
+}
+
+/** That of the bots, and another one. */
+function standing(world: World): readonly Guild[] {
+  const known = worlds.get(world);
+  if (known) return known;
+  const ours = new Guild('凌霄阁', '凌霄阁');
+  Object.assign(ours, {
+    lv: 5,
+    money: 86_000,
+    limitLv: 20,
+    info: '凌霄阁欢迎各位侠士！每晚八点一起挑战首领。',
+  });
+  for (const bot of botsOf(world).filter(({ plan }) => plan.guild === ours.name))
+    ours.join(bot, ours.members.length ? VICE : LEADER);
+  fill(ours, [
+    ['叶知秋', 0, 88, ELDER, 5200, 3],
+    ['白鹿', 1, 79, MEMBER, 1310, 30],
+    ['阿青', 2, 56, MEMBER, 240, 200],
+  ]);
+  const others = fill(Object.assign(new Guild('听潮楼', '听潮楼'), { lv: 3, auto: 0, limitLv: 40 }), [
+    ['沧海客', 0, 91, LEADER, 9000, 1],
+    ['望舒', 1, 84, VICE, 6100, 5],
+  ]);
+  worlds.set(world, [ours, others]);
+  return [ours, others];
+}
+
+function guilds(session: Session): Guild[] {
+  const theirs = everybody(session).map(guildOf);
+  return [...new Set([...standing(session.game.world), ...theirs])].filter((guild) => guild !== null);
+}
+
+function find(session: Session, id: string): Guild {
+  const guild = guilds(session).find((one) => one.id === id);
+  if (!guild) throw new Refusal(FAILED);
+  return guild;
+}
+
+// ---- rights ----
+
+export function own({ role }: Session, lowest = MEMBER): Guild {
+  const guild = guildOf(role);
+  if (!guild) throw new Refusal(FAILED);
+  if (role.main.rank > lowest) throw new Refusal(NO_RIGHT);
+  return guild;
+}
+
+/** Another member, about whom the player's post may decide. */
+function subordinate(session: Session, id: string, request: string): Role {
+  const { rank } = session.role.main;
+  const member = own(session).members.find((one) => one.id === id);
+  if (!member) throw new Refusal(NOBODY);
+  if (!row('FamilyPurviewData', String(rank))?.list?.includes(request) || member.main.rank <= rank)
+    throw new Refusal(NO_RIGHT);
+  return member;
+}
+
+// ---- coming and going ----
+
+const invitations = perRole(() => new Map<Guild, Role>());
+
+function admit(guild: Guild, role: Role): void {
+  if (guildOf(role)) throw new Refusal(HAS_GUILD);
+  if (guild.isFull) throw new Refusal(FULL);
+  guild.applicants.delete(role);
+  invitations(role).clear();
+  guild.join(role);
+  guild.write('bangpai_126', role.main.name);
+}
+
+function welcome(guild: Guild, role: Role): void {
+  admit(guild, role);
+  role.session?.push(569, { intValue: 0, strValue: guild.id });
+}
+
+function later(role: Role, ms: number, act: () => void): void {
+  role.map.after(ms, () => {
+    try {
+      act();
+    } catch (error) {
+      // Meanwhile it has become impossible.
+      if (!(error instanceof Refusal)) throw error;
+    }
+  });
+}
+
+function apply(role: Role, guild: Guild): void {
+  if (guildOf(role)) throw new Refusal(HAS_GUILD);
+  if (guild.isFull) throw new Refusal(FULL);
+  if (role.main.lv < guild.limitLv) throw new Refusal(LEVEL_TOO_LOW);
+  guild.applicants.add(role);
+  const isLed = guild.members.some(({ session, main }) => session && main.rank <= ELDER);
+  if (isLed && !guild.auto) guild.tellApplications();
+  else
+    later(role, guild.auto ? 300 : THOUGHT, () => {
+      if (guild.applicants.has(role)) welcome(guild, role);
+    });
+}
+
+function invite(by: Role, other: Role): void {
+  const guild = guildOf(by)!;
+  if (guildOf(other)) throw new Refusal(HAS_GUILD);
+  if (other.session) {
+    invitations(other).set(guild, by);
+    other.session.push(574);
+  } else if (isOnline(other)) later(by, THOUGHT, () => admit(guild, other));
+}
+
+const about = (guild: Guild) => ({
+  id: guild.id,
+  bangPaiName: guild.name,
+  familyName: guild.name,
+  name: guild.leader.main.name,
+  lv: guild.lv,
+  count: guild.members.length,
+  limitLv: guild.limitLv,
+});
+
+export default {
+  551: ({ strValue: name, intValue: auto, intValue2: limitLv }, session) => {
+    const { role } = session;
+    if (guildOf(role)) throw new Refusal(HAS_GUILD);
+    if (!name || name.length > Number(named('rollFreeCount')) || /[\s,.]/.test(name))
+      throw new Refusal(FAILED);
+    if (guilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
+    if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
+    role.take(named('createItem'));
+    const guild = Object.assign(new Guild(`g${newId()}`, name), { auto, limitLv });
+    guild.join(role, LEADER);
+    guild.write('bangpai_110', role.main.name, name);
+    // Somebody who has no guild hears of it.
+    const loner = botsOf(role.map.world).find((bot) => !guildOf(bot));
+    if (loner) later(role, THOUGHT, () => apply(loner, guild));
+    return null;
+  },
+
+  552: ({ strValue: id, intValue: withdraws }, session) => {
+    const guild = find(session, id);
+    if (withdraws) {
+      guild.applicants.delete(session.role);
+      guild.tellApplications();
+    } else apply(session.role, guild);
+    return null;
+  },
+
+  553: (_request, { role }) => {
+    const guild = guildOf(role);
+    if (!guild) return null;
+    const { money, info, auto } = guild;
+    return { ...about(guild), money, info, auto, rank: role.main.rank };
+  },
+
+  554: ({ strValue: info }, session) => {
+    const guild = own(session, VICE);
+    guild.info = info.slice(0, 200);
+    guild.tell({ info: guild.info });
+    return null;
+  },
+
+  555: (_request, session) => {
+    const guild = own(session, VICE);
+    const { cost } = row('FamilyUpLv', String(guild.lv))!;
+    if (!row('FamilyUpLv', String(guild.lv + 1))) throw new Refusal(FAILED);
+    if (guild.money < cost) throw new Refusal(POOR);
+    guild.lv++;
+    guild.money -= cost;
+    const { rank, name } = session.role.main;
+    guild.write('bangpai_111', rank, name, guild.lv);
+    guild.tell({ lv: guild.lv, money: guild.money });
+    return { intValue: 1, strValue: guild.money };
+  },
+
+  557: ({ strValue: id }, session) => ({
+    list: find(session, id).members.map((role) => {
+      const { name, lv, vocation, rank } = role.main;
+      const { given, left } = placeOf(role);
+      const status = isOnline(role) ? 0 : Math.max(1, Math.floor((Date.now() - left) / 1000));
+      return { id: role.id, name, lv, vocation, rank, allCount: given, status, zhanDouLi: role.attack[1] };
+    }),
+  }),
+
+  558: ({ strValue: id, intValue: rank }, session) => {
+    const member = subordinate(session, id, '558');
+    if (rank <= session.role.main.rank || rank > MEMBER) throw new Refusal(NO_RIGHT);
+    const guild = own(session);
+    guild.promote(member, rank);
+    guild.write('pc_bangpai99', session.role.main.name, member.main.name, rank);
+  },
+
+  560: ({ strValue: id }, session) => {
+    const member = subordinate(session, id, '560');
+    const guild = own(session);
+    guild.remove(member);
+    guild.write('bangpai_e171', session.role.main.name, member.main.name);
+  },
+
+  562: ({ strValue: id }, session) => {
+    const guild = own(session, LEADER);
+    const heir = guild.members.find((one) => one.id === id && one !== session.role);
+    if (!heir) throw new Refusal(NOBODY);
+    succeed(guild, heir);
+  },
+
+  564: (_request, session) => {
+    const guild = own(session);
+    const { leader } = guild;
+    if (leader === session.role) throw new Refusal(FAILED);
+    if (isOnline(leader)) throw new Refusal(LEADER_IS_HERE);
+    session.role.pay({ gold: Number(named('tanHeConsume')) });
+    succeed(guild, session.role);
+    return { strValue: guild.id };
+  },
+
+  565: (_request, session) => {
+    const guild = own(session);
+    const { role } = session;
+    if (role.main.rank === LEADER) throw new Refusal(NO_RIGHT);
+    guild.remove(role);
+    guild.write('bangpai_e173', role.main.name);
+  },
+
+  566: ({ intValue: auto, intValue2: limitLv }, session) => {
+    Object.assign(own(session, ELDER), { auto, limitLv });
+    return { intValue: auto, intValue2: limitLv };
+  },
+
+  567: (_request, session) => ({
+    list: [...own(session, ELDER).applicants].map(({ main: { id, name, lv, vocation } }) => ({
+      ...{ id, name, lv, vocation },
+    })),
+  }),
+
+  /** 0 agrees, 1 refuses. */
+  568: ({ id: verdict, strs }, session) => {
+    const guild = own(session, ELDER);
+    const chosen = [...guild.applicants].filter(({ id }) => strs.includes(id));
+    for (const role of chosen) {
+      if (verdict === 0 && !guildOf(role)) welcome(guild, role);
+      guild.applicants.delete(role);
+    }
+    guild.tellApplications();
+    return null;
+  },
+
+  /** 1: only those that the player could join. */
+  571: ({ intValue: onlyOpen }, session) => {
+    const { role } = session;
+    const isOpen = (guild: Guild) => !guild.isFull && role.main.lv >= guild.limitLv;
+    return {
+      list: guilds(session)
+        .filter((guild) => !onlyOpen || isOpen(guild))
+        .map((guild) => ({
+          ...about(guild),
+          status: guild.applicants.has(role) ? 1 : 0,
+          lastTime: guildOf(role)?.enemies.has(guild) ? String(Date.now()) : '',
+        })),
+    };
+  },
+
+  572: ({ intValue: accepts, strValue: id }, { role }) => {
+    const guild = [...invitations(role).keys()].find((one) => one.id === id);
+    if (!guild) throw new Refusal(FAILED);
+    if (accepts) admit(guild, role);
+    else invitations(role).delete(guild);
+    return null;
+  },
+
+  573: ({ strValue: id }, session) => {
+    own(session);
+    const other = everybody(session).find((one) => one.id === id);
+    if (!other) throw new Refusal(NOBODY);
+    invite(session.role, other);
+  },
+
+  583: ({ strValue: id }, session) => {
+    const guild = own(session, VICE);
+    const enemy = find(session, id);
+    if (enemy === guild) throw new Refusal(FAILED);
+    declare(guild, enemy);
+    session.role.map.after(HOUR, () => declare(guild, enemy, false));
+    return { strValue: id };
+  },
+
+  590: (_request, session) => ({ list: own(session).diary }),
+
+  594: (_request, { role }) => {
+    const list = [...invitations(role)].map(([guild, by]) => ({
+      ...about(guild),
+      invitername: by.main.name,
+    }));
+    role.session?.push(595, { list });
+  },
+} satisfies Replies;
+
+function succeed(guild: Guild, heir: Role): void {
+  const before = guild.leader;
+  guild.promote(before, MEMBER);
+  guild.promote(heir, LEADER);
+  guild.write('bangpai_e172', heir.main.name);
+  guild.tell({ name: heir.main.name });
+}
+
+function declare(guild: Guild, enemy: Guild, isWar = true): void {
+  for (const [one, other] of [
+    [guild, enemy],
+    [enemy, guild],
+  ] as const) {
+    if (isWar) one.enemies.add(other);
+    else one.enemies.delete(other);
+    const list = [...one.enemies].map(({ id: strValue }) => ({ strValue }));
+    for (const { main, session } of one.members) {
+      main.diDui = list.map(({ strValue }) => strValue);
+      session?.push(591, { list });
+    }
+  }
+}
+
+export function presence(role: Role, isHere: boolean): void {
+  if (!isHere) {
+    placeOf(role).left = Date.now();
+    return;
+  }
+  const [theirs] = standing(role.map.world);
+  const guild = guildOf(role);
+  if (guild?.applicants.size) guild.tellApplications([role]);
+  later(role, ALONE, () => {
+    const recruiter = theirs!.members[1]!;
+    if (role.session && !guildOf(role) && role.main.lv >= INVITES_FROM) invite(recruiter, role);
+  });
+}
+
+/** Whoever has something in every window leads a guild, and some would like to join it; the others may found one. */
+export function prepare(role: Role, level: number): void {
+  if (level >= INVITES_FROM) role.set(NET_ATT.attr_ZRMB, RECHARGED);
+  if (level < 100) return;
+  const guild = new Guild(`g${newId()}`, '同心盟');
+  Object.assign(guild, { lv: 3, money: 128_000, auto: 0, limitLv: 40 });
+  guild.join(role, LEADER);
+  placeOf(role).given = 7400;
+  guild.write('bangpai_110', role.main.name, guild.name);
+  fill(guild, [
+    ['顾长风', 0, 97, VICE, 6800, 2],
+    ['林晚照', 1, 92, ELDER, 5100, 9],
+    ['石敢当', 2, 85, ELDER, 3900, 26],
+    ['江小鱼', 0, 77, MEMBER, 1200, 49],
+    ['柳如烟', 1, 71, MEMBER, 640, 130],
+    ['陆不平', 2, 66, MEMBER, 80, 400],
+  ]);
+  for (const { main } of guild.members.slice(1)) guild.write('bangpai_126', main.name);
+  guild.write('pc_bangpai99', role.main.name, guild.members[1]!.main.name, VICE);
+  guild.write('bangpai_127', '赤焰妖王', 25_000);
+  guild.write('bangpai_111', LEADER, role.main.name, guild.lv);
+  for (const [name, job, lv] of [
+    ['燕归来', 0, 68],
+    ['小石头', 2, 52],
+    ['云想衣', 1, 83],
+  ] as const) {
+    const applicant = new Role(name, job, 1 - (job % 2));
+    applicant.main.lv = lv;
+    guild.applicants.add(applicant);
+  }
+}

@@ -1,0 +1,101 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { Plain } from '#src/net/message';
+import type { BangPaiInfoChangeResp, Int2StrMsg, Str2Msg } from '#src/net/proto/messages';
+import { row } from '../tables';
+import { perRole } from './perRole';
+import type { Role } from './Role';
+
+/** Posts. */
+export const [LEADER, VICE, ELDER, MEMBER] = [1, 2, 3, 4];
+const LINES = 50;
+const same = -1;
+const unchanged = {
+  ...{ id: same, bangPaiName: same, name: same, lv: same, money: same },
+  ...{ count: same, rank: same, info: same, auto: same, limitLv: same },
+};
+
+interface Place {
+  guild: Guild | null;
+  /** All that he has given to his guild. */
+  given: number;
+  /** When he was here last. */
+  left: number;
+}
+const places = perRole((): Place => ({ guild: null, given: 0, left: 0 }));
+export const placeOf = (role: Role): Place => places(role);
+export const guildOf = (role: Role): Guild | null => places(role).guild;
+
+/** Post and share stand in the login record of each member. */
+export class Guild {
+  lv = 1;
+  money = 0;
+  info = '';
+  /** 1: whoever applies is in. */
+  auto = 1;
+  limitLv = 1;
+  readonly members: Role[] = [];
+  readonly applicants = new Set<Role>();
+  readonly enemies = new Set<Guild>();
+  /** The latest first. */
+  readonly diary: Plain<Str2Msg>[] = [];
+  readonly gifts: Plain<Int2StrMsg>[] = [];
+
+  constructor(
+    readonly id: string,
+    readonly name: string,
+  ) {}
+
+  get leader(): Role {
+    return this.members.find(({ main }) => main.rank === LEADER) ?? this.members[0]!;
+  }
+  get isFull(): boolean {
+    return this.members.length >= row('FamilyData', String(this.lv))!.maxCount;
+  }
+
+  /** To the clients of its members. */
+  tell(news: Plain<BangPaiInfoChangeResp>): void {
+    for (const { session } of this.members) session?.push(582, { ...unchanged, ...news });
+  }
+
+  write(key: string, ...parts: (string | number)[]): void {
+    const time = new Date().toISOString().slice(0, 16).replace('T', ' ');
+    this.diary.unshift({ strValue: key, strValue2: [time, ...parts].join() });
+    this.diary.splice(LINES);
+  }
+
+  join(role: Role, rank = MEMBER): void {
+    this.members.push(role);
+    placeOf(role).guild = this;
+    role.main.diDui = [...this.enemies].map(({ id }) => id);
+    role.setAll([
+      [NET_ATT.net_guild_id, this.id],
+      [NET_ATT.net_guild_name, this.name],
+      [NET_ATT.net_guild_title, rank],
+    ]);
+    this.tell({ count: this.members.length });
+  }
+
+  remove(role: Role): void {
+    this.members.splice(this.members.indexOf(role), 1);
+    placeOf(role).guild = null;
+    role.main.diDui = [];
+    role.setAll([
+      [NET_ATT.net_guild_id, ''],
+      [NET_ATT.net_guild_name, ''],
+      [NET_ATT.net_guild_title, 0],
+    ]);
+    this.tell({ count: this.members.length });
+  }
+
+  promote(role: Role, rank: number): void {
+    role.set(NET_ATT.net_guild_title, rank);
+    role.session?.push(559, { intValue: rank });
+    this.tellApplications([role]);
+  }
+
+  /** Those who may answer them. */
+  tellApplications(members: readonly Role[] = this.members): void {
+    for (const { session, main } of members)
+      session?.push(570, { intValue: main.rank <= ELDER ? this.applicants.size : 0 });
+  }
+}

@@ -1,0 +1,104 @@
+import { VOCATION_STR } from '../data/const/jobs';
+import { ShortcutBtnType } from '../data/const/messages';
+import { GameUtils } from '../data/GameUtils';
+import { Button, isValid, Label, Toggle } from '../engine';
+import { MsgId } from '../net/MsgId';
+import { NetClient } from '../net/NetClient';
+import type { BangPaiApplyList } from '../net/proto/messages';
+import { BaseDialog } from '../ui/BaseDialog';
+import { DropDown } from '../ui/DropDown';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { joinLevels } from './GuildCreateDlg';
+import { GuildManager } from './GuildManager';
+
+const [AGREE, REFUSE] = [0, 1];
+
+export class ApplicantRow extends ListItem<BangPaiApplyList> {
+  readonly #ui = this.refs({ txtName: Label, txtLv: Label, txtJob: Label });
+
+  override updateByDataSource(): void {
+    const { name, lv, vocation } = this.dataSource!;
+    this.#ui.txtName.string = GameUtils.getRealName(name);
+    this.#ui.txtLv.string = lv;
+    this.#ui.txtJob.string = VOCATION_STR[vocation] ?? '';
+  }
+
+  onAgree(): void {
+    this.#answer(AGREE);
+  }
+  onRefuse(): void {
+    this.#answer(REFUSE);
+  }
+  #answer(verdict: number): void {
+    this.node.findAbove(GuildApplyListDlg)!.answer(this.dataSource!, verdict);
+  }
+}
+
+/** Who wants to join, and who may. */
+export class GuildApplyListDlg extends BaseDialog {
+  readonly #ui = this.refs({
+    listApply: List,
+    btnAgreeAll: Button,
+    checkbox: Toggle,
+    boxLv: DropDown,
+    'boxLv/txt': Label,
+  });
+  #datas: BangPaiApplyList[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
+    this.#ui.boxLv.onSelect = (index) => this.#setRule({ limitLv: Number(joinLevels()[index]) });
+    this.hear(MsgId.S2C_567, (_code, reply) => {
+      if (!reply) return;
+      this.#datas = reply.list;
+      this.#ui.listApply.setData(this.#datas);
+    });
+  }
+
+  override refresh(): void {
+    this.#showRules();
+    NetClient.sendMsg(567);
+  }
+
+  #showRules(): void {
+    const { boxLv, 'boxLv/txt': txtLevel, checkbox } = this.#ui;
+    const { auto = 0, limitLv = 1 } = GuildManager.getGuildInfo();
+    const levels = joinLevels();
+    boxLv.options = levels;
+    boxLv.selected = levels.indexOf(String(limitLv));
+    txtLevel.string = limitLv;
+    checkbox.setChecked(auto === 0, false);
+  }
+
+  /** What the server refuses stays as it was. */
+  #setRule(news: { readonly auto?: number; readonly limitLv?: number }): void {
+    const { auto = 0, limitLv = 1 } = { ...GuildManager.getGuildInfo(), ...news };
+    const show = () => {
+      if (isValid(this)) this.#showRules();
+    };
+    const accepted = () => {
+      GuildManager.getInstance().setGuildInfo({ auto, limitLv });
+      show();
+    };
+    NetClient.ask(566, { intValue: auto, intValue2: limitLv }, accepted, show);
+  }
+
+  onCheck(): void {
+    this.#setRule({ auto: this.#ui.checkbox.isChecked ? 0 : 1 });
+  }
+
+  answer(applicant: BangPaiApplyList, verdict: number): void {
+    this.ask(568, { id: verdict, strs: [applicant.id] }, () => {
+      this.#datas = this.#datas.filter(({ id }) => id !== applicant.id);
+      this.#ui.listApply.setData(this.#datas);
+    });
+  }
+
+  onAgreeAll(): void {
+    const strs = this.#datas.map(({ id }) => id);
+    this.ask(568, { id: AGREE, strs }, () => NetClient.sendMsg(567), this.#ui.btnAgreeAll);
+  }
+}

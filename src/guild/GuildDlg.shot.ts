@@ -1,0 +1,3 @@
+export default null;
+export const members = { tab: 1 };
+export const list = { tab: 5 };

@@ -1,0 +1,62 @@
+import { ShortcutBtnType } from '../data/const/messages';
+import { DialogName } from '../data/DialogName';
+import { GameUtils } from '../data/GameUtils';
+import { Button, Label } from '../engine';
+import { MsgId } from '../net/MsgId';
+import { NetClient } from '../net/NetClient';
+import type { BangPaiList } from '../net/proto/messages';
+import { BaseDialog } from '../ui/BaseDialog';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+
+/** The row stays until the window opens again. */
+const REFUSED = -1;
+
+export class InvitationRow extends ListItem<BangPaiList> {
+  readonly #ui = this.refs({
+    txtName: Label,
+    txtGuildName: Label,
+    txtLeader: Label,
+    btnAgree: Button,
+    btnRefuse: Button,
+  });
+
+  override updateByDataSource(): void {
+    const { invitername, bangPaiName, name, status } = this.dataSource!;
+    this.#ui.txtName.string = GameUtils.getRealName(invitername);
+    this.#ui.txtGuildName.string = GameUtils.getRealName(bangPaiName);
+    this.#ui.txtLeader.string = GameUtils.getRealName(name);
+    for (const button of [this.#ui.btnAgree, this.#ui.btnRefuse]) button.interactable = status !== REFUSED;
+  }
+
+  onAgree(): void {
+    const joined = () => {
+      LayerManager.instance.closeDlg(DialogName.GuildInviteListDlg);
+      LayerManager.instance.showDlg(DialogName.GuildDlg);
+    };
+    this.ask(572, { intValue: 1, strValue: this.dataSource!.id }, joined, this.#ui.btnAgree);
+  }
+  onRefuse(): void {
+    NetClient.sendMsg(572, { intValue: 0, strValue: this.dataSource!.id });
+    this.dataSource!.status = REFUSED;
+    this.updateByDataSource();
+  }
+}
+
+/** Guilds that would like to have the player. */
+export class GuildInviteListDlg extends BaseDialog {
+  readonly #ui = this.refs({ listApply: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
+    this.hear(MsgId.S2C_595, (_code, reply) => {
+      if (reply) this.#ui.listApply.setData(reply.list);
+    });
+  }
+
+  override refresh(): void {
+    NetClient.sendMsg(594);
+  }
+}

@@ -1,0 +1,173 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { ShortcutBtnType } from '../data/const/messages';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
+import { Singleton } from '../kit/Singleton';
+import type { Reply } from '../net/MessageProto';
+import { NetClient } from '../net/NetClient';
+import type { ShowBangPaiInfoResp } from '../net/proto/messages';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
+import { LayerManager } from '../ui/LayerManager';
+
+/** Posts: the smaller the number, the higher. */
+export const Post = { leader: 1, vice: 2, elder: 3, member: 4 } as const;
+
+export interface GuildInfo extends Partial<ShowBangPaiInfoResp> {
+  /** The same as `bangPaiName`. */
+  familyname?: string;
+  /** Guilds at war with this one. */
+  pkGuilds?: readonly string[];
+}
+
+const raise = (event: 'FAMILY_INFO' | 'FAMILY_JOB_CHANGE' | 'FAMILY_APPLY' | 'FAMILY_RED_REWARD') =>
+  EventCenter.instance.emit(EventType[event]);
+
+function notify(window: DialogName): void {
+  const { instance } = LayerManager;
+  instance.addTipsByShortcutBtn(ShortcutBtnType.Guild, () => instance.showOrHideDlg(window), window);
+}
+
+/**
+ * The player's own guild. Whether there is one, the player's attributes say: the record keeps what was known last.
+ */
+export class GuildManager extends Singleton {
+  guildInfo: GuildInfo = {};
+  readonly #events = EventProxy.create(null);
+
+  static getGuildInfo(): GuildInfo {
+    return GuildManager.getInstance().guildInfo;
+  }
+  /** Nothing for 0 and empty texts. */
+  static getGuildInfoByKey<Key extends keyof GuildInfo>(key: Key): GuildInfo[Key] {
+    return GuildManager.getGuildInfo()[key] || undefined;
+  }
+  static reSetGuildInfoByKey<Key extends keyof GuildInfo>(key: Key, value: GuildInfo[Key]): void {
+    GuildManager.getGuildInfo()[key] = value;
+  }
+  static getPkGuilds(): readonly string[] {
+    return GuildManager.getGuildInfo().pkGuilds ?? [];
+  }
+  static hasGuild(): boolean {
+    return GlobalData.playerData.getNetString(NET_ATT.net_guild_name) !== '';
+  }
+  static sendMsgGetGuildInfo(): void {
+    NetClient.sendMsg(553);
+  }
+  static getGuildConst(key: string): string {
+    return ConfigManager.getData(DataFileName.GuildConstData, key)!.value;
+  }
+
+  static get guildId(): string {
+    return GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
+  }
+  /** 0 without a guild. */
+  static get level(): number {
+    return GuildManager.hasGuild() ? (GuildManager.getGuildInfo().lv ?? 0) : 0;
+  }
+  static get rank(): number {
+    return GuildManager.getGuildInfo().rank || Post.member;
+  }
+  /** Members that a guild of that level can have. */
+  static roomOf(level: number): number {
+    return ConfigManager.getData(DataFileName.GuildData, String(level))?.maxCount ?? 0;
+  }
+
+  init(): void {
+    this.destroy();
+    // The login has told of the enemies already.
+    const { pkGuilds } = this.guildInfo;
+    this.guildInfo = { pkGuilds };
+
+    const hear = <Id extends number>(id: Id, fn: (reply: Reply<Id> | null, code: number) => void) =>
+      this.#events.addEvent(id, ((code: number, reply: Reply<Id> | null) => fn(reply, code)) as never);
+    const onSuccess = <Id extends number>(id: Id, fn: (reply: Reply<Id> | null) => void) =>
+      hear(id, (reply, code) => {
+        if (code === 0) fn(reply);
+      });
+    const player = () => GlobalData.playerData;
+
+    onSuccess(553, (info) => {
+      if (!info) return;
+      this.setGuildInfo(info);
+      raise('FAMILY_INFO');
+    });
+    onSuccess(582, (changes) => {
+      if (!changes) return;
+      this.setGuildInfo(changes);
+      if (changes.lv !== 0 && changes.lv !== -1) EventCenter.instance.emit(EventType.FAMILY_LV_CHANGE);
+      raise('FAMILY_INFO');
+    });
+    hear(559, (reply) => {
+      if (!reply) return;
+      GlobalData.setPlayerValue(NET_ATT.net_guild_title, reply.intValue);
+      this.setGuildInfo({ rank: reply.intValue });
+      raise('FAMILY_JOB_CHANGE');
+    });
+    hear(569, (reply) => {
+      if (reply?.intValue !== 0) return;
+      LayerManager.instance.showDlg(DialogName.GuildDlg);
+      GuildManager.sendMsgGetGuildInfo();
+    });
+    onSuccess(570, (reply) => {
+      const count = reply?.intValue ?? 0;
+      player().familyApply = count;
+      if (count) notify(DialogName.GuildApplyListDlg);
+      player().bangHui_shenHePoint = count ? 1 : 0;
+      raise('FAMILY_APPLY');
+    });
+    onSuccess(574, () => {
+      if (!SetManager.isOn(UserConfigConst.refuseGuild)) notify(DialogName.GuildInviteListDlg);
+    });
+    onSuccess(593, (reply) => {
+      const waits = (reply?.intValue ?? 0) > 0;
+      if (waits) notify(DialogName.GuildRedPackageView);
+      player().bangHui_redBoxPoint = waits ? 1 : 0;
+      raise('FAMILY_RED_REWARD');
+    });
+    onSuccess(591, (reply) => {
+      this.#fight(reply?.list.map(({ strValue }) => strValue) ?? []);
+    });
+    onSuccess(587, (bought) => {
+      if (bought) EventCenter.instance.emit(EventType.GUILD_SHOPBUY_SUC, bought);
+    });
+    this.#events.addAttributes([NET_ATT.net_guild_id], () => {
+      if (!player().hasGuild) this.#left();
+    });
+  }
+
+  override destroy(): void {
+    this.#events.removeAllEventListeners();
+  }
+
+  /** Takes over every field but those at -1, which have not changed. */
+  setGuildInfo(fields: Partial<ShowBangPaiInfoResp>): void {
+    const news = Object.entries(fields).filter(([, value]) => String(value) !== '-1');
+    Object.assign(this.guildInfo, Object.fromEntries(news));
+    if (this.guildInfo.bangPaiName !== undefined) this.guildInfo.familyname = this.guildInfo.bangPaiName;
+  }
+
+  /** Their members' names change colour. */
+  #fight(guildIds: readonly string[]): void {
+    this.guildInfo.pkGuilds = guildIds;
+    rooms.world.updateAroundPKRelation();
+  }
+
+  /** What the old guild wanted from the player is over. */
+  #left(): void {
+    const player = GlobalData.playerData;
+    player.familyApply = 0;
+    player.bangHui_shenHePoint = 0;
+    player.bangHui_redBoxPoint = 0;
+    this.#fight([]);
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
+    raise('FAMILY_APPLY');
+    raise('FAMILY_RED_REWARD');
+  }
+}

@@ -1,0 +1,64 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { COLOR_CONST } from '../data/const/colours';
+import { Button, Label, Node, RichText } from '../engine';
+import { MsgId } from '../net/MsgId';
+import { BaseDialog } from '../ui/BaseDialog';
+import { List } from '../ui/List';
+import { attributesOf } from './AttributeLine';
+import { GuildManager } from './GuildManager';
+
+const RISEN = 1;
+
+/** What the next level of the guild brings and costs. */
+export class GuildUpLvUI extends BaseDialog {
+  readonly #ui = this.refs({
+    txt_nowlv: Label,
+    txt_nextlv: Label,
+    listAtt1: List,
+    listAtt2: List,
+    txt_use_par: RichText,
+    nextNode: Node,
+    downNode: Node,
+    ManJiNode: Node,
+    guildup_upBtn: Button,
+  });
+  #level = 1;
+  #money = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(MsgId.S2C_555, (code, reply) => {
+      if (code !== 0 || reply?.intValue !== RISEN) return;
+      this.#level++;
+      this.#money = Number(reply.strValue);
+      this.#show();
+    });
+  }
+
+  override refresh(params: { readonly familyLv: number; readonly familyMoney: number } | null): void {
+    const { lv = 1, money = 0 } = GuildManager.getGuildInfo();
+    this.#level = params?.familyLv ?? lv;
+    this.#money = params?.familyMoney ?? money;
+    this.#show();
+  }
+
+  #show(): void {
+    const ui = this.#ui;
+    const now = ConfigManager.getFamilyUpLvByLv(this.#level);
+    const next = ConfigManager.getFamilyUpLvByLv(this.#level + 1);
+    ui.txt_nowlv.string = `${this.#level}级`;
+    ui.listAtt1.setData(attributesOf(now));
+    for (const part of [ui.nextNode, ui.downNode]) part.active = next !== null;
+    ui.ManJiNode.active = next === null;
+    if (!next) return;
+    ui.txt_nextlv.string = `${this.#level + 1}级`;
+    ui.listAtt2.setData(attributesOf(next));
+    const cost = now?.cost ?? 0;
+    const color = cost > this.#money ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    ui.txt_use_par.string = `<color=${color}>${this.#money}</color>/<color=#ffffff>${cost}</color>`;
+  }
+
+  onUpLvBtn(): void {
+    this.ask(555, null, () => GuildManager.sendMsgGetGuildInfo(), this.#ui.guildup_upBtn);
+  }
+}

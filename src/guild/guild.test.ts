@@ -1,0 +1,132 @@
+/** On the sandbox: a guild from its founding to the day when its founder leaves it. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { elsewhere } from '../../tests/players';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { EditBox, Toggle } from '../engine';
+import { click } from '../engine/headless';
+import { PlayerMenu } from '../social/PlayerMenu';
+import { PlayerMenuManager } from '../social/PlayerMenuManager';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { diaryLine } from './diary';
+import { GuildManager } from './GuildManager';
+import { actionsOn, exitHours, presenceOf } from './GuildMemeberListView';
+
+let sandbox: Sandbox;
+let other: Awaited<ReturnType<typeof elsewhere>>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  other = await elsewhere('lv90', `${sandbox.url.replace('http://', '')}/`);
+  await other.ask(2, { strValue: other.role });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+}, 60_000);
+afterAll(() => {
+  other.close();
+  return sandbox.close();
+});
+
+test('a guild is founded, takes somebody in, promotes and removes him, and is left', async () => {
+  const mine = sandbox.game.accounts.get('lv80')!.roles[0]!;
+  const window = await open('GuildDlg', { tab: 1 });
+  const sees = (text: string) => textsOn(window.node).includes(text);
+  await until(() => sees('听潮楼'), step);
+  expect(['信息', '成员'].some(sees)).toBe(false);
+
+  mine.give('224001');
+  const founding = await open('GuildCreateDlg');
+  part(founding.node, 'inputName').getComponent(EditBox)!.string = '青丘会';
+  part(founding.node, 'checkbox').getComponent(Toggle)!.isChecked = true;
+  for (let i = 0; i < 2; i++) click(part(founding.node, 'btnCreate'));
+  await until(() => sees('成员') && sees('编辑公告') && sees('青丘会'), step);
+  expect(LayerManager.instance.isOpened('GuildCreateDlg')).toBe(false);
+
+  // What is being written survives news of the guild.
+  const notice = part(window.node, 'inputNotice').getComponent(EditBox)!;
+  click(part(window.node, 'btnEidt'));
+  notice.string = '<b>今晚八点</b>';
+  other.send(552, { strValue: GuildManager.guildId, intValue: 0 });
+  const isLit = () => RedPointManager.getInstance().isLit(RedPointId.bangHui_shenHe);
+  await until(isLit, step);
+  GuildManager.sendMsgGetGuildInfo();
+  const applications = await open('GuildApplyListDlg');
+  await until(() => textsOn(applications.node).includes('lv90'), step);
+  click(part(window.node, 'btnEidt'));
+  await until(() => GuildManager.getGuildInfoByKey('info') === '<b>今晚八点</b>', step);
+  expect(sees('<b>今晚八点</b>')).toBe(true);
+
+  const admitted = other.hear(569);
+  click(part(applications.node, 'btnAgree'));
+  await admitted;
+  await until(() => !isLit() && !textsOn(applications.node).includes('lv90'), step);
+  LayerManager.instance.closeDlg('GuildApplyListDlg');
+
+  click(part(window.node, 'Toggle2'));
+  await until(() => sees('lv90'), step);
+  const player = { id: other.role!, name: 's1.lv90' };
+  const appointed = other.hear(559);
+  PlayerMenuManager.doMenu(PlayerMenu.Fuhuizhang, player);
+  expect(await appointed).toMatchObject({ intValue: 2 });
+  await until(() => sees('副会长'), step);
+  // The founder cannot leave before somebody else leads.
+  expect(part(window.node, 'btnExit').active).toBe(false);
+  PlayerMenuManager.doMenu(PlayerMenu.Zhuanyihuizhang, player);
+  await until(() => part(window.node, 'btnExit').active, step);
+
+  GuildManager.getInstance().guildInfo.pkGuilds = ['听潮楼'];
+  click(part(window.node, 'btnExit'));
+  const question = await open('CommonPop').catch(() => null);
+  expect(question).toBeTruthy();
+  click(part(question!.node, 'btnOk'));
+  await until(() => !GlobalData.playerData.hasGuild && sees('听潮楼'), step);
+  expect([GuildManager.level, GuildManager.getPkGuilds(), sees('成员')]).toEqual([0, [], false]);
+  expect(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title)).toBe(0);
+}, 60_000);
+
+test('changes leave alone what they do not name', () => {
+  const guild = new GuildManager();
+  guild.setGuildInfo({ lv: 3, bangPaiName: '同心盟', money: 10 });
+  guild.setGuildInfo({ lv: -1, bangPaiName: '-1', money: 500 });
+  expect(guild.guildInfo).toEqual({ lv: 3, bangPaiName: '同心盟', familyname: '同心盟', money: 500 });
+});
+
+test.each([
+  [0, '在线'],
+  [7200, '离线2小时'],
+  [604_800, '离线168小时'],
+  [604_801, '离线7天以上'],
+])('away for %i seconds: %s', (seconds, text) => expect(presenceOf(seconds)).toBe(text));
+
+const { GuildPos, OutGuild, Tanhe } = PlayerMenu;
+test.each([
+  ['a leader on a member', 1, 4, [GuildPos, OutGuild]],
+  ['an elder on a member', 3, 4, [OutGuild]],
+  ['an elder on a vice leader', 3, 2, []],
+  ['a member on the leader', 4, 1, [Tanhe]],
+])('%s', (_who, own, rank, extra) => {
+  expect(actionsOn({ rank }, own).slice(4)).toEqual(extra);
+});
+
+test.each([
+  [6, '1'],
+  [7, '12'],
+])('who leaves on day %i waits %s hours', (day, hours) => expect(exitHours('7#1,12', day)).toBe(hours));
+
+test.each([
+  ['bangpai_126', '恶<b>人', '01-01 10:00 欢迎<color=#FFFFFF>恶&lt;b&gt;人</color>加入帮会'],
+  [
+    'bangpai_127',
+    '妖王,25000',
+    '01-01 10:00 击杀BOSS<color=#FF0000>妖王</color>,获得帮会资金<color=#FFFC00>2.5万</color>',
+  ],
+  ['toString', '', null],
+])('the diary tells of %s', (strValue, parts, text) => {
+  const line = diaryLine({ strValue, strValue2: `2027-01-01 10:00,${parts}` });
+  expect(line && line.replace(/^<color=[^>]+>|<\/color>$/g, '')).toBe(text);
+});

@@ -1,0 +1,32 @@
+import type { Managers } from '../boot/managers';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { redDots } from '../ui/reddots/rules';
+import { GuildManager } from './GuildManager';
+
+fillRoom('social', {
+  setPkGuilds: (guildIds) => GuildManager.reSetGuildInfoByKey('pkGuilds', guildIds),
+  getPkGuilds: GuildManager.getPkGuilds,
+  getGuildLv: () => GuildManager.level,
+});
+
+redDots({
+  bangHui_shenHe: {
+    system: 'so_banghui',
+    events: [EventType.FAMILY_APPLY],
+    isOn: () => GlobalData.playerData.bangHui_shenHePoint === 1,
+  },
+  banghui_hongbao: {
+    system: 'so_banghui',
+    events: [EventType.FAMILY_RED_REWARD],
+    isOn: () => GlobalData.playerData.bangHui_redBoxPoint === 1,
+  },
+});
+
+export const managers = {
+  GuildManager: {
+    start: () => GuildManager.getInstance().init(),
+    stop: () => GuildManager.destroyInstance(),
+  },
+} satisfies Managers;
