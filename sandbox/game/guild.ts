@@ -38,30 +38,38 @@ function fill(guild: Guild, people: readonly Person[]): Guild {
   return guild;
 }
 
-/** That of the bots, and another one. */
+/** Those of the bots, each with some others. */
+const houses: Readonly<
+  Record<string, { readonly rules: Partial<Guild>; readonly people: readonly Person[] }>
+> = {
+  凌霄阁: {
+    rules: { lv: 5, money: 86_000, limitLv: 20, info: '凌霄阁欢迎各位侠士！每晚八点一起挑战首领。' },
+    people: [
+      ['叶知秋', 0, 88, ELDER, 5200, 3],
+      ['白鹿', 1, 79, MEMBER, 1310, 30],
+      ['阿青', 2, 56, MEMBER, 240, 200],
+    ],
+  },
+  血煞盟: {
+    rules: { lv: 4, money: 41_000, limitLv: 60, auto: 0, info: '血煞盟只收敢战之人。' },
+    people: [['夜无痕', 2, 83, VICE, 4100, 6]],
+  },
+  沧浪门: { rules: { lv: 3, money: 12_000, limitLv: 40 }, people: [['望舒', 1, 84, VICE, 6100, 5]] },
+};
+
 function standing(world: World): readonly Guild[] {
   const known = worlds.get(world);
   if (known) return known;
-  const ours = new Guild('凌霄阁', '凌霄阁');
-  Object.assign(ours, {
-    lv: 5,
-    money: 86_000,
-    limitLv: 20,
-    info: '凌霄阁欢迎各位侠士！每晚八点一起挑战首领。',
+  const made = Object.entries(houses).map(([name, { rules, people }]) => {
+    const guild = Object.assign(new Guild(name, name), rules);
+    for (const bot of botsOf(world).filter(({ plan }) => plan.guild === name))
+      guild.join(bot, guild.members.length ? VICE : LEADER);
+    return fill(guild, people);
   });
-  for (const bot of botsOf(world).filter(({ plan }) => plan.guild === ours.name))
-    ours.join(bot, ours.members.length ? VICE : LEADER);
-  fill(ours, [
-    ['叶知秋', 0, 88, ELDER, 5200, 3],
-    ['白鹿', 1, 79, MEMBER, 1310, 30],
-    ['阿青', 2, 56, MEMBER, 240, 200],
-  ]);
-  const others = fill(Object.assign(new Guild('听潮楼', '听潮楼'), { lv: 3, auto: 0, limitLv: 40 }), [
-    ['沧海客', 0, 91, LEADER, 9000, 1],
-    ['望舒', 1, 84, VICE, 6100, 5],
-  ]);
-  worlds.set(world, [ours, others]);
-  return [ours, others];
+  const [, red, blue] = made;
+  declare(red!, blue!);
+  worlds.set(world, made);
+  return made;
 }
 
 function guilds(session: Session): Guild[] {

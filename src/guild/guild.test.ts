@@ -1,5 +1,5 @@
 /** On the sandbox: a guild from its founding to the day when its founder leaves it. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
@@ -8,10 +8,13 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, Toggle } from '../engine';
 import { click } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { PlayerMenu } from '../social/PlayerMenu';
 import { PlayerMenuManager } from '../social/PlayerMenuManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { diaryLine } from './diary';
@@ -19,6 +22,7 @@ import { GuildManager } from './GuildManager';
 import { actionsOn, exitHours, presenceOf } from './GuildMemeberListView';
 
 let sandbox: Sandbox;
+
 let other: Awaited<ReturnType<typeof elsewhere>>;
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
@@ -36,7 +40,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   const mine = sandbox.game.accounts.get('lv80')!.roles[0]!;
   const window = await open('GuildDlg', { tab: 1 });
   const sees = (text: string) => textsOn(window.node).includes(text);
-  await until(() => sees('听潮楼'), step);
+  await until(() => sees('沧浪门'), step);
   expect(['信息', '成员'].some(sees)).toBe(false);
 
   mine.give('224001');
@@ -54,15 +58,19 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   other.send(552, { strValue: GuildManager.guildId, intValue: 0 });
   const isLit = () => RedPointManager.getInstance().isLit(RedPointId.bangHui_shenHe);
   await until(isLit, step);
+  const news = vi.fn();
+  EventCenter.instance.on(EventType.FAMILY_INFO, news);
   GuildManager.sendMsgGetGuildInfo();
-  const applications = await open('GuildApplyListDlg');
-  await until(() => textsOn(applications.node).includes('lv90'), step);
+  await until(() => news.mock.calls.length, step);
   click(part(window.node, 'btnEidt'));
   await until(() => GuildManager.getGuildInfoByKey('info') === '<b>今晚八点</b>', step);
   expect(sees('<b>今晚八点</b>')).toBe(true);
 
+  const applications = await open('GuildApplyListDlg');
+  await until(() => textsOn(applications.node).includes('lv90'), step);
   const admitted = other.hear(569);
-  click(part(applications.node, 'btnAgree'));
+  const row = applications.node.findBelow(List)[0]!.getItemByListId(0)!;
+  click(part(row, 'btnAgree'));
   await admitted;
   await until(() => !isLit() && !textsOn(applications.node).includes('lv90'), step);
   LayerManager.instance.closeDlg('GuildApplyListDlg');
@@ -79,15 +87,15 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   PlayerMenuManager.doMenu(PlayerMenu.Zhuanyihuizhang, player);
   await until(() => part(window.node, 'btnExit').active, step);
 
-  GuildManager.getInstance().guildInfo.pkGuilds = ['听潮楼'];
+  GuildManager.getInstance().guildInfo.pkGuilds = ['沧浪门'];
   click(part(window.node, 'btnExit'));
   const question = await open('CommonPop').catch(() => null);
   expect(question).toBeTruthy();
   click(part(question!.node, 'btnOk'));
-  await until(() => !GlobalData.playerData.hasGuild && sees('听潮楼'), step);
+  await until(() => !GlobalData.playerData.hasGuild && sees('沧浪门'), step);
   expect([GuildManager.level, GuildManager.getPkGuilds(), sees('成员')]).toEqual([0, [], false]);
   expect(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title)).toBe(0);
-}, 60_000);
+}, 25_000);
 
 test('changes leave alone what they do not name', () => {
   const guild = new GuildManager();
@@ -125,8 +133,8 @@ test.each([
     '妖王,25000',
     '01-01 10:00 击杀BOSS<color=#FF0000>妖王</color>,获得帮会资金<color=#FFFC00>2.5万</color>',
   ],
-  ['toString', '', null],
+  ['toString', '', undefined],
 ])('the diary tells of %s', (strValue, parts, text) => {
   const line = diaryLine({ strValue, strValue2: `2027-01-01 10:00,${parts}` });
-  expect(line && line.replace(/^<color=[^>]+>|<\/color>$/g, '')).toBe(text);
+  expect(line?.replace(/^<color=[^>]+>|<\/color>$/g, '')).toBe(text);
 });

@@ -4,7 +4,7 @@ import { Body, HBox, MainButton, SecondButton, Table, Window } from '#theme';
 
 const columns = [
   { title: '名字', width: 170, name: '0' },
-  { title: '公会', width: 130, name: '1' },
+  { title: '帮会', width: 130, name: '1' },
   { title: '等级', width: 60, name: '2' },
   {
     title: '操作',
