@@ -27,6 +27,7 @@ export interface GuildRows {
     discount: Texts;
   };
   FamilySkillCfg: {
+    key: string;
     id: number;
     lv: number;
     name: string;
