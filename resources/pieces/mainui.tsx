@@ -37,10 +37,12 @@ import {
   whole,
 } from '#theme';
 import { RedPointComp, TimerComp } from '#ui';
+import { ChatStrip } from './chat';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
 import { QuickItems } from './quickCells';
 import { Enemies, State } from './targets';
+import { TeamPanel } from './team';
 
 /** Whether a window is there already: nothing leads to those that are not. */
 export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
@@ -318,12 +320,14 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
-    <Box name="MainTaskTeam" left={10} top={158} width={252} height={214} />
+    <HudPlate name="MainTaskTeam" left={10} top={158} width={252} height={214}>
+      <TeamPanel {...whole} />
+    </HudPlate>
     <Box name="MainMsg" right={450} bottom={100} width={300} height={140}>
       <MainMsg />
       <LogLines across="end" right={0} top={0} />
     </Box>
-    <Box name="MainChatM" x={0} bottom={24} width={440} height={62} />
+    <ChatStrip x={0} bottom={24} />
     <QuickItems name="MainQuickManu" right={379} bottom={24} />
     {children}
     <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={0} height={0}>

@@ -35,7 +35,8 @@ export function hasSpoken(role: Role, other: Role): void {
   recent.add(other);
 }
 
-function find(session: Session, id = ''): Role {
+/** Somebody else, whom the player could have met. */
+export function find(session: Session, id = ''): Role {
   const { friends, blocked, recent, applicants } = relations(session.role);
   const all = [...everybody(session), ...friends, ...blocked, ...recent, ...applicants];
   const role = all.find((one) => one.id === id);

@@ -5,7 +5,7 @@ import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
 import { reply } from './codec';
-import { relations } from './friends';
+import { hasBlocked, relations } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 
 /** Rows of `ErrorData`. */
@@ -154,6 +154,7 @@ function apply(role: Role, team: Team): void {
   if (teamOf(role)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
   const [leader] = team.members;
+  if (hasBlocked(leader!, role)) return;
   team.awaited.add(role);
   if (leader instanceof Bot) later(role, () => join(team, role));
   else leader!.session?.push(129, card(role));
@@ -163,6 +164,7 @@ function invite(role: Role, other: Role): void {
   const team = teamOf(role)!;
   if (teamOf(other)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
+  if (hasBlocked(other, role)) return;
   team.awaited.add(other);
   if (other instanceof Bot) later(role, () => join(team, other));
   else other.session?.push(117, card(role));

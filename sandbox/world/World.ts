@@ -37,6 +37,11 @@ export class World {
     return map;
   }
 
+  /** Those that somebody has been on. */
+  get maps(): Iterable<GameMap> {
+    return this.#maps.values();
+  }
+
   /** Takes a player to a map: to a place on it, or to where those arrive who come from his last one. */
   enter(role: Role, mapId: string, place?: Spot): void {
     const map = this.map(mapId) ?? this.map(HOME)!;

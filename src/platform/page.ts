@@ -21,6 +21,11 @@ interface Aggregator extends RoleReports {
       channel_uid?: string;
     }) => void,
   ): void;
+  /** Whether a text may be shown to others: 1 for yes. */
+  msgSecCheck?(
+    what: { content: string; scene: number },
+    answered: (reply: { code: number; message: string }) => void,
+  ): void;
 }
 
 export interface MiniGameHost {

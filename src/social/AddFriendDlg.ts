@@ -1,5 +1,4 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { Button, EditBox, Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -7,7 +6,8 @@ import { MsgId } from '../net/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
-import { ThingManager } from '../world/things/ThingManager';
+import { around } from './around';
+import { faceOf } from './faces';
 import { PlayerMenu } from './PlayerMenu';
 import { type PlayerInfo, PlayerMenuManager } from './PlayerMenuManager';
 import { SocialManager } from './SocialManager';
@@ -16,13 +16,7 @@ import { SocialManager } from './SocialManager';
 const PAGE = 6;
 const { Player, Chat, JoinTeam, blacklist, InviteGuild } = PlayerMenu;
 
-/** Everybody in view but the player. */
-export const around = () => ThingManager.instance.getThingByType(ThingType.THING_USER, false);
-
 const isStranger = ({ id }: PlayerInfo) => !SocialManager.getFriendById(id);
-
-/** A face for somebody of that job. */
-export const faceOf = (job = 0): string => `windows/face-${2 * job + 1}`;
 
 export class StrangerRow extends ListItem<PlayerInfo> {
   readonly #ui = this.refs({ name: Label, level: Label, icon: Sprite, addBtn: Button });
@@ -71,6 +65,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
     this.curP = 0;
     if (around().length) this.#showPage();
     else {
+      this.#ui.list.setData([]);
       this.ask(771, { intValue: 1, strValue: '11' }, ({ list }) =>
         this.#ui.list.setData(list.filter(isStranger)),
       );

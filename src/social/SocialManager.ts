@@ -25,7 +25,7 @@ export interface TeamEntry {
   readonly serverId: string;
 }
 
-const { MyFriend, MyEnemy, Blacklist, RecentContacts } = FriendType;
+const { MyFriend, Blacklist, RecentContacts } = FriendType;
 const raise = (event: 'FRIEND_UPDATE' | 'FRIEND_APPLY_UPDATE' | 'TEAM_UPDATE' | 'TEAM_APPLY') =>
   EventCenter.instance.emit(EventType[event]);
 
@@ -43,14 +43,6 @@ export class SocialManager {
   static readonly #events = EventProxy.create(null);
 
   static init(): void {
-    for (const list of [MyFriend, MyEnemy, Blacklist, RecentContacts])
-      SocialManager.friendDataMap.set(list, []);
-    for (const map of [SocialManager.friendApplyMap, SocialManager.teamList, SocialManager.mailDataMap])
-      map.clear();
-    SocialManager.teamApplyList = new LinkList();
-    SocialManager.teamInvitationList = new LinkList();
-    SocialManager.mailDataArr = [];
-    SocialManager.mailCount = 0;
     SocialManager.destroy();
     for (const [id, answer] of Object.entries(answers)) {
       SocialManager.#events.addEvent(Number(id), (code, reply) => {
@@ -62,8 +54,15 @@ export class SocialManager {
     SocialManager.reqFriendList();
   }
 
+  /** The next character must not see these people for a moment. */
   static destroy(): void {
     SocialManager.#events.removeAllEventListeners();
+    const { friendDataMap, friendApplyMap, teamList, mailDataMap } = SocialManager;
+    for (const map of [friendDataMap, friendApplyMap, teamList, mailDataMap]) map.clear();
+    SocialManager.teamApplyList = new LinkList();
+    SocialManager.teamInvitationList = new LinkList();
+    SocialManager.mailDataArr = [];
+    SocialManager.mailCount = 0;
   }
 
   // ---- friends ----

@@ -5,9 +5,15 @@ import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
+import { ChatManager } from '../chat/ChatManager';
+import { ChatView } from '../chat/ChatView';
+import { CHANNEL_TAG } from '../data/const/chat';
 import { FriendType } from '../data/const/social';
 import { GlobalData } from '../data/player/GlobalData';
-import { click } from '../engine/headless';
+import { EditBox, sceneRoot } from '../engine';
+import { click, type } from '../engine/headless';
+import { SetManager } from '../settings/SetManager';
+import { UserConfigConst } from '../settings/UserConfigConst';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -68,6 +74,37 @@ test('whoever asks joins the team by himself; members see each other, and one le
   SocialManager.quitTeam();
   await until(() => !GlobalData.playerData.hasTeam, step);
   expect(SocialManager.teamList.size).toBe(0);
+});
+
+test('who wants to decide himself is asked, and answers in a window', async () => {
+  SetManager.setConfig(UserConfigConst.autoJoinTeam, 0);
+  await other.ask(112, { strValue: '' });
+  const invite = () => other.send(117, { strValue2: myId(), strValue: 'sample' });
+  invite();
+  invite();
+  await until(() => SocialManager.teamInvitationList.size(), step);
+  const window = await open('TeamInvitation2Dlg');
+  const list = window.node.findBelow(List)[0]!;
+  expect([list.numItems, GlobalData.playerData.hasTeam]).toEqual([1, false]);
+  click(part(list.getItemByListId(0)!, 'agreeBtn'));
+  await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 2, step);
+  expect([list.numItems, GlobalData.playerData.isTeamLead]).toEqual([0, false]);
+  LayerManager.instance.closeDlg('TeamInvitation2Dlg');
+  other.send(118, { strValue2: myId(), strValue: 'sample' });
+  await until(() => !GlobalData.playerData.hasTeam, step);
+});
+
+test('what the player types is heard by others, and what they whisper by him alone', async () => {
+  const panel = sceneRoot.findBelow(ChatView)[0]!.node;
+  const heard = other.hear(102);
+  type(part(panel, 'inputMsg').getComponent(EditBox)!, '有人吗\n');
+  expect(await heard).toMatchObject({ type: CHANNEL_TAG.WORLD, msg: '有人吗', senderId: myId() });
+  other.send(101, { type: CHANNEL_TAG.PRIVATE, msg: '<b>嘘</b>', playerId: myId() });
+  const whispers = () => ChatManager.getChannelData(CHANNEL_TAG.PRIVATE);
+  await until(() => whispers().length, step);
+  step(0.2);
+  expect(textsOn(part(panel, 'log')).slice(-2)).toEqual(['[私聊]', '【lv80】对我说：<b>嘘</b>']);
+  expect(namesOf(FriendType.RecentContacts)[0]).toBe('s1.lv80');
 });
 
 test('a letter stays chosen while others come; what it brought is taken once', async () => {

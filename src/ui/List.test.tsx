@@ -211,3 +211,33 @@ test('the selection stays with the thing, wherever it stands now, and ends with 
   list.setData([{ text: 'a' }, { text: 'x' }, { text: 'c' }]);
   expect([list.selectedId, list.selectedData]).toEqual([-1, null]);
 });
+
+test('a log draws each line once, and stands still under the eyes while old lines leave it', () => {
+  const list = show();
+  list.isLog = true;
+  const drawn: string[] = [];
+  list.renderCallback = (_row, _i, { text }: Entry) => drawn.push(text);
+  const lines = texts(130, { height: 40 });
+  list.setData(lines.slice(0, 100));
+  list.scrollTo(60);
+  step(0.2);
+  /** The first line in the view. */
+  const top = () => {
+    const { offset } = list.getComponent(ScrollView)!;
+    const rows = list.content.children;
+    return list.dataList[rows.findIndex(({ y, height }) => height / 2 - y > offset.y)].text;
+  };
+  const before = top();
+  drawn.length = 0;
+  list.setData(lines.slice(30));
+  step(0.2);
+  expect([top(), list.numItems, drawn.filter((text, i) => drawn.indexOf(text) !== i)]).toEqual([
+    before,
+    100,
+    [],
+  ]);
+  drawn.length = 0;
+  list.scrollTo(99);
+  step(0.2);
+  expect([textOf(list.getItemByListId(99)!), drawn.includes('95')]).toEqual(['129', false]);
+});

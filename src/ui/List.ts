@@ -30,6 +30,12 @@ export class List extends Component {
    */
   keyOf: ((data: any) => unknown) | null = null;
 
+  /**
+   * Its records never change, and leave only at the start: each is drawn once, and what the player looks at stays where
+   * it is.
+   */
+  isLog = false;
+
   #data: readonly any[] = [];
   readonly #rows: Row[] = [];
   // Known from the first use on.
@@ -81,6 +87,7 @@ export class List extends Component {
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();
     const chosen = this.selectedData;
+    const shown = this.isLog ? this.#roll(rows?.[0]) : [];
     this.#data = rows ?? [];
     this.#isNew = true;
     this.#resize(Math.max(this.#data.length, count));
@@ -91,7 +98,32 @@ export class List extends Component {
       this.#selected = this.#data.findIndex((data) => this.keyOf!(data) === key);
     }
     if (clear || this.#selected >= this.#rows.length) this.selectedId = -1;
-    this.updateAll();
+    this.#rows.forEach((row, i) => {
+      row.drawn &&= i < shown.length && shown[i] === this.#data[i];
+    });
+    this.#fill();
+  }
+
+  /** Rows of records that have left at the start go to the end, for new ones. Gives the records that are still shown. */
+  #roll(first: unknown): readonly unknown[] {
+    const gone = this.#data.indexOf(first);
+    if (gone <= 0) return gone === 0 ? this.#data : [];
+    const { offset } = this.#scroll;
+    const length = this.#startOf(gone) - this.#startOf(0);
+    this.#arranged(() => {
+      for (const row of this.#rows.splice(0, gone)) {
+        row.drawn = false;
+        row.node.setSiblingIndex(Number.POSITIVE_INFINITY);
+        this.#rows.push(row);
+      }
+    });
+    const axis = this.#isRow ? 'x' : 'y';
+    this.#scroll.shift({
+      x: 0,
+      y: 0,
+      [axis]: Math.max(offset[axis] - length, 0) - this.#scroll.offset[axis],
+    });
+    return this.#data.slice(gone);
   }
 
   updateAll(): void {
@@ -242,21 +274,21 @@ export class List extends Component {
       while (rows.length > count) rows.pop()!.node.destroy();
       while (rows.length < count) {
         const made = count <= ALL_AT_ONCE;
-        const node = made ? this.#copy(rows.length) : this.#gap();
+        const node = made ? this.#copy() : this.#gap();
         node.parent = this.content;
         rows.push({ node, made, drawn: false });
       }
     });
   }
 
-  #copy(index: number): Node {
+  #copy(): Node {
     const node = clone(this.#template!);
-    node.on('touchend', () => this.#tap(index), this);
+    node.on('touchend', () => this.#tap(node), this);
     return node;
   }
 
-  #tap(index: number): void {
-    this.selectedId = index;
+  #tap(node: Node): void {
+    this.selectedId = this.#rows.findIndex((row) => row.node === node);
   }
 
   /** Stands for a row that nobody has seen yet. */
@@ -273,7 +305,7 @@ export class List extends Component {
     if (!row.made) {
       const gap = row.node;
       row.made = true;
-      row.node = this.#copy(index);
+      row.node = this.#copy();
       row.node.setPosition(gap.x, gap.y);
       row.node.parent = this.content;
       row.node.setSiblingIndex(index);

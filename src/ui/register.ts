@@ -1,4 +1,5 @@
 /** What the windows' floor answers, and what it starts and stops with the game. */
+import { assets, RichText } from '../engine';
 import { fillRoom } from '../kit/rooms';
 import { KeyCodeManager } from './KeyCodeManager';
 import { getItemRichName } from './markup/itemName';
@@ -9,6 +10,10 @@ import { RedPointManager } from './reddots/RedPointManager';
 import { TipsManager } from './tips/TipsManager';
 
 const systems = () => SysOpenManager.instance;
+
+// Pictures in texts are named like all others: "sheet/frame".
+RichText.frameOf = (src) =>
+  assets.frame(src.slice(0, src.lastIndexOf('/')), src.slice(src.lastIndexOf('/') + 1));
 
 fillRoom('items', { getItemRichName });
 fillRoom('messages', {

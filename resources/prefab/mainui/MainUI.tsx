@@ -5,6 +5,7 @@ import { MainUI } from '#src/hud/MainUI';
 import { MenuBoxes } from '#src/hud/MenuBoxes';
 import { Box, Haze, HBox, IconButton, whole } from '#theme';
 import { DialogLayer } from '#ui';
+import { ChatPanel } from '../../pieces/chat';
 import {
   AutoPlay,
   BagWarning,
@@ -22,6 +23,7 @@ import { NoticeBar, TopBanner } from '../../pieces/messages';
 import { KeyCells } from '../../pieces/quickCells';
 import { Shields } from '../../pieces/shields';
 import { Enemies, State } from '../../pieces/targets';
+import { TeamPanel } from '../../pieces/team';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
@@ -63,6 +65,8 @@ export default () => (
       <AutoPlay bottom={112} />
       <Experience decimals={2} />
     </Box>
+    <TeamPanel hidesAlone left={12} top={236} width={252} height={300} />
+    <ChatPanel left={12} bottom={24} />
     <Shields right={12} top={206} />
     <Bubbles bottom={116} x={-420} />
     <Clock left={12} top={190} />

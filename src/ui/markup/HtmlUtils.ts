@@ -19,8 +19,11 @@ const spelledOut = (parameter: unknown) =>
   JSON.stringify(parameter ?? null).replace(/['<>&]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
 
 /** A text that runs a link command, or whatever the window's `_onRichClick` makes of the parameter. */
+const addLink = (text: string, parameter: unknown) =>
+  `<on click='_onRichClick' param='${spelledOut(parameter)}'>${text}</on>`;
+/** The same underlined, in a colour of its own. */
 const addLinkHtml = (text: string, parameter: unknown, color = '#00ff00') =>
-  getHtmlTxt(addUnderline(`<on click='_onRichClick' param='${spelledOut(parameter)}'>${text}</on>`), color);
+  getHtmlTxt(addUnderline(addLink(text, parameter)), color);
 
 export const HtmlUtils = {
   getHtmlTxt,
@@ -34,6 +37,7 @@ export const HtmlUtils = {
   setBold,
   addUnderline,
   addOutline,
+  addLink,
   addLinkHtml,
   addClickHtml: (data: unknown, text: string, color = '#00ff00', type = 'tv') =>
     addLinkHtml(text, { type, data }, color),

@@ -1,0 +1,156 @@
+/** The chat: its lines, where one writes, and the panels of the main interface. */
+import { Button, Draggable, on } from '#engine';
+import { ChatInput } from '#src/chat/ChatInput';
+import { ChatItem } from '#src/chat/ChatItem';
+import { ChatLog } from '#src/chat/ChatLog';
+import { ChatView } from '#src/chat/ChatView';
+import { MainChatM } from '#src/chat/MainChatM';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import {
+  Box,
+  HBox,
+  HudPlate,
+  Input,
+  MainButton,
+  Pic,
+  type Place,
+  Rich,
+  Scroll,
+  SecondButton,
+  TopTabs,
+  Txt,
+  whole,
+} from '#theme';
+import { List, MyRichText, Tab, TimerComp } from '#ui';
+
+/** `width` is that of a whole line. */
+export const Log = ({
+  width,
+  most = 0,
+  size = 15,
+  ...place
+}: Place & { width: number; most?: number; size?: number }) => (
+  <Box name="log" width={width} {...place}>
+    <ChatLog most={most} />
+    <Scroll name="list" {...whole} gap={2} bar={most ? null : 12}>
+      <List />
+      <HBox gap={5} across="start">
+        <ChatItem />
+        <Txt name="typeIcon" as="strong" size={size} text="[世界]" />
+        <Rich name="content" kind={MyRichText} size={size} width={width - 3 * size} align="left" />
+        <Box name="item" width={34} height={34} active={false}>
+          <Box name="cell" width={64} height={64} scale={34 / 64} />
+        </Box>
+      </HBox>
+    </Scroll>
+    <SecondButton name="btnNewest" text="最新消息" small bottom={4} click={on(ChatLog, 'onNewest')} />
+  </Box>
+);
+
+/** A small picture with room for a finger around it. */
+const Tool = ({ name, frame, size, click }: { name: string; frame: string; size: number; click: string }) => (
+  <Box name={name} width={size} height={size}>
+    <Button click={on(ChatInput, click as 'onPlace')} />
+    <Pic frame={frame} size={Math.round(size * 0.8)} />
+  </Box>
+);
+
+const Tools = ({ size }: { size: number }) => (
+  <>
+    <Tool name="btnEnjoy" frame="chat/img_biaoqing01" size={size} click="onEmojis" />
+    <Tool name="btnItem" frame="chat/things" size={size} click="onItems" />
+    <Tool name="btnPos" frame="chat/place" size={size} click="onPlace" />
+  </>
+);
+
+const Target = ({ width }: { width: number }) => (
+  <Box name="privateTarget" width={width} height={36} active={false}>
+    <Button normal="common/edit" hover="common/edit-on" click={on(ChatInput, 'onTarget')} />
+    <Pic name="Background" {...whole} />
+    <Txt name="targetName" as="note" size={13} />
+  </Box>
+);
+
+const Message = ({ width, height = 36 }: { width: number; height?: number }) => (
+  <Input name="inputMsg" width={width} height={height} maxLength={30} enter={on(ChatInput, 'onEnter')} />
+);
+
+const Send = ({ width }: { width: number }) => (
+  <MainButton name="btnSend" text="发 送" small width={width} click={on(ChatInput, 'onSend')}>
+    <TimerComp />
+  </MainButton>
+);
+
+/** For mouse and keyboard, in one line. */
+const Line = (place: Place) => (
+  <HBox name="input" gap={8} {...place}>
+    <ChatInput narrows={true} />
+    <Target width={112} />
+    <Message width={252} />
+    <Tools size={30} />
+    <Send width={76} />
+  </HBox>
+);
+
+/** For fingers: below what chooses the channel. */
+export const Lines = (place: Place) => (
+  <Box name="input" height={104} {...place}>
+    <ChatInput />
+    <HBox right={0} top={0} gap={4}>
+      <Target width={190} />
+      <Tools size={48} />
+    </HBox>
+    <HBox left={0} bottom={0} gap={10}>
+      <Message width={426} height={46} />
+      <Send width={112} />
+    </HBox>
+  </Box>
+);
+
+const WIDTH = 470;
+
+/** On the main interface for mouse and keyboard. */
+export const ChatPanel = (place: Place) => (
+  <Box name="ChatView" width={WIDTH} height={32} {...place}>
+    <ChatView />
+    <HudPlate name="panel" width={WIDTH} height={235} left={0} bottom={0} anchorY={0} blockInput={true}>
+      <Box name="scaleBtnNode" left={0} right={0} top={-6} height={14}>
+        <Draggable />
+        <Pic frame="common/white" opacity={90} width={46} height={3} />
+      </Box>
+      <TopTabs
+        name="cToggleCont"
+        left={10}
+        top={8}
+        gap={2}
+        tabWidth={56}
+        tabHeight={30}
+        tabs={['综合', '世界', '附近', '公会', '队伍', '私聊', '市场']}
+      >
+        <Tab />
+      </TopTabs>
+      <Log width={WIDTH - 36} left={12} top={44} bottom={52} />
+      <Line left={10} bottom={8} />
+    </HudPlate>
+    <Box name="switchChatViewBtn" width={32} height={32} right={-36} bottom={6}>
+      <Button click={on(ChatView, 'onSwitch')} />
+      <Pic frame="common/chevron" angle={180} />
+    </Box>
+  </Box>
+);
+
+/** On the main interface for fingers: the last words, as a door to the chat. */
+export const ChatStrip = (place: Place) => (
+  <HudPlate name="MainChatM" width={440} height={62} {...place}>
+    <MainChatM />
+    <Pic frame="chat/door" size={36} left={10} />
+    <Log width={376} most={8} size={17} left={54} top={5} bottom={5} />
+    <Box name="door" {...whole} blockInput={true}>
+      <Button click={on(MainChatM, 'onOpen')} />
+    </Box>
+  </HudPlate>
+);
+
+/** Where a small window stands that belongs to the chat: it leaves free what is being written. */
+export const besideChat = (): Place =>
+  PlatformManager.isMobileGame ? { right: 10, top: 10 } : { left: 470, bottom: 70 };

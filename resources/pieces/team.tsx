@@ -1,0 +1,98 @@
+/** What the windows of teams share, and the team on the main interface. */
+import { on } from '#engine';
+import { MainTeam, MainTeamRow } from '#src/social/MainTeam';
+import { type TeamApplyDlg, TeamApplyRow } from '#src/social/TeamApplyDlg';
+import {
+  Bar,
+  Body,
+  Box,
+  HBox,
+  MainButton,
+  Pic,
+  type Place,
+  Row,
+  Scroll,
+  SecondButton,
+  Table,
+  Txt,
+  Window,
+} from '#theme';
+import { List } from '#ui';
+
+const columns = [
+  { title: '名字', width: 170, name: 'name' },
+  { title: '公会', width: 130, name: 'guild' },
+  { title: '等级', width: 60, name: 'lv' },
+  {
+    title: '操作',
+    width: 200,
+    cell: (
+      <HBox gap={8}>
+        <SecondButton name="refuseBtn" text="拒绝" small click={on(TeamApplyRow, 'onRefuse')} />
+        <MainButton name="agreeBtn" text="同意" small click={on(TeamApplyRow, 'onAgree')} />
+      </HBox>
+    ),
+  },
+];
+
+/** Who asks or invites, and what the player says to it. */
+export const TeamAnswers = ({ title, dialog: Dialog }: { title: string; dialog: typeof TeamApplyDlg }) => (
+  <Window title={title} width={650} height={560}>
+    <Dialog />
+    <Body footer={false}>
+      <Table
+        name="list"
+        left={0}
+        top={0}
+        bottom={0}
+        columns={columns}
+        rowHeight={54}
+        empty="现在没有人等候答复"
+      >
+        <TeamApplyRow />
+      </Table>
+    </Body>
+  </Window>
+);
+
+/** Fills its place: rows of members above two buttons. */
+export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone?: boolean }) => (
+  <Box name="MainTeam" {...place}>
+    <MainTeam hidesAlone={hidesAlone} />
+    <Scroll
+      name="list"
+      left={4}
+      right={4}
+      {...(hidesAlone ? { top: 46, bottom: 0 } : { top: 4, bottom: 54 })}
+      columns={1}
+      gap={3}
+      bar={null}
+    >
+      <List />
+      <Row height={46}>
+        <MainTeamRow />
+        <Box name="headf" left={6} width={36} height={36}>
+          <Pic name="icon" frame="windows/face-1" size={36} />
+          <Txt name="offline" as="count" text="离线" active={false} />
+        </Box>
+        <Txt name="name" as="strong" size={15} left={48} top={2} />
+        <Txt name="lv" as="note" size={14} right={8} top={2} />
+        <Pic name="leader" frame="windows/rank-1" size={22} left={0} top={0} active={false} />
+        <Bar name="hpBar" tone="red" left={48} right={8} bottom={6} height={10} />
+      </Row>
+    </Scroll>
+    <HBox {...(hidesAlone ? { top: 0 } : { bottom: 4 })} gap={6}>
+      <SecondButton
+        name="myTeamBtn"
+        caption="Label"
+        text="队伍人数"
+        small
+        width={144}
+        click={on(MainTeam, 'onMyTeam')}
+      />
+      <MainButton name="inviteBtn" text="邀请" small width={84} click={on(MainTeam, 'onInvite')} />
+      <SecondButton name="nearTeamBtn" text="附近队伍" width={118} click={on(MainTeam, 'onNearby')} />
+      <MainButton name="createTeamBtn" text="创建队伍" width={118} click={on(MainTeam, 'onCreate')} />
+    </HBox>
+  </Box>
+);

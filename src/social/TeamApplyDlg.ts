@@ -1,0 +1,81 @@
+import { ShortcutBtnType } from '../data/const/messages';
+import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, Label } from '../engine';
+import { EventType } from '../kit/EventType';
+import type { LinkList } from '../kit/LinkList';
+import { NetClient } from '../net/NetClient';
+import { BaseDialog } from '../ui/BaseDialog';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { ListItem } from '../ui/ListItem';
+import { SocialManager, type TeamEntry } from './SocialManager';
+
+export class TeamApplyRow extends ListItem<TeamEntry> {
+  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label, agreeBtn: Button, refuseBtn: Button });
+
+  override updateByDataSource(): void {
+    const { name, familyname, lv } = this.dataSource!;
+    this.#ui.name.string = GameUtils.getRealName(name);
+    this.#ui.guild.string = familyname || '无';
+    this.#ui.lv.string = String(lv);
+  }
+
+  onAgree(): void {
+    this.#dialog.answer(this.dataSource!, 1);
+  }
+  onRefuse(): void {
+    this.#dialog.answer(this.dataSource!, 0);
+  }
+
+  get #dialog(): TeamApplyDlg {
+    for (let node = this.node.parent; node; node = node.parent) {
+      const dialog = node.getComponent(TeamApplyDlg);
+      if (dialog) return dialog;
+    }
+    throw new Error(`${this} stands in no window`);
+  }
+}
+
+/** Who wants to join the own team. */
+export class TeamApplyDlg extends BaseDialog {
+  readonly #ui = this.refs({ list: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Team);
+    this.hear(EventType.TEAM_APPLY, this.updateView);
+    this.updateView();
+  }
+
+  updateView(): void {
+    const byPlayer = new Map<string, TeamEntry>();
+    this.entries.forEachAndDel((entry) => {
+      if (!byPlayer.has(entry.id)) byPlayer.set(entry.id, entry);
+      return true;
+    });
+    this.#ui.list.setData([...byPlayer.values()]);
+  }
+
+  protected get entries(): LinkList<TeamEntry> {
+    return SocialManager.teamApplyList;
+  }
+
+  answer({ id, name }: TeamEntry, intValue: 0 | 1): void {
+    if (intValue === 1 && !GlobalData.playerData.hasTeam) return;
+    NetClient.ask(120, { strValue2: id, strValue: name, intValue }, () =>
+      SocialManager.removeTeamApplyItem(id),
+    );
+  }
+}
+
+/** Who wants the player in his team. */
+export class TeamInvitation2Dlg extends TeamApplyDlg {
+  protected override get entries(): LinkList<TeamEntry> {
+    return SocialManager.teamInvitationList;
+  }
+
+  override answer({ id: chrId, name }: TeamEntry, type: 0 | 1): void {
+    NetClient.ask(121, { chrId, lv: -1, name, type }, () => SocialManager.removeTeamInvitationItem(chrId));
+  }
+}
