@@ -340,6 +340,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')} />
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
+    <Round name="shiqu" icon="pick" text="拾取" row={1} column={1} click={on(root, 'onPick')} />
     <Enemies side="left" right={184} top={334} />
     {has('ShopDlg') && (
       <Round
@@ -357,7 +358,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
         icon="ranking_normal"
         text="排行"
         row={1}
-        column={1}
+        column={2}
         click={on(root, 'onWindow', 'RankDlg')}
       />
     )}

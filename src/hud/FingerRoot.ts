@@ -3,6 +3,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { MsgId } from '../net/MsgId';
+import { PickManager } from '../play/PickManager';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { toggleAutoFight } from './AutoBox';
@@ -101,6 +102,9 @@ export abstract class FingerRoot extends MainUIRoot {
 
   onAuto(): void {
     toggleAutoFight();
+  }
+  onPick(): void {
+    PickManager.doManualPickup();
   }
   onWindow(_event: unknown, name: string): void {
     LayerManager.instance.showOrHideDlg(name);

@@ -34,6 +34,7 @@ export const menu: Record<string, IconRow> = {
   refresh: ['clockwise-rotation', 'gold'],
   eye: ['semi-closed-eye', 'gold'],
   auto: ['crossed-sabres', 'gold'],
+  pick: ['grab', 'gold'],
   time: ['hourglass', 'gold'],
   clock: ['pocket-watch', 'gold'],
   lock: ['padlock', 'dim'],

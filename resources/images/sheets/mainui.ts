@@ -34,7 +34,7 @@ const buttons = features.flatMap((name): [string, PictureRow][] => {
 
 /** Copied from the large sheet of all icons: whoever enters the game for the first time need not wait for that. */
 const few =
-  'menu-auto menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
+  'menu-auto menu-pick menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
 const copies = few.split(' ').map((name): [string, PictureRow] => {
   const [, , slice, drawing] = icons.pictures[name]!;
   return [name, [36, 36, slice, drawing]];
