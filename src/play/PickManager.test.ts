@@ -3,6 +3,7 @@ import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
+import { store } from '../items/store';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -20,10 +21,11 @@ import './register';
 beforeAll(() =>
   tables({
     ItemData: `
-      itemId | name   | typeMain
-      string | string | number
-      1      | 药     | 21
-      2      | 符     | 36`,
+      itemId | name   | typeMain | type2
+      string | string | number   | number
+      1      | 药     | 21       |
+      2      | 符     | 36       |
+      3      | 元宝   | 28       | 2800`,
     GlobalParsData: `
       key     | value
       string  | string
@@ -102,6 +104,20 @@ test('who plays by himself takes what is his, and leaves alone what he cannot re
   expect(PickManager.isNeedPickItem(true)).toBe(false);
   pass(10_000);
   expect(asked.flat()).not.toContain(walled);
+});
+
+test('into a full bag goes only what needs no room', () => {
+  const told = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
+  GlobalData.playerData.isAutoFighting = true;
+  store.bagCount = 50;
+  drop(10, 11);
+  const coins = drop(14, 10, 1, '3');
+  pass(3000);
+  expect(asked).toEqual([[coins]]);
+  told.mockClear();
+  PickManager.doManualPickup();
+  expect(told.mock.calls).toEqual([['背包已满无法拾取']]);
+  store.bagCount = 0;
 });
 
 test("the pet gathers the player's drops and keeps by his side", () => {
