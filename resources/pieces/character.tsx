@@ -23,6 +23,8 @@ const hints: Readonly<Record<number, string>> = {
   18: '斗笠',
 };
 const STEP = 66;
+/** A page of the character window; where that is lower, it scrolls. */
+export const PAGE = { width: 552, height: 580 };
 
 /** A cell that says what belongs there. */
 export const WornCell = ({

@@ -50,7 +50,10 @@ export function fillWorn(view: Node, box: Node, places: WornPlaces, player: View
       tipsButtons: isOwn && hasMenu ? TAKE_OFF : 0,
     });
     const row = ConfigManager.getData(DataFileName.EquipTipsData, `${container}_${slot}`);
-    if (row) node.getComponent(TipsComp)?.setData({ content: row.desc }, TIPS_TYPE.NORMAL_TIPS);
+    const hint = node.getComponent(TipsComp);
+    // A finger on the item would bring up both, the hint last.
+    if (item) hint?.unRegisterTips();
+    else if (row) hint?.setData({ content: row.desc }, TIPS_TYPE.NORMAL_TIPS);
     cell.init(item ?? null);
     if (!item) continue;
     cell.isDragAble = isOwn;

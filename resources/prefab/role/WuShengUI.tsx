@@ -1,7 +1,7 @@
 import { SaintSkill, WuShengView } from '#src/character/WuShengView';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
-import { Badge, Box, color, Panel, Pic, Rich, Stage, Txt, times, whole } from '#theme';
-import { WornCell } from '../../pieces/character';
+import { Badge, Box, color, Panel, Pic, Rich, Scroll, Stage, Txt, times, whole } from '#theme';
+import { PAGE, WornCell } from '../../pieces/character';
 
 const STEP = 66;
 
@@ -19,16 +19,20 @@ const Skill = ({ name, title, ...place }: { name: string; title: string; left?: 
 export default () => (
   <Box {...whole}>
     <WuShengView />
-    <Stage left={78} right={78} top={0} height={334}>
-      <UserModelComp />
-      <Badge name="wjhImg" text="未激活" tone="violet" top={12} />
-    </Stage>
-    <Box name="equipBox" left={0} right={0} top={2} height={330}>
-      {times(10, (i) => (
-        <WornCell number={i} top={(i % 5) * STEP} {...(i < 5 ? { left: 0 } : { right: 0 })} />
-      ))}
-    </Box>
-    <Skill name="curNode" title="当前" left={0} />
-    <Skill name="nextNode" title="下一级" right={0} />
+    <Scroll {...whole} bar={16}>
+      <Box {...PAGE}>
+        <Stage left={78} right={78} top={0} height={334}>
+          <UserModelComp />
+          <Badge name="wjhImg" text="未激活" tone="violet" top={12} />
+        </Stage>
+        <Box name="equipBox" left={0} right={0} top={2} height={330}>
+          {times(10, (i) => (
+            <WornCell number={i} top={(i % 5) * STEP} {...(i < 5 ? { left: 0 } : { right: 0 })} />
+          ))}
+        </Box>
+        <Skill name="curNode" title="当前" left={0} />
+        <Skill name="nextNode" title="下一级" right={0} />
+      </Box>
+    </Scroll>
   </Box>
 );

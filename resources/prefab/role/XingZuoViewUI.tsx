@@ -17,7 +17,8 @@ const signs = [
   '水瓶',
   '双鱼',
 ];
-const RADIUS = 200;
+/** Wider than high: on a phone the window is low. */
+const RADIUS = { x: 215, y: 166 };
 
 export default () => (
   <Box {...whole}>
@@ -30,7 +31,7 @@ export default () => (
       {times(12, (i) => {
         const turn = Math.PI / 2 - (i * Math.PI) / 6;
         return (
-          <WornCell number={i} hint={signs[i]} x={RADIUS * Math.cos(turn)} y={RADIUS * Math.sin(turn)} />
+          <WornCell number={i} hint={signs[i]} x={RADIUS.x * Math.cos(turn)} y={RADIUS.y * Math.sin(turn)} />
         );
       })}
     </Box>
