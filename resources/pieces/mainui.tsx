@@ -330,7 +330,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <ChatStrip x={0} bottom={24} />
     <QuickItems name="MainQuickManu" right={379} bottom={24} />
     {children}
-    <Box name="MainFoldMenus" active={false} right={10} bottom={20} width={0} height={0}>
+    <Box name="MainFoldMenus" active={false} right={0} bottom={20} width={0} height={0}>
       <MainFoldMenus />
     </Box>
     <MenuButtonM name="btnBag" right={10} top={166}>
@@ -368,7 +368,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <Txt name="pingTime" as="count" />
     </HBox>
     <Bubbles bottom={140} x={-220} />
-    <Clock left={12} top={134} />
+    <Clock left={160} bottom={18} />
     <TopBanner top={100} />
     <NoticeBar bottom={236} />
   </Box>
