@@ -22,7 +22,7 @@ fillRoom('control', {
   startAutoMoveToMap: PlayerControl.startAutoMoveToMap,
   stopAutoMove: () => control().stopAutoMove(),
   doManualPickup: PickManager.doManualPickup,
-  refreshDropItems: PickManager.refreshDropItems,
+  refreshDropItems: PickManager.refreshDropItemsShow,
   removeMaxItem: PickPetManager.removeMaxItem,
   transferByRandom: AIManager.transferByRandom,
   transfer2Home: AIManager.transfer2Home,
