@@ -14,6 +14,8 @@ import { MainRightActiveIcon } from '#src/hud/MainRightActiveIcon';
 import { MenuBtn } from '#src/hud/MenuBtn';
 import { MenuBtn_M } from '#src/hud/MenuBtn_M';
 import { PlayerPanel } from '#src/hud/PlayerPanel';
+import { TishengButton } from '#src/hud/TishengButton';
+import { TishengListComp, TishengRow } from '#src/hud/TishengListComp';
 import { windowRows } from '#src/ui/windows/index';
 import {
   Avatar,
@@ -31,12 +33,14 @@ import {
   type Place,
   RedDot,
   Rich,
+  Row,
+  Scroll,
   TipFrame,
   Txt,
   times,
   whole,
 } from '#theme';
-import { RedPointComp, TimerComp } from '#ui';
+import { List, RedPointComp, TimerComp } from '#ui';
 import { ChatStrip } from './chat';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
@@ -176,7 +180,42 @@ export const Offers = (place: Place) => (
         </Txt>
       </Box>
     </Medal>
+    <Improvements />
   </HBox>
+);
+
+/** What can be improved now, and the ways there. */
+const Improvements = () => (
+  <Box width={48} height={48}>
+    <TishengButton />
+    <Medal
+      name="btn_tisheng"
+      size={48}
+      enamel="jade"
+      icon="common/arrow-up"
+      click={on(TishengButton, 'onToggle')}
+    >
+      <Caption text="提升" y={-20} />
+    </Medal>
+    <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} left={-8} top={60}>
+      <TishengListComp />
+      <Scroll name="listCom" width={180} height={45} gap={0} bar={null}>
+        <List />
+        <Row width={180} height={45}>
+          <TishengRow />
+          <Button click={on(TishengRow, 'onGo')} />
+          <Txt name="Label" left={14} />
+          <Pic name="flag" frame="common/star" size={20} right={34} />
+          <Pic frame="common/chevron" color={color.gilt} right={14} />
+        </Row>
+      </Scroll>
+      <Row name="tips" on width={180} height={45}>
+        <Button click={on(TishengListComp, 'openTips')} />
+        <Txt name="txtTip" as="strong" color={color.headline} left={14} />
+        <Pic frame="common/chevron" color={color.gilt} right={14} />
+      </Row>
+    </TipFrame>
+  </Box>
 );
 
 /** The surroundings from above. */

@@ -2,6 +2,7 @@
 import { Refusal, type Replies } from '../game';
 import { perRole, type Role } from '../world';
 import { Collectable } from '../world/Collectable';
+import { did } from '../world/deeds';
 import { distance } from '../world/Ground';
 import { reply } from './codec';
 
@@ -50,6 +51,7 @@ export default {
     const item = harvest[plant.row.id];
     if (item) role.give(item);
     plant.map.remove(plant);
+    did(role, 'gather', plant.row.id);
     return { strValue: id };
   },
 

@@ -6,6 +6,7 @@ import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
+import { did } from '../world/deeds';
 import { distance } from '../world/Ground';
 import { reply } from './codec';
 import { useItem } from './itemUses';
@@ -48,6 +49,7 @@ function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   used.intValue += count;
   role.items.setCount(item, item.count - count);
   role.tellItems();
+  did(role, 'use', item.id);
 }
 
 /** How often it has used such an item in its life, as the login tells it. */
@@ -63,6 +65,7 @@ function usesOf({ growth }: Role, id: string): Int2StrMsg {
 function changeClothes(role: Role, container: number, place: number): void {
   role.tellItems();
   role.strengthen();
+  did(role, 'wear', role.worn(place));
   if (container !== ItemIndex.renhun || place > 1) return;
   role.tell(reply(308, { playerId: role.id, weidu: container, space: place, realId: role.worn(place) }));
 }
@@ -120,6 +123,7 @@ export default {
     if (slot >= role.sizeOf(indexX)) throw new Refusal(STORE_FULL);
     role.items.move(item, indexX, slot);
     role.tellItems();
+    if (indexX === ItemIndex.storage && currentIndexX !== indexX) did(role, 'store', item.id);
     return null;
   },
 

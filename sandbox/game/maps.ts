@@ -2,6 +2,7 @@
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
+import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
 import { adaptAttackMode } from './attackMode';
 
@@ -21,6 +22,7 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
   adaptAttackMode(role);
+  did(role, 'enter', mapId);
 }
 
 export default {

@@ -6,6 +6,7 @@ import { monsterPath, reply } from '../game/codec';
 import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
 import { Drop } from './Drop';
+import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
@@ -161,6 +162,7 @@ export class Monster extends Fighter {
     map.after(CORPSE, () => map.remove(this));
     const killer = by instanceof Monster ? by.master : by;
     if (!(killer instanceof Role)) return;
+    did(killer, 'kill', row.id);
     killer.earn({ exp: row.lv * (this.isBoss ? 500 : 20) });
     const heir = (row.dropRule === BY_DAMAGE && this.owner) || killer;
     for (const [itemId, count] of row.rewards ?? []) {

@@ -63,6 +63,7 @@ const dot = (kind: LookKind) => ({
   materials: Wardrobe.materials,
   events: [EventType.YICHU_LV_CHANGE],
   isOn: () => Wardrobe.canRiseAny(kind),
+  prompt: 'so_yichu',
 });
 redDots({
   shizhuang: dot(LookKind.Shizhuang),

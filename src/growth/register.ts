@@ -8,5 +8,6 @@ redDots({
     attrs: [NET_ATT.net_level, NET_ATT.net_zslevel, NET_ATT.zhuansheng_star],
     materials: ZhuanShengManager.materials,
     isOn: ZhuanShengManager.canRise,
+    prompt: 'so_zhuansheng',
   },
 });

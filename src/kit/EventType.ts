@@ -320,6 +320,8 @@ export interface Events {
   [EventType.TASK_REMOVE]: [task: any, same: any];
   [EventType.ACTIVE_STATUS_CHANGE]: [activity: { readonly id: string; readonly status: number }];
   [EventType.ACTIVE_LOCAL_STATUS_REFRESH]: [activity: { readonly id: string }];
+  /** 0: it has ended. */
+  [EventType.ACTIVE_OPEN_CHANGE]: [activity: { readonly id: string; readonly status: number }];
   [EventType.ACTIVE_TIMEOVER]: [systemId: string];
   [EventType.RECHARGE_SUCCESS]: [paid: { readonly intValue: number; readonly strValue: string }];
   /** 0 ends the cool-down. */

@@ -211,6 +211,16 @@ export const rooms = {
     /** The lowest ranks that have the right, by name. */
     getPermissionWithMinLv: (_right: VipPermission): string => '没有配置',
   },
+  guide: {
+    /** Lists what the player could improve now, or takes it back. What `TiShengData` says of it counts first. */
+    showTisheng: (
+      _id: string,
+      _isShow: boolean,
+      _cmd: readonly string[] | null = null,
+      _title = '',
+      _index = 0,
+    ): void => {},
+  },
   tasks: {
     /** Null when the server sent no record of tasks. */
     initTask: (_record: LoginRes4 | null): void => {},

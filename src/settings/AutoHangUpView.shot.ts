@@ -1,8 +1,4 @@
 import type { Act } from '../tools/shots';
 
-const inHub: Act = async ({ open, rest }) => {
-  const hub = await open('SettingsDlg');
-  hub.showSubView('AutoHangUpView', hub.node.getChild('subNode')!, 1);
-  await rest();
-};
+const inHub: Act = (stage) => stage.open('MijiDlg', 3);
 export default inHub;

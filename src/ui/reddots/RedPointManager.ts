@@ -138,7 +138,9 @@ export class RedPointManager extends Singleton {
   #attrsChanged(changes: AttChanges): void {
     const counts = (id: number) =>
       changes.has(id) && !(GlobalConfig.debugStopDispatchAttChange && money.includes(id));
-    this.#checkSoon((rule) => rule.attrs?.some(counts) ?? false);
+    // Prompts have levels of their own.
+    const isNewLevel = changes.has(NET_ATT.net_level);
+    this.#checkSoon((rule) => (rule.attrs?.some(counts) ?? false) || (isNewLevel && !!rule.prompt));
   }
 
   /** Without changes a whole container has come. */
@@ -187,7 +189,12 @@ export class RedPointManager extends Singleton {
       `the check of ${rule.dot ?? 'a prompt'}`,
     );
     if (rule.dot) this.publish(RedPointId[rule.dot], on);
+    if (rule.prompt) rooms.guide.showTisheng(rule.prompt, on || this.#isPrompted(rule.prompt));
     rule.tell?.(on);
+  }
+
+  #isPrompted(prompt: string): boolean {
+    return rules.some((rule) => rule.prompt === prompt && rule.dot && this.isLit(RedPointId[rule.dot]));
   }
 }
 

@@ -15,7 +15,9 @@ export interface DotRule {
   /** …and events, or replies by their message id. */
   readonly events?: readonly EventKey[];
   readonly isOn: () => boolean;
-  /** Told after every check: for prompts that go with the dot. */
+  /** What the list of improvements offers while the dot is lit: a row of `TiShengData`. Several dots may share one. */
+  readonly prompt?: string;
+  /** Told after every check: for what else goes with the dot. */
   readonly tell?: (on: boolean) => void;
 }
 

@@ -4,6 +4,7 @@
  */
 import type { DataFileName } from '../DataFileName';
 import type { Row } from '../decode';
+import type { AdviceRows } from './advice';
 import type { CardRows } from './cards';
 import type { CoreRows } from './core';
 import type { EquipRows } from './equip';
@@ -17,7 +18,8 @@ import type { WorldRows } from './world';
 
 /** By the file of the table. */
 interface Rows
-  extends CardRows,
+  extends AdviceRows,
+    CardRows,
     CoreRows,
     EquipRows,
     GrowthRows,

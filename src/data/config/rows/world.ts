@@ -154,5 +154,25 @@ export interface WorldRows {
   JitanData: { areaid: number; [column: string]: any };
   BossgroupData: { tabType: number; [column: string]: any };
   TianGuanData: { mapId: string; [column: string]: any };
-  ActivityData: { id: string; isHide: number | null; [column: string]: any };
+  ActivityData: {
+    id: string;
+    name: string;
+    isHide: number | null;
+    /** As players read it. */
+    openTime: string;
+    /** The level, and how often the player must have been reborn. */
+    enterlv: Numbers;
+    desc: string;
+    /** A link command. */
+    npcId: Texts;
+    fbInfoPanelItems: Texts;
+    /** From when until when; after the day and a comma, where `openType` counts days. */
+    timeRange: Texts;
+    /** 0: every day, 1 and 5: on a day of the week, 2: on a day since the server opened. */
+    openType: number | null;
+    openCount: number | null;
+    activeDay: number | null;
+    closeOpenDay: number | null;
+    [column: string]: any;
+  };
 }

@@ -1,0 +1,16 @@
+/** What characters do, for whoever counts it: `witness((role, deed, id) => …)`. */
+import type { Role } from './Role';
+
+/** With the id of the row to which it was done. */
+export type Deed = 'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store';
+type Witness = (role: Role, deed: Deed, id: string) => void;
+
+const witnesses: Witness[] = [];
+
+export function witness(see: Witness): void {
+  witnesses.push(see);
+}
+
+export const did: Witness = (...deed) => {
+  for (const see of witnesses) see(...deed);
+};

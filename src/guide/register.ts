@@ -1,0 +1,41 @@
+import type { Managers } from '../boot/managers';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
+import { redDots, watch } from '../ui/reddots/rules';
+import { DailyGoals } from './DailyGoals';
+import { RunningEvents } from './RunningEvents';
+import { TishengManager } from './TishengManager';
+
+fillRoom('guide', { showTisheng: TishengManager.showTisheng });
+fillRoom('activities', {
+  activeIsOpen: RunningEvents.has,
+  getActiveLeftTime: RunningEvents.timeLeft,
+  sendRefreshActive: RunningEvents.ask,
+});
+
+redDots({
+  tisheng: {
+    events: [EventType.TISHENG_LIST_CHANGE],
+    isOn: () => TishengManager.instance.tishengMap.size > 0,
+  },
+  huoyuedu: { system: 'so_mubiao', events: [873], isOn: DailyGoals.canTake, prompt: 'so_huoyuedu' },
+});
+// A box has opened, or one was taken.
+watch({
+  system: 'so_mubiao',
+  attrs: [NET_ATT.attr_huoyuedu],
+  events: [871, 874],
+  isOn: () => true,
+  tell: (isOpen) => isOpen && DailyGoals.askBoxes(),
+});
+
+export const managers = {
+  TishengManager: {
+    start() {
+      TishengManager.instance.init();
+      DailyGoals.init();
+    },
+  },
+  ActiveManager: { start: RunningEvents.start, stop: RunningEvents.stop },
+} satisfies Managers;
