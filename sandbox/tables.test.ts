@@ -102,7 +102,8 @@ test('no row names something that there is not', () => {
   for (const row of all(DataFileName.MapPublicData)) map(row.id);
   for (const row of all(DataFileName.Task)) {
     for (const cmd of [row.docmd, row.commitcmd]) command(cmd);
-    for (const [ids] of row.finishResultPars) for (const id of ids.split('#')) if (id.length > 4) item(id);
+    for (const [ids] of row.finishResultPars ?? [])
+      for (const id of ids.split('#')) if (id.length > 4) item(id);
   }
   for (const row of all(DataFileName.MapAreaEventsData)) message(row.enterPars);
   for (const row of all(DataFileName.SystemOpenData)) {

@@ -4,15 +4,17 @@ import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-import { click, createRole, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
+import { click, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
 
 /** Where the own character stands on the screen, away from the edges of the map; one cell is 70 x 48. */
 const FEET = { x: 960, y: 495 };
 const cellFrom = (right: number, down: number) => [FEET.x + right * 70, FEET.y + down * 48] as const;
 
-/** A character that stands two cells to the right of the passage from the first map to the second. */
-async function beforePassage(account: string, name: string): Promise<void> {
-  await createRole(account, name);
+/**
+ * A character that stands two cells to the right of the passage from the first map to the second; one with a past, whom no
+ * task leads away.
+ */
+async function beforePassage(account: string): Promise<void> {
   const { ask, close, role } = await elsewhere(account);
   await ask(2, { strValue: role });
   await ask(190, { strValue: '1002' });
@@ -39,18 +41,18 @@ async function nextMap(socket: PageSocket, page: Page, start: () => Promise<unkn
 }
 
 test('a player walks into the second map and back', async () => {
-  await beforePassage('walker', '远行');
-  const { page, errors, socket } = await play('walker');
+  await beforePassage('lv20-walker');
+  const { page, errors, socket } = await play('lv20-walker');
   expect(await nextMap(socket, page, () => click(page, ...cellFrom(-2, 0)))).toBe('1002');
   expect(await nextMap(socket, page, () => click(page, ...cellFrom(2, 0)))).toBe('1001');
   expect(errors).toEqual([]);
 });
 
 test('another window sees the character come and go', async () => {
-  await beforePassage('seen', '过客');
-  await beforePassage('seer', '看客');
-  const seen = await play('seen');
-  const seer = await play('seer');
+  await beforePassage('lv20-seen');
+  await beforePassage('lv20-seer');
+  const seen = await play('lv20-seen');
+  const seer = await play('lv20-seer');
   const [x, y] = cellFrom(6, 0);
   const place = () =>
     seer.page

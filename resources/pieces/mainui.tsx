@@ -47,6 +47,7 @@ import { Band, NoticeBar, TopBanner } from './messages';
 import { QuickItems } from './quickCells';
 import { Enemies, State } from './targets';
 import { TeamPanel } from './team';
+import { TaskTeam } from './tracker';
 
 /** Whether a window is there already: nothing leads to those that are not. */
 export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
@@ -359,9 +360,11 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
-    <HudPlate name="MainTaskTeam" left={10} top={158} width={252} height={214}>
-      <TeamPanel {...whole} />
-    </HudPlate>
+    <TaskTeam left={10} top={158}>
+      <HudPlate {...whole}>
+        <TeamPanel {...whole} />
+      </HudPlate>
+    </TaskTeam>
     <Box name="MainMsg" right={450} bottom={100} width={300} height={140}>
       <MainMsg />
       <LogLines across="end" right={0} top={0} />

@@ -29,8 +29,10 @@ export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
   }
   const [least, most] = by.attack;
   const strength = least + world.random(most - least + 1);
-  const guard = target.bears(SHIELD) ? 0.5 : 1;
-  const damage = Math.max(1, Math.round(strength * power * (special?.power ?? 1) * guard));
+  const blow = strength * power * (special?.power ?? 1);
+  // Armour takes off what it can, up to three quarters.
+  const felt = Math.max(blow / 4, blow - target.defence / 2);
+  const damage = Math.max(1, Math.round(felt * (target.bears(SHIELD) ? 0.5 : 1)));
   return { ...hurt(target, damage, by), status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
 }
 

@@ -2,6 +2,7 @@ import { DateUtils } from '#src/kit/DateUtils';
 import { edition } from '#src/platform/edition';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
+import { beginStory, tasksOf, tellProgress } from './tasks';
 
 /** Servers have been open since yesterday, the test servers for a month: those ask new players for an invitation. */
 const openTimes: Readonly<Record<string, number>> = {
@@ -30,6 +31,7 @@ export default {
     if (askingInvitation.has(session) && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);
     session.account!.roles.push(role);
+    beginStory(role);
     return { strValue: role.id };
   },
 
@@ -39,7 +41,7 @@ export default {
     enter(session, role);
     session.push(3, role.growth);
     session.push(4, role.appearance);
-    session.push(5, role.tasks);
+    session.push(5, tasksOf(role));
     return { ...role.main, buffers: role.buffers };
   },
 
@@ -63,6 +65,7 @@ export default {
     session.push(15, { mapId, x, y });
     session.push(382, { bearId: role.id, buffers: role.buffers });
     session.push(16);
+    tellProgress(role);
     session.game.tellPresence(role, true);
   },
 

@@ -4,6 +4,7 @@ import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
+import { did } from '../world/deeds';
 
 const find = ({ main }: Role, baseId: string) => main.skills.find(({ id }) => id.slice(0, -3) === baseId);
 
@@ -13,14 +14,22 @@ export function learn(role: Role, key: string): void {
   if (known) Object.assign(known, { id: key, currentExp: 0 });
   else role.main.skills.push(create(SkillMsg, { id: key }));
   role.session?.push(383, { id: Number(key), lefttime: -1 });
+  did(role, 'learn', key);
 }
+
+/** What a book teaches nobody learns by himself. */
+const isWritten = ({ vocation: job, proIndex }: RowOf<'SkillData'>) =>
+  rows('ItemData').some(
+    ({ useAttr, useAttrPars, needJob }) =>
+      useAttr?.[0] === 'M_AddSkill' && needJob === job && useAttrPars?.[0] === proIndex?.[1],
+  );
 
 /** The skills of its job that it has come to know at its level. */
 export function learnByLevel(role: Role): void {
   const { vocation: job, lv } = role.main;
   for (const skill of rows('SkillData')) {
     const isDue = skill.vocation === job && skill.lv === 1 && skill['needLv'] <= lv;
-    if (isDue && !find(role, skill.id)) learn(role, skill.key);
+    if (isDue && !find(role, skill.id) && !isWritten(skill)) learn(role, skill.key);
   }
 }
 

@@ -1,6 +1,6 @@
 /**
  * The key is the skill's id and its level in three digits. Whoever uses a skill often enough gets to its next level; a
- * character comes to know it at `needLv`.
+ * character comes to know it at `needLv`, unless a book teaches it.
  */
 import { EFFECT_TYPE } from '#src/data/const/EffectConst';
 import { ActionType } from '#src/data/const/ThingConst';

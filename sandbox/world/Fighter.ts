@@ -26,6 +26,10 @@ export abstract class Fighter extends Actor {
   abstract readonly maxHp: number;
   /** The least and the highest that a blow of it takes. */
   abstract readonly attack: readonly [number, number];
+  /** Half of it is taken off every blow. */
+  get defence(): number {
+    return 0;
+  }
   /** By the id of their row. */
   readonly #buffs = new Map<string, Buff>();
 

@@ -27,8 +27,7 @@ const PACE = 1600;
 const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
-/** A boss is so much stronger, and at times strikes everybody around: so hard, so far, after so many milliseconds. */
-const MIGHT = 3;
+/** At times a boss strikes everybody around: so hard, so far, after so many milliseconds. */
 const FURY = { skill: 10_040_001, power: 3, reach: 2, pace: 8000 } as const;
 /** Who has done most to it owns what it leaves: a `dropRule`. */
 const BY_DAMAGE = 1;
@@ -68,8 +67,9 @@ export class Monster extends Fighter {
     return this.row.maxHp;
   }
   get attack(): readonly [number, number] {
-    const { lv } = this.row;
-    const might = this.isBoss ? MIGHT : 1;
+    const { lv, quality } = this.row;
+    // Of bosses the quality tells how mighty they are.
+    const might = this.isBoss ? quality - 3 : 1;
     return [might * (10 + 4 * lv), might * (20 + 6 * lv)];
   }
   /** To whom it belongs so far. */

@@ -130,6 +130,9 @@ export class Role extends Fighter {
   get maxHp(): number {
     return this.main.playerAttribute!.maxHp;
   }
+  override get defence(): number {
+    return this.get(NET_ATT.attr_MinDef);
+  }
   get attack(): readonly [number, number] {
     const { minAttack, maxAttack } = this.main.playerAttribute!;
     const more = this.bears(BERSERK) ? BERSERK_ATTACK : 0;

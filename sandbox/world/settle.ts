@@ -1,5 +1,6 @@
 /** What lives and lies on a map: all that the tables name there, bots, and now and then something on the ground. */
 
+import type { RowOf } from '#src/data/config/rows/index';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Bot } from './Bot';
@@ -12,7 +13,8 @@ import { Monster } from './Monster';
 
 /** How many of a kind live around each of their places, and after how many milliseconds another one comes. */
 const ORDINARY = { count: 4, rest: 15_000 };
-const BOSS = { count: 1, rest: 120_000 };
+/** The mightier, the longer: a millisecond for each point of life. */
+const boss = ({ maxHp }: RowOf<'MonsterData'>) => ({ count: 1, rest: maxHp });
 const PLANT = { count: 3, rest: 20_000 };
 /** What travellers lose where others arrive, and how often. */
 const LOST = ['210001', '210005', '280001'];
@@ -23,7 +25,7 @@ export function settle(map: GameMap): void {
   for (const row of rows('MonsterData').filter(isHere)) {
     for (const home of spots(row.referPoints)) {
       const isBoss = row.mainType !== 1;
-      keep(map, home, isBoss ? BOSS : ORDINARY, () => {
+      keep(map, home, isBoss ? boss(row) : ORDINARY, () => {
         if (isBoss) announce(map, row.id, home);
         return new Monster(row, home);
       });
@@ -46,7 +48,7 @@ const spots = (places: readonly (readonly (number | string)[])[] | null): Spot[]
   (places ?? []).map(([x, y]) => ({ x: Number(x), y: Number(y) }));
 
 /** Puts them around a place. Whichever goes is followed by another one. */
-function keep(map: GameMap, place: Spot, { count, rest }: typeof BOSS, make: () => Actor): void {
+function keep(map: GameMap, place: Spot, { count, rest }: typeof ORDINARY, make: () => Actor): void {
   const come = () => {
     const actor = make();
     actor.onGone = () => map.after(rest, come);

@@ -4,6 +4,7 @@ import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { redDots, watch } from '../ui/reddots/rules';
 import { DailyGoals } from './DailyGoals';
+import { GuideManager } from './GuideManager';
 import { RunningEvents } from './RunningEvents';
 import { TishengManager } from './TishengManager';
 
@@ -38,4 +39,5 @@ export const managers = {
     },
   },
   ActiveManager: { start: RunningEvents.start, stop: RunningEvents.stop },
+  GuideManager: { start: GuideManager.init, stop: GuideManager.destroy },
 } satisfies Managers;

@@ -3,7 +3,7 @@ import type { AttValue, NetData } from '../data/attr/NetData';
 import type { AUTO_STATE } from '../data/const/combat';
 import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
-import type { SkillRecord } from '../data/player/records';
+import type { SkillRecord, TaskRecord } from '../data/player/records';
 import type { Component, Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
 import type { AddSkillResp, ErrorMsg, ItemMsg } from '../net/proto/messages';
@@ -315,9 +315,14 @@ export interface Events {
   [EventType.MOUSE_DOWN_GLOBAL]: [uiPos: Point, screenPos: Point];
   [EventType.GAME_ENTER_BG_CHANGE]: [inBackground: boolean];
   [EventType.GUAJI_XUNLU]: [state: AUTO_STATE, ...more: any[]];
-  [EventType.TASK_ADD]: [task: any, row: any];
-  [EventType.TASK_CHANGE]: [task: any, statusChanged: boolean];
-  [EventType.TASK_REMOVE]: [task: any, same: any];
+  [EventType.TASK_ADD]: [task: TaskRecord, row: TaskRecord['config']];
+  [EventType.TASK_CHANGE]: [task: TaskRecord, statusChanged: boolean];
+  /** Twice the same, but only once when its table has no row for it. */
+  [EventType.TASK_REMOVE]: [task: TaskRecord, same?: TaskRecord];
+  [EventType.TASK_REMOVE_BY_TYPE]: [type: number];
+  [EventType.CHAO_JI_ZHANLING_TASK_REFRESH]: [taskId: string];
+  /** Who takes the task, and its status while it is there. */
+  [EventType.FRESH_NPC_FLAG]: [npcId: string, status?: number];
   [EventType.ACTIVE_STATUS_CHANGE]: [activity: { readonly id: string; readonly status: number }];
   [EventType.ACTIVE_LOCAL_STATUS_REFRESH]: [activity: { readonly id: string }];
   /** 0: it has ended. */

@@ -19,6 +19,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
+import { MapBgLayer } from '../world/map/MapBgLayer';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
@@ -234,7 +235,10 @@ export class PlayerControl extends Singleton {
   #setOut({ mapId, x, y, flag, transferId }: Goal): void {
     const { curMapId } = GlobalData.playerData;
     this.needAutoMove = false;
-    this.#isCrossing = mapId !== curMapId;
+    // On a map that is still loading the way begins with its arrival.
+    const isLoading = MapBgLayer.instance !== null && !MapBgLayer.instance.isLoaded;
+    this.#isCrossing = mapId !== curMapId || isLoading;
+    if (isLoading) return;
     if (!this.#isCrossing) {
       this.#walk(x, y, flag === AUTOMOVE_TYPE.default ? AUTOMOVE_TYPE.move_to_pos : flag);
       return;

@@ -1,10 +1,11 @@
 import { Align, Sprite } from '../engine';
+import type { Child } from '../engine/jsx/jsx-runtime';
 import { LayerManager } from './LayerManager';
 
 const Whole = () => <Align left={0} right={0} top={0} bottom={0} />;
 
-/** The window registry and its layers, for the prefab of the main scene. */
-export const WindowLayers = () => (
+/** The window registry and its layers, for the prefab of the main scene; `children` are what windows copy. */
+export const WindowLayers = ({ children }: { children?: Child }) => (
   <node name="UILayer">
     <Whole />
     <LayerManager />
@@ -28,5 +29,6 @@ export const WindowLayers = () => (
     <node name="TipsLayer">
       <Whole />
     </node>
+    {children}
   </node>
 );

@@ -16,7 +16,7 @@ export function startWindows(prefabs: Prefabs = {}, options?: HeadlessOptions): 
   for (const [path, content] of Object.entries(prefabs)) {
     prefabSources.set(`prefab/${path}`, async () => ({ default: content }));
   }
-  instantiate(new Prefab('UILayer', WindowLayers)).parent = canvas;
+  instantiate(new Prefab('UILayer', () => WindowLayers({}))).parent = canvas;
   return LayerManager.instance;
 }
 

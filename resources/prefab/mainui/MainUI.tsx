@@ -24,6 +24,7 @@ import { KeyCells } from '../../pieces/quickCells';
 import { Shields } from '../../pieces/shields';
 import { Enemies, State } from '../../pieces/targets';
 import { TeamPanel } from '../../pieces/team';
+import { TaskTrack } from '../../pieces/tracker';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
@@ -36,7 +37,7 @@ export default () => (
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
     <IconArea name="MainRightActiveIconUI" right={240} top={12} />
-    <Box name="MainTaskTrack" right={12} top={236} width={290} height={300} />
+    <TaskTrack right={12} top={236} />
     <Box name="MainRightBottomUI" right={12} bottom={168} width={300} height={130}>
       <MainRightBottomUI />
       <LogLines across="end" right={0} bottom={0} />

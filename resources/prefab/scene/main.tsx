@@ -9,6 +9,7 @@ import { MapCover } from '#src/world/MapCover';
 import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';
+import { GuideSign } from '../../pieces/guide';
 import { ItemMenu } from '../../pieces/itemMenu';
 import { AttributeGains } from '../../pieces/messages';
 import { World } from '../../pieces/world';
@@ -58,7 +59,9 @@ export default () => (
     <World />
     <Journey />
     <Pic name="dusk" frame="others/dusk" left={-20} right={-20} top={-20} bottom={-20} />
-    <WindowLayers />
+    <WindowLayers>
+      <GuideSign />
+    </WindowLayers>
     <ItemMenu />
     <AttributeGains />
     <Loading />

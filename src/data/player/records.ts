@@ -47,7 +47,8 @@ export interface QuickBarEntry {
 
 export interface TaskRecord {
   readonly id: string;
-  readonly config: Readonly<Record<string, any>>;
+  /** Empty when the table has no row for a task that the login brought. */
+  readonly config: Partial<RowOf<'TaskData'>>;
   status: number;
   /** Progress by condition. */
   count: number[];

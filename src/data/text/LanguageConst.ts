@@ -7,6 +7,7 @@ import { hangup } from './hangup';
 import { items } from './items';
 import { players } from './players';
 import { prompts } from './prompts';
+import { tasks } from './tasks';
 import { workshop } from './workshop';
 
 /**
@@ -24,6 +25,7 @@ const texts = {
   ...workshop,
   ...hangup,
   ...guild,
+  ...tasks,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

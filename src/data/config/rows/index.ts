@@ -9,10 +9,12 @@ import type { CardRows } from './cards';
 import type { CoreRows } from './core';
 import type { EquipRows } from './equip';
 import type { GrowthRows } from './growth';
+import type { GuideRows } from './guide';
 import type { GuildRows } from './guild';
 import type { ItemRows } from './items';
 import type { OfferRows } from './offers';
 import type { SkillRows } from './skills';
+import type { TaskRows } from './tasks';
 import type { WorkshopRows } from './workshop';
 import type { WorldRows } from './world';
 
@@ -23,11 +25,13 @@ interface Rows
     CoreRows,
     EquipRows,
     GrowthRows,
+    GuideRows,
     GuildRows,
     ItemRows,
     OfferRows,
     SkillRows,
     WorkshopRows,
+    TaskRows,
     WorldRows {}
 
 /** For a table that is only known at run time a plain record. */

@@ -1,0 +1,165 @@
+/** Tasks, team and events of the map, beside the world. */
+import { Button, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { MainTaskItem } from '#src/hud/tracker/MainTaskItem';
+import { MainTaskItem_M } from '#src/hud/tracker/MainTaskItem_M';
+import { MainTaskTeam } from '#src/hud/tracker/MainTaskTeam';
+import { MainTaskTrack, QuickLinks } from '#src/hud/tracker/MainTaskTrack';
+import { TaskTracker } from '#src/hud/tracker/TaskTracker';
+import {
+  Box,
+  color,
+  Divider,
+  HBox,
+  HudPlate,
+  Pic,
+  PicButton,
+  type Place,
+  Rich,
+  Scroll,
+  SecondButton,
+  TopTabs,
+  Txt,
+  VBox,
+  whole,
+} from '#theme';
+import { List, Tab, TimerComp, UIEffectComp } from '#ui';
+
+/** A line: what it is called, what is to be done. The whole of it can be pressed. */
+const TaskLine = ({
+  width,
+  height,
+  size,
+  children,
+}: {
+  width: number;
+  height: number;
+  /** Of the letters. */
+  size: number;
+  children: Child;
+}) => (
+  <Box width={width} height={height}>
+    {children}
+    <Box name="effect" active={false} scaleX={width / 172} scaleY={height / 50}>
+      <UIEffectComp effectId={500345} />
+    </Box>
+    <Pic name="icon" size={26} left={6} top={height < 60 ? 3 : 7} />
+    <Txt
+      name="txtName"
+      as="strong"
+      size={size + 1}
+      color={color.section}
+      left={38}
+      top={height < 60 ? 3 : 6}
+    />
+    <Rich
+      name="txtContent"
+      as="note"
+      size={size}
+      color={color.main}
+      width={width - 44}
+      align="left"
+      left={38}
+      top={31}
+    />
+    <Divider left={8} right={8} bottom={0} />
+  </Box>
+);
+
+/** The time left on the map, with the way out of it; and the one that boss maps have. */
+const Exits = () => (
+  <>
+    <HBox name="box_mapdjs" top={0} left={8} height={40} gap={8}>
+      <Txt name="timerComp" as="strong" color={color.notice} width={84}>
+        <TimerComp />
+      </Txt>
+      <SecondButton name="btn_doubleexit" small text="离开" click={on(TaskTracker, 'onLeave')} />
+    </HBox>
+    <SecondButton
+      name="btnBaoShiExit"
+      small
+      text="离开地图"
+      active={false}
+      right={8}
+      top={2}
+      click={on(TaskTracker, 'onLeaveBoss')}
+    />
+  </>
+);
+
+export const TaskTrack = (place: Place) => (
+  <Box name="MainTaskTrack" width={290} height={300} {...place}>
+    <MainTaskTrack />
+    <TopTabs name="tab" left={8} top={0} tabWidth={96} tabHeight={36} tabs={['任务', '追踪']}>
+      <Tab />
+    </TopTabs>
+    <PicButton
+      name="btnRight"
+      frame="tasks/mainui_m_pic17"
+      right={6}
+      top={4}
+      click={on(MainTaskTrack, 'onFold')}
+    />
+    <PicButton
+      name="btnLeft"
+      frame="tasks/mainui_m_pic16"
+      right={6}
+      top={4}
+      click={on(MainTaskTrack, 'onOpen')}
+    />
+    <HudPlate name="boxTask" left={0} right={0} top={35} height={226} blockInput={true}>
+      <Scroll name="listTask" left={4} right={4} top={6} bottom={34} bar={null}>
+        <List />
+        <TaskLine width={282} height={62} size={15}>
+          <MainTaskItem />
+        </TaskLine>
+      </Scroll>
+      <Scroll name="listLink" left={12} right={8} bottom={5} height={26} bar={null}>
+        <List />
+        <Box width={266} height={26}>
+          <QuickLinks />
+          <Rich name="links" as="note" left={0} />
+        </Box>
+      </Scroll>
+    </HudPlate>
+    <Box name="boxTrack" left={0} right={0} top={35} height={226} />
+    <Box left={0} right={0} bottom={0} height={36}>
+      <Exits />
+    </Box>
+  </Box>
+);
+
+/** Its children are the team's panel. */
+export const TaskTeam = ({ children, ...place }: Place) => (
+  <Box name="MainTaskTeam" width={252} height={214} {...place}>
+    <MainTaskTeam />
+    <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={38} tabs={['任务', '队伍']}>
+      <Tab />
+    </TopTabs>
+    <Box width={64} height={48} right={0} top={-8}>
+      <Button click={on(MainTaskTeam, 'onFold')} />
+      <Pic name="switchBtn" frame="tasks/mainui_m_pic16" />
+    </Box>
+    <Box name="taskNode" left={0} right={0} top={36} height={178}>
+      <TaskTracker />
+      <HudPlate {...whole} blockInput={true}>
+        <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
+          <List />
+          <TaskLine width={244} height={57} size={19}>
+            <MainTaskItem_M />
+            <VBox name="subTaskNode" active={false} left={38} top={56}>
+              <Rich as="note" />
+            </VBox>
+          </TaskLine>
+        </Scroll>
+      </HudPlate>
+      <Box left={0} right={0} bottom={-40} height={36}>
+        <Exits />
+      </Box>
+    </Box>
+    <Box name="activityNode" left={0} right={0} top={36} height={178} />
+    <Box name="teamNode" left={0} right={0} top={36} height={178}>
+      {children}
+    </Box>
+  </Box>
+);

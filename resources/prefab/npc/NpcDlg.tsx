@@ -1,0 +1,43 @@
+import { on } from '#engine';
+import { NpcDlg, NpcMapRow } from '#src/tasks/NpcDlg';
+import { NpcButton } from '#src/tasks/npcFunctions';
+import { Box, HBox, MainButton, Panel, Pic, Popup, Rich, Scroll, SecondButton, Txt, times } from '#theme';
+import { List, TimerComp } from '#ui';
+
+const WIDTH = 560;
+
+const Deed = ({ i }: { i: number }) => (
+  <MainButton name={`btn${i}`} width={164} caption="Label" click={on(NpcButton, 'onClick')}>
+    <NpcButton />
+    <Rich name="txt" as="note" y={-42}>
+      <TimerComp />
+    </Rich>
+  </MainButton>
+);
+
+export default () => (
+  <Popup title="" width={WIDTH} height={340}>
+    <NpcDlg />
+    <Panel left={24} right={24} top={70} height={130}>
+      <Rich name="txtDesc" width={WIDTH - 84} align="left" left={18} />
+    </Panel>
+    <HBox name="btnBox" bottom={58} gap={8}>
+      {times(3, (i) => (
+        <Deed i={i} />
+      ))}
+    </HBox>
+    <Box name="mapNode" left={24} right={24} top={210} bottom={20}>
+      <Scroll name="listCom" columns={2} gap={[8, 10]} left={0} right={14} top={0} bottom={0}>
+        <List />
+        <Box height={50}>
+          <NpcMapRow />
+          <SecondButton name="btn" left={0} width={132} caption="Label" click={on(NpcMapRow, 'onGo')} />
+          <Txt name="txt" as="note" left={142} />
+          <Pic name="lock" frame="common/badge-red" left={104} top={-6} width={44} height={22}>
+            <Txt as="count" outline={false} text="目标" y={1} />
+          </Pic>
+        </Box>
+      </Scroll>
+    </Box>
+  </Popup>
+);

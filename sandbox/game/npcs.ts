@@ -1,0 +1,76 @@
+/** What the people of the place do for players. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { create } from '#src/net/message';
+import { SkillMsg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+
+/** A row of `ErrorData`. */
+const [FAILED, COOLING_DOWN] = [1, 142];
+/** Milliseconds between two of a kind. */
+const HEALING = 60_000;
+const PARDON = 300_000;
+const PRICE = { pardon: { gold: 100 }, job: { gold: 500 } } as const;
+const DIAMONDS = 1;
+
+/** By the clock of the world. */
+const ready = perRole(() => ({ healing: 0, pardon: 0 }));
+const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
+
+export default {
+  22: ({ strValue: id }) => ({
+    id,
+    list: rows('NpcFunData')
+      .filter((deed) => deed.id.startsWith(`${id}-`))
+      .map((deed) => ({ strValue: deed.id })),
+  }),
+
+  31: (_, { role }) => ({ strValue: String(left(role, 'healing')) }),
+  30: (_, { role }) => {
+    if (left(role, 'healing')) throw new Refusal(COOLING_DOWN);
+    ready(role).healing = role.map.world.now + HEALING;
+    role.refill();
+    return { strValue: '' };
+  },
+
+  1843: (_, { role }) => ({ strValue: String(left(role, 'pardon')) }),
+  /** 1 pays to wait no longer, 0 is the pardon itself. */
+  1842: ({ intValue: pays }, { role }) => {
+    if (pays) {
+      role.pay(PRICE.pardon);
+      ready(role).pardon = 0;
+      return { strValue: '' };
+    }
+    if (left(role, 'pardon')) throw new Refusal(COOLING_DOWN);
+    ready(role).pardon = role.map.world.now + PARDON;
+    role.set(NET_ATT.net_pkvalue, 0);
+    return { strValue: '' };
+  },
+
+  1541: () => ({ intValue: DIAMONDS, intValue2: PRICE.job.gold }),
+  1542: ({ intValue: job }, { role }) => {
+    if ((job !== 0 && job !== 1) || job === role.main.vocation) throw new Refusal(FAILED);
+    role.pay(PRICE.job);
+    changeJob(role, job);
+    return null;
+  },
+} satisfies Replies;
+
+/** He can what he could, in the way of the other job, and holds its weapon. */
+function changeJob(role: Role, job: number): void {
+  const { main } = role;
+  main.skills = main.skills.flatMap(({ id }) => {
+    const old = row('SkillData', id);
+    const same = rows('SkillData').find(
+      ({ vocation, lv, proIndex }) =>
+        vocation === job && lv === old?.lv && proIndex?.[1] === old?.proIndex?.[1],
+    );
+    return same ? [create(SkillMsg, { id: same.key })] : [];
+  });
+  const weapon = role.worn(0);
+  main.vocation = job;
+  if (weapon) role.wear(weapon.replace(/\d$/, String(1 + job)));
+  role.strengthen();
+  role.refill();
+}

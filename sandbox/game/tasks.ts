@@ -1,0 +1,223 @@
+/** Tasks: what they count, what they bring and what follows them; and the hunts, one after the other. */
+import type { RowOf } from '#src/data/config/rows/index';
+import { ItemIndex } from '#src/data/const/items';
+import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
+import { create } from '#src/net/message';
+import { Accepttask, TaskMonster } from '#src/net/proto/messages';
+import { getRewardItems, type Reward } from '#src/tasks/rewards';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { type Deed, witness } from '../world/deeds';
+
+type TaskRow = RowOf<'TaskData'>;
+
+/** A row of `ErrorData`. */
+const FAILED = 1;
+const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
+const { TASK_MAINLINE, TASK_CHUMO } = TASK_TYPE;
+
+/** What begins beside the main line once one of its tasks is done. */
+const branches: Readonly<Record<string, readonly string[]>> = {
+  TZ004: ['TB001'],
+  TZ008: ['chumo'],
+  TZ009: ['TB002'],
+};
+const DAILY = 'chumo';
+
+interface Goal {
+  readonly need: number;
+  /** Counts one more. */
+  readonly counts?: (deed: Deed, id: string) => boolean;
+  /** What holds now counts, however it has come about. */
+  readonly now?: (role: Role) => number;
+}
+
+const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => Goal>> = {
+  f_Talk: () => ({ need: 0 }),
+  killMons: ([id, need]) => ({ need: Number(need), counts: (deed, what) => deed === 'kill' && what === id }),
+  killMonsterSubType: ([need], { resIds }) => ({
+    need: Number(need),
+    counts: (deed, what) => deed === 'kill' && (resIds ?? []).includes(what),
+  }),
+  f_CollectItem: ([id, need]) => ({
+    need: Number(need),
+    counts: (deed, what) => deed === 'gather' && what === id,
+  }),
+  f_IntoMap: ([id]) => ({ need: 1, now: (role) => Number(role.main.mapId === id) }),
+  /** So many pieces of that level or better. */
+  checkPutOnEquip: ([need, level]) => ({
+    need: Number(need),
+    now: ({ items }) =>
+      items.worn().filter(({ id }) => (row('EquipsData', id)?.needLv ?? 0) >= Number(level)).length,
+  }),
+  f_UseItem: ([need, id]) => ({ need: Number(need), counts: (deed, what) => deed === 'use' && what === id }),
+  f_LearnSkill: ([need, index]) => ({
+    need: Number(need),
+    now: ({ main }) => main.skills.filter(({ id }) => row('SkillData', id)?.proIndex?.[1] === index).length,
+  }),
+  f_StoreItem: ([need]) => ({ need: Number(need), counts: (deed) => deed === 'store' }),
+  F_FinishTypeTask: ([need]) => ({ need: Number(need) }),
+};
+
+const goalOf = (task: TaskRow): Goal => {
+  const make = goals[task.finishCondition];
+  if (!make) throw new Error(`nobody counts "${task.finishCondition}"`);
+  return make(task.finishConditionPars ?? [], task);
+};
+const find = ({ tasks }: Role, id: string) => tasks.acceptTasks.find((task) => task.id === id);
+
+// ---- from the first to the last ----
+
+export function accept(role: Role, id: string): Accepttask {
+  const { need, now } = goalOf(row('TaskData', id)!);
+  const done = Math.min(need, now?.(role) ?? 0);
+  const status = done >= need ? TASK_STATE_COMPLETE : TASK_STATE_ACCEPTED;
+  const task = create(Accepttask, { id, status, list: [create(TaskMonster, { intValue2: done })] });
+  role.tasks.acceptTasks.push(task);
+  return task;
+}
+
+function offer(role: Role, id: string): void {
+  if (find(role, id) || role.tasks.finishTasks.includes(id)) return;
+  const { status } = accept(role, id);
+  role.session?.push(231, { strValue: id, intValue: status, strValue2: '' });
+}
+
+function count(role: Role, task: Accepttask, done: number): void {
+  const { need } = goalOf(row('TaskData', task.id)!);
+  const [progress] = task.list;
+  if (task.status !== TASK_STATE_ACCEPTED || progress!.intValue2 === done) return;
+  progress!.intValue2 = Math.min(done, need);
+  if (done >= need) task.status = TASK_STATE_COMPLETE;
+  role.session?.push(238, {
+    strValue: task.id,
+    intValue: 0,
+    intValue2: progress!.intValue2,
+    intValue3: task.status,
+  });
+}
+
+witness((role, deed, id) => {
+  for (const task of [...role.tasks.acceptTasks]) {
+    const { counts, now } = goalOf(row('TaskData', task.id)!);
+    if (now) count(role, task, now(role));
+    else if (counts?.(deed, id)) count(role, task, task.list[0]!.intValue2 + 1);
+  }
+});
+
+function reward(role: Role, task: TaskRow, rate = 1): void {
+  const items = getRewardItems(task.finishResult, task.finishResultPars, role.main.vocation);
+  role.earn(items.map(({ id, count }: Reward) => [id, Math.ceil(count * rate)]));
+}
+
+const drop = ({ tasks }: Role, id: string) => {
+  tasks.acceptTasks = tasks.acceptTasks.filter((task) => task.id !== id);
+};
+
+/** An answer that was lost is given again: its task is done, and the next one has begun. */
+function handIn(role: Role, id: string, answer: 232 | 237): void {
+  const { finishTasks } = role.tasks;
+  if (!finishTasks.includes(id)) {
+    const data = row('TaskData', id);
+    if (!data || data.type === TASK_CHUMO || find(role, id)?.status !== TASK_STATE_COMPLETE)
+      throw new Refusal(FAILED);
+    reward(role, data);
+    drop(role, id);
+    finishTasks.push(id);
+  }
+  role.session?.push(answer, { id });
+  for (const next of [followerOf(id), ...(branches[id] ?? [])]) if (next) offer(role, next);
+}
+
+const mainLine = () => rows('TaskData').filter(({ type }) => type === TASK_MAINLINE);
+function followerOf(id: string): string | undefined {
+  const line = mainLine();
+  const at = line.findIndex((task) => task.id === id);
+  return at < 0 ? undefined : line[at + 1]?.id;
+}
+
+/** For a new player's character. */
+export function beginStory(role: Role): void {
+  accept(role, mainLine()[0]!.id);
+}
+
+/** What the login tells. What a task needs does not stay lost. */
+export function tasksOf(role: Role): Role['tasks'] {
+  for (const { id, status } of role.tasks.acceptTasks) {
+    const { finishCondition, finishConditionPars } = row('TaskData', id)!;
+    const item =
+      finishCondition === 'f_UseItem' && status === TASK_STATE_ACCEPTED && finishConditionPars?.[1];
+    if (item && !role.items.count(item)) role.items.add({ id: item, count: 1 }, ItemIndex.packge);
+  }
+  return role.tasks;
+}
+
+/** How far it has come, for a player whose line was lost: he may have missed some of it. */
+export function tellProgress({ tasks, session }: Role): void {
+  for (const { id, status, list } of tasks.acceptTasks) {
+    session?.push(238, { strValue: id, intValue: 0, intValue2: list[0]!.intValue2, intValue3: status });
+  }
+}
+
+/** Whoever has a past has the main line behind him. */
+export function prepare(role: Role): void {
+  role.tasks.finishTasks.push(...mainLine().map(({ id }) => id));
+  for (const id of ['TB001', 'TB002', DAILY]) accept(role, id);
+}
+
+// ---- hunts ----
+
+/** `taken`: which of the two last rewards. */
+const hunts = perRole(() => ({ done: 0, taken: 0 }));
+const parameter = (key: string) => row('TaskLoopParData', key)!.value;
+const most = () => Number(parameter('finishTimes'));
+
+/** The hardest that he can do, when he is at none. */
+function hunt(role: Role) {
+  const all = rows('TaskData').filter(({ type }) => type === TASK_CHUMO);
+  const current = role.tasks.acceptTasks.find(({ id }) => all.some((task) => task.id === id));
+  const fitting = all[Math.min(all.length, 1 + Math.floor(role.main.lv / 12)) - 1]!;
+  const { done, taken } = hunts(role);
+  return { id: current?.id ?? fitting.id, status: current?.status ?? 0, count: most() - done, isUse: taken };
+}
+
+export default {
+  232: ({ strValue: id }, { role }) => handIn(role, id, 232),
+  237: ({ strValue: id }, { role }) => handIn(role, id, 237),
+
+  235: (_, { role }) => hunt(role),
+  233: ({ strValue: id }, { role }) => {
+    const next = hunt(role);
+    if (next.id !== id || next.status || next.count <= 0) throw new Refusal(FAILED);
+    return { strValue: id, intValue: accept(role, id).status, intValue2: next.count };
+  },
+  234: ({ strValue: id }, { role }) => {
+    if (hunt(role).id !== id || find(role, id)?.status !== TASK_STATE_COMPLETE) throw new Refusal(FAILED);
+    const state = hunts(role);
+    reward(role, row('TaskData', id)!, Number(parameter('awardRates').split(';')[state.done] ?? 1));
+    drop(role, id);
+    state.done++;
+    const daily = find(role, DAILY);
+    if (daily) count(role, daily, state.done);
+    return { strValue: id };
+  },
+  /** The last rewards: 1 the usual one, 2 the one for those who have paid today. */
+  236: ({ intValue: kind }, { role }) => {
+    const state = hunts(role);
+    const key = { 1: 'appendItems', 2: 'appendItemsDouble' }[kind];
+    if (!key || state.done < most() || state.taken & kind) throw new Refusal(FAILED);
+    role.earn(
+      parameter(key)
+        .split(';')
+        .map((entry) => entry.split(',')),
+    );
+    state.taken |= kind;
+    if (find(role, DAILY)) {
+      drop(role, DAILY);
+      role.tasks.finishTasks.push(DAILY);
+      role.session?.push(232, { id: DAILY });
+    }
+    return null;
+  },
+} satisfies Replies;

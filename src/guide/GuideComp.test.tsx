@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GuideSign } from '../../resources/pieces/guide';
+import { tables } from '../../tests/tables';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, instantiate, isValid, type Node, Prefab } from '../engine';
+import { click, step } from '../engine/headless';
+import { BaseDialog } from '../ui/BaseDialog';
+import { open, part, startWindows, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { GuideComp } from './GuideComp';
+import { GuideManager } from './GuideManager';
+
+const window = (name: string) => () => (
+  <node name={name} width={200} height={200}>
+    <BaseDialog />
+    <node name="btnUse" width={80} height={40}>
+      <Button />
+    </node>
+  </node>
+);
+
+beforeEach(() => {
+  GuideManager.destroy();
+  startWindows({ 'bag/BagDlg': window('Bag'), 'bag/StorageDlg': window('Storage') });
+  instantiate(new Prefab('guide', GuideSign)).parent = LayerManager.instance.node;
+  GuideComp.guideNodes.clear();
+  GlobalData.startLogin();
+  const target = 'UILayer/CenterLayer/Bag;btnUse';
+  tables({
+    GuideData: `id | trigger | minLv | maxLv | checkGroup | doThing
+string | array;, | number | number | array;|, | array;,
+a | 2,BagDlg | | | 2,T1#1;5,StorageDlg#2 | 1,first
+b | 2,BagDlg | 50 | | | 1,never`,
+    GuideArrowData: `id | groupid | node | parentNode | arrowtype | dir | desc | nextId
+string | string | array; | string | number | number | string | string
+first | g | ${target} | UILayer/TopLayer | 0 | 1 | 点这里 | second
+second | g | ${target} | UILayer/TopLayer | 0 | 1 | |
+never | h | ${target} | UILayer/TopLayer | 0 | 1 | |`,
+  });
+  GuideManager.init();
+});
+
+const guide = (): Node | undefined => GuideComp.guideNodes.get('g');
+
+test('a window that opens brings its guide, which leads on when its target is pressed', async () => {
+  const bag = await open('BagDlg');
+  step();
+  expect([...GuideComp.guideNodes.keys()]).toEqual(['g']);
+  expect(textsOn(guide()!)).toEqual(['点这里']);
+  expect(Math.round(guide()!.x)).toBe(Math.round(part(bag.node, 'btnUse').x));
+
+  // Another window lies over the target.
+  await open('StorageDlg');
+  click(part(LayerManager.instance.getDialogByName('StorageDlg')!.node, 'btnUse'));
+  expect(textsOn(guide()!)).toEqual(['点这里']);
+  LayerManager.instance.closeDlg('StorageDlg');
+  step();
+
+  click(part(bag.node, 'btnUse'));
+  expect(textsOn(guide()!)).toEqual([]);
+  expect(GuideManager.checkGuideIsShow('first')).toBe(true);
+  click(part(bag.node, 'btnUse'));
+  expect(isValid(guide())).toBe(false);
+  expect(GuideManager.checkGuideIsShow('first')).toBe(false);
+});

@@ -1,0 +1,225 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { SERVER_DOWN_TYPE } from '../data/const/scenes';
+import { GameUtils } from '../data/GameUtils';
+import { clone, isValid, Label, Node, nodeAt, type Point, Sprite, stopTweens, tween } from '../engine';
+import { EventType } from '../kit/EventType';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { TimeManager } from '../kit/TimeManager';
+import { BaseView } from '../ui/BaseView';
+import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
+import { TimerComp } from '../ui/TimerComp';
+
+type Step = RowOf<'GuideArrowData'>;
+
+const Picture = 1;
+/** Points by which the border of a target is wider and higher than it. */
+const MARGIN = 20;
+const OUT_OF_SIGHT = 100_000;
+/** To the left, to the right, below and above. */
+const SIDES: readonly Readonly<Point>[] = [
+  { x: -1, y: 0 },
+  { x: 1, y: 0 },
+  { x: 0, y: -1 },
+  { x: 0, y: 1 },
+];
+
+const root = () => LayerManager.instance.node.parent!;
+const rowOf = (id: string): Step | null => ConfigManager.getData(DataFileName.GuideArrowData, id);
+
+/**
+ * Points at something of the interface, with a word or as a picture, and leads on from step to step. What is not there is
+ * waited for.
+ */
+export class GuideComp extends BaseView {
+  /** By the group of the step with which it began. */
+  static readonly guideNodes = new Map<string, Node>();
+
+  readonly #ui = this.refs({
+    lockBorder: Node,
+    contentNode: Node,
+    arrow_: [Node],
+    'contentNode/txt': Label,
+    bubbleNode: Sprite,
+    'bubbleNode/txt': TimerComp,
+  });
+  #step: Step | null = null;
+  #target: Node | null = null;
+  #timer = 0;
+  /** The arrow goes to and fro. */
+  #swing = 0;
+  /** Milliseconds that a picture counts down; null for none. */
+  #countdown: number | null = null;
+
+  /** The running guide of the group stays as it is. */
+  static showGuide(id: string, countdown: number | null = null): Node | null {
+    const step = rowOf(id);
+    const template = LayerManager.instance.guideNode;
+    if (!step || !template) return null;
+    const known = GuideComp.guideNodes.get(step.groupid);
+    if (isValid(known)) return known;
+    const node = clone(template);
+    node.name = `guideArrow${step.groupid}`;
+    node.parent = root().getChild(step.parentNode) ?? root();
+    node.active = true;
+    GuideComp.guideNodes.set(step.groupid, node);
+    const guide = node.getComponent(GuideComp)!;
+    guide.#countdown = countdown;
+    guide.#show(step);
+    return node;
+  }
+
+  static removeGuide(id: string): void {
+    const group = rowOf(id)?.groupid ?? '';
+    GuideComp.guideNodes.get(group)?.destroy();
+    GuideComp.guideNodes.delete(group);
+  }
+
+  static checkGuideIsShow(id: string): boolean {
+    return isValid(GuideComp.guideNodes.get(rowOf(id)?.groupid ?? ''));
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => this.#onPress(screenPos));
+  }
+  override onDestroy(): void {
+    this.#aim(null);
+  }
+
+  // ---- from step to step ----
+
+  #show(step: Step): void {
+    this.#step = step;
+    this.#aim(null);
+    const { contentNode, bubbleNode, 'contentNode/txt': txt } = this.#ui;
+    const isPicture = step.arrowtype === Picture;
+    contentNode.active = !isPicture;
+    bubbleNode.node.active = false;
+    txt.string = step.desc;
+    if (isPicture) this.#loadPicture(step);
+    this.update();
+  }
+
+  #loadPicture(step: Step): void {
+    const { bubbleNode } = this.#ui;
+    const url = GameUtils.getDownSeverImgUrl(SERVER_DOWN_TYPE.GUIDE_IMG, step.effect);
+    this.loadRemoteImg(url, bubbleNode, (_url, frame) => {
+      if (this.#step !== step) return;
+      bubbleNode.node.active = frame !== null;
+      if (step.cmd?.length) this.bindNodeClick(bubbleNode.node, this.#act);
+    });
+  }
+
+  #next(): void {
+    const next = this.#step?.nextId ? rowOf(this.#step.nextId) : null;
+    if (next) this.#show(next);
+    else this.node.destroy();
+  }
+
+  /** In the player's place. */
+  readonly #act = (): void => {
+    const cmd = this.#step?.cmd;
+    this.#next();
+    if (cmd?.length) CmdUtils.doCmd(cmd);
+  };
+
+  /** It counts only when the target gets it, not a window that lies over it. */
+  #onPress(screenPos: Point): void {
+    if (!this.#target) return;
+    for (let node = nodeAt(screenPos, 'touch'); node; node = node.parent) {
+      if (node !== this.#target) continue;
+      this.#next();
+      return;
+    }
+  }
+
+  // ---- beside its target ----
+
+  update(): void {
+    const step = this.#step;
+    if (!step) return;
+    const target = findTarget(step);
+    if (target !== this.#target) this.#aim(target);
+    if (target) this.#place(target, step);
+    else this.node.setPosition(OUT_OF_SIGHT, 0);
+  }
+
+  #aim(target: Node | null): void {
+    this.#target?.off('destroyed', this.#end, this);
+    TimeManager.clearTimer(this.#timer);
+    this.#target = target;
+    const step = this.#step;
+    if (!target || !step) return;
+    // A window that closes for good ends what was said of it.
+    target.once('destroyed', this.#end, this);
+    const isPicture = step.arrowtype === Picture;
+    const seconds = isPicture ? step.maxtime : (step.tirggerTime ?? 0) / 1000;
+    if (seconds) this.#timer = TimeManager.doOnce(this.#act, seconds);
+    if (isPicture) this.#count(step);
+    else this.#bounce(step);
+  }
+  #end(): void {
+    if (isValid(this)) this.node.destroy();
+  }
+
+  #count({ txtoffset }: Step): void {
+    const timer = this.#ui['bubbleNode/txt'];
+    timer.node.active = txtoffset !== null && this.#countdown !== null;
+    if (!timer.node.active || timer.isTimering) return;
+    timer.node.setPosition(txtoffset![0]!, txtoffset![1]!);
+    timer.init('{0}', '', TimeDisplay.Display_2, null, () => this.node.destroy());
+    timer.startTimer(this.#countdown!);
+  }
+
+  #bounce({ dir }: Step): void {
+    this.#ui.arrow_.forEach((arrow, side) => {
+      arrow.active = side === dir;
+    });
+    stopTweens({ tag: this.uid });
+    const swing = { by: 0 };
+    tween(swing)
+      .to(0.6, { by: 15 })
+      .to(0.6, { by: 0 })
+      .forever()
+      .tag(this.uid)
+      .onStep(() => {
+        this.#swing = swing.by;
+      })
+      .start();
+  }
+
+  #place(target: Node, { arrowtype, dir, isLight, offsetX, offsetY }: Step): void {
+    const { lockBorder, contentNode, bubbleNode } = this.#ui;
+    const parent = this.node.parent!;
+    const middle = { x: (0.5 - target.anchorX) * target.width, y: (0.5 - target.anchorY) * target.height };
+    const { x, y } = parent.toLocal(target.toWorld(middle));
+    this.node.setPosition(x, y);
+    // The target may be shown in another size than the guide.
+    const corner = parent.toLocal(
+      target.toWorld({ x: middle.x + target.width / 2, y: middle.y + target.height / 2 }),
+    );
+    const [width, height] = [2 * (corner.x - x), 2 * (corner.y - y)];
+    const side = SIDES[dir] ?? SIDES[0]!;
+    const isPicture = arrowtype === Picture;
+    const sign = isPicture ? bubbleNode.node : contentNode;
+    const margin = isPicture ? 0 : MARGIN;
+    lockBorder.active = !isPicture && isLight === 1;
+    lockBorder.setSize(width + margin, height + margin);
+    sign.setPosition(
+      (side.x * (width + margin + sign.width)) / 2 + (isPicture ? (offsetX ?? 0) : this.#swing),
+      (side.y * (height + margin + sign.height)) / 2 + (isPicture ? (offsetY ?? 0) : 0),
+    );
+  }
+}
+
+function findTarget({ node: paths }: Step): Node | null {
+  let found: Node | null = root();
+  for (const path of paths ?? []) {
+    found = found?.getChild(path) ?? null;
+    if (!found?.activeInTree) return null;
+  }
+  return found;
+}

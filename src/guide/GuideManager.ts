@@ -1,0 +1,64 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventProxy } from '../kit/EventProxy';
+import { EventType } from '../kit/EventType';
+import { TaskManager } from '../tasks/TaskManager';
+import { LayerManager } from '../ui/LayerManager';
+import { GuideComp } from './GuideComp';
+
+type GuideRow = RowOf<'GuideData'>;
+
+const Trigger = { openDlg: 2 } as const;
+const Check = { taskState: 2, panelState: 5 } as const;
+const Action = { showArrow: 1 } as const;
+const Panel = { open: 1, closed: 2 } as const;
+
+/** Shows the player what to press, when the tables say so. */
+export class GuideManager {
+  static readonly showGuide = GuideComp.showGuide;
+  static readonly removeGuide = GuideComp.removeGuide;
+  static readonly checkGuideIsShow = GuideComp.checkGuideIsShow;
+  static #events: EventProxy | null = null;
+
+  static init(): void {
+    GuideManager.destroy();
+    GuideManager.#events = EventProxy.create(null);
+    GuideManager.#events.addEvent(EventType.OPEN_DIALOG, GuideManager.handleShowDlg);
+  }
+  static destroy(): void {
+    GuideManager.#events?.removeAllEventListeners();
+    GuideManager.#events = null;
+  }
+
+  static handleShowDlg(this: void, windowName: string): void {
+    for (const row of ConfigManager.getAllData(DataFileName.GuideData) ?? []) {
+      const isMeant = row.trigger?.some(
+        ([kind, value]) => Number(kind) === Trigger.openDlg && value === windowName,
+      );
+      if (isMeant && mayShow(row)) act(row);
+    }
+  }
+}
+
+function mayShow({ minLv, maxLv, checkGroup }: GuideRow): boolean {
+  const { level } = GlobalData.playerData;
+  if (level < (minLv ?? level) || level > (maxLv ?? level)) return false;
+  return !checkGroup || checkGroup.some((group) => group.every(passes));
+}
+
+/** What is not tested here passes. */
+function passes([kind, value = '']: readonly string[]): boolean {
+  const [id, state] = value.split('#') as [string, string?];
+  if (Number(kind) === Check.taskState) return TaskManager.getTaskStatus(id) === Number(state);
+  if (Number(kind) !== Check.panelState) return true;
+  const isOpen = LayerManager.instance.isOpened(id);
+  return Number(state) === Panel.open ? isOpen : Number(state) !== Panel.closed || !isOpen;
+}
+
+function act({ doThing }: GuideRow): void {
+  for (const [kind, id = ''] of doThing ?? []) {
+    if (Number(kind) === Action.showArrow) GuideComp.showGuide(id);
+  }
+}

@@ -1,0 +1,52 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import { TASK_STATUS, TASK_TYPE } from '../../data/const/tasks';
+import { GlobalData } from '../../data/player/GlobalData';
+import type { TaskRecord } from '../../data/player/records';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { Label, RichText, Sprite } from '../../engine';
+import { format } from '../../kit/format';
+import { MapManager } from '../../play/MapManager';
+import { TaskManager } from '../../tasks/TaskManager';
+import { ListItem } from '../../ui/ListItem';
+import { PopManager } from '../../ui/pop/PopManager';
+import { UIEffectComp } from '../../ui/UIEffectComp';
+
+const { TASK_STATE_COMPLETE } = TASK_STATUS;
+
+/** A task in the tracker. A press does what comes next. */
+export class MainTaskItem extends ListItem<TaskRecord> {
+  readonly #ui = this.refs({ icon: Sprite, txtName: Label, txtContent: RichText, effect: UIEffectComp });
+
+  /** Phones have pictures of their own. */
+  protected get iconEnding(): string {
+    return '';
+  }
+
+  override updateByDataSource(): void {
+    const { config, status, count } = this.dataSource!;
+    const { icon, txtName, txtContent, effect } = this.#ui;
+    icon.frame = `tasks/${config.flag || 'maiui_task_tuijian'}${this.iconEnding}`;
+    txtName.string = config.name ?? '';
+    txtContent.string = TaskManager.getTaskText(config, status, count);
+    const isDone = status === TASK_STATE_COMPLETE;
+    if (isDone && !effect.node.active) effect.play(effect.effectId, 0, -1);
+    else if (!isDone) effect.node.active = false;
+  }
+
+  onPress(): void {
+    const task = this.dataSource!;
+    const { type, relayNpcId } = task.config;
+    if (type === TASK_TYPE.TASK_CHUMO && task.status === TASK_STATE_COMPLETE) flyBack(relayNpcId ?? '');
+    else if (task.id !== 'baguaboss') TaskManager.doTaskAction(task);
+  }
+}
+
+/** To whoever takes a finished hunt; from another map only when the player agrees. */
+function flyBack(npcId: string): void {
+  const npc = ConfigManager.getData(DataFileName.Npc, npcId);
+  if (!npc) return;
+  const fly = () => MapManager.getInstance().fly2Npc(npcId);
+  if (npc.mapId === GlobalData.playerData.curMapId) fly();
+  else PopManager.showPop(format(LanguageConst.pop_1, npc.name), fly, null, { btnNum: 2 });
+}

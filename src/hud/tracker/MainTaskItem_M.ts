@@ -1,0 +1,62 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { TASK_STATUS, TASK_TYPE } from '../../data/const/tasks';
+import { DialogName } from '../../data/DialogName';
+import { clone, Node, RichText } from '../../engine';
+import { EventType } from '../../kit/EventType';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { TaskManager } from '../../tasks/TaskManager';
+import { LayerManager } from '../../ui/LayerManager';
+import { UiUtils } from '../../ui/UiUtils';
+import { MainTaskItem } from './MainTaskItem';
+
+const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
+
+/** On phones the task to reach a VIP level tells what leads there. */
+export class MainTaskItem_M extends MainTaskItem {
+  readonly #ui = this.refs({ subTaskNode: Node });
+
+  protected override get iconEnding(): string {
+    return '_m';
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.TASK_CHANGE, ({ config }) => {
+      if (config.type === TASK_TYPE.TASK_VIP) this.#showSteps();
+    });
+  }
+
+  override updateByDataSource(): void {
+    super.updateByDataSource();
+    this.#showSteps();
+  }
+
+  #showSteps(): void {
+    const { config, status } = this.dataSource!;
+    const { subTaskNode } = this.#ui;
+    const leadsToVip = config.finishCondition === 'vipLv' && status === TASK_STATE_ACCEPTED;
+    subTaskNode.active = leadsToVip && !PlatformManager.isKavoRenGame();
+    const row = subTaskNode.active && ConfigManager.getVipData(config.finishConditionPars?.[0] ?? '');
+    if (!row) return;
+    const ids: readonly string[] = row['taskIds'] ?? [];
+    const lines = subTaskNode.children;
+    while (lines.length < ids.length) clone(lines[0]!).parent = subTaskNode;
+    lines.forEach((line, i) => {
+      line.active = i < ids.length;
+      if (line.active) this.#showStep(line, ids[i]!);
+    });
+  }
+
+  /** What the player does not have is done. */
+  #showStep(line: Node, id: string): void {
+    const task = TaskManager.getTaskById(id);
+    const row = task?.config ?? TaskManager.getTaskConfigById(id) ?? {};
+    const text = TaskManager.getTaskText(row, task?.status ?? TASK_STATE_COMPLETE, task?.count[0]);
+    line.getComponent(RichText)!.string = text;
+    UiUtils.onAddEvent(line, () => {
+      const held = TaskManager.getTaskById(id);
+      if (held && held.status !== TASK_STATE_COMPLETE) TaskManager.doTaskAction(held);
+      else LayerManager.instance.showOrHideDlg(DialogName.VipDlg);
+    });
+  }
+}

@@ -1,0 +1,5 @@
+import type { NpcParams } from './NpcDlg';
+
+export default { par2: '1001004' } satisfies NpcParams;
+export const changeJob = { par2: '1001001' } satisfies NpcParams;
+export const hunts = { par2: '1001002' } satisfies NpcParams;

@@ -1,0 +1,57 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { GlobalData } from '../data/player/GlobalData';
+import type { TaskRecord } from '../data/player/records';
+import { Label, Node, RichText } from '../engine';
+import { EventType } from '../kit/EventType';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { BaseDialog } from '../ui/BaseDialog';
+import { List } from '../ui/List';
+import { TimerComp } from '../ui/TimerComp';
+import { TaskManager } from './TaskManager';
+
+/** Milliseconds until a task is handed in without a click. */
+const PATIENCE = 6000;
+
+/** Hands a finished task in. However else it closes, the player keeps the task. */
+export class TaskDlg extends BaseDialog<TaskRecord> {
+  override mapChange2Close = true;
+  readonly #ui = this.refs({
+    txtNpc: Label,
+    txtTarget: RichText,
+    reward: Node,
+    goods: List,
+    time: TimerComp,
+  });
+  #task: TaskRecord | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.time.init('{0}秒后自动领取', '', TimeDisplay.Display_9, null, () => this.onGet());
+    this.hear(EventType.TASK_REMOVE, ({ id }) => id === this.#task?.id && this.onClickCloseBtn());
+  }
+
+  override refresh(task: TaskRecord): void {
+    this.#task = task;
+    const { config, status } = task;
+    const { txtNpc, txtTarget, reward, goods, time } = this.#ui;
+    txtNpc.string = ConfigManager.getData(DataFileName.Npc, config.relayNpcId ?? '')?.name ?? '';
+    const [name, text] = [config.name, TaskManager.getTaskText(config, status)];
+    txtTarget.string = `<color=#00ff00>【任务名称】${name}</color><br/><color=#ff0000>【任务描述】${text}</color>`;
+    reward.active = !!config.finishResult?.length;
+    goods.setData(TaskManager.getRewardItems(config.finishResult, config.finishResultPars));
+    time.startTimer(PATIENCE);
+  }
+
+  onGet(): void {
+    const task = this.#task;
+    this.#task = null;
+    // The same character, and the task is still his.
+    if (task && GlobalData.playerData.tasks.get(task.id) === task) TaskManager.commitTask(task);
+    this.onClickCloseBtn();
+  }
+
+  override preClose(): void {
+    this.#ui.time.stop();
+  }
+}

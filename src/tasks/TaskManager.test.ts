@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { sampleTables } from '../../tests/tables';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { TASK_STATUS } from '../data/const/tasks';
+import { GlobalData } from '../data/player/GlobalData';
+import { TimeManager } from '../kit/TimeManager';
+import { create } from '../net/message';
+import { IntStr2Msg, LoginRes4 } from '../net/proto/messages';
+import { fighting } from '../play/fighting';
+import { MapManager } from '../play/MapManager';
+import { CmdUtils } from '../ui/CmdUtils';
+import { getRewardItems } from './rewards';
+import { TaskManager } from './TaskManager';
+
+const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
+const done = vi.spyOn(CmdUtils, 'doCmd').mockReturnValue();
+const commands = () => done.mock.calls.map(([command]) => command?.join(' '));
+const player = () => GlobalData.playerData;
+
+beforeEach(() => {
+  sampleTables();
+  GlobalData.startLogin();
+  player().curMapId = '1001';
+  player().netData.setValue(NET_ATT.net_level, 30);
+  TaskManager.initTask(create(LoginRes4, { finishTasks: ['TZ001'] }));
+  TaskManager.autoStatus = true;
+  done.mockClear();
+});
+afterEach(() => TimeManager.destroyInstance());
+
+const add = (id: string, status: number = TASK_STATE_ACCEPTED) =>
+  TaskManager.addTask(create(IntStr2Msg, { strValue: id, intValue: status }));
+const progress = (id: string, count: number, status: number = TASK_STATE_ACCEPTED) =>
+  TaskManager.updateTask({ strValue: id, intValue: 0, intValue2: count, intValue3: status });
+
+test.each([
+  ['灯笼小妖, with progress', 'TZ002', '1001', 1, [3], '击败灯笼小妖<color=#ff0000> 3/5</color>'],
+  ['no progress yet', 'TZ002', '1001', 1, [], '击败灯笼小妖<color=#ff0000> 0/5</color>'],
+  ['handed in to somebody', 'TZ002', '1001', 2, [5], '回复白鹤仙翁'],
+  ['elsewhere', 'TZ013', '1001', 1, [2], '前往镇妖谷击败谷中狼妖'],
+  ['on its map', 'TZ013', '1003', 1, [2], '击败谷中狼妖<color=#ff0000> 2/4</color>'],
+  ['done on its map', 'TZ013', '1003', 2, [4], '回复岳衡'],
+  ['without a text for the end', 'TZ010', '1001', 2, [], '杏林问诊'],
+  ['only offered', 'TZ002', '1001', 0, [], ''],
+])('a task says what is to be done: %s', (_, id, map, status, count, text) => {
+  player().curMapId = map;
+  const row = TaskManager.getTaskConfigById(id)!;
+  const isBare = text === row.name;
+  expect(TaskManager.getTaskText(isBare ? { ...row, completeDesc: '' } : row, status, count)).toBe(text);
+});
+
+test('rewards are those of the job; unknown kinds bring nothing', () => {
+  const kinds = ['e_AddVocationItem', 'constructor', 'e_AddBindMoney'];
+  expect(getRewardItems(kinds, [['E1#E2#E3', '2'], [], ['500']], 1)).toEqual([
+    { id: 'E2', count: 2 },
+    { id: '280001', count: 500 },
+  ]);
+});
+
+test('the main line leads on when a task comes and when its goal is reached, other tasks do not', () => {
+  add('TB001');
+  add('TZ002');
+  progress('TZ002', 3);
+  progress('TZ002', 5, TASK_STATE_COMPLETE);
+  expect(commands()).toEqual(['monster 2001', 'npc 1001001']);
+  expect(TaskManager.getTaskStatus('TZ001')).toBe(TASK_STATUS.TASK_STATE_PASSED);
+});
+
+test('what holds the main line up: the level, drops as long as they lie there, and other dungeons', () => {
+  player().netData.setValue(NET_ATT.net_level, 125);
+  add('TZ002');
+  expect(commands()).toEqual([]);
+  // Whoever takes it stands on this map.
+  progress('TZ002', 5, TASK_STATE_COMPLETE);
+  expect(commands()).toEqual(['npc 1001001']);
+
+  player().netData.setValue(NET_ATT.net_level, 30);
+  done.mockClear();
+  const drops = vi.spyOn(fighting, 'isNeedPickItem').mockReturnValue(true);
+  TaskManager.beginAutoMainTask();
+  TimeManager.instance.onFrame(1);
+  TimeManager.instance.onFrame(1);
+  expect(commands()).toEqual([]);
+  drops.mockReturnValue(false);
+  TimeManager.instance.onFrame(1);
+  TimeManager.instance.onFrame(1);
+  expect(commands()).toEqual(['npc 1001001']);
+
+  done.mockClear();
+  vi.spyOn(MapManager.getInstance(), 'isFuBen').mockReturnValue(true);
+  const task = TaskManager.getMainTask()!;
+  const leaving = (commitcmd1: string[] | null) => ({ ...task, config: { ...task.config, commitcmd1 } });
+  TaskManager.beginAutoMainTask(leaving(['open', 'BagDlg']));
+  expect(commands()).toEqual([]);
+  TaskManager.beginAutoMainTask(leaving(['leavemap']));
+  TaskManager.beginAutoMainTask(leaving(null));
+  expect(commands()).toHaveLength(2);
+});

@@ -1,0 +1,311 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { EffectConst } from '../data/const/EffectConst';
+import { Const } from '../data/const/jobs';
+import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import type { TargetCmd, TaskRecord } from '../data/player/records';
+import { ItemManager } from '../items/ItemManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
+import { NetClient } from '../net/NetClient';
+import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
+import { fighting } from '../play/fighting';
+import { MapManager } from '../play/MapManager';
+import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { getRewardItems, type Reward } from './rewards';
+import { getTaskConditions, getTaskText } from './taskText';
+
+type TaskRow = TaskRecord['config'];
+
+const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
+const { TASK_MAINLINE, TASK_BRANCH, TASK_ZHANLING } = TASK_TYPE;
+/** Seconds between two looks whether the drops are gone. */
+const LOOT_CHECK = 1;
+
+const me = () => GlobalData.playerData;
+const events = EventCenter.instance;
+const all = () => [...me().tasks.values()];
+/** These are celebrated, and NPCs take them. */
+const isStory = ({ type }: TaskRow) => type === TASK_MAINLINE || type === TASK_BRANCH;
+const npcRow = (id: string | undefined) => (id ? ConfigManager.getData(DataFileName.Npc, id) : null);
+
+/**
+ * The player's tasks as the server tells of them, in the order in which they came, and what is done for them. The main
+ * line leads on by itself.
+ */
+export class TaskManager {
+  /** The player has entered the game: from now on the main task may walk him about. */
+  static autoStatus = false;
+  /** The window that the main task has opened by itself. */
+  static #window = '';
+  /** Looks whether the main task can go on; drops hold it up. */
+  static #lootTimer = 0;
+
+  static readonly getTaskText = getTaskText;
+  static readonly getTaskConditions = getTaskConditions;
+
+  // ---- asking ----
+
+  static getTaskConfigById(id: string): RowOf<'TaskData'> | null {
+    return ConfigManager.getData(DataFileName.Task, id);
+  }
+  static getTaskById(id: string): TaskRecord | null {
+    return me().tasks.get(id) ?? null;
+  }
+  static hasTask(id: string): boolean {
+    return me().tasks.has(id);
+  }
+  static getTaskStatus(id: string): number | undefined {
+    return me().tasks.get(id)?.status ?? (TaskManager.hasFinishTask(id) ? TASK_STATE_PASSED : undefined);
+  }
+  static hasFinishTask(id: string): boolean {
+    return me().finishTaskList.has(id);
+  }
+  static removeFinishTask(id: string): void {
+    me().finishTaskList.delete(id);
+  }
+
+  static getMainTask(): TaskRecord | null {
+    return TaskManager.getAllTaskByType(TASK_MAINLINE).at(-1) ?? null;
+  }
+  static getMainTaskId(): string | null {
+    return TaskManager.getTaskIdByType(TASK_MAINLINE);
+  }
+  static getTaskIdByType(type: TASK_TYPE): string | null {
+    return TaskManager.getAllTaskByType(type).at(-1)?.id ?? null;
+  }
+  static hasTaskByType(type: TASK_TYPE): boolean {
+    return TaskManager.getTaskIdByType(type) !== null;
+  }
+  static getAllTaskByType(type: TASK_TYPE, subType: number | null = null): TaskRecord[] {
+    return all().filter(({ config }) => isOfType(config, type, subType));
+  }
+  static getAllFinishTaskByType(
+    type: TASK_TYPE,
+    subType: number | null = null,
+    sortByQuality = false,
+  ): RowOf<'TaskData'>[] {
+    const rows = [...me().finishTaskList.keys()].flatMap((id) => TaskManager.getTaskConfigById(id) ?? []);
+    const found = rows.filter((row) => isOfType(row, type, subType));
+    return sortByQuality ? found.sort((a, b) => (a.quality ?? 0) - (b.quality ?? 0)) : found;
+  }
+
+  /** What it brings a player of that job, the own one unless told. */
+  static getRewardItems(
+    kinds: readonly string[] | null | undefined,
+    pars: readonly (readonly string[])[] | null | undefined,
+    job = 0,
+  ): Reward[] {
+    return getRewardItems(kinds, pars, job || me().job);
+  }
+
+  // ---- what the server says ----
+
+  static initTask(login: LoginRes4 | null): void {
+    const player = me();
+    TaskManager.autoStatus = false;
+    TaskManager.#window = '';
+    player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
+    player.tasks = new Map(
+      login?.acceptTasks.map(({ id, status, lasttime, list }) => {
+        const count: number[] = list.map(() => 0);
+        for (const { intValue: index, intValue2: done } of list) count[index] = done;
+        const config = TaskManager.getTaskConfigById(id) ?? {};
+        return [id, { id, config, status, limitTime: Number(lasttime), count }];
+      }),
+    );
+  }
+
+  static addTask(news: IntStr2Msg): void {
+    const { strValue: id, intValue: status } = news;
+    const task = TaskManager.addTaskById(id, status, news);
+    if (task?.config.type !== TASK_MAINLINE) return;
+    SysOpenManager.instance.triggerByTask(id, TASK_STATE_ACCEPTED);
+    TaskManager.beginAutoMainTask(task);
+  }
+
+  /** Null when its table does not know it. */
+  static addTaskById(
+    id: string,
+    status: number = TASK_STATE_ACCEPTED,
+    news: IntStr2Msg | null = null,
+  ): TaskRecord | null {
+    const config = TaskManager.getTaskConfigById(id);
+    if (!config) return null;
+    const task: TaskRecord = { id, config, status, count: [0] };
+    if (news?.strValue2) {
+      task.startTime = SvrTimeUtils.clientTime;
+      task.limitTime = Number(news.strValue2);
+    }
+    me().tasks.set(id, task);
+    events.emit(EventType.TASK_ADD, task, config);
+    events.emit(EventType.FRESH_NPC_FLAG, config.relayNpcId, status);
+    return task;
+  }
+
+  static updateTask({ strValue: id, intValue: index, intValue2: done, intValue3: status }: Int3StrMsg): void {
+    const task = TaskManager.getTaskById(id);
+    if (!task) return;
+    const { config } = task;
+    const statusChanged = task.status !== status;
+    const progressed = index !== -1 && (task.count[index] ?? 0) !== done;
+    task.status = status;
+    if (index !== -1) task.count[index] = done;
+    if (!statusChanged && !progressed) return;
+    if (config.type === TASK_ZHANLING) events.emit(EventType.CHAO_JI_ZHANLING_TASK_REFRESH, id);
+    else events.emit(EventType.TASK_CHANGE, task, statusChanged);
+    if (statusChanged) events.emit(EventType.FRESH_NPC_FLAG, config.relayNpcId ?? '', status);
+    if (statusChanged && status === TASK_STATE_COMPLETE && config.type === TASK_MAINLINE) {
+      TaskManager.#closeWindow();
+      TaskManager.beginAutoMainTask(task);
+    }
+    // One herb leads to the next.
+    const isGathering = config.finishCondition === 'f_CollectItem' && status === TASK_STATE_ACCEPTED;
+    if (progressed && isGathering) TaskManager.doTaskAction(task);
+  }
+
+  /** The answer to a hand-in. */
+  static submitTaskCallBack({ id }: IdStrs): void {
+    if (id) me().finishTaskList.set(id, true);
+    TaskManager.finishTask(id);
+  }
+  /** The same for branches, which may open systems. */
+  static finishTaskCallBack({ id }: IdStrs): void {
+    me().finishTaskList.set(id, true);
+    SysOpenManager.instance.triggerByTask(id, TASK_STATE_PASSED);
+    TaskManager.finishTask(id);
+  }
+
+  static finishTask(id: string): void {
+    const task = TaskManager.getTaskById(id);
+    if (!task) return;
+    if (isStory(task.config)) {
+      LayerManager.playEffect(EffectConst.TASK_FINISH, 1);
+      events.emit(EventType.SHOW_TOPBTN, true);
+    }
+    if (task.config.type === TASK_ZHANLING) {
+      me().tasks.delete(id);
+      me().finishTaskList.set(id, true);
+      events.emit(EventType.CHAO_JI_ZHANLING_TASK_REFRESH, id);
+    } else TaskManager.removeTaskById(id);
+  }
+
+  static removeTaskById(id: string): void {
+    const task = TaskManager.getTaskById(id);
+    if (!task) return;
+    me().tasks.delete(id);
+    const hasRow = task.config.id !== undefined;
+    events.emit(EventType.TASK_REMOVE, task, ...(hasRow ? [task] : []));
+    if (hasRow) events.emit(EventType.FRESH_NPC_FLAG, task.config.relayNpcId ?? '');
+  }
+  static removeTaskAcceptedByType(type: TASK_TYPE): void {
+    const id = TaskManager.getTaskIdByType(type);
+    if (id) TaskManager.removeTaskById(id);
+  }
+  static removeTaskByType(type: TASK_TYPE): void {
+    events.emit(EventType.TASK_REMOVE_BY_TYPE, type);
+  }
+
+  // ---- doing it ----
+
+  static commitTask({ id, config }: TaskRecord): void {
+    if (config.type === TASK_BRANCH) NetClient.sendMsg(237, { strValue: id, intValue: config.type });
+    else NetClient.sendMsg(232, { strValue: id });
+  }
+
+  /** The link that leads on; null for none. */
+  static getTaskCmd({ config: row, status }: TaskRecord): readonly string[] | null {
+    const { taskQuickWay, relayNpcId, finishCondition, finishConditionPars } = row;
+    if (taskQuickWay && status !== TASK_STATE_COMPLETE && status !== TASK_STATE_CAN_ACCEPT) return null;
+    if (status === TASK_STATE_COMPLETE) {
+      return row.commitcmd?.length ? row.commitcmd : relayNpcId ? ['npc', relayNpcId] : null;
+    }
+    const cmd = row.rmap && row.rmap === me().curMapId ? row.docmd1 : row.docmd;
+    if (cmd?.length) return cmd;
+    const way = { killMons: 'monster', f_CollectItem: 'collect' }[finishCondition ?? ''];
+    return way ? [way, finishConditionPars?.[0] ?? ''] : null;
+  }
+
+  static doTaskAction(task: TaskRecord): void {
+    const cmd = TaskManager.getTaskCmd(task);
+    if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
+    else CmdUtils.doCmd(cmd);
+  }
+  static doTaskById(id: string): void {
+    const task = TaskManager.getTaskById(id);
+    if (task) TaskManager.doTaskAction(task);
+  }
+
+  /** Whoever takes the finished main task stands on this very map: then the level does not matter. */
+  static checkTaskForceAuto({ config, status }: TaskRecord): boolean {
+    if (config.type !== TASK_MAINLINE || status !== TASK_STATE_COMPLETE) return false;
+    return npcRow(config.relayNpcId)?.mapId === me().curMapId;
+  }
+
+  /** Leads the player on in the main line, when nothing speaks against it. */
+  static beginAutoMainTask(task: TaskRecord | null = null): void {
+    TimeManager.clearTimer(TaskManager.#lootTimer);
+    const player = me();
+    if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
+    const isFuBen = MapManager.getInstance().isFuBen();
+    if (!ItemManager.isBagFull() && fighting.isNeedPickItem(isFuBen || player.isAutoFighting)) {
+      const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
+      TaskManager.#lootTimer = TimeManager.doOnce(again, LOOT_CHECK);
+      return;
+    }
+    if (!TaskManager.autoStatus) return;
+    const main = task ?? TaskManager.getMainTask();
+    if (!main) return;
+    const leaving = main.config.commitcmd1?.[0];
+    if (isFuBen && leaving && leaving !== 'leavemap') return;
+    if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
+    const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
+    if (name === 'open') {
+      const windows = LayerManager.instance;
+      // What has just been given is offered already.
+      if (windows.isOpened(DialogName.NewItemDlg)) return;
+      if (!windows.isOpened(window)) TaskManager.#window = window;
+    }
+    TaskManager.doTaskAction(main);
+  }
+
+  /** What the player has not opened he need not close. */
+  static #closeWindow(): void {
+    if (TaskManager.#window) LayerManager.instance.closeDlg(TaskManager.#window);
+    TaskManager.#window = '';
+  }
+
+  // ---- before an NPC ----
+
+  /** Hands a finished task in, or lets the NPC do what it can. */
+  static checkNpcTask(npcId: string, cmd: TargetCmd | null = null): void {
+    const finished = all().find(
+      ({ config, status }) =>
+        status === TASK_STATE_COMPLETE && config.relayNpcId === npcId && isStory(config),
+    );
+    if (finished) LayerManager.instance.showDlg(DialogName.TaskDlg, finished);
+    else if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
+  }
+
+  static showNpcFun({ id: npcId }: RowOf<'NpcData'>, cmd: TargetCmd | null): void {
+    NetClient.ask(22, { strValue: npcId }, ({ id, list }) => {
+      if (id !== npcId) return;
+      for (const { strValue } of list) {
+        const [name, param] = ConfigManager.getData(DataFileName.NpcFun, strValue)?.openName ?? [];
+        if (!name) continue;
+        if (!SysOpenManager.instance.checkIsOpen(name, param)) return;
+        LayerManager.instance.showDlg(name, { par1: param, par2: id, par3: cmd });
+      }
+    });
+  }
+}
+
+const isOfType = (row: TaskRow, type: number, subType: number | null) =>
+  row.type === type && (subType === null || row.subType === subType);

@@ -1,0 +1,158 @@
+/** What the buttons of an NPC do, by the first entry of their columns in the table; the second is the parameter. */
+import { VOCATION_STR } from '../data/const/jobs';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, Label } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { format } from '../kit/format';
+import { MyComponent } from '../kit/MyComponent';
+import { TimeDisplay } from '../kit/TimeDisplay';
+import { CloseReason, NetClient } from '../net/NetClient';
+import { PlatformManager } from '../platform/PlatformManager';
+import { MapManager } from '../play/MapManager';
+import { SetManager } from '../settings/SetManager';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { PopManager } from '../ui/pop/PopManager';
+import { TimerComp } from '../ui/TimerComp';
+
+export interface NpcFunction {
+  readonly caption: string;
+  readonly kind: string;
+  readonly par: string;
+  /** Closes the window in which it stands. */
+  readonly close: () => void;
+}
+
+interface Kind {
+  /** When the button appears. */
+  readonly show?: (button: NpcButton, par: string) => void;
+  readonly click?: (button: NpcButton, par: string) => void;
+}
+
+/** What it costs to wait no longer, in diamonds. */
+const PARDON = 100;
+const PARDONED = '<color=#00ff00>冷却时间：0秒</color>';
+const COOLING = '<color=#00ff00>冷却时间：{0}</color>';
+const me = () => GlobalData.playerData;
+const otherJob = () => (me().job === 0 ? 1 : 0);
+
+const kinds: Readonly<Record<string, Kind>> = {
+  close: { click: (button) => button.close() },
+  open: {
+    click: (button, par) => {
+      button.close();
+      const [name, param] = par.split(',');
+      LayerManager.instance.showDlg(name!, param);
+    },
+  },
+  enterMap: { click: (_, mapId) => MapManager.getInstance().flyByMapId(mapId) },
+  map: { click: (_, mapId) => MapManager.getInstance().flyByMapId(mapId) },
+  enterTransfer: { click: (_, transferId) => MapManager.getInstance().flyByTransfer2(transferId) },
+  entercopymap: { click: (_, mapId) => MapManager.getInstance().enterMap(mapId) },
+
+  /** Pardons who has killed players: once in a while for nothing. */
+  hongming: {
+    show(button) {
+      button.node.active = !PlatformManager.platformReview;
+      if (button.node.active)
+        button.request(1843, null, ({ strValue }) => awaitPardon(button, Number(strValue)));
+    },
+    click(button) {
+      if (button.cooldown > 0) button.request(1842, { intValue: 1 }, () => awaitPardon(button, 0));
+      else button.request(1842, { intValue: 0 }, () => button.close());
+    },
+  },
+  everyreward: { click: (button) => button.request(1841, null, () => button.close()) },
+
+  changejob: {
+    show(button) {
+      button.caption = `转职为${VOCATION_STR[otherJob()]}`;
+      button.request(1541, null, ({ intValue: currency, intValue2: price }) => {
+        const [name, owned] = currency === 0 ? ['元宝', me().allMoney] : ['钻石', me().allGold];
+        const color = price > owned ? '#ff0000' : '#00ff00';
+        button.note = `<color=${color}>${format(`需%d${name}`, price)}</color>`;
+      });
+    },
+    click() {
+      const [now, next] = [VOCATION_STR[me().job], VOCATION_STR[otherJob()]];
+      const question = format('是否将职业【%s】变更为【%s】,转职后将自动重新登录', now, next);
+      PopManager.showPop(question, () => NetClient.ask(1542, { intValue: otherJob() }, startAnew));
+    },
+  },
+
+  zhiliao: {
+    show(button) {
+      button.request(31, null, ({ strValue }) => {
+        if (Number(strValue) > 0) button.countDown(Number(strValue), COOLING, '');
+      });
+    },
+    click(button) {
+      button.request(30, null, () => {
+        button.close();
+        MsgManager.showError('e_so_zhiliao1');
+      });
+    },
+  },
+};
+
+function awaitPardon(button: NpcButton, milliseconds: number): void {
+  button.cooldown = milliseconds;
+  if (milliseconds > 0) {
+    button.caption = format('消耗%d钻石清除CD', PARDON);
+    button.countDown(milliseconds, COOLING, PARDONED, () => awaitPardon(button, 0));
+  } else {
+    button.caption = '免费洗红名';
+    button.note = PARDONED;
+  }
+}
+
+/** The quick bar gets the skills of the new job at the next login. */
+function startAnew(): void {
+  SetManager.setConfig(`${me().id}isZhuanzhi`, 1);
+  SetManager.save();
+  NetClient.getInstance().disconnect();
+  EventCenter.instance.emit(EventType.SOCKET_CONNECT_ERROR, CloseReason.jobChanged);
+}
+
+/** One of them, with a line below for what it costs or how long it rests. */
+export class NpcButton extends MyComponent<NpcFunction> {
+  /** Milliseconds, as the server told them; 0 when it is ready. */
+  cooldown = 0;
+  readonly #ui = this.refs({ Label, txt: TimerComp });
+
+  override updateByDataSource(): void {
+    const { caption, kind, par } = this.dataSource!;
+    this.node.active = true;
+    this.cooldown = 0;
+    this.caption = caption;
+    this.note = '';
+    kindOf(kind)?.show?.(this, par);
+  }
+
+  onClick(): void {
+    const { kind, par } = this.dataSource!;
+    kindOf(kind)?.click?.(this, par);
+  }
+
+  close(): void {
+    this.dataSource?.close();
+  }
+  set caption(text: string) {
+    this.#ui.Label.string = text;
+  }
+  set note(markup: string) {
+    this.#ui.txt.stop();
+    this.#ui.txt.lbTime!.string = markup;
+  }
+  countDown(milliseconds: number, text: string, endText: string, end: (() => void) | null = null): void {
+    this.#ui.txt.init(text, endText, TimeDisplay.Display_10, null, end);
+    this.#ui.txt.startTimer(milliseconds);
+  }
+
+  /** Takes no other click before the answer. */
+  readonly request: MyComponent['ask'] = (id, values, then) =>
+    this.ask(id, values, then, this.getComponent(Button));
+}
+
+const kindOf = (kind: string): Kind | null => (Object.hasOwn(kinds, kind) ? kinds[kind]! : null);

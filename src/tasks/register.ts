@@ -1,0 +1,27 @@
+import { fillRoom } from '../kit/rooms';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { commands } from '../ui/CmdUtils';
+import { TaskManager } from './TaskManager';
+import { taskWays } from './ways';
+
+for (const [name, command] of Object.entries(taskWays)) commands.set(name, command);
+
+fillRoom('tasks', {
+  initTask: TaskManager.initTask,
+  getMainTask: TaskManager.getMainTask,
+  beginAutoMainTask: () => {
+    TaskManager.autoStatus = true;
+    TaskManager.beginAutoMainTask();
+  },
+  checkNpcTask: TaskManager.checkNpcTask,
+  doTaskById: TaskManager.doTaskById,
+});
+
+registerHandlers(
+  onSuccess({
+    231: TaskManager.addTask,
+    232: TaskManager.submitTaskCallBack,
+    237: TaskManager.finishTaskCallBack,
+    238: TaskManager.updateTask,
+  }),
+);

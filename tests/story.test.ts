@@ -1,0 +1,37 @@
+/** A newcomer's first minutes, with no more clicks than he needs. */
+import { expect, test } from 'vitest';
+import { readFrame } from '#src/net/frame';
+import type { Reply } from '#src/net/MessageProto';
+import { ProtoUtil } from '#src/net/ProtoUtil';
+import { openGame } from './harness';
+import { click, createRole, inGame, logIn, WINDOW } from './players';
+
+/** "使用" of what has just come into the bag. */
+const USE = [1460, 732] as const;
+
+test('the main line leads a new character through its first five tasks', async () => {
+  await createRole('newcomer', '初见');
+  const { page, errors } = await openGame('', { viewport: WINDOW });
+  const socket = await inGame(page, () => logIn(page, 'newcomer'));
+  const done: string[] = [];
+  let hasPill = false;
+  socket.on('framereceived', ({ payload }) => {
+    const frame = readFrame(new Uint8Array(payload as Buffer));
+    const read = <Id extends number>(id: Id): Reply<Id> | null =>
+      frame?.id === id && frame.payload ? (ProtoUtil.decode(id, frame.payload) ?? null) : null;
+    const handedIn = read(232)?.id;
+    if (handedIn) done.push(handedIn);
+    if (read(231)?.strValue === 'TZ005') hasPill = true;
+    if (read(238)?.strValue === 'TZ005') hasPill = false;
+  });
+  await expect
+    .poll(
+      async () => {
+        if (hasPill) await click(page, ...USE);
+        return done.join(' ');
+      },
+      { timeout: 240_000, interval: 1000 },
+    )
+    .toBe('TZ001 TZ002 TZ003 TZ004 TZ005');
+  expect(errors).toEqual([]);
+}, 300_000);
