@@ -191,12 +191,12 @@ const Improvements = () => (
     <TishengButton />
     <Medal
       name="btn_tisheng"
-      size={48}
+      size={54}
       enamel="jade"
       icon="common/arrow-up"
       click={on(TishengButton, 'onToggle')}
     >
-      <Caption text="提升" y={-20} />
+      <Caption text="提升" y={-22} />
     </Medal>
     <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} left={-8} top={60}>
       <TishengListComp />
