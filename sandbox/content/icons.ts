@@ -27,6 +27,7 @@ export default {
       TALENTS[name!.slice(-3)] ?? name!.slice(0, -1),
       /[^_]t$/.test(name!) ? medal : enamelCell,
     ),
+  'images/banghuiimg/:name.png': ({ name }) => onEnamel('skill', name!, enamelCell),
   'images/iconactivity/:name.png': ({ name }) => onEnamel('activity', name!, medal),
 } satisfies Files;
 

@@ -1,0 +1,79 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { COLOR_CONST } from '../data/const/colours';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, Label } from '../engine';
+import { ItemManager } from '../items/ItemManager';
+import { BaseDialog } from '../ui/BaseDialog';
+import { ItemCell } from '../ui/ItemCell';
+import { NumberStepper } from '../ui/NumberStepper';
+import type { GuildOffer } from './GuildShopView';
+
+interface Wish {
+  readonly data: GuildOffer;
+  /** Of one, with the guild's discount. */
+  readonly price: number;
+  readonly canbuycount: number;
+}
+
+export class GuildShopBuyDlg extends BaseDialog<Wish> {
+  readonly #ui = this.refs({
+    cell: ItemCell,
+    txtName: Label,
+    txtPrice: Label,
+    txtTotal: Label,
+    stepper: NumberStepper,
+    btnBuy: Button,
+  });
+  #wish: Wish | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.stepper.resgiterCallBack(this.#showPrice, this);
+  }
+
+  override refresh(wish: Wish | null): void {
+    this.#wish = wish;
+    if (!wish) {
+      this.onClickCloseBtn();
+      return;
+    }
+    const { cell, txtName, stepper } = this.#ui;
+    const { itemId: id, count } = wish.data;
+    cell.init({ id, count });
+    txtName.string = ItemManager.getItemName(id);
+    txtName.color = ItemManager.getItemColor(id);
+    stepper.init(Math.max(1, Math.min(wish.canbuycount, Math.floor(this.#share / wish.price))));
+    this.#showPrice();
+  }
+
+  get #share(): number {
+    return GlobalData.playerData.getNetNumber(NET_ATT.attr_family_gongxian);
+  }
+  get #total(): number {
+    return Math.round(this.#wish!.price * this.#ui.stepper.value);
+  }
+
+  #showPrice(): void {
+    const { txtPrice, txtTotal } = this.#ui;
+    const { price } = this.#wish!;
+    txtPrice.string = price;
+    txtPrice.color = this.#share < price ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    txtTotal.string = this.#total;
+  }
+
+  onBuyClick(): void {
+    const { stepper, btnBuy } = this.#ui;
+    // The press may come before the typing has ended.
+    stepper.onEditBoxChange();
+    const wish = this.#wish!;
+    const request = {
+      strValue: wish.data.itemId,
+      intValue: Math.max(stepper.value, 1),
+      intValue2: this.#total,
+    };
+    const bought = () => {
+      if (this.#wish === wish) this.onClickCloseBtn();
+    };
+    this.ask(587, request, bought, btnBuy);
+  }
+}
