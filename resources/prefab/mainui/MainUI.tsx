@@ -58,10 +58,10 @@ export default () => (
         icon="mainui/menu-auto"
         text="自动"
         x={380}
-        bottom={100}
+        bottom={114}
         click={on(MainBottomCenter, 'onAuto')}
       />
-      <Enemies side="above" x={320} bottom={100} />
+      <Enemies side="above" x={320} bottom={114} />
       <BagWarning right={12} bottom={166} />
       <AutoPlay bottom={112} />
       <Experience decimals={2} />
