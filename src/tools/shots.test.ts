@@ -11,7 +11,11 @@ sampleTables();
 ConfigManager.loadComp = true;
 const clock = { rest: settle, wait: async (seconds: number) => step(seconds) };
 
-test.each(await sampleNames())('%s', async (name) => {
+/** They tell of whom the player fights, and close where there is nobody: only the running game has them. */
+const ofTheWorld = /^(BuffDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg)\b/;
+const names = (await sampleNames()).filter((name) => !ofTheWorld.test(name));
+
+test.each(names)('%s', async (name) => {
   startHeadless();
   await takeShot(name, clock);
   expect(textsOn(sceneRoot).length).toBeGreaterThan(0);
