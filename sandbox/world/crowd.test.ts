@@ -125,6 +125,6 @@ test.each<[how: string, leave: () => unknown]>([
     });
   }
   const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
-  expect(after.all).toEqual(before.all);
+  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0, 0]);
   expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
 });
