@@ -354,17 +354,18 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
   <Box {...whole}>
     <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
+    {/* The attack modes open over it. */}
+    <TaskTeam left={10} top={158}>
+      <HudPlate {...whole}>
+        <TeamPanel {...whole} />
+      </HudPlate>
+    </TaskTeam>
     <PlayerPlate name="MainUserInfo">
       <Offers left={390} top={62} />
       <State left={120} top={120} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
-    <TaskTeam left={10} top={158}>
-      <HudPlate {...whole}>
-        <TeamPanel {...whole} />
-      </HudPlate>
-    </TaskTeam>
     <Box name="MainMsg" right={450} bottom={100} width={300} height={140}>
       <MainMsg />
       <LogLines across="end" right={0} top={0} />
