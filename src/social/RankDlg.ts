@@ -58,7 +58,7 @@ export class RankDlg extends BaseDialog {
     listRank: List,
     txtRank: Label,
     txtR: Label,
-    playerNode: UserModelComp,
+    model: UserModelComp,
   });
 
   override onLoad(): void {
@@ -93,11 +93,11 @@ export class RankDlg extends BaseDialog {
   }
 
   #preview(player: PHDataMsg): void {
-    const { listRank, playerNode } = this.#ui;
+    const { listRank, model } = this.#ui;
     const show = (info: ViewPlayer | null) => {
       if (!isValid(this) || listRank.selectedData !== player) return;
       this.currPlayerInfo = info;
-      if (info?.playerMsg) playerNode.showPlayer(info.playerMsg);
+      if (info?.playerMsg) model.showPlayer(info.playerMsg);
     };
     const { serverId, id } = player;
     NetClient.ask(11, { strValue: serverId, strValue2: id }, show, () => show(null));

@@ -54,7 +54,7 @@ export default () => (
         </Row>
       </Scroll>
     </Box>
-    <Stage name="playerNode" left={196 + WIDTH + 26} right={24} top={80} bottom={86}>
+    <Stage left={196 + WIDTH + 26} right={24} top={80} bottom={86}>
       <UserModelComp />
     </Stage>
     <Footer>
