@@ -17,7 +17,7 @@ const WORN = [
 export default {
   /** What another player wears and can do. */
   11: ({ strValue2: id }, session) => {
-    const role = find(session, id);
+    const role = id === session.role.id ? session.role : find(session, id);
     const equipList = WORN.flatMap((container) => role.items.in(container));
     return { playerMsg: role.show()[1] as Plain<PlayerMsg>, attr: role.main.playerAttribute, equipList };
   },
