@@ -113,7 +113,7 @@ const WIDTH = 470;
 export const ChatPanel = (place: Place) => (
   <Box name="ChatView" width={WIDTH} height={32} {...place}>
     <ChatView />
-    <HudPlate name="panel" width={WIDTH} height={235} left={0} bottom={0} anchorY={0} blockInput={true}>
+    <HudPlate name="panel" width={WIDTH} height={235} left={0} bottom={0} anchorY={0}>
       <Box name="scaleBtnNode" left={0} right={0} top={-6} height={14}>
         <Draggable />
         <Pic frame="common/white" opacity={90} width={46} height={3} />

@@ -131,7 +131,7 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
   <Box left={0} top={0} width={400} height={136} {...place}>
     <PlayerPanel />
     <HudPlate left={60} top={12} width={316} height={82} />
-    <Avatar name="head" size={104} left={10} top={8} />
+    <Avatar name="head" size={104} left={10} top={8} blockInput={true} />
     <Txt name="rolename_label" as="strong" outline left={124} top={16} />
     <HBox left={122} right={32} top={41} height={46} gap={0}>
       <LifeBars />

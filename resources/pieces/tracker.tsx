@@ -107,7 +107,7 @@ export const TaskTrack = (place: Place) => (
       top={4}
       click={on(MainTaskTrack, 'onOpen')}
     />
-    <HudPlate name="boxTask" left={0} right={0} top={35} height={226} blockInput={true}>
+    <HudPlate name="boxTask" left={0} right={0} top={35} height={226}>
       <Scroll name="listTask" left={4} right={4} top={6} bottom={34} bar={null}>
         <List />
         <TaskLine width={282} height={62} size={15}>
@@ -142,7 +142,7 @@ export const TaskTeam = ({ children, ...place }: Place) => (
     </Box>
     <Box name="taskNode" left={0} right={0} top={36} height={178}>
       <TaskTracker />
-      <HudPlate {...whole} blockInput={true}>
+      <HudPlate {...whole}>
         <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
           <List />
           <TaskLine width={244} height={57} size={19}>

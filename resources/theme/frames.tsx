@@ -88,9 +88,9 @@ export const Footer = (box: Omit<BoxProps, 'flow'>) => (
 
 const Shadow = () => <Pic frame="common/window-shadow" left={-52} right={-52} top={-52} bottom={-52} />;
 
-const plate = (frame: string) => {
+const plate = (frame: string, blockInput = false) => {
   const Plate = ({ children, ...box }: BoxProps) => (
-    <Box {...box}>
+    <Box blockInput={blockInput} {...box}>
       <Pic frame={`common/${frame}`} {...whole} />
       {children}
     </Box>
@@ -99,8 +99,8 @@ const plate = (frame: string) => {
 };
 /** A sunk field inside a window. */
 export const Panel = plate('panel');
-/** Over the world. */
-export const HudPlate = plate('hud');
+/** Over the world, which gets no presses through it. */
+export const HudPlate = plate('hud', true);
 
 /** One line of a list; children flow side by side when it has a `gap`. The row template of a `List` is `selectable`. */
 export function Row({

@@ -158,7 +158,10 @@ export class LayerManager extends MyComponent {
         node?.destroy();
         info.openParams = null;
         if (prefab) MyLog.error('没有挂dialog', info.name);
-        else MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
+        else {
+          MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
+          rooms.messages.showError('加载失败，请检查网络后重试');
+        }
         otherwise?.();
         return;
       }

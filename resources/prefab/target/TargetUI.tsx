@@ -38,7 +38,7 @@ export default () => (
     height={104}
   >
     <TargetHeadDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
-    <HudPlate blockInput={true} left={30} right={0} top={0} height={84} />
+    <HudPlate left={30} right={0} top={0} height={84} />
     <Avatar name="head" size={72} left={0} top={6}>
       <Pic name="imgMonster" frame="icons/activity-boss" size={42} />
     </Avatar>

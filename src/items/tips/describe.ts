@@ -74,11 +74,12 @@ export function origin({ createTime, mapIdString, monsterNameString, playerNameS
     ? [
         `${dropped[0]}${map}`,
         dropped[1] + escapeRich(monsterNameString ?? ''),
-        dropped[2] + player,
+        player && dropped[2] + player,
         dropped[3] + time,
       ]
-    : [made[0]!, made[1] + player, made[2] + time];
-  return { title: '[物品来源]', text: paint(COLOR_CONST.BLUE, lines.join('<br/>')) };
+    : [made[0], player && made[1] + player, made[2] + time];
+  const text = lines.filter(Boolean).join('<br/>');
+  return { title: '[物品来源]', text: paint(COLOR_CONST.BLUE, text) };
 }
 
 /** Attributes in their own colours, those that the player may see. */
