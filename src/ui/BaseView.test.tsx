@@ -87,7 +87,7 @@ test('of a group of panels one is shown; each is loaded once and refreshed at ev
 
 test('a panel that does not load may be asked for again', async () => {
   const told = vi.spyOn(console, 'error').mockReturnValue();
-  host.showSubView('RankDlg', place);
+  host.showSubView('PlatQqWanKaDlg', place);
   await settle();
   expect([told.mock.calls.length, host._subViewMap.size]).toEqual([2, 0]);
   told.mockRestore();
