@@ -37,7 +37,7 @@ test('a player without a line is not left alone with the browser, and hanging lo
   // More files than the browser has lines to a server.
   line.silent = /subres/;
   await logIn(page, 'test-l');
-  await press(page, 1010, 845);
+  await press(page, 960, 886);
   line.silent = false;
   await page.waitForFunction(() => window.game?.ready.then(() => true));
 });
