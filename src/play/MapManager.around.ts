@@ -228,9 +228,8 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
     player.moveToNearAttack = 0;
   }
   if (id === GlobalData.selfId) {
-    const windows = LayerManager.instance;
-    windows.showDlg(DialogName.ReliveDlg, killerId);
-    if (windows.isOpened(DialogName.CollectProgress)) fighting.breakCollect(false);
+    LayerManager.instance.showDlg(DialogName.ReliveDlg, killerId);
+    fighting.breakCollect(false);
   }
   events.emit(EventType.THING_DEAD, id);
 }

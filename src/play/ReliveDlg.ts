@@ -29,6 +29,9 @@ const ways = [
   { name: '回城复活', auto: '{0}自动复活', autoTime: 0 },
 ] as const;
 
+/** Where no table says it, the server brings the dead back. When it does not, they may ask for the city. */
+const MERCY = { rules: ['2'], rulePars: [['10000']] } as const;
+
 const [GOOD, BAD] = ['#00ff00', '#ff0000'];
 const isDead = () => GlobalData.playerData.getNetBoolen(NET_ATT.net_dead);
 
@@ -81,14 +84,11 @@ export class ReliveDlg extends BaseDialog {
       this.#enable(kind);
     }
     const row = ConfigManager.getData(DataFileName.MapReLivesData, GlobalData.playerData.curMapId);
-    if (!row) {
-      this.onClickCloseBtn();
-      return;
-    }
-    for (const [i, rule] of (row.rules ?? []).entries()) {
+    const { rules, rulePars } = row?.rules?.length ? row : MERCY;
+    for (const [i, rule] of rules!.entries()) {
       const kind = Number(rule) as Kind;
       if (!ways[kind]) continue;
-      const [wait, auto] = row.rulePars?.[i] ?? [];
+      const [wait, auto] = rulePars?.[i] ?? [];
       this.#offer(kind, Number(wait) || 0, auto ? Number(auto) : ways[kind].autoTime);
     }
   }

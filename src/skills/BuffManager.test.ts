@@ -1,13 +1,16 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ThingType } from '../data/const/ThingConst';
+import { GlobalData } from '../data/player/GlobalData';
 import { create } from '../net/message';
+import { NetClient } from '../net/NetClient';
 import { BufferMsg } from '../net/proto/messages';
 import { put, putPlayer, startWorld } from '../world/headless';
 import type { Thing } from '../world/things/Thing';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import { BuffManager } from './BuffManager';
+import { managers } from './register';
 import { SkillControl } from './SkillControl';
 
 beforeAll(() =>
@@ -19,7 +22,7 @@ beforeAll(() =>
       root   | 1                     |        |
       green  | 0;0;0;0;0;0;255       | 2      |
       stone  | 0;0;0;0;0;0;2         | 5      |
-      rage   | 0                     |        | 10010;10011`,
+      rage   | 0                     |        | 10000;10011`,
   }),
 );
 
@@ -71,4 +74,12 @@ test('a buff lends the player a skill while it lasts', () => {
   expect(SkillControl.skill2Queue).toEqual([10011]);
   tell(player, buff('a', '', 0));
   expect(SkillControl.skill2Queue).toEqual([]);
+
+  // The login tells of buffs first.
+  vi.spyOn(NetClient, 'sendMsg').mockReturnValue();
+  BuffManager.initBuff(player.id, [buff('a', 'rage')]);
+  managers.SkillControl.start();
+  managers.QuickBarManager.start();
+  expect(SkillControl.skill2Queue).toEqual([10011]);
+  expect(GlobalData.playerData.quickBarList[0]).toMatchObject({ id: '10011', original: '10000' });
 });

@@ -29,6 +29,11 @@ const BERSERK = { name: 'kbzl_effect', effect: 45_023, depth: 150 } as const;
 const DEPTH = 101;
 
 const slot = ({ model }: Buff, tag: BUFFTAG): number => model?.pars?.[tag] ?? 0;
+/** While it lasts, the second skill stands in for the first. */
+const skillsOf = ({ model }: Buff) => {
+  const [first, second] = model?.skill ?? [];
+  return first === undefined || second === undefined ? null : ([first, second] as const);
+};
 const isBerserk = ({ model }: Buff) =>
   model !== null && model.id === ConfigManager.getGlobalPars('kuangBaoZhiLiBuff');
 
@@ -116,17 +121,25 @@ export class BuffManager {
     return BuffManager.dealBuffEffect(thing, buff, false);
   }
 
-  /** While some buffs last, another skill stands in for one of the player's. */
-  static #swapSkill(thing: Thing, { model }: Buff, isNew: boolean): void {
-    const [first, second] = model?.skill ?? [];
-    if (first === undefined || second === undefined) return;
-    if (thing.isSelf) {
-      if (isNew) SkillControl.addSkill2AutoQueue(second, true);
-      else SkillControl.removeSkill2AutoQueue(second);
-      const [skillId, skill2Id] = isNew ? [first, second] : [second, first];
-      EventCenter.instance.emit(EventType.EVENT_SKILL2_CHANGE, { skillId, skill2Id });
-    }
+  static #swapSkill(thing: Thing, buff: Buff, isNew: boolean): void {
+    if (!skillsOf(buff)) return;
+    if (thing.isSelf) BuffManager.#lendSkill(buff, isNew);
     thing.setPositionEffect(isNew);
+  }
+
+  static #lendSkill(buff: Buff, isNew: boolean): void {
+    const [first, second] = skillsOf(buff)!;
+    if (isNew) SkillControl.addSkill2AutoQueue(second, true);
+    else SkillControl.removeSkill2AutoQueue(second);
+    const [skillId, skill2Id] = isNew ? [first, second] : [second, first];
+    EventCenter.instance.emit(EventType.EVENT_SKILL2_CHANGE, { skillId, skill2Id });
+  }
+
+  /** The login tells of the player's buffs before he has his skills and his quick bar. */
+  static lendSkills(): void {
+    for (const buff of ThingManager.instance.playerThing?.buffData.values() ?? []) {
+      if (skillsOf(buff)) BuffManager.#lendSkill(buff, true);
+    }
   }
 
   /** True when the buff has a colour. */

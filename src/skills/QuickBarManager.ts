@@ -106,6 +106,8 @@ export class QuickBarManager {
   /** Fills these slots anew: with the things in their order, and then with nothing. */
   static fill(from: number, count: number, things: readonly QuickThing[]): void {
     const list = slots();
+    const ids = things.slice(0, count).map(({ id }) => id);
+    for (const [i, entry] of list.entries()) if (entry && ids.includes(entry.id)) list[i] = null;
     for (let i = 0; i < count; i++) {
       const thing = things[i];
       list[from + i] = thing ? { index: from + i, type: thing.type, id: thing.id } : null;

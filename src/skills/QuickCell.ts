@@ -17,6 +17,7 @@ import { TipsComp } from '../ui/tips/TipsComp';
 import { TIPS_TYPE, TOUCH_TYPE } from '../ui/tips/tipsTypes';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { UiUtils } from '../ui/UiUtils';
+import { coolDown } from './coolDown';
 import { QuickBarManager } from './QuickBarManager';
 import { IconCell } from './SkillCell';
 import { SkillControl } from './SkillControl';
@@ -115,16 +116,10 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     if (count > 0) this.refreshItemCd(id);
   }
 
-  /** A skill was cast; others that wait for each other rest for a moment, too. */
   refreshCd(skillId: number, publicMs = 0): void {
     const entry = this.dataSource;
     const skill = entry?.type === SKILL_CELL && SkillManager.getSkill(entry.id);
-    if (!skill) return;
-    const isIt = Number(entry.id) === Number(skillId);
-    const left = skill.cdEndTime - SvrTimeUtils.clientTime;
-    const { cdMask } = this.#ui;
-    if (left < publicMs && (isIt || skill.model.waitPCD === 1)) cdMask.runCd(publicMs, publicMs);
-    else if (isIt) cdMask.runCd(left, skill.model.cd);
+    if (skill) coolDown(this.#ui.cdMask, skill, skillId, publicMs);
   }
 
   /** `group` is the one that has just begun to cool down. */

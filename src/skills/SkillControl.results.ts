@@ -149,7 +149,8 @@ function hurt(struck: Struck, thing: Thing, sides: Sides, caster: Thing | null):
     part(youMing, qiege, 'y');
     part(mieShiZhan, qiege, 'm');
   }
-  if (isShown) playBloodText(struck, change + special, thing, sides, delay, caster);
+  const plain = change + special;
+  if (isShown && plain) playBloodText(struck, plain, thing, sides, delay, caster);
 
   if (change < 0 && curHp > 0 && struck.disp === 0) flinch(thing);
   if (targetIsSelf) {

@@ -29,7 +29,8 @@ beforeAll(() =>
       key      | id     | cd     | pCD    | targetRule | needTarget | distance | isEnterAutoAttack | mainAttrScope | mainAttrScopePars
       string   | string | number | number | number     | number     | number   | number            | string        | array;,
       10000001 | 10000  | 0      | 850    | 1          | 1          | 1        | 1                 | T3            |
-      10010001 | 10010  | 5000   | 850    | 1          | 1          | 2        | 1                 | T2            | 0;yx;2;1;2,0`,
+      10010001 | 10010  | 5000   | 850    | 1          | 1          | 2        | 1                 | T2            | 0;yx;2;1;2,0
+      10020001 | 10020  | 5000   | 850    | 4          | 0          | 2        | 1                 | T2            | 0;yx;2;1;2,0`,
   }),
 );
 
@@ -54,7 +55,7 @@ beforeEach(() => {
   data().id = player.id;
   fox = put(ThingType.THING_MONSTER, 11, 10, enemy);
   PlayerControl.getInstance().init();
-  SkillManager.initSkill([{ id: '10000' }, { id: '10010001' }] as never);
+  SkillManager.initSkill([{ id: '10000' }, { id: '10010001' }, { id: '10020001' }] as never);
   SkillControl.init();
   SkillControl.lastUseSkillTime = 0;
   sent.length = 0;
@@ -106,6 +107,12 @@ test('an area hits the chosen one first, then who is nearest', () => {
   expect(casts()).toEqual([['10010001', [far!.id, fox.id]]]);
 });
 
+test('whoever was spoken to is no target: the character strikes where he stands', () => {
+  data().targetId = put(ThingType.THING_NPC, 20, 10).id;
+  SkillControl.manaulUseSkill(10020);
+  expect([casts(), data().followTargetId]).toEqual([[['10020001', [fox.id]]], null]);
+});
+
 test('nobody can be reached behind walls: he is left alone, and the next one has his turn', () => {
   startWorld(['.......', '.......', '..###..', '..#.#..', '..###..']);
   data().curMapId = '1';
@@ -132,7 +139,11 @@ test.each<[string, Partial<Struck>, [font: string, text: string, delay: number][
       ['gongji', '-500', 300],
     ],
   ],
-  ['nothing but a cut', { curHp: 800, qiege: 200 }, [['qiege', 'q-200', 100]]],
+  [
+    'nothing but a cut',
+    { curHp: 800, qiege: 200, attackResult: Attack_Result.LUCKY },
+    [['qiege', 'q-200', 100]],
+  ],
 ])('the numbers of %s', (_what, struck, expected) => {
   const floated = vi.spyOn(BloodComp, 'playBlood').mockReturnValue();
   const entry = create(Struck, {

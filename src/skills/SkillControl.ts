@@ -142,9 +142,11 @@ export class SkillControl {
     if (row.waitPCD === 1 && skillId !== SKILL_TUJIANSHEHUN && SkillControl.isPublicCding()) return false;
 
     if (manual && row.targetRule === Aim.target && !data.targetId) SkillControl.selectNearestTarget(true);
-    const target = selected();
-    if (row.needTarget === 1 && (!target || target.type === ThingType.THING_NPC)) {
-      if (showErr) MsgManager.showError(target ? 'e_skill28' : 'e_skill27');
+    const chosen = selected();
+    // Who has just spoken to somebody does not run back to him to strike the air.
+    const target = chosen?.type === ThingType.THING_NPC ? null : chosen;
+    if (row.needTarget === 1 && !target) {
+      if (showErr) MsgManager.showError(chosen ? 'e_skill28' : 'e_skill27');
       return false;
     }
     if (target) {
@@ -379,10 +381,9 @@ function aim(row: SkillRow, target: ThingBase | null, player: ThingPlayer): { ce
   const here = player.getLogicPos();
   const dirTo = ({ x, y }: Point) =>
     x === here.x && y === here.y ? player.dir : ThingUtils.getLogicPosDir(here.x, here.y, x, y);
-  const victim = target?.type === ThingType.THING_NPC ? null : target;
   if (row.targetRule === Aim.self) return { cell: here, dir: player.dir };
-  if (row.targetRule === Aim.pointer || (row.targetRule === Aim.targetOrPointer && !victim)) {
-    const dir = dirTo(pointedCell(victim) ?? here);
+  if (row.targetRule === Aim.pointer || (row.targetRule === Aim.targetOrPointer && !target)) {
+    const dir = dirTo(pointedCell(target) ?? here);
     return { cell: targets.findDirAttackPos(here, dir, row.distance, true), dir };
   }
   const cell = target?.getLogicPos() ?? targets.findDirAttackPos(here, player.dir, row.distance);

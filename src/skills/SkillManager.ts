@@ -88,9 +88,11 @@ export class SkillManager {
   }
   static readonly getSkillByReaid = SkillManager.getSkill;
 
-  /** Those that the player has for some time only. */
+  /** Those that the player has for some time only, in the order of their ids: so they lie under the keys. */
   static getLimitSkills(): SkillRecord[] {
-    return held().filter(({ invaildTime }) => invaildTime !== null);
+    return held()
+      .filter(({ invaildTime }) => invaildTime !== null)
+      .sort((a, b) => Number(a.model.id) - Number(b.model.id));
   }
 
   /** The login names skills by key or by base id. */
@@ -152,15 +154,13 @@ export class SkillManager {
   static getANewSkill({ id, lv, name, pos, type }: SkillRow): void {
     if (pos === null || type === PASSIVE || DEFAULT_SKILL.includes(id)) return;
     const skill = Number(id);
-    if (skill === SKILL_XINGCHENGBIAN) {
-      if (!isOnQuickBar(skill)) LayerManager.instance.showDlg(DialogName.SkillGetPopDlg);
-      return;
-    }
     if (skill === SKILL_GUOGUANZHANJIANG) return;
     // These two take turns on the bar.
     const isKnown = skill === SKILL_WUSHENG && isOnQuickBar(SKILL_WUSHENG, SKILL_GUOGUANZHANJIANG);
     const text = lv > 1 ? `恭喜您技能${name}升级了` : `获得新技能：${name}`;
-    if (!isKnown) MsgManager.showMsg(text, MsgType.CENTER_BOTTOM);
+    if (skill === SKILL_XINGCHENGBIAN) {
+      if (!isOnQuickBar(skill)) LayerManager.instance.showDlg(DialogName.SkillGetPopDlg);
+    } else if (!isKnown) MsgManager.showMsg(text, MsgType.CENTER_BOTTOM);
     events.emit(EventType.GET_NEW_SKILL, id);
   }
 }

@@ -6,6 +6,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { CdMask } from '../ui/CdMask';
+import { coolDown } from './coolDown';
 import { SkillCell } from './SkillCell';
 import { SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
@@ -48,7 +49,10 @@ export class SpecialSkillDlg extends BaseDialog {
       key.string = keyName;
       key.node.active = !PlatformManager.isMobileGame;
       node.getChild('cell', SkillCell)!.init(skill, false);
-      node.getChild('CdMask', CdMask)!.init(SIZE, SIZE, false);
+      const mask = node.getChild('CdMask', CdMask)!;
+      mask.init(SIZE, SIZE, false);
+      const left = skill.cdEndTime - SvrTimeUtils.clientTime;
+      if (left > 0) mask.runCd(left, skill.model.cd);
       node.getComponent(Button)!.click = new Handler(this, () => cast(entry));
       return entry;
     });
@@ -56,11 +60,7 @@ export class SpecialSkillDlg extends BaseDialog {
 
   #cool(skillId: number, publicMs = 0): void {
     for (const { skill, node } of this.#entries) {
-      const { id, cd, waitPCD } = skill.model;
-      const left = skill.cdEndTime - SvrTimeUtils.clientTime;
-      const mask = node.getChild('CdMask', CdMask)!;
-      if (left < publicMs && (Number(id) === skillId || waitPCD === 1)) mask.runCd(publicMs, publicMs);
-      else if (Number(id) === skillId) mask.runCd(left, cd);
+      coolDown(node.getChild('CdMask', CdMask)!, skill, skillId, publicMs);
     }
   }
 }

@@ -85,6 +85,8 @@ test('a thing lies in one slot only, and slots change places', () => {
   expect(kept).toBe('1:10010 4:10000 9:210001');
   bar.clear(9);
   expect([kept, shown()]).toEqual(['1:10010 4:10000', kept]);
+  bar.fill(2, 3, [{ type: SKILL, id: '10010' }]);
+  expect(kept).toBe('2:10010');
 });
 
 test('the server never hears of a skill that only stands in for another', () => {

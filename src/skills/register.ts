@@ -65,5 +65,10 @@ registerHandlers({
 
 export const managers = {
   SkillControl: { start: SkillControl.init },
-  QuickBarManager: { start: QuickBarManager.initQuickBarList },
+  QuickBarManager: {
+    start() {
+      QuickBarManager.initQuickBarList();
+      BuffManager.lendSkills();
+    },
+  },
 } satisfies Managers;

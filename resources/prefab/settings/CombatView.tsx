@@ -25,7 +25,7 @@ export default () => (
         <SettingCheck text="屏蔽特效" setting={keys.blockSkillEffect} />
         <SettingCheck text="屏蔽首领" setting={keys.blockBoss} />
         <SettingCheck text="屏蔽稀有首领" setting={keys.blockRareBoss} />
-        <SettingCheck text="自动格挡" setting={keys.autoBlocking} />
+        <SettingCheck text="自动屏蔽" setting={keys.autoBlocking} />
       </Grid>
       <Section text="自动摄魂" width={WIDTH} />
       <HBox gap={24}>
