@@ -21,6 +21,7 @@ const hints: Readonly<Record<number, string>> = {
   12: '神器',
   15: '魂玉',
   18: '斗笠',
+  19: '神装',
 };
 const STEP = 66;
 /** A page of the character window; where that is lower, it scrolls. */
@@ -57,6 +58,7 @@ export const Worn = ({ pangu, special, children }: Place & { pangu: Handler; spe
           />
         )),
       )}
+      <WornCell number={19} right={0} top={3 * STEP} active={false} />
       <Box name="gongsuNode" width={60} height={60} right={0} top={STEP} active={false}>
         <Slot name="DragCell" />
       </Box>

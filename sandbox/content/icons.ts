@@ -17,6 +17,9 @@ const TALENTS: Readonly<Record<string, string>> = {
   _t3: 'plum-lightning',
 };
 
+/** What a whole set of equipment teaches has one picture for all its levels. */
+const SETS: Readonly<Record<string, string>> = { 14002: 'amber-swords' };
+
 export default {
   'images/itemicon/:name.png': item,
   'images/equipicon/:name.png': item,
@@ -24,7 +27,7 @@ export default {
   'images/skillicon/:name.png': ({ name }) =>
     onEnamel(
       'skill',
-      TALENTS[name!.slice(-3)] ?? name!.slice(0, -1),
+      SETS[name!] ?? TALENTS[name!.slice(-3)] ?? name!.slice(0, -1),
       /[^_]t$/.test(name!) ? medal : enamelCell,
     ),
   'images/banghuiimg/:name.png': ({ name }) => onEnamel('skill', name!, enamelCell),

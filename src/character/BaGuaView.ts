@@ -4,7 +4,6 @@ import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node, RichText } from '../engine';
-import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
@@ -42,24 +41,24 @@ export class BaGuaView extends BaseView {
     const worn = wornIn(ItemIndex.baguaEquip, this.#player);
     const { now, next } = suitLevels(worn, FULL, (level) => !!rows[level], HALF);
     wjh_img.active = now.level === 0;
-    txtNow.string = describe(rows[now.level], now);
-    txtNext.string = next ? describe(rows[next.level], next) : txtNow.string;
+    txtNow.string = describe(rows[now.level], now, worn);
+    txtNext.string = next ? describe(rows[next.level], next, worn) : txtNow.string;
   }
 }
 
 type Row = Readonly<Record<string, any>> | undefined;
 
-function describe(suit: Row, { count }: SuitLevel): string {
+function describe(suit: Row, { count }: SuitLevel, pieces: ReturnType<typeof wornIn>): string {
   if (!suit) return '';
   const names = ((suit.equips ?? []) as string[]).map((id, i) => {
     const row = equipRow(id);
-    const worn = ItemManager.getItemInfo(Number(row?.putSpace), ItemIndex.baguaEquip);
+    const worn = pieces[Number(row?.putSpace)];
     const isThere = !!worn && Number(equipRow(worn.id)?.itemLv) >= Number(row?.itemLv);
     return paint(isThere ? GREEN : WHITE, row?.name ?? id) + (i % 4 === 3 ? '<br/>' : '     ');
   });
-  const tier = (pieces: number, need: number, keys: string[], values: any, desc: string) => {
+  const tier = (size: number, need: number, keys: string[], values: any, desc: string) => {
     const isFull = count >= need;
-    const tally = paint(isFull ? GREEN : RED, `(${Math.min(count, pieces)}/${pieces})`);
+    const tally = paint(isFull ? GREEN : RED, `(${Math.min(count, size)}/${size})`);
     const [shown, pars] = MagicManager.getNewMagicsAndPars(keys, values);
     const lines = shown.flatMap((key, i) =>
       suit.tipshideatt?.includes(key)
@@ -68,7 +67,7 @@ function describe(suit: Row, { count }: SuitLevel): string {
     );
     const color = isFull ? GREEN : WHITE;
     const text = [...lines, desc].filter(Boolean).join('<br/>');
-    return `${paint(color, `八卦${pieces}件套装`)}${tally}<br/>${paint(color, text)}`;
+    return `${paint(color, `八卦${size}件套装`)}${tally}<br/>${paint(color, text)}`;
   };
   return (
     names.join('') +

@@ -191,7 +191,7 @@ export class LookRow extends ListItem<Look> {
     tag.active = Wardrobe.isWorn(look);
     this.#ui['tag/txt'].string = isTitle(look) && hasTwoTitles() ? `称号${'一二'[slotOf(look)]}` : '已穿';
     const level = Wardrobe.levelOf(look.id);
-    txtLevel.string = level > 0 ? `${level}g` : '';
+    txtLevel.string = level > 0 ? `${level}级` : '';
     redpoint.active = Wardrobe.canRise(look.id);
     this.#showTime(Wardrobe.recordOf(look)?.invaildTime);
   }

@@ -4,7 +4,7 @@ import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Button, Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
-import { ItemCell } from '../ui/ItemCell';
+import { cornerText, ItemCell } from '../ui/ItemCell';
 import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
 import { isTitle, type Look, Wardrobe } from './Wardrobe';
@@ -49,7 +49,7 @@ export class FashionQiangHuaDlg extends BaseDialog<Look> {
       icon[i]!.node.active = isTitle(look);
       if (isTitle(look)) this.loadRemoteImg(DownLoadUtils.getImgUrl(look.imgUrl), icon[i]!);
       else itemCell[i]!.init({ id: look.itemid, count: 0 }, { showBinded: false });
-      txtRight[i]!.string = step?.iconflag ?? '';
+      txtRight[i]!.string = cornerText(step?.iconflag ?? '');
     }
     const before = new Map(gives(now).map(({ name, value }) => [name, value]));
     attributes.setData(

@@ -1,8 +1,10 @@
+import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -10,7 +12,10 @@ import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { type AttributeLine, attributeLines } from './attributeRows';
 import { figureParts, openPangu, openSpecial, showFigure, showGift, showName, showWorn } from './figure';
+import { fillWorn, type WornPlaces } from './wornCells';
 
+/** Only one edition has it. */
+const DIVINE_GARMENT: WornPlaces = { container: ItemIndex.shenzhuang, cells: { 10: 19 } };
 /** The gift of eight riches opens with this level. */
 const GIFT_LEVEL = 70;
 
@@ -33,7 +38,7 @@ export class RoleInfoView extends BaseView {
     super.onLoad();
     this.hear(EventType.ITEM_CHANGE, (_changes, wornChanged) => {
       if (!this.node.activeInTree) return;
-      showWorn(this.node, this.#ui, this.#player);
+      this.#showWorn();
       if (wornChanged) showFigure(this.#ui, this.#player);
     });
     this.hear(EventType.ATTR_CHANGE, () => {
@@ -44,10 +49,18 @@ export class RoleInfoView extends BaseView {
   override refresh(player: ViewPlayer | null): void {
     this.#player = player;
     this.#ui.bfxbBtn.active = !player;
-    showWorn(this.node, this.#ui, player);
+    this.#showWorn();
     this.#showValues();
     showFigure(this.#ui, player);
     showGift(this.#ui, player);
+  }
+
+  #showWorn(): void {
+    const { equipBox } = this.#ui;
+    showWorn(this.node, this.#ui, this.#player);
+    if (!PlatformManager.isKavoRenGame()) return;
+    equipBox.getChild('cell19')!.active = true;
+    fillWorn(this.node, equipBox, DIVINE_GARMENT, this.#player);
   }
 
   #showValues(): void {

@@ -37,7 +37,7 @@ export class SaintSkill extends MyComponent<SuitLevel> {
     txtSkill.string = skill ? `${skill.name}Lv.${skill.lv}` : '';
     txtDesc.string = skill?.desc ?? '';
     txtDesc.color = isFull ? '#00ff00' : '#ffffff';
-    const url = skill && DownLoadUtils.getImgUrl(`skillicon/${skill.skillImg}f`, 'png');
+    const url = skill && DownLoadUtils.getImgUrl(`skillicon/${skill.id}`, 'png');
     if (url) this.node.findAbove(WuShengView)?.loadRemoteImg(url, icon);
   }
 }

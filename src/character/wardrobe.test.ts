@@ -73,7 +73,7 @@ test('a step of strength is paid for, shown and no longer offered without materi
     await until(() => Wardrobe.levelOf('2001') === level, step);
     step();
   }
-  expect([silk(), textsOn(part(node, 'txtRight0'))]).toEqual([10, ['5g']]);
+  expect([silk(), textsOn(part(node, 'txtRight0'))]).toEqual([10, ['5级']]);
   ItemManager.sendDelItem(ItemManager.getItemInfoById('251408')!, 5);
   await until(() => !isLit(), step);
 });

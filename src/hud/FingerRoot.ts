@@ -4,7 +4,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { MsgId } from '../net/MsgId';
 import { PickManager } from '../play/PickManager';
-import { LayerManager } from '../ui/LayerManager';
+import { CmdUtils } from '../ui/CmdUtils';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { toggleAutoFight } from './AutoBox';
 import { MainUIRoot } from './MainUIRoot';
@@ -107,6 +107,6 @@ export abstract class FingerRoot extends MainUIRoot {
     PickManager.doManualPickup();
   }
   onWindow(_event: unknown, name: string): void {
-    LayerManager.instance.showOrHideDlg(name);
+    CmdUtils.showOrHideDlg(name);
   }
 }

@@ -5,7 +5,7 @@ import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseView } from '../ui/BaseView';
-import { LayerManager } from '../ui/LayerManager';
+import { CmdUtils } from '../ui/CmdUtils';
 import { PopManager } from '../ui/pop/PopManager';
 
 const config = UserConfigConst;
@@ -98,7 +98,7 @@ export class MainRightTopUI extends BaseView {
   }
 
   onWindow(_event: unknown, name: string): void {
-    LayerManager.instance.showOrHideDlg(name);
+    CmdUtils.showOrHideDlg(name);
   }
 
   onRefresh(): void {

@@ -18,8 +18,7 @@ const kinds: Readonly<Record<string, Kind>> = {
   [DialogName.ItemSplitDlg]: {
     verb: () => '拆分出的',
     bounds: ({ count }) => [1, count - 1],
-    go: ({ realId, currentIndexX, currentIndexY }, count) =>
-      ItemManager.itemSplit(realId, currentIndexX, currentIndexY, count),
+    go: ItemManager.itemSplit,
   },
   [DialogName.ItemDropPop]: {
     verb: ({ isBinded }) => (isBinded === 1 ? '销毁' : '丢弃'),

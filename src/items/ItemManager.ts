@@ -112,8 +112,8 @@ export class ItemManager extends Singleton {
   readonly checkItemCanPop = arrivals.checkItemCanPop;
   readonly showNext2UseItemOrEquip = arrivals.showNext2UseItemOrEquip;
 
-  readonly #tries = new Map<number, number>();
-  readonly #timers = new Set<number>();
+  #tries = 0;
+  #timer: number | null = null;
 
   get itemsInfo(): readonly (Container | undefined)[] {
     return store.containers;
@@ -123,7 +123,7 @@ export class ItemManager extends Singleton {
   }
 
   override destroy(): void {
-    for (const timer of this.#timers) TimeManager.clearTimer(timer);
+    if (this.#timer !== null) TimeManager.clearTimer(this.#timer);
     store.clear();
     arrivals.clearArrivals();
   }
@@ -146,23 +146,20 @@ export class ItemManager extends Singleton {
     }
     if (isWorn) this.#wear();
     if (weidu === BAG) query.getItemCountByIndex();
-    this.#tries.delete(weidu);
     EventCenter.instance.emit(EventType.ITEM_CHANGE);
   }
 
   /** One that did not come is asked for again: without its bag a character can do nothing. */
   initFailed(code: number): void {
     EventCenter.instance.emit(EventType.ITEM_BAG_INIT, code, null);
-    const timer = TimeManager.doOnce(() => {
-      this.#timers.delete(timer);
+    if (this.#timer !== null || this.#tries >= TRIES) return;
+    this.#tries++;
+    this.#timer = TimeManager.doOnce(() => {
+      this.#timer = null;
       for (const container of [BAG, ItemIndex.storage, ItemIndex.renhun]) {
-        const tries = this.#tries.get(container) ?? 0;
-        if (store.containers[container] || tries >= TRIES) continue;
-        this.#tries.set(container, tries + 1);
-        NetClient.sendMsg(310, { intValue: container });
+        if (!store.containers[container]) NetClient.sendMsg(310, { intValue: container });
       }
     }, AGAIN);
-    this.#timers.add(timer);
   }
 
   itemChange({ source, deleteList, addList, updateList }: ItemChangeResp): void {
@@ -196,7 +193,6 @@ export class ItemManager extends Singleton {
       touch(item.currentIndexX, item.currentIndexY);
     }
 
-    const targets = new Set(updateList.map(({ indexX, indexY }) => `${indexX},${indexY}`));
     for (const item of updateList) {
       const { id, currentIndexX: from, currentIndexY: slot, indexX: to, indexY: target = 0 } = item;
       if (to !== undefined && from === BAG && to !== BAG) note(id, BAG, ItemAction.item_change_index);
@@ -208,8 +204,8 @@ export class ItemManager extends Singleton {
       }
       touch(from, slot);
       if (to !== undefined) {
-        // In an exchange the other one stands there by now, or will.
-        if (!targets.has(`${from},${slot}`)) delete store.containers[from]?.[slot];
+        // Something else may lie there by now: the other one of an exchange, or what has just come.
+        if (query.getItemInfo(slot, from)?.realId === item.realId) delete store.containers[from]![slot];
         item.currentIndexX = to;
         item.currentIndexY = target;
         touch(to, target);

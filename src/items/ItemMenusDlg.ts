@@ -37,8 +37,8 @@ const split: Act = {
 };
 const drop: Act = {
   text: '丢弃',
-  do: ({ id: itemId, currentIndexX: posX, currentIndexY: posY }) =>
-    ItemManager.dropDelete({ posX, posY, itemId }),
+  do: ({ id: itemId, realId, currentIndexX: posX, currentIndexY: posY }) =>
+    ItemManager.dropDelete({ posX, posY, itemId, realId }),
 };
 const wear: Act = { text: '穿戴', do: ItemManager.putOnEquip };
 const decompose: Act = {

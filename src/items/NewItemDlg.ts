@@ -30,6 +30,10 @@ export class NewItemDlg extends BaseDialog<ItemMsg> {
   override onLoad(): void {
     super.onLoad();
     this.hear(EventType.ITEM_QUICKUSE_REFRESH, this.#recount);
+    // It may have been worn or used out of the bag.
+    this.hear(EventType.ITEM_CHANGE, () => {
+      if (this.#item && !ItemManager.getItemInfoByRealId(this.#item.realId)) this.#next();
+    });
   }
 
   override refresh(item: ItemMsg | null): void {

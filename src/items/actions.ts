@@ -25,6 +25,7 @@ import {
   getItemInfoByRealId,
   getRealItems,
   noteTarget,
+  noteUse,
 } from './store';
 
 type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
@@ -109,11 +110,11 @@ export function sendUseMany(item: ItemMsg, count: number, choice = '', then: () 
   const there = present(item);
   if (!there) return;
   const { currentIndexX: intValue, currentIndexY: intValue2 } = there;
-  NetClient.ask(
-    306,
-    { intValue, intValue2, intValue3: Math.min(count, there.count), strValue: choice },
-    then,
-  );
+  const intValue3 = Math.min(count, there.count);
+  NetClient.ask(306, { intValue, intValue2, intValue3, strValue: choice }, () => {
+    noteUse(item.id, intValue3);
+    then();
+  });
 }
 
 /** The record as it is now: the player may have tidied his bag since he saw it. */
@@ -126,6 +127,7 @@ export function sendUseItem({ id, ...item }: ItemMsg, count?: number): void {
   const values = { ...place(there), strValue2: count === undefined ? '' : String(count) };
   const time = Number(getItemConfigById(id)?.useCDPars);
   NetClient.ask(302, values, () => {
+    noteUse(id, count ?? 1);
     if (!time) return;
     const group = cdGroup(id);
     CDManager.setCd(group, time);
@@ -173,11 +175,18 @@ const place = ({ currentIndexX, currentIndexY, realId }: ItemMsg) => ({
   strValue: realId,
 });
 
-export const putOnEquip = (item: ItemMsg): void => NetClient.sendMsg(303, { ...place(item), intValue3: -1 });
-export const takeOffEquip = (item: ItemMsg): void => NetClient.sendMsg(304, place(item));
+export function putOnEquip(item: ItemMsg): void {
+  const there = present(item);
+  if (there) NetClient.sendMsg(303, { ...place(there), intValue3: -1 });
+}
+export function takeOffEquip(item: ItemMsg): void {
+  const there = present(item);
+  if (there) NetClient.sendMsg(304, place(there));
+}
 
-export function itemSplit(realId: string, container: number, slot: number, count: number): void {
-  NetClient.sendMsg(311, { strValue: realId, intValue: container, intValue2: slot, intValue3: count });
+export function itemSplit(item: ItemMsg, count: number): void {
+  const there = present(item);
+  if (there) NetClient.sendMsg(311, { ...place(there), intValue3: count });
 }
 
 /** Into a slot of the container, else into its first free one. Out of the storage the server chooses. */
@@ -199,11 +208,19 @@ export function sendDelItem(item: ItemMsg, count = item.count): void {
   if (there) NetClient.sendMsg(313, { ...place(there), intValue3: Math.min(count, there.count) });
 }
 
+interface Dropped {
+  readonly posX: number;
+  readonly posY: number;
+  readonly itemId: string;
+  /** Of whoever knows the very item: another one may lie in its slot by now. */
+  readonly realId?: string;
+}
+
 /** Asks first for what is bound, and for how many of a stack. */
-export function dropDelete({ posX, posY, itemId }: { posX: number; posY: number; itemId: string }): void {
-  const item = getItemInfo(posY, posX);
+export function dropDelete({ posX, posY, itemId, realId }: Dropped): void {
+  const item = realId ? getItemInfoByRealId(realId, posX) : getItemInfo(posY, posX);
   const row = itemRow(itemId);
-  if (!item || !row) return;
+  if (item?.id !== itemId || !row) return;
   if (!row.discard) {
     MsgManager.showError('e_item21');
     return;

@@ -40,6 +40,7 @@ export function clearArrivals(): void {
   delayed.clear();
   waiting = new LinkList();
   recyclesUntil = 0;
+  sold.clear();
 }
 
 function notice(id: string, count: number): void {
@@ -141,6 +142,8 @@ export function removeDelayUseItem(id: string, count: number): void {
 /** Until then the answer to the last request is awaited: the same things must not be sent twice. */
 let recyclesUntil = 0;
 const PATIENCE = 5000;
+/** The answer may come before the bag has changed. */
+const sold = new Set<string>();
 
 /** Turns what is of no use into money when the bag is nearly full, and the player wants it so. */
 export function checkRecycleEquip(): void {
@@ -151,7 +154,8 @@ export function checkRecycleEquip(): void {
   const spared = new Set<string>();
   const list = getRealItems().filter((item) => {
     const row = itemRow(item.id);
-    if (!row || (row.typeMain < NO_EQUIPMENT && testBetterWearEquip(item))) return false;
+    if (!row || sold.has(item.realId) || (row.typeMain < NO_EQUIPMENT && testBetterWearEquip(item)))
+      return false;
     if (!SetManager.checkNeedRecyle(row.itemId)[1]) return false;
     if (!sparesOne || !HBManager.checkIsHBEquip(item.id) || spared.has(item.id)) return true;
     spared.add(item.id);
@@ -171,6 +175,7 @@ export function checkRecycleEquip(): void {
   // More may have come meanwhile.
   const again = () => {
     rest();
+    for (const { realId } of list) sold.add(realId);
     checkRecycleEquip();
   };
   NetClient.ask(681, { list: places }, again, rest);

@@ -16,7 +16,7 @@ export const store = {
   containers: [] as (Container | undefined)[],
   /** Occupied slots of the bag, counted once after every change. */
   bagCount: 0,
-  /** How often each item was used, from the login's record. */
+  /** How often each item was used: before the login, and since. */
   useCounts: new Map<string, number>(),
 
   clear(): void {
@@ -25,6 +25,11 @@ export const store = {
     store.useCounts.clear();
   },
 };
+
+/** Some may be used only so often in a life. */
+export function noteUse(id: string, count: number): void {
+  store.useCounts.set(id, (store.useCounts.get(id) ?? 0) + count);
+}
 
 const records = (container: number): ItemMsg[] =>
   store.containers[container]?.filter((item): item is ItemMsg => !!item) ?? [];

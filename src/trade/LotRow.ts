@@ -73,13 +73,21 @@ export function showPrice(label: Label, price: number, sellType: number): void {
 
 /** A lot that the player may bid for or buy. */
 export class LotRow extends ListItem<PMInfo> {
-  readonly #ui = this.refs({ ...lotParts, imgFlag: Node, btnBid: Button, btnBuy: Button });
+  readonly #ui = this.refs({
+    ...lotParts,
+    imgFlag: Node,
+    'imgFlag/txt': Label,
+    btnBid: Button,
+    btnBuy: Button,
+  });
 
   override updateByDataSource(): void {
     const lot = this.dataSource!;
     const { imgFlag, btnBid, btnBuy } = this.#ui;
     showLot(this.#ui, lot);
-    imgFlag.active = lot.jingpaitype === 0;
+    const flag = ['一口价', '可竞拍'][lot.jingpaitype];
+    imgFlag.active = !!flag;
+    this.#ui['imgFlag/txt'].string = flag ?? '';
     btnBuy.interactable = lot.whoSell !== GlobalData.selfId;
     btnBid.interactable = btnBuy.interactable && lot.jingpaitype !== 0;
   }

@@ -37,8 +37,8 @@ test.each([
   ['a stack', { id: '101', count: 99_999 }, ['99999']],
   ['a large stack', { id: '101', count: 100_000 }, ['10万']],
   ['a corner of its own', { id: '102', count: 3 }, ['5级', '3']],
-  ['the rebirth level of equipment', { id: 'W1', count: 1 }, ['5z']],
-  ['a corner goes before the rebirth level', { id: 'W2', count: 1 }, ['7z']],
+  ['the rebirth level of equipment', { id: 'W1', count: 1 }, ['5转']],
+  ['a corner goes before the rebirth level', { id: 'W2', count: 1 }, ['7转']],
   ['something unknown', { id: '999', count: 2 }, ['2']],
 ])('%s', (_name, data, texts) => {
   const node = show(() => <Item />);
@@ -78,7 +78,7 @@ test('one tap, two taps, and a finger that moved are three things', () => {
   step(0.4);
   expect(log).toEqual(['one', 'two']);
   press(node);
-  release({ x: node.x + 962, y: node.y + 455 });
+  release({ x: node.x + 966, y: node.y + 455 });
   step(0.4);
   expect(log).toEqual(['one', 'two']);
   cell.setOption({ doubleAble: false });

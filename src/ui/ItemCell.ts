@@ -2,6 +2,7 @@ import { isEquipment, itemIcon, itemRow } from '../data/itemRows';
 import { Label, Node, type Point, type PointerInput, Sprite, stopTweens, tween } from '../engine';
 import { formatNum2 } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
 import { ListItem } from './ListItem';
 import { TipsComp } from './tips/TipsComp';
 import { TIPS_TYPE } from './tips/tipsTypes';
@@ -38,10 +39,13 @@ type TapFn = (event: PointerInput) => void;
 
 /** Seconds in which a second tap makes a double click. */
 const DOUBLE_CLICK = 0.3;
-/** Points that a tap may move. */
-const STILL = 1;
+/** Points that a tap may move: a finger until a list scrolls, the mouse until it drags. */
+const still = () => (PlatformManager.isMobileGame ? 10 : 5);
 /** What stands in the corner as text, such as "5z"; anything else is a picture. */
 const CORNER_TEXT = /^\d+[zjpg]|@/;
+/** The letters of such a text stand for words. */
+const WORDS: Readonly<Record<string, string>> = { z: '转', j: '阶', p: '品', g: '级' };
+export const cornerText = (text: string): string => text.replace(/(?<=\d)[zjpg]$/, (sign) => WORDS[sign]!);
 
 /** An item as players know it, in every window. */
 export class ItemCell extends ListItem<CellItem> {
@@ -202,7 +206,7 @@ export class ItemCell extends ListItem<CellItem> {
   }
   setTxtRight(text: string): void {
     const { txtRight } = this.#ui;
-    txtRight.string = text;
+    txtRight.string = cornerText(text);
     txtRight.node.active = !!text;
   }
   setRightTop(frame: string): void {
@@ -237,7 +241,7 @@ export class ItemCell extends ListItem<CellItem> {
 
   #tap(event: PointerInput): void {
     const { x, y } = this.#pressedAt;
-    if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) > STILL) return;
+    if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) >= still()) return;
     if (!this.option.doubleAble) {
       this.#click?.(event);
       return;

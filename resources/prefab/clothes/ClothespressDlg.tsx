@@ -28,7 +28,7 @@ import { Title } from '../../pieces/head';
 const LEFT = 600;
 
 export default () => (
-  <Window title="衣柜" {...size.hub}>
+  <Window title="衣橱" {...size.hub}>
     <ClothespressDlg />
     <SideTabs
       name="tabs"

@@ -53,8 +53,8 @@ const acts: Readonly<Record<string, Act>> = {
   },
   btnDrop: {
     from: BAG,
-    do: ({ currentIndexX: posX, currentIndexY: posY, id: itemId }) =>
-      ItemManager.dropDelete({ posX, posY, itemId }),
+    do: ({ currentIndexX: posX, currentIndexY: posY, id: itemId, realId }) =>
+      ItemManager.dropDelete({ posX, posY, itemId, realId }),
   },
   btnTakeOff: { from: WORN, do: ItemManager.takeOffEquip },
   btnTakeOut: {
