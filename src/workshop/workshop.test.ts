@@ -4,20 +4,27 @@ import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import type { BagDlg } from '../items/BagDlg';
+import { DragCell } from '../items/DragCell';
 import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
+import { create } from '../net/message';
+import { ItemChangeResp } from '../net/proto/messages';
+import { SocketManager } from '../net/SocketManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
+import type { BaseDialog } from '../ui/BaseDialog';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { NumberStepper } from '../ui/NumberStepper';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { canCompose } from './composing';
 
 const count = ItemManager.getAllItemCountById;
 const isLit = (id: RedPointId) => RedPointManager.getInstance().isLit(id);
@@ -112,4 +119,97 @@ test('a piece is bought back once, and counts as a red packet no more', async ()
   await until(() => HBManager.ownClaims({ id: '8011' } as never) === 1, step);
   expect([HBManager.getHBRecycleStatus('8011'), count('E8011')]).toEqual([false, 0]);
   expect(textsOn(rowWith(list, '绛月战甲'))).toContain('已领取');
+});
+
+test('after two hundred changes in any order open windows and red dots are as the server knows them', async () => {
+  // From here on the changes are the test's own.
+  SocketManager.instance.sendPbMsg = () => true;
+  const [BAG, STORE, WORN] = [ItemIndex.packge, ItemIndex.storage, ItemIndex.renhun];
+  const ids = ['261001', '261002', '221501', '243006', 'E1011', 'E2001'];
+  const asked = ids.find((id) => ItemManager.isShowRed(id));
+  type Thing = { id: string; realId: string; count: number };
+  /** By "container,slot". */
+  const truth = new Map<string, Thing>();
+  for (const weidu of [BAG, STORE, WORN]) ItemManager.getInstance().initItemInfo({ weidu, itemList: [] });
+  let seed = 11;
+  const random = (below: number) => (seed = (seed * 48271) % 2147483647) % below;
+  const pick = <T>(list: readonly T[]): T => list[random(list.length)]!;
+  const at = (key: string) => {
+    const [currentIndexX, currentIndexY] = key.split(',').map(Number);
+    return { currentIndexX, currentIndexY };
+  };
+  const slots = [BAG, STORE].flatMap((container) => Array.from({ length: 8 }, (_, i) => `${container},${i}`));
+  slots.push(`${WORN},0`);
+
+  const make = (key: string, serial: number): Thing => {
+    const id = key === `${WORN},0` ? 'E2001' : pick(ids);
+    const thing = { id, realId: `${serial}`, count: id.startsWith('E') ? 1 : 1 + random(5) };
+    truth.set(key, thing);
+    return thing;
+  };
+  /** One message: something goes, some things move in a circle, and something new comes into a slot that is free by then. */
+  const change = (serial: number) => {
+    const taken = () => slots.filter((key) => truth.has(key));
+    const deleted = taken().length > 8 || random(3) === 0 ? [pick(taken())].filter(Boolean) : [];
+    for (const key of deleted) truth.delete(key);
+    const counted = taken().filter((key) => !truth.get(key)!.id.startsWith('E') && random(6) === 0);
+    for (const key of counted) truth.get(key)!.count = 1 + random(5);
+    const still = slots.filter((key) => !counted.includes(key) && !key.startsWith(`${WORN}`));
+    const circle = [...new Set([pick(still), pick(still), pick(still)])];
+    const before = circle.map((key) => truth.get(key));
+    const moves = circle.flatMap((key, i) => {
+      const target = circle[(i + 1) % circle.length]!;
+      const thing = before[i];
+      if (thing) truth.set(target, thing);
+      else truth.delete(target);
+      const { currentIndexX: indexX, currentIndexY: indexY } = at(target);
+      return thing && target !== key ? [{ ...thing, ...at(key), indexX, indexY }] : [];
+    });
+    const free = slots.filter((key) => !truth.has(key));
+    const added = free.length ? [pick(free)] : [];
+    const values = {
+      source: random(2) * 5,
+      deleteList: deleted.map(at).map(({ currentIndexX, currentIndexY }) => {
+        return { intValue: currentIndexX, intValue2: currentIndexY };
+      }),
+      addList: added.map((key) => ({ ...make(key, serial), ...at(key) })),
+      updateList: [...counted.map((key) => ({ ...truth.get(key)!, ...at(key) })), ...moves],
+    };
+    ItemManager.getInstance().itemChange(create(ItemChangeResp, values));
+  };
+
+  const windows = [await open('BagDlg'), await open('StorageDlg')];
+  const recipe = part((await open('ComposeDlg', { tab: '0', itemId: '261002' })).node, 'rightNode');
+  const weapon = part((await open('RoleDlg')).node, 'cell0').getChild('DragCell', DragCell)!;
+  const cellsOf = (window: BaseDialog) =>
+    part(window.node, 'ScrollView')
+      .getComponent(List)!
+      .listContent.slice(0, 8)
+      .map((node) => {
+        const { dataSource } = node.getComponent(DragCell)!.item;
+        return dataSource ? [dataSource.realId, dataSource.id, ...textsOn(part(node, 'txtNum'))] : [];
+      });
+  const known = (container: number) =>
+    Array.from({ length: 8 }, (_, slot) => {
+      const { realId, id, count = 0 } = truth.get(`${container},${slot}`) ?? {};
+      return realId ? [realId, id, ...(count > 1 ? [String(count)] : [])] : [];
+    });
+  const dots = new Set<string>();
+  for (let i = 0; i < 200; i++) {
+    change(i);
+    if (i % 5) continue;
+    await settle();
+    expect(windows.map(cellsOf)).toEqual([known(BAG), known(STORE)]);
+    const inBag = [...truth].filter(([key]) => key.startsWith(`${BAG},`)).map(([, thing]) => thing);
+    expect(textsOn(part(windows[0]!.node, 'txtBagNum'))).toEqual([
+      `${inBag.length}/${ItemManager.getBagMaxCount()}`,
+    ]);
+    const gems = inBag.reduce((sum, { id, count }) => sum + (id === '261001' ? count : 0), 0);
+    expect(textsOn(recipe)[1]).toBe(`${gems}/3`);
+    expect(weapon.item.dataSource?.realId).toBe(truth.get(`${WORN},0`)?.realId);
+    const lit = [inBag.some(({ id }) => id === asked), canCompose()];
+    await until(() => String([isLit(RedPointId.bag_red), isLit(RedPointId.hecheng)]) === String(lit), step);
+    dots.add(String(lit));
+  }
+  expect(dots.size).toBe(4);
 });
