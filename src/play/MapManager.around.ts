@@ -209,12 +209,11 @@ function dropTarget(): void {
   fighting.breakCollect();
 }
 
-/** The target of automatic fighting got away: the fight goes on where it was last seen. */
+/** The target of automatic fighting got away: the player looks where it was last seen. Where no way leads, he fights on. */
 function follow(x: number, y: number): void {
+  const { curMapId } = GlobalData.playerData;
   dropTarget();
-  PlayerControl.startAutoMoveToMap(GlobalData.playerData.curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, {
-    cmd: 'autofight',
-  });
+  control().startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });
 }
 
 /** The delay in seconds. */

@@ -20,6 +20,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, startWorld } from '../world/headless';
 import { MainScene } from '../world/MainScene';
 import { MapManager } from './MapManager';
+import { PlayerControl } from './PlayerControl';
 import './register';
 import { ThingType } from '../data/const/ThingConst';
 import { ThingManager } from '../world/things/ThingManager';
@@ -316,6 +317,25 @@ test.each([
   if (shape) hear(20, messages.Str2Msg, { strValue: user.id, strValue2: String(shape) });
   const { net_cloth, net_weapon, net_wing, net_mount_up } = NET_ATT;
   expect([net_cloth, net_weapon, net_wing, net_mount_up].map((id) => user.getAttValue(id))).toEqual(shown);
+});
+
+test('who fights by himself follows a target that gets away, and fights on where he cannot', () => {
+  startWorld(['.....', '..###', '..#.#', '..###']);
+  data().curMapId = '1';
+  own = put(ThingType.THING_SELF, 0, 0, { [NET_ATT.net_id]: 'me' }) as ThingPlayer;
+  PlayerControl.getInstance().init();
+  data().isAutoFighting = true;
+  for (const [x, y] of [
+    [3, 2],
+    [4, 0],
+  ] as const) {
+    const { id } = put(ThingType.THING_MONSTER, x, y, { [NET_ATT.net_pk_relation]: PK_RELATION.ENEMY });
+    data().targetId = id;
+    hear(189, messages.IdMsg, { strValue: id });
+    expect([data().isAutoFighting, data().targetId]).toEqual([true, null]);
+  }
+  play(3000);
+  expect(own.logicX).toBe(4);
 });
 
 test("the dead are nobody's target; whoever revives stands where the server says", () => {

@@ -58,13 +58,18 @@ export function checkDoCollect(id: string): boolean {
   return true;
 }
 
-/** It counts as gone until the server says otherwise. */
+/** It counts as gone until the server says otherwise, or nothing. */
 export function directDoCollect(id: string): void {
   const mark = (isDead: boolean) => thingOf(id)?.setAttValue(NET_ATT.net_dead, isDead);
   const back = () => mark(false);
+  const late = TimeManager.doOnce(back, PATIENCE);
   mark(true);
   NetClient.ask(751, { strValue: id }, () => {}, back);
-  NetClient.ask(752, { strValue: id }, () => {}, back);
+  NetClient.sendMsgCallBack(752, { strValue: id }, (_reply, code) => {
+    TimeManager.clearTimer(late);
+    if (code !== 0) back();
+  });
+  dropTarget(id);
 }
 
 /** The server lets the player begin, or not; the answer names the time that it takes. */

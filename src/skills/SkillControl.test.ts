@@ -113,6 +113,16 @@ test('whoever was spoken to is no target: the character strikes where he stands'
   expect([casts(), data().followTargetId]).toEqual([[['10020001', [fox.id]]], null]);
 });
 
+test('a plant about which the server says nothing holds nobody up, and can be gathered later', () => {
+  vi.spyOn(NetClient, 'sendMsgCallBack').mockReturnValue();
+  const plant = put(ThingType.THING_COLLECT, 10, 10, { [NET_ATT.net_pk_relation]: PK_RELATION.COLLECT });
+  data().isAutoFighting = true;
+  PlayerControl.getInstance().doThingClick(plant);
+  expect(plant.isDead()).toBe(true);
+  pass(5500);
+  expect([plant.isDead(), casts().length > 2]).toEqual([false, true]);
+});
+
 test('nobody can be reached behind walls: he is left alone, and the next one has his turn', () => {
   startWorld(['.......', '.......', '..###..', '..#.#..', '..###..']);
   data().curMapId = '1';
