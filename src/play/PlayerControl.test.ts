@@ -44,7 +44,7 @@ function pass(ms: number): void {
 }
 
 beforeEach(() => {
-  Object.assign(fighting, neutral);
+  Object.assign(fighting, neutral, { checkCanAttack: (id: string | null) => id !== null });
   PlayerControl.destroyInstance();
   startWorld();
   data().curMapId = '1';

@@ -148,7 +148,8 @@ export class PlayerControl extends Singleton {
       return;
     }
     if (!isAutoFighting) {
-      if (data.attackTargetId) fighting.useDefaultSkill();
+      // Whoever has become a friend, or never was an enemy, is not struck again.
+      if (fighting.checkCanAttack(data.attackTargetId)) fighting.useDefaultSkill();
     } else if (fighting.checkCanAttack(targetId) || !fighting.doAutoPickup()) {
       if (target?.type !== ThingType.THING_COLLECT) fighting.startAutoCastSkill();
     }

@@ -81,6 +81,16 @@ test('a click leads to the enemy and strikes until told otherwise', () => {
   expect(casts()).toHaveLength(length);
 });
 
+test('an enemy who makes peace is not struck again', () => {
+  PlayerControl.getInstance().doThingClick(fox);
+  pass(2000);
+  const { length } = casts();
+  expect(length).toBeGreaterThan(1);
+  fox.setAttValue(NET_ATT.net_pk_relation, PK_RELATION.NEUTRAL);
+  pass(2000);
+  expect(casts()).toHaveLength(length);
+});
+
 test('a refused skill is ready again, and only that one', () => {
   const ready = (id: number) => SkillManager.getSkill(id)!.cdEndTime <= SvrTimeUtils.clientTime;
   PlayerControl.getInstance().doThingClick(fox, false);
