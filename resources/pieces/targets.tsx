@@ -21,7 +21,7 @@ export const EnemyList = ({ children, ...place }: Place) => (
       <List />
       <Row height={52} selectable>
         <TargetListItem />
-        <Pic name="imgHead" frame="icons/activity-boss" size={30} left={9} />
+        <Pic name="imgHead" frame="mainui/activity-boss" size={30} left={9} />
         <Txt name="txtName" as="note" left={46} top={6} />
         <Txt name="txtLv" as="note" size={14} color={color.notice} right={10} top={6} />
         <Bar name="barHp" tone="red" height={14} left={46} right={10} bottom={8} />
@@ -56,7 +56,7 @@ export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) 
     <Medal
       size={side === 'left' ? 56 : 46}
       enamel="lacquer"
-      icon="icons/menu-search"
+      icon="mainui/menu-search"
       text="目标"
       click={on(EnemyBox, 'onToggle')}
     />

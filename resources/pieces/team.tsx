@@ -72,12 +72,12 @@ export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone
       <Row height={46}>
         <MainTeamRow />
         <Box name="headf" left={6} width={36} height={36}>
-          <Pic name="icon" frame="windows/face-1" size={36} />
+          <Pic name="icon" frame="people/face-1" size={36} />
           <Txt name="offline" as="count" text="离线" active={false} />
         </Box>
         <Txt name="name" as="strong" size={15} left={48} top={2} />
         <Txt name="lv" as="note" size={14} right={8} top={2} />
-        <Pic name="leader" frame="windows/rank-1" size={22} left={0} top={0} active={false} />
+        <Pic name="leader" frame="people/rank-1" size={22} left={0} top={0} active={false} />
         <Bar name="hpBar" tone="red" left={48} right={8} bottom={6} height={10} />
       </Row>
     </Scroll>

@@ -210,7 +210,7 @@ export const NowNext = ({
 /** A player's face "icon" in its ring, with the level in "txtLv". */
 export const Avatar = ({
   size = 72,
-  icon = 'windows/face-0',
+  icon = 'people/face-0',
   level,
   children,
   ...place

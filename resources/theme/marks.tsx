@@ -80,7 +80,7 @@ export const Divider = ({ upright = false, ...place }: Place & { upright?: boole
 export const Rank = ({ value = 1, children, ...place }: Place & { value?: number }) => (
   <Box width={60} height={42} {...place}>
     <RankMark value={value} />
-    <Pic name="medal" frame="windows/rank-1" />
+    <Pic name="medal" frame="people/rank-1" />
     <Txt name="number" as="strong" outline y={1} />
     {children}
   </Box>

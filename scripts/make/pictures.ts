@@ -4,10 +4,10 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
-import sharp from 'sharp';
+import sharp, { type WebpOptions } from 'sharp';
 import type { FontData, SheetData, Slice } from '#engine';
 import { drawn, type PictureRow, type SheetSource } from '../../resources/images/svg';
-import { type Bitmap, drawnWith, inColours, inShades } from './bitmap';
+import { type Bitmap, drawnWith, inColours } from './bitmap';
 
 const MADE = 'resources/made';
 const CACHE = '.cache/pictures';
@@ -74,13 +74,16 @@ async function makeSheet(name: string, source: SheetSource): Promise<void> {
 
 /** Icons take less with few colours, figures and frames with many shades. */
 async function smallest(bitmap: Bitmap): Promise<Buffer> {
-  const [few, many] = await Promise.all([inColours(bitmap, 0.6), inShades(bitmap)]);
+  const [few, many] = await Promise.all([inColours(bitmap, 0.6), asWebp(bitmap, { quality: 85 })]);
   return few.length < many.length ? few : many;
 }
 
-const unchanged = ({ width, height, pixels }: Bitmap): Promise<Buffer> =>
+const unchanged = (bitmap: Bitmap): Promise<Buffer> => asWebp(bitmap, { lossless: true });
+
+/** There are few sheets, and every player loads them: they may take their time. */
+const asWebp = ({ width, height, pixels }: Bitmap, options: WebpOptions): Promise<Buffer> =>
   sharp(pixels, { raw: { width, height, channels: 4 } })
-    .webp({ lossless: true, effort: 5 })
+    .webp({ ...options, effort: 6 })
     .toBuffer();
 
 /** Of everything that shapes a sheet: its drawings, this file, and the packages that draw. */

@@ -31,7 +31,7 @@ export class PlayerPanel extends BaseView {
   override onLoad(): void {
     super.onLoad();
     const { job, gender } = GlobalData.playerData;
-    this.#ui['head/icon'].frame = `windows/face-${job * 2 + gender}`;
+    this.#ui['head/icon'].frame = `people/face-${job * 2 + gender}`;
     TipsManager.registerTips(this.#ui.yuanbao_icon.node, { content: 'money' });
     TipsManager.registerTips(this.#ui.zuanshi_icon.node, { content: 'gold' });
     this.watch([net_level, net_zslevel, net_name], this.#drawName);

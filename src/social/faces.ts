@@ -1,2 +1,2 @@
 /** A face for somebody of that job. */
-export const faceOf = (job = 0): string => `windows/face-${2 * job + 1}`;
+export const faceOf = (job = 0): string => `people/face-${2 * job + 1}`;

@@ -22,7 +22,7 @@ export class RankMark extends Component {
     const { medal, number } = this.#ui;
     const rank = this.#value;
     const hasMedal = rank >= 1 && rank <= 3;
-    medal.frame = hasMedal ? `windows/rank-${rank}` : null;
+    medal.frame = hasMedal ? `people/rank-${rank}` : null;
     number.string = rank > 0 ? rank : '未上榜';
     number.fontSize = rank > 3 ? 20 : hasMedal ? 18 : 15;
   }

@@ -1,6 +1,7 @@
 /** The creation of a role: the characters by job and sex (0 is the woman), and what the jobs are like. */
 import { HERO_HEIGHT, HERO_WIDTH, heroes, jobCard } from '../heroes';
 import type { PictureRow, SheetSource } from '../svg';
+import { copies } from './icons';
 
 const figures = heroes.flatMap((pair, job) =>
   pair.map((figure, sex): [string, PictureRow] => [
@@ -15,6 +16,7 @@ const mage = { attack: 5, defence: 2, range: 5, ease: 3 };
 export default {
   step: 4,
   pictures: {
+    ...copies('activity-arena skill-meteor menu-refresh'),
     ...Object.fromEntries(figures),
     createRole_desc0: [
       270,

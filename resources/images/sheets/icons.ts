@@ -1,6 +1,6 @@
 /** The interface's icons: name, icon of the game-icons set, what it is made of. */
 import { type IconRow, iconPictures } from '../marks';
-import type { SheetSource } from '../svg';
+import type { PictureRow, SheetSource } from '../svg';
 
 export const menu: Record<string, IconRow> = {
   role: ['swordman', 'gold'],
@@ -167,13 +167,21 @@ const places: Record<string, IconRow> = {
 const named = (kind: string, icons: Record<string, IconRow>) =>
   Object.fromEntries(Object.entries(icons).map(([name, row]) => [`${kind}-${name}`, row]));
 
-export default {
-  pictures: iconPictures({
-    ...named('menu', menu),
-    ...named('activity', activities),
-    ...named('skill', skills),
-    ...named('attr', attributes),
-    ...places,
-  }),
-  step: 4,
-} satisfies SheetSource;
+const pictures = iconPictures({
+  ...named('menu', menu),
+  ...named('activity', activities),
+  ...named('skill', skills),
+  ...named('attr', attributes),
+  ...places,
+});
+
+/** For the sheets that a newcomer sees first: nobody need wait for all icons to see a few. */
+export const copies = (names: string): Record<string, PictureRow> =>
+  Object.fromEntries(
+    names.split(' ').map((name) => {
+      const [, , slice, drawing] = pictures[name]!;
+      return [name, [36, 36, slice, drawing]];
+    }),
+  );
+
+export default { pictures, step: 4 } satisfies SheetSource;

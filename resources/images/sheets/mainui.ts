@@ -1,7 +1,7 @@
 /** What only the main interface shows. */
 import { iconPicture, medal } from '../marks';
 import { type Drawing, down, type Enamel, GILT, INK, type PictureRow, type SheetSource } from '../svg';
-import icons, { menu } from './icons';
+import { copies, menu } from './icons';
 
 const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
   [0, '#E8452E'],
@@ -32,14 +32,8 @@ const buttons = features.flatMap((name): [string, PictureRow][] => {
   ];
 });
 
-/** Copied from the large sheet of all icons: whoever enters the game for the first time need not wait for that. */
 const few =
-  'menu-auto menu-pick menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
-const copies = few.split(' ').map((name): [string, PictureRow] => {
-  const [, , slice, drawing] = icons.pictures[name]!;
-  return [name, [36, 36, slice, drawing]];
-});
-
+  'menu-search menu-auto menu-pick menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
 const camera =
   (enamel: Enamel): Drawing =>
   (w, h) =>
@@ -48,7 +42,7 @@ const camera =
 export default {
   step: 4,
   pictures: {
-    ...Object.fromEntries(copies),
+    ...copies(few),
     mainui_m_start_record: [56, 56, null, camera('lacquer')],
     mainui_m_record: [56, 56, null, camera('cinnabar')],
     ...Object.fromEntries(buttons),

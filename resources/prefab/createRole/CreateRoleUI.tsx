@@ -65,8 +65,8 @@ export default () => (
       </Box>
       <VBox name="jobToggle" left={40} gap={18}>
         <ToggleGroup check={on(CreateRoleDlg, 'onSelectJob')} />
-        <Job name="Toggle1" text="战士" icon="icons/activity-arena" enamel="cinnabar" />
-        <Job name="Toggle2" text="法师" icon="icons/skill-meteor" enamel="plum" />
+        <Job name="Toggle1" text="战士" icon="createRole/activity-arena" enamel="cinnabar" />
+        <Job name="Toggle2" text="法师" icon="createRole/skill-meteor" enamel="plum" />
       </VBox>
       <HudPlate width={300} height={430} right={40}>
         <Pic name="imgJob" frame="createRole/createRole_desc0" />
@@ -89,7 +89,7 @@ export default () => (
             name="btnRandom"
             size={52}
             enamel="amber"
-            icon="icons/menu-refresh"
+            icon="createRole/menu-refresh"
             click={on(CreateRoleDlg, 'onRandomName')}
           />
         </HBox>

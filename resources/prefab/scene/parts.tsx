@@ -431,7 +431,7 @@ const More = () => (
     <HBox gap={30}>
       <Show text="头像" id="Avatar" height={110}>
         {times(4, (i) => (
-          <t.Avatar icon={`windows/face-${i}`} level={60 + i} />
+          <t.Avatar icon={`people/face-${i}`} level={60 + i} />
         ))}
       </Show>
       <Show text="技能按钮" id="SkillButton" height={110}>

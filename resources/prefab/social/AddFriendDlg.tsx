@@ -20,7 +20,7 @@ export default () => (
       <List />
       <Row height={60}>
         <StrangerRow />
-        <Pic name="icon" frame="windows/face-1" size={40} left={12} />
+        <Pic name="icon" frame="people/face-1" size={40} left={12} />
         <Txt name="name" as="strong" left={66} />
         <Txt name="level" as="note" left={250} />
         <MainButton name="addBtn" text="添加" small right={12} click={on(StrangerRow, 'onAdd')} />

@@ -40,7 +40,7 @@ export default () => (
     <TargetHeadDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <HudPlate left={30} right={0} top={0} height={84} />
     <Avatar name="head" size={72} left={0} top={6}>
-      <Pic name="imgMonster" frame="icons/activity-boss" size={42} />
+      <Pic name="imgMonster" frame="mainui/activity-boss" size={42} />
     </Avatar>
     <Txt name="txtName" as="strong" outline left={80} top={8} />
     <Bar name="barHp" tone="red" width={232} height={20} left={80} top={32} />

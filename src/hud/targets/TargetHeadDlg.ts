@@ -96,7 +96,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
     const kind = data.getString(NET_ATT.net_template_id);
     this.#row = isPlayer ? null : ConfigManager.getData(DataFileName.MonsterData, kind);
     const { monster, listMenu, listDrop, imgMonster, 'head/icon': face } = this.#ui;
-    if (isPlayer) face.frame = `windows/face-${job * 2 + data.getNumber(net_gender)}`;
+    if (isPlayer) face.frame = `people/face-${job * 2 + data.getNumber(net_gender)}`;
     face.node.active = isPlayer;
     imgMonster.active = !isPlayer;
     monster.active = !isPlayer;

@@ -30,7 +30,7 @@ export class TargetListItem extends ListItem<ThingBase> {
     const { imgHead, txtName, txtLv } = this.#ui;
     const isPlayer = this.dataSource!.type === ThingType.THING_USER;
     const name = data.getString(NET_ATT.net_name);
-    imgHead.frame = isPlayer ? 'icons/menu-role' : 'icons/activity-boss';
+    imgHead.frame = isPlayer ? 'mainui/menu-role' : 'mainui/activity-boss';
     txtName.string = isPlayer ? GameUtils.getRealName(name) : name;
     txtLv.string = `Lv.${data.getNumber(NET_ATT.net_level)}`;
     this.#drawLife();
