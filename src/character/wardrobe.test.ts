@@ -5,10 +5,11 @@ import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
-import type { Node } from '../engine';
-import { click } from '../engine/headless';
+import { EditBox, type Node, sceneRoot } from '../engine';
+import { click, type } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { Wardrobe } from './Wardrobe';
@@ -61,6 +62,20 @@ test('the title that the player looks at stays the same while it is taken off an
   expect([shown(node), names(node)[0] === '初入青丘']).toEqual(['初入青丘', false]);
   click(part(node, 'wearBtn'));
   await until(() => title() === '1001', step);
+});
+
+test('a card brings a new name, unless somebody has it', async () => {
+  ItemManager.useItemById('223001');
+  const window = () => LayerManager.instance.getDialogByName('ChangeNameDlg')?.node;
+  await until(window, step);
+  const input = part(window()!, 'input').getComponent(EditBox)!;
+  type(input, '听雨');
+  click(part(window()!, 'btnOk'));
+  await until(() => textsOn(sceneRoot).includes('该名字已被使用，请换一个'), step);
+  input.string = '墨白';
+  click(part(window()!, 'btnOk'));
+  await until(() => !window(), step);
+  expect([GlobalData.playerData.realName, ItemManager.getAllItemCountById('223001')]).toEqual(['墨白', 0]);
 });
 
 test('a step of strength is paid for, shown and no longer offered without material', async () => {

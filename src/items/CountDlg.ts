@@ -16,7 +16,7 @@ interface Kind {
 
 const kinds: Readonly<Record<string, Kind>> = {
   [DialogName.ItemSplitDlg]: {
-    verb: () => '拆分出的',
+    verb: () => '拆分出',
     bounds: ({ count }) => [1, count - 1],
     go: ItemManager.itemSplit,
   },

@@ -48,7 +48,8 @@ export abstract class MyComponent<Data = any> extends Component {
       wake?.();
       if (isValid(this)) then.call(this, reply);
     };
-    NetClient.ask(id, values, answered, () => wake?.());
+    const reads = then.length > 0;
+    NetClient.ask(id, values, reads ? answered : () => answered(null as never), () => wake?.());
   }
 
   /** Draws `dataSource`. May come before `onLoad`. */

@@ -89,8 +89,9 @@ export class NetClient extends Singleton {
     refused?: (code: number) => void,
   ): void {
     NetClient.sendMsgCallBack(id, values, (reply, code) => {
-      const isWhole = reply !== null || !MessageProto.respProtoMap.has(id);
-      if (code === 0 && isWhole) then(reply as Reply<Id>);
+      // Some come without a body; whoever reads nothing of it misses nothing.
+      const isEnough = reply !== null || !then.length || !MessageProto.respProtoMap.has(id);
+      if (code === 0 && isEnough) then(reply as Reply<Id>);
       else refused?.(code);
     });
   }

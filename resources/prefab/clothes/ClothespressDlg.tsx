@@ -50,7 +50,16 @@ export default () => (
       </Box>
       <Txt name="tips" as="note" bottom={12} />
     </Stage>
-    <Scroll name="rightList" left={LEFT} right={38} top={80} bottom={214} columns={2} gap={7}>
+    <Scroll
+      name="rightList"
+      left={LEFT}
+      right={38}
+      top={72}
+      bottom={214}
+      columns={2}
+      gap={7}
+      padding={[8, 0]}
+    >
       <List />
       <Row height={84} selectable>
         <LookRow />

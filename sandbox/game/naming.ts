@@ -1,0 +1,45 @@
+/** New names for characters and guilds; each takes a card. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { type Prepare, Refusal, type Replies } from '../game';
+import type { Role } from '../world';
+import { type Guild, guildOf, LEADER } from '../world/Guild';
+
+/** Rows of `ErrorData`. */
+const [TAKEN, FORBIDDEN, NO_RIGHT] = [21, 22, 1];
+const [OWN, GUILD] = ['223001', '223002'];
+const LONGEST = 7;
+
+export const prepare: Prepare = (role, level) => {
+  if (level < 20) return;
+  role.give(OWN);
+  role.give(GUILD);
+};
+
+function rename(guild: Guild, name: string): void {
+  Object.assign(guild, { name });
+  for (const member of guild.members) member.set(NET_ATT.net_guild_name, name);
+  guild.tell({ bangPaiName: name });
+}
+
+/** Everybody on the maps, too: most of them have nobody in front of the screen. */
+const isTaken = (role: Role, name: string) =>
+  [...role.map.actors.values()].some((actor) => 'main' in actor && (actor as Role).main.name === name);
+
+export default {
+  14: ({ strValue: name, intValue: type }, { role, game }) => {
+    if (!name.trim() || name.length > LONGEST || /敏感|[\s.,]/.test(name)) throw new Refusal(FORBIDDEN);
+    if (type === 1) {
+      const guild = guildOf(role);
+      if (!guild || role.main.rank !== LEADER) throw new Refusal(NO_RIGHT);
+      role.take(GUILD);
+      rename(guild, name);
+      return null;
+    }
+    const full = `s1.${name}`;
+    const others = [...game.accounts.values()].flatMap(({ roles }) => roles);
+    if (others.some(({ main }) => main.name === full) || isTaken(role, full)) throw new Refusal(TAKEN);
+    role.take(OWN);
+    role.set(NET_ATT.net_name, full);
+    return null;
+  },
+} satisfies Replies;
