@@ -102,8 +102,8 @@ export function updateAroundPKRelation(): void {
   events.emit(EventType.PK_RELATION_CHANGE);
 }
 
-/** By the steps to walk there; `THING_NONE` asks for enemies of any kind. */
-export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER): ThingBase | null {
+/** By the steps to walk there; `THING_NONE` asks for enemies of any kind, a row's id only for those of that row. */
+export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER, rowId = ''): ThingBase | null {
   const { instance } = ThingManager;
   const own = instance.playerThing;
   if (!own) return null;
@@ -112,6 +112,7 @@ export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER): ThingBa
   for (const thing of instance.getAroundThings(kind)) {
     const data = thing.getData();
     if (data.getValue(NET_ATT.net_pk_relation) !== ENEMY) continue;
+    if (rowId && data.getString(NET_ATT.net_template_id) !== rowId) continue;
     if (spared.some((mark) => data.getBoolen(mark)) || isLeftAlone(thing.id)) continue;
     const distance = Math.abs(thing.logicX - own.logicX) + Math.abs(thing.logicY - own.logicY);
     if (distance >= shortest) continue;

@@ -150,9 +150,12 @@ export class PlayerControl extends Singleton {
     if (!isAutoFighting) {
       // Whoever has become a friend, or never was an enemy, is not struck again.
       if (fighting.checkCanAttack(data.attackTargetId)) fighting.useDefaultSkill();
-    } else if (fighting.checkCanAttack(targetId) || !fighting.doAutoPickup()) {
-      if (target?.type !== ThingType.THING_COLLECT) fighting.startAutoCastSkill();
+      return;
     }
+    const hasEnemy = fighting.checkCanAttack(targetId);
+    if (!hasEnemy && fighting.doAutoPickup()) return;
+    if (target?.type === ThingType.THING_COLLECT || (!hasEnemy && fighting.hunt())) return;
+    fighting.startAutoCastSkill();
   }
 
   #approach(target: ThingBase): void {
@@ -397,6 +400,7 @@ export class PlayerControl extends Singleton {
     const data = GlobalData.playerData;
     if (data.isAutoFighting) {
       data.isAutoFighting = false;
+      data.preyId = '';
       publish(AUTO_STATE.autoFightEnd);
     }
     this.clearAttackState();

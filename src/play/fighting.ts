@@ -8,6 +8,8 @@ export const fighting = {
   /** Forgets the skill that waits for its turn. */
   forgetSkill: (): void => {},
   startAutoCastSkill: (): void => {},
+  /** Chooses whom a task asks for; true when there is nobody yet, and nobody else shall be fought. */
+  hunt: (): boolean => false,
   /** Nobody is there to fight: looks for somebody elsewhere. */
   doRandomWalk: (): void => {},
   breakSkill: (): void => {},

@@ -1,10 +1,12 @@
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import { fighting } from '../play/fighting';
 import { commands } from '../ui/CmdUtils';
 import { TaskManager } from './TaskManager';
-import { taskWays } from './ways';
+import { hunt, taskWays } from './ways';
 
 for (const [name, command] of Object.entries(taskWays)) commands.set(name, command);
+Object.assign(fighting, { hunt });
 
 fillRoom('tasks', {
   initTask: TaskManager.initTask,

@@ -6,6 +6,7 @@ import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import type { Point } from '../engine';
+import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
@@ -15,54 +16,71 @@ const fromMe = ({ x, y }: Point): number => {
   const own = ThingManager.instance.playerThing?.getLogicPos() ?? { x, y };
   return Math.max(Math.abs(own.x - x), Math.abs(own.y - y));
 };
+/** Whoever stands so near has looked there: that none is left does not mean that there is none elsewhere. */
+const LOOKED = 3;
 
-function nearest(kind: ThingType, id: string): ThingBase | undefined {
-  const things: ThingBase[] = ThingManager.instance.getThingByType(kind);
-  const wanted = things.filter((thing) => thing.getData().getString(NET_ATT.net_template_id) === id);
-  return wanted.sort((a, b) => fromMe(a.getLogicPos()) - fromMe(b.getLogicPos()))[0];
-}
-
-/** To the nearest of its places; on another map to the first. False when there is nowhere to go. */
+/** To the nearest of its places, or on another map to the first. False when there is nowhere to go. */
 function walk(
   mapId: string | undefined,
   places: readonly (readonly (string | number)[])[] | null | undefined,
   then: TargetCmd,
 ): boolean {
-  const cells = (places ?? []).map(([x, y]) => ({ x: Number(x), y: Number(y) }));
-  if (mapId === GlobalData.playerData.curMapId) cells.sort((a, b) => fromMe(a) - fromMe(b));
+  let cells = (places ?? []).map(([x, y]) => ({ x: Number(x), y: Number(y) }));
+  if (mapId === GlobalData.playerData.curMapId) {
+    cells = cells.filter((cell) => fromMe(cell) > LOOKED).sort((a, b) => fromMe(a) - fromMe(b));
+  }
   const [cell] = cells;
   if (!mapId || !cell) return false;
   PlayerControl.startAutoMoveToMap(mapId, cell.x, cell.y, AUTOMOVE_TYPE.move_to_pos, then);
   return true;
 }
 
-/** Has another look where none is left: that it has gone where it stood does not mean that it is nowhere. */
-const LOOKED = 3;
+const nearestPrey = (id: string) => MapManager.getInstance().getNearEnemy(ThingType.THING_MONSTER, id);
+
+/** To where it lives. */
+function seek(id: string): boolean {
+  const row = ConfigManager.getData(DataFileName.MonsterData, id);
+  return walk(row?.mapId, row?.referPoints, { cmd: 'monster', pars: id });
+}
+
+/** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */
+export function hunt(): boolean {
+  const { preyId } = GlobalData.playerData;
+  if (!preyId) return false;
+  const prey = nearestPrey(preyId);
+  // The next one comes to where they live.
+  if (!prey) return seek(preyId) || !MapManager.getInstance().getNearEnemy();
+  control().doThingClick(prey, false);
+  return false;
+}
+
+function nearestPlant(id: string): ThingBase | undefined {
+  const plants: ThingBase[] = ThingManager.instance.getThingByType(ThingType.THING_COLLECT);
+  return plants
+    .filter((plant) => plant.getData().getString(NET_ATT.net_template_id) === id)
+    .sort((a, b) => fromMe(a.getLogicPos()) - fromMe(b.getLogicPos()))[0];
+}
 
 export const taskWays = {
   monster(monsterId: string | number) {
     const id = String(monsterId);
-    const row = ConfigManager.getData(DataFileName.MonsterData, id);
-    const monster = nearest(ThingType.THING_MONSTER, id);
-    if (!monster && walk(row?.mapId, row?.referPoints, { cmd: 'autofight' })) return;
+    const prey = nearestPrey(id);
+    if (!prey && seek(id)) return;
     control().stopAutoMove();
-    if (monster) control().doThingClick(monster);
+    if (prey) control().doThingClick(prey);
     control().startAutoFight();
+    GlobalData.playerData.preyId = id;
   },
 
   collect(plantId: string | number) {
     const id = String(plantId);
-    const plant = nearest(ThingType.THING_COLLECT, id);
+    const plant = nearestPlant(id);
     if (plant) {
       control().stopMoveAndFight();
       control().doThingClick(plant);
       return;
     }
     const row = ConfigManager.getData(DataFileName.CollectData, id);
-    const isHere = row?.mapId === GlobalData.playerData.curMapId;
-    const elsewhere = row?.mapPoints?.filter(
-      ([x, y]) => !isHere || fromMe({ x: Number(x), y: Number(y) }) > LOOKED,
-    );
-    walk(row?.mapId, elsewhere, { cmd: 'collect', pars: id });
+    walk(row?.mapId, row?.mapPoints, { cmd: 'collect', pars: id });
   },
 };

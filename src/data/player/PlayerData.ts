@@ -66,6 +66,8 @@ export class PlayerData {
   moveToNearAttack = 0;
   isAutoMoving = false;
   isAutoFighting = false;
+  /** Whom automatic fighting looks for first, by the monsters' table. */
+  preyId = '';
   autoState: AUTO_STATE = AUTO_STATE.default;
 
   /** By base id; a skill that was taken away leaves null. */

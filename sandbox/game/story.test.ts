@@ -1,0 +1,55 @@
+/** The main line, from a newcomer's first step to its end. */
+import { expect, test } from 'vitest';
+import { TASK_TYPE } from '#src/data/const/tasks';
+import { DialogName } from '#src/data/DialogName';
+import { click } from '#src/engine/headless';
+import type { NewItemDlg } from '#src/items/NewItemDlg';
+import { LayerManager } from '#src/ui/LayerManager';
+import { enter, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { startSandbox } from '../server';
+import { rows } from '../tables';
+import { Role } from '../world';
+import { beginStory } from './tasks';
+
+/** Seconds. */
+const FRAME = 1 / 30;
+const MOST = 15 * 60;
+
+/** Presses what the game offers. */
+function accept(): void {
+  const offered = (name: string) => {
+    const window = LayerManager.instance?.getDialogByName(name);
+    return window?.node.activeInTree ? window : null;
+  };
+  const welcome = offered(DialogName.WelcomeDlg);
+  const item = offered(DialogName.NewItemDlg) as NewItemDlg | null;
+  if (welcome) click(welcome.node);
+  else item?.onAct();
+}
+
+test('who only takes what he is offered gets there within fifteen minutes', async () => {
+  const sandbox = await startSandbox({ alive: false });
+  const { world } = sandbox.game;
+  const role = new Role('newcomer', 0, 1);
+  beginStory(role);
+  sandbox.game.account('newcomer').roles.push(role);
+  enter(sandbox.url, 'newcomer');
+
+  const begin = world.now;
+  const { finishTasks } = role.tasks;
+  const story = rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_MAINLINE);
+  let frames = 0;
+  for (const { id } of story) {
+    await until(
+      () => finishTasks.includes(id) || world.now - begin > MOST * 1000,
+      () => {
+        world.step(FRAME * 1000);
+        step(FRAME);
+        if (++frames % 60 === 0) accept();
+      },
+    );
+  }
+  expect(finishTasks).toEqual(story.map(({ id }) => id));
+  await sandbox.close();
+}, 180_000);
