@@ -93,7 +93,7 @@ test.each<[job: number, skills: Readonly<Record<number, Effect>>]>([
   }
 });
 
-test('a herb is gathered, unless the player goes away', async () => {
+test('a herb is gathered, unless the player goes away or fights', async () => {
   await join('gatherer', 0, '2002');
   const herb = [...role.map.actors.values()].find(
     (actor): actor is Collectable => actor instanceof Collectable && actor.time > 0 && role.seen.has(actor),
@@ -106,11 +106,17 @@ test('a herb is gathered, unless the player goes away', async () => {
     await until(() => control.isCollecting);
     expect(client.me()!.actionType).toBe(ActionType.YINCHANG);
   };
-  await gather();
-  client.PlayerControl.startAutoMoveToMap('1001', role.x + 1, role.y);
-  expect([control.isCollecting, control.isReqCollect]).toEqual([false, false]);
-  await until(() => client.me()!.isIdle);
-  expect(count()).toBe(before);
+  for (const leave of [
+    () => client.PlayerControl.startAutoMoveToMap('1001', role.x + 1, role.y),
+    () => control.doThingClick(client.see(around('2002')[0]!.id)!),
+  ]) {
+    await gather();
+    leave();
+    expect([control.isCollecting, control.isReqCollect]).toEqual([false, false]);
+    control.stopMoveAndFight();
+    await until(() => client.me()!.isIdle);
+    expect(count()).toBe(before);
+  }
   await gather();
   await until(() => count() > before);
   await until(() => !control.isCollecting && !client.see(herb.id));

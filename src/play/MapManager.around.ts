@@ -200,19 +200,15 @@ export function removeThing(id: string): void {
     else if (thing.type === ThingType.THING_FOLLOWER) fighting.removePickPet(id);
     things().removeThing(id);
   }
-  if (id === player.targetId) dropTarget();
+  if (id === player.targetId) control().clearTarget();
+  fighting.breakCollect(true, id);
   if (relation === ENEMY) events.emit(EventType.REMOVE_ENEMY, id);
-}
-
-function dropTarget(): void {
-  control().clearTarget();
-  fighting.breakCollect();
 }
 
 /** The target of automatic fighting got away: the player looks where it was last seen. Where no way leads, he fights on. */
 function follow(x: number, y: number): void {
   const { curMapId } = GlobalData.playerData;
-  dropTarget();
+  control().clearTarget();
   control().startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });
 }
 

@@ -375,6 +375,7 @@ export class PlayerControl extends Singleton {
       data.followTargetId = id;
     }
     if (!attack || relation !== PK_RELATION.ENEMY) return;
+    fighting.breakCollect();
     // When the skill is not ready yet, the end of a walk would make him forget the enemy.
     this.clearMoveState();
     if (!fighting.useDefaultSkill() && me()?.canAttack()) data.attackTargetId = id;

@@ -20,7 +20,8 @@ export const fighting = {
   checkDoCollect: (_id: string): boolean => false,
   /** Gathers what takes no time. */
   directDoCollect: (_id: string): void => {},
-  breakCollect: (_stand = true): void => {},
+  /** With an id only when that thing is gathered. */
+  breakCollect: (_stand = true, _thingId?: string): void => {},
 
   /** Picks up the next drop or walks there; false when nothing is to be picked. */
   doAutoPickup: (): boolean => false,

@@ -107,9 +107,10 @@ export function collectFinish(mainType: number): void {
   dropTarget(id);
 }
 
-export function breakCollect(stand = true): void {
+/** With an id only when that thing is gathered. */
+export function breakCollect(stand = true, thingId = workId): void {
   const player = control();
-  if (!player.isCollecting && !player.isReqCollect) return;
+  if ((!player.isCollecting && !player.isReqCollect) || thingId !== workId) return;
   player.isCollecting = player.isReqCollect = false;
   const id = workId;
   workId = '';

@@ -272,12 +272,12 @@ export function breakSkillRespose(id: string): void {
   if (id !== GlobalData.selfId) things().getThing(id)?.doStand();
 }
 
-/** Another player has struck the one who fights by himself. */
+/** Another player has struck the one who fights by himself. Who gathers has his hands full. */
 export function try2Counterattack(attacker: Thing): void {
-  const chosen = things().getThingBase(GlobalData.playerData.targetId);
-  if (chosen?.type === ThingType.THING_USER) return;
-  if (attacker.getAttValue(NET_ATT.net_pk_relation) !== PK_RELATION.ENEMY) return;
   const control = PlayerControl.getInstance();
+  const chosen = things().getThingBase(GlobalData.playerData.targetId);
+  if (chosen?.type === ThingType.THING_USER || control.isCollecting) return;
+  if (attacker.getAttValue(NET_ATT.net_pk_relation) !== PK_RELATION.ENEMY) return;
   control.doThingClick(attacker);
   if (SkillControl.useSkill()) control.clearMoveState();
 }
