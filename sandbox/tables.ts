@@ -30,10 +30,13 @@ function textOf(name: string): string {
       return program ? compute(program) : table(readFileSync(join(folder, file), 'utf8'));
     }),
   );
-  return name === DataFileName.SystemOpenData ? withoutDeadEnds(text) : text;
+  return LEADING.includes(name) ? withoutDeadEnds(text) : text;
 }
 
-/** Systems whose window is not built yet: no button shall lead there. */
+/** Their rows are buttons. */
+const LEADING: readonly string[] = [DataFileName.SystemOpenData, DataFileName.FamilyActiveCfg];
+
+/** Rows whose window is not built yet: no button shall lead there. */
 function withoutDeadEnds(text: string): string {
   const isThere = (window: string) => {
     const prefab = `../resources/prefab/${windowRows.get(window)?.path}.tsx`;

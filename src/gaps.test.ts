@@ -29,7 +29,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
 
   // Other players
   ChatManager: ['social.addChatMsg'],
-  GuildZhaoJi: ['social.dealHanghuizhaoji', ...([1567, 1845] as const)],
+  KfvkrNpcDlg: [1567],
   YaBiaoTrack: [2516, 2517],
   BossHelpDlg: [2173],
   BossHelpRewardDlg: [2175],

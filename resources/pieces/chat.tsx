@@ -125,7 +125,7 @@ export const ChatPanel = (place: Place) => (
         gap={2}
         tabWidth={56}
         tabHeight={30}
-        tabs={['综合', '世界', '附近', '公会', '队伍', '私聊', '市场']}
+        tabs={['综合', '世界', '附近', '帮会', '队伍', '私聊', '市场']}
       >
         <Tab />
       </TopTabs>

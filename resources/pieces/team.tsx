@@ -21,7 +21,7 @@ import { List } from '#ui';
 
 const columns = [
   { title: '名字', width: 170, name: 'name' },
-  { title: '公会', width: 130, name: 'guild' },
+  { title: '帮会', width: 130, name: 'guild' },
   { title: '等级', width: 60, name: 'lv' },
   {
     title: '操作',

@@ -10,7 +10,9 @@ import { Pic } from './picture';
 import { roomFor, Txt } from './text';
 
 /** As low as a finger still finds it. */
-const lowest = () => (PlatformManager.isMobileGame ? 44 : 40);
+const lowest = () => (PlatformManager.isMobileGame ? 46 : 40);
+/** Of a field in which one writes or chooses. */
+const fieldHeight = () => (PlatformManager.isMobileGame ? 46 : 36);
 
 interface CheckProps extends Place {
   text?: string;
@@ -61,7 +63,7 @@ export function Input(props: InputProps) {
   const { text, placeholder, maxLength, digitsOnly, began, changed, ended, enter, ...rest } = props;
   const { align = 'left', lines = false, children, ...place } = rest;
   return (
-    <Box width={176} height={36} {...place}>
+    <Box width={176} height={fieldHeight()} {...place}>
       <Sprite frame="common/edit" />
       <EditBox
         {...{ placeholder, maxLength, digitsOnly, began, changed, ended, enter }}
@@ -134,7 +136,7 @@ export const Select = ({
   children,
   ...place
 }: Place & { options?: readonly string[]; selected?: number }) => (
-  <Box width={160} height={36} {...place}>
+  <Box width={160} height={fieldHeight()} {...place}>
     <Sprite />
     <Button normal="common/edit" hover="common/edit-on" />
     <DropDown options={options} selected={selected} />

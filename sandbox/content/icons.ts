@@ -3,12 +3,28 @@ import { enamelCell } from '../../resources/images/frames';
 import { medal } from '../../resources/images/marks';
 import icons from '../../resources/images/sheets/icons';
 import items from '../../resources/images/sheets/items';
-import { type Drawing, drawn, ENAMELS, type Enamel, type SheetSource } from '../../resources/images/svg';
+import {
+  across,
+  type Drawing,
+  down,
+  drawn,
+  ENAMELS,
+  type Enamel,
+  INK,
+  plaque,
+  type SheetSource,
+  type Stops,
+} from '../../resources/images/svg';
 import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
 import type { Files } from '../content';
 
 const SIZE = 64;
+const GOLD: Stops = [
+  [0.1, '#FFF6D6'],
+  [0.6, '#FFD777'],
+  [1, '#E89A2C'],
+];
 const item = ({ name }: Record<string, string>) => picture(items, name!, SIZE);
 
 const TALENTS: Readonly<Record<string, string>> = {
@@ -20,6 +36,14 @@ const TALENTS: Readonly<Record<string, string>> = {
 /** What a whole set of equipment teaches has one picture for all its levels. */
 const SETS: Readonly<Record<string, string>> = { 14002: 'amber-swords' };
 
+/** What guilds do together: the picture says it. */
+const banners: Readonly<Record<string, readonly [text: string, icon: string, enamel: Enamel]>> = {
+  packets: ['帮会红包', 'activity-lucky-bag', 'cinnabar'],
+  donation: ['帮会捐献', 'activity-coins', 'amber'],
+  shop: ['帮会商店', 'activity-shop', 'jade'],
+  escort: ['帮会押镖', 'activity-escort', 'indigo'],
+};
+
 export default {
   'images/itemicon/:name.png': item,
   'images/equipicon/:name.png': item,
@@ -30,7 +54,7 @@ export default {
       SETS[name!] ?? TALENTS[name!.slice(-3)] ?? name!.slice(0, -1),
       /[^_]t$/.test(name!) ? medal : enamelCell,
     ),
-  'images/banghuiimg/:name.png': ({ name }) => onEnamel('skill', name!, enamelCell),
+  'images/banghuiimg/:name.png': ({ name }) => banner(name!) ?? onEnamel('skill', name!, enamelCell),
   'images/iconactivity/:name.png': ({ name }) => onEnamel('activity', name!, medal),
 } satisfies Files;
 
@@ -52,4 +76,29 @@ function onEnamel(
   const [enamel = '', ...icon] = name.split('-');
   if (!Object.hasOwn(ENAMELS, enamel)) return undefined;
   return picture(icons, `${kind}-${icon.join('-')}`, SIZE * 0.7, ground(enamel as Enamel)(SIZE, SIZE));
+}
+
+const [WIDTH, HEIGHT] = [268, 112];
+
+function banner(name: string): Promise<Buffer> | undefined {
+  if (!Object.hasOwn(banners, name)) return undefined;
+  const [text, icon, enamel] = banners[name]!;
+  const [light, middle, dark] = ENAMELS[enamel];
+  const light2dark = across('ground', [
+    [0, dark],
+    [0.55, middle],
+    [1, light],
+  ]);
+  return inColours(
+    rasterise(
+      drawn(
+        `${light2dark}${down('gold', GOLD)}
+        <path d="${plaque(WIDTH, HEIGHT, 1, 6)}" fill="url(#ground)" stroke="#D9A557" stroke-width="1.5"/>
+        <g transform="translate(164 13)" opacity=".85">${icons.pictures[icon]![3](86, 86)}</g>
+        <text x="20" y="66" font-family="ZCOOL XiaoWei" font-size="32" fill="url(#gold)" stroke="${INK}" stroke-width="3" paint-order="stroke">${text}</text>`,
+        WIDTH,
+        HEIGHT,
+      ),
+    ),
+  );
 }

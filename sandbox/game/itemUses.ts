@@ -4,8 +4,10 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import type { Role } from '../world';
+import { guildOf } from '../world/Guild';
 import { travel } from './maps';
 import { learn } from './skills';
+import { call } from './summons';
 import { addFashion, addTitle } from './wardrobe';
 
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
@@ -64,6 +66,11 @@ const uses: Readonly<Record<string, Use>> = {
 
   M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),
   M_HuiCheng: (role) => travel(role, CITY),
+  M_ZhaoJi(role) {
+    const guild = guildOf(role);
+    if (!guild) throw new Refusal(FAILED);
+    call(role, guild.members);
+  },
 
   M_AddSkill(role, [index]) {
     const { vocation } = role.main;

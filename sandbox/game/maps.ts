@@ -5,6 +5,7 @@ import { perRole, type Role } from '../world';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
 import { adaptAttackMode } from './attackMode';
+import { answer } from './summons';
 
 /** Rows of `ErrorData`. */
 const CANNOT_FLY = 401;
@@ -36,8 +37,13 @@ export default {
     return null;
   },
 
-  /** Flies to where a map's own passage, named in its row, leads. */
-  187: ({ strValue: id }, { role }) => {
+  /** Flies to where a map's own passage, named in its row, leads; with a place, to who has called from there. */
+  187: ({ strValue: id, strValue3: place }, { role }) => {
+    if (place) {
+      if (role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
+      travel(role, id, answer(role, id, place));
+      return null;
+    }
     const target = rows('MapData').find(({ transferId }) => transferId === id);
     if (!id || !target || role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
     travel(role, target.id);

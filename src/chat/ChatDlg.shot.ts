@@ -15,7 +15,7 @@ const talk: Act = async ({ open }) => {
   const { id, origanlName } = GlobalData.playerData;
   const place = { type: 'pos', pos: ['70', '34'], name: '青丘原', id: '1001', tag: 'luaclient' } as const;
   const lines: ChatLine[] = [
-    { text: '攻城战将于20:00开启，请各公会做好准备！' },
+    { text: '攻城战将于20:00开启，请各帮会做好准备！' },
     says(WORLD, '云中鹤', '九重塔三缺一，来个道士/13'),
     says(GUILD, '苏小满', '晚上首领集合别迟到/02/11'),
     says(WORLD, '铁衣', itemTag('E4001', '7', '1')),

@@ -22,7 +22,7 @@ const looks: Readonly<Record<number, readonly [name: string, color: string]>> = 
   [CURRENT]: ['附近', '#dfcaa4'],
   [WORLD]: ['世界', '#ff9600'],
   [GROUP]: ['队伍', '#00b0ff'],
-  [GUILD]: ['公会', '#64ea1a'],
+  [GUILD]: ['帮会', '#64ea1a'],
   [PRIVATE]: ['私聊', '#f75e9a'],
   [MARKET]: ['市场', '#fbe047'],
 };

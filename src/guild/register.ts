@@ -2,14 +2,19 @@ import type { Managers } from '../boot/managers';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
+import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots } from '../ui/reddots/rules';
 import { GuildManager } from './GuildManager';
+import { endAnswer, receiveSummons } from './summons';
 
 fillRoom('social', {
   setPkGuilds: (guildIds) => GuildManager.reSetGuildInfoByKey('pkGuilds', guildIds),
   getPkGuilds: GuildManager.getPkGuilds,
   getGuildLv: () => GuildManager.level,
+  dealHanghuizhaoji: endAnswer,
 });
+
+registerHandlers(onSuccess({ 1845: receiveSummons }));
 
 redDots({
   bangHui_shenHe: {

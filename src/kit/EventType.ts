@@ -3,7 +3,7 @@ import type { AttValue, NetData } from '../data/attr/NetData';
 import type { AUTO_STATE } from '../data/const/combat';
 import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
-import type { SkillRecord, TaskRecord } from '../data/player/records';
+import type { GuildSummon, SkillRecord, TaskRecord } from '../data/player/records';
 import type { Component, Point } from '../engine';
 import type { Reply } from '../net/MessageProto';
 import type { AddSkillResp, ErrorMsg, ItemMsg } from '../net/proto/messages';
@@ -290,6 +290,7 @@ export interface Events {
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
   /** The item, and how often the player has bought it by now. */
   [EventType.GUILD_SHOPBUY_SUC]: [bought: Reply<587>];
+  [EventType.GUILD_UPDATE_INFO]: [summons: { readonly msg: GuildSummon; readonly flg?: 1 }];
   /** 1 adds or updates a notice bubble, 0 takes it away. */
   [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];
   [EventType.UPDATE_BUFF]: [bearerId: string];

@@ -1,18 +1,7 @@
 /** What only the main interface shows. */
-import { iconPicture, medal } from '../marks';
-import { type Drawing, down, type Enamel, GILT, INK, type PictureRow, type SheetSource } from '../svg';
+import { iconPicture, medal, redPacket } from '../marks';
+import type { Drawing, Enamel, PictureRow, SheetSource } from '../svg';
 import { copies, menu } from './icons';
-
-const redPacket: Drawing = (w, h) => `${down('gilt', GILT)}${down('paper', [
-  [0, '#E8452E'],
-  [1, '#8E1B12'],
-])}
-  <g transform="scale(${w / 48} ${h / 48})">
-    <rect x="7" y="3" width="34" height="42" rx="5" fill="url(#paper)" stroke="${INK}" stroke-width="3"/>
-    <path d="M8.5 15Q24 27 39.5 15" fill="none" stroke="#FFD777" stroke-width="1.6"/>
-    <circle cx="24" cy="22" r="7.5" fill="url(#gilt)" stroke="${INK}" stroke-opacity=".7"/>
-    <rect x="21.6" y="19.6" width="4.8" height="4.8" fill="#8E1B12"/>
-  </g>`;
 
 /** Features that have a button in the menus. */
 const features =
@@ -47,6 +36,6 @@ export default {
     mainui_m_record: [56, 56, null, camera('cinnabar')],
     ...Object.fromEntries(buttons),
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
-    mainui_piaoqiu_hb: [48, 48, null, redPacket],
+    mainui_piaoqiu_hb: [48, 48, null, redPacket(false)],
   },
 } satisfies SheetSource;

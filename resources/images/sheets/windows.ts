@@ -7,6 +7,8 @@ export default {
   pictures: {
     chest: [46, 46, null, m.iconPicture('locked-chest', 'gold')],
     'chest-open': [46, 46, null, m.iconPicture('open-chest', 'leather')],
+    packet: [112, 112, null, m.redPacket(false)],
+    'packet-open': [112, 112, null, m.redPacket(true)],
     empty: [72, 72, null, m.iconPicture('scroll-unfurled', 'dim')],
     'stage-light': [320, 320, null, m.stageLight],
     'stage-floor': [270, 64, null, m.stageFloor],

@@ -28,7 +28,7 @@ export default () => (
       gap={3}
       tabWidth={89}
       tabHeight={48}
-      tabs={['综合', '世界', '附近', '公会', '队伍', '私聊']}
+      tabs={['综合', '世界', '附近', '帮会', '队伍', '私聊']}
     >
       <Tab />
     </TopTabs>
@@ -37,8 +37,8 @@ export default () => (
       <Cover name="noTeam" text="您还没有队伍" button="创建队伍" click={on(ChatDlg, 'onCreateTeam')} />
       <Cover
         name="noGuild"
-        text="您还没有公会"
-        button="加入公会"
+        text="您还没有帮会"
+        button="加入帮会"
         click={has('GuildDlg') ? on(ChatDlg, 'onJoinGuild') : null}
       />
     </Panel>
@@ -50,7 +50,7 @@ export default () => (
         top={4}
         width={120}
         height={44}
-        options={['世界', '附近', '公会', '队伍', '私聊']}
+        options={['世界', '附近', '帮会', '队伍', '私聊']}
       />
     </Body>
   </Window>

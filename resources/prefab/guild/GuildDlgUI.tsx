@@ -13,7 +13,7 @@ export default () => (
         icon: 'menu-friends',
         dots: [RedPointId.bangHui_shenHe],
       },
-      { view: 'GuildActiveViewUI', title: '活动', icon: 'activity-flag' },
+      { view: 'GuildActiveViewUI', title: '活动', icon: 'activity-flag', dots: [RedPointId.banghui_hongbao] },
       { view: 'GuildSkillsViewUI', title: '技能', icon: 'menu-skills' },
       { view: 'GuildShopView', title: '商店', icon: 'activity-shop' },
       { view: 'GuildListView', title: '帮会列表', tab: '列表', icon: 'activity-castle' },

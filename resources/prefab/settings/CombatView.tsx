@@ -34,12 +34,12 @@ export default () => (
         <Select name="soulLevel" />
       </HBox>
     </VBox>
-    <Section text="挂机时自动释放" width={WIDTH} left={0} top={284} />
+    <Section text="挂机时自动释放" width={WIDTH} left={0} top={292} />
     <Scroll
       name="skillList"
       left={0}
       right={14}
-      top={316}
+      top={324}
       bottom={0}
       columns={3}
       gap={8}

@@ -25,7 +25,7 @@ const columns = [
   ['名字', 190],
   ['职业', 80],
   ['等级', 70],
-  ['公会', 150],
+  ['帮会', 150],
 ] as const;
 const [NAME, JOB, LEVEL, GUILD] = columns.map(([, width]) => width) as [number, number, number, number];
 const LAST = 160;

@@ -6,7 +6,7 @@ import { List, Tab } from '#ui';
 export default () => (
   <Window title="邀请队友" width={720} height={600}>
     <TeamInvitationDlg />
-    <SideTabs name="leftGroup" left={22} top={80} tabWidth={140} tabs={['附近玩家', '好友', '公会成员']}>
+    <SideTabs name="leftGroup" left={22} top={80} tabWidth={140} tabs={['附近玩家', '好友', '帮会成员']}>
       <Tab />
     </SideTabs>
     <Body left={176} footer={false}>

@@ -4,9 +4,12 @@ export const guild = {
   hanghui_notice:
     '欢迎来到本帮会！\n1.多为帮会捐献，帮会等级越高，属性加成越多。\n2.同门之间互相扶持，组队共战首领。\n3.长期不上线的成员将被请出帮会。',
   hanghui_quit: '是否确定退出本帮会?\n退出后<color=#FFFC00>%s</color>小时内无法申请进入新帮会',
-  hanghui_redbag_record: '今日共抢到<color=#00ffff>%s</color>个红包\n共计<color=#00ffff>%s</color>钻石',
+  hangHui_redbag_record: '今日共抢到<color=#00ffff>%s</color>个红包\n共计<color=#00ffff>%s</color>钻石',
   hanghui_redbox:
     '1.每次发放红包金额最低为100钻石,最高为100000钻石\n2.每次发放红包数量最低为10个,最高为100个\n3.未领取的红包将于24小时退还',
+  /** Who calls, and where to. */
+  family_zhaojidesc: '< color=#ffcc00>%s</color>召集你前往< color=#1897FE>%s</color>',
+  family_zhaoji: '收回(%d)',
   familyShop_desc:
     '1.帮会商店随着帮会等级的提升，将解锁更多的商品<br/>2.每日限购的商品在<color=#00FF00>每日24点刷新购买次数</color> <br/>3.当<color=#00FF00>帮会等级达到4级及以上时</color>后，购买商品将享受折扣，帮会等级越高，折扣力度越大',
   bangpai_txt1:

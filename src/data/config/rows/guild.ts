@@ -26,6 +26,8 @@ export interface GuildRows {
     /** "4:9.5": at exactly that guild level, tenths of the price. */
     discount: Texts;
   };
+  /** `lv`: the guild's level that it needs; `icon`: a picture with its name. */
+  FamilyActiveCfg: { id: number; lv: number | null; icon: string; cmd: Texts };
   FamilySkillCfg: {
     key: string;
     id: number;

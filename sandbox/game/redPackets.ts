@@ -1,0 +1,178 @@
+/** Red packets: members of a guild hand out diamonds, in portions for whoever comes first. */
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import { newId, perRole, type Role, type World } from '../world';
+import { type Guild, guildOf } from '../world/Guild';
+import { own } from './guild';
+import { botsOf } from './people';
+
+/** Rows of `ErrorData`. */
+const [FAILED, GONE] = [1, 336];
+/** Milliseconds: what is left then goes back; how often somebody thinks of sending one; before the first grab. */
+const DAY = 86_400_000;
+const MOOD = 60_000;
+const THOUGHT = 4000;
+
+interface Packet {
+  readonly id: string;
+  readonly sender: Role;
+  readonly portions: number[];
+  readonly taken: Map<Role, number>;
+}
+
+const waiting = new WeakMap<Guild, Packet[]>();
+const today = perRole(() => ({ packets: 0, diamonds: 0 }));
+const limit = (name: string) => Number(row('FamilyConstData', `redBag${name}`)!.value);
+
+/** The latest first. */
+function packetsOf(guild: Guild): Packet[] {
+  const known = waiting.get(guild) ?? [];
+  waiting.set(guild, known);
+  return known;
+}
+
+const seenBy = (role: Role) => (packet: Packet, i: number, all: readonly Packet[]) => ({
+  strValue: packet.id,
+  strValue2: String(all.length - i),
+  strValue3: packet.sender.main.name,
+  intValue: packet.taken.has(role) ? 1 : 0,
+  intValue2: packet.taken.get(role) ?? 0,
+});
+
+/** How many he can still grab. */
+function tellCount(role: Role, packets: readonly Packet[]): void {
+  const open = packets.filter(({ portions, taken }) => portions.length && !taken.has(role));
+  role.session?.push(593, { intValue: open.length });
+}
+
+function tell(guild: Guild): void {
+  const packets = packetsOf(guild);
+  for (const role of guild.members) {
+    role.session?.push(579, { list: packets.map(seenBy(role)) });
+    tellCount(role, packets);
+  }
+}
+
+/** Each gets one diamond at least, and none more than twice his fair share. */
+function split(diamonds: number, count: number, world: World | null): number[] {
+  let rest = diamonds;
+  return Array.from({ length: count }, (_, i) => {
+    const others = count - i - 1;
+    const fair = Math.floor(rest / (others + 1));
+    const share = others ? 1 + (world ? world.random(2 * fair - 1) : fair - 1) : rest;
+    rest -= share;
+    return share;
+  });
+}
+
+function pack(guild: Guild, sender: Role, count: number, diamonds: number): Packet {
+  const portions = split(diamonds, count, sender.map?.world ?? null);
+  const packet = { id: newId(), sender, portions, taken: new Map<Role, number>() };
+  packetsOf(guild).unshift(packet);
+  return packet;
+}
+
+function send(guild: Guild, sender: Role, count: number, diamonds: number): void {
+  const packet = pack(guild, sender, count, diamonds);
+  tell(guild);
+  const { map } = sender;
+  for (const [i, bot] of botsOf(map.world).entries()) {
+    if (guildOf(bot) !== guild || bot === sender) continue;
+    map.after(THOUGHT * (i + 1), () => {
+      if (packet.portions.length && grab(packet, bot)) tell(guild);
+    });
+  }
+  map.after(DAY, () => {
+    const left = packet.portions.splice(0).reduce((sum, one) => sum + one, 0);
+    packetsOf(guild).splice(packetsOf(guild).indexOf(packet), 1);
+    sender.earn({ gold: left });
+    tell(guild);
+  });
+}
+
+function grab({ portions, taken }: Packet, role: Role): number {
+  const diamonds = portions.shift()!;
+  taken.set(role, diamonds);
+  role.earn({ gold: diamonds });
+  return diamonds;
+}
+
+function find(guild: Guild, id: string): Packet {
+  const packet = packetsOf(guild).find((one) => one.id === id);
+  if (!packet) throw new Refusal(GONE);
+  return packet;
+}
+
+export default {
+  575: (_request, session) => {
+    const { role } = session;
+    const { packets, diamonds } = today(role);
+    return {
+      redPacketList: packetsOf(own(session)).map(seenBy(role)),
+      todayReciveCount: packets,
+      todayReciveGold: diamonds,
+    };
+  },
+
+  576: ({ intValue: count, intValue2: diamonds }, session) => {
+    const guild = own(session);
+    const fits = (value: number, least: string, most: string) =>
+      Number.isInteger(value) && value >= limit(least) && value <= limit(most);
+    if (!fits(count, 'MinCount', 'MaxCount') || !fits(diamonds, 'GoldMin', 'GoldMax'))
+      throw new Refusal(FAILED);
+    session.role.pay({ gold: diamonds });
+    send(guild, session.role, count, diamonds);
+  },
+
+  578: ({ strValue: id }, session) => {
+    const { portions, taken } = find(own(session), id);
+    return {
+      remainGold: portions.reduce((sum, one) => sum + one, 0),
+      receivedList: [...taken].map(([{ main }, intValue]) => ({ strValue: main.name, intValue })),
+    };
+  },
+
+  580: ({ strValue: id }, session) => {
+    const guild = own(session);
+    const { role } = session;
+    const packet = find(guild, id);
+    if (!packet.portions.length || packet.taken.has(role)) throw new Refusal(GONE);
+    const sum = today(role);
+    sum.packets++;
+    sum.diamonds += grab(packet, role);
+    tell(guild);
+    return { intValue3: sum.packets, intValue4: sum.diamonds };
+  },
+} satisfies Replies;
+
+/** Now and then one of the bots is generous. */
+export function presence(role: Role, isHere: boolean): void {
+  if (!isHere) return;
+  const guild = guildOf(role);
+  if (guild) tellCount(role, packetsOf(guild));
+  const think = () => {
+    if (!role.session) return;
+    const guild = guildOf(role);
+    const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild);
+    if (bot && packetsOf(guild).every(({ taken }) => taken.has(role))) send(guild, bot, 10, 288);
+    role.map.after(MOOD, think);
+  };
+  role.map.after(MOOD / 2, think);
+}
+
+/** Some have been sent already where somebody has something in every window. */
+export function prepare(role: Role): void {
+  const guild = guildOf(role);
+  if (!guild) return;
+  const [, vice, elder, other, member] = guild.members;
+  for (const [sender, count, diamonds, takers] of [
+    [other, 10, 100, [role, vice, member]],
+    [elder, 20, 600, []],
+    [vice, 12, 888, [elder]],
+  ] as const) {
+    if (!sender) continue;
+    const packet = pack(guild, sender, count, diamonds);
+    for (const taker of takers) if (taker) packet.taken.set(taker, packet.portions.shift()!);
+  }
+  Object.assign(today(role), { packets: 1, diamonds: packetsOf(guild).at(-1)!.taken.get(role) });
+}

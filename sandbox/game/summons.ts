@@ -1,0 +1,47 @@
+/** Members of a guild call each other to where they stand. */
+import { Refusal } from '../Refusal';
+import { perRole, type Role } from '../world';
+import type { Spot } from '../world/Ground';
+import { guildOf } from '../world/Guild';
+import { botsOf } from './people';
+
+/** A row of `ErrorData`. */
+const LAPSED = 337;
+/** Milliseconds: how long a call can be answered, and how often one of the bots wants company. */
+const LIFE = 60_000;
+const LONELY = 180_000;
+
+const calls = perRole(() => new Map<string, number>());
+const keyOf = (mapId: string, place: string) => `${mapId}:${place}`;
+
+/** Those who are here hear it. */
+export function call(by: Role, members: readonly Role[]): void {
+  const { main, map, x, y } = by;
+  const place = `${x},${y}`;
+  for (const other of members) {
+    if (other === by || !other.session) continue;
+    calls(other).set(keyOf(map.id, place), map.world.now + LIFE);
+    other.session.push(1845, { strValue: main.name, strValue2: map.id, strValue3: place });
+  }
+}
+
+/** Where somebody has called the player to. */
+export function answer(role: Role, mapId: string, place: string): Spot {
+  const until = calls(role).get(keyOf(mapId, place)) ?? 0;
+  if (until < role.map.world.now) throw new Refusal(LAPSED);
+  calls(role).delete(keyOf(mapId, place));
+  const [x, y] = place.split(',').map(Number);
+  return role.map.world.map(mapId)!.near({ x: x!, y: y! }, 2);
+}
+
+export function presence(role: Role, isHere: boolean): void {
+  if (!isHere) return;
+  const feel = () => {
+    if (!role.session) return;
+    const guild = guildOf(role);
+    const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild && !one.isDead);
+    if (bot) call(bot, [role]);
+    role.map.after(LONELY, feel);
+  };
+  role.map.after(LONELY, feel);
+}
