@@ -1,6 +1,8 @@
 /** A whole client is killed by a boss, again and again, and its player presses each button of the window. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Button, RichText } from '#engine';
+import { ConfigManager } from '#src/data/config/ConfigManager';
+import { DataFileName } from '#src/data/config/DataFileName';
 import { click } from '#src/engine/headless';
 import { LayerManager } from '#src/ui/LayerManager';
 import * as client from '../../tests/client';
@@ -20,6 +22,10 @@ const until = (condition: () => unknown) =>
     client.step();
   });
 const shown = () => LayerManager.instance?.getDialogByName('ReliveDlg');
+const button = (name: string) =>
+  shown()!
+    .node.findBelow(Button)
+    .find(({ node }) => node.name === name)!;
 
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
@@ -41,14 +47,28 @@ test.each([
   LayerManager.instance.closeDlgByESC();
   const dead = [role.x, role.y];
 
-  const button = () =>
-    shown()!
-      .node.findBelow(Button)
-      .find(({ node }) => node.name === name)!;
-  await until(() => button().interactable);
-  click(button().node);
+  await until(() => button(name).interactable);
+  click(button(name).node);
   await until(() => !shown() && client.me()?.logicX === role.x && client.me()?.logicY === role.y);
   expect([role.isDead, client.me()!.isDead(), role.main.mapId]).toEqual([false, false, mapId]);
   expect([role.x, role.y].join() === dead.join()).toBe(name === 'btn_yuandi');
   expect(client.me()!.isIdle).toBe(true);
+});
+
+test('where no table says how, the dead may ask for the city after a while', async () => {
+  const getData = ConfigManager.getData.bind(ConfigManager);
+  vi.spyOn(ConfigManager, 'getData').mockImplementation((table, key) =>
+    table === DataFileName.MapReLivesData ? null : getData(table, key),
+  );
+  travel(role, '1001', { x, y });
+  await until(() => shown());
+  expect([button('btn_yuandi').node.activeInTree, button('btn_huicheng').interactable]).toEqual([
+    false,
+    false,
+  ]);
+  await until(() => button('btn_huicheng').interactable);
+  // The server knows better.
+  role.diedAt = 0;
+  click(button('btn_huicheng').node);
+  await until(() => !shown() && role.main.mapId === '1002');
 });
