@@ -129,13 +129,27 @@ export const ChatPanel = (place: Place) => (
       >
         <Tab />
       </TopTabs>
+      <Box name="btnFold" width={40} height={34} right={4} top={6}>
+        <Button click={on(ChatView, 'onSwitch')} />
+        <Pic frame="common/chevron" angle={-90} />
+      </Box>
       <Log width={WIDTH - 36} left={12} top={44} bottom={52} />
       <Line left={10} bottom={8} />
     </HudPlate>
-    <Box name="switchChatViewBtn" width={32} height={32} right={-36} bottom={6}>
+    <HudPlate
+      name="switchChatViewBtn"
+      active={false}
+      height={36}
+      left={0}
+      bottom={0}
+      flow="row"
+      gap={6}
+      padding={[0, 12]}
+    >
       <Button click={on(ChatView, 'onSwitch')} />
-      <Pic frame="common/chevron" angle={180} />
-    </Box>
+      <Txt as="strong" size={16} text="聊天" />
+      <Pic frame="common/chevron" angle={90} />
+    </HudPlate>
   </Box>
 );
 

@@ -21,6 +21,7 @@ import {
   Avatar,
   Bar,
   Box,
+  Caption,
   color,
   Grid,
   Haze,
@@ -103,14 +104,6 @@ export const IconArea = (place: Place) => (
   </Box>
 );
 
-/** The name below an icon: what stands in the world behind it does not run into it. */
-const Caption = ({ text, size = 15, ...place }: Place & { text?: string; size?: number }) => (
-  <HBox height={20} {...place}>
-    <Pic frame="common/fade-ends" color={color.ink} opacity={140} left={-14} right={-14} top={0} bottom={0} />
-    <Txt name="txt" as="strong" size={size} outline text={text} />
-  </HBox>
-);
-
 /** One of these icons. */
 export const ActivityIcon = ({ children }: { children: Child }) => (
   <Box width={62} height={92}>
@@ -132,7 +125,10 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
     <PlayerPanel />
     <HudPlate left={60} top={12} width={316} height={82} />
     <Avatar name="head" size={104} left={10} top={8} blockInput={true} />
-    <Txt name="rolename_label" as="strong" outline left={124} top={16} />
+    <HBox name="rolename_box" left={124} top={14} height={24} gap={6}>
+      <Txt name="rolename_label" as="strong" outline />
+      <PicButton name="icon" active={false} click={on(PlayerPanel, 'onPortal')} />
+    </HBox>
     <HBox left={122} right={32} top={41} height={46} gap={0}>
       <LifeBars />
       <Box flow="column" gap={4}>
@@ -362,7 +358,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </TaskTeam>
     <PlayerPlate name="MainUserInfo">
       <Offers left={390} top={62} />
-      <State left={120} top={120} />
+      <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
@@ -383,7 +379,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')} />
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
-    <Round name="shiqu" icon="pick" text="拾取" row={1} column={1} click={on(root, 'onPick')} />
+    <Round name="shiqu" icon="pick" text="拾取" row={2} column={3} click={on(root, 'onPick')} />
     <Enemies side="left" right={184} top={334} />
     {has('ShopDlg') && (
       <Round
@@ -401,7 +397,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
         icon="ranking_normal"
         text="排行"
         row={1}
-        column={2}
+        column={1}
         click={on(root, 'onWindow', 'RankDlg')}
       />
     )}
@@ -411,7 +407,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <Txt name="pingTime" as="count" />
     </HBox>
     <Bubbles bottom={140} x={-220} />
-    <Clock left={160} bottom={18} />
+    <Clock left={14} bottom={40} />
     <TopBanner top={100} />
     <NoticeBar bottom={236} />
   </Box>

@@ -9,11 +9,11 @@ import {
   Cooling,
   Divider,
   HBox,
-  HudPlate,
   Medal,
   Pic,
   type Place,
   SkillButton,
+  TipFrame,
   Txt,
   times,
   VBox,
@@ -43,9 +43,9 @@ const KeyCell = ({ index }: { index: number }) => (
 
 /** For keys and mouse. */
 export const KeyCells = (place: Place) => (
-  <HudPlate width={818} height={78} {...place}>
+  <TipFrame width={782} height={78} blockInput={true} {...place}>
     <QuickSlots skills={[0, 12]} items={[6, 6]} share />
-    <HBox gap={7}>
+    <HBox gap={5}>
       {times(6, (i) => (
         <KeyCell index={i} />
       ))}
@@ -54,7 +54,7 @@ export const KeyCells = (place: Place) => (
         <KeyCell index={6 + i} />
       ))}
     </HBox>
-  </HudPlate>
+  </TipFrame>
 );
 
 /** From the lower right corner of the screen. */
@@ -98,7 +98,7 @@ export const SkillWheel = ({ name }: { name: string }) => (
       name="btnAttackPlayer"
       size={56}
       enamel="indigo"
-      icon="mainui/menu-friends"
+      icon="mainui/menu-friends_normal"
       right={2}
       bottom={32}
       click={on(MainFight, 'onAttackPlayer')}

@@ -6,7 +6,7 @@ import { TipsComp } from '#ui';
 import { has } from './mainui';
 
 const windows = [
-  ['friend_btn', 'FriendDlg', 'friends', '好友'],
+  ['friend_btn', 'FriendDlg', 'friends_normal', '好友'],
   ['team_btn', 'TeamDlg', 'team', '组队'],
   ['rank_btn', 'RankDlg', 'ranking_normal', '排行'],
   ['mail_btn', 'MailDlg', 'mail_normal', '邮件'],

@@ -6,7 +6,20 @@ import { EnemyBox } from '#src/hud/targets/EnemyBox';
 import { TargetListComp } from '#src/hud/targets/TargetListComp';
 import { TargetListItem } from '#src/hud/targets/TargetListItem';
 import { PKModeList, PKModeListItem } from '#src/play/PKModeList';
-import { Bar, Box, color, HBox, Medal, Pic, type Place, Row, Scroll, TipFrame, TopTabs, Txt } from '#theme';
+import {
+  Bar,
+  Box,
+  Caption,
+  color,
+  Medal,
+  Pic,
+  type Place,
+  Row,
+  Scroll,
+  TipFrame,
+  TopTabs,
+  Txt,
+} from '#theme';
 import { List, Tab, TOUCH_TYPE, TouchSize } from '#ui';
 import { Buffs } from './buffs';
 
@@ -57,9 +70,10 @@ export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) 
       size={side === 'left' ? 56 : 46}
       enamel="lacquer"
       icon="mainui/menu-search"
-      text="目标"
       click={on(EnemyBox, 'onToggle')}
-    />
+    >
+      <Caption text="目标" size={side === 'left' ? 16 : 15} y={side === 'left' ? -39 : -32} />
+    </Medal>
     <EnemyList
       name="targetListNode"
       active={false}
@@ -70,21 +84,21 @@ export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) 
   </Box>
 );
 
-/** Whom the player attacks, with the list of modes below, and what lasts on him. */
+/** Whom the player attacks, on the edge of his portrait, with the list of modes below; and what lasts on him. */
 export const State = (place: Place) => (
-  <HBox height={44} gap={6} {...place}>
+  <Box width={290} height={44} {...place}>
     <SelfState />
-    <Box name="pkmodel_btn" width={56} height={44}>
+    <Box name="pkmodel_btn" left={0} width={56} height={44}>
       <Button click={on(SelfState, 'onMode')} />
       <Pic frame="common/hud" height={28} left={0} right={0} />
       <Txt name="txt" as="strong" size={15} />
     </Box>
-    <Box name="buffs" width={200} height={32}>
+    <Box name="buffs" left={90} top={40} width={200} height={32}>
       <Button click={on(SelfState, 'onBuffs')} />
       <Buffs left={0} right={0} touch={TOUCH_TYPE.longPress} />
     </Box>
     <AttackModes name="pkModeList" left={0} top={46}>
       <TouchSize by={1.25} />
     </AttackModes>
-  </HBox>
+  </Box>
 );

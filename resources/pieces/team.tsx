@@ -9,6 +9,7 @@ import {
   HBox,
   MainButton,
   Pic,
+  PicButton,
   type Place,
   Row,
   Scroll,
@@ -67,6 +68,7 @@ export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone
       columns={1}
       gap={3}
       bar={null}
+      empty={hidesAlone ? undefined : '还没有队伍'}
     >
       <List />
       <Row height={46}>
@@ -93,6 +95,13 @@ export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone
       <MainButton name="inviteBtn" text="邀请" small width={84} click={on(MainTeam, 'onInvite')} />
       <SecondButton name="nearTeamBtn" text="附近队伍" width={118} click={on(MainTeam, 'onNearby')} />
       <MainButton name="createTeamBtn" text="创建队伍" width={118} click={on(MainTeam, 'onCreate')} />
+      <PicButton
+        name="btnFold"
+        frame="common/chevron"
+        angle={-90}
+        active={hidesAlone}
+        click={on(MainTeam, 'onFold')}
+      />
     </HBox>
   </Box>
 );

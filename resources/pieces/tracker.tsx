@@ -6,12 +6,14 @@ import { MainTaskItem_M } from '#src/hud/tracker/MainTaskItem_M';
 import { MainTaskTeam } from '#src/hud/tracker/MainTaskTeam';
 import { MainTaskTrack, QuickLinks } from '#src/hud/tracker/MainTaskTrack';
 import { TaskTracker } from '#src/hud/tracker/TaskTracker';
+import { VipRewardRow, VipTaskRow, VipTasks } from '#src/hud/tracker/VipTasks';
 import {
   Box,
   color,
   Divider,
   HBox,
   HudPlate,
+  Item,
   Pic,
   PicButton,
   type Place,
@@ -131,7 +133,7 @@ export const TaskTrack = (place: Place) => (
 
 /** Its children are the team's panel. */
 export const TaskTeam = ({ children, ...place }: Place) => (
-  <Box name="MainTaskTeam" width={252} height={214} {...place}>
+  <Box name="MainTaskTeam" width={252} height={236} {...place}>
     <MainTaskTeam />
     <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={38} tabs={['任务', '队伍']}>
       <Tab />
@@ -140,12 +142,12 @@ export const TaskTeam = ({ children, ...place }: Place) => (
       <Button click={on(MainTaskTeam, 'onFold')} />
       <Pic name="switchBtn" frame="tasks/mainui_m_pic16" />
     </Box>
-    <Box name="taskNode" left={0} right={0} top={36} height={178}>
+    <Box name="taskNode" left={0} right={0} top={36} height={200}>
       <TaskTracker />
       <HudPlate {...whole}>
         <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
           <List />
-          <TaskLine width={244} height={57} size={19}>
+          <TaskLine width={244} height={64} size={19}>
             <MainTaskItem_M />
             <VBox name="subTaskNode" active={false} left={38} top={56}>
               <Rich as="note" />
@@ -157,9 +159,38 @@ export const TaskTeam = ({ children, ...place }: Place) => (
         <Exits />
       </Box>
     </Box>
-    <Box name="activityNode" left={0} right={0} top={36} height={178} />
-    <Box name="teamNode" left={0} right={0} top={36} height={178}>
+    <Box name="activityNode" left={0} right={0} top={36} height={200} />
+    <Box name="teamNode" left={0} right={0} top={36} height={200}>
       {children}
     </Box>
+  </Box>
+);
+
+/** The way to the next VIP level, below a line that puts it away. */
+export const VipPanel = (place: Place) => (
+  <Box name="vipTaskNode" flow="column" gap={2} {...place}>
+    <VipTasks />
+    <HudPlate name="btnvipbtn" width={252} height={36}>
+      <Button click={on(VipTasks, 'onSwitch')} />
+      <Txt name="txtTitle" as="strong" color={color.section} left={12} />
+      <Pic name="arrow" frame="common/chevron" angle={-90} right={12} />
+    </HudPlate>
+    <HudPlate name="viptask_box" width={252} height={136}>
+      <Scroll name="taskList" left={12} right={8} top={6} height={78} bar={null}>
+        <List />
+        <Box width={232} height={26}>
+          <VipTaskRow />
+          <Button click={on(VipTaskRow, 'onPress')} />
+          <Rich name="item" as="note" left={0} />
+        </Box>
+      </Scroll>
+      <Scroll name="rewardList" sideways left={12} right={8} bottom={6} height={42} gap={6}>
+        <List />
+        <Box width={42} height={42}>
+          <VipRewardRow />
+          <Item name="cell" size={42} />
+        </Box>
+      </Scroll>
+    </HudPlate>
   </Box>
 );

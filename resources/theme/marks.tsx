@@ -86,6 +86,14 @@ export const Rank = ({ value = 1, children, ...place }: Place & { value?: number
   </Box>
 );
 
+/** The name below an icon over the world: what stands behind it does not run into it. */
+export const Caption = ({ text, size = 15, ...place }: Place & { text?: string; size?: number }) => (
+  <HBox height={20} {...place}>
+    <Pic frame="common/fade-ends" color={color.ink} opacity={140} left={-14} right={-14} top={0} bottom={0} />
+    <Txt name="txt" as="strong" size={size} outline text={text} />
+  </HBox>
+);
+
 /** A soft dark cloud behind icons and texts that stand over the bright world; larger than what it carries. */
 export const Haze = (place: Place) => (
   <Pic frame="common/haze" left={-24} right={-24} top={-20} bottom={-20} {...place} />

@@ -64,7 +64,7 @@ export class ChatView extends BaseView {
 
   #fold(away: boolean): void {
     this.#ui.panel.active = !away;
-    this.#ui.switchChatViewBtn.scaleX = away ? -1 : 1;
+    this.#ui.switchChatViewBtn.active = away;
   }
 
   #drag({ uiPos }: PointerInput): void {

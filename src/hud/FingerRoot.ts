@@ -21,6 +21,8 @@ export abstract class FingerRoot extends MainUIRoot {
     btnSwitch0: Node,
     btnSwitch1: Node,
     expNode: Node,
+    MainChatM: Node,
+    MainQuickManu: Node,
   });
   #minute = 0;
 
@@ -72,6 +74,9 @@ export abstract class FingerRoot extends MainUIRoot {
     place(this.node, 1);
     // There is nothing to press on it.
     place(this.#ui.expNode, -1);
+    // The chat stands in the middle, as long as the potions leave it room there.
+    const { MainChatM: chat, MainQuickManu: potions } = this.#ui;
+    chat.x = Math.min(0, potions.x - potions.width - 10 - chat.width / 2);
   }
 
   #drawPing(): void {
@@ -87,11 +92,11 @@ export abstract class FingerRoot extends MainUIRoot {
     return new Date();
   }
 
-  /** The menu and the skills share one place, under the right thumb. */
+  /** The menu takes the place of skills and potions, under the right thumb. */
   #fold(closed: boolean): void {
-    const { MainFoldMenus, btnSwitch0, btnSwitch1 } = this.#ui;
+    const { MainFoldMenus, MainQuickManu, btnSwitch0, btnSwitch1 } = this.#ui;
     MainFoldMenus.active = btnSwitch1.active = !closed;
-    this.fightNode.active = btnSwitch0.active = closed;
+    this.fightNode.active = MainQuickManu.active = btnSwitch0.active = closed;
   }
   onOpenMenu(): void {
     this.#fold(false);

@@ -2,6 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { SYSOPEN_CONST } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { Align, Label, Node } from '../engine';
+import { GuideManager } from '../guide/GuideManager';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
@@ -22,6 +23,9 @@ import { arrive } from './flights';
 const SIEGE_HALL = 'so_bayedating';
 const SIEGE_PREVIEW = 'so_shachengyugao';
 const SIGN_UP = 'so_kfshachengbm';
+const FIRST_RECHARGE = 'firstrechargebubble';
+/** Milliseconds before its end the first recharge is offered again. */
+const LAST_CALL = 600_000;
 const { JZBOSS, WEIDUAN, XUEMAOWEIXIN } = SYSOPEN_CONST;
 
 const parentOf = (row: SystemRow) => (row.parentId && SysOpenManager.getSystemById(row.parentId)) || row;
@@ -218,7 +222,13 @@ export class MainRightActiveIcon extends BaseView {
   #countFirstRecharge(ms: number): void {
     const timer = this.#iconOf('so_firstrecharge_new')?.timer;
     if (!timer || ms <= 0) return;
-    timer.init('{0}', '', TimeDisplay.Display_2);
+    let isDue = ms > LAST_CALL;
+    const remind = (left: number) => {
+      if (!isDue || left > LAST_CALL) return;
+      isDue = false;
+      if (!GuideManager.checkGuideIsShow(FIRST_RECHARGE)) GuideManager.showGuide(FIRST_RECHARGE, left);
+    };
+    timer.init('{0}', '', TimeDisplay.Display_2, remind);
     timer.startTimer(ms);
   }
 

@@ -5,6 +5,7 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { SkillRecord } from '../data/player/records';
 import { clone, Label, Node, Sprite, stopTweens, tween } from '../engine';
+import { HBManager } from '../items/HBManager';
 import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
 import { type Bubble, EventType, type Payload } from '../kit/EventType';
@@ -19,6 +20,8 @@ import { flyToBag } from './flights';
 
 /** Where the flying red packet rests, unseen. */
 const REST = { x: 763.921, y: -286.708 };
+/** What can be claimed for one piece of equipment, of the first kind: the red packet has a mark for it. */
+const [SINGLE_PIECES, FIRST_KIND] = [0, 1];
 /** From one bubble of the row to the next. */
 const BUBBLE = 56;
 
@@ -105,7 +108,7 @@ export abstract class MainUIRoot extends BaseDialog {
     node.getChild('label', Label)!.string = isPacket ? '' : type;
     node.getChild('count', Label)!.string = !isPacket && count > 1 ? String(count) : '';
     const hint = node.getChild('hbtip')!;
-    hint.active = false;
+    hint.active = isPacket && HBManager.getHBRecycleType(SINGLE_PIECES)?.has(FIRST_KIND) === true;
     node.active = true;
     node.parent = noticeNode;
     this.shortcutNodeMap.set(type, node);

@@ -1,13 +1,18 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
 import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { TipsManager } from '../ui/tips/TipsManager';
+import { hasWindow } from '../ui/windows';
 import { gather } from './flights';
 
 const { attr_money, attr_bind_money, attr_gold, attr_bind_gold } = NET_ATT;
@@ -20,6 +25,7 @@ export class PlayerPanel extends BaseView {
   readonly #ui = this.refs({
     'head/icon': Sprite,
     rolename_label: Label,
+    'rolename_box/icon': Sprite,
     zhandouli_label: Label,
     yuanbao_icon: Sprite,
     zuanshi_icon: Sprite,
@@ -44,10 +50,12 @@ export class PlayerPanel extends BaseView {
     };
     this.hear(EventType.SYSTEM_OPEN, systemChanged);
     this.hear(EventType.SYSTEM_CLOSE, systemChanged);
+    this.watch([NET_ATT.qq_dawankalv], this.#drawLogo);
     this.#drawName();
     this.#drawPower();
     this.#drawMoney();
     this.#drawRecharge();
+    this.#drawLogo();
   }
 
   #drawName(): void {
@@ -66,7 +74,16 @@ export class PlayerPanel extends BaseView {
   }
 
   #drawRecharge(): void {
-    this.#ui.recharge_btn.active = SysOpenManager.isOpenRecharge();
+    this.#ui.recharge_btn.active = SysOpenManager.isOpenRecharge() && hasWindow('RechargeDlg');
+  }
+
+  /** Members of Qzone are known by it. */
+  #drawLogo(): void {
+    const icon = this.#ui['rolename_box/icon'];
+    const { dawankaLv } = GlobalData.playerData.platformInfo;
+    const logo = PlatformManager.isQQzone() && PlatformManager.getPlatLogoName(PLATFORM.vkzn, dawankaLv);
+    icon.node.active = !!logo;
+    icon.frame = logo ? `head/${logo}` : null;
   }
 
   #gain(attribute: number): void {
@@ -78,5 +95,8 @@ export class PlayerPanel extends BaseView {
 
   onRecharge(): void {
     CmdUtils.openRecharge();
+  }
+  onPortal(): void {
+    if (hasWindow(DialogName.PlatQzoneHZDlg)) LayerManager.instance.showDlg(DialogName.PlatQzoneHZDlg);
   }
 }

@@ -13,6 +13,7 @@ import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SkillControl } from '../skills/SkillControl';
+import { TaskManager } from '../tasks/TaskManager';
 import { open, part, startWindows, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -177,6 +178,25 @@ test.for([
   rooms.hud.addMessageLog('8');
   step();
   expect(shown()).toBe(phone ? '8' : '45678');
+});
+
+test('the way to the next VIP level is shown until the last one is reached', async () => {
+  const node = await start('\nso_tequan | 特权 | 1 | | | | | 0 | 3');
+  const panel = part(node, 'vipTaskNode');
+  expect(panel.active).toBe(false);
+  tables({
+    VipData:
+      'id | lv | type | taskIds\nstring | number | number | array;\na | 1 | 1 | pay;gone\nb | 2 | 1 | pay',
+    TaskData:
+      'id | type | desc | completeDesc | finishCondition | finishConditionPars\nstring | number | string | string | string | array;\npay | 36 | 充值%d/%d | 可领取 | | 6',
+  });
+  change({ net_vip: 0 });
+  expect(textsOn(part(panel, 'taskList'))).toEqual(['可领取']);
+  const task = TaskManager.addTaskById('pay', 1)!;
+  EventCenter.instance.emit(EventType.TASK_CHANGE, task, true);
+  expect(textsOn(part(panel, 'taskList'))).toEqual(['充值0/6']);
+  change({ net_vip: 2 });
+  expect(panel.active).toBe(false);
 });
 
 test.for([false, true])('an interface in which nothing changes costs nothing (phone: %s)', async (phone) => {

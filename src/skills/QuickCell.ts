@@ -27,6 +27,7 @@ const { ITEM_CELL, SKILL_CELL } = CellType;
 /** The share of the cell that an item's picture takes; those of skills fill it. */
 const ITEM_SIZE = 0.72;
 const READY = 500325;
+const FAINT = 130;
 
 /** A slot of the quick bar: shows what lies there, and uses it at a press. */
 export class QuickCell extends IconCell<QuickBarEntry> {
@@ -78,6 +79,9 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     this._dataSource = entry && { ...entry };
     this.isDragAble = entry !== null && !isMobileGame;
     add.active = !entry && isMobileGame;
+    // The world behind counts more than a place in which nothing lies.
+    this.node.opacity = add.active ? FAINT : 255;
+    if (PlatformManager.isKavoRenGame() && this.cellType === SKILL_CELL) this.node.active = entry !== null;
     if (!entry || entry.id !== before?.id) {
       cdMask.reset();
       this.#glow(false);

@@ -46,6 +46,7 @@ export class MainTeamRow extends ListItem<Teammate> {
 export class MainTeam extends BaseView {
   /** Without a team there is no panel. */
   hidesAlone = false;
+  #hadTeam = false;
   readonly #ui = this.refs({
     list: List,
     inviteBtn: Node,
@@ -53,6 +54,7 @@ export class MainTeam extends BaseView {
     'myTeamBtn/Label': Label,
     createTeamBtn: Node,
     nearTeamBtn: Node,
+    btnFold: Node,
   });
 
   override onLoad(): void {
@@ -74,6 +76,9 @@ export class MainTeam extends BaseView {
     const ui = this.#ui;
     const { hasTeam } = GlobalData.playerData;
     if (this.hidesAlone) this.node.active = hasTeam;
+    // Who has put it away keeps it so, until he joins another team.
+    if (hasTeam && !this.#hadTeam) this.#fold(false);
+    this.#hadTeam = hasTeam;
     ui.myTeamBtn.active = ui.inviteBtn.active = hasTeam;
     ui.createTeamBtn.active = ui.nearTeamBtn.active = !hasTeam;
     const members = hasTeam ? SocialManager.teammates() : [];
@@ -87,6 +92,15 @@ export class MainTeam extends BaseView {
     const { selfId, playerData } = GlobalData;
     if (member.id === selfId) PopManager.showPop(LanguageConst.outteamdesc, () => SocialManager.quitTeam());
     else PlayerMenuManager.open(member, teammate(playerData.isTeamLead));
+  }
+
+  onFold(): void {
+    this.#fold(this.#ui.list.node.active);
+  }
+  #fold(away: boolean): void {
+    const { list, btnFold } = this.#ui;
+    list.node.active = !away;
+    btnFold.scaleY = away ? -1 : 1;
   }
 
   onInvite(): void {

@@ -3,7 +3,7 @@ import { MainBottomCenter } from '#src/hud/MainBottomCenter';
 import { MainRightBottomUI } from '#src/hud/MainRightBottomUI';
 import { MainUI } from '#src/hud/MainUI';
 import { MenuBoxes } from '#src/hud/MenuBoxes';
-import { Box, Haze, HBox, IconButton, whole } from '#theme';
+import { Box, Haze, HBox, IconButton, VBox, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { ChatPanel } from '../../pieces/chat';
 import {
@@ -24,7 +24,7 @@ import { KeyCells } from '../../pieces/quickCells';
 import { Shields } from '../../pieces/shields';
 import { Enemies, State } from '../../pieces/targets';
 import { TeamPanel } from '../../pieces/team';
-import { TaskTrack } from '../../pieces/tracker';
+import { TaskTrack, VipPanel } from '../../pieces/tracker';
 
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
@@ -32,8 +32,8 @@ export default () => (
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <WorldForMouse />
     <PlayerPlate name="MainLeftTopUI">
-      <Offers left={12} top={172} />
-      <State left={120} top={126} />
+      <Offers left={12} top={168} />
+      <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
     <IconArea name="MainRightActiveIconUI" right={240} top={12} />
@@ -44,7 +44,19 @@ export default () => (
     </Box>
     <Box name="MainBottomCenter" left={0} right={0} bottom={0} height={100}>
       <MainBottomCenter />
-      <KeyCells name="quickCells" bottom={22} />
+      <Box name="quick" width={782} bottom={0} height={100}>
+        <KeyCells name="quickCells" bottom={22} />
+        <IconButton
+          name="btn_guaji"
+          icon="mainui/menu-auto"
+          text="自动"
+          right={-2}
+          bottom={114}
+          click={on(MainBottomCenter, 'onAuto')}
+        />
+        <Enemies side="above" right={62} bottom={114} />
+        <AutoPlay bottom={112} />
+      </Box>
       <Box name="menus" right={12} bottom={22} width={420} height={140}>
         <MenuBoxes />
         {['boxBtn0', 'boxBtn1'].map((name, i) => (
@@ -53,24 +65,17 @@ export default () => (
           </HBox>
         ))}
       </Box>
-      <IconButton
-        name="btn_guaji"
-        icon="mainui/menu-auto"
-        text="自动"
-        x={380}
-        bottom={114}
-        click={on(MainBottomCenter, 'onAuto')}
-      />
-      <Enemies side="above" x={320} bottom={114} />
       <BagWarning right={12} bottom={166} />
-      <AutoPlay bottom={112} />
       <Experience decimals={2} />
     </Box>
-    <TeamPanel hidesAlone left={12} top={236} width={252} height={300} />
+    <VBox left={12} top={246}>
+      <TeamPanel hidesAlone width={270} height={290} />
+      <VipPanel />
+    </VBox>
     <ChatPanel left={12} bottom={24} />
     <Shields right={12} top={206} />
-    <Bubbles bottom={116} x={-420} />
-    <Clock left={12} top={190} />
+    <Bubbles bottom={116} x={-391} />
+    <Clock left={410} top={12} />
     <TopBanner top={182} />
     <NoticeBar bottom={150} />
   </Box>

@@ -3,12 +3,14 @@ import { Box } from '#theme';
 import { DialogLayer } from '#ui';
 import { Experience, FingerLayout } from '../../pieces/mainui';
 import { SkillWheel } from '../../pieces/quickCells';
+import { VipPanel } from '../../pieces/tracker';
 
 /** The main interface of the edition with its own layout, for fingers too. */
 export default () => (
   <FingerLayout root={MainUI_S}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <SkillWheel name="MainFight_S" />
+    <VipPanel left={276} top={166} />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
       <Experience decimals={2} />
     </Box>

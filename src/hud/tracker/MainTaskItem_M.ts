@@ -1,15 +1,11 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_STATUS, TASK_TYPE } from '../../data/const/tasks';
-import { DialogName } from '../../data/DialogName';
 import { clone, Node, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { TaskManager } from '../../tasks/TaskManager';
-import { LayerManager } from '../../ui/LayerManager';
 import { UiUtils } from '../../ui/UiUtils';
 import { MainTaskItem } from './MainTaskItem';
-
-const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
+import { stepText, takeStep } from './vipSteps';
 
 /** On phones the task to reach a VIP level tells what leads there. */
 export class MainTaskItem_M extends MainTaskItem {
@@ -34,7 +30,7 @@ export class MainTaskItem_M extends MainTaskItem {
   #showSteps(): void {
     const { config, status } = this.dataSource!;
     const { subTaskNode } = this.#ui;
-    const leadsToVip = config.finishCondition === 'vipLv' && status === TASK_STATE_ACCEPTED;
+    const leadsToVip = config.finishCondition === 'vipLv' && status === TASK_STATUS.TASK_STATE_ACCEPTED;
     subTaskNode.active = leadsToVip && !PlatformManager.isKavoRenGame();
     const row = subTaskNode.active && ConfigManager.getVipData(config.finishConditionPars?.[0] ?? '');
     if (!row) return;
@@ -43,20 +39,9 @@ export class MainTaskItem_M extends MainTaskItem {
     while (lines.length < ids.length) clone(lines[0]!).parent = subTaskNode;
     lines.forEach((line, i) => {
       line.active = i < ids.length;
-      if (line.active) this.#showStep(line, ids[i]!);
-    });
-  }
-
-  /** What the player does not have is done. */
-  #showStep(line: Node, id: string): void {
-    const task = TaskManager.getTaskById(id);
-    const row = task?.config ?? TaskManager.getTaskConfigById(id) ?? {};
-    const text = TaskManager.getTaskText(row, task?.status ?? TASK_STATE_COMPLETE, task?.count[0]);
-    line.getComponent(RichText)!.string = text;
-    UiUtils.onAddEvent(line, () => {
-      const held = TaskManager.getTaskById(id);
-      if (held && held.status !== TASK_STATE_COMPLETE) TaskManager.doTaskAction(held);
-      else LayerManager.instance.showOrHideDlg(DialogName.VipDlg);
+      if (!line.active) return;
+      line.getComponent(RichText)!.string = stepText(ids[i]!);
+      UiUtils.onAddEvent(line, () => takeStep(ids[i]!));
     });
   }
 }

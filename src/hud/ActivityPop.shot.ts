@@ -1,0 +1,1 @@
+export default 'hd_huwang';

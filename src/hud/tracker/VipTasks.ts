@@ -1,0 +1,81 @@
+import { VipManager } from '../../commerce/VipManager';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { TASK_TYPE } from '../../data/const/tasks';
+import { GlobalData } from '../../data/player/GlobalData';
+import { Label, Node, RichText } from '../../engine';
+import { EventType } from '../../kit/EventType';
+import { TaskManager } from '../../tasks/TaskManager';
+import { BaseView } from '../../ui/BaseView';
+import { type CellItem, ItemCell } from '../../ui/ItemCell';
+import { List } from '../../ui/List';
+import { ListItem } from '../../ui/ListItem';
+import type { SystemRow } from '../../ui/opening/rules';
+import { SysOpenManager } from '../../ui/opening/SysOpenManager';
+import { stepText, takeStep } from './vipSteps';
+
+const RIGHTS = 'so_tequan';
+
+/** What the next VIP level asks for and what it brings. The player can put it away. */
+export class VipTasks extends BaseView {
+  readonly #ui = this.refs({
+    txtTitle: Label,
+    arrow: Node,
+    viptask_box: Node,
+    taskList: List,
+    rewardList: List,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.VIP_GET_REWARD_SUC, this.#draw);
+    this.watch([NET_ATT.net_vip], this.#draw);
+    const systemChanged = ({ id }: SystemRow) => {
+      if (id === RIGHTS) this.#draw();
+    };
+    this.hear(EventType.SYSTEM_OPEN, systemChanged);
+    this.hear(EventType.SYSTEM_CLOSE, systemChanged);
+    this.hear(EventType.TASK_CHANGE, ({ id, config }) => {
+      if (config.type === TASK_TYPE.TASK_VIP) this.#ui.taskList.redraw(id);
+    });
+    this.#draw();
+  }
+
+  #draw(): void {
+    const { txtTitle, taskList, rewardList } = this.#ui;
+    const level = GlobalData.playerData.getNetNumber(NET_ATT.net_vip) + 1;
+    this.node.active = level <= VipManager.getVipMaxLv() && SysOpenManager.instance.isOpenById(RIGHTS);
+    if (!this.node.active) return;
+    const row = ConfigManager.getVipData(level);
+    const ids: readonly string[] = row?.['taskIds'] ?? [];
+    const rewards: readonly (readonly string[])[] = row?.['showitems'] ?? [];
+    txtTitle.string = `VIP${level} 任务`;
+    taskList.setData(ids.filter((id) => TaskManager.getTaskById(id) ?? TaskManager.getTaskConfigById(id)));
+    rewardList.setData(rewards.map(([id = '', count]) => ({ id, count: Number(count) })));
+  }
+
+  onSwitch(): void {
+    const { viptask_box, arrow } = this.#ui;
+    viptask_box.active = !viptask_box.active;
+    arrow.scaleY = viptask_box.active ? 1 : -1;
+  }
+}
+
+export class VipTaskRow extends ListItem<string> {
+  readonly #ui = this.refs({ item: RichText });
+
+  override updateByDataSource(): void {
+    this.#ui.item.string = stepText(this.dataSource!);
+  }
+  onPress(): void {
+    takeStep(this.dataSource!);
+  }
+}
+
+export class VipRewardRow extends ListItem<CellItem> {
+  readonly #ui = this.refs({ cell: ItemCell });
+
+  override updateByDataSource(): void {
+    this.#ui.cell.init(this.dataSource!);
+  }
+}
