@@ -27,7 +27,11 @@ function tell(who: string, what: unknown = ''): void {
   find('ol').prepend(line);
 }
 
-const paid = (order: string) => fetch(new URL(`portal/paid?order=${order}`, sandbox));
+/** The player has paid: the operator hears of it. */
+async function paid(order: string): Promise<void> {
+  const reply = await fetch(new URL(`portal/paid?order=${order}`, sandbox));
+  tell('operator', await reply.text());
+}
 
 /** Calls only where the host answers or refuses; a silent one never does. */
 function answer(call: (agrees: boolean) => void): void {
@@ -64,7 +68,7 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
   logout: (text) => JSON.parse(text).isCB === 1 && answer(() => hear('onLogout', '')),
   showExit: () => answer((agrees) => agrees && leave()),
   doExit: leave,
-  pay: (text) => answer((agrees) => agrees && paid(JSON.parse(text).orderId)),
+  pay: (text) => answer((agrees) => agrees && void paid(JSON.parse(text).orderId)),
 };
 
 async function look({ manifest, tell: news }: UpdateOrder): Promise<Record<string, { md5: string }> | null> {
@@ -166,7 +170,7 @@ const miniGame: MiniGameHost = {
   requestGamePayment(order, answered) {
     tell('pay', order);
     answer((agrees) => {
-      if (agrees) paid((order as { customId: string }).customId);
+      if (agrees) void paid((order as { customId: string }).customId);
       answered({ paid: agrees });
     });
   },
@@ -187,7 +191,7 @@ addEventListener('message', ({ data, origin, source }) => {
   if (origin !== location.origin || source !== frame.contentWindow) return;
   tell('message', data);
   const order = new URLSearchParams(data.payparam).get('cp_order_id');
-  if (order) answer((agrees) => agrees && paid(order));
+  if (order) answer((agrees) => agrees && void paid(order));
 });
 
 const hosts: Readonly<Record<string, Played>> = {

@@ -1,0 +1,82 @@
+/** One road through each host that may surround the game, on the page that plays them. */
+import type { Page } from 'playwright-core';
+import { expect, inject, test } from 'vitest';
+import { openGame } from './harness';
+
+/** What stands where in the game, in points of the page. */
+const AGREE = [744, 502] as const;
+const START = [840, 462] as const;
+const RETRY = [840, 324] as const;
+
+/** The page with that host, and the game in it. */
+async function play(host: string, account: string) {
+  const { page, errors } = await openGame('', { viewport: { width: 1340, height: 560 } });
+  await page.evaluate(() => {
+    localStorage.notice_ver = '1';
+  });
+  await page.goto(`${inject('game')}hosts/?host=${host}&as=${account}`);
+  return { page, errors };
+}
+
+/** Its first scene stands. */
+const ready = (page: Page) =>
+  page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.ready.then(() => true));
+/** The player stands in the world. */
+const enters = (page: Page) =>
+  page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.entered.then(() => true));
+/** What the host was told, the last first. */
+const hears = (page: Page, text: RegExp) => expect.poll(() => page.locator('ol').innerText()).toMatch(text);
+
+test('an app updates the game, lets the player in, sells, and ends', async () => {
+  const { page, errors } = await play('app', 'lv30');
+  await page.selectOption('#update', 'a broken file');
+  await ready(page);
+  await page.mouse.click(...AGREE);
+  const broken = page.waitForResponse((reply) => reply.url().endsWith('/main.txt'));
+  await page.mouse.click(...START);
+  await broken;
+  await page.selectOption('#update', 'a new version');
+  // What went wrong stands there for five seconds, then the way to try it again.
+  await page.waitForTimeout(7000);
+  await page.mouse.click(...RETRY);
+  await hears(page, /^logout {"isCB":0}/);
+
+  // It has started anew with the new version.
+  await hears(page, /^login\s+init/);
+  await ready(page);
+  await page.mouse.click(...START);
+  await enters(page);
+  await page.click('text=Buy a gift');
+  await hears(page, /operator {"paid":true}/);
+  await page.click('text=Back key');
+  await hears(page, /^The player has left the game/);
+  expect(errors).toEqual([]);
+});
+
+test('a mini game logs in, is hidden and shown, and pays inside its app', async () => {
+  const { page, errors } = await play('mini%20game', 'lv31');
+  await ready(page);
+  await page.mouse.click(...START);
+  await enters(page);
+  await page.click('text=To the background');
+  await page.click('text=Back in the game');
+  await page.click('text=Buy a gift');
+  await hears(page, /operator {"paid":true}/);
+  expect(errors).toEqual([]);
+});
+
+test('portals open their pay window around the game, or a page of theirs inside', async () => {
+  const { page, errors } = await play('portal', 'lv32');
+  await enters(page);
+  await page.click('text=Buy a gift');
+  await hears(page, /operator {"paid":true}/);
+
+  await page.click('text=portal with a pay page');
+  await enters(page);
+  await page.click('text=Buy a gift');
+  const shop = page.frameLocator('iframe').frameLocator('iframe');
+  await shop.locator('button').click();
+  // The game takes the page away once it is paid.
+  await expect.poll(() => shop.locator('button').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
