@@ -52,13 +52,13 @@ export default () => (
     </Stage>
     <Scroll
       name="rightList"
-      left={LEFT}
-      right={38}
+      left={LEFT - 6}
+      right={32}
       top={72}
       bottom={214}
       columns={2}
       gap={7}
-      padding={[8, 0]}
+      padding={[8, 6]}
     >
       <List />
       <Row height={84} selectable>

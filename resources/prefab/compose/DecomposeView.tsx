@@ -34,7 +34,7 @@ export default () => (
       <Row height={84} selectable>
         <HeapRow />
         <Item name="thing" left={12} />
-        <Txt name="name" as="strong" left={90} />
+        <Txt name="name" as="strong" outline left={90} />
         <HBox right={14} gap={10}>
           <Pic frame="common/chevron" color={color.gilt} />
           {times(3, (i) => (
@@ -47,21 +47,21 @@ export default () => (
     <Panel right={0} top={54} bottom={62} width={RIGHT}>
       <Txt name="txtChoose" color={color.muted} text="请选择要分解的物品" />
       <Box name="detail" {...whole}>
-        <Item name="decomposeItem" left={20} top={18} />
-        <Txt name="txtItem" as="strong" size={18} left={98} top={38} />
-        <Section text="每个可分解出" left={20} top={98} width={RIGHT - 40} />
-        <HBox left={20} top={130} gap={12}>
+        <Item name="decomposeItem" left={20} top={14} />
+        <Txt name="txtItem" as="strong" size={18} left={98} top={34} />
+        <Section text="每个可分解出" left={20} top={88} width={RIGHT - 40} />
+        <HBox left={20} top={118} gap={12}>
           {times(2, (i) => (
             <Item name={`decomposeTarget${i}`} size={56} />
           ))}
         </HBox>
-        <Section text="已拥有" left={20} top={200} width={RIGHT - 40} />
-        <HBox left={20} top={232} gap={12}>
+        <Section text="已拥有" left={20} top={180} width={RIGHT - 40} />
+        <HBox left={20} top={210} gap={12}>
           {times(2, (i) => (
             <Item name={`hasDecomposeTarget${i}`} size={56} />
           ))}
         </HBox>
-        <Txt name="allDecomposeTips" as="note" align="left" left={20} right={20} top={300} />
+        <Txt name="allDecomposeTips" as="note" align="left" left={20} right={20} top={274} />
         <Stepper name="NumberStepper" bottom={20} max>
           <NumberStepper showMax={1} />
         </Stepper>

@@ -1,0 +1,97 @@
+/** What a player does with things, in a real page: finds, wears, makes and sells them. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { ItemIndex } from '#src/data/const/items';
+import { readFrame } from '#src/net/frame';
+import type { MsgId } from '#src/net/MsgId';
+import { openGame } from './harness';
+import { click, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
+
+const SWORD = 'E7001';
+/** By the points of the large window. */
+const weapon = [739, 292] as const;
+
+/** Somebody stands at the entrance and drops a sword there. */
+async function dropSword(): Promise<void> {
+  const { role, ask, close } = await elsewhere('lv80-giver');
+  await ask(2, { strValue: role });
+  await ask(12, { strValue: `item;${SWORD}` });
+  const { itemList } = await ask(310, { intValue: ItemIndex.packge });
+  const {
+    realId: strValue,
+    currentIndexX: intValue,
+    currentIndexY: intValue2,
+  } = itemList.findLast(({ id }) => id === SWORD)!;
+  await ask(313, { strValue, intValue, intValue2, intValue3: 1 });
+  close();
+}
+
+test('a sword is found, offered, worn and seen; things are made and sold', async () => {
+  const { page, errors } = await openGame('', { viewport: WINDOW });
+  const socket = await inGame(page, () => logIn(page, 'lv80-finder'));
+  await page.evaluate(() => window.game.entered);
+  const rest = () => page.evaluate(() => window.game.rest());
+  /** The server has done what was asked for. */
+  const done = (id: MsgId) =>
+    socket.waitForEvent('framereceived', {
+      predicate({ payload }) {
+        const frame = readFrame(new Uint8Array(payload as Buffer));
+        return frame?.id === id && frame.result === 0;
+      },
+    });
+
+  await page.keyboard.press('c');
+  await rest();
+  const armed = await cell(page);
+  const takenOff = done(304);
+  await page.mouse.dblclick(weapon[0] * ZOOM, weapon[1] * ZOOM);
+  await takenOff;
+  await rest();
+  expect((await cell(page)).equals(armed)).toBe(false);
+
+  // Put on by itself when nobody answers the offer.
+  let isWorn = false;
+  const worn = done(303).then(() => {
+    isWorn = true;
+  });
+  await dropSword();
+  // Other things may lie nearer.
+  while (!isWorn) {
+    await page.keyboard.press('Space');
+    await Promise.race([worn, page.waitForTimeout(1000)]);
+  }
+  await rest();
+  expect((await cell(page)).equals(armed)).toBe(true);
+
+  await page.keyboard.press('c');
+  await page.keyboard.press('b');
+  await rest();
+  // From the bag to the workshop, and there to what can be made.
+  await click(page, 1022, 740);
+  await rest();
+  await click(page, 558, 218);
+  await rest();
+  const made = done(317);
+  await click(page, 1383, 744);
+  await made;
+  await page.keyboard.press('Escape');
+  await rest();
+
+  await click(page, 1148, 740);
+  await rest();
+  // Also what is worth a red packet; then a whole kind of equipment.
+  await click(page, 1000, 717);
+  await click(page, 1250, 364);
+  const sold = done(681);
+  await click(page, 1415, 740);
+  await sold;
+  expect(errors).toEqual([]);
+});
+
+/** The inside of the weapon's cell, without the pointer above it. */
+async function cell(page: Page): Promise<Buffer> {
+  await page.mouse.move(5, 300);
+  await page.evaluate(() => window.game.rest());
+  const [x, y] = weapon.map((points) => points * ZOOM) as [number, number];
+  return page.screenshot({ clip: { x: x - 14, y: y - 14, width: 28, height: 28 } });
+}
