@@ -5,9 +5,8 @@ import { DialogLayer, NumberStepper } from '#ui';
 
 /** Asks how many of something. */
 export const Count = ({ title }: { title: string }) => (
-  <Popup title={title} flow="column" across="center" padding={[22, 30]} gap={20}>
+  <Popup title={title} grows padding={[22, 30]} gap={20}>
     <CountDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Rich name="txtDesc" size={18} width={420} align="center" />
     <Stepper name="NumberStepper" max>
       <NumberStepper showMax={1} />

@@ -6,9 +6,9 @@ import {
   Badge,
   Box,
   Currency,
-  color,
   HBox,
   Head,
+  HeadLine,
   Item,
   MainButton,
   money,
@@ -19,7 +19,6 @@ import {
   SecondButton,
   Txt,
   VBox,
-  whole,
 } from '#theme';
 import { List, TimerComp } from '#ui';
 
@@ -49,12 +48,11 @@ type Sort = (key: 'endTime' | 'jingpaijia' | 'buyNew') => Handler;
 export const Lots = ({ sort, left = 0, children }: { sort?: Sort; left?: number; children?: Child }) => (
   <Box left={left} right={0} top={0} bottom={0}>
     {children}
-    <HBox left={0} right={0} top={0} height={46} gap={8} padding={[0, 14]}>
-      <Pic frame="common/fade-ends" color={color.line} opacity={90} {...whole} />
+    <HeadLine height={46} gap={8}>
       <Head text="剩余时间" width={left ? 224 : 382} sort={sort?.('endTime')} />
       <Head text="竞拍价" width={116} sort={sort?.('jingpaijia')} />
       <Head text="一口价" width={116} sort={sort?.('buyNew')} />
-    </HBox>
+    </HeadLine>
     <Scroll name="list" left={0} right={12} top={50} bottom={46} columns={1} gap={6} empty="暂无拍卖物品">
       <List />
       <Row height={76}>

@@ -18,9 +18,8 @@ export function Question({ ok, cancel, stacked, more, close, children }: Questio
   const okButton = <MainButton name="btnOk" text="确定" width={150} click={ok} />;
   const cancelButton = <SecondButton name="btnCancel" text="取消" width={150} click={cancel} />;
   return (
-    <Popup title="提示" close={close} flow="column" across="center" padding={[20, 30]} gap={14}>
+    <Popup title="提示" close={close} grows padding={[20, 30]}>
       {children}
-      <node height={32} />
       <HBox gap={0}>
         <node height={84} />
         <VBox gap={6} across="center">

@@ -14,26 +14,16 @@ import {
   Row,
   Scroll,
   SecondButton,
-  Table,
   Txt,
   Window,
 } from '#theme';
 import { List } from '#ui';
+import { Answers } from './answers';
 
 const columns = [
   { title: '名字', width: 170, name: 'name' },
   { title: '帮会', width: 130, name: 'guild' },
   { title: '等级', width: 60, name: 'lv' },
-  {
-    title: '操作',
-    width: 200,
-    cell: (
-      <HBox gap={8}>
-        <SecondButton name="refuseBtn" text="拒绝" small click={on(TeamApplyRow, 'onRefuse')} />
-        <MainButton name="agreeBtn" text="同意" small click={on(TeamApplyRow, 'onAgree')} />
-      </HBox>
-    ),
-  },
 ];
 
 /** Who asks or invites, and what the player says to it. */
@@ -41,17 +31,7 @@ export const TeamAnswers = ({ title, dialog: Dialog }: { title: string; dialog: 
   <Window title={title} width={650} height={560}>
     <Dialog />
     <Body footer={false}>
-      <Table
-        name="list"
-        left={0}
-        top={0}
-        bottom={0}
-        columns={columns}
-        rowHeight={54}
-        empty="现在没有人等候答复"
-      >
-        <TeamApplyRow />
-      </Table>
+      <Answers row={TeamApplyRow} columns={columns} empty="现在没有人等候答复" />
     </Body>
   </Window>
 );

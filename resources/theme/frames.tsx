@@ -43,10 +43,18 @@ const shells = {
 /** The root of a window's prefab. The title bar takes the upper 62 points. */
 export const Window = (props: WindowProps) => <Shell kind="window" {...size.single} {...props} />;
 
-/** A small window for a question or a message. The title bar takes the upper 54 points. With a `flow` it grows. */
-export const Popup = (props: WindowProps) => (
-  <Shell kind="popup" {...size.popup} {...(props.flow && { height: undefined })} {...props} />
+/**
+ * A small window for a question or a message. The title bar takes the upper 54 points. One that `grows` is as high as
+ * what stands in it, one below the other.
+ */
+export const Popup = ({ grows, children, ...props }: WindowProps & { grows?: boolean }) => (
+  <Shell kind="popup" {...size.popup} {...(grows && column)} {...props}>
+    {grows && <node height={34} />}
+    {children}
+  </Shell>
 );
+
+const column = { height: undefined, flow: 'column', across: 'center', padding: [22, 24], gap: 14 } as const;
 
 function Shell({
   kind,

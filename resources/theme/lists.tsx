@@ -102,6 +102,14 @@ export const Head = ({ text, width, sort }: { text: string; width: number; sort?
 
 const INDENT = 16;
 
+/** The line of titles above a list. `Table` brings its own; this one is for rows of another make. */
+export const HeadLine = ({ children, ...place }: BoxProps) => (
+  <HBox left={0} right={0} top={0} height={34} gap={0} padding={[0, INDENT]} {...place}>
+    <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
+    {children}
+  </HBox>
+);
+
 /**
  * A list under a header: `<Table name="list" columns={[{ title: '玩家', width: 200, name: 'txtName' }, …]}>` with the
  * row's own component inside. The `List` is there already.
@@ -123,12 +131,11 @@ export function Table({
   const width = columns.reduce((sum, column) => sum + column.width, 2 * INDENT);
   return (
     <Box width={width} {...place}>
-      <HBox left={0} top={0} width={width} height={34} gap={0} padding={[0, INDENT]}>
-        <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
+      <HeadLine>
         {columns.map((column) => (
           <Head text={column.title} width={column.width} sort={column.sort} />
         ))}
-      </HBox>
+      </HeadLine>
       <Scroll name={name} left={0} right={0} top={40} bottom={0} gap={5} empty={empty}>
         <List />
         <Row width={width} height={rowHeight} gap={0} padding={[0, INDENT]} selectable={selectable}>

@@ -54,18 +54,14 @@ export class ChatManager {
     }
     ChatManager.destroy();
     const events = ChatManager.#events;
-    const hear = <Id extends number>(id: Id, fn: (reply: Reply<Id>) => void) =>
-      events.addEvent(id as number, (code, reply) => {
-        if (code === 0 && reply) fn(reply);
-      });
     events.addEvent(MsgId.S2C_102, (code, line, error) => {
       if (error) MyLog.log('chat:', error.errorNum);
       if (code === 0 && line) ChatManager.addChatMsg(line);
     });
-    hear(MsgId.S2C_103, (message) => MsgManager.showTvMsg(message));
-    hear(MsgId.S2C_104, ({ strValue }) => ChatManager.#delete(strValue));
-    hear(MsgId.S2C_159, (talk) => ChatManager.#addTalk(talk));
-    hear(MsgId.S2C_592, ({ pushMessage }) => ChatManager.#addGuildHistory(pushMessage));
+    events.addReply(MsgId.S2C_103, (message) => MsgManager.showTvMsg(message));
+    events.addReply(MsgId.S2C_104, ({ strValue }) => ChatManager.#delete(strValue));
+    events.addReply(MsgId.S2C_159, (talk) => ChatManager.#addTalk(talk));
+    events.addReply(MsgId.S2C_592, ({ pushMessage }) => ChatManager.#addGuildHistory(pushMessage));
     events.addAttributes([NET_ATT.net_guild_id], ChatManager.#guildChanged);
   }
 

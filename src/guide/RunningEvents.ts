@@ -14,9 +14,8 @@ const events = EventProxy.create(null);
 /** When they end, by activity. */
 const running = new Map<string, number>();
 
-function listCame(code: number, reply: GameActivityStatusResp | null): void {
-  if (code !== 0 || !reply) return;
-  for (const { id, type: status, time } of reply.list) {
+function listCame({ list }: GameActivityStatusResp): void {
+  for (const { id, type: status, time } of list) {
     if (status) {
       if (time) running.set(id, SvrTimeUtils.getSvrTime() + Number(time));
       else if (!running.has(id)) running.set(id, ENDLESS);
@@ -33,7 +32,7 @@ function listCame(code: number, reply: GameActivityStatusResp | null): void {
 export const RunningEvents = {
   start(): void {
     RunningEvents.stop();
-    events.addEvent(OPEN_LIST, listCame);
+    events.addReply(OPEN_LIST, listCame);
     RunningEvents.ask();
   },
   stop(): void {

@@ -40,18 +40,17 @@ export class GuildInfoView extends BaseView {
   override onLoad(): void {
     this.hear(EventType.FAMILY_INFO, this.#show);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#showPost);
-    this.hear(MsgId.S2C_555, (code, reply) => {
-      if (code === 0 && reply?.intValue === 1) GuildManager.sendMsgGetGuildInfo();
+    this.hearReply(MsgId.S2C_555, ({ intValue }) => {
+      if (intValue === 1) GuildManager.sendMsgGetGuildInfo();
     });
-    this.hear(MsgId.S2C_557, (code, reply) => {
-      const own = code === 0 && reply?.list.find(({ id }) => id === GlobalData.selfId);
+    this.hearReply(MsgId.S2C_557, ({ list }) => {
+      const own = list.find(({ id }) => id === GlobalData.selfId);
       if (!own) return;
       GuildManager.getInstance().setGuildInfo({ rank: own.rank });
       this.#show();
     });
-    this.hear(MsgId.S2C_590, (code, reply) => {
-      if (code !== 0 || !reply) return;
-      const lines = reply.list.map(diaryLine).filter((line) => line !== null);
+    this.hearReply(MsgId.S2C_590, ({ list }) => {
+      const lines = list.map(diaryLine).filter((line) => line !== null);
       this.#ui.listjuanxian.string = lines.join('<br/>');
     });
     this.watch([NET_ATT.attr_family_gongxian], this.#showOwnShare);

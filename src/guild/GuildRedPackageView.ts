@@ -61,8 +61,7 @@ export class GuildRedPackageView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(MsgId.S2C_575, (code, reply) => {
-      if (code !== 0 || !reply) return;
+    this.hearReply(MsgId.S2C_575, (reply) => {
       this.#show(reply.redPacketList);
       this.#showToday(reply.todayReciveCount, reply.todayReciveGold);
     });

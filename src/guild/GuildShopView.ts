@@ -99,9 +99,8 @@ export class GuildShopView extends BaseView {
       this.#bought.set(id, count);
       this.#show();
     });
-    this.hear(MsgId.S2C_586, (code, reply) => {
-      if (code !== 0 || !reply) return;
-      for (const { strValue: id, intValue: count } of reply.list) this.#bought.set(id, count);
+    this.hearReply(MsgId.S2C_586, ({ list }) => {
+      for (const { strValue: id, intValue: count } of list) this.#bought.set(id, count);
       this.#show();
     });
   }

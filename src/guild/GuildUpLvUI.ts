@@ -27,8 +27,8 @@ export class GuildUpLvUI extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(MsgId.S2C_555, (code, reply) => {
-      if (code !== 0 || reply?.intValue !== RISEN) return;
+    this.hearReply(MsgId.S2C_555, (reply) => {
+      if (reply.intValue !== RISEN) return;
       this.#level++;
       this.#money = Number(reply.strValue);
       this.#show();

@@ -105,9 +105,7 @@ export const HBManager = {
 
 function listen(): EventProxy {
   const proxy = EventProxy.create(null);
-  proxy.addEvent(1523, (code, reply) => {
-    if (code === 0 && reply) me().onRefreshRecycleInfo(reply);
-  });
+  proxy.addReply(1523, (reply) => me().onRefreshRecycleInfo(reply));
   proxy.addEvent(EventType.HONGBAO_RECYCLE_EQUIP, HBManager.updateRecycleById);
   proxy.addEvent(EventType.ITEM_CHANGE, itemsChanged);
   proxy.addEvent(EventType.DAY_UPDATE, HBManager.init);

@@ -1,5 +1,6 @@
 import type { NET_ATT } from '../data/attr/NetAtt';
 import { isValid, Life, type Node } from '../engine';
+import type { Reply } from '../net/MessageProto';
 import { EventCenter } from './EventCenter';
 import { type EventKey, EventType, type Heard } from './EventType';
 
@@ -25,6 +26,17 @@ export class EventProxy {
     };
     this.#added.push([key, call]);
     EventCenter.instance.on(key, call, this.node ?? this);
+  }
+
+  /** A message that no handler of the client takes, on success only: a refusal has shown its text. */
+  addReply<Id extends number>(id: Id, fn: (reply: Reply<Id>) => void, target?: unknown): void {
+    this.addEvent(
+      id as number,
+      (code, reply) => {
+        if (code === 0 && reply) fn.call(target, reply as Reply<Id>);
+      },
+      target,
+    );
   }
 
   /** Calls when one of these attributes of the own character has changed. */

@@ -23,9 +23,14 @@ export abstract class MyComponent<Data = any> extends Component {
     if (next !== null) this.updateByDataSource();
   }
 
-  /** Hears an event, or a message that no handler of the client takes, for as long as this part lives. */
+  /** Hears an event for as long as this part lives. */
   protected hear<Key extends EventKey>(key: Key, fn: Heard<Key>): void {
     EventProxy.create(this.node).addEvent(key, fn, this);
+  }
+
+  /** Hears a message for which nobody here has asked, or several have; on success only, as `ask` does. */
+  protected hearReply<Id extends number>(id: Id, fn: (reply: Reply<Id>) => void): void {
+    EventProxy.create(this.node).addReply(id, fn, this);
   }
 
   /** Calls when one of these attributes of the own character has changed. */

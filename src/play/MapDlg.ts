@@ -68,9 +68,7 @@ export class MapDlg extends BaseDialog {
     this.hear(EventType.MAP_WILL_CHANGE, (mapId, lastMapId) => {
       if (mapId !== lastMapId) this.onClickCloseBtn();
     });
-    this.hear(128, (code: number, news: { list: TeamMate[] } | null) => {
-      if (code === 0 && news) this.#showTeam(news.list);
-    });
+    this.hearReply(128, ({ list }) => this.#showTeam(list));
   }
 
   override refresh(): void {

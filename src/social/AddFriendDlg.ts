@@ -48,9 +48,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
       list.selectedId = -1;
       PlayerMenuManager.open(player, [Player, Chat, JoinTeam, blacklist, InviteGuild]);
     };
-    this.hear(MsgId.S2C_158, (code, reply) => {
-      if (code === 0 && reply) list.setData(reply.list);
-    });
+    this.hearReply(MsgId.S2C_158, (found) => list.setData(found.list));
     this.hear(EventType.FRIEND_UPDATE, () => list.updateAll());
   }
 

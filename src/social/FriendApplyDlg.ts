@@ -10,20 +10,20 @@ import { ListItem } from '../ui/ListItem';
 import { SocialManager } from './SocialManager';
 
 export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
-  readonly #ui = this.refs({ '0': Label, '1': Label, '2': Label, agreeBtn: Button, rejectBtn: Button });
+  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label, btnAgree: Button, btnRefuse: Button });
 
   override updateByDataSource(): void {
     const { name, bangPaiName, lv } = this.dataSource!;
-    this.#ui[0].string = GameUtils.getRealName(name);
-    this.#ui[1].string = bangPaiName || '无';
-    this.#ui[2].string = String(lv);
+    this.#ui.name.string = GameUtils.getRealName(name);
+    this.#ui.guild.string = bangPaiName || '无';
+    this.#ui.lv.string = String(lv);
   }
 
   onAgree(): void {
-    this.#answer(1, this.#ui.agreeBtn);
+    this.#answer(1, this.#ui.btnAgree);
   }
-  onReject(): void {
-    this.#answer(2, this.#ui.rejectBtn);
+  onRefuse(): void {
+    this.#answer(2, this.#ui.btnRefuse);
   }
 
   /** The row goes when the social model has taken in the reply. */

@@ -44,12 +44,8 @@ export class SocialManager {
 
   static init(): void {
     SocialManager.destroy();
-    for (const [id, answer] of Object.entries(answers)) {
-      SocialManager.#events.addEvent(Number(id), (code, reply) => {
-        // A refusal has shown its text.
-        if (code === 0 && reply) (answer as (reply: unknown) => void)(reply);
-      });
-    }
+    for (const [id, answer] of Object.entries(answers))
+      SocialManager.#events.addReply(Number(id), answer as (reply: unknown) => void);
     SocialManager.reqAllMail();
     SocialManager.reqFriendList();
   }

@@ -1,7 +1,7 @@
 import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, Label } from '../engine';
+import { Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { LinkList } from '../kit/LinkList';
 import { NetClient } from '../net/NetClient';
@@ -12,7 +12,7 @@ import { ListItem } from '../ui/ListItem';
 import { SocialManager, type TeamEntry } from './SocialManager';
 
 export class TeamApplyRow extends ListItem<TeamEntry> {
-  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label, agreeBtn: Button, refuseBtn: Button });
+  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label });
 
   override updateByDataSource(): void {
     const { name, familyname, lv } = this.dataSource!;
@@ -29,11 +29,7 @@ export class TeamApplyRow extends ListItem<TeamEntry> {
   }
 
   get #dialog(): TeamApplyDlg {
-    for (let node = this.node.parent; node; node = node.parent) {
-      const dialog = node.getComponent(TeamApplyDlg);
-      if (dialog) return dialog;
-    }
-    throw new Error(`${this} stands in no window`);
+    return this.node.findAbove(TeamApplyDlg)!;
   }
 }
 

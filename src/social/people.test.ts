@@ -51,7 +51,7 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   const list = window.node.findBelow(List)[0]!;
   const row = SocialManager.getApplyArr().findIndex(({ id }) => id === other.role);
   const friends = other.hear(156);
-  click(part(list.getItemByListId(row)!, 'agreeBtn'));
+  click(part(list.getItemByListId(row)!, 'btnAgree'));
   expect(await friends).toMatchObject({ id: myId(), type: FriendType.MyFriend });
   await until(() => SocialManager.getFriendById(other.role!), step);
   expect(textsOn(list.node)).not.toContain('lv80');
@@ -86,7 +86,7 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   const window = await open('TeamInvitation2Dlg');
   const list = window.node.findBelow(List)[0]!;
   expect([list.numItems, GlobalData.playerData.hasTeam]).toEqual([1, false]);
-  click(part(list.getItemByListId(0)!, 'agreeBtn'));
+  click(part(list.getItemByListId(0)!, 'btnAgree'));
   await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 2, step);
   expect([list.numItems, GlobalData.playerData.isTeamLead]).toEqual([0, false]);
   LayerManager.instance.closeDlg('TeamInvitation2Dlg');

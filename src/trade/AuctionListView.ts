@@ -73,8 +73,7 @@ export class AuctionListView extends LotsView {
         rows: parRes.map((name: unknown, i: number) => ({ name: String(name), types: par[i] })),
       })),
     );
-    this.hear(MsgId.S2C_251, (code, reply) => {
-      if (code !== 0 || !reply) return;
+    this.hearReply(MsgId.S2C_251, (reply) => {
       const wanted = AuctionManager.lotsOf(reply).filter(({ sellType }) => sellType === this.#currency);
       this.lots.list.setData(wanted);
     });

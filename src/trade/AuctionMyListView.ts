@@ -6,9 +6,7 @@ import { AuctionManager } from './AuctionManager';
 export class AuctionMyListView extends LotsView {
   override onLoad(): void {
     super.onLoad();
-    this.hear(MsgId.S2C_257, (code, reply) => {
-      if (code === 0 && reply) this.lots.list.setData(AuctionManager.lotsOf(reply));
-    });
+    this.hearReply(MsgId.S2C_257, (reply) => this.lots.list.setData(AuctionManager.lotsOf(reply)));
   }
 
   override refresh(tab: number): void {

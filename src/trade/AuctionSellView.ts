@@ -35,12 +35,8 @@ export class AuctionSellView extends BaseView {
   override onLoad(): void {
     super.onLoad();
     this.#ui.bag.renderCallback = (node, _i, item: ItemMsg) => this.#draw(node.getComponent(ItemCell)!, item);
-    const showShelf = (code: number, reply: PMInfoList | null) => {
-      if (code === 0 && reply) this.#showShelf(reply);
-    };
-    this.hear(MsgId.S2C_252, showShelf);
-    this.hear(MsgId.S2C_254, showShelf);
-    this.hear(MsgId.S2C_255, showShelf);
+    for (const id of [MsgId.S2C_252, MsgId.S2C_254, MsgId.S2C_255] as const)
+      this.hearReply(id, this.#showShelf);
     this.hear(EventType.ITEM_CHANGE, this.#showBag);
     this.watch([NET_ATT.attr_gold], this.#showGold);
   }

@@ -26,9 +26,8 @@ const Line = ({ label, icon, children }: { label: string; icon: string; children
 );
 
 export default () => (
-  <Popup title="竞拍" width={440} flow="column" across="center" padding={[22, 24]} gap={14}>
+  <Popup title="竞拍" width={440} grows>
     <AuctionBuyDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Panel width={392} height={88}>
       <Item name="cell" left={14} />
       <Txt name="txtName" as="strong" size={18} left={94} />

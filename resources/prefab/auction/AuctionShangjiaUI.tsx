@@ -21,9 +21,8 @@ import { DialogLayer, NumberStepper, Tab } from '#ui';
 const Label = ({ text }: { text: string }) => <Txt text={text} color={color.second} width={72} />;
 
 export default () => (
-  <Popup title="上架" width={440} flow="column" across="center" padding={[22, 24]} gap={14}>
+  <Popup title="上架" width={440} grows>
     <AuctionShangjiaDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Panel width={392} height={88}>
       <Item name="cell" left={14} />
       <Txt name="txtName" as="strong" size={18} left={94} />

@@ -4,12 +4,11 @@ import { Box, CheckBox, MainButton, Popup, Txt, times, VBox, whole } from '#them
 import { DialogLayer, TimerComp } from '#ui';
 
 export default () => (
-  <Popup title="回收成功" width={400} flow="column" across="center" padding={[20, 30]} gap={14}>
+  <Popup title="回收成功" width={400} grows padding={[20, 30]}>
     <RecyleSuccessDlg level={DialogLayer.PopDlg} />
     <Box name="bg" {...whole}>
       <Button click={on(RecyleSuccessDlg, 'onClickCloseBtn')} />
     </Box>
-    <node height={36} />
     <VBox gap={6} across="center">
       {times(4, (i) => (
         <Txt name={`item${i}`} as="strong" size={18} />

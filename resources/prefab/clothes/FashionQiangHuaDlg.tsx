@@ -21,9 +21,8 @@ import { DialogLayer, List } from '#ui';
 const WIDTH = 400;
 
 export default () => (
-  <Popup title="强化" width={WIDTH + 60} flow="column" across="center" padding={[22, 24]} gap={12}>
+  <Popup title="强化" width={WIDTH + 60} grows gap={12}>
     <FashionQiangHuaDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Txt name="fs_name" as="headline" />
     <HBox gap={30} height={84}>
       {times(2, (i) => [

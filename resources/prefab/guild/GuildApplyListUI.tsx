@@ -1,38 +1,19 @@
 import { on } from '#engine';
 import { ApplicantRow, GuildApplyListDlg } from '#src/guild/GuildApplyListDlg';
-import { Body, CheckBox, Footer, HBox, MainButton, SecondButton, Select, Table, Txt, Window } from '#theme';
+import { Body, CheckBox, Footer, HBox, MainButton, Select, Txt, Window } from '#theme';
+import { Answers } from '../../pieces/answers';
 
 const columns = [
   { title: '名字', width: 190, name: 'txtName' },
   { title: '等级', width: 80, name: 'txtLv' },
   { title: '职业', width: 90, name: 'txtJob' },
-  {
-    title: '',
-    width: 200,
-    cell: (
-      <HBox gap={8}>
-        <SecondButton name="btnRefuse" text="拒绝" small click={on(ApplicantRow, 'onRefuse')} />
-        <MainButton name="btnAgree" text="同意" small click={on(ApplicantRow, 'onAgree')} />
-      </HBox>
-    ),
-  },
 ];
 
 export default () => (
   <Window title="入会申请" width={650} height={600}>
     <GuildApplyListDlg />
     <Body>
-      <Table
-        name="listApply"
-        left={0}
-        top={0}
-        bottom={0}
-        columns={columns}
-        rowHeight={54}
-        empty="没有新的申请"
-      >
-        <ApplicantRow />
-      </Table>
+      <Answers name="listApply" row={ApplicantRow} columns={columns} empty="没有新的申请" />
     </Body>
     <Footer>
       <HBox left={0} gap={10}>

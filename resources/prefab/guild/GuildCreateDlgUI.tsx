@@ -21,9 +21,8 @@ const Line = ({ label, children }: Place & { label: string }) => (
 );
 
 export default () => (
-  <Popup title="创建帮会" width={460} flow="column" across="center" padding={[22, 24]} gap={10}>
+  <Popup title="创建帮会" width={460} grows gap={10}>
     <GuildCreateDlg />
-    <node height={34} />
     <Line label="帮会名称">
       <Input
         name="inputName"

@@ -24,9 +24,8 @@ function button({ name, text, timer, click, main }: Way) {
 
 /** It cannot be closed: without it the player would stay dead. */
 export default () => (
-  <Popup title="复活" width={600} close={false} flow="column" across="center" padding={[20, 30]} gap={14}>
+  <Popup title="复活" width={600} close={false} grows padding={[20, 30]}>
     <ReliveDlg level={DialogLayer.PopDlg} canEsc={false} />
-    <node height={36} />
     <Rich name="txt_desc" size={19} width={500} align="center" />
     <HBox gap={14} across="start">
       <VBox name="box_yuandi" gap={6} across="center">

@@ -4,9 +4,8 @@ import { color, Input, MainButton, Popup, Txt } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
-  <Popup title="改名" flow="column" across="center" padding={[24, 30]} gap={18}>
+  <Popup title="改名" grows padding={[24, 30]} gap={18}>
     <ChangeNameDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Txt name="txtDesc" color={color.second} />
     <Input name="input" width={260} align="center" maxLength={7} />
     <MainButton name="btnOk" text="确定" width={150} click={on(ChangeNameDlg, 'onOk')} />

@@ -20,9 +20,8 @@ import { List, NumberStepper, SafeClick } from '#ui';
 const WIDTH = 452;
 
 export default () => (
-  <Popup title="获取途径" width={500} flow="column" across="center" padding={[22, 24]} gap={12}>
+  <Popup title="获取途径" width={500} grows gap={12}>
     <HelpDlg />
-    <node height={34} />
     <Panel name="box_show" width={WIDTH} height={92}>
       <Item name="show_cell" left={14} />
       <Rich name="txt_name" as="strong" size={18} left={94} top={14} />

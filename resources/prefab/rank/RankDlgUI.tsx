@@ -5,6 +5,7 @@ import {
   Box,
   Footer,
   HBox,
+  HeadLine,
   MainButton,
   Pic,
   Rank,
@@ -16,7 +17,6 @@ import {
   size,
   Txt,
   Window,
-  whole,
 } from '#theme';
 import { List, Tab } from '#ui';
 
@@ -29,13 +29,12 @@ export default () => (
       <Tab />
     </SideTabs>
     <Box left={196} top={80} bottom={86} width={WIDTH}>
-      <HBox left={0} right={0} top={0} height={34} gap={0} padding={[0, 14]}>
-        <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
+      <HeadLine>
         <Txt as="note" text="排名" width={80} />
         <Txt as="note" text="玩家" width={190} />
         <Txt as="note" text="帮会" width={150} />
         <Txt name="txtR" as="note" text="等 级" width={80} />
-      </HBox>
+      </HeadLine>
       <Scroll name="listRank" left={0} right={0} top={40} bottom={0} columns={1} gap={5} empty="暂无排行">
         <List />
         <Row height={52} selectable>

@@ -3,9 +3,8 @@ import { Popup } from '#theme';
 import { SixCells } from '../../pieces/character';
 
 export default () => (
-  <Popup title="特戒" width={330} flow="column" across="center" padding={[26, 30]} gap={20}>
+  <Popup title="特戒" width={330} grows padding={[26, 30]} gap={20}>
     <SixEquipDlg />
-    <node height={34} />
     <SixCells />
   </Popup>
 );

@@ -25,9 +25,8 @@ const Sum = ({ label, name, icon, ...place }: Place & { label: string; name: str
 );
 
 export default () => (
-  <Popup title="购买" width={440} flow="column" across="center" padding={[22, 24]} gap={16}>
+  <Popup title="购买" width={440} grows gap={16}>
     <ShopBuyDlg level={DialogLayer.PopDlg} />
-    <node height={34} />
     <Panel width={392} height={92}>
       <Item name="cell" left={14} />
       <Txt name="txtName" as="strong" size={18} left={94} top={16} />

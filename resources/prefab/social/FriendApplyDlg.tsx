@@ -1,30 +1,18 @@
-import { on } from '#engine';
 import { FriendApplyDlg, FriendApplyRow } from '#src/social/FriendApplyDlg';
-import { Body, HBox, MainButton, SecondButton, Table, Window } from '#theme';
+import { Body, Window } from '#theme';
+import { Answers } from '../../pieces/answers';
 
 const columns = [
-  { title: '名字', width: 170, name: '0' },
-  { title: '帮会', width: 130, name: '1' },
-  { title: '等级', width: 60, name: '2' },
-  {
-    title: '操作',
-    width: 200,
-    cell: (
-      <HBox gap={8}>
-        <SecondButton name="rejectBtn" text="拒绝" small click={on(FriendApplyRow, 'onReject')} />
-        <MainButton name="agreeBtn" text="同意" small click={on(FriendApplyRow, 'onAgree')} />
-      </HBox>
-    ),
-  },
+  { title: '名字', width: 170, name: 'name' },
+  { title: '帮会', width: 130, name: 'guild' },
+  { title: '等级', width: 60, name: 'lv' },
 ];
 
 export default () => (
   <Window title="好友申请" width={650} height={560}>
     <FriendApplyDlg />
     <Body footer={false}>
-      <Table name="list" left={0} top={0} bottom={0} columns={columns} rowHeight={54} empty="没有新的申请">
-        <FriendApplyRow />
-      </Table>
+      <Answers row={FriendApplyRow} columns={columns} empty="没有新的申请" />
     </Body>
   </Window>
 );

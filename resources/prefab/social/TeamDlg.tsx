@@ -7,6 +7,7 @@ import {
   Empty,
   Footer,
   HBox,
+  HeadLine,
   MainButton,
   Pic,
   Row,
@@ -17,7 +18,6 @@ import {
   Txt,
   VBox,
   Window,
-  whole,
 } from '#theme';
 import { List, Tab } from '#ui';
 
@@ -37,13 +37,12 @@ export default () => (
       <Tab />
     </SideTabs>
     <Body left={196}>
-      <HBox left={0} top={0} height={34} gap={0} padding={[0, 16]}>
-        <Pic frame="common/fade-ends" color="#6B4A2B" opacity={90} {...whole} />
+      <HeadLine>
         {columns.map(([title, width]) => (
           <Txt as="note" text={title} width={width} />
         ))}
         <Txt name="column4" as="note" text="位置" width={LAST} />
-      </HBox>
+      </HeadLine>
       <Scroll name="list" left={0} right={0} top={40} bottom={0} columns={1} gap={5}>
         <List />
         <Row height={52} gap={0} padding={[0, 16]} selectable>

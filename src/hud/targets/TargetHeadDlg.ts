@@ -73,8 +73,8 @@ export class TargetHeadDlg extends BaseDialog<string> {
       const { listDrop, btnDrop } = this.#ui;
       if (![listDrop, btnDrop].some((node) => containsScreen(node, screenPos))) listDrop.active = false;
     });
-    this.hear(388, (code: number, owner: { id: string; name: string; type: number } | null) => {
-      if (code === 0 && owner?.id === this.#id) this.#drawOwner(owner);
+    this.hearReply(388, (owner) => {
+      if (owner.id === this.#id) this.#drawOwner(owner);
     });
     if (PlatformManager.isMobileGame) EventCenter.instance.emit(EventType.SHOW_TOPBTN, false);
   }

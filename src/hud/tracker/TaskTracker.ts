@@ -46,8 +46,7 @@ export class TaskTracker extends BaseView {
     });
     this.hear(EventType.MAP_WILL_CHANGE, (mapId, lastMapId) => mapId !== lastMapId && this.#endCountdown());
     this.hear(EventType.MAP_ENTER, this.#enterMap);
-    this.hear(2141, (code, reply) => {
-      if (code !== 0 || !reply) return;
+    this.hearReply(2141, (reply) => {
       if (reply.intValue2 === 1) {
         box_mapdjs.active = true;
         timerComp.startTimer(reply.intValue);
