@@ -7,6 +7,7 @@ import { EventType } from '../kit/EventType';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
 import { GuideComp } from './GuideComp';
+import { handlePlayerHunHuanChanged, startOffers, stopOffers } from './offers';
 
 type GuideRow = RowOf<'GuideData'>;
 
@@ -20,16 +21,19 @@ export class GuideManager {
   static readonly showGuide = GuideComp.showGuide;
   static readonly removeGuide = GuideComp.removeGuide;
   static readonly checkGuideIsShow = GuideComp.checkGuideIsShow;
+  static readonly handlePlayerHunHuanChanged = handlePlayerHunHuanChanged;
   static #events: EventProxy | null = null;
 
   static init(): void {
     GuideManager.destroy();
     GuideManager.#events = EventProxy.create(null);
     GuideManager.#events.addEvent(EventType.OPEN_DIALOG, GuideManager.handleShowDlg);
+    startOffers();
   }
   static destroy(): void {
     GuideManager.#events?.removeAllEventListeners();
     GuideManager.#events = null;
+    stopOffers();
   }
 
   static handleShowDlg(this: void, windowName: string): void {

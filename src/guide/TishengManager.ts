@@ -6,6 +6,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { hasWindow } from '../ui/windows';
+import { GuideComp } from './GuideComp';
 
 export interface Tisheng {
   readonly title: string;
@@ -16,6 +17,7 @@ export interface Tisheng {
 }
 
 export const SOUL_RING = 'hunhuanUpgrade';
+const SOUL_RING_GUIDE = 'hunhuanbubble';
 const soulRing: Tisheng = { title: '魂环升级', type: 1, cmd: ['open', DialogName.VipDlg, '1'], index: 0 };
 
 const rowOf = (id: string) => ConfigManager.getData(DataFileName.TiShengData, id);
@@ -68,9 +70,14 @@ export class TishengManager extends Singleton {
 
   static showHunhuanUpgrade(isShow: boolean): void {
     const { tishengMap } = TishengManager.instance;
+    const isListed = tishengMap.has(SOUL_RING);
     if (isShow && hasWindow(DialogName.VipDlg)) {
+      if (!isListed) GuideComp.showGuide(SOUL_RING_GUIDE);
       tishengMap.set(SOUL_RING, soulRing);
       changed();
-    } else TishengManager.removeTisheng(SOUL_RING);
+    } else if (isListed) {
+      GuideComp.removeGuide(SOUL_RING_GUIDE);
+      TishengManager.removeTisheng(SOUL_RING);
+    }
   }
 }

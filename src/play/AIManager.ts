@@ -88,8 +88,9 @@ export class AIManager extends Singleton {
 
   /** A monster has come into sight: the walk in search of one ends. */
   addEnemy(data: NetData): void {
-    const { isAutoFighting, targetId } = GlobalData.playerData;
+    const { isAutoFighting, targetId, preyId } = GlobalData.playerData;
     if (!isAutoFighting || targetId || data.getNumber(NET_ATT.net_type) !== ThingType.THING_MONSTER) return;
+    if (preyId && data.getString(NET_ATT.net_template_id) !== preyId) return;
     if (data.getBoolen(NET_ATT.net_dead) || data.getBoolen(NET_ATT.net_not_selected)) return;
     const monster = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));
     if (!monster || PickManager.isNeedPickItem()) return;
