@@ -1,5 +1,5 @@
 /** Tasks, team and events of the map, beside the world. */
-import { Button, on } from '#engine';
+import { Button, type Handler, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { MainTaskItem } from '#src/hud/tracker/MainTaskItem';
 import { MainTaskItem_M } from '#src/hud/tracker/MainTaskItem_M';
@@ -32,16 +32,19 @@ const TaskLine = ({
   width,
   height,
   size,
+  click,
   children,
 }: {
   width: number;
   height: number;
   /** Of the letters. */
   size: number;
+  click: Handler;
   children: Child;
 }) => (
   <Box width={width} height={height}>
     {children}
+    <Button click={click} />
     <Box name="effect" active={false} scaleX={width / 172} scaleY={height / 50}>
       <UIEffectComp effectId={500345} />
     </Box>
@@ -112,7 +115,7 @@ export const TaskTrack = (place: Place) => (
     <HudPlate name="boxTask" left={0} right={0} top={35} height={226}>
       <Scroll name="listTask" left={4} right={4} top={6} bottom={34} bar={null}>
         <List />
-        <TaskLine width={282} height={62} size={15}>
+        <TaskLine width={282} height={62} size={15} click={on(MainTaskItem, 'onPress')}>
           <MainTaskItem />
         </TaskLine>
       </Scroll>
@@ -147,7 +150,7 @@ export const TaskTeam = ({ children, ...place }: Place) => (
       <HudPlate {...whole}>
         <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
           <List />
-          <TaskLine width={244} height={64} size={19}>
+          <TaskLine width={244} height={64} size={19} click={on(MainTaskItem_M, 'onPress')}>
             <MainTaskItem_M />
             <VBox name="subTaskNode" active={false} left={38} top={56}>
               <Rich as="note" />

@@ -10,9 +10,11 @@ import { answer } from './summons';
 /** Rows of `ErrorData`. */
 const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
+/** Milliseconds. */
+const STAY = 600_000;
 
 /** From where a player has come to his map. */
-const origin = perRole(() => ({ mapId: '1001' }));
+const origin = perRole(() => ({ mapId: '1001', visit: 0 }));
 
 /** To a place on the map, or to where its travellers arrive. */
 export function travel(role: Role, mapId: string, place?: Spot): void {
@@ -22,8 +24,19 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   if (mapId !== from) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
+  if (row('MapData', mapId)!.canFlyOut === 0) limitStay(role);
   adaptAttackMode(role);
   did(role, 'enter', mapId);
+}
+
+/** Where no way leads out, time ends the visit; the player may leave before. */
+function limitStay(role: Role): void {
+  const { map } = role;
+  const visit = ++origin(role).visit;
+  role.session?.push(2141, { intValue: STAY, intValue2: 1 });
+  map.after(STAY, () => {
+    if (role.map === map && origin(role).visit === visit && !role.isDead) travel(role, origin(role).mapId);
+  });
 }
 
 export default {

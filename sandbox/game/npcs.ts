@@ -1,19 +1,21 @@
 /** What the people of the place do for players. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { DateUtils } from '#src/kit/DateUtils';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 
-/** A row of `ErrorData`. */
-const [FAILED, COOLING_DOWN] = [1, 142];
+/** Rows of `ErrorData`. */
+const [FAILED, COOLING_DOWN, TAKEN] = [1, 142, 164];
 /** Milliseconds between two of a kind. */
 const HEALING = 60_000;
 const PARDON = 300_000;
 const PRICE = { pardon: { gold: 100 }, job: { gold: 500 } } as const;
 const DIAMONDS = 1;
 
+const gifts = perRole(() => ({ day: 0 }));
 /** By the clock of the world. */
 const ready = perRole(() => ({ healing: 0, pardon: 0 }));
 const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
@@ -46,6 +48,16 @@ export default {
     ready(role).pardon = role.map.world.now + PARDON;
     role.set(NET_ATT.net_pkvalue, 0);
     return { strValue: '' };
+  },
+
+  /** Once a day; the higher the VIP level, the more. */
+  1841: (_, { role }) => {
+    const today = DateUtils.getGameDay(Date.now());
+    if (gifts(role).day === today) throw new Refusal(TAKEN);
+    gifts(role).day = today;
+    const rank = 1 + role.get(NET_ATT.net_vip);
+    role.earn({ bindMoney: 2000 * rank, bindGold: 20 * rank });
+    return null;
   },
 
   1541: () => ({ intValue: DIAMONDS, intValue2: PRICE.job.gold }),

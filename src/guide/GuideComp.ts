@@ -197,7 +197,7 @@ export class GuideComp extends BaseView {
     const middle = { x: (0.5 - target.anchorX) * target.width, y: (0.5 - target.anchorY) * target.height };
     const { x, y } = parent.toLocal(target.toWorld(middle));
     this.node.setPosition(x, y);
-    // The target may be shown in another size than the guide.
+    // Windows are larger on phones, and what is said of them with them.
     const corner = parent.toLocal(
       target.toWorld({ x: middle.x + target.width / 2, y: middle.y + target.height / 2 }),
     );
@@ -206,11 +206,13 @@ export class GuideComp extends BaseView {
     const isPicture = arrowtype === Picture;
     const sign = isPicture ? bubbleNode.node : contentNode;
     const margin = isPicture ? 0 : MARGIN;
+    const scale = isPicture ? 1 : Math.max(1, height / target.height);
+    sign.scale = scale;
     lockBorder.active = !isPicture && isLight === 1;
     lockBorder.setSize(width + margin, height + margin);
     sign.setPosition(
-      (side.x * (width + margin + sign.width)) / 2 + (isPicture ? (offsetX ?? 0) : this.#swing),
-      (side.y * (height + margin + sign.height)) / 2 + (isPicture ? (offsetY ?? 0) : 0),
+      (side.x * (width + margin + sign.width * scale)) / 2 + (isPicture ? (offsetX ?? 0) : this.#swing),
+      (side.y * (height + margin + sign.height * scale)) / 2 + (isPicture ? (offsetY ?? 0) : 0),
     );
   }
 }

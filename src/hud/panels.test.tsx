@@ -14,6 +14,7 @@ import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SkillControl } from '../skills/SkillControl';
 import { TaskManager } from '../tasks/TaskManager';
+import { CmdUtils } from '../ui/CmdUtils';
 import { open, part, startWindows, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -197,6 +198,20 @@ test('the way to the next VIP level is shown until the last one is reached', asy
   expect(textsOn(part(panel, 'taskList'))).toEqual(['充值0/6']);
   change({ net_vip: 2 });
   expect(panel.active).toBe(false);
+});
+
+test.for([false, true])('a press on a task does what comes next (phone: %s)', async (phone) => {
+  const node = await start('', phone);
+  tables({
+    TaskData: 'id | type | name | docmd\nstring | number | string | array,\nt | 1 | 初入青丘 | npc,1001001',
+  });
+  TaskManager.addTaskById('t');
+  step();
+  const done = vi.spyOn(CmdUtils, 'doCmd').mockReturnValue();
+  const [name] = part(node, 'listTask').findBelow(Label);
+  expect(name!.string).toBe('初入青丘');
+  click(name!.node);
+  expect(done).toHaveBeenCalledExactlyOnceWith(['npc', '1001001']);
 });
 
 test.for([false, true])('an interface in which nothing changes costs nothing (phone: %s)', async (phone) => {

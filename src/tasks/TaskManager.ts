@@ -26,8 +26,9 @@ type TaskRow = TaskRecord['config'];
 
 const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_BRANCH, TASK_ZHANLING } = TASK_TYPE;
-/** Seconds between two looks whether the drops are gone. */
+/** Seconds between two looks whether the drops are gone, and how often it looks: some cannot be had. */
 const LOOT_CHECK = 1;
+const LOOT_LOOKS = 20;
 
 const me = () => GlobalData.playerData;
 const events = EventCenter.instance;
@@ -47,6 +48,7 @@ export class TaskManager {
   static #window = '';
   /** Looks whether the main task can go on; drops hold it up. */
   static #lootTimer = 0;
+  static #looks = 0;
 
   static readonly getTaskText = getTaskText;
   static readonly getTaskConditions = getTaskConditions;
@@ -112,6 +114,7 @@ export class TaskManager {
     const player = me();
     TaskManager.autoStatus = false;
     TaskManager.#window = '';
+    TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
       login?.acceptTasks.map(({ id, status, lasttime, list }) => {
@@ -255,11 +258,13 @@ export class TaskManager {
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const isFuBen = MapManager.getInstance().isFuBen();
-    if (!ItemManager.isBagFull() && fighting.isNeedPickItem(isFuBen || player.isAutoFighting)) {
+    const hasDrops = !ItemManager.isBagFull() && fighting.isNeedPickItem(isFuBen || player.isAutoFighting);
+    if (hasDrops && TaskManager.#looks++ < LOOT_LOOKS) {
       const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
       TaskManager.#lootTimer = TimeManager.doOnce(again, LOOT_CHECK);
       return;
     }
+    TaskManager.#looks = 0;
     if (!TaskManager.autoStatus) return;
     const main = task ?? TaskManager.getMainTask();
     if (!main) return;
@@ -274,6 +279,11 @@ export class TaskManager {
       if (!windows.isOpened(window)) TaskManager.#window = window;
     }
     TaskManager.doTaskAction(main);
+  }
+
+  /** The main task goes on as soon as nothing lies there any more. */
+  static get waitsForLoot(): boolean {
+    return TaskManager.#looks > 0;
   }
 
   /** What the player has not opened he need not close. */

@@ -10,6 +10,7 @@ import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
+import { TaskManager } from './TaskManager';
 
 const control = () => PlayerControl.getInstance();
 const fromMe = ({ x, y }: Point): number => {
@@ -46,6 +47,7 @@ function seek(id: string): boolean {
 /** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */
 export function hunt(): boolean {
   const { preyId } = GlobalData.playerData;
+  if (TaskManager.waitsForLoot) return true;
   if (!preyId) return false;
   const prey = nearestPrey(preyId);
   // The next one comes to where they live.
