@@ -50,7 +50,7 @@ export const ItemCost = ({
   </HBox>
 );
 
-/** The same for money: "img_icon", which "icon_btn" makes pressable, and "item_num". */
+/** The same for money: "img_icon" in "icon_btn", which tells of the purse, and "item_num". */
 export const MoneyCost = ({
   label = '',
   kind = 'yuanbao',
@@ -64,7 +64,7 @@ export const MoneyCost = ({
     {children}
     <Txt name="txt_xhlabel" text={label} color={color.second} />
     <Box name="icon_btn" width={36} height={44}>
-      <Button />
+      <TipsComp />
       <Pic name="img_icon" frame={money[kind]} size={30} />
     </Box>
     <Rich name="item_num" as="strong" size={17} text={owned(have, need)} />

@@ -47,6 +47,9 @@ test.each([
   cell.init({ id: '102', count: 77 });
   cell.init(data);
   expect(textsOn(node)).toEqual(texts);
+  // Nor in a list whose row is empty by now.
+  cell._draw(null as never, () => cell.init(null));
+  expect(textsOn(node)).toEqual([]);
 });
 
 test.each([

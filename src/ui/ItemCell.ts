@@ -89,7 +89,8 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** The very object that is shown already changes nothing. */
   override init(data: CellItem | null, options: CellOptions = {}): void {
-    if (data === this.dataSource) return;
+    // Undefined while its list draws it anew.
+    if (data === this._dataSource) return;
     this.reset();
     this._dataSource = data;
     if (data) this.#show(data.id);
