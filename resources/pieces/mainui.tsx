@@ -329,7 +329,7 @@ export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end'
 const Round = (
   props: Place & { icon: string; text: string; row: number; column?: number; click: Handler },
 ) => {
-  const { icon, text, row, column = 0, click, ...place } = props;
+  const { icon, text, row, column = 0, click, children, ...place } = props;
   return (
     <Medal
       size={56}
@@ -341,6 +341,7 @@ const Round = (
       {...place}
     >
       <Caption text={text} size={16} y={-39} />
+      {children}
     </Medal>
   );
 };
@@ -376,7 +377,9 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <BagWarning right={66} top={16} />
     </MenuButtonM>
     <MenuButtonM name="btnRole" right={10} top={250} />
-    <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')} />
+    <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')}>
+      <RedPointComp />
+    </Round>
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
     <Round name="shiqu" icon="pick" text="拾取" row={2} column={3} click={on(root, 'onPick')} />

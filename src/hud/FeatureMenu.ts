@@ -27,28 +27,29 @@ export abstract class FeatureMenu extends MyComponent {
   /** Tabs have the button of their window. */
   #opened(opened: SystemRow): void {
     const row = (opened.parentId && SysOpenManager.getSystemById(opened.parentId)) || opened;
-    const button = this.#add(row);
-    if (button) arrive(button.node);
+    const isNew = this.#add(row);
+    const button = this.btnMap.get(this.pictureOf(row));
+    if (button && (isNew || button.dataSource === opened)) arrive(button.node);
   }
 
-  /** The button, if it is a new one. */
-  #add(row: SystemRow): MenuBtn | null {
+  /** Whether it has brought a new button. */
+  #add(row: SystemRow): boolean {
     const picture = this.pictureOf(row);
-    if (!picture) return null;
+    if (!picture) return false;
     const known = this.btnMap.get(picture);
     if (known) {
       if (!known.isOpen && row.isOpen) known.setData(row);
       else known.updateStatus();
-      return null;
+      return false;
     }
     const node = PoolManager.create(this.pool);
     const button = node?.getComponent(MenuBtn);
-    if (!node || !button) return null;
+    if (!node || !button) return false;
     node.name = row.id;
     this.btnMap.set(picture, button);
     button.setData(row);
     this.place(button);
     node.active = true;
-    return button;
+    return true;
   }
 }

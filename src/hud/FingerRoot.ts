@@ -5,8 +5,12 @@ import { TimeManager } from '../kit/TimeManager';
 import { MsgId } from '../net/MsgId';
 import { PickManager } from '../play/PickManager';
 import { CmdUtils } from '../ui/CmdUtils';
+import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { RedPointComp } from '../ui/reddots/RedPointComp';
+import { sysRedDic } from '../ui/reddots/RedPointId';
 import { toggleAutoFight } from './AutoBox';
+import { arrive } from './flights';
 import { MainUIRoot } from './MainUIRoot';
 import { MenuBtn_M } from './MenuBtn_M';
 
@@ -18,7 +22,7 @@ export abstract class FingerRoot extends MainUIRoot {
     btnBag: MenuBtn_M,
     btnRole: MenuBtn_M,
     MainFoldMenus: Node,
-    btnSwitch0: Node,
+    btnSwitch0: RedPointComp,
     btnSwitch1: Node,
     expNode: Node,
     MainChatM: Node,
@@ -42,6 +46,7 @@ export abstract class FingerRoot extends MainUIRoot {
       button.node.active = row !== null;
       if (row) button.setData(row);
     }
+    this.#watchMenu();
     this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
     screen.on('resize', this.#keepClear, this);
     this.hear(EventType.ORIENTATION_CHANGE, this.#keepClear);
@@ -92,11 +97,26 @@ export abstract class FingerRoot extends MainUIRoot {
     return new Date();
   }
 
+  /** Its button tells of what waits or has just opened inside. */
+  #watchMenu(): void {
+    const { btnSwitch0, btnBag, btnRole } = this.#ui;
+    const isInside = (row: SystemRow) =>
+      row.mAid === 2 && row !== btnBag.dataSource && row !== btnRole.dataSource;
+    const inside = SysOpenManager.instance.getAllData().filter(isInside);
+    btnSwitch0.setRedPointIdList(
+      inside.flatMap(({ id }) => sysRedDic[id] ?? []),
+      true,
+    );
+    this.hear(EventType.SYSTEM_OPEN, (row) => {
+      if (isInside(row)) arrive(btnSwitch0.node);
+    });
+  }
+
   /** The menu takes the place of skills and potions, under the right thumb. */
   #fold(closed: boolean): void {
     const { MainFoldMenus, MainQuickManu, btnSwitch0, btnSwitch1 } = this.#ui;
     MainFoldMenus.active = btnSwitch1.active = !closed;
-    this.fightNode.active = MainQuickManu.active = btnSwitch0.active = closed;
+    this.fightNode.active = MainQuickManu.active = btnSwitch0.node.active = closed;
   }
   onOpenMenu(): void {
     this.#fold(false);

@@ -22,7 +22,7 @@ const buttons = features.flatMap((name): [string, PictureRow][] => {
 });
 
 const few =
-  'menu-search menu-auto menu-pick menu-menu menu-exit menu-market menu-friends menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
+  'menu-search menu-auto menu-pick menu-menu menu-exit menu-market menu-team menu-refresh menu-sound menu-eye attr-attack skill-haste activity-boss activity-gift';
 const camera =
   (enamel: Enamel): Drawing =>
   (w, h) =>
