@@ -8,6 +8,7 @@ import { MainChatM } from '#src/chat/MainChatM';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import {
   Box,
+  Divider,
   HBox,
   HudPlate,
   Input,
@@ -17,8 +18,8 @@ import {
   Rich,
   Scroll,
   SecondButton,
-  TopTabs,
   Txt,
+  WordTabs,
   whole,
 } from '#theme';
 import { List, MyRichText, Tab, TimerComp } from '#ui';
@@ -118,17 +119,15 @@ export const ChatPanel = (place: Place) => (
         <Draggable />
         <Pic frame="common/white" opacity={90} width={46} height={3} />
       </Box>
-      <TopTabs
+      <WordTabs
         name="cToggleCont"
         left={10}
-        top={8}
-        gap={2}
-        tabWidth={56}
-        tabHeight={30}
+        top={6}
         tabs={['综合', '世界', '附近', '帮会', '队伍', '私聊', '市场']}
       >
         <Tab />
-      </TopTabs>
+      </WordTabs>
+      <Divider left={10} right={10} top={38} />
       <Box name="btnFold" width={40} height={34} right={4} top={6}>
         <Button click={on(ChatView, 'onSwitch')} />
         <Pic frame="common/chevron" angle={-90} />

@@ -302,7 +302,7 @@ export const MenuButton = () => (
     <Button click={on(MenuBtn, 'onClick')} />
     <RedPointComp />
     <PicButton name="btn" size={42} y={11} click={on(MenuBtn, 'onClick')} />
-    <Caption y={-21} />
+    <Txt name="txt" as="strong" size={15} outline y={-21} />
     <RedDot right={0} top={-2} />
   </Box>
 );
@@ -321,6 +321,7 @@ export const MenuButtonM = (place: Place) => (
 /** The rows of a log: the newest stands where its class wants it. */
 export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end' }) => (
   <Box name="msgContent" flow="column" gap={2} across={across} padding={[8, 14]} {...place}>
+    <Haze />
     <Rich name="msgTemplate" as="strong" size={16} outline />
   </Box>
 );

@@ -45,8 +45,8 @@ const Off = ({
 export const Shields = (place: Place) => (
   <Box name="MainRightTopUI" width={222} height={26} {...place}>
     <MainRightTopUI />
-    <HBox right={4} height={26} gap={5}>
-      <Pic frame="common/hud" left={-8} right={-4} top={-2} bottom={-2} />
+    <HBox right={6} height={26} gap={2}>
+      <Pic frame="common/hud" left={-6} right={-6} top={-2} bottom={-2} />
       {windows.map(([name, window, icon, tip]) =>
         has(window) ? (
           <PicButton

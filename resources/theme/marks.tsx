@@ -89,7 +89,7 @@ export const Rank = ({ value = 1, children, ...place }: Place & { value?: number
 /** The name below an icon over the world: what stands behind it does not run into it. */
 export const Caption = ({ text, size = 15, ...place }: Place & { text?: string; size?: number }) => (
   <HBox height={20} {...place}>
-    <Pic frame="common/fade-ends" color={color.ink} opacity={180} left={-14} right={-14} top={0} bottom={0} />
+    <Pic frame="common/fade-ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
     <Txt name="txt" as="strong" size={size} outline text={text} />
   </HBox>
 );

@@ -39,6 +39,9 @@ export const SideTabs = (props: TabsProps) => <Tabs kind={SideTab} flow="column"
 /** Side by side above a panel, 108 by 40. */
 export const TopTabs = (props: TabsProps) => <Tabs kind={TopTab} flow="row" gap={4} {...props} />;
 
+/** Only words, on a plate over the world. */
+export const WordTabs = (props: TabsProps) => <Tabs kind={WordTab} flow="row" gap={2} {...props} />;
+
 function Tabs(props: TabsProps & { kind: typeof SideTab }) {
   const { kind: Kind, tabs, selected, tabWidth, tabHeight, check, children, ...box } = props;
   return (
@@ -117,6 +120,21 @@ export function TopTab({
       <Pic name="Checkmark" frame="common/tab-h-on" {...whole}>
         <Txt name="Label" as="tab" text={text} color={color.main} />
       </Pic>
+      <RedDot ids={dots} />
+      {children}
+    </Box>
+  );
+}
+
+function WordTab({ text, checked, click, dots, width = 56, height = 30, children, ...place }: TabProps) {
+  return (
+    <Box width={width} height={height} {...place}>
+      <Toggle isChecked={checked} click={click} />
+      <Txt name="Label" as="strong" size={17} text={text} color={color.muted} />
+      <Box name="Checkmark" {...whole}>
+        <Txt name="Label" as="strong" size={17} text={text} color={color.section} />
+        <Pic frame="common/white" color={color.section} left={4} right={4} bottom={0} height={2} />
+      </Box>
       <RedDot ids={dots} />
       {children}
     </Box>

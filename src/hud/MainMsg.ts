@@ -12,7 +12,8 @@ export class MainMsg extends MainUILog {
   }
 
   protected override placeNewest(row: Node): void {
-    row.setSiblingIndex(0);
+    // The cloud behind them stays behind them.
+    row.setSiblingIndex(1);
   }
 
   protected override faded(): void {

@@ -3,7 +3,7 @@ import { MainBottomCenter } from '#src/hud/MainBottomCenter';
 import { MainRightBottomUI } from '#src/hud/MainRightBottomUI';
 import { MainUI } from '#src/hud/MainUI';
 import { MenuBoxes } from '#src/hud/MenuBoxes';
-import { Box, Haze, HBox, IconButton, VBox, whole } from '#theme';
+import { Box, Caption, Haze, HBox, Medal, VBox, whole } from '#theme';
 import { DialogLayer } from '#ui';
 import { ChatPanel } from '../../pieces/chat';
 import {
@@ -46,15 +46,18 @@ export default () => (
       <MainBottomCenter />
       <Box name="quick" width={782} bottom={0} height={100}>
         <KeyCells name="quickCells" bottom={22} />
-        <IconButton
+        <Medal
           name="btn_guaji"
+          size={46}
+          enamel="lacquer"
           icon="mainui/menu-auto"
-          text="自动"
-          right={-2}
-          bottom={114}
+          right={4}
+          bottom={118}
           click={on(MainBottomCenter, 'onAuto')}
-        />
-        <Enemies side="above" right={62} bottom={114} />
+        >
+          <Caption text="自动" y={-32} />
+        </Medal>
+        <Enemies side="above" right={64} bottom={113} />
         <AutoPlay bottom={112} />
       </Box>
       <Box name="menus" right={12} bottom={22} width={420} height={140}>
