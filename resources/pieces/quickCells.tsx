@@ -23,9 +23,10 @@ import { TipsComp, UIEffectComp } from '#ui';
 
 const { ITEM_CELL, SKILL_CELL } = CellType;
 const SIZE = 58;
+const slot = (index: number) => `slot${index}`;
 
 const KeyCell = ({ index }: { index: number }) => (
-  <Box width={SIZE} height={SIZE}>
+  <Box name={slot(index)} width={SIZE} height={SIZE}>
     <Button />
     <TipsComp />
     <QuickCell index={index} cellType={index < 6 ? SKILL_CELL : ITEM_CELL} />
@@ -78,11 +79,11 @@ export const SkillWheel = ({ name }: { name: string }) => (
   <Box name={name} right={0} bottom={0} width={0} height={0}>
     <MainFight />
     <QuickSlots skills={[0, 9]} items={[9, 5]} />
-    <SkillButton size={132} enamel="cinnabar" right={HUB.right - 66} bottom={HUB.bottom - 66}>
+    <SkillButton name={slot(0)} size={132} enamel="cinnabar" right={HUB.right - 66} bottom={HUB.bottom - 66}>
       <QuickCell index={0} cellType={SKILL_CELL} />
     </SkillButton>
     {times(8, (i) => (
-      <SkillButton {...around(i)}>
+      <SkillButton name={slot(1 + i)} {...around(i)}>
         <QuickCell index={1 + i} cellType={SKILL_CELL} />
       </SkillButton>
     ))}
@@ -109,7 +110,7 @@ export const SkillWheel = ({ name }: { name: string }) => (
 export const QuickItems = (place: Place) => (
   <VBox gap={6} {...place}>
     {times(5, (i) => (
-      <SkillButton size={60}>
+      <SkillButton name={slot(13 - i)} size={60}>
         <QuickCell index={13 - i} cellType={ITEM_CELL} />
       </SkillButton>
     ))}

@@ -50,6 +50,10 @@ const seen = (monster: Monster) => client.see(monster.id)!.getData();
 
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
+  const { world } = sandbox.game;
+  const random = world.random.bind(world);
+  // Every blow hits: one that misses has no effect.
+  vi.spyOn(world, 'random').mockImplementation((limit) => (limit === 100 ? 99 : random(limit)));
 });
 afterAll(() => sandbox.close());
 

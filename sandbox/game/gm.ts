@@ -9,7 +9,7 @@ import { travel } from './maps';
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
-const commands: Readonly<Record<string, (role: Role, value: string, count: string | undefined) => void>> = {
+const commands: Readonly<Record<string, (role: Role, value: string, ...more: string[]) => void>> = {
   level(role, value) {
     const lv = Number(value);
     if (!row('PlayerLvData', value)) throw new Refusal(FAILED);
@@ -24,7 +24,18 @@ const commands: Readonly<Record<string, (role: Role, value: string, count: strin
     const place = role.map.near(role, 2);
     role.map.add(new Monster(kind, place), place);
   },
-  map: (role, id) => travel(role, id),
+  map(role, id, ...cell) {
+    const [x = -1, y = -1] = cell.map(Number);
+    travel(role, id, x >= 0 && y >= 0 ? { x, y } : undefined);
+  },
+  /** All that it has, until its strength changes. */
+  life(role, value) {
+    const life = Math.max(1, Math.floor(Number(value)) || 1);
+    role.setAll([
+      [NET_ATT.net_maxhp, life],
+      [NET_ATT.net_hp, life],
+    ]);
+  },
   gold: (role, count) => role.earn({ gold: Math.max(0, Number(count) || 0) }),
 };
 
@@ -34,8 +45,8 @@ export default {
     const [name, values = ''] = strValue.split(';');
     const run = role.main.gm > 0 && Object.hasOwn(commands, name!) && commands[name!];
     if (!run || !rows('GameData').some(({ cmd }) => cmd === name)) throw new Refusal(FAILED);
-    const [value = '', count] = values.split(',');
-    run(role, value, count);
+    const [value = '', ...more] = values.split(',');
+    run(role, value, ...more);
     return null;
   },
 } satisfies Replies;

@@ -95,11 +95,12 @@ export class GameMap {
       this.#later.splice(this.#later.indexOf(entry), 1);
       entry.run();
     }
+    // First: whoever has just come gets to know who strikes him.
+    for (const player of this.players) this.#lookAround(player);
     for (const actor of this.actors.values()) {
       if (actor instanceof Fighter) actor.endure();
       actor.act();
     }
-    for (const player of this.players) this.#lookAround(player);
   }
 
   /** Tells a player who has left his view and who has come into it. */

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { Browser, BrowserContextOptions, Page, WebSocket } from 'playwright-core';
 import type { Tools } from '#src/tools/page';
 
 /** What a bench measures, and what it may be at most. */
@@ -21,6 +21,8 @@ export interface Opened {
   page: Page;
   /** Whatever went wrong on the page: exceptions, errors in the console, missing files. */
   errors: string[];
+  /** The connections that it has made. */
+  sockets: WebSocket[];
 }
 
 /** Opens an address in a window of its own, with a storage of its own. */
@@ -31,6 +33,8 @@ export async function openPage(
 ): Promise<Opened> {
   const page = await browser.newPage(options);
   page.setDefaultTimeout(60_000);
+  const sockets: WebSocket[] = [];
+  page.on('websocket', (socket) => sockets.push(socket));
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -40,21 +44,19 @@ export async function openPage(
   });
   page.on('crash', () => errors.push('the page crashed'));
   await page.goto(url);
-  return { page, errors };
+  return { page, errors, sockets };
 }
 
-/** Opens the game at the developers' login and waits until its first scene stands; `query` may lead elsewhere. */
+/** Opens the game at the developers' login and waits until its first scene stands; `query` may lead elsewhere, as that of a portal. */
 export async function openGame(
   browser: Browser,
   url: string,
   query = '',
   options?: BrowserContextOptions,
 ): Promise<Opened> {
-  const game = await openPage(
-    browser,
-    `${url}?test=1&${query}${query.includes('tools=') ? '' : '&tools=1'}`,
-    options,
-  );
+  const entrance = query.includes('pid=') ? '' : 'test=1&';
+  const tools = query.includes('tools=') ? '' : '&tools=1';
+  const game = await openPage(browser, `${url}?${entrance}${query}${tools}`, options);
   await ready(game);
   return game;
 }

@@ -11,6 +11,7 @@ import {
   isMoving,
   loadScene,
   type Node,
+  type Point,
   prefabSources,
   type Rect,
   sceneName,
@@ -31,6 +32,8 @@ export interface Tools {
   names(wanted?: readonly string[]): Promise<Sight[]>;
   /** Opens it and waits for loads, fonts and movements. */
   show(name: string): Promise<Shown>;
+  /** Where to press a control or somebody in the world, by name or text, in pixels of the page. Null while one cannot. */
+  where(name: string): Promise<Point | null>;
   /** Until nothing is loading or moving any more. */
   rest(): Promise<void>;
   /** Takes over windows whose files have changed: what to import in place of what. False when a reload is needed. */
@@ -96,6 +99,7 @@ export function offerTools(unseen: boolean): void {
         .map((name) => ({ name, inGame: name === 'main' || isWindow(name) }));
     },
     show,
+    where: async (name) => (await import('./where')).where(name),
     rest: () => rest(sceneRoot),
     renew: async (files) => (await import('./renew')).renew(files, (url) => import(/* @vite-ignore */ url)),
     isInGame: () => sceneName() === 'main',
