@@ -13,6 +13,7 @@ import { addFashion, addTitle } from './wardrobe';
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
 
 const FAILED = 1;
+const HAS_IT = 144;
 const CITY = '1002';
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
@@ -78,14 +79,15 @@ const uses: Readonly<Record<string, Use>> = {
       ({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index,
     );
     const isKnown = role.main.skills.some(({ id }) => id.slice(0, -3) === skill?.id);
-    if (!skill || isKnown) throw new Refusal(FAILED);
+    if (!skill) throw new Refusal(FAILED);
+    if (isKnown) throw new Refusal(HAS_IT);
     learn(role, skill.key);
   },
   M_TianJiaChengHao(role, [title]) {
-    if (!addTitle(role, title!)) throw new Refusal(FAILED);
+    if (!addTitle(role, title!)) throw new Refusal(HAS_IT);
   },
   M_TianJiaShiZhuang(role, [fashion]) {
-    if (!addFashion(role, fashion!)) throw new Refusal(FAILED);
+    if (!addFashion(role, fashion!)) throw new Refusal(HAS_IT);
   },
 };
 

@@ -24,6 +24,9 @@ export class ChoiceRow extends ListItem<Choice> {
   }
 }
 
+/** Points from one choice to the next, between them, and for all of them. */
+const [STEP, GAP, WIDTH] = [106, 6, 512];
+
 /** An item that lets the player take one of several things. */
 export class ChooseItemDlg extends BaseDialog<ItemMsg> {
   readonly #ui = this.refs({ list: List, NumberStepper });
@@ -42,7 +45,10 @@ export class ChooseItemDlg extends BaseDialog<ItemMsg> {
       const [id, count] = text.split(',');
       return { id: id!, count: Number(count) };
     };
-    this.#ui.list.setData(choices.map(read), -1, true);
+    const { list } = this.#ui;
+    // Few of them stand in the middle.
+    list.node.width = Math.min(choices.length * STEP - GAP, WIDTH);
+    list.setData(choices.map(read), -1, true);
     this.#ui.NumberStepper.init(item.count);
   }
 

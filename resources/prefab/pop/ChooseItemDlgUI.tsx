@@ -6,7 +6,7 @@ import { DialogLayer, List, NumberStepper } from '#ui';
 export default () => (
   <Popup title="自选奖励" width={560} height={330}>
     <ChooseItemDlg level={DialogLayer.PopDlg} />
-    <Scroll name="list" sideways left={24} right={24} top={70} height={140} gap={6} bar={null} along="center">
+    <Scroll name="list" sideways width={512} top={70} height={140} gap={6} bar={null}>
       <List />
       <Box width={100} height={130}>
         <ChoiceRow />
