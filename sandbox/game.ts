@@ -91,6 +91,7 @@ export class Game {
     const role = new Role(name, job, job ? 0 : 1);
     outfit(role, level);
     for (const prepare of this.prepare) prepare(role, level);
+    role.refill();
     return role;
   }
 }

@@ -1,41 +1,66 @@
-/** Two players in two windows. */
+/** Two players in two windows, one with a mouse and one with a finger. */
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { readFrame } from '#src/net/frame';
-import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-import { inGame, logIn, WINDOW } from './players';
+import { press, see, WINDOW } from './players';
 
-/** A line of the chat that arrives. */
-const LINE = 102;
+const PHONE = { width: 844, height: 390 };
 
-async function play(account: string) {
-  const { page, errors } = await openGame('', { viewport: WINDOW });
-  const socket = await inGame(page, () => logIn(page, account));
+async function play(account: string, phone: boolean) {
+  // Nobody looks at the pictures.
+  const query = phone ? 'tools=unseen&mobile=1' : 'tools=unseen';
+  const { page, errors } = await openGame(query, { viewport: phone ? PHONE : WINDOW });
+  await fill(page, '任意名称', account);
+  await press(page, '进入游戏');
   await page.evaluate(() => window.game.entered);
-  await page.evaluate(() => window.game.rest());
-  const read = (payload: string | Buffer) => readFrame(new Uint8Array(payload as Buffer));
-  return {
-    page,
-    errors,
-    async hear(msg: string) {
-      ProtoUtil.init();
-      await socket.waitForEvent('framereceived', {
-        predicate({ payload }) {
-          const frame = read(payload);
-          return frame?.id === LINE && ProtoUtil.decode(LINE, frame.payload!)?.msg === msg;
-        },
-      });
-    },
-  };
+  return { page, errors };
 }
 
-test('what one player types the other one reads', async () => {
-  const speaker = await play('lv80');
-  const reader = await play('lv80mage');
-  const heard = reader.hear('wasd 1');
-  await speaker.page.keyboard.press('Enter');
-  await speaker.page.keyboard.type('wasd 1');
-  await speaker.page.keyboard.press('Enter');
-  await heard;
-  expect([...speaker.errors, ...reader.errors]).toEqual([]);
+async function fill(page: Page, field: string, text: string): Promise<void> {
+  await press(page, field);
+  await page.keyboard.type(text);
+}
+
+test('two strangers talk, become friends and a team, and meet in a guild', async () => {
+  const [wu, ling] = await Promise.all([play('lv81', false), play('lv82mage', true)]);
+  const [mouse, finger] = [wu.page, ling.page];
+
+  for (const key of ['Enter', '有人吗', 'Enter'])
+    await (key === 'Enter' ? mouse.keyboard.press(key) : mouse.keyboard.type(key));
+  await see(finger, '有人吗');
+  // The strip of the latest lines opens the chat, where the name stands again.
+  await press(finger, '【lv81】');
+  await see(finger, '发 送');
+  await press(finger, '【lv81】');
+  await press(finger, '加为好友');
+  await press(mouse, '友');
+  // Somebody else may have asked, too.
+  for (const row of ['lv82mage', '同意']) await see(mouse, row);
+  while (await mouse.evaluate(() => window.game.find('同意'))) {
+    await press(mouse, '同意');
+    await mouse.waitForTimeout(300);
+  }
+  await press(mouse, 'btnClose');
+
+  await press(finger, '【lv81】');
+  await see(finger, '删除好友');
+  await press(finger, '组 队');
+  await see(mouse, '队伍人数(2/5)');
+
+  await mouse.keyboard.press('g');
+  await press(mouse, '创建帮会');
+  await press(mouse, '购买');
+  await press(mouse, 'btnBuy');
+  await see(mouse, '建会令(1/1)');
+  await fill(mouse, '最多7个字', '青丘会');
+  await press(mouse, '创建');
+  await see(mouse, '编辑公告');
+
+  await press(finger, '帮会');
+  await press(finger, '加入帮会');
+  await see(finger, '青丘会');
+  await press(finger, '加 入');
+  await see(finger, '帮会动态');
+  await see(mouse, '2/25');
+  expect([...wu.errors, ...ling.errors]).toEqual([]);
 });

@@ -72,3 +72,18 @@ export async function logIn(page: Page, account: string): Promise<void> {
   await page.keyboard.type(account);
   await click(page, 960, 832);
 }
+
+/** Waits until the player sees that text, or a part of that name, and gives its place. */
+export async function see(page: Page, words: string): Promise<{ x: number; y: number }> {
+  for (const end = Date.now() + 30_000; Date.now() < end; await page.waitForTimeout(100)) {
+    const spot = await page.evaluate((words) => window.game.find(words), words);
+    if (spot) return spot;
+  }
+  throw new Error(`"${words}" is not seen`);
+}
+
+/** Presses it, as soon as it is there. */
+export async function press(page: Page, words: string): Promise<void> {
+  const { x, y } = await see(page, words);
+  await page.mouse.click(x, y);
+}

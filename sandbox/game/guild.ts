@@ -214,6 +214,7 @@ export default {
     const { rank, name } = session.role.main;
     guild.write('bangpai_111', rank, name, guild.lv);
     guild.tell({ lv: guild.lv, money: guild.money });
+    for (const member of guild.members) member.strengthen();
     return { intValue: 1, strValue: guild.money };
   },
 

@@ -15,7 +15,6 @@ const KINDS: readonly number[] = [COST_MONEY_TYPE.MONEY_ALL, COST_MONEY_TYPE.GOL
 const counts = perRole(() => ({
   gifts: [0, 0],
   bought: new Map<string, number>(),
-  skills: new Map<string, number>(),
 }));
 
 function spend(role: Role, share: number): void {
@@ -83,12 +82,12 @@ export default {
     return { strValue: id, intValue: total };
   },
 
-  588: (_request, { role }) => ({ list: pairs(counts(role).skills) }),
+  588: (_request, { role }) => ({ list: pairs(placeOf(role).skills) }),
 
   589: ({ strValue: id }, session) => {
     const { role } = session;
     const { lv: guildLevel } = own(session);
-    const { skills } = counts(role);
+    const { skills } = placeOf(role);
     const level = skills.get(id) ?? 0;
     const step = rows('FamilySkillCfg').find((one) => String(one.id) === id && one.lv === level);
     if (!step?.costContribute) throw new Refusal(FAILED);
@@ -96,6 +95,7 @@ export default {
       throw new Refusal(LEVEL_TOO_LOW);
     spend(role, step.costContribute);
     skills.set(id, level + 1);
+    role.strengthen();
     return { strValue: id, intValue: level + 1 };
   },
 } satisfies Replies;
@@ -103,11 +103,13 @@ export default {
 export function prepare(role: Role, level: number): void {
   if (level < 100) return;
   role.set(SHARE, 2600);
-  const { skills } = counts(role);
+  const { skills } = placeOf(role);
   for (const [id, reached] of [
     ['1', 3],
     ['2', 2],
     ['3', 1],
   ] as const)
     skills.set(id, reached);
+  role.strengthen();
+  role.refill();
 }

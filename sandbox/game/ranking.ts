@@ -1,15 +1,35 @@
-/** Who is best. So far only the ladder of levels, which every type gives. */
-import type { Replies } from '../game';
+/** Who is best, by the type of the ranking. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies } from '../game';
+import type { Role } from '../world';
 import { everybody } from './people';
 
 const SHOWN = 50;
+/** A row of `ErrorData`. */
+const FAILED = 1;
+
+const strength = ({ attack }: Role) => attack[1];
+const ofJob = (job: number) => (role: Role) => (role.main.vocation === job ? strength(role) : 0);
+/** Whoever has 0 is left out. */
+const measures: Readonly<Record<string, (role: Role) => number>> = {
+  11: ({ main }) => main.lv,
+  12: strength,
+  13: ofJob(1),
+  14: ofJob(2),
+  15: (role) => role.get(NET_ATT.net_yuanshen_lv),
+};
 
 export default {
   771: ({ strValue: type }, session) => {
-    const all = everybody(session).sort((a, b) => b.main.lv - a.main.lv);
-    const entries = all.map(({ main }, i) => {
-      const { id, serverId, name, lv, vocation, bpName: bangPaiName } = main;
-      return { index: i + 1, id, serverId, name, lv, vocation, bangPaiName };
+    const measure = measures[type];
+    if (!measure) throw new Refusal(FAILED);
+    const best = everybody(session)
+      .filter((role) => measure(role) > 0)
+      .sort((a, b) => measure(b) - measure(a) || b.main.lv - a.main.lv);
+    const entries = best.map((role, i) => {
+      const { id, serverId, name, lv, vocation, bpName: bangPaiName } = role.main;
+      const yuanshenLv = role.get(NET_ATT.net_yuanshen_lv);
+      return { index: i + 1, id, serverId, name, lv, vocation, bangPaiName, yuanshenLv };
     });
     return {
       type,
@@ -18,3 +38,8 @@ export default {
     };
   },
 } satisfies Replies;
+
+/** The spirits of high characters have awoken. */
+export function prepare(role: Role, level: number): void {
+  if (level >= 70) role.set(NET_ATT.net_yuanshen_lv, Math.floor((level - 60) / 10));
+}

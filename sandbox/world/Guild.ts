@@ -20,8 +20,10 @@ interface Place {
   given: number;
   /** When he was here last. */
   left: number;
+  /** Levels of the skills that he has learned there. */
+  readonly skills: Map<string, number>;
 }
-const places = perRole((): Place => ({ guild: null, given: 0, left: 0 }));
+const places = perRole((): Place => ({ guild: null, given: 0, left: 0, skills: new Map() }));
 export const placeOf = (role: Role): Place => places(role);
 export const guildOf = (role: Role): Guild | null => places(role).guild;
 
@@ -72,6 +74,7 @@ export class Guild {
       [NET_ATT.net_guild_name, this.name],
       [NET_ATT.net_guild_title, rank],
     ]);
+    role.strengthen();
     this.tell({ count: this.members.length });
   }
 
@@ -84,6 +87,7 @@ export class Guild {
       [NET_ATT.net_guild_name, ''],
       [NET_ATT.net_guild_title, 0],
     ]);
+    role.strengthen();
     this.tell({ count: this.members.length });
   }
 

@@ -1,6 +1,7 @@
 /** How strong a character is. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { row, rows } from '../tables';
+import { guildOf, placeOf } from './Guild';
 import type { Role } from './Role';
 
 /**
@@ -22,13 +23,35 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
 };
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
-export function strengthOf({ main, items, growth }: Role): Map<NET_ATT, number> {
+/** Attributes and their values, as tables list them. */
+type Gift = readonly [
+  names: readonly string[] | null | undefined,
+  values: readonly string[] | null | undefined,
+];
+
+/** The level of the guild, and what the player has learned there. */
+function giftsOfGuild(role: Role): Gift[] {
+  const guild = guildOf(role);
+  if (!guild) return [];
+  const learned = [...placeOf(role).skills].map(([id, lv]) => row('FamilySkillCfg', `${id}_${lv}`));
+  return [row('FamilyUpLv', String(guild.lv)), ...learned].map((gift): Gift => {
+    return [gift?.magicAttrs, gift?.magicAttrsPars];
+  });
+}
+
+export function strengthOf(role: Role): Map<NET_ATT, number> {
+  const { main, items, growth } = role;
   const sums = new Map<NET_ATT, number>();
   const add = (name: string, least: number, highest = least) => {
     const [low, high] = raises[name] ?? [];
     if (low !== undefined) sums.set(low, (sums.get(low) ?? 0) + least);
     if (high !== undefined) sums.set(high, (sums.get(high) ?? 0) + highest);
   };
+  const addAll = ([names, values]: Gift) =>
+    names?.forEach((name, i) => {
+      const [least, highest] = values![i]!.split(',').map(Number);
+      add(name, least!, highest);
+    });
 
   const { lv, vocation } = main;
   const attack = ATTACKS[vocation]!;
@@ -50,18 +73,14 @@ export function strengthOf({ main, items, growth }: Role): Map<NET_ATT, number> 
     const level = growth.yichuStrength.find(({ strValue }) => strValue === id)?.intValue;
     const step = rows('FashionQiangHuaData').find((one) => one.id === id && one.level === level);
     const [fashion, title] = [row('FashionData', id), row('TitleData', id)];
-    const keys = step?.magicAttr ?? fashion?.magicAttr ?? title?.magic;
-    const values = step?.magicAttrPar ?? fashion?.magicAttrPars ?? title?.magicPars;
-    keys?.forEach((name, i) => {
-      const [least, highest] = values![i]!.split(',').map(Number);
-      add(name, least!, highest);
-    });
+    addAll([
+      step?.magicAttr ?? fashion?.magicAttr ?? title?.magic,
+      step?.magicAttrPar ?? fashion?.magicAttrPars ?? title?.magicPars,
+    ]);
   }
   const rebirth = row('ZhuanShengData', String(main.zsStart));
-  rebirth?.maigicAttr?.forEach((name, i) => {
-    const [least, highest] = rebirth.maigicAttrPars![i]!.split(',').map(Number);
-    add(name, least!, highest);
-  });
+  addAll([rebirth?.maigicAttr, rebirth?.maigicAttrPars]);
+  for (const gift of giftsOfGuild(role)) addAll(gift);
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
 }

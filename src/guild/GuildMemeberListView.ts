@@ -8,6 +8,7 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
+import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MsgId } from '../net/MsgId';
@@ -112,6 +113,11 @@ export class GuildMemeberListView extends BaseView {
       this.#show();
     });
     this.hear(MsgId.S2C_580, this.#ask);
+    this.hear(EventType.FAMILY_JOB_CHANGE, this.#ask);
+    this.hear(EventType.FAMILY_INFO, () => {
+      const { count } = GuildManager.getGuildInfo();
+      if (this.node.activeInTree && this.#datas && this.#datas.length !== count) this.#ask();
+    });
   }
 
   override refresh(): void {

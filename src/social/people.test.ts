@@ -12,6 +12,7 @@ import { FriendType } from '../data/const/social';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, sceneRoot } from '../engine';
 import { click, type } from '../engine/headless';
+import { GuildManager } from '../guild/GuildManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { open, part, textsOn } from '../ui/headless';
@@ -140,4 +141,19 @@ test.each([
   ['a letter, by hand', 'a letter, by hand'],
 ])('the text of %j', (msg, text) => {
   expect(mailText(msg)).toBe(text);
+});
+
+test('the next character on the same page knows nothing of all that', async () => {
+  const heard = () => [...ChatManager.chatHistroyMap.values()].flat().map(({ msg }) => msg);
+  expect(heard()).toContain('<b>嘘</b>');
+  expect(GuildManager.getGuildInfo().familyname).toBe('同心盟');
+  const first = myId();
+  enter(sandbox.url, 'lv70');
+  await until(() => me() && myId() !== first, step);
+  other.send(101, { type: CHANNEL_TAG.WORLD, msg: '又见面了' });
+  await until(() => heard().length, step);
+  expect(new Set(heard())).toEqual(new Set(['又见面了']));
+  const { friendDataMap, friendApplyMap, teamList } = SocialManager;
+  expect([...[...friendDataMap.values()].flat(), ...friendApplyMap, ...teamList]).toEqual([]);
+  expect([GuildManager.getGuildInfoByKey('familyname'), GuildManager.getPkGuilds()]).toEqual([undefined, []]);
 });

@@ -36,6 +36,8 @@ export interface Tools {
   where(name: string): Promise<Point | null>;
   /** Until nothing is loading or moving any more. */
   rest(): Promise<void>;
+  /** Where the player sees that text, or a part of that name, in pixels of the page; null: nowhere. */
+  find(wanted: string): Promise<Point | null>;
   /** Takes over windows whose files have changed: what to import in place of what. False when a reload is needed. */
   renew(files: Readonly<Record<string, string>>): Promise<boolean>;
   isInGame(): boolean;
@@ -101,6 +103,10 @@ export function offerTools(unseen: boolean): void {
     show,
     where: async (name) => (await import('./where')).where(name),
     rest: () => rest(sceneRoot),
+    async find(wanted) {
+      const spot = (await import('./read')).find(stage(), wanted);
+      return spot && { x: spot.x * screen.scale, y: (screen.height - spot.y) * screen.scale };
+    },
     renew: async (files) => (await import('./renew')).renew(files, (url) => import(/* @vite-ignore */ url)),
     isInGame: () => sceneName() === 'main',
     buy: async (id) => (await import('../commerce/RechargeManager')).RechargeManager.sendRechargeById(id),

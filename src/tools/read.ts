@@ -41,6 +41,18 @@ export function read(layers: readonly Node[], phone: boolean): string[] {
   return reader.result();
 }
 
+/**
+ * The middle of that text, or of a part with that name, where it is seen: in points of the screen. Of several the
+ * uppermost one, which is drawn last.
+ */
+export function find(root: Node, wanted: string): Point | null {
+  const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
+  const reader = new Reader(0, wanted);
+  reader.walk(root, { window: root, seen: whole, whole });
+  const box = reader.found ?? reader.near;
+  return box && { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
 /** The part of the screen that the windows of these layers take. */
 export function placeOf(layers: readonly Node[]): Rect {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
@@ -73,7 +85,11 @@ class Reader {
   constructor(
     /** CSS pixels of a point; 0 on the desktop. */
     readonly pixels: number,
+    readonly wanted = '',
   ) {}
+  found: Rect | null = null;
+  /** Where the text is part of a longer one. */
+  near: Rect | null = null;
 
   result(): string[] {
     this.#compare();
@@ -86,6 +102,8 @@ class Reader {
 
   walk(node: Node, sight: Sight): void {
     if (!node.activeInTree || node._culled || node.opacity < 30 || !node.scaleX || !node.scaleY) return;
+    if (this.wanted && node.name === this.wanted)
+      this.found = overlap(node.getBoundingBoxToWorld(), sight.seen) ?? this.found;
     const text = node.getComponent(Text);
     if (text?.enabled) this.#readText(node, text, sight);
     const sprite = node.getComponent(Sprite);
@@ -112,6 +130,8 @@ class Reader {
       const size = box.height / 0.84;
       const shown = overlap(box, seen);
       if (!shown) continue;
+      if (words === this.wanted) this.found = shown;
+      else if (this.wanted && words.includes(this.wanted)) this.near = shown;
       const line = { text: quoted(words), box: shown, size, window };
       this.#lines.push(line);
       if (sticksOut(box, whole)) this.#flaws.add(`cut off: ${line.text}`);

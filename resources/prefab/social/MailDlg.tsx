@@ -16,6 +16,7 @@ import {
   size,
   Txt,
   Window,
+  whole,
 } from '#theme';
 import { List, MyRichText } from '#ui';
 
@@ -31,7 +32,10 @@ export default () => (
           <Pic name="statusRead" frame="icons/menu-mail" size={34} left={14} opacity={170} />
           <Txt name="title" as="strong" align="left" left={62} right={62} top={9} />
           <Txt name="tag" as="note" text="系统" color={color.muted} left={62} bottom={7} />
-          <Txt name="status" as="count" size={15} right={12} />
+          <Box width={50} height={28} right={10}>
+            <Pic frame="common/edit" {...whole} />
+            <Txt name="status" as="count" size={15} />
+          </Box>
         </Row>
       </Scroll>
     </Panel>
