@@ -22,13 +22,15 @@ interface Packet {
 
 const waiting = new WeakMap<Guild, Packet[]>();
 const today = perRole(() => ({ packets: 0, diamonds: 0 }));
+/** How many he could still grab when he heard of it last. */
+const known = perRole(() => ({ count: 0 }));
 const limit = (name: string) => Number(row('FamilyConstData', `redBag${name}`)!.value);
 
 /** The latest first. */
 function packetsOf(guild: Guild): Packet[] {
-  const known = waiting.get(guild) ?? [];
-  waiting.set(guild, known);
-  return known;
+  const packets = waiting.get(guild) ?? [];
+  waiting.set(guild, packets);
+  return packets;
 }
 
 const seenBy = (role: Role) => (packet: Packet, i: number, all: readonly Packet[]) => ({
@@ -39,10 +41,11 @@ const seenBy = (role: Role) => (packet: Packet, i: number, all: readonly Packet[
   intValue2: packet.taken.get(role) ?? 0,
 });
 
-/** How many he can still grab. */
 function tellCount(role: Role, packets: readonly Packet[]): void {
-  const open = packets.filter(({ portions, taken }) => portions.length && !taken.has(role));
-  role.session?.push(593, { intValue: open.length });
+  const { length: count } = packets.filter(({ portions, taken }) => portions.length && !taken.has(role));
+  if (count === known(role).count) return;
+  known(role).count = count;
+  role.session?.push(593, { intValue: count });
 }
 
 function tell(guild: Guild): void {
@@ -149,6 +152,7 @@ export default {
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
   const guild = guildOf(role);
+  known(role).count = 0;
   if (guild) tellCount(role, packetsOf(guild));
   const think = () => {
     if (!role.session) return;

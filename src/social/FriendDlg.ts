@@ -62,6 +62,7 @@ export class FriendDlg extends BaseDialog {
       this.updateView();
     });
     list.selectedCallBack = (_node, _i, _before, player: Relation) => {
+      list.selectedId = -1;
       PlayerMenuManager.open(player, actions[this.curMenuIndex] ?? others);
     };
     this.hear(EventType.FRIEND_UPDATE, this.updateView);

@@ -95,7 +95,10 @@ export class TeamDlg extends BaseDialog {
       this.#tab = index;
       this.updateView();
     });
-    list.selectedCallBack = (_node, _i, _before, team: Teammate | TeamMsg) => this.#openMenu(team);
+    list.selectedCallBack = (_node, _i, _before, team: Teammate | TeamMsg) => {
+      list.selectedId = -1;
+      this.#openMenu(team);
+    };
     this.hear(EventType.TEAM_UPDATE, this.updateView);
     this.hear(EventType.SET_CHANGE, (key) => {
       if (key === UserConfigConst.autoJoinTeam) this.#showSetting();

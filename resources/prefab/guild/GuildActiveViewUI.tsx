@@ -26,7 +26,7 @@ export default () => (
           <Pic frame="common/white" color={color.shade} opacity={190} left={3} right={3} top={3} bottom={3} />
           <Txt name="txtStatus" as="strong" color={color.notice} />
         </Box>
-        <RedDot />
+        <RedDot right={1} top={1} />
       </Row>
     </Scroll>
   </Box>
