@@ -27,7 +27,7 @@ async function dropSword(): Promise<void> {
 }
 
 test('a sword is found, offered, worn and seen; things are made and sold', async () => {
-  const { page, errors } = await openGame('', { viewport: WINDOW });
+  const { page, errors } = await openGame('tools=unseen', { viewport: WINDOW });
   const socket = await inGame(page, () => logIn(page, 'lv80-finder'));
   await page.evaluate(() => window.game.entered);
   const rest = () => page.evaluate(() => window.game.rest());
