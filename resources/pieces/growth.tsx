@@ -30,13 +30,26 @@ interface LadderPageProps {
   stars: number;
   /** Below the attributes. */
   note?: Child;
+  noteHeight?: number;
+  /** Before the items that a step costs: what else it may cost. */
+  price?: Child;
   /** The page's `LadderView`, and what stands on its stage. */
   view: Child;
   children?: Child;
 }
 
 /** A page for a `LadderView`: who grows stands on a stage, beside it what the next step brings, below what it costs. */
-export const LadderPage = ({ title, action, rise, stars, note, view, children }: LadderPageProps) => (
+export const LadderPage = ({
+  title,
+  action,
+  rise,
+  stars,
+  note,
+  noteHeight = 42,
+  price,
+  view,
+  children,
+}: LadderPageProps) => (
   <Box {...whole}>
     {view}
     <Stage left={0} right={RIGHT + 12} top={0} bottom={62}>
@@ -48,7 +61,7 @@ export const LadderPage = ({ title, action, rise, stars, note, view, children }:
     </Stage>
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
       <Section text={title} left={14} top={12} width={RIGHT - 28} />
-      <Scroll name="attributes" left={8} right={8} top={46} bottom={note ? 54 : 12}>
+      <Scroll name="attributes" left={8} right={8} top={46} bottom={note ? noteHeight + 12 : 12}>
         <List />
         <NowNext width={RIGHT - 16}>
           <AttributeStep />
@@ -58,6 +71,7 @@ export const LadderPage = ({ title, action, rise, stars, note, view, children }:
     </Panel>
     <Footer name="step" left={0} right={0} bottom={0}>
       <HBox left={0} gap={20}>
+        {price}
         {times(3, (i) => (
           <ItemCost name={`cost${i}`} />
         ))}

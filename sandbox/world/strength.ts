@@ -40,7 +40,7 @@ function giftsOfGuild(role: Role): Gift[] {
 }
 
 export function strengthOf(role: Role): Map<NET_ATT, number> {
-  const { main, items, growth } = role;
+  const { main, items, growth, tasks } = role;
   const sums = new Map<NET_ATT, number>();
   const add = (name: string, least: number, highest = least) => {
     const [low, high] = raises[name] ?? [];
@@ -80,6 +80,8 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   }
   const rebirth = row('ZhuanShengData', String(main.zsStart));
   addAll([rebirth?.maigicAttr, rebirth?.maigicAttrPars]);
+  const power = row('NeiGongData', String(tasks.neiGongStar));
+  addAll([power?.magics, power?.magicsPars]);
   for (const gift of giftsOfGuild(role)) addAll(gift);
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);

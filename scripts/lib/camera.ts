@@ -1,5 +1,6 @@
 /** Photographs the game on one kind of device. It stays open between two pictures. */
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import type { Shown } from '#src/tools/page';
 import { type Opened, openGame, ready } from './page';
@@ -108,5 +109,6 @@ async function photograph(page: Page, file: string): Promise<void> {
   const browser = await page.context().newCDPSession(page);
   const { data } = await browser.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
   await browser.detach();
+  mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, Buffer.from(data, 'base64'));
 }

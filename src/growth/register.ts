@@ -1,5 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { EventType } from '../kit/EventType';
 import { redDots } from '../ui/reddots/rules';
+import { NeiGongManager } from './NeiGongManager';
 import { ZhuanShengManager } from './ZhuanShengManager';
 
 redDots({
@@ -9,5 +11,11 @@ redDots({
     materials: ZhuanShengManager.materials,
     isOn: ZhuanShengManager.canRise,
     prompt: 'so_zhuansheng',
+  },
+  neigong: {
+    system: 'so_neigong',
+    materials: NeiGongManager.materials,
+    events: [EventType.NEI_GONG_LV_CHANGE],
+    isOn: NeiGongManager.canRise,
   },
 });

@@ -8,7 +8,16 @@ export default () => (
   <Hub
     {...size.growth}
     dialog={ZhuanShengDlg}
-    pages={[{ view: 'ZhuanShengView', title: '转 生', icon: 'menu-rebirth', dots: [RedPointId.zhuansheng] }]}
+    pages={[
+      { view: 'ZhuanShengView', title: '转 生', icon: 'menu-rebirth', dots: [RedPointId.zhuansheng] },
+      {
+        view: 'NeiGongView',
+        title: '内 功',
+        icon: 'menu-treasure',
+        system: 'so_neigong',
+        dots: [RedPointId.neigong],
+      },
+    ]}
   >
     <PicButton
       name="banner"

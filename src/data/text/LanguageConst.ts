@@ -2,6 +2,7 @@ import { battlefields } from './battlefields';
 import { berserk } from './berserk';
 import { combat } from './combat';
 import { currencies } from './currencies';
+import { growth } from './growth';
 import { guild } from './guild';
 import { hangup } from './hangup';
 import { items } from './items';
@@ -25,6 +26,7 @@ const texts = {
   ...workshop,
   ...hangup,
   ...guild,
+  ...growth,
   ...tasks,
 };
 

@@ -5,7 +5,17 @@ export interface GrowthRows {
   ShengShouLvData: { star: number; [column: string]: any };
   ShengShouPlaceOpenData: { type: number; place: number; [column: string]: any };
   ShengShouSuitData: { typelv: number; equips: Texts; [column: string]: any };
-  NeiGongData: { star: number; [column: string]: any };
+  NeiGongData: {
+    star: number;
+    magics: Texts;
+    magicsPars: Texts;
+    /** The key of the skill that it teaches. */
+    magics1Pars: string;
+    desc: string;
+    img: string;
+    /** What it costs to leave this star. */
+    needItem: Pairs;
+  };
   LieMingUpLvData: { id: string; lv: number; [column: string]: any };
   LieMingConstData: { value: string; [column: string]: any };
   YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };

@@ -1,0 +1,11 @@
+/** What makes a character grow, and its rules. */
+export const growth = {
+  split_cost: '<color=#FFE4B2>消耗：</color><color=%s>%s</color><color=#FFE4B2>元宝</color>',
+  neigong_info: [
+    '1.激活内功后获得内力值，提升内功可增加内力上限',
+    '2.受到其他玩家攻击时，内功护体会消耗内力，吸收部分伤害',
+    '3.受到怪物攻击时，内力不会吸收伤害',
+    '4.每次吸收的伤害有上限，内功等级越高，上限越高',
+    '5.脱离战斗后，内力会自动恢复',
+  ].join('\n'),
+};
