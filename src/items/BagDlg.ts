@@ -201,7 +201,7 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
       return;
     }
     if (storage()?.isQuick) ItemManager.movePosition(data, STORE);
-    if (this.#mode === BAG_RIGHT_TYPE.RECYLE) this.#toggleRecycling(data);
+    else if (this.#mode === BAG_RIGHT_TYPE.RECYLE) this.#toggleRecycling(data);
     else if (this.#mode === BAG_RIGHT_TYPE.DONATE) this.#toggleDonation(data, cell);
     else if (GlobalConfig.isCtrlDown) {
       const { id, realId } = data;

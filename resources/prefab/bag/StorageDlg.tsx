@@ -21,7 +21,7 @@ export default () => (
     </ItemGrid>
     <Txt text="容量" color={color.second} left={28} bottom={88} />
     <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
-    <HBox bottom={26} gap={14}>
+    <HBox name="foot" bottom={26} gap={14}>
       <SecondButton name="btnZhengli" text="整理" click={on(StorageDlg, 'onTidy')}>
         <Txt name="txtTimer" as="count" right={12} top={4}>
           <TimerComp />
