@@ -8,7 +8,7 @@ import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 
 /** Rows of `ErrorData`. */
-const [FAILED, COOLING_DOWN, TAKEN] = [1, 142, 164];
+const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
 /** Milliseconds between two of a kind. */
 const HEALING = 60_000;
 const PARDON = 300_000;

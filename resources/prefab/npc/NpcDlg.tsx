@@ -4,10 +4,10 @@ import { NpcButton } from '#src/tasks/npcFunctions';
 import { Box, HBox, MainButton, Panel, Pic, Popup, Rich, Scroll, SecondButton, Txt, times } from '#theme';
 import { List, TimerComp } from '#ui';
 
-const WIDTH = 560;
+const WIDTH = 640;
 
 const Deed = ({ i }: { i: number }) => (
-  <MainButton name={`btn${i}`} width={164} caption="Label" click={on(NpcButton, 'onClick')}>
+  <MainButton name={`btn${i}`} width={192} caption="Label" click={on(NpcButton, 'onClick')}>
     <NpcButton />
     <Rich name="txt" as="note" y={-42}>
       <TimerComp />
@@ -29,11 +29,11 @@ export default () => (
     <Box name="mapNode" left={24} right={24} top={210} bottom={20}>
       <Scroll name="listCom" columns={2} gap={[8, 10]} left={0} right={14} top={0} bottom={0}>
         <List />
-        <Box height={50}>
+        <Box height={66}>
           <NpcMapRow />
-          <SecondButton name="btn" left={0} width={132} caption="Label" click={on(NpcMapRow, 'onGo')} />
-          <Txt name="txt" as="note" left={142} />
-          <Pic name="lock" frame="common/badge-red" left={104} top={-6} width={44} height={22}>
+          <SecondButton name="btn" top={0} width={180} caption="Label" click={on(NpcMapRow, 'onGo')} />
+          <Txt name="txt" as="note" bottom={0} />
+          <Pic name="lock" frame="common/badge-red" right={8} top={-4} width={44} height={22}>
             <Txt as="count" outline={false} text="目标" y={1} />
           </Pic>
         </Box>
