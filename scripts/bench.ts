@@ -1,6 +1,6 @@
 /** Prints the figures that must hold: name, value, unit, limit. With names only those. */
 import { gzipSync } from 'node:zlib';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from './lib/browser';
 import { type Figure, openGame, openPage } from './lib/page';
 import { serveBuilt } from './lib/serve';
@@ -8,15 +8,23 @@ import { serveBuilt } from './lib/serve';
 export default async function bench(wanted: string[]): Promise<number> {
   const browser = await openBrowser();
   const { url } = await serveBuilt('tests/page/bench.html');
-  const { page } = await openPage(browser, url);
-  await page.waitForFunction(() => window.benches);
-  const names = await page.evaluate(() => Object.keys(window.benches));
+  const first = await openBenches(browser, url);
+  const names = await first.evaluate(() => Object.keys(window.benches));
+  await first.close();
 
   const figures: Record<string, () => Promise<Figure>> = {
     load: () => load(browser),
     enter: () => enter(browser),
   };
-  for (const name of names) figures[name] = () => page.evaluate((name) => window.benches[name]!(), name);
+  for (const name of names) {
+    // None works on with what another has left.
+    figures[name] = async () => {
+      const page = await openBenches(browser, url);
+      const figure = await page.evaluate((name) => window.benches[name]!(), name);
+      await page.close();
+      return figure;
+    };
+  }
 
   let broken = 0;
   for (const name of wanted.length ? wanted : Object.keys(figures)) {
@@ -30,6 +38,18 @@ export default async function bench(wanted: string[]): Promise<number> {
     }
   }
   return broken ? 1 : 0;
+}
+
+async function openBenches(browser: Browser, url: string): Promise<Page> {
+  const { page } = await openPage(browser, url);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  await page.exposeFunction('cpuTime', async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000;
+  });
+  await page.waitForFunction(() => window.benches);
+  return page;
 }
 
 /** The script that a player's browser fetches before the first scene stands, compressed. */

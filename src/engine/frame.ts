@@ -3,7 +3,7 @@ import { attempt, report } from './errors';
 import type { Node } from './node';
 
 /** What a change touches; the view redoes only that. */
-export const Change = { place: 1, size: 2, look: 4, children: 8, shown: 16, all: 31 } as const;
+export const Change = { place: 1, size: 2, look: 4, children: 8, shown: 16, shape: 32, all: 63 } as const;
 
 /** Sizes and places that follow from others: texts first, then layouts from the inside out. */
 export interface Settler {

@@ -60,6 +60,7 @@ export class Node extends Place {
       old.#childrenChanged();
     }
     this.#parent = parent;
+    if (this._culled) this._changed(Change.shown);
     this._culled = false;
     if (parent) {
       parent.#own().push(this);

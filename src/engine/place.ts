@@ -47,7 +47,7 @@ export abstract class Place extends Emitter {
     if (x === this.#x && y === this.#y) return;
     this.#x = x;
     this.#y = y;
-    this.#moved();
+    this.#changedPlace(Change.place);
   }
 
   get scaleX(): number {
@@ -56,7 +56,7 @@ export abstract class Place extends Emitter {
   set scaleX(scale: number) {
     if (scale === this.#scaleX) return;
     this.#scaleX = scale;
-    this.#moved();
+    this.#changedPlace(Change.shape);
   }
   get scaleY(): number {
     return this.#scaleY;
@@ -64,7 +64,7 @@ export abstract class Place extends Emitter {
   set scaleY(scale: number) {
     if (scale === this.#scaleY) return;
     this.#scaleY = scale;
-    this.#moved();
+    this.#changedPlace(Change.shape);
   }
   /** Both directions at once; -1 mirrors. */
   get scale(): number {
@@ -80,7 +80,7 @@ export abstract class Place extends Emitter {
   set angle(angle: number) {
     if (angle === this.#angle) return;
     this.#angle = angle;
-    this.#moved();
+    this.#changedPlace(Change.shape);
   }
 
   get width(): number {
@@ -142,7 +142,7 @@ export abstract class Place extends Emitter {
   set squeeze(size: number) {
     if (size === this.#squeeze) return;
     this.#squeeze = size;
-    this._changed(Change.place);
+    this._changed(Change.shape);
   }
 
   /** 0 to 1, besides the opacity, which belongs to the game: how far it has come up. */
@@ -220,8 +220,8 @@ export abstract class Place extends Emitter {
     return x >= left && x < left + this.#width && y >= bottom && y < bottom + this.#height;
   }
 
-  #moved(): void {
-    this._changed(Change.place);
+  #changedPlace(bits: number): void {
+    this._changed(bits);
     this.emit('transform-changed');
   }
 }

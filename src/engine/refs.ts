@@ -17,9 +17,10 @@ export class RefRecord {
     readonly owner: Component,
     readonly spec: Record<string, RefSpec>,
   ) {
-    this.view = new Proxy(this, {
-      get: (record, key) => (record.#parts ?? record.resolve())[key as string],
-    });
+    // Only a part that is not known yet is asked of the prototype.
+    this.view = Object.create(
+      new Proxy(this, { get: (record, key) => record.resolve()[key as string] }),
+    ) as object;
   }
 
   resolve(): Record<string, unknown> {
@@ -29,6 +30,8 @@ export class RefRecord {
       parts[name] = Array.isArray(want) ? this.#row(name, want[0]) : this.#one(name, want as One);
     }
     this.#parts = parts;
+    for (const name in parts)
+      Object.defineProperty(this.view, name, { value: parts[name], enumerable: true });
     return parts;
   }
 

@@ -3,6 +3,7 @@ import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
 import 'pixi.js/sprite-nine-slice';
 import { engine, instantiate, Sprite as Picture, Prefab, sceneRoot, screen } from '#engine';
 import { dispatch } from './dispatch';
+import { fight } from './fight';
 import { path } from './path';
 import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';
 import { tables } from './tables';
@@ -40,13 +41,11 @@ async function frame(): Promise<Figure> {
       const { children } = crowd;
       for (let i = 0; i < ACTORS; i++) children[i]!.setPosition(x(i), y(i));
       engine.step(1 / 60);
-      return () => {};
     },
     () => {
       time += 0.01;
       for (let i = 0; i < ACTORS; i++) actors[i]!.position.set(x(i), y(i));
       renderer.render(stage);
-      return () => {};
     },
   );
   crowd.destroy();
@@ -55,7 +54,7 @@ async function frame(): Promise<Figure> {
   return { value, unit: 'x', limit: 1.3 };
 }
 
-/** A window of item cells, from nothing to its first picture. */
+/** A window of item cells, from nothing to its first picture, and away again. */
 async function openWindow(): Promise<Figure> {
   const renderer = await started;
   const prefab = new Prefab('Cells', Cells);
@@ -96,10 +95,8 @@ async function openWindow(): Promise<Figure> {
       const window = instantiate(prefab);
       window.parent = sceneRoot;
       engine.step(0);
-      return () => {
-        window.destroy();
-        engine.step(0);
-      };
+      window.destroy();
+      engine.step(0);
     },
     () => {
       const window = new Container({ x: 960, y: 455 });
@@ -116,10 +113,8 @@ async function openWindow(): Promise<Figure> {
       }
       stage.addChild(window);
       renderer.render(stage);
-      return () => {
-        window.destroy({ children: true });
-        renderer.render(stage);
-      };
+      window.destroy({ children: true });
+      renderer.render(stage);
     },
   );
   first.destroy();
@@ -127,4 +122,4 @@ async function openWindow(): Promise<Figure> {
   return { value, unit: 'x', limit: 2 };
 }
 
-Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables, path, world } });
+Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables, path, world, fight } });

@@ -1,10 +1,10 @@
 /**
- * The stage on which our display and bare PixiJS take turns, frame by frame: measured one after the other, even equal
- * scenes differ by half.
+ * The stage on which our display and bare PixiJS take turns, a few frames each: measured one after the other, even
+ * equal scenes differ by half.
  */
 import { Rectangle, Texture } from 'pixi.js';
-import { assets, type Node, ports, Sheet, sceneRoot, screen } from '#engine';
-import { canvasMeter, startView } from '#src/engine/view/index';
+import { assets, engine, type Node, ports, Sheet, sceneRoot, screen } from '#engine';
+import { canvasMeter, startView, texts } from '#src/engine/view/index';
 import type { Mirror } from '#src/engine/view/mirror';
 import { browserSource } from '#src/platform/browser/source';
 
@@ -14,51 +14,73 @@ export interface Figure {
   limit: number;
 }
 
-const FRAMES = 400;
+declare global {
+  interface Window {
+    /** Milliseconds that the page's own thread has worked so far: whoever else is on the machine does not count. */
+    cpuTime(): Promise<number>;
+  }
+}
+
+/** Of each side, and the frames in each. */
+const ROUNDS = 40;
+const FRAMES = 20;
+/** That each side of a comparison draws. */
+export const ALL_FRAMES = ROUNDS * FRAMES;
 
 export const started = start();
 
 async function start() {
   const canvas = document.querySelector('canvas')!;
-  ports.source = { ...browserSource, fetch: (url) => browserSource.fetch(`../../${url}`) };
+  // All files are found from where the game's own page lies.
+  history.replaceState(null, '', '/');
+  ports.source = browserSource;
+  assets.sheets = new Set(await (await fetch('sheets.json')).json());
   ports.measure = canvasMeter;
   const { renderer } = await startView(canvas);
+  // Nobody looks: filling the pixels, which is nobody's time here, would take most of it.
+  renderer.gl.enable(renderer.gl.RASTERIZER_DISCARD);
   screen.fit(1920, 910);
   for (const name of ['common', 'icons']) (await assets.want(name, Sheet)).addRef();
   sceneRoot._run(true);
   return renderer;
 }
 
-/** How many times longer our side takes. What stands behind `return` of a side is not measured. */
-export async function compare(ours: () => () => void, bare: () => () => void): Promise<number> {
+/** Until everything that was asked for is there. Nothing arrives without frames. */
+export async function rest(): Promise<void> {
+  for (let still = 0; still < 10; still++) {
+    await frame();
+    if (assets.pending || texts.busy || document.fonts.status === 'loading') still = 0;
+  }
+}
+export async function frame(): Promise<void> {
+  await new Promise((next) => setTimeout(next, 5));
+  engine.step(0);
+}
+
+/** How many times longer our side works for a frame. */
+export async function compare(ours: () => void, bare: () => void): Promise<number> {
   const { gl } = await started;
   const pixel = new Uint8Array(4);
   const times: [number[], number[]] = [[], []];
-  for (let i = 0; i < FRAMES * 2; i++) {
+  for (let round = 0; round < ROUNDS * 2; round++) {
     // Ours first, then bare first: what one leaves to the other's turn falls on both.
-    const side = (i + (i >> 1)) & 1;
-    const begin = performance.now();
-    const tidy = (side ? bare : ours)();
-    times[side]!.push(performance.now() - begin);
-    tidy();
-    // Waits for the graphics card, whose time is nobody's here.
+    const side = (round + (round >> 1)) & 1;
+    const draw = side ? bare : ours;
+    const begin = await window.cpuTime();
+    for (let i = 0; i < FRAMES; i++) draw();
+    times[side]!.push((await window.cpuTime()) - begin);
+    // Waits for the graphics card: nobody finds it busy with the other's pictures.
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
-    if (i % 10 === 9) await new Promise((next) => setTimeout(next));
   }
-
-  return trimmedMean(times[0]) / trimmedMean(times[1]);
+  // By then the browser has translated all that runs often.
+  const [mine, its] = times.map((list) => quickest(list.slice(ROUNDS / 2)));
+  return mine! / its!;
 }
 
 /** The sum of the quicker half, which the machine has disturbed least. */
 export function quickest(times: readonly number[]): number {
   const sorted = times.toSorted((a, b) => a - b);
   return sorted.slice(0, sorted.length / 2).reduce((sum, time) => sum + time, 0);
-}
-
-function trimmedMean(times: number[]): number {
-  const sorted = times.slice(20).sort((a, b) => a - b);
-  const kept = sorted.slice(0, Math.ceil(sorted.length * 0.8));
-  return kept.reduce((sum, time) => sum + time, 0) / kept.length;
 }
 
 export function textureOfFrame(sheet: string, name: string): Texture {

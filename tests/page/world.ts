@@ -1,12 +1,11 @@
 /** A crowd with plates walks around the player on a scrolling map, against the same sprites moved by hand. */
-import { addPrefabs, assets, engine, input, loadScene, type Point, screen, unloadScene } from '#engine';
+import { addPrefabs, engine, input, loadScene, type Point, screen, unloadScene } from '#engine';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { type AttValue, NetData } from '#src/data/attr/NetData';
 import { ThingType } from '#src/data/const/ThingConst';
 import { DownLoadManager } from '#src/data/files/DownLoadManager';
 import { LoaderManager } from '#src/data/files/LoaderManager';
 import { GlobalData } from '#src/data/player/GlobalData';
-import { texts } from '#src/engine/view/index';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import '#src/prefabs';
 import { MainScene } from '#src/world/MainScene';
@@ -17,7 +16,7 @@ import { PoolManager } from '#ui';
 import '#src/world/things/kinds';
 import { BareWorld, type Route } from './bareWorld';
 import { Around } from './scenes';
-import { compare, type Figure, started } from './turns';
+import { compare, type Figure, frame, rest, started } from './turns';
 
 const MAP = '1001';
 const CROWD = 200;
@@ -60,14 +59,10 @@ export async function world(): Promise<Figure> {
   // The pointer rests over the crowd.
   input.pointer('move', { id: 1, x: 200, y: 100, mouse: true });
   const value = await compare(
-    () => {
-      engine.step(FRAME);
-      return () => {};
-    },
+    () => engine.step(FRAME),
     () => {
       bare.step(FRAME);
       renderer.render(bare.stage);
-      return () => {};
     },
   );
   unloadScene();
@@ -76,7 +71,6 @@ export async function world(): Promise<Figure> {
 }
 
 async function openScene(): Promise<void> {
-  assets.sheets = new Set(await (await fetch('../../sheets.json')).json());
   addPrefabs({ 'prefab/scene/around.tsx': async () => ({ default: Around }) });
   PlatformManager.cdnUrl = 'sandbox/subres/';
   DownLoadManager.getInstance().init();
@@ -95,16 +89,6 @@ async function until(start: (done: () => void) => void): Promise<void> {
     over = true;
   });
   while (!over) await frame();
-}
-async function rest(): Promise<void> {
-  for (let still = 0; still < 10; still++) {
-    await frame();
-    if (assets.pending || texts.busy || document.fonts.status === 'loading') still = 0;
-  }
-}
-async function frame(): Promise<void> {
-  await new Promise((next) => setTimeout(next, 5));
-  engine.step(0);
 }
 
 function join(name: string, type: ThingType, x: number, y: number, i: number): Thing {

@@ -42,6 +42,7 @@ export class ScrollView extends Control implements Presenter {
   #goal: Point | null = null;
   /** The part of that way that lies behind, 0..1. */
   #part = 0;
+  #isPresented = false;
 
   get view(): Node {
     return this.#ui.view;
@@ -87,6 +88,7 @@ export class ScrollView extends Control implements Presenter {
     frame.presenters.add(this);
   }
   onDisable(): void {
+    this.#isPresented = false;
     this.#from = null;
     this.#taken = false;
     this.#speed = { x: 0, y: 0 };
@@ -352,7 +354,12 @@ export class ScrollView extends Control implements Presenter {
   /** @internal Rows out of sight are not drawn, and the bar shows the place. */
   _present(): void {
     if (!this.node.activeInTree) return;
-    hideFarRows(this.view, this.content, this.offset);
-    showBar(this.node, this.#measure(), this.offset);
+    const { view, content } = this;
+    const isOld = view._changes || content._changes || content._childList.some((row) => row._changes);
+    if (this.#isPresented && !isOld) return;
+    this.#isPresented = true;
+    const { offset } = this;
+    hideFarRows(view, content, offset);
+    showBar(this.node, this.#measure(), offset);
   }
 }

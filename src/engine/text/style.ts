@@ -35,8 +35,17 @@ export function styleOf(
   return style;
 }
 
-export function textWidth(text: string, { face, fontSize }: TextStyle): number {
+export const isNumber = (text: string): boolean => /^[\d/%:.,+-]+$/.test(text);
+
+export function textWidth(text: string, style: TextStyle): number {
   if (!text) return 0;
+  const { face, fontSize } = style;
+  // They change all the time, and their signs stand apart.
+  if (text.length > 1 && !face.spacing && isNumber(text)) {
+    let sum = 0;
+    for (const sign of text) sum += textWidth(sign, style);
+    return sum;
+  }
   if (meter !== ports.measure || widthCount > maxWidths) {
     meter = ports.measure;
     widths = new Map();

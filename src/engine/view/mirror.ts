@@ -1,10 +1,12 @@
 /** The display object of one node: its pictures and texts, then its children on top of them. */
 import {
+  type BatcherPipe,
   Container,
   ExtensionType,
   extensions,
   type Instruction,
   type InstructionSet,
+  type Matrix,
   type Renderer,
   type WebGLRenderer,
 } from 'pixi.js';
@@ -19,17 +21,17 @@ const NEAR = FAR / 2;
 
 type Box = [left: number, bottom: number, right: number, top: number];
 
-/** What one camera sees, or the interface; y is up, as in the nodes. */
+/** A part of what a camera sees, or the interface; y is up, as in the nodes. What changes in one leaves the others alone. */
 export class Layer extends Container {
   /** Canvas pixels for one unit. */
   pixels = 1;
-  /** Bits of the node layers that its camera drew last. */
-  layers = 0;
   /** Something on it was moved since it was drawn. */
   moved = false;
   /** Where its corners are kept, and how many numbers of them there are so far. */
   batcher: GameBatcher | null = null;
   filled = 0;
+  /** Where everything stands that is not hidden, in the order of the tree. */
+  readonly places: Matrix[] = [];
   #seen: Box = [0, 0, 0, 0];
 
   constructor() {
@@ -46,8 +48,9 @@ export class Layer extends Container {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
     this.filled = 0;
+    this.places.length = 0;
     // What has come into sight or has moved to another parent may have its old size.
-    texts.look();
+    texts.look(this);
     super.collectRenderablesSimple(set, renderer, layer);
   }
 
@@ -73,9 +76,11 @@ export class Mirror extends Container {
   away = false;
   /** This or something below it was. */
   partlyAway = false;
-  /** Where it stands in the batch, with all below it. */
+  /** Where it stands in the batch and among the places, with all below it. */
   begin = 0;
   end = 0;
+  first = 0;
+  last = 0;
   /** It or something below is drawn by a camera. */
   hasWorld = false;
   /** It stands in or below a node that a camera draws. */
@@ -112,18 +117,18 @@ export class Mirror extends Container {
       const { a, b, c, d } = parent!.relativeGroupTransform;
       [byX, byY] = [a * byX + c * byY, b * byX + d * byY];
     }
+    // What is hidden gets its place when it is shown again.
+    if (this.globalDisplayStatus < 7) return;
     const { layer } = this;
     layer.moved = true;
-    this.#shift(byX, byY);
-    if (this.globalDisplayStatus === 7) layer.batcher?.shift(this.begin, this.end, byX, byY);
+    const { places } = layer;
+    for (let i = this.first; i < this.last; i++) {
+      const its = places[i]!;
+      its.tx += byX;
+      its.ty += byY;
+    }
+    layer.batcher?.shift(this.begin, this.end, byX, byY);
     if (this.#comesNear()) this.rebuild();
-  }
-
-  #shift(x: number, y: number): void {
-    const { relativeGroupTransform, children } = this;
-    relativeGroupTransform.tx += x;
-    relativeGroupTransform.ty += y;
-    for (let i = 0; i < children.length; i++) (children[i] as Mirror).#shift(x, y);
   }
 
   #comesNear(): boolean {
@@ -145,37 +150,41 @@ export class Mirror extends Container {
     this.parentRenderGroup?.onChildViewUpdate(this as never);
   }
 
-  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
-    const { batch } = renderer.renderPipes;
+  override collectRenderablesSimple(set: InstructionSet, { renderPipes }: Renderer): void {
+    this.#collect(set, renderPipes.batch, this.layer);
+  }
+
+  /** Puts what it shows into the batch, and then its children. */
+  #collect(set: InstructionSet, batch: BatcherPipe, layer: Layer): void {
     this.didViewUpdate = false;
     if (this.masking) {
       batch.break(set);
       set.add(new Clip(this, true));
     }
-    const { pieces, children, layer: root } = this;
-    this.begin = root.filled;
-    this.away = false;
-    if (pieces.length) {
-      this.away = !this.isWithin(FAR);
-      for (let i = 0; i < pieces.length; i++) {
-        const piece = pieces[i]!;
-        piece.packed = 0;
-        if (this.away) continue;
-        piece.prepare();
-        if (!piece.texture) continue;
-        piece.packed = piece.attributeSize;
-        batch.addToBatch(piece, set);
-        root.batcher = piece._batcher as GameBatcher;
-        root.filled += piece.packed * CORNER;
-      }
+    const { pieces, children } = this;
+    this.begin = layer.filled;
+    this.first = layer.places.push(this.relativeGroupTransform) - 1;
+    this.away = pieces.length > 0 && !this.isWithin(FAR, layer);
+    for (let i = 0; i < pieces.length; i++) {
+      const piece = pieces[i]!;
+      piece.packed = 0;
+      if (this.away) continue;
+      piece.prepare();
+      if (!piece.texture) continue;
+      piece.packed = piece.attributeSize;
+      batch.addToBatch(piece, set);
+      layer.batcher = piece._batcher as GameBatcher;
+      layer.filled += piece.packed * CORNER;
     }
     this.partlyAway = this.away;
     for (let i = 0; i < children.length; i++) {
       const child = children[i] as Mirror;
-      child.collectRenderables(set, renderer, layer);
+      if (child.globalDisplayStatus < 7) continue;
+      child.#collect(set, batch, layer);
       this.partlyAway ||= child.partlyAway;
     }
-    this.end = root.filled;
+    this.end = layer.filled;
+    this.last = layer.places.length;
     if (this.masking) {
       batch.break(set);
       set.add(new Clip(this, false));
@@ -183,8 +192,7 @@ export class Mirror extends Container {
   }
 
   /** Few stand outside: only those are measured. */
-  isWithin(reach: number): boolean {
-    const { layer } = this;
+  isWithin(reach: number, layer = this.layer): boolean {
     const { tx, ty } = this.relativeGroupTransform;
     return layer.shows(tx, ty) || layer.isWithin(reach, this.box());
   }

@@ -4,6 +4,8 @@ import type { Node } from '../node';
 import type { Sprite } from '../sprite';
 import { type Piece, QUAD } from './batch';
 
+/** Room for those of a rectangle. */
+const CORNERS = Array.from({ length: 16 }, () => 0.5);
 /** The nine fields of a frame whose borders keep their size. */
 const NINE = [0, 1, 2, 4, 5, 6, 8, 9, 10].flatMap((i) => [i, i + 1, i + 4, i + 4, i + 1, i + 5]);
 /** A fan of up to five triangles around the first corner; two are the same as a whole picture's. */
@@ -97,7 +99,17 @@ export function setCorners(
   u1: number,
   v1: number,
 ): void {
-  piece.points = [left, top, u0, v0, right, top, u1, v0, right, bottom, u1, v1, left, bottom, u0, v1];
+  // Hundreds of moving pictures change in every frame: they keep their list.
+  if (piece.points.length !== CORNERS.length) piece.points = CORNERS.slice();
+  const { points } = piece;
+  points[0] = points[12] = left;
+  points[1] = points[5] = top;
+  points[4] = points[8] = right;
+  points[9] = points[13] = bottom;
+  points[2] = points[14] = u0;
+  points[3] = points[7] = v0;
+  points[6] = points[10] = u1;
+  points[11] = points[15] = v1;
   piece.indices = QUAD;
 }
 

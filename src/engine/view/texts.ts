@@ -2,7 +2,8 @@
 import type { Node } from '../node';
 import type { TextBlock, TextRun, TextStyle } from '../text/run';
 import { Piece, ROUND } from './batch';
-import type { Mirror } from './mirror';
+import type { Layer, Mirror } from './mirror';
+import { isPlainNumber, paintNumber } from './numbers';
 import { type Painting, paint } from './paint';
 import { setCorners } from './shapes';
 import { type Place, TextPage } from './textPages';
@@ -35,19 +36,25 @@ export const texts = {
   /** Something was zoomed. */
   zoomed(): void {
     zooming = true;
-    this.look();
+    this.look(null);
   },
 
-  /** Some text may stand at another size than before. */
-  look(): void {
+  /** Some text of a layer may stand at another size than before; null: of any. */
+  look(layer: Layer | null): void {
     rest ||= REST;
+    due.add(layer);
   },
 
   /** Called for every frame: paints anew what is blurred by now. */
   sharpen(): void {
     if (rest && --rest === 0) {
       zooming = false;
-      for (const piece of holders) if (piece.isBlurred()) blurred.add(piece);
+      const layers = new Set(due);
+      due.clear();
+      for (const piece of holders) {
+        if (!piece.seen || !(layers.has(null) || layers.has(piece.owner.layer))) continue;
+        if (piece.isBlurred()) blurred.add(piece);
+      }
     }
     if (!blurred.size) return;
     const end = performance.now() + BUDGET;
@@ -71,6 +78,7 @@ const pages: TextPage[] = [];
 const styleIds = new WeakMap<TextStyle, number>();
 let styleCount = 0;
 let rest = 0;
+const due = new Set<Layer | null>();
 let zooming = false;
 
 export class TextPiece extends Piece {
@@ -126,7 +134,6 @@ export class TextPiece extends Piece {
 
   /** It rests at another size than it was painted for. What still grows or pulses is looked at again. */
   isBlurred(): boolean {
-    if (!this.seen) return false;
     const before = this.#looked;
     this.#looked = this.#wantedScale();
     if (Math.abs(this.#looked / this.#wanted - 1) < 0.002) return false;
@@ -161,7 +168,8 @@ export class TextPiece extends Piece {
 
     let found = shared.get(key);
     if (!found) {
-      const painting = paint(runs, this.#scale);
+      const isNumber = runs.length === 1 && isPlainNumber(first);
+      const painting = isNumber ? paintNumber(first, this.#scale) : paint(runs, this.#scale);
       if (!painting) return null;
       texts.painted++;
       const { image, left, top, waits } = painting;

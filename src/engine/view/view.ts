@@ -53,6 +53,12 @@ class InlayPiece extends Piece {
   }
 }
 
+/** What a camera sees: a layer for each node that it draws, so that a fight does not build up the ground anew. */
+class World extends Container<Layer> {
+  /** Bits of the node layers that its camera drew last. */
+  layers = 0;
+}
+
 /** What the page's renderer offers besides drawing. */
 export class PixiView implements View {
   /** Display objects that exist, and frames that were really drawn. */
@@ -60,7 +66,7 @@ export class PixiView implements View {
   /** Turns the browser's "down" into the nodes' "up". */
   readonly #stage = new Container({ isRenderGroup: true });
   readonly #interface = new Layer();
-  readonly #worlds = new Map<Camera, Layer>();
+  readonly #worlds = new Map<Camera, World>();
   #worldChanged = false;
 
   constructor(readonly renderer: WebGLRenderer) {
@@ -90,8 +96,8 @@ export class PixiView implements View {
       }
     }
     this.#aim();
-    if (this.#worldChanged) this.#arrangeWorld();
-    const layers = [this.#interface, ...this.#worlds.values()];
+    const layers = [this.#interface];
+    for (const world of this.#worlds.values()) layers.push(...world.children);
     if (!isPending(this.#stage) && !layers.some((layer) => layer.moved || isPending(layer))) return;
     for (const layer of layers) layer.moved = false;
     this.count.frames++;
@@ -125,7 +131,8 @@ export class PixiView implements View {
       return;
     }
     if (bits & Change.shown) this.#show(mirror);
-    if (bits & Change.place || (bits & Change.size && node.squeeze !== 1)) place(mirror);
+    if (bits & Change.shape || node.squeeze !== 1) place(mirror);
+    else if (bits & Change.place) mirror.moveTo(node.x, node.y);
     if (bits & (Change.size | Change.look)) dress(mirror);
     if (bits & Change.children) this.#takeChildren(mirror);
   }
@@ -166,9 +173,11 @@ export class PixiView implements View {
       if (its.inWorld !== isInWorld) this.#takeChildren(its, isInWorld);
       if (child.layer && !inWorld) its.hasWorld = true;
       else {
-        // It may come from where a camera drew it, or from out of sight in a scroll view.
-        its.visible = isShown(child);
-        its.alpha = alphaOf(child);
+        if (its.parent !== mirror) {
+          // It may come from where a camera drew it.
+          its.visible = isShown(child);
+          its.alpha = alphaOf(child);
+        }
         wanted.push(its);
       }
       if (its.hasWorld && !inWorld) this.#noteWorld(mirror);
@@ -197,29 +206,33 @@ export class PixiView implements View {
     this.#interface.pixels = pixels;
     this.#interface.look(0, 0, width, height);
 
-    for (const [camera, layer] of this.#worlds) {
+    for (const [camera, world] of this.#worlds) {
       if (cameras.has(camera)) continue;
       this.#worlds.delete(camera);
-      layer.removeChildren();
-      layer.destroy();
+      for (const layer of world.children) layer.removeChildren();
+      world.destroy({ children: true });
     }
     for (const camera of cameras) {
-      let layer = this.#worlds.get(camera);
-      if (!layer) {
-        layer = new Layer();
-        this.#worlds.set(camera, layer);
-        this.#stage.addChildAt(layer, this.#worlds.size - 1);
-        this.#worldChanged = true;
+      let world = this.#worlds.get(camera);
+      if (!world) {
+        world = new World();
+        this.#worlds.set(camera, world);
+        this.#stage.addChildAt(world, this.#worlds.size - 1);
       }
+      if (world.layers !== camera.layers) this.#worldChanged = true;
+      world.layers = camera.layers;
+    }
+    if (this.#worldChanged) this.#arrangeWorld();
+    for (const [camera, world] of this.#worlds) {
       const { x, y } = camera.node;
       const zoom = camera.halfHeight ? halfHeight / camera.halfHeight : 1;
-      if (layer.pixels !== pixels * zoom) texts.zoomed();
-      layer.pixels = pixels * zoom;
-      if (layer.layers !== camera.layers) this.#worldChanged = true;
-      layer.layers = camera.layers;
-      layer.scale.set(zoom);
-      layer.position.set(halfWidth - x * zoom, halfHeight - y * zoom);
-      layer.look(x - halfWidth / zoom, y - halfHeight / zoom, x + halfWidth / zoom, y + halfHeight / zoom);
+      world.scale.set(zoom);
+      world.position.set(halfWidth - x * zoom, halfHeight - y * zoom);
+      for (const layer of world.children) {
+        if (layer.pixels !== pixels * zoom) texts.zoomed();
+        layer.pixels = pixels * zoom;
+        layer.look(x - halfWidth / zoom, y - halfHeight / zoom, x + halfWidth / zoom, y + halfHeight / zoom);
+      }
     }
   }
 
@@ -245,7 +258,13 @@ export class PixiView implements View {
       }
     };
     walk(sceneRoot, 1);
-    for (const [camera, mirrors] of seen) setChildren(this.#worlds.get(camera)!, mirrors);
+    for (const [camera, mirrors] of seen) {
+      const world = this.#worlds.get(camera)!;
+      while (world.children.length < mirrors.length) world.addChild(new Layer());
+      world.children.forEach((layer, i) => {
+        setChildren(layer, mirrors.slice(i, i + 1));
+      });
+    }
   }
 }
 

@@ -115,15 +115,20 @@ export class HeadMonster extends HeadBase {
   // ---- life: only of who is chosen, and for a while afterwards ----
 
   onHpChange(): void {
+    this.lastUpdateTime = SvrTimeUtils.timeStamp;
+    if (this.#showsBlood) this.#drawBlood();
+  }
+
+  #drawBlood(): void {
     const hp = this.data!.getNumber(NET_ATT.net_hp);
     const max = this.data!.getNumber(NET_ATT.net_maxhp);
     this.#ui.txtHp.string = `${hp}/${max}`;
     this.#ui.barHp.progress = hp / max;
-    this.lastUpdateTime = SvrTimeUtils.timeStamp;
   }
 
   showBloodBar(shown: boolean): void {
     this.#showsBlood = shown;
+    if (shown) this.#drawBlood();
     this.#ui.barHp.node.active = shown && SetManager.isOn(UserConfigConst.showHpBar, 1);
     this.#ui.txtHp.node.active = shown && SetManager.isOn(UserConfigConst.showHpNum, 1);
   }

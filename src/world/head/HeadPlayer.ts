@@ -92,10 +92,11 @@ export class HeadPlayer extends HeadBase {
   }
 
   onHpChange(): void {
+    const { txtHp, barHp } = this.#ui;
     const hp = Math.max(0, this.data!.getNumber(NET_ATT.net_hp));
     const max = Math.max(1, this.data!.getNumber(NET_ATT.net_maxhp));
-    this.#ui.txtHp.string = `${hp}/${max}`;
-    this.#ui.barHp.progress = hp / max;
+    if (txtHp.node.active) txtHp.string = `${hp}/${max}`;
+    barHp.progress = hp / max;
   }
 
   onMpChange(): void {

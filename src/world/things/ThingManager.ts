@@ -4,7 +4,7 @@ import type { NetData } from '../../data/attr/NetData';
 import { ThingType } from '../../data/const/ThingConst';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
-import { attempt, type Made, Node } from '../../engine';
+import { type Made, Node, report } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { LinkList } from '../../kit/LinkList';
@@ -92,8 +92,13 @@ export class ThingManager extends Singleton {
     const count = this.mThingArr.length;
     for (let i = 0; i < count; i++) {
       const thing = this.mThingArr[i]!;
-      // A mistake of one of them must not hold up the world.
-      if (thing.type !== THING_NPC || this.#showNpc(thing)) attempt(() => thing.onFrame(dt), thing);
+      if (thing.type === THING_NPC && !this.#showNpc(thing)) continue;
+      try {
+        thing.onFrame(dt);
+      } catch (error) {
+        // A mistake of one of them must not hold up the world.
+        report(error, () => String(thing));
+      }
     }
     this.#driving = false;
     for (const id of this.#leaving.splice(0)) this.removeThing(id);
