@@ -66,7 +66,7 @@ export const panel: Drawing = (w, h) => `
   <path d="${plaque(w, h, 1.5, 5)}" fill="none" stroke="#7A5632" stroke-opacity=".75"/>`;
 
 export const hudPlate: Drawing = (w, h) => `
-  <path d="${plaque(w, h, 0.75, 5)}" fill="#120C0A" fill-opacity=".8" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/>
+  <path d="${plaque(w, h, 0.75, 5)}" fill="#120C0A" fill-opacity=".87" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/>
   <path d="${plaque(w, h, 1.75, 5)}" fill="none" stroke="#C08F4C" stroke-opacity=".55"/>`;
 
 export const row =

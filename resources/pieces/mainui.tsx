@@ -192,7 +192,7 @@ const Improvements = () => (
       icon="common/arrow-up"
       click={on(TishengButton, 'onToggle')}
     >
-      <Caption text="提升" y={-22} />
+      <Caption text="提升" y={-22} click={on(TishengButton, 'onToggle')} />
     </Medal>
     <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} left={-8} top={60}>
       <TishengListComp />
@@ -228,7 +228,18 @@ export const MiniMap = (place: Place) => (
         <Pic name="dot" active={false} frame="common/disc" size={8} />
         <Pic name="mapTag" frame="common/arrow-up" width={26} height={20} />
       </Pic>
-      <Txt name="status" as="count" size={15} right={5} bottom={3} />
+      <HBox right={0} bottom={0} height={24} padding={[0, 7]}>
+        <Pic
+          frame="common/fade-ends"
+          color={color.ink}
+          opacity={170}
+          left={-20}
+          right={-20}
+          top={0}
+          bottom={0}
+        />
+        <Txt name="status" as="count" size={15} />
+      </HBox>
     </Box>
   </TipFrame>
 );
@@ -313,7 +324,7 @@ export const MenuButtonM = (place: Place) => (
     <MenuBtn_M />
     <RedPointComp />
     <PicButton name="btn" size={56} y={10} click={on(MenuBtn_M, 'onClick')} />
-    <Caption size={16} y={-29} />
+    <Caption size={16} y={-29} click={on(MenuBtn_M, 'onClick')} />
     <RedDot right={4} top={0} />
   </Box>
 );
@@ -341,7 +352,7 @@ const Round = (
       click={click}
       {...place}
     >
-      <Caption text={text} size={16} y={-39} />
+      <Caption text={text} size={16} y={-39} click={click} />
       {children}
     </Medal>
   );
@@ -353,20 +364,20 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
     {/* The attack modes open over it. */}
-    <TaskTeam left={10} top={158}>
+    <TaskTeam left={10} top={166}>
       <HudPlate {...whole}>
         <TeamPanel {...whole} />
       </HudPlate>
     </TaskTeam>
     <PlayerPlate name="MainUserInfo">
-      <Offers left={390} top={62} />
+      <Offers left={390} top={120} />
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" right={200} top={10} />
-    <Box name="MainMsg" right={450} bottom={100} width={300} height={140}>
+    <Box name="MainMsg" left={350} bottom={190} width={300} height={140}>
       <MainMsg />
-      <LogLines across="end" right={0} top={0} />
+      <LogLines across="start" left={0} top={0} />
     </Box>
     <ChatStrip x={0} bottom={24} />
     <QuickItems name="MainQuickManu" right={379} bottom={24} />

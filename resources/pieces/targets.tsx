@@ -72,7 +72,12 @@ export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) 
       icon="mainui/menu-search"
       click={on(EnemyBox, 'onToggle')}
     >
-      <Caption text="目标" size={side === 'left' ? 16 : 15} y={side === 'left' ? -39 : -32} />
+      <Caption
+        text="目标"
+        size={side === 'left' ? 16 : 15}
+        y={side === 'left' ? -39 : -32}
+        click={on(EnemyBox, 'onToggle')}
+      />
     </Medal>
     <EnemyList
       name="targetListNode"

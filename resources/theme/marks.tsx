@@ -1,4 +1,5 @@
 /** Small signs on and beside other blocks. */
+import { Button, type Handler } from '#engine';
 import { RankMark } from '#src/ui/RankMark';
 import { RedPointComp } from '#src/ui/reddots/RedPointComp';
 import { RedPointCheckType, type RedPointId } from '#src/ui/reddots/RedPointId';
@@ -86,9 +87,22 @@ export const Rank = ({ value = 1, children, ...place }: Place & { value?: number
   </Box>
 );
 
-/** The name below an icon over the world: what stands behind it does not run into it. */
-export const Caption = ({ text, size = 15, ...place }: Place & { text?: string; size?: number }) => (
+/**
+ * The name below an icon over the world: what stands behind it does not run into it. With `click` it can be pressed like
+ * the icon.
+ */
+export const Caption = ({
+  text,
+  size = 15,
+  click,
+  ...place
+}: Place & { text?: string; size?: number; click?: Handler }) => (
   <HBox height={20} {...place}>
+    {click && (
+      <Box left={-16} right={-16} top={-4} bottom={-4}>
+        <Button click={click} />
+      </Box>
+    )}
     <Pic frame="common/fade-ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
     <Txt name="txt" as="strong" size={size} outline text={text} />
   </HBox>

@@ -1,4 +1,4 @@
-import { Align, host, Label, Node, screen } from '../engine';
+import { Align, Label, Node, screen } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
@@ -9,6 +9,7 @@ import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { RedPointComp } from '../ui/reddots/RedPointComp';
 import { sysRedDic } from '../ui/reddots/RedPointId';
+import { safeEdges } from '../ui/safeEdges';
 import { toggleAutoFight } from './AutoBox';
 import { arrive } from './flights';
 import { MainUIRoot } from './MainUIRoot';
@@ -68,9 +69,7 @@ export abstract class FingerRoot extends MainUIRoot {
 
   /** No button lies below a phone's camera. */
   #keepClear(): void {
-    const { left, right } = host.safeArea();
-    const points = screen.width / screen.windowWidth;
-    const edges = { left: left * points, right: right * points };
+    const edges = safeEdges();
     const place = (node: Node, sign: number) => {
       const align = node.getComponent(Align)!;
       Object.assign(align, { left: sign * edges.left, right: sign * edges.right });

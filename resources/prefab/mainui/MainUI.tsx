@@ -55,7 +55,7 @@ export default () => (
           bottom={118}
           click={on(MainBottomCenter, 'onAuto')}
         >
-          <Caption text="自动" y={-32} />
+          <Caption text="自动" y={-32} click={on(MainBottomCenter, 'onAuto')} />
         </Medal>
         <Enemies side="above" right={64} bottom={113} />
         <AutoPlay bottom={112} />

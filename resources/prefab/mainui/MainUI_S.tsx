@@ -10,7 +10,7 @@ export default () => (
   <FingerLayout root={MainUI_S}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <SkillWheel name="MainFight_S" />
-    <VipPanel left={276} top={166} />
+    <VipPanel left={276} top={200} />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
       <Experience decimals={2} />
     </Box>

@@ -6,7 +6,7 @@ import { SKILL_TUJIANSHEHUN } from '../../data/const/skills';
 import { ThingType } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
 import { LanguageConst, textOf } from '../../data/text/LanguageConst';
-import { containsScreen, Label, Node, ProgressBar, Sprite } from '../../engine';
+import { Align, containsScreen, Label, Node, ProgressBar, Sprite } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MyLog } from '../../kit/MyLog';
@@ -25,6 +25,7 @@ import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
+import { safeEdges } from '../../ui/safeEdges';
 import type { Thing } from '../../world/things/Thing';
 import { ThingManager } from '../../world/things/ThingManager';
 
@@ -76,7 +77,11 @@ export class TargetHeadDlg extends BaseDialog<string> {
     this.hearReply(388, (owner) => {
       if (owner.id === this.#id) this.#drawOwner(owner);
     });
-    if (PlatformManager.isMobileGame) EventCenter.instance.emit(EventType.SHOW_TOPBTN, false);
+    if (!PlatformManager.isMobileGame) return;
+    const align = this.getComponent(Align)!;
+    align.left = (align.left ?? 0) + safeEdges().left;
+    align.apply();
+    EventCenter.instance.emit(EventType.SHOW_TOPBTN, false);
   }
 
   override refresh(id: string): void {
