@@ -55,7 +55,7 @@ function apply(from: Role, to: Role): void {
   relations(to).applicants.add(from);
   to.session?.push(152, known(from));
   if (!(to instanceof Bot)) return;
-  from.map.after(3000, () => {
+  from.map.world.after(3000, () => {
     if (relations(from).friends.has(to)) return;
     befriend(from, to);
     from.session?.push(156, { ...known(to), type: MyFriend });
@@ -131,7 +131,7 @@ export function presence(role: Role, isHere: boolean): void {
     friend.session?.push(160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
   if (!isHere) return;
   for (const applicant of mine.applicants) role.session?.push(152, known(applicant));
-  role.map.after(SHY, () => {
+  role.map.world.after(SHY, () => {
     const bot = botsOf(role.map.world).find(({ main }) => main.name === FRIENDLY)!;
     if (role.session && !mine.applicants.has(bot)) apply(bot, role);
   });

@@ -121,7 +121,7 @@ function welcome(guild: Guild, role: Role): void {
 }
 
 function later(role: Role, ms: number, act: () => void): void {
-  role.map.after(ms, () => {
+  role.map.world.after(ms, () => {
     try {
       act();
     } catch (error) {
@@ -325,7 +325,7 @@ export default {
     const enemy = find(session, id);
     if (enemy === guild) throw new Refusal(FAILED);
     declare(guild, enemy);
-    session.role.map.after(HOUR, () => declare(guild, enemy, false));
+    session.role.map.world.after(HOUR, () => declare(guild, enemy, false));
     return { strValue: id };
   },
 

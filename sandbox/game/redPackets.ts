@@ -78,14 +78,14 @@ function pack(guild: Guild, sender: Role, count: number, diamonds: number): Pack
 function send(guild: Guild, sender: Role, count: number, diamonds: number): void {
   const packet = pack(guild, sender, count, diamonds);
   tell(guild);
-  const { map } = sender;
-  for (const [i, bot] of botsOf(map.world).entries()) {
+  const { world } = sender.map;
+  for (const [i, bot] of botsOf(world).entries()) {
     if (guildOf(bot) !== guild || bot === sender) continue;
-    map.after(THOUGHT * (i + 1), () => {
+    world.after(THOUGHT * (i + 1), () => {
       if (packet.portions.length && grab(packet, bot)) tell(guild);
     });
   }
-  map.after(DAY, () => {
+  world.after(DAY, () => {
     const left = packet.portions.splice(0).reduce((sum, one) => sum + one, 0);
     packetsOf(guild).splice(packetsOf(guild).indexOf(packet), 1);
     sender.earn({ gold: left });
@@ -154,14 +154,15 @@ export function presence(role: Role, isHere: boolean): void {
   const guild = guildOf(role);
   known(role).count = 0;
   if (guild) tellCount(role, packetsOf(guild));
+  const { session } = role;
   const think = () => {
-    if (!role.session) return;
+    if (role.session !== session) return;
     const guild = guildOf(role);
     const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild);
     if (bot && packetsOf(guild).every(({ taken }) => taken.has(role))) send(guild, bot, 10, 288);
-    role.map.after(MOOD, think);
+    role.map.world.after(MOOD, think);
   };
-  role.map.after(MOOD / 2, think);
+  role.map.world.after(MOOD / 2, think);
 }
 
 /** Some have been sent already where somebody has something in every window. */

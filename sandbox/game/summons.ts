@@ -36,12 +36,13 @@ export function answer(role: Role, mapId: string, place: string): Spot {
 
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
+  const { session } = role;
   const feel = () => {
-    if (!role.session) return;
+    if (role.session !== session) return;
     const guild = guildOf(role);
     const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild && !one.isDead);
     if (bot) call(bot, [role]);
-    role.map.after(LONELY, feel);
+    role.map.world.after(LONELY, feel);
   };
-  role.map.after(LONELY, feel);
+  role.map.world.after(LONELY, feel);
 }

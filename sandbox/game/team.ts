@@ -121,7 +121,7 @@ function watch(team: Team): void {
     if (now !== last) tellRoster(team);
     last = now;
     tellPlaces(team);
-    player.map.after(NEWS, look);
+    player.map.world.after(NEWS, look);
   };
   look();
 }
@@ -140,7 +140,7 @@ function find(session: Session, id: string): Role {
 }
 
 function later(role: Role, act: () => void): void {
-  role.map.after(THOUGHT, () => {
+  role.map.world.after(THOUGHT, () => {
     try {
       act();
     } catch (error) {

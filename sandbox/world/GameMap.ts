@@ -5,6 +5,7 @@ import type { Actor } from './Actor';
 import { Fighter } from './Fighter';
 import { distance, Ground, type Spot } from './Ground';
 import { Role } from './Role';
+import { Timers } from './Timers';
 import type { World } from './World';
 
 /** Cells from which on one sees nothing. A wide screen shows 14 to each side, and more at the map's edge. */
@@ -27,7 +28,7 @@ export class GameMap {
   readonly actors = new Map<string, Actor>();
   /** Those with somebody in front of the screen. */
   readonly players = new Set<Role>();
-  readonly #later: { readonly time: number; readonly run: () => void }[] = [];
+  readonly #later = new Timers();
 
   constructor(
     readonly world: World,
@@ -60,9 +61,9 @@ export class GameMap {
     actor.onGone();
   }
 
-  /** In so many milliseconds. */
+  /** In so many milliseconds, as long as somebody plays here: the map stands still without players. */
   after(ms: number, run: () => void): void {
-    this.#later.push({ time: this.world.now + ms, run });
+    this.#later.add(this.world.now + ms, run);
   }
 
   /** Some free cell nearby, in the open if there is one. */
@@ -90,11 +91,7 @@ export class GameMap {
   }
 
   step(): void {
-    const { now } = this.world;
-    for (const entry of this.#later.filter(({ time }) => time <= now)) {
-      this.#later.splice(this.#later.indexOf(entry), 1);
-      entry.run();
-    }
+    this.#later.pass(this.world.now);
     // First: whoever has just come gets to know who strikes him.
     for (const player of this.players) this.#lookAround(player);
     for (const actor of this.actors.values()) {

@@ -3,6 +3,7 @@ import { GameMap } from './GameMap';
 import type { Spot } from './Ground';
 import type { Role } from './Role';
 import { settle } from './settle';
+import { Timers } from './Timers';
 
 /** Milliseconds between two steps. */
 export const TICK = 50;
@@ -15,6 +16,7 @@ export class World {
   now = 0;
   readonly #maps = new Map<string, GameMap>();
   #seed = 1;
+  readonly #later = new Timers();
 
   /** A whole number below the limit. */
   random(limit: number): number {
@@ -50,8 +52,14 @@ export class World {
     role.main.mapId = map.id;
   }
 
+  /** In so many milliseconds, wherever people are by then. */
+  after(ms: number, run: () => void): void {
+    this.#later.add(this.now + ms, run);
+  }
+
   step(ms = TICK): void {
     this.now += ms;
+    this.#later.pass(this.now);
     for (const map of this.#maps.values()) if (map.players.size) map.step();
   }
 }

@@ -1,5 +1,6 @@
 /** A client and somebody else, both on the sandbox. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
@@ -68,7 +69,11 @@ test('whoever asks joins the team by himself; members see each other, and one le
   await until(() => SocialManager.teamList.size === 2, step);
   expect(GlobalData.playerData.isTeamLead).toBe(true);
   const his = () => SocialManager.teamList.get(other.role!)!;
-  sandbox.game.accounts.get('lv80')!.roles[0]!.main.playerAttribute!.curHp = 7;
+  const [mine, him] = ['sample', 'lv80'].map((account) => sandbox.game.accounts.get(account)!.roles[0]!);
+  // Wherever they go.
+  for (const role of [him!, mine!]) travel(role, '1002');
+  await until(() => his().mapId === '1002', live);
+  him!.hp = 7;
   await until(() => his().curHp === 7, live);
   other.send(119, { strValue: other.role });
   await until(() => SocialManager.teamList.size < 2, step);
