@@ -172,6 +172,26 @@ export const Currency = ({
   </Box>
 );
 
+/**
+ * A word, and beside it what it names: the text "value", or what stands inside. `money` names the picture of a currency
+ * that code chooses. With the same `room` for their words, fields stand in line below each other.
+ */
+export const Field = ({
+  label,
+  value,
+  money: picture,
+  room,
+  children,
+  ...place
+}: Omit<BoxProps, 'flow'> & { label: string; value?: string; money?: string; room?: number }) => (
+  <HBox {...place}>
+    <Txt text={label} color={color.second} width={room} />
+    {picture && <Pic name={picture} frame={money.yuanbao} size={26} />}
+    {value && <Txt name={value} as="strong" size={18} />}
+    {children}
+  </HBox>
+);
+
 /** A value of a fighter: icon, name and number in one line. The number is "txt", or has a name of its own. */
 export const Attribute = ({
   icon,

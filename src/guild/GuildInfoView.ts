@@ -74,9 +74,9 @@ export class GuildInfoView extends BaseView {
     if (!GuildManager.hasGuild()) return;
     NetClient.sendMsg(590);
     const ui = this.#ui;
-    const { familyname = '', name, lv = 1, money = 0, count = 0 } = GuildManager.getGuildInfo();
+    const { familyname, name, lv = 1, money = 0, count = 0 } = GuildManager.getGuildInfo();
     const level = ConfigManager.getFamilyUpLvByLv(lv);
-    ui.txtGuildName.string = familyname;
+    ui.txtGuildName.string = GameUtils.getRealName(familyname);
     ui.txtLeader.string = GameUtils.getRealName(name);
     ui.txt_lv.string = lv;
     ui.txt_zichan.string = formatNum(money);

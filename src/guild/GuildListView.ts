@@ -44,7 +44,7 @@ export class GuildRow extends ListItem<BangPaiList> {
     const guild = this.dataSource!;
     const ui = this.#ui;
     ui.txtGuildLv.string = `${guild.lv}级`;
-    ui.txtGuildName.string = guild.bangPaiName;
+    ui.txtGuildName.string = GameUtils.getRealName(guild.bangPaiName);
     ui.txtLeader.string = GameUtils.getRealName(guild.name);
     ui.txtCount.string = `${guild.count}/${GuildManager.roomOf(guild.lv)}`;
     ui.txtCdt.string = `${guild.limitLv}级`;

@@ -26,7 +26,7 @@ const entries = {
   bangpai_110: ([, who, guild]) => [name(who), name(guild)],
   bangpai_127: ([, boss, funds]) => [text(boss), formatNum(text(funds))],
   bangpai_111: ([, rank, who, level]) => [post(rank), name(who), text(level)],
-  bangpai_128: ([, guild]) => [text(guild)],
+  bangpai_128: ([, guild]) => [name(guild)],
 } satisfies Record<string, Fill>;
 
 /** Null for an entry that this client does not know. */

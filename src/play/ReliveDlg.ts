@@ -4,7 +4,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import { ThingType } from '../data/const/ThingConst';
 import { itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, escapeRich, isValid, Label, Node, RichText } from '../engine';
+import { Button, isValid, Label, Node, RichText } from '../engine';
 import { DateDisplay } from '../kit/DateDisplay';
 import { DateUtils } from '../kit/DateUtils';
 import { EventType } from '../kit/EventType';
@@ -14,6 +14,7 @@ import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { HtmlUtils } from '../ui/markup/HtmlUtils';
+import { richName } from '../ui/markup/richName';
 import { TimerComp } from '../ui/TimerComp';
 import { ThingManager } from '../world/things/ThingManager';
 import { comeBack } from './MapManager.around';
@@ -167,8 +168,7 @@ function nameKiller(id: string): string {
   const data = ThingManager.instance.getThing(id)?.getData();
   const kind = data?.getNumber(NET_ATT.net_type);
   if (kind === ThingType.THING_USER) {
-    const name = escapeRich(data!.getString(NET_ATT.net_name));
-    return `玩家<color=#f10101>${name}</color><br/>杀死了您`;
+    return `玩家<color=#f10101>${richName(data!.getString(NET_ATT.net_name))}</color><br/>杀死了您`;
   }
   const row =
     kind === ThingType.THING_MONSTER &&

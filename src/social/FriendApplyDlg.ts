@@ -15,7 +15,7 @@ export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
   override updateByDataSource(): void {
     const { name, bangPaiName, lv } = this.dataSource!;
     this.#ui.name.string = GameUtils.getRealName(name);
-    this.#ui.guild.string = bangPaiName || '无';
+    this.#ui.guild.string = GameUtils.getRealName(bangPaiName) || '无';
     this.#ui.lv.string = String(lv);
   }
 

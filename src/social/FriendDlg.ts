@@ -33,7 +33,7 @@ export class FriendRow extends ListItem<Relation> {
     ui[0].color = online ? '#ffff00' : '#dfcaa4';
     ui[1].string = String(lv);
     ui[2].string = VOCATION_STR[vocation] ?? '';
-    ui[3].string = bangPaiName || '无';
+    ui[3].string = GameUtils.getRealName(bangPaiName) || '无';
     ui[4].string = online ? '在线' : '离线';
     ui[4].color = online ? '#00ff00' : '#fff5e4';
   }

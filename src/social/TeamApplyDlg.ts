@@ -17,7 +17,7 @@ export class TeamApplyRow extends ListItem<TeamEntry> {
   override updateByDataSource(): void {
     const { name, familyname, lv } = this.dataSource!;
     this.#ui.name.string = GameUtils.getRealName(name);
-    this.#ui.guild.string = familyname || '无';
+    this.#ui.guild.string = GameUtils.getRealName(familyname) || '无';
     this.#ui.lv.string = String(lv);
   }
 

@@ -47,7 +47,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
     ui.name.string = GameUtils.getRealName(team.name);
     ui.job.string = VOCATION_STR[who?.vocation ?? 0] ?? '';
     ui.lv.string = String(who?.lv ?? '');
-    ui.guild.string = who?.familyname || '无';
+    ui.guild.string = GameUtils.getRealName(who?.familyname) || '无';
     ui.applyBtn.node.active = isTeam;
     ui.applyBtn.interactable = !GlobalData.playerData.hasTeam;
     ui.leader.active = !isTeam && team.isLead === 0;

@@ -38,7 +38,7 @@ export class CandidateRow extends ListItem<Candidate> {
     const ui = this.#ui;
     ui.name.string = GameUtils.getRealName(player.name) + (player.teamId ? '(队)' : '');
     ui.lv.string = String(player.lv ?? '');
-    ui.guild.string = player.guild || '无';
+    ui.guild.string = GameUtils.getRealName(player.guild) || '无';
     ui.caption.string = captionOf(player);
     ui.btn1.interactable = !(GlobalData.playerData.hasTeam && player.teamId);
   }

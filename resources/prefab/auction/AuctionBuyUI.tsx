@@ -1,29 +1,7 @@
 import { on } from '#engine';
-import type { Child } from '#jsx/jsx-runtime';
 import { AuctionBuyDlg } from '#src/trade/AuctionBuyDlg';
-import {
-  color,
-  HBox,
-  Input,
-  Item,
-  MainButton,
-  money,
-  Panel,
-  Pic,
-  Popup,
-  SecondButton,
-  Txt,
-  VBox,
-} from '#theme';
+import { Field, HBox, Input, Item, MainButton, Panel, Popup, SecondButton, Txt, VBox } from '#theme';
 import { DialogLayer } from '#ui';
-
-const Line = ({ label, icon, children }: { label: string; icon: string; children: Child }) => (
-  <HBox gap={8} height={40}>
-    <Txt text={label} color={color.second} width={84} />
-    <Pic name={icon} frame={money.yuanbao} size={26} />
-    {children}
-  </HBox>
-);
 
 export default () => (
   <Popup title="竞拍" width={440} grows>
@@ -33,17 +11,13 @@ export default () => (
       <Txt name="txtName" as="strong" size={18} left={94} />
     </Panel>
     <VBox name="bidBox" gap={4}>
-      <Line label="当前竞价" icon="money0">
-        <Txt name="txtBid" as="strong" size={18} />
-      </Line>
-      <Line label="我的出价" icon="money1">
+      <Field label="当前竞价" money="money0" value="txtBid" room={84} height={40} />
+      <Field label="我的出价" money="money1" room={84} height={40}>
         <Input name="editBid" width={160} digitsOnly maxLength={12} />
-      </Line>
+      </Field>
     </VBox>
     <VBox name="buyBox">
-      <Line label="一口价" icon="money2">
-        <Txt name="txtTotal" as="strong" size={18} />
-      </Line>
+      <Field label="一口价" money="money2" value="txtTotal" room={84} height={40} />
     </VBox>
     <HBox gap={28}>
       <SecondButton text="取消" width={150} click={on(AuctionBuyDlg, 'onClickCloseBtn')} />

@@ -1,14 +1,12 @@
 import { on } from '#engine';
 import { AuctionShangjiaDlg } from '#src/trade/AuctionShangjiaDlg';
 import {
-  color,
+  Field,
   HBox,
   Input,
   Item,
   MainButton,
-  money,
   Panel,
-  Pic,
   Popup,
   SecondButton,
   Stepper,
@@ -18,8 +16,6 @@ import {
 } from '#theme';
 import { DialogLayer, NumberStepper, Tab } from '#ui';
 
-const Label = ({ text }: { text: string }) => <Txt text={text} color={color.second} width={72} />;
-
 export default () => (
   <Popup title="上架" width={440} grows>
     <AuctionShangjiaDlg level={DialogLayer.PopDlg} />
@@ -28,33 +24,24 @@ export default () => (
       <Txt name="txtName" as="strong" size={18} left={94} />
     </Panel>
     <VBox name="sellBox" gap={10}>
-      <HBox>
-        <Label text="数量" />
+      <Field label="数量" room={72}>
         <Stepper name="NumberStepper" max>
           <NumberStepper showMax={1} />
         </Stepper>
-      </HBox>
-      <HBox>
-        <Label text="货币" />
+      </Field>
+      <Field label="货币" room={72}>
         <TopTabs name="currency" tabs={['元宝', '钻石']}>
           <Tab />
         </TopTabs>
-      </HBox>
-      <HBox>
-        <Label text="竞拍价" />
-        <Pic name="money0" frame={money.yuanbao} size={26} />
+      </Field>
+      <Field label="竞拍价" money="money0" room={72}>
         <Input name="editBid" width={160} digitsOnly maxLength={12} />
-      </HBox>
-      <HBox>
-        <Label text="一口价" />
-        <Pic name="money1" frame={money.yuanbao} size={26} />
+      </Field>
+      <Field label="一口价" money="money1" room={72}>
         <Input name="editNow" width={160} digitsOnly maxLength={12} />
-      </HBox>
+      </Field>
     </VBox>
-    <HBox name="takeBox">
-      <Txt text="取回背包，数量" color={color.second} />
-      <Txt name="txtCount" as="strong" />
-    </HBox>
+    <Field name="takeBox" label="取回背包，数量" value="txtCount" />
     <HBox gap={28}>
       <SecondButton text="取消" width={150} click={on(AuctionShangjiaDlg, 'onClickCloseBtn')} />
       <MainButton name="btnSell" text="上架" width={150} click={on(AuctionShangjiaDlg, 'onSell')} />

@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { BagDlg } from '#src/items/BagDlg';
-import { Currency, color, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { Currency, Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
 import { Tab, TimerComp, TipsComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
@@ -13,8 +13,7 @@ export default () => (
     <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
       <Slot />
     </ItemGrid>
-    <Txt text="容量" color={color.second} left={28} bottom={88} />
-    <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
+    <Field label="容量" value="txtBagNum" left={28} bottom={84} />
     <HBox right={28} bottom={82} gap={10}>
       <Currency name="iconMoney" kind="yuanbao" value="txtMoney">
         <TipsComp />

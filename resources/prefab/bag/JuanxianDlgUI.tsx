@@ -5,6 +5,7 @@ import {
   Bar,
   Box,
   color,
+  Field,
   HBox,
   Item,
   ItemGrid,
@@ -24,19 +25,15 @@ export default () => (
       <Item size={60} />
     </ItemGrid>
     <Txt text={LanguageConst.donate_tips} left={28} right={28} bottom={286} color={color.second} />
-    <HBox left={28} bottom={246} gap={12}>
-      <Txt text="积分" color={color.second} />
+    <Field label="积分" left={28} bottom={246} gap={12}>
       <Bar name="score" tone="jade" width={484} text="0" />
-    </HBox>
+    </Field>
     <Section text="捐献奖励" left={28} bottom={212} width={540} />
     <Scroll name="rewards" sideways left={28} right={28} bottom={140} height={66} gap={8}>
       <List />
       <Item size={58} />
     </Scroll>
-    <HBox left={28} bottom={104}>
-      <Txt text="今日剩余次数" color={color.second} />
-      <Txt name="txtLeft" as="strong" />
-    </HBox>
+    <Field label="今日剩余次数" value="txtLeft" left={28} bottom={104} />
     <SecondButton text="规则" width={110} right={28} bottom={96} click={on(JuanxianDlg, 'onRules')} />
     <HBox bottom={26} gap={24}>
       <MainButton name="btnDonate0" text="捐献" width={180} click={on(JuanxianDlg, 'onDonate', 1)} />

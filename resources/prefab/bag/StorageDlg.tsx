@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { StorageDlg } from '#src/items/StorageDlg';
-import { color, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
 import { Tab, TimerComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
@@ -19,8 +19,7 @@ export default () => (
     <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
       <Slot />
     </ItemGrid>
-    <Txt text="容量" color={color.second} left={28} bottom={88} />
-    <Txt name="txtBagNum" as="strong" left={70} bottom={88} />
+    <Field label="容量" value="txtBagNum" left={28} bottom={84} />
     <HBox name="foot" bottom={26} gap={14}>
       <SecondButton name="btnZhengli" text="整理" click={on(StorageDlg, 'onTidy')}>
         <Txt name="txtTimer" as="count" right={12} top={4}>

@@ -1,29 +1,13 @@
 import { on } from '#engine';
 import { GuildCreateDlg } from '#src/guild/GuildCreateDlg';
-import {
-  CheckBox,
-  color,
-  HBox,
-  Input,
-  MainButton,
-  type Place,
-  Popup,
-  SecondButton,
-  Select,
-  Txt,
-} from '#theme';
+import { CheckBox, Field, Input, MainButton, Popup, SecondButton, Select, Txt } from '#theme';
 
-const Line = ({ label, children }: Place & { label: string }) => (
-  <HBox gap={12} height={44} width={400}>
-    <Txt text={label} color={color.second} width={76} />
-    {children}
-  </HBox>
-);
+const line = { room: 76, width: 400, height: 44 };
 
 export default () => (
   <Popup title="创建帮会" width={460} grows gap={10}>
     <GuildCreateDlg />
-    <Line label="帮会名称">
+    <Field label="帮会名称" {...line}>
       <Input
         name="inputName"
         width={240}
@@ -31,17 +15,17 @@ export default () => (
         ended={on(GuildCreateDlg, 'onNamed')}
         enter={on(GuildCreateDlg, 'onNamed')}
       />
-    </Line>
-    <Line label="入会等级">
+    </Field>
+    <Field label="入会等级" {...line}>
       <Select name="boxLv" width={120} />
-    </Line>
-    <Line label="">
+    </Field>
+    <Field label="" {...line}>
       <CheckBox name="checkbox" text="需要审批" />
-    </Line>
-    <Line label="所需道具">
+    </Field>
+    <Field label="所需道具" {...line}>
       <Txt name="txtName" as="strong" />
       <SecondButton name="btnAdd" text="购买" small click={on(GuildCreateDlg, 'onBuy')} />
-    </Line>
+    </Field>
     <Txt name="txtGold" text="累计充值满30元" />
     <MainButton name="btnCreate" text="创建" width={170} click={on(GuildCreateDlg, 'onCreate')} />
   </Popup>

@@ -2,8 +2,7 @@ import { Button, on } from '#engine';
 import { GuildRedPackageView, PacketCell, type PacketField } from '#src/guild/GuildRedPackageView';
 import {
   Box,
-  color,
-  HBox,
+  Field,
   Input,
   MainButton,
   Panel,
@@ -20,11 +19,8 @@ import { List } from '#ui';
 
 const RIGHT = 270;
 
-const Field = ({ label, name, field }: { label: string; name: string; field: PacketField }) => (
-  <HBox width={RIGHT - 32} gap={0}>
-    <Box width={94} height={36}>
-      <Txt text={label} color={color.second} left={0} />
-    </Box>
+const Amount = ({ label, name, field }: { label: string; name: string; field: PacketField }) => (
+  <Field label={label} room={94} gap={0}>
     <Input
       name={name}
       width={144}
@@ -33,7 +29,7 @@ const Field = ({ label, name, field }: { label: string; name: string; field: Pac
       maxLength={9}
       ended={on(GuildRedPackageView, 'onEntered', field)}
     />
-  </HBox>
+  </Field>
 );
 
 export default () => (
@@ -65,8 +61,8 @@ export default () => (
     <Panel right={24} top={80} width={RIGHT} bottom={24}>
       <Section text="发红包" left={16} top={14} width={RIGHT - 32} />
       <VBox left={16} top={50} gap={10}>
-        <Field label="钻石总数" name="inputTotal" field="total" />
-        <Field label="红包个数" name="inputCount" field="count" />
+        <Amount label="钻石总数" name="inputTotal" field="total" />
+        <Amount label="红包个数" name="inputCount" field="count" />
         <MainButton
           name="btnSend"
           text="发红包"

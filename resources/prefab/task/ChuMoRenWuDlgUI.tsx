@@ -4,6 +4,7 @@ import { UIDressComp } from '#src/world/dress/UIDressComp';
 import {
   Box,
   color,
+  Field,
   HBox,
   Item,
   MainButton,
@@ -49,11 +50,9 @@ const Goods = ({ name, width }: { name: string; width: number }) => (
 export default () => (
   <Window title="除魔卫道" width={WIDTH} height={600}>
     <ChuMoRenWuDlg />
-    <HBox right={36} top={78} gap={6}>
-      <Txt text="今日剩余" color={color.second} />
-      <Txt name="txt_tasknum" as="strong" size={20} />
+    <Field label="今日剩余" value="txt_tasknum" right={36} top={78}>
       <Txt text="次" color={color.second} />
-    </HBox>
+    </Field>
     <HBox top={112} height={220} gap={10}>
       {times(3, (i) => (
         <Target i={i} />
@@ -61,11 +60,9 @@ export default () => (
     </HBox>
 
     <Box name="lay_condition" left={36} right={36} top={346} bottom={24}>
-      <HBox left={0} top={0} height={28} gap={10}>
-        <Txt text="进度" color={color.second} />
-        <Txt name="txt_count" as="strong" size={18} />
+      <Field label="进度" value="txt_count" left={0} top={0} height={28}>
         <Rich name="txt_name" />
-      </HBox>
+      </Field>
       <Section text="本环奖励" left={0} top={38} width={WIDTH - 72} />
       <Box left={0} right={0} top={72} height={68}>
         <Goods name="box_item" width={WIDTH - 72} />
