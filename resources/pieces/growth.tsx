@@ -1,23 +1,21 @@
 import type { Handler } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
-import { AttributeStep } from '#src/growth/LadderView';
 import {
   Box,
   Footer,
   HBox,
   ItemCost,
   MainButton,
-  NowNext,
   Panel,
-  Scroll,
   Section,
   Stage,
   Stars,
+  Steps,
   Txt,
   times,
   whole,
 } from '#theme';
-import { List, UIEffectComp } from '#ui';
+import { UIEffectComp } from '#ui';
 
 const RIGHT = 340;
 
@@ -61,12 +59,14 @@ export const LadderPage = ({
     </Stage>
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
       <Section text={title} left={14} top={12} width={RIGHT - 28} />
-      <Scroll name="attributes" left={8} right={8} top={46} bottom={note ? noteHeight + 12 : 12}>
-        <List />
-        <NowNext width={RIGHT - 16}>
-          <AttributeStep />
-        </NowNext>
-      </Scroll>
+      <Steps
+        name="attributes"
+        width={RIGHT - 16}
+        left={8}
+        right={8}
+        top={46}
+        bottom={note ? noteHeight + 12 : 12}
+      />
       {note}
     </Panel>
     <Footer name="step" left={0} right={0} bottom={0}>

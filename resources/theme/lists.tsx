@@ -1,9 +1,11 @@
 import { Button, type Handler, Mask, ScrollView, Sprite, Toggle } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
+import { AttributeStep } from '#src/ui/AttributeStep';
 import { GroupList } from '#src/ui/GroupList';
 import { List } from '#src/ui/List';
 import { Pager } from '#src/ui/Pager';
 import { Box, type BoxProps, type Flow, HBox, type Place, sort, VBox, whole } from './box';
+import { NowNext } from './cells';
 import { Row } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
@@ -73,6 +75,16 @@ export const Empty = ({ text = '', ...place }: Place & { text?: string }) => (
     <Pic frame="windows/empty" opacity={150} />
     <Txt name="txt" text={text} color={color.muted} />
   </VBox>
+);
+
+/** What a step brings: `refs({ attributes: List })`, then `setData([['攻击', '10', '12'], …])`. */
+export const Steps = ({ width, ...place }: Place & { width: number }) => (
+  <Scroll bar={null} {...place}>
+    <List />
+    <NowNext width={width}>
+      <AttributeStep />
+    </NowNext>
+  </Scroll>
 );
 
 export interface Column {

@@ -1,10 +1,9 @@
 import { MagicManager } from '../data/attr/MagicManager';
 import type { Pairs, Texts } from '../data/config/rows/cells';
-import { Button, Label, Node } from '../engine';
+import { Button, Node } from '../engine';
 import { BaseView } from '../ui/BaseView';
 import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
-import { ListItem } from '../ui/ListItem';
 import { StarRow } from '../ui/StarRow';
 import { UIEffectComp } from '../ui/UIEffectComp';
 
@@ -38,15 +37,5 @@ export abstract class LadderView extends BaseView {
       line.node.active = item !== undefined;
       if (item) line.init(item, count!, { showAdd: true });
     });
-  }
-}
-
-/** Name, present and next value. */
-export class AttributeStep extends ListItem<readonly string[]> {
-  readonly #ui = this.refs({ txtName: Label, txtNow: Label, txtNext: Label });
-
-  override updateByDataSource(): void {
-    const { txtName, txtNow, txtNext } = this.#ui;
-    [txtName.string, txtNow.string, txtNext.string] = this.dataSource as [string, string, string];
   }
 }

@@ -1,22 +1,7 @@
 import { on } from '#engine';
 import { FashionQiangHuaDlg } from '#src/character/FashionQiangHuaDlg';
-import { AttributeStep } from '#src/growth/LadderView';
-import {
-  Box,
-  color,
-  HBox,
-  Item,
-  ItemCost,
-  MainButton,
-  NowNext,
-  Panel,
-  Pic,
-  Popup,
-  Scroll,
-  Txt,
-  times,
-} from '#theme';
-import { DialogLayer, List } from '#ui';
+import { Box, color, HBox, Item, ItemCost, MainButton, Panel, Pic, Popup, Steps, Txt, times } from '#theme';
+import { DialogLayer } from '#ui';
 
 const WIDTH = 400;
 
@@ -35,12 +20,7 @@ export default () => (
       ])}
     </HBox>
     <Panel width={WIDTH} height={140}>
-      <Scroll name="attributes" left={8} right={8} top={10} bottom={8} bar={null}>
-        <List />
-        <NowNext width={WIDTH - 16}>
-          <AttributeStep />
-        </NowNext>
-      </Scroll>
+      <Steps name="attributes" width={WIDTH - 16} left={8} right={8} top={10} bottom={8} />
     </Panel>
     <Box width={WIDTH} height={48}>
       <Txt name="pub_maxlv" as="headline" text="已达最高等级" />
