@@ -63,8 +63,6 @@ export class GuildShopBuyDlg extends BaseDialog<Wish> {
 
   onBuyClick(): void {
     const { stepper, btnBuy } = this.#ui;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     const wish = this.#wish!;
     const request = {
       strValue: wish.data.itemId,

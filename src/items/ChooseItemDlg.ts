@@ -58,7 +58,6 @@ export class ChooseItemDlg extends BaseDialog<ItemMsg> {
       MsgManager.showErrorText('请选择想要的物品或装备');
       return;
     }
-    stepper.onEditBoxChange();
     if (this.#item) ItemManager.sendUseMany(this.#item, stepper.value, String(list.selectedId));
     this.onClickCloseBtn();
   }

@@ -52,8 +52,6 @@ export class CountDlg extends BaseDialog<ItemMsg> {
 
   onOk(): void {
     const { NumberStepper: stepper } = this.#ui;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     if (this.#item) kinds[this.dlgName]?.go(this.#item, stepper.value);
     this.onClickCloseBtn();
   }

@@ -78,8 +78,6 @@ export class AuctionShangjiaDlg extends BaseDialog<Trade> {
 
   onSell(): void {
     const { NumberStepper: stepper, editBid, editNow } = this.#ui;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     const [bid, price] = [Number(editBid.string), Number(editNow.string)];
     if (!(Number.isInteger(bid) && bid >= this.#least))
       MsgManager.showErrorText(`竞拍价不能低于${this.#least}`);

@@ -75,8 +75,6 @@ export class ShopBuyDlg extends BaseDialog {
 
   onBuy(): void {
     const { NumberStepper: stepper, btnBuy } = this.#ui;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     const wish = this.#wish;
     const request = { intValue: Math.max(stepper.value, 1), strValue: wish.shopId };
     const wake = rest(btnBuy);

@@ -78,15 +78,21 @@ export class NumberStepper extends MyComponent {
     this.editBox.string = value;
   }
 
+  /** Also of a number that is still being typed: a press may come before the typing has ended. */
   get value(): number {
-    return this.#value;
+    const typed = this.editBox.string;
+    return typed === String(this.#value) ? this.#value : this.#within(Number(typed));
   }
   /** Kept within the bounds; where they cross, the minimum counts. */
   set value(value: number) {
     const before = this.#value;
     if (value > this.#max) this.onErroCallBack?.();
-    this.setText(Math.max(Math.min(value, this.#max), this.#min));
+    this.setText(this.#within(value));
     if (this.#value !== before) this.#onChange?.(this.#value);
+  }
+
+  #within(value: number): number {
+    return Math.max(Math.min(value, this.#max), this.#min);
   }
 
   onAddClick(): void {

@@ -181,6 +181,9 @@ test('a number is kept within its bounds, whatever is pressed or typed', () => {
   box.focus();
   for (const text of ['2', '25']) box._typed(text);
   expect([box.string, taken()]).toEqual(['25', '25']);
+  // Who presses "buy" now means the least, and may go on typing all the same.
+  box._typed('');
+  expect([stepper.value, box.string]).toEqual([10, '']);
 });
 
 test('single, double and long clicks; a new binding replaces the old one', () => {

@@ -172,8 +172,6 @@ export class ComposeView extends BaseView<string | null> {
 
   onCompose(): void {
     const { NumberStepper: stepper, composeBtn } = this.#ui;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     const { value: count } = stepper;
     const refusal = this.#refusal(this.#recipe, Math.max(count, 1));
     if (refusal) MsgManager.showErrorText(refusal);

@@ -142,8 +142,6 @@ export class DecomposeView extends BaseView<string | null> {
   onDecompose(): void {
     const { itemList, decomposeBtn, NumberStepper: stepper } = this.#ui;
     const heap: Heap | null = itemList.selectedData;
-    // The press may come before the typing has ended.
-    stepper.onEditBoxChange();
     if (!heap) return;
     if (ItemManager.getLeftBagNum() <= 0) MsgManager.showErrorText(NO_ROOM);
     else this.ask(683, { intValue: stepper.value, strValue: heap.itemId }, this.#redraw, decomposeBtn);
