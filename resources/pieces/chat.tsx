@@ -24,7 +24,7 @@ import {
 } from '#theme';
 import { List, MyRichText, Tab, TimerComp } from '#ui';
 
-/** `width` is that of a whole line. */
+/** `width` is that of a whole line. Where only the newest ones stand, a long one is cut and does not wrap. */
 export const Log = ({
   width,
   most = 0,
@@ -38,7 +38,7 @@ export const Log = ({
       <HBox gap={5} across="start">
         <ChatItem />
         <Txt name="typeIcon" as="strong" size={size} text="[世界]" />
-        <Rich name="content" kind={MyRichText} size={size} width={width - 3 * size} align="left" />
+        <Rich name="content" kind={MyRichText} size={size} width={most ? 0 : width - 3 * size} align="left" />
         <Box name="item" width={34} height={34} active={false}>
           <Box name="cell" width={64} height={64} scale={34 / 64} />
         </Box>
