@@ -119,6 +119,14 @@ export const ActivityIcon = ({ children }: { children: Child }) => (
   </Box>
 );
 
+/** A currency. It tells of itself wherever it is pointed at. */
+const Purse = ({ name, icon }: { name: string; icon: 'yuanbao' | 'zuanshi' }) => (
+  <HBox name={name} height={44} gap={5}>
+    <Pic name={`${icon}_icon`} frame={money[icon]} size={24} />
+    <Txt name={`${name}_label`} as="strong" size={15} outline />
+  </HBox>
+);
+
 /** Who the player is, how he feels and what he owns; the children stand below. */
 export const PlayerPlate = ({ children, ...place }: Place) => (
   <Box left={0} top={0} width={400} height={136} {...place}>
@@ -141,11 +149,9 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
       <Pic frame="mainui/attr-attack" size={22} />
       <Txt name="zhandouli_label" as="strong" size={15} outline />
       <Box width={4} />
-      <Pic name="yuanbao_icon" frame={money.yuanbao} size={24} />
-      <Txt name="money_label" as="strong" size={15} outline />
+      <Purse name="money" icon="yuanbao" />
       <Box width={4} />
-      <Pic name="zuanshi_icon" frame={money.zuanshi} size={24} />
-      <Txt name="gold_label" as="strong" size={15} outline />
+      <Purse name="gold" icon="zuanshi" />
       <PicButton name="recharge_btn" frame="common/plus" size={24} click={on(PlayerPanel, 'onRecharge')} />
     </HBox>
     {children}

@@ -1,5 +1,5 @@
 /** What the windows of teams share, and the team on the main interface. */
-import { on } from '#engine';
+import { Button, on } from '#engine';
 import { MainTeam, MainTeamRow } from '#src/social/MainTeam';
 import { type TeamApplyDlg, TeamApplyRow } from '#src/social/TeamApplyDlg';
 import {
@@ -9,7 +9,6 @@ import {
   HBox,
   MainButton,
   Pic,
-  PicButton,
   type Place,
   Row,
   Scroll,
@@ -75,13 +74,10 @@ export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone
       <MainButton name="inviteBtn" text="邀请" small width={84} click={on(MainTeam, 'onInvite')} />
       <SecondButton name="nearTeamBtn" text="附近队伍" width={118} click={on(MainTeam, 'onNearby')} />
       <MainButton name="createTeamBtn" text="创建队伍" width={118} click={on(MainTeam, 'onCreate')} />
-      <PicButton
-        name="btnFold"
-        frame="common/chevron"
-        angle={-90}
-        active={hidesAlone}
-        click={on(MainTeam, 'onFold')}
-      />
+      <Box name="btnFold" active={hidesAlone} width={36} height={36}>
+        <Button click={on(MainTeam, 'onFold')} />
+        <Pic frame="common/chevron" angle={-90} />
+      </Box>
     </HBox>
   </Box>
 );

@@ -27,6 +27,8 @@ export class PlayerPanel extends BaseView {
     rolename_label: Label,
     'rolename_box/icon': Sprite,
     zhandouli_label: Label,
+    money: Node,
+    gold: Node,
     yuanbao_icon: Sprite,
     zuanshi_icon: Sprite,
     money_label: Label,
@@ -38,8 +40,8 @@ export class PlayerPanel extends BaseView {
     super.onLoad();
     const { job, gender } = GlobalData.playerData;
     this.#ui['head/icon'].frame = `people/face-${job * 2 + gender}`;
-    TipsManager.registerTips(this.#ui.yuanbao_icon.node, { content: 'money' });
-    TipsManager.registerTips(this.#ui.zuanshi_icon.node, { content: 'gold' });
+    for (const content of ['money', 'gold'] as const)
+      TipsManager.registerTips(this.#ui[content], { content });
     this.watch([net_level, net_zslevel, net_name], this.#drawName);
     this.hear(EventType.NAME_CHANGE, this.#drawName);
     this.watch([maxPAttack, maxMAttack], this.#drawPower);

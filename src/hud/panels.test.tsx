@@ -214,6 +214,26 @@ test.for([false, true])('a press on a task does what comes next (phone: %s)', as
   expect(done).toHaveBeenCalledExactlyOnceWith(['npc', '1001001']);
 });
 
+test('a team that is put away stays so, until the player joins another one', async () => {
+  const node = await start('');
+  const team = part(node, 'MainTeam');
+  const join = (id: string) => {
+    GlobalData.setPlayerValue(NET_ATT.net_teamid, id);
+    EventCenter.instance.emit(EventType.TEAM_UPDATE);
+  };
+  const list = part(team, 'list');
+  join('t1');
+  expect([team.active, list.active]).toEqual([true, true]);
+  step();
+  click(part(team, 'btnFold'));
+  join('t1');
+  expect(list.active).toBe(false);
+  join('');
+  expect(team.active).toBe(false);
+  join('t2');
+  expect(list.active).toBe(true);
+});
+
 test.for([false, true])('an interface in which nothing changes costs nothing (phone: %s)', async (phone) => {
   const node = await start('\na | 甲 | 1 | | | | 1 | 1 | 1 | | a | 2 | 1 | 1 | a', phone);
   step(3);

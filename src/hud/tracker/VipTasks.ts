@@ -57,7 +57,7 @@ export class VipTasks extends BaseView {
   onSwitch(): void {
     const { viptask_box, arrow } = this.#ui;
     viptask_box.active = !viptask_box.active;
-    arrow.scaleY = viptask_box.active ? 1 : -1;
+    arrow.angle = viptask_box.active ? -90 : 90;
   }
 }
 
