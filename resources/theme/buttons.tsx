@@ -19,7 +19,7 @@ export interface ButtonProps extends Place {
 /** On a phone the same in rows, where nothing but the button itself takes the press. */
 const heightOf = (small = false) => {
   const phone = PlatformManager.isMobileGame;
-  return small ? (phone ? 46 : 36) : phone ? 48 : 44;
+  return small ? (phone ? 46 : 36) : phone ? 50 : 44;
 };
 
 const button = (frame: string) => {

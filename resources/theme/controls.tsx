@@ -102,14 +102,14 @@ export const SliderBar = ({
 );
 
 const Step = ({ name, sign }: { name: string; sign: 'plus' | 'minus' }) => (
-  <Box name={name} width={36} height={36}>
-    <Sprite />
+  <Box name={name} width={fieldHeight()} height={fieldHeight()}>
     <Button
       normal={`common/${sign}`}
       hover={`common/${sign}-hover`}
       pressed={`common/${sign}-pressed`}
       disabled={`common/${sign}-disabled`}
     />
+    <Pic name="Background" size={36} />
   </Box>
 );
 

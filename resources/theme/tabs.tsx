@@ -3,6 +3,7 @@
  * `Tab` goes inside: `<SideTabs tabs={['闯塔', '兑换']}><Tab /></SideTabs>`.
  */
 import { type Handler, Sprite, Toggle, ToggleGroup } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { HubDialog, type HubPage } from '#src/ui/HubDialog';
 import type { RedPointId } from '#src/ui/reddots/RedPointId';
 import { Tab } from '#src/ui/Tab';
@@ -37,7 +38,12 @@ interface TabsProps extends BoxProps {
 /** Below each other at the left side of a window, 160 by 50. */
 export const SideTabs = (props: TabsProps) => <Tabs kind={SideTab} flow="column" gap={7} {...props} />;
 /** Side by side above a panel, 108 by 40. */
-export const TopTabs = (props: TabsProps) => <Tabs kind={TopTab} flow="row" gap={4} {...props} />;
+export function TopTabs({ top, tabHeight, ...props }: TabsProps) {
+  // Fingers need more; the panel below stays where it is.
+  const more = PlatformManager.isMobileGame && !tabHeight ? 9 : 0;
+  const place = top !== undefined && { top: top - more };
+  return <Tabs kind={TopTab} flow="row" gap={4} tabHeight={tabHeight ?? 40 + more} {...place} {...props} />;
+}
 
 /** Only words, on a plate over the world. */
 export const WordTabs = (props: TabsProps) => <Tabs kind={WordTab} flow="row" gap={2} {...props} />;
