@@ -1,7 +1,22 @@
 /** What the tooltips of items are made of. */
-import type { Handler } from '#engine';
+import { type Handler, on } from '#engine';
+import type { PanelWithButtons } from '#src/items/tips/PanelWithButtons';
 import { SectionRow } from '#src/items/tips/SectionRow';
-import { color, HBox, Item, MainButton, type Place, Rich, SecondButton, TipFrame, Txt, VBox } from '#theme';
+import { UserModelComp } from '#src/world/dress/UserModelComp';
+import {
+  Box,
+  color,
+  HBox,
+  Item,
+  MainButton,
+  type Place,
+  Rich,
+  SecondButton,
+  Stage,
+  TipFrame,
+  Txt,
+  VBox,
+} from '#theme';
 
 /** The text's width. */
 const WIDTH = 316;
@@ -61,4 +76,23 @@ export const TipButtons = ({ names, click }: { names: readonly string[]; click: 
       ),
     )}
   </VBox>
+);
+
+/** What is worn to be seen, on a figure. */
+export const FigureTips = ({ tips: Tips }: { tips: new () => PanelWithButtons }) => (
+  <HBox gap={0}>
+    <Tips />
+    <HBox name="boxContent" gap={8} across="start">
+      <TipPanel>
+        <TipName />
+        <Stage width={316} height={330}>
+          <Box name="playerNode" bottom={78}>
+            <UserModelComp />
+          </Box>
+        </Stage>
+        <TipText name="txtDesc" />
+      </TipPanel>
+      <TipButtons names={['btnUse', 'btnDrop', 'btnTakeOut']} click={on(Tips, 'onClick')} />
+    </HBox>
+  </HBox>
 );

@@ -28,6 +28,7 @@ export default {
 export function prepare(role: Role, level: number): void {
   if (level < 80) return;
   riseTo(role, 18);
+  role.refill();
   role.give('251409', 40);
   role.give('251410', 3);
 }

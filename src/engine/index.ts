@@ -1,3 +1,7 @@
+/**
+ * Our 2D layer; it knows no word of the game. y points up, angles are degrees against the clock, opacity goes from 0 to
+ * 255. Delays and movements are in seconds, clocks in milliseconds.
+ */
 export * from './affine';
 export { appear } from './appear';
 export {
