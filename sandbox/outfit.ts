@@ -19,6 +19,8 @@ const BELONGINGS: readonly (readonly [level: number, id: string, count: number])
 ];
 const STORED = ['243007', '330003', '220701', '262002', '251404'];
 
+const SOUL_CAPTURE = 15_001;
+
 export function outfit(role: Role, level: number): void {
   const { vocation: job } = role.main;
   role.main.gm = 1;
@@ -46,7 +48,10 @@ export function outfit(role: Role, level: number): void {
 
   if (level >= 10) {
     const rank = Math.min(5, 1 + Math.floor(level / 25));
-    const skills = rows('SkillData').filter(({ vocation, lv }) => vocation === job && lv === rank);
+    const skills = rows('SkillData').filter(
+      ({ id, vocation, lv }) =>
+        (vocation === job && lv === rank) || (Number(id) === SOUL_CAPTURE && level >= 30),
+    );
     role.main.skills = skills.map(({ key: id }) => create(SkillMsg, { id }));
   }
   role.strengthen();

@@ -103,7 +103,7 @@ export const State = (place: Place) => (
       <Buffs left={0} right={0} touch={TOUCH_TYPE.longPress} />
     </Box>
     <AttackModes name="pkModeList" left={0} top={46}>
-      <TouchSize by={1.25} />
+      <TouchSize by={1.7} />
     </AttackModes>
   </Box>
 );

@@ -191,6 +191,9 @@ const monsters = (Object.keys(MONSTERS) as Monster[]).map((kind): ModelSource =>
   return { kind: 'cloth', ids: [id], height, size, sheets: sheets.map((part) => new Map(part)) };
 });
 
+/** The pet that fetches drops is a young tiger. */
+const cub: ModelSource = { ...monsters.at(-1)!, ids: [1401], height: 66, size: 0.45 };
+
 const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
   elder: 3001,
   fox: 3002,
@@ -284,6 +287,7 @@ export const MODELS: readonly ModelSource[] = [
   ...pinions,
   ...mounts,
   ...monsters,
+  cub,
   ...people,
   ...growths,
   ...lights,

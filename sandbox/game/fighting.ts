@@ -1,6 +1,6 @@
 /** What players cast, at whom, and what comes of it. */
 import type { RowOf } from '#src/data/config/rows/index';
-import { BUFFTAG } from '#src/data/const/combat';
+import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
 import { DEFAULT_SKILL } from '#src/data/const/skills';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Plain } from '#src/net/message';
@@ -13,7 +13,8 @@ import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
 import { BERSERK } from '../world/Role';
 import { mayStrike } from './attackMode';
-import { canAct, lasting, SHIELD, showCast, strike } from './blows';
+import { canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
+import { reply } from './codec';
 import { Helper, helpersOf } from './helpers';
 import { send } from './mail';
 import { practise } from './skills';
@@ -28,6 +29,8 @@ const THROWN = 3;
 const FAILED = 1;
 /** Seconds. */
 const FOR_EVER = 400 * 86_400;
+/** From this quality on monsters give blows back. */
+const PROUD = 6;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = 500;
 
@@ -45,6 +48,8 @@ interface Spell {
   readonly summons?: true;
   /** All other skills are ready at once. */
   readonly refreshes?: true;
+  /** Ends the life of those who have hardly any left. */
+  readonly seizes?: true;
 }
 /** Row of `BuffData`, seconds, and percent of life that it takes every second. */
 type Lasting = readonly [buff: string, seconds: number, harm?: number];
@@ -68,6 +73,7 @@ const spells: Readonly<Record<string, Spell>> = {
   14001: { power: 0, refreshes: true },
   14002: { power: 0, blessing: [HEALING, 10, -5] },
   14003: { power: 3 },
+  15001: { seizes: true },
 };
 
 /** When each skill is ready again, by its base id. */
@@ -140,11 +146,17 @@ export default {
 } satisfies Replies;
 
 function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: number): Plain<Struck> {
+  if (spell.seizes) {
+    const isWeak = victim instanceof Monster && victim.row.isshehun && victim.hp <= victim.maxHp / 5;
+    return isWeak ? { ...hurt(victim, victim.hp, role), status: 1 } : unchanged(victim, Attack_Result.MISS);
+  }
+  const before = victim.hp;
   const wasBerserk = victim.bears(BERSERK);
   const result = strike(role, victim, power);
   if (victim instanceof Role && victim.isDead && wasBerserk) {
     send(role, 'berserk', [victim.main.name.slice(3)], { gold: BERSERK_PRIZE });
   }
+  if (victim instanceof Monster && victim.row.quality >= PROUD) giveBack(victim, role, before - victim.hp);
   if (victim.isDead || !result.status) return result;
   if (spell.curse) last(role, victim, spell.curse);
   if (!(victim instanceof Monster) || victim.isBoss) return result;
@@ -157,6 +169,17 @@ function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: numb
 function last(by: Fighter, target: Fighter, [buff, seconds, harm = 0]: Lasting): void {
   if (harm) lasting(by, target, buff, seconds, harm);
   else target.bear(buff, seconds);
+  // Whatever it was about to do ends.
+  if (!canAct(target)) target.tell(reply(372, { strValue: target.id }));
+}
+
+/** A share of the blow falls on who struck it. */
+function giveBack(victim: Fighter, by: Role, damage: number): void {
+  const share = Math.round(damage / 50);
+  if (share <= 0 || by.isDead) return;
+  const actors = [hurt(by, share, victim)];
+  by.announce(reply(376, { strValue2: by.id, strValue3: String(share) }));
+  by.announce(reply(371, { id: victim.id, source: 1, actors }));
 }
 
 /** The farthest cell to which nothing is in the way. */

@@ -7,7 +7,7 @@ import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
-import { distance } from '../world/Ground';
+import { distance, type Spot } from '../world/Ground';
 import { reply } from './codec';
 import { useItem } from './itemUses';
 
@@ -153,15 +153,15 @@ export default {
   },
 
   315: ({ list }, { role }) => pickUp(role, list),
-  323: ({ list }, { role }) => pickUp(role, list),
+  323: ({ list }, { role }) => pickUp(role, list, role.pet ?? role),
 } satisfies Replies;
 
 /** Answers with those that stay on the ground. */
-function pickUp(role: Role, ids: readonly string[]) {
+function pickUp(role: Role, ids: readonly string[], hand: Spot = role) {
   const list = ids.filter((id) => {
     const drop = role.map.actors.get(id);
     const isMine = drop instanceof Drop && (!drop.owner || drop.owner === role.id);
-    if (!isMine || role.isDead || distance(role, drop) > REACH) return true;
+    if (!isMine || role.isDead || distance(hand, drop) > REACH) return true;
     try {
       role.earn([[drop.itemId, drop.count]]);
     } catch (error) {

@@ -1,6 +1,7 @@
 /** A whole client is killed by a boss, again and again, and its player presses each button of the window. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Button, RichText } from '#engine';
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { click } from '#src/engine/headless';
@@ -30,6 +31,9 @@ const button = (name: string) =>
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   Object.assign(role.main, { x, y });
+  // The first blow kills him, whatever he drinks.
+  role.set(NET_ATT.net_maxhp, 50);
+  role.refill();
   sandbox.game.account('slain').roles.push(role);
   client.enter(sandbox.url, 'slain');
 });

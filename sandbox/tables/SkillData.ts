@@ -93,8 +93,18 @@ const SKILLS: readonly Skill[] = [
   { ...special, ...self, id: 14001, name: '星辰变', skillImg: 'indigo-focus', cd: 60000, selfEffect: [feet(SUMMON)], desc: '星宿套装的技能' },
   { ...special, ...self, id: 14002, name: '武圣', skillImg: 'cinnabar-rage', cd: 60000, selfEffect: [feet(SUMMON)], desc: '武圣套装的技能' },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
-  { ...special, id: 15001, name: '图鉴摄魂', skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤妖魔的魂魄，化为图鉴' },
+  { ...special, id: 15001, name: '图鉴摄魂', pos: 9, skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤妖魔的魂魄，化为图鉴' },
 ];
+
+/** Taught by books. */
+const WRITTEN = [10040, 11040, 13080];
+
+function howToLearn({ id, needLv }: Skill) {
+  if (id === 15001) return { link: '达到30级领悟，前往练级', linkPars: ['monster', '2002'] };
+  if (!needLv) return {};
+  if (WRITTEN.includes(id)) return { link: '研读技能书领悟，前往商店', linkPars: ['show', 'ShopDlg', '0'] };
+  return { link: `达到${needLv}级领悟，前往练级`, linkPars: ['monster', '2001'] };
+}
 
 /** Each level is ready a little sooner, and takes longer to outgrow. */
 function levelsOf({ maxLv = HIGHEST, cd, sound, ...skill }: Skill): TableProgram['rows'] {
@@ -113,6 +123,7 @@ function levelsOf({ maxLv = HIGHEST, cd, sound, ...skill }: Skill): TableProgram
       waitPCD: 1,
       lvUpCost: canGrow ? ['spendShuLianDu'] : null,
       lvUpCostPars: canGrow ? [[300 * (i + 1)]] : null,
+      ...(i === 0 ? howToLearn(skill) : {}),
     };
   });
 }

@@ -46,7 +46,9 @@ export class GameMap {
     const { x, y } = this.ground.nearest(at);
     Object.assign(actor, { map: this, x, y });
     this.actors.set(actor.id, actor);
-    if (actor instanceof Role && actor.session) this.players.add(actor);
+    if (!(actor instanceof Role)) return;
+    if (actor.session) this.players.add(actor);
+    if (actor.pet) this.add(actor.pet, actor);
   }
 
   /** Those who see it are told that it has left, or what else has become of it. */
@@ -56,6 +58,7 @@ export class GameMap {
     for (const { seen } of this.players) seen.delete(actor);
     if (actor instanceof Role) {
       actor.seen.clear();
+      if (actor.pet) this.remove(actor.pet);
       this.players.delete(actor);
     }
     actor.onGone();

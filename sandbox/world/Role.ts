@@ -22,6 +22,7 @@ import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
 import { Items } from './Items';
+import type { PickPet } from './PickPet';
 import { strengthOf } from './strength';
 
 export interface Account {
@@ -57,6 +58,8 @@ export class Role extends Fighter {
 
   /** The connection over which it plays. */
   session: Session | null = null;
+  /** Fetches what is his. */
+  pet: PickPet | null = null;
   /** What its player has been told of. */
   readonly seen = new Set<Actor>();
   /** When its present step ends, by the clock of the world. */

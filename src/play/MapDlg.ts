@@ -6,13 +6,14 @@ import { AUTOMOVE_TYPE, CELL_STEPS } from '../data/const/ThingConst';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { clone, Label, Node, type Point, type PointerInput, Sprite } from '../engine';
+import { clone, Label, Node, type Point, type PointerInput, type Rect, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { BaseDialog } from '../ui/BaseDialog';
 import { AStarPath } from '../world/map/AStarPath';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
+import { AIManager } from './AIManager';
 import { MapManager } from './MapManager';
 import { PlayerControl } from './PlayerControl';
 
@@ -27,6 +28,10 @@ const BANNER = 99_201;
 const GREY_MAP = '6011';
 
 const LABEL = 25;
+/** Points between the middle of a sign and the edge of a name beside it. */
+const SIGN = 16;
+/** Height of a name. */
+const NAME = 18;
 /** Points around somebody's sign within which a tap means him. */
 const FINGER = 20;
 const [RED, BLUE, WHITE, ALIVE, DEAD] = ['#FF0000', '#00b0ff', '#ffffff', '#FF7E00', '#a9a9a9'] as const;
@@ -52,6 +57,7 @@ export class MapDlg extends BaseDialog {
   /** Copies of the templates, by what they show. */
   readonly #marks: Record<Spots, Node[]> = { people: [], passages: [], bosses: [], team: [], path: [] };
   readonly #people: (Point & { readonly mark: Node })[] = [];
+  #isCrowded = false;
   /** By the id under which the list of bosses knows them. */
   readonly #bosses = new Map<string, Node>();
   /** Who owns which banner. */
@@ -118,7 +124,38 @@ export class MapDlg extends BaseDialog {
     node.setPosition(x, y + above);
     node.active = true;
     this.#marks[kind].push(node);
+    this.#isCrowded ||= kind !== 'path';
     return node;
+  }
+
+  /** Names stand above their signs. Where another one is in the way, they stand below or beside them. */
+  #arrangeNames(): void {
+    this.#isCrowded = false;
+    const { imgMap } = this.#ui;
+    const marks = (['people', 'passages', 'bosses', 'team'] as const).flatMap((kind) => this.#marks[kind]);
+    const taken = marks.filter(hasSign).map(({ x, y }) => around({ x, y }, SIGN * 2 - 4, SIGN * 2 - 4));
+    for (const mark of marks) {
+      const name = mark.getChild('txt_chuansong') ?? mark.getChild('txt_bossname');
+      if (!name) continue;
+      const { width } = name;
+      const sign = { x: mark.x, y: hasSign(mark) ? mark.y : mark.y - LABEL };
+      const aside = SIGN + width / 2;
+      const places = [
+        { x: 0, y: LABEL },
+        { x: 0, y: -LABEL },
+        { x: aside, y: 0 },
+        { x: -aside, y: 0 },
+        { x: aside, y: LABEL },
+        { x: -aside, y: LABEL },
+      ].map(({ x, y }) => around({ x: sign.x + x, y: sign.y + y }, width, NAME));
+      const isOutside = (box: Rect) =>
+        Math.abs(box.x + box.width / 2) + box.width / 2 > imgMap.node.width / 2 ||
+        Math.abs(box.y + box.height / 2) + box.height / 2 > imgMap.node.height / 2;
+      const free = places.find((box) => !isOutside(box) && !taken.some((other) => overlaps(box, other)));
+      const box = free ?? places[0]!;
+      taken.push(box);
+      name.setPosition(box.x + box.width / 2 - mark.x, box.y + box.height / 2 - mark.y);
+    }
   }
 
   #clear(kind: Spots): void {
@@ -221,6 +258,7 @@ export class MapDlg extends BaseDialog {
   // ---- the player and his way ----
 
   update(): void {
+    if (this.#isCrowded) this.#arrangeNames();
     if (this.#frames++ % 3 === 0 && this.#ui.imgPlayer.active) this.#follow();
   }
 
@@ -284,7 +322,23 @@ export class MapDlg extends BaseDialog {
   onRecycler(): void {
     MapManager.getInstance().fly2Npc(RECYCLER);
   }
+  onRandom(): void {
+    AIManager.transferByRandom();
+  }
+  onHome(): void {
+    AIManager.transfer2Home();
+  }
 }
+
+const hasSign = (mark: Node) => mark.getChild('txt_chuansong') === null;
+const around = ({ x, y }: Point, width: number, height: number): Rect => ({
+  x: x - width / 2,
+  y: y - height / 2,
+  width,
+  height,
+});
+const overlaps = (a: Rect, b: Rect) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 interface TeamMate {
   readonly strValue: string;

@@ -30,8 +30,10 @@ export default () => (
     </Box>
     <Footer>
       <Txt name="txtMapName" as="strong" left={0} />
-      <SecondButton text="疗伤" click={on(MapDlg, 'onHealer')} />
-      <MainButton text="装备回收" click={on(MapDlg, 'onRecycler')} />
+      <SecondButton name="btn_suiji" text="随机传送" click={on(MapDlg, 'onRandom')} />
+      <SecondButton name="btn_huicheng" text="回城" click={on(MapDlg, 'onHome')} />
+      <SecondButton name="btn_huixue" text="疗伤" click={on(MapDlg, 'onHealer')} />
+      <MainButton name="btn_huishou" text="装备回收" click={on(MapDlg, 'onRecycler')} />
     </Footer>
   </Window>
 );

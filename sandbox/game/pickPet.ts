@@ -1,0 +1,24 @@
+/** Pets that fetch drops. */
+import type { Replies } from '../game';
+import type { Role } from '../world';
+import { PickPet } from '../world/PickPet';
+import { type Movement, movement } from './codec';
+
+/** From this level on characters with a past have one. */
+const LEVEL = 70;
+
+export function prepare(role: Role, level: number): void {
+  if (level >= LEVEL) role.pet = new PickPet(role);
+}
+
+export default {
+  218: ({ dir, x, y, mode }: Movement, { role }) => {
+    const { pet } = role;
+    if (!pet || !role.map.ground.isFree({ x, y })) return;
+    Object.assign(pet, { dir, x, y });
+    for (const player of role.map.players) {
+      if (player !== role && player.seen.has(pet))
+        player.session?.send(movement(218, pet.id, { dir, x, y, mode }));
+    }
+  },
+} satisfies Replies;
