@@ -114,7 +114,7 @@ export class TaskManager {
     const player = me();
     TaskManager.autoStatus = false;
     TaskManager.#window = '';
-    TaskManager.#looks = 0;
+    TaskManager.#lootTimer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
       login?.acceptTasks.map(({ id, status, lasttime, list }) => {
@@ -255,6 +255,7 @@ export class TaskManager {
   /** Leads the player on in the main line, when nothing speaks against it. */
   static beginAutoMainTask(task: TaskRecord | null = null): void {
     TimeManager.clearTimer(TaskManager.#lootTimer);
+    TaskManager.#lootTimer = 0;
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const isFuBen = MapManager.getInstance().isFuBen();
@@ -283,7 +284,7 @@ export class TaskManager {
 
   /** The main task goes on as soon as nothing lies there any more. */
   static get waitsForLoot(): boolean {
-    return TaskManager.#looks > 0;
+    return TaskManager.#lootTimer !== 0;
   }
 
   /** What the player has not opened he need not close. */
