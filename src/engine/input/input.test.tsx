@@ -41,21 +41,33 @@ function listen(node: Node, types = touches, capture = false): Node {
   return node;
 }
 
-test('the second press of a double click does not hit what lay behind a window that the first one has closed', () => {
-  const world = listen(box('world', canvas), ['touchstart']);
-  const window = box('window', canvas);
-  window.on('touchend', () => window.destroy());
-  input.doubleClick = 300;
-  click(world);
-  step(0.1);
-  click(world);
-  step(0.1);
-  click(world);
-  expect(taken()).toBe('');
-  step(0.4);
-  click(world);
-  expect(taken()).toBe('world:start');
-});
+test.each<[how: string, close: (window: Node) => void]>([
+  ['closed', (window) => window.destroy()],
+  [
+    'put away',
+    (window) => {
+      window.active = false;
+    },
+  ],
+])(
+  'the second press of a double click does not hit what lay behind a window that the first has %s',
+  (_, close) => {
+    const world = listen(box('world', canvas), ['touchstart']);
+    const window = box('window', canvas);
+    window.on('touchend', () => close(window));
+    input.doubleClick = 300;
+    step(2);
+    click(world);
+    step(0.1);
+    click(world);
+    step(0.1);
+    click(world);
+    expect(taken()).toBe('');
+    step(0.4);
+    click(world);
+    expect(taken()).toBe('world:start');
+  },
+);
 
 test('a press goes from the root down to the topmost node and up again, and nothing behind it hears it', () => {
   const window = listen(listen(box('window', canvas, 0, 0, 300)), touches, true);

@@ -140,7 +140,7 @@ export class Input extends Emitter {
   #isSpent(raw: RawPointer): boolean {
     const { at, time, node } = this.#pressed;
     const isSecond = engine.time - time < this.doubleClick && Math.hypot(raw.x - at.x, raw.y - at.y) < NEAR;
-    const isSpent = isSecond && node !== null && !isValid(node);
+    const isSpent = isSecond && node !== null && !(isValid(node) && node.activeInTree);
     this.#pressed = { at: raw, time: engine.time, node: isSpent ? node : nodeAt(raw, 'touch') };
     return isSpent;
   }
