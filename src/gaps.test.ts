@@ -13,22 +13,7 @@ type Question = { [Name in keyof Rooms]: `${Name}.${keyof Rooms[Name] & string}`
 
 /** Who will take them over: a class by the name of its file, or a window. */
 const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
-  // Play
-  AIManager: ['control.transferByRandom', 'control.transfer2Home'],
-  PickManager: ['control.doManualPickup', 'control.refreshDropItems'],
-  PickPetManager: ['control.removeMaxItem'],
-  QuickBarManager: ['control.getQuickBarDataByKeyCode'],
-  TaskManager: [
-    'tasks.initTask',
-    'tasks.getMainTask',
-    'tasks.beginAutoMainTask',
-    'tasks.checkNpcTask',
-    'tasks.doTaskById',
-    ...([231, 232, 237, 238] as const),
-  ],
-
   // Other players
-  ChatManager: ['social.addChatMsg'],
   KfvkrNpcDlg: [1567],
   YaBiaoTrack: [2516, 2517],
   BossHelpDlg: [2173],
@@ -51,16 +36,7 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   LunHuiDlg: [2291, 2292],
 
   // Activities, offers and portals
-  ActiveManager: [
-    'activities.activeIsOpen',
-    'activities.getStatus',
-    'activities.getContainer',
-    'activities.getListedTabs',
-    'activities.sendRefreshActive',
-    'activities.getActiveLeftTime',
-  ],
-  RechargeManager: ['recharge.initGiftData', 'recharge.checkFirstRecharge', 'recharge.sendRechargeById'],
-  VipManager: ['recharge.checkPermission', 'recharge.getPermissionWithMinLv'],
+  ActiveManager: ['activities.getStatus', 'activities.getContainer', 'activities.getListedTabs'],
   XianShiJingXiDlg: [2061],
   ChaoZhiHaoLiDlg: [2181],
   BaFuJiHuaDlg: [2182],
@@ -96,4 +72,8 @@ test('a feature that is there answers its questions and handles its replies', as
     return isThere(owner) ? `${duty}: ${owner} is there and should take it over` : [];
   });
   expect(gaps).toEqual([]);
+  const taken = Object.values(waiting)
+    .flat()
+    .filter((duty) => !open.includes(duty));
+  expect(taken, 'taken over by now: these need no row any more').toEqual([]);
 }, 60_000);
