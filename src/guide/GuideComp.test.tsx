@@ -31,8 +31,9 @@ beforeEach(() => {
 string | array;, | number | number | array;|, | array;,
 a | 2,BagDlg | | | 2,T1#1;5,StorageDlg#2 | 1,first
 b | 2,BagDlg | 50 | | | 1,never`,
-    GuideArrowData: `id | groupid | node | parentNode | arrowtype | dir | desc | nextId
-string | string | array; | string | number | number | string | string
+    GuideArrowData: `id | groupid | node | parentNode | arrowtype | dir | desc | nextId | txtoffset
+string | string | array; | string | number | number | string | string | numbers;
+offer | o | ${target} | UILayer/TopLayer | 1 | 1 | | | 0;-20
 first | g | ${target} | UILayer/TopLayer | 0 | 1 | 点这里 | second
 second | g | ${target} | UILayer/TopLayer | 0 | 1 | |
 never | h | ${target} | UILayer/TopLayer | 0 | 1 | |`,
@@ -62,4 +63,18 @@ test('a window that opens brings its guide, which leads on when its target is pr
   click(part(bag.node, 'btnUse'));
   expect(isValid(guide())).toBe(false);
   expect(GuideManager.checkGuideIsShow('first')).toBe(false);
+});
+
+test('the countdown of an offer goes on while what it points at is hidden, and ends with the offer', async () => {
+  const target = part((await open('BagDlg')).node, 'btnUse');
+  GuideManager.showGuide('offer', 60_000);
+  step();
+  target.active = false;
+  step(40);
+  target.active = true;
+  step(10);
+  expect(GuideManager.checkGuideIsShow('offer')).toBe(true);
+  step(11);
+  step();
+  expect(GuideManager.checkGuideIsShow('offer')).toBe(false);
 });
