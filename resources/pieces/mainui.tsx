@@ -72,7 +72,7 @@ export const Bubbles = (place: Place) => (
 );
 
 /** For game masters only. */
-export const Clock = (place: Place) => <Txt name="txt_time" as="strong" outline {...place} />;
+export const Clock = (place: Place) => <Txt name="txt_time" as="count" left={14} {...place} />;
 
 /** The two rows in which the icons of features and events appear, and the arrow that folds them. */
 export const IconArea = (place: Place) => (
@@ -428,7 +428,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <Txt name="pingTime" as="count" />
     </HBox>
     <Bubbles bottom={140} x={-220} />
-    <Clock left={14} bottom={40} />
+    <Clock bottom={42} />
     <TopBanner top={100} />
     <NoticeBar bottom={236} />
   </Box>

@@ -78,7 +78,7 @@ export default () => (
     <ChatPanel left={12} bottom={24} />
     <Shields right={12} top={206} />
     <Bubbles bottom={116} x={-391} />
-    <Clock left={410} top={12} />
+    <Clock bottom={0} />
     <TopBanner top={182} />
     <NoticeBar bottom={150} />
   </Box>
