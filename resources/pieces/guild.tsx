@@ -14,7 +14,7 @@ export const Attributes = (place: Place) => (
   </Scroll>
 );
 
-/** A caption and its value below each other's like. */
+/** A caption at the left and its value at the right. */
 export const Fact = ({ label, name, width = 290 }: Place & { label: string; name: string }) => (
   <Box width={width} height={28}>
     <Txt text={label} color={color.second} left={0} />

@@ -23,11 +23,11 @@ export default () => (
   <Box {...whole}>
     <GuildInfoView />
     <Panel left={0} top={0} bottom={62} width={LEFT}>
-      <HBox top={14} gap={12}>
-        <Pic frame="icons/menu-guild" size={42} />
+      <HBox top={8} gap={12}>
+        <Pic frame="icons/menu-guild" size={40} />
         <Txt name="txtGuildName" as="headline" />
       </HBox>
-      <VBox left={16} top={70} gap={2}>
+      <VBox left={16} top={54} gap={0}>
         <Fact label="会长" name="txtLeader" />
         <Fact label="等级" name="txt_lv" />
         <Fact label="成员" name="txt_renshu" />
@@ -35,8 +35,8 @@ export default () => (
         <Fact label="我的职位" name="txt_zhiwu_name" />
         <Fact label="我的贡献" name="txt_gongxian_par" />
       </VBox>
-      <Section text="帮会加成" left={16} top={262} width={LEFT - 32} />
-      <Attributes name="listAtt1" left={12} right={12} top={292} bottom={10} />
+      <Section text="帮会加成" left={16} top={230} width={LEFT - 32} />
+      <Attributes name="listAtt1" left={12} right={12} top={257} bottom={6} />
     </Panel>
     <HBox left={0} bottom={0} gap={12}>
       <SecondButton name="guildup_upBtn" text="升级" width={150} click={on(GuildInfoView, 'onLevelUp')} />

@@ -25,12 +25,14 @@ export default () => (
     </Scroll>
     <Panel right={0} top={0} bottom={0} width={RIGHT}>
       <Box name="rightNode" {...whole} active={false}>
-        <Pic name="img_skill_curicon" size={72} top={20} />
-        <Txt name="txt_skill_curlv" as="headline" top={102} />
-        <Section text="当前等级" left={16} top={150} width={RIGHT - 32} />
-        <Attributes name="list_attrcur" left={16} right={16} top={180} height={120} />
-        <Section text="下一等级" left={16} top={310} width={RIGHT - 32} />
-        <Attributes name="list_attrnext" left={16} right={16} top={340} bottom={124} />
+        <HBox top={12} height={60} gap={14}>
+          <Pic name="img_skill_curicon" size={58} />
+          <Txt name="txt_skill_curlv" as="headline" />
+        </HBox>
+        <Section text="当前等级" left={16} top={84} width={RIGHT - 32} />
+        <Attributes name="list_attrcur" left={16} right={16} top={112} height={64} />
+        <Section text="下一等级" left={16} top={184} width={RIGHT - 32} />
+        <Attributes name="list_attrnext" left={16} right={16} top={212} bottom={112} />
         <Txt name="img_ymj" as="headline" text="已满级" bottom={40} active={false} />
         <Box name="downNode" left={0} right={0} bottom={16} height={100}>
           <HBox top={4}>
