@@ -102,8 +102,11 @@ export function updateAroundPKRelation(): void {
   events.emit(EventType.PK_RELATION_CHANGE);
 }
 
-/** By the steps to walk there; `THING_NONE` asks for enemies of any kind, a row's id only for those of that row. */
-export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER, rowId = ''): ThingBase | null {
+/** By the steps to walk there; `THING_NONE` asks for enemies of any kind, `rows` only for those of the monsters' table. */
+export function getNearEnemy(
+  kind: ThingType = ThingType.THING_MONSTER,
+  rows: readonly string[] | null = null,
+): ThingBase | null {
   const { instance } = ThingManager;
   const own = instance.playerThing;
   if (!own) return null;
@@ -112,7 +115,7 @@ export function getNearEnemy(kind: ThingType = ThingType.THING_MONSTER, rowId = 
   for (const thing of instance.getAroundThings(kind)) {
     const data = thing.getData();
     if (data.getValue(NET_ATT.net_pk_relation) !== ENEMY) continue;
-    if (rowId && data.getString(NET_ATT.net_template_id) !== rowId) continue;
+    if (rows && !rows.includes(data.getString(NET_ATT.net_template_id))) continue;
     if (spared.some((mark) => data.getBoolen(mark)) || isLeftAlone(thing.id)) continue;
     const distance = Math.abs(thing.logicX - own.logicX) + Math.abs(thing.logicY - own.logicY);
     if (distance >= shortest) continue;

@@ -3,9 +3,11 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import type { Point } from '../engine';
+import { TimeManager } from '../kit/TimeManager';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import type { ThingBase } from '../world/things/ThingBase';
@@ -36,7 +38,18 @@ function walk(
   return true;
 }
 
-const nearestPrey = (id: string) => MapManager.getInstance().getNearEnemy(ThingType.THING_MONSTER, id);
+const nearest = (ids: readonly string[]) =>
+  MapManager.getInstance().getNearEnemy(ThingType.THING_MONSTER, ids);
+
+/** All that count for a task that asks for this monster; null when none does. */
+function preyOf(monsterId: string): readonly string[] | null {
+  for (const { config, status } of GlobalData.playerData.tasks.values()) {
+    const { finishCondition, finishConditionPars, resIds } = config;
+    const wanted = finishCondition === 'killMons' ? finishConditionPars?.slice(0, 1) : resIds;
+    if (status === TASK_STATUS.TASK_STATE_ACCEPTED && wanted?.includes(monsterId)) return wanted;
+  }
+  return null;
+}
 
 /** To where it lives. */
 function seek(id: string): boolean {
@@ -46,10 +59,15 @@ function seek(id: string): boolean {
 
 /** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */
 export function hunt(): boolean {
-  const { preyId } = GlobalData.playerData;
   if (TaskManager.waitsForLoot) return true;
-  if (!preyId) return false;
-  const prey = nearestPrey(preyId);
+  const data = GlobalData.playerData;
+  const { preyId } = data;
+  const wanted = preyId && preyOf(preyId);
+  if (!wanted) {
+    data.preyId = '';
+    return false;
+  }
+  const prey = nearest(wanted);
   // The next one comes to where they live.
   if (!prey) return seek(preyId) || !MapManager.getInstance().getNearEnemy();
   control().doThingClick(prey, false);
@@ -63,18 +81,23 @@ function nearestPlant(id: string): ThingBase | undefined {
     .sort((a, b) => fromMe(a.getLogicPos()) - fromMe(b.getLogicPos()))[0];
 }
 
+/** Seconds between two looks for a plant where none is left. */
+const GROWTH = 3;
+let growing = 0;
+
 export const taskWays = {
   monster(monsterId: string | number) {
     const id = String(monsterId);
-    const prey = nearestPrey(id);
+    const prey = nearest([id]);
     if (!prey && seek(id)) return;
     control().stopAutoMove();
     if (prey) control().doThingClick(prey);
     control().startAutoFight();
-    GlobalData.playerData.preyId = id;
+    GlobalData.playerData.preyId = preyOf(id) ? id : '';
   },
 
   collect(plantId: string | number) {
+    TimeManager.clearTimer(growing);
     const id = String(plantId);
     const plant = nearestPlant(id);
     if (plant) {
@@ -83,6 +106,9 @@ export const taskWays = {
       return;
     }
     const row = ConfigManager.getData(DataFileName.CollectData, id);
-    walk(row?.mapId, row?.mapPoints, { cmd: 'collect', pars: id });
+    if (!row || walk(row.mapId, row.mapPoints, { cmd: 'collect', pars: id })) return;
+    // Others were faster: the next one grows here.
+    const goOn = () => ThingManager.instance.playerThing?.isIdle && taskWays.collect(id);
+    growing = TimeManager.doOnce(goOn, GROWTH);
   },
 };
