@@ -131,3 +131,26 @@ test('drinks while life is low, buys more, and leaves for home when it is nearly
   wound(5);
   await until(() => role.main.mapId === '1002');
 });
+
+test.each(['1001', '1003'])(
+  'fights ten minutes on map %s, and never stands about for long',
+  async (mapId) => {
+    travel(role, mapId);
+    await until(() => data().curMapId === mapId && me()?.logicX === role.x);
+    const { world, replies } = sandbox.game;
+    const cast = vi.spyOn(replies as any, 371);
+    const killed = vi.spyOn(role, 'earn');
+    control().startAutoFight();
+    let [blows, lastBlow, idle] = [0, world.now, 0];
+    for (const end = world.now + 600_000; world.now < end; ) {
+      for (let i = 0; i < 4; i++) tick();
+      // Both hear from each other.
+      await new Promise((resolve) => setImmediate(resolve));
+      if (cast.mock.calls.length > blows) [blows, lastBlow] = [cast.mock.calls.length, world.now];
+      idle = Math.max(idle, world.now - lastBlow);
+    }
+    expect(idle).toBeLessThan(30_000);
+    expect(killed.mock.calls.length).toBeGreaterThan(100);
+  },
+  300_000,
+);
