@@ -186,8 +186,18 @@ test('a walk ends with the map on which it began, however long the next one take
 test('a map comes in the order in which the player needs it, and nobody is seen before his clothes', async () => {
   const picture = { x: 0, y: 0, width: 2, height: 2, middleX: 0, middleY: 0 };
   const look = (id: number) => {
-    const stand = { frames: 1, tick: 100, sheet: `${id}_1`, scale: 1, pictures: [picture] };
-    return [id, { height: 90, actions: new Map([[ActionType.Stand, stand]]) }] as const;
+    const action = (part: number) => ({
+      frames: 1,
+      tick: 100,
+      sheet: `${id}_${part}`,
+      scale: 1,
+      pictures: [picture],
+    });
+    const actions = new Map([
+      [ActionType.Stand, action(1)],
+      [ActionType.ATTACK, action(2)],
+    ]);
+    return [id, { height: 90, actions }] as const;
   };
   BinManager.getInstance().loadBinConfig(ModelType.Cloth, writeModels(new Map([look(7), look(8), look(9)])));
   const seen = vi.fn();
@@ -210,6 +220,10 @@ test('a map comes in the order in which the player needs it, and nobody is seen 
   const first = (part: string) => asked.findIndex((path) => path.includes(part));
   expect(first('7_1')).toBe(-1);
   expect([first('grid'), first('8_1'), first('9_1')]).toEqual([0, asked.length - 2, asked.length - 1]);
+  // Then what his first blow needs.
+  step(1.1);
+  await settle();
+  expect(asked.slice(first('9_1') + 1)).toEqual([expect.stringContaining('8_2')]);
 });
 
 test('whoever is told of before the map has loaded is seen through what hides him, too', async () => {

@@ -1,4 +1,4 @@
-import { ThingType } from '../data/const/ThingConst';
+import { ActionType, ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -17,6 +17,9 @@ import { ThingManager } from './things/ThingManager';
 
 /** Points by which the camera stands above the player's feet. */
 const ABOVE_FEET = 40;
+/** Seconds without a load after which the pictures of the player's further actions may come. */
+const QUIET = 1;
+const SOON = [ActionType.ATTACK, ActionType.ATTACK1, ActionType.YINCHANG, ActionType.DIE];
 /** Seconds between two steps of the world while the page is hidden. */
 const BACKGROUND_TICK = 0.3;
 
@@ -36,6 +39,8 @@ export class MainScene extends MyComponent {
   #entering = 0;
   /** The player stands on the map and has not seen it yet. */
   #isAwaited = false;
+  /** Seconds for which nothing has been loading since then; null once his actions have been asked for. */
+  #quiet: number | null = null;
   readonly #aim = { x: 0, y: 0 };
   readonly #shake = { x: 0, y: 0 };
   readonly #ui = this.refs({
@@ -71,6 +76,7 @@ export class MainScene extends MyComponent {
     ThingManager.instance.onFrame(dt);
     this.mapLayer.onFrame(dt);
     if (this.#isAwaited && this.#isThere()) this.#show();
+    if (this.#quiet !== null) this.#fetchActions(this.#quiet + dt);
   }
 
   /** Ground and own character; or nothing more is on its way. */
@@ -81,7 +87,17 @@ export class MainScene extends MyComponent {
   #show(): void {
     this.#isAwaited = false;
     letCome(Turn.All);
+    this.#quiet = 0;
     EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
+  }
+
+  /** The first blow shall not wait for its pictures. */
+  #fetchActions(quiet: number): void {
+    this.#quiet = assets.pending ? 0 : quiet;
+    if (this.#quiet < QUIET) return;
+    this.#quiet = null;
+    const player = ThingManager.instance.playerThing;
+    for (const action of SOON) player?.body?.fetch(player.getData(), action);
   }
 
   override onDestroy(): void {

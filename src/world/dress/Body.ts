@@ -1,11 +1,12 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import type { NetData } from '../../data/attr/NetData';
 import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
-import type { FrameZOrder } from '../../data/files/BinManager';
-import { seated } from '../../data/files/modelFile';
+import { BinManager, type FrameZOrder } from '../../data/files/BinManager';
+import { actionOf, seated } from '../../data/files/modelFile';
 import { Node } from '../../engine';
 import { EffectComponent } from '../effects/EffectComponent';
 import { DressComponent } from './DressComponent';
+import { fetchSheet } from './ModelSheet';
 
 /** Frames of an action whose model is unknown. */
 const DEFAULT_FRAMES = 8;
@@ -94,6 +95,17 @@ export class Body {
     // Whoever rides sits on the mount's back.
     this.node.y = rides ? mount.getModelHeight() : 0;
     this.#frame = -1;
+  }
+
+  /** Fetches the pictures of an action that may soon be played. */
+  fetch(data: NetData, action: ActionType): void {
+    this.dressComps.forEach((layer, kind) => {
+      const model =
+        layer &&
+        BinManager.getInstance().getModel(kind as ModelType, data.getNumber(NET_ATT.net_cloth + kind));
+      const wanted = model && actionOf(model, action);
+      if (wanted) fetchSheet(kind as ModelType, wanted);
+    });
   }
 
   updateFrame(frame: number, action: ActionType, dir: DIR): void {

@@ -23,6 +23,13 @@ export function letCome(whose: Turn): void {
   }
 }
 
+const pathOf = (kind: ModelType, { sheet }: Action) => `${ThingConst.Model_Path[kind]}${sheet}.png`;
+
+/** For later: nobody holds it yet. */
+export function fetchSheet(kind: ModelType, action: Action): void {
+  TextureCache.getInstance().loadRemoteTexture(pathOf(kind, action), () => {}, null, null);
+}
+
 /** The sheet of an action in place of the one that was held. `arrived` comes only for what was not there yet. */
 export function holdSheet(
   held: ModelSheet | null,
@@ -31,7 +38,7 @@ export function holdSheet(
   arrived: () => void,
   canWait = false,
 ): ModelSheet | null {
-  const path = action ? `${ThingConst.Model_Path[kind]}${action.sheet}.png` : '';
+  const path = action ? pathOf(kind, action) : '';
   if (held?.path === path) return held;
   held?.release();
   return path ? new ModelSheet(path, arrived, canWait) : null;
