@@ -1,6 +1,6 @@
 /** Plays what may surround the game: an installed app, a mini game's host, portals. It shows all that they are told. */
 import type { AppHost, UpdateOrder } from '../src/platform/appHost';
-import type { GameRecorder, MiniGameHost } from '../src/platform/page';
+import type { GameRecorder, MiniGameHost, PageGlobals } from '../src/platform/page';
 import type { Tools } from '../src/tools/page';
 
 interface Played {
@@ -194,6 +194,16 @@ addEventListener('message', ({ data, origin, source }) => {
   if (order) answer((agrees) => agrees && void paid(order));
 });
 
+/** The game hall closes the game when it is told to, and pays by itself. */
+function sendCData(command: string, what: number | string): void {
+  tell(command, what);
+  if (command === 'close' && what === 2) leave();
+  if (command !== 'send') return;
+  const { param } = JSON.parse(String(what));
+  const [order] = JSON.parse(decodeURIComponent(param)).goodstokenurl.split(',');
+  answer((agrees) => agrees && void paid(order));
+}
+
 const hosts: Readonly<Record<string, Played>> = {
   app: {
     keys: '',
@@ -228,12 +238,22 @@ const hosts: Readonly<Record<string, Played>> = {
     globals: () => ({ pf: { payUrl: new URL('pay.html', location.href).href } }),
     events: common,
   },
+  'game hall': {
+    keys: `pid=vkr&openid=${account}&openkey=a-token&review=1`,
+    globals: () => ({ sendCData }),
+    events: {
+      ...common,
+      'Close the game': () => (frame.contentWindow as Window & PageGlobals).try2Close?.(),
+    },
+  },
 };
 
 function button(text: string, click: () => void): HTMLButtonElement {
   const made = document.createElement('button');
   made.textContent = text;
   made.onclick = click;
+  // What the host does takes nobody out of the field in which he types.
+  made.onmousedown = (event) => event.preventDefault();
   return made;
 }
 

@@ -7,12 +7,15 @@ import { openGame } from './harness';
 const AGREE = [744, 502] as const;
 const START = [840, 462] as const;
 const RETRY = [840, 324] as const;
+const QUIT = [832, 380] as const;
 
 /** The page with that host, and the game in it. */
 async function play(host: string, account: string) {
   const { page, errors } = await openGame('', { viewport: { width: 1340, height: 560 } });
   await page.evaluate(() => {
     localStorage.notice_ver = '1';
+    // Whoever is new in the game hall may leave without a question.
+    localStorage.loginCount = '2';
   });
   await page.goto(`${inject('game')}hosts/?host=${host}&as=${account}`);
   return { page, errors };
@@ -62,6 +65,20 @@ test('a mini game logs in, is hidden and shown, and pays inside its app', async 
   await page.click('text=Back in the game');
   await page.click('text=Buy a gift');
   await hears(page, /operator {"paid":true}/);
+  expect(errors).toEqual([]);
+});
+
+test('the game hall sells, and who leaves from there is asked first', async () => {
+  const { page, errors } = await play('game%20hall', 'lv33');
+  await ready(page);
+  await page.mouse.click(...START);
+  await enters(page);
+  await page.click('text=Buy a gift');
+  await hears(page, /operator {"paid":true}/);
+  await page.click('text=Close the game');
+  await page.evaluate(() => (frames[0] as Window).game.rest());
+  await page.mouse.click(...QUIT);
+  await hears(page, /^The player has left the game/);
   expect(errors).toEqual([]);
 });
 

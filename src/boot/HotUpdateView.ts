@@ -17,7 +17,7 @@ interface Configuration {
   readonly result?: {
     readonly libfilename?: string;
     /** Of the content server. */
-    readonly url: string;
+    readonly url?: string;
     readonly version: string;
     readonly filename: string;
   };
@@ -69,7 +69,7 @@ export class HotUpdateView extends BaseView {
       if (!isValid(this)) return;
       this.#ui.loadingView.active = false;
       const found = reply?.success ? reply.result : null;
-      if (!found || !isWebAddress(found.url)) {
+      if (!found?.url || !isWebAddress(found.url)) {
         this.#ask(reply?.message || FAILED, 3);
         return;
       }

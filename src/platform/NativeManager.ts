@@ -4,7 +4,7 @@ import { NodeActionConst } from '../data/const/milestones';
 import { enterScene } from '../data/GameUtils.session';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { attempt, sceneName } from '../engine';
+import { attempt, host, sceneName } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -76,6 +76,8 @@ export class NativeManager {
 
   /** Tells the app's portal how far the player has come. */
   static commitUserInfo(milestone: string): void {
+    if (host.platform.system === 'ios' && PlatformManager.isLocal())
+      NativeManager.alert(`action  :${milestone}`);
     const subType = reported[milestone];
     if (!subType || !GlobalData.selfId) return;
     const player = GlobalData.playerData;
@@ -176,12 +178,13 @@ const hearers: Readonly<Record<string, (text: string) => void>> = {
   },
 };
 
-/** Some hosts write numbers where others write texts. */
+/** Some hosts write numbers where others write texts, or null for what they do not have. */
 function read(text: string): Record<string, string | undefined> | null {
   try {
     const told: unknown = JSON.parse(text);
     if (!told || typeof told !== 'object') return null;
-    return Object.fromEntries(Object.entries(told).map(([name, value]) => [name, String(value)]));
+    const given = Object.entries(told).filter(([, value]) => value !== null);
+    return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
   } catch {
     MyLog.error('the app says what is no JSON');
     return null;

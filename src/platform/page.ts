@@ -75,14 +75,18 @@ export interface PublisherShop {
   pay(order: object, answered: Answered): void;
 }
 
-interface PageGlobals {
+export interface PageGlobals {
   pf?: PfInfo;
   /** The launch address, where the page's own does not hold the keys. */
   locationUrl?: string;
   /** Version of a mini game's build. */
   version?: string;
   /** The game hall's ear for what the game tells it. */
-  sendCData?(command: string, argument: number): void;
+  sendCData?(command: string, argument: number | string): void;
+  /** Ours: the game hall calls it when the player wants to leave. */
+  try2Close?(): void;
+  /** Qzone's pay window for an order. */
+  buyInQzone?(order: string, bought: () => void): void;
   XueMaoGameSdk?: RoleReports & Partial<PublisherShop>;
   Jhweapp?: Aggregator & Partial<PublisherShop>;
   /** Only the web view of an installed app has it, from the start. */

@@ -10,7 +10,7 @@ const product = { id: 2001, rmb: 6, name: '60钻石&money=1', desc: '' };
 
 beforeEach(() => {
   Object.assign(PlatformManager, fresh, { accountId: 'acc', platformSvrId: '7', client: '0' });
-  page.pf = { payUrl: 'https://box.example/pay@https://portal.example/pay' };
+  page.pf = { payUrl: 'https://portal.example/pay' };
   GlobalData.startLogin();
   Object.assign(GlobalData.playerData, { id: '10001', serverId: 's1', name: 's1.x&amount=1&$&money=1' });
 });
@@ -42,6 +42,8 @@ test.each(Object.keys(PlatformManager.platPayDlgSize))(
 
 test('portals with a program of their own get the page in the system browser', () => {
   const openUrl = vi.spyOn(host, 'openUrl').mockReturnValue(true);
+  page.pf = { payUrl: 'https://box.example/pay@https://portal.example/pay' };
+  expect(pay('liebao')![1].url).toMatch(/^https:\/\/portal\.example\/pay\?gkey=LBVKR&/);
   PlatformManager.client = '2';
   expect(pay('liebao')).toBeUndefined();
   expect(openUrl.mock.calls[0]![0]).toMatch(/^https:\/\/box\.example\/pay\?gkey=LBVKR&.*&rechargeStyle=kr$/);
@@ -51,7 +53,9 @@ test('whoever cannot pay is told so', () => {
   const told = vi.spyOn(rooms.messages, 'showPop');
   page.pf = undefined;
   expect(pay('wan360')).toBeUndefined();
+  page.pf = { payUrl: 'javascript:alert(1)//' };
+  expect(pay('wan360')).toBeUndefined();
   page.pf = { payUrl: 'https://portal.example/pay' };
   expect(pay('huya', 'no json')).toBeUndefined();
-  expect(told.mock.calls.map(([text]) => text)).toEqual(Array(2).fill('支付页面无法打开，请稍后再试'));
+  expect(told.mock.calls.map(([text]) => text)).toEqual(Array(3).fill('支付页面无法打开，请稍后再试'));
 });

@@ -8,7 +8,7 @@ import { edition } from './edition';
 import { PLATFORM } from './PLATFORM';
 import { PlatformManager } from './PlatformManager';
 import { page } from './page';
-import { escapeValue } from './webAddress';
+import { escapeValue, isWebAddress } from './webAddress';
 
 export interface Product {
   readonly id: number | string;
@@ -104,8 +104,8 @@ const queries: Readonly<Partial<Record<string, string>>> = {
   jiuhou:
     'uid={account}&gid={game}&sid={server}&money={price}&ordername={goods}&roleid={role}&itemid={product}' +
     '&other_info={ext}&is_three_ends=2&sign={sign}',
-  u43: 'gid={game}&sid={server}&uid={account}&money={price}&item_id={product}&role_id={role}&exts={ext}',
-  yx1912: 'gid={game}&sid={server}&uid={account}&money={price}&item_id={product}&role_id={role}&exts={ext}',
+  u43: 'gid={game}&uid={account}&sid={server}&money={price}&item_id={product}&role_id={role}&exts={ext}',
+  yx1912: 'gid={game}&uid={account}&sid={server}&money={price}&item_id={product}&role_id={role}&exts={ext}',
   driving:
     'gkey=QDVKR&skey={mark}&rkey={role}&roleName={shown}&itemName={goods}&account={account}&credit={credit}' +
     '&client={client}&amount={price}&cparam={ext}&rechargeType=default',
@@ -159,14 +159,15 @@ function payOnPage(order: Order): boolean | void {
   const box = boxes[pid];
   const isBox = client === '2';
   if (box && !['0', '1', '2'].includes(client)) return false;
-  // The first address is for the system's browser, the second for our window.
-  const [first, second = first] = payUrl.split('@');
+  // Such portals may have two addresses: for the system's browser, and for our window.
+  const [first, second = first] = box ? payUrl.split('@') : [payUrl];
   const more = box ? (isBox ? box.inBox : box.inPage) : '';
   const special = pid === PLATFORM.yy && order.product.rmb === 6 && String(order.product.id) === '2223';
   const filled = (query + more + (special ? '&amountId=14' : '')).replace(/\{(\w+)\}/g, (_place, name) =>
     String(values[name as keyof typeof values] ?? ''),
   );
   const address = `${PlatformManager.parseUrl(box && isBox ? first : second)}?${filled}`;
+  if (!isWebAddress(address)) return false;
   if (box && isBox) HttpUtils.openWebUrl(address);
   else order.open('RechargeWebDlg', { url: address, giftId: order.giftId, productId: order.product.id });
 }

@@ -45,6 +45,8 @@ async function addSlices(): Promise<void> {
   assets.pending++;
   try {
     await import('./slices');
+    // Canvases know the new fonts only once the browser has drawn a frame with them.
+    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
     texts.repaint(true);
   } finally {
     assets.pending--;

@@ -26,7 +26,8 @@ export function fillHost(): void {
     reload: () => whenRead(comeBack),
     postToParent(message: unknown): void {
       if (window.parent === window) return;
-      const around = document.referrer || window.location.href;
+      // Portals may keep their address out of the referrer; not every browser knows the ancestors.
+      const around = window.location.ancestorOrigins?.[0] || document.referrer || window.location.href;
       window.parent.postMessage(message, new URL(around).origin);
     },
     http,

@@ -1,5 +1,5 @@
 /** Lays a real input field over the edit box that has the focus. */
-import { type EditBox, type EditPort, face } from '../../engine';
+import { type EditBox, type EditPort, face, host } from '../../engine';
 import { layOver } from './place';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -29,6 +29,14 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
     return made;
   };
   const fields = { input: make('input'), textarea: make('textarea') };
+
+  // A mini game's host may have a keyboard of its own, and change what it does not allow.
+  host.on('keyboard-complete', (told?: { value?: string }) => {
+    if (!box || !field || !told?.value) return;
+    field.value = told.value;
+    box._typed(told.value);
+    box.blur();
+  });
 
   const follow = (followed: EditBox) => {
     if (box !== followed || !field) return;
