@@ -29,6 +29,16 @@ export interface GuildInfo extends Partial<ShowBangPaiInfoResp> {
 const raise = (event: 'FAMILY_INFO' | 'FAMILY_JOB_CHANGE' | 'FAMILY_APPLY' | 'FAMILY_RED_REWARD') =>
   EventCenter.instance.emit(EventType[event]);
 
+/** Windows in which only members have something to do. */
+const forMembers = [
+  DialogName.GuildApplyListDlg,
+  DialogName.GuildUpLvUI,
+  DialogName.GuildJuanXianUI,
+  DialogName.GuildShopBuyDlg,
+  DialogName.GuildRedPackageView,
+  DialogName.GuildRedGetDlg,
+];
+
 function notify(window: DialogName): void {
   const { instance } = LayerManager;
   instance.addTipsByShortcutBtn(ShortcutBtnType.Guild, () => instance.showOrHideDlg(window), window);
@@ -167,6 +177,7 @@ export class GuildManager extends Singleton {
     player.bangHui_redBoxPoint = 0;
     this.#fight([]);
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
+    for (const window of forMembers) LayerManager.instance.closeDlg(window);
     raise('FAMILY_APPLY');
     raise('FAMILY_RED_REWARD');
   }

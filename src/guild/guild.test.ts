@@ -88,6 +88,8 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   await until(() => part(window.node, 'btnExit').active, step);
 
   GuildManager.getInstance().guildInfo.pkGuilds = ['沧浪门'];
+  await open('GuildJuanXianUI');
+  LayerManager.instance.showDlg('GuildDlg', { tab: 1 });
   click(part(window.node, 'btnExit'));
   const question = await open('CommonPop').catch(() => null);
   expect(question).toBeTruthy();
@@ -95,6 +97,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   await until(() => !GlobalData.playerData.hasGuild && sees('沧浪门'), step);
   expect([GuildManager.level, GuildManager.getPkGuilds(), sees('成员')]).toEqual([0, [], false]);
   expect(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title)).toBe(0);
+  expect(LayerManager.instance.isOpened('GuildJuanXianUI')).toBe(false);
 }, 25_000);
 
 test('changes leave alone what they do not name', () => {
