@@ -7,7 +7,7 @@ import { SecondButton } from './buttons';
 import { Scroll } from './lists';
 import { color } from './palette';
 import { Pic } from './picture';
-import { roomFor, Txt } from './text';
+import { legible, roomFor, Txt } from './text';
 
 /** As low as a finger still finds it. */
 const lowest = () => (PlatformManager.isMobileGame ? 46 : 40);
@@ -24,7 +24,7 @@ interface CheckProps extends Place {
 /** A box with a tick; its text belongs to it. */
 export function CheckBox({ text = '', checked, click, check, children, ...place }: CheckProps) {
   return (
-    <Box width={text ? 26 + 10 + roomFor(text, 16) : 44} height={lowest()} {...place}>
+    <Box width={text ? 26 + 10 + roomFor(text, legible(16)) : 44} height={lowest()} {...place}>
       <Toggle isChecked={checked} click={click} check={check} />
       <Pic frame="common/check" {...(text && { left: 0 })} />
       <Pic name="Checkmark" frame="common/check-on" {...(text && { left: 0 })} />

@@ -18,6 +18,9 @@ interface Wording extends Place {
 
 const sides = { left: 0, center: 0.5, right: 1, auto: 0.5 };
 
+/** Running text that would be too small on a phone, even in an enlarged window. */
+export const legible = (size: number) => (PlatformManager.isMobileGame ? Math.max(size, 17.5) : size);
+
 /** Style and node of a text. */
 function compose({ text = '', as = 'body', color, size, align, outline, children, ...place }: Wording) {
   const look = looks[as];
@@ -25,8 +28,7 @@ function compose({ text = '', as = 'body', color, size, align, outline, children
   const side: keyof typeof sides =
     align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'auto');
   const { fontSize, lineHeight } = look;
-  // Running text that would be too small on a phone, even in an enlarged window.
-  if (PlatformManager.isMobileGame && (as === 'note' || as === 'body')) size = Math.max(size ?? fontSize, 16);
+  if (as === 'note' || as === 'body') size = legible(size ?? fontSize);
   const style = {
     ...look,
     string: String(text),

@@ -22,7 +22,7 @@ export default {
       star,
       magics: Object.keys(gives),
       magicsPars: Object.values(gives),
-      magics1Pars: star ? `1500100${layer + 1}` : null,
+      magics1Pars: star ? `1600100${layer + 1}` : null,
       desc: star ? `每次最多吸收${300 * (layer + 1)}点伤害` : '激活后，内力可吸收玩家造成的伤害',
       img: star ? `第${numerals[layer]}重` : '未激活',
       needItem: star && star < HIGHEST ? [[PILL, 1 + layer], ...(star % 10 ? [] : [[BOOK, 1 + layer]])] : null,

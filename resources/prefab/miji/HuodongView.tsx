@@ -23,9 +23,9 @@ export default () => (
       empty="今天没有活动"
       columns={[
         { title: '活动', width: 136, name: 'txt_name' },
-        { title: '条件', width: 92, name: 'txt_cdt' },
-        { title: '状态', width: 76, name: 'txt_status' },
-        { title: '时间', width: 190, name: 'txt_time' },
+        { title: '条件', width: 84, name: 'txt_cdt' },
+        { title: '状态', width: 70, name: 'txt_status' },
+        { title: '时间', width: 204, name: 'txt_time' },
       ]}
     >
       <EventRow />
