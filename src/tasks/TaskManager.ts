@@ -237,6 +237,8 @@ export class TaskManager {
   }
 
   static doTaskAction(task: TaskRecord): void {
+    // What the player chooses meanwhile counts.
+    TaskManager.#waitNoMore();
     const cmd = TaskManager.getTaskCmd(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
     else CmdUtils.doCmd(cmd);
@@ -254,8 +256,7 @@ export class TaskManager {
 
   /** Leads the player on in the main line, when nothing speaks against it. */
   static beginAutoMainTask(task: TaskRecord | null = null): void {
-    TimeManager.clearTimer(TaskManager.#lootTimer);
-    TaskManager.#lootTimer = 0;
+    TaskManager.#waitNoMore();
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const isFuBen = MapManager.getInstance().isFuBen();
@@ -282,6 +283,10 @@ export class TaskManager {
     TaskManager.doTaskAction(main);
   }
 
+  static #waitNoMore(): void {
+    TimeManager.clearTimer(TaskManager.#lootTimer);
+    TaskManager.#lootTimer = 0;
+  }
   /** The main task goes on as soon as nothing lies there any more. */
   static get waitsForLoot(): boolean {
     return TaskManager.#lootTimer !== 0;
