@@ -34,7 +34,7 @@ const self = { mainAttrScope: 'T1', targetRule: SELF, distance: 0 };
 
 /** The usual attack: it needs no rest. */
 const usual = { name: '普通攻击', cd: 0, targetRule: TARGET, ...one };
-/** For special occasions: whoever has one has only its first level. */
+/** For special occasions: whoever has one has only its first level, or the one that his things give. */
 const special = { vocation: 3, maxLv: 1, action: [CAST, 600] };
 
 /** Each works from a level of its own on. */
@@ -90,8 +90,8 @@ const SKILLS: readonly Skill[] = [
     action: [CAST, 800], selfEffect: [feet(SUMMON)], sound: 'heal.mp3', desc: '召来灵狐，助战一分钟' },
 
   // For every job
-  { ...special, ...self, id: 14001, name: '星辰变', skillImg: 'indigo-focus', cd: 60000, selfEffect: [feet(SUMMON)], desc: '星宿套装的技能' },
-  { ...special, ...self, id: 14002, name: '武圣', skillImg: 'cinnabar-rage', cd: 60000, selfEffect: [feet(SUMMON)], desc: '武圣套装的技能' },
+  { ...special, ...self, id: 14001, name: '星辰变', skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，短时间内攻击提升' },
+  { ...special, ...self, id: 14002, name: '武圣', maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，攻击提升10%', '武圣降临，攻击提升20%'] },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
   { ...special, id: 15001, name: '图鉴摄魂', pos: 9, skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤妖魔的魂魄，化为图鉴' },
 ];
@@ -107,15 +107,16 @@ function howToLearn({ id, needLv }: Skill) {
 }
 
 /** Each level is ready a little sooner, and takes longer to outgrow. */
-function levelsOf({ maxLv = HIGHEST, cd, sound, ...skill }: Skill): TableProgram['rows'] {
+function levelsOf({ maxLv = HIGHEST, cd, sound, desc, ...skill }: Skill): TableProgram['rows'] {
   const highest = Number(maxLv);
   return Array.from({ length: highest }, (_, i) => {
-    const canGrow = i + 1 < highest;
+    const canGrow = i + 1 < highest && skill.vocation !== special.vocation;
     return {
       ...skill,
       key: `${skill.id}00${i + 1}`,
       lv: i + 1,
       maxLv: highest,
+      desc: Array.isArray(desc) ? desc[i] : desc,
       cd: Math.round(Number(cd) * (1 - 0.05 * i)),
       sound: sound ? [sound, sound] : null,
       type: 0,
