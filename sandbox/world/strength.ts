@@ -84,5 +84,7 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   addAll([power?.magics, power?.magicsPars]);
   for (const gift of giftsOfGuild(role)) addAll(gift);
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
+  // Clients read the power of whoever is no warrior there.
+  if (vocation > 0) sums.set(NET_ATT.minMAttack, sums.get(low)!).set(NET_ATT.maxMAttack, sums.get(high)!);
   return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
 }
