@@ -55,12 +55,12 @@ export function startOffers(): void {
   stopOffers();
   events = EventProxy.create(null);
   events.addEvent(EventType.CLOSE_DIALOG, (name) => name === DialogName.RecyleDlg && triggerRechargePop());
-  events.addEvent(EventType.ROLE_ATTR_LEVEL_CHANGE, (_before, level) => levelReached(level));
+  events.addEvent(EventType.ROLE_ATTR_LEVEL_CHANGE, handlePlayerLevelChanged);
   refreshRechargeBubble(true);
   refreshDoubleRecycleBubble(true);
   triggerRechargePop();
   handlePlayerHunHuanChanged(true);
-  if (hasPortalOffer()) remind('portal', PORTAL, () => offer(DialogName.PlatPopDlg));
+  triggerPlatPop();
 }
 
 export function stopOffers(): void {
@@ -89,11 +89,13 @@ function refreshDoubleRecycleBubble(atStart: boolean): void {
   remind('doubleRight', left > 0 ? DOUBLE_AGAIN : 0, () => refreshDoubleRecycleBubble(false));
 }
 
-function hasPortalOffer(): boolean {
+/** Some portals have an offer for who does not play in their own program. */
+function triggerPlatPop(): void {
   const { pid } = PlatformManager;
   const client = Number(PlatformManager.client);
-  if (pid === PLATFORM.yy) return client !== 2;
-  return client === 0 && ([PLATFORM.huya, PLATFORM.liebao, PLATFORM.driving] as string[]).includes(pid);
+  const others: readonly string[] = [PLATFORM.huya, PLATFORM.liebao, PLATFORM.driving];
+  const isMeant = pid === PLATFORM.yy ? client !== 2 : client === 0 && others.includes(pid);
+  if (isMeant) remind('portal', PORTAL, () => offer(DialogName.PlatPopDlg));
 }
 
 // ---- when a window closes ----
@@ -119,16 +121,16 @@ export function handlePlayerHunHuanChanged(atStart: boolean): void {
 
 // ---- at some levels ----
 
-function levelReached(level: number): void {
-  if (SvrTimeUtils.getOpenServerDay() <= 2 && INVESTING.includes(level)) offerInvestment();
-  if (level === OWN_CLIENT && offersClient()) offer(DialogName.WeiduanDlg);
+function handlePlayerLevelChanged(_before: number, level: number): void {
+  if (SvrTimeUtils.getOpenServerDay() <= 2 && INVESTING.includes(level)) triggerTouZiActiveBubble();
+  if (level === OWN_CLIENT) triggerWeiduanOpen();
   if (level === FIRST_RECHARGE && SysOpenManager.instance.isOpenById('so_firstrecharge_new')) {
     GuideComp.showGuide('firstrechargebubble', HALF_HOUR);
     EventCenter.instance.emit(EventType.EVENT_FIRSTRECHARGE_TIME, HALF_HOUR);
   }
 }
 
-function offerInvestment(): void {
+function triggerTouZiActiveBubble(): void {
   if (!hasWindow(DialogName.TouZiDlg)) return;
   NetClient.ask(1115, { strValue: INVESTMENT }, ({ touziStatus }) => {
     if (touziStatus !== 0) return;
@@ -138,11 +140,9 @@ function offerInvestment(): void {
 }
 
 /** The portal's own program, to who does not play in it or has not had its reward. */
-function offersClient(): boolean {
+function triggerWeiduanOpen(): void {
+  const isOffered =
+    SysOpenManager.instance.isOpenById(SYSOPEN_CONST.WEIDUAN) && PlatformManager.pfInfo.boxdownload;
   const hasIt = PlatformManager.isMiniLogin() && me().weChatStatus === 1;
-  return (
-    SysOpenManager.instance.isOpenById(SYSOPEN_CONST.WEIDUAN) &&
-    Boolean(PlatformManager.pfInfo.boxdownload) &&
-    !hasIt
-  );
+  if (isOffered && !hasIt) offer(DialogName.WeiduanDlg);
 }
