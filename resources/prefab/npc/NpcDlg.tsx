@@ -29,7 +29,7 @@ export default () => (
     <Box name="mapNode" left={24} right={24} top={210} bottom={20}>
       <Scroll name="listCom" columns={2} gap={[8, 10]} left={0} right={14} top={0} bottom={0}>
         <List />
-        <Box height={66}>
+        <Box height={76}>
           <NpcMapRow />
           <SecondButton name="btn" top={0} width={180} caption="Label" click={on(NpcMapRow, 'onGo')} />
           <Txt name="txt" as="note" bottom={0} />
