@@ -96,7 +96,8 @@ export class Camera {
     this.#game ??= await openGame(
       this.browser,
       this.url,
-      `tools=unseen&as=sample${this.phone ? '&mobile=1' : ''}`,
+      // Nobody is in the game twice.
+      `tools=unseen&as=${this.phone ? 'sample2&mobile=1' : 'sample'}`,
       { viewport: size, hasTouch: this.phone },
     );
     await this.#game.page.evaluate(() => window.game.doze(false));
