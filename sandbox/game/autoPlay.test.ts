@@ -1,5 +1,6 @@
 /** A whole client plays by itself in a world whose clock is moved by hand. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemConst } from '#src/data/const/items';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { ItemManager } from '#src/items/ItemManager';
@@ -154,3 +155,15 @@ test.each(['1001', '1003'])(
   },
   300_000,
 );
+
+test('where nothing says where enemies are, only those with the right to it roam the map', async () => {
+  travel(role, '6210');
+  await until(() => data().curMapId === '6210' && me()?.logicX === role.x);
+  const from = { x: role.x, y: role.y };
+  role.set(NET_ATT.net_vip, 3);
+  control().startAutoFight();
+  await pass(3);
+  expect({ x: role.x, y: role.y }).toEqual(from);
+  role.set(NET_ATT.net_vip, 4);
+  await until(() => Math.hypot(role.x - from.x, role.y - from.y) > 5);
+});

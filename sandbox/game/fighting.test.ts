@@ -97,6 +97,17 @@ test.each<[job: number, skills: Readonly<Record<number, Effect>>]>([
   }
 });
 
+test('the soul of a monster is caught when it has hardly any life left', async () => {
+  await join('catcher', 0, '2002');
+  const [fox] = around('2002') as [Monster];
+  client.PlayerControl.getInstance().doThingClick(client.see(fox.id)!, false);
+  fox.hp = fox.maxHp / 10;
+  seen(fox).setValue(NET_ATT.net_hp, fox.hp);
+  SkillControl.manaulUseSkill(15001);
+  await until(() => client.see(fox.id)?.isDead());
+  expect(fox.isDead).toBe(true);
+});
+
 test('a herb is gathered, unless the player goes away or fights', async () => {
   await join('gatherer', 0, '2002');
   const herb = [...role.map.actors.values()].find(

@@ -32,6 +32,8 @@ const LABEL = 25;
 const SIGN = 16;
 /** Height of a name. */
 const NAME = 18;
+/** Between two names side by side. */
+const GAP = 8;
 /** Points around somebody's sign within which a tap means him. */
 const FINGER = 20;
 const [RED, BLUE, WHITE, ALIVE, DEAD] = ['#FF0000', '#00b0ff', '#ffffff', '#FF7E00', '#a9a9a9'] as const;
@@ -137,7 +139,7 @@ export class MapDlg extends BaseDialog {
     for (const mark of marks) {
       const name = mark.getChild('txt_chuansong') ?? mark.getChild('txt_bossname');
       if (!name) continue;
-      const { width } = name;
+      const width = name.width + GAP;
       const sign = { x: mark.x, y: hasSign(mark) ? mark.y : mark.y - LABEL };
       const aside = SIGN + width / 2;
       const places = [
