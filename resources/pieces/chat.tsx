@@ -157,6 +157,7 @@ export const ChatStrip = (place: Place) => (
   <HudPlate name="MainChatM" width={440} height={62} {...place}>
     <MainChatM />
     <Pic frame="chat/door" size={36} left={10} />
+    <Txt name="hint" as="note" size={17} left={58} text="点这里聊天" />
     <Log width={376} most={8} size={17} left={54} top={5} bottom={5} />
     <Box name="door" {...whole} blockInput={true}>
       <Button click={on(MainChatM, 'onOpen')} />

@@ -386,7 +386,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <LogLines across="start" left={0} top={0} />
     </Box>
     <ChatStrip x={0} bottom={24} />
-    <QuickItems name="MainQuickManu" right={379} bottom={24} />
+    <QuickItems name="MainQuickManu" right={392} bottom={24} />
     {children}
     <Box name="MainFoldMenus" active={false} right={0} bottom={20} width={0} height={0}>
       <MainFoldMenus />
