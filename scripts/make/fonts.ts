@@ -13,6 +13,9 @@ const SOURCES = {
   windows: ['resources/prefab', 'resources/pieces', 'src/ui/windows'],
 };
 
+/** Read on the way into the game, before any slice comes: no sign of it may be missing. */
+const FIRST = /^(src\/boot\/|resources\/prefab\/(createRole\/|scene\/main))/;
+
 interface Face {
   readonly family: string;
   readonly weight: number;
@@ -63,8 +66,10 @@ function signsIn(folders: readonly string[], limit: number): string {
   for (const folder of folders) {
     for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
       if (!/\.tsx?$/.test(file) || /\.(test|shot)\./.test(file)) continue;
-      for (const sign of readFileSync(`${folder}/${file}`, 'utf8'))
-        if (sign > '~') counts.set(sign, (counts.get(sign) ?? 0) + 1);
+      const path = `${folder}/${file}`;
+      const weight = FIRST.test(path) ? 1000 : 1;
+      for (const sign of readFileSync(path, 'utf8'))
+        if (sign > '~') counts.set(sign, (counts.get(sign) ?? 0) + weight);
     }
   }
   return [...counts]

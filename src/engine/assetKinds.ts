@@ -4,7 +4,10 @@ import { type Picture, ports, type Sound } from './ports';
 /** What has been loaded and not yet freed, by its path. */
 export const loaded = new Map<string, Asset>();
 
-/** Something loaded. It is freed when the last user gives its reference back. */
+/**
+ * Something loaded. It is freed when the last user gives its reference back. Sprites take none: whoever loads a picture
+ * takes one for each that it shows, as `BaseView` does.
+ */
 export abstract class Asset extends Life {
   #refs = 0;
   /** Where it was asked for; empty for what was made at run time. */

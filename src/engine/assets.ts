@@ -68,7 +68,10 @@ export const assets = {
   /** How many loads are under way. */
   pending: 0,
 
-  /** A packaged resource. The callback never runs inside the call. */
+  /**
+   * A packaged resource. The callback never runs inside the call, but before the next drawing when the thing is there
+   * already. A single picture is asked for by its path and "/spriteFrame".
+   */
   load<T extends Asset>(path: string, type: Type<T>, cb: Loaded<T>): void {
     const there = loaded.get(path);
     if (there instanceof type) {

@@ -34,13 +34,22 @@ export abstract class Component extends Life {
     this.node = home;
   }
 
+  /**
+   * Once, inside the call that first makes the node active in the scene, parents first. Below a hidden parent it waits:
+   * what others may call before it must not need it.
+   */
   onLoad?(): void;
+  /** With each change of `running`; the first time after every `onLoad` of the subtree. */
   onEnable?(): void;
   onDisable?(): void;
+  /** Once, in the frame after that, before the first `update`. */
   start?(): void;
+  /** In each frame while it runs; `dt` in seconds. */
   update?(dt: number): void;
+  /** Only after `onLoad`, at the end of the frame in which the node was destroyed. */
   onDestroy?(): void;
 
+  /** Off: no frames, no drawing, no reaction. */
   get enabled(): boolean {
     return this.#enabled;
   }
@@ -56,9 +65,14 @@ export abstract class Component extends Life {
     return this.#running;
   }
 
+  /**
+   * Calls every so many seconds, first after one interval. It stands still while this does not run, ends with it, and
+   * takes the place of an earlier one of the same function.
+   */
   schedule(fn: (dt: number) => void, seconds: number): void {
     if (this._valid) addSchedule(this, fn, seconds, true);
   }
+  /** With 0 seconds in the next frame, when what is there now has its size. */
   scheduleOnce(fn: (dt: number) => void, seconds = 0): void {
     if (this._valid) addSchedule(this, fn, seconds, false);
   }
@@ -75,7 +89,8 @@ export abstract class Component extends Life {
 
   /**
    * The named parts below this node, typed: `#ui = this.refs({ txtName: Label })`.
-   * Found at first use, at the latest just before `onLoad`.
+   * The nearest node of that name; after a "/" direct children. Found at first use, at the latest just before `onLoad`,
+   * and kept wherever they go then. One that is missing throws; `node.getChild` asks for what only some layouts have.
    */
   protected refs<S extends Record<string, RefSpec>>(spec: S): Refs<S> {
     const record = new RefRecord(this, spec);

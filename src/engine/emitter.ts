@@ -14,11 +14,14 @@ interface Entry {
 
 /**
  * The one way to listen: nodes, screen, input and the event hub are emitters.
- * Listeners run at once, in order of subscription, and may change the list while it runs.
+ * Listeners run at once, in order of subscription, and may change the list while it runs: a removed one is not called
+ * any more, a new one waits for the next time. One whose `target` is a node or a component ends with it. Keys compare as
+ * texts: 15 is "15".
  */
 export class Emitter extends Life {
   #lists: Map<string, Entry[]> | null = null;
 
+  /** With `capture` it hears a pointer event on its way down, before what lies inside the node does. */
   on(type: string | number, fn: Listener, target?: unknown, capture = false): void {
     this.#add(type, fn, target, false, capture);
   }

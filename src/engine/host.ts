@@ -6,7 +6,7 @@ export interface HttpRequest {
   body?: string | Uint8Array;
   /** The body's content type. */
   type?: string;
-  /** Seconds. */
+  /** Seconds, 5 unless told. */
   timeout?: number;
 }
 export interface HttpReply {

@@ -16,7 +16,10 @@ export interface Arranger {
   readonly fromLeft: boolean;
 }
 
-/** A place in the scene tree, with its components. Draw order is the order of `children`, last on top. */
+/**
+ * A place in the scene tree, with its components. Draw order is the order of `children`, last on top.
+ * Events: "size-changed", "transform-changed", "deactivated", "destroyed", and those of `PointerInput`.
+ */
 export class Node extends Place {
   readonly uid = ++lastUid;
   /** Free for callers: a row's record, an id. */
@@ -44,6 +47,7 @@ export class Node extends Place {
     super();
   }
 
+  /** Without one it keeps its state and its listeners, and whoever took it out destroys it. */
   get parent(): Node | null {
     return this.#parent;
   }
@@ -144,7 +148,7 @@ export class Node extends Place {
     this.#childrenChanged();
   }
 
-  /** Steps through direct children: "box/row/txtName". */
+  /** Steps through direct children: "box/row/txtName". Null when one is missing. */
   getChild(path: string): Node | null;
   getChild<T>(path: string, type: Type<T>): T | null;
   getChild<T>(path: string, type?: Type<T>): Node | T | null {

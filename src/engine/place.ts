@@ -182,6 +182,10 @@ export abstract class Place extends Emitter {
     return m;
   }
 
+  /**
+   * From the node's space to that of the screen, in design points from its bottom left corner; below a world camera to
+   * that of the scene. Right at once, whatever has moved above it.
+   */
   toWorld(p: Point): Point {
     return this._world().apply(p.x, p.y);
   }

@@ -148,7 +148,10 @@ const copied = [
   'layer',
 ] as const;
 
-/** A copy of a live subtree, detached: places, prefab-set fields and engine state as they are now. */
+/**
+ * A copy of a live subtree, detached: places, prefab-set fields and engine state as they are now, without listeners,
+ * schedules and tweens. What pointed into the subtree points into the copy.
+ */
 export function clone(original: Node): Node {
   const pairs = new Map<Life, Life>();
   const copy = copyNode(original, pairs);

@@ -22,7 +22,10 @@ interface Step {
 const running = new Set<Tween>();
 const hasEnded = (x: object | null) => x instanceof Life && !x._valid;
 
-/** A chain of steps on a node or a plain record. Made with `tween(target)`, begun with `start()`. */
+/**
+ * A chain of steps on a node or a plain record. Made with `tween(target)`, begun with `start()`; several may run side by
+ * side on one target. What a long frame leaves over of a step goes into the next.
+ */
 export class Tween {
   #steps: Step[] = [];
   #at = 0;
@@ -167,11 +170,12 @@ export class Tween {
   }
 }
 
-/** Ends with its node; a plain record's ends with `owner`. Goes on while the node is inactive. */
+/** Ends with its node; a plain record's ends with `owner`. Goes on while the node is inactive, also in a pool. */
 export function tween(target: object, owner: Life | null = null): Tween {
   return new Tween(target, owner);
 }
 
+/** All with this tag, all on this target. The values stay where they are. */
 export function stopTweens(which: { tag?: number; target?: object }): void {
   for (const t of running) {
     if (which.tag !== undefined && t.tagged !== which.tag) continue;

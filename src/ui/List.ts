@@ -15,8 +15,9 @@ interface Row {
 }
 
 /**
- * Rows on a scroll view, copied from the first child of "view/content"; without any its child "empty" shows. A `Layout` on the content says how they stand;
- * without one they follow the direction in which the view scrolls. Row i is child i of the content.
+ * Rows on a scroll view, copied from the first child of "view/content"; without any its child "empty" shows. A `Layout`
+ * on the content says how they stand; without one they follow the direction in which the view scrolls. Row i is child i
+ * of the content, and the chosen one shows its child "selectedFlag". An index keeps its node until the next `setData`.
  */
 export class List extends Component {
   /** Fills a row. It must set everything, since nodes are used again for other records. */
@@ -83,7 +84,7 @@ export class List extends Component {
     this.#look();
   }
 
-  /** Shows the rows, at least `count` of them, and keeps the selection unless `clear`. */
+  /** Draws all rows anew, at least `count`, and keeps the selection unless `clear`. A record may be null. */
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();
     const chosen = this.selectedData;

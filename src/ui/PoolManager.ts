@@ -117,6 +117,7 @@ export class PoolManager extends MyComponent {
     return null;
   }
 
+  /** Giving back twice does no harm. */
   static recycle(node: Node | null, type: PoolType = PoolType.Default): void {
     const pool = PoolManager.#instance?.poolDict.get(type);
     if (!pool || !isValid(node) || pool.nodePool.has(node)) return;

@@ -10,6 +10,7 @@ export class Tab extends MyComponent {
   /** Choosing the chosen tab calls the handler again. */
   isRepeatEvent = false;
   onSelectHandler: ((index: number) => void) | null = null;
+  /** None until one is chosen. */
   _curSelect = -1;
 
   start(): void {

@@ -3,7 +3,7 @@ import { DateUtils } from '../kit/DateUtils';
 import { MyComponent } from '../kit/MyComponent';
 import { TimeDisplay } from '../kit/TimeDisplay';
 
-/** A label that counts a time down or up. It goes on while its window is hidden; nodes from a pool must `clear` it. */
+/** A label that counts down or up, also while window or page are hidden; nodes from a pool must `clear` it. */
 export class TimerComp extends MyComponent {
   endCallBack: (() => void) | null = null;
   #format = '{0}';

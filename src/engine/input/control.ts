@@ -2,7 +2,12 @@ import type { Point } from '../affine';
 import { Component } from '../component';
 import type { Node } from '../node';
 
-/** One event of a finger or the mouse. */
+/**
+ * One event of a finger or the mouse. "touchstart", "touchmove", "touchend" and "touchcancel" come from a finger or the
+ * left button, all to the node that took the first, wherever the pointer goes. The last one is "touchcancel" when it was
+ * lifted elsewhere or interrupted: drags need both. "mouseenter", "mousemove", "mouseleave", "mousedown" and "mouseup"
+ * are the mouse's alone, which is over a node while it is over anything inside it.
+ */
 export class PointerInput {
   /** @internal */ _stopped = false;
   /** @internal */ _taker: Node | null = null;
@@ -11,6 +16,7 @@ export class PointerInput {
     readonly type: string,
     /** The topmost node under the press, or the button that was clicked. */
     readonly target: Node,
+    /** In design points from the screen's bottom left corner. */
     readonly uiPos: Readonly<Point>,
     /** In canvas pixels. */
     readonly screenPos: Readonly<Point>,

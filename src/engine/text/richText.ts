@@ -7,7 +7,11 @@ import { type PictureTag, parseMarkup } from './markup';
 import { styleOf } from './style';
 import { Text } from './text';
 
-/** Text with markup: colours, sizes, pictures and links. Only its links take presses. */
+/**
+ * Text with markup: `<color=#ffcc00>`, `<size=20>`, `<b>`, `<u>`, `<outline color=black width=1>`, each as far as its
+ * end tag or the end; `<br/>`; `<img src='icon' width=20 height=20 align=center offset=5,10/>`; for a link
+ * `<on click='method' param='text'>`. Only links take presses.
+ */
 export class RichText extends Text {
   /** How the game finds the picture for an `<img src>`. */
   static frameOf: (src: string) => SpriteFrame | null = () => null;

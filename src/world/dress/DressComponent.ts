@@ -45,7 +45,7 @@ export class DressComponent {
     this.node.name = name;
   }
 
-  /** What was worn before is seen until the new pictures are there. */
+  /** Frames and height are known at once; what was worn before is seen until the new pictures are there. */
   updateModel(id: number, kind: ModelType, action: number): void {
     const model = BinManager.getInstance().getModel(kind, id);
     this.#height = model?.height ?? 0;
