@@ -24,7 +24,10 @@ test('what is typed is sent, or does something here, but is never run', async ()
   const window = await open('GmDlg');
   const rows = ConfigManager.getAllData(DataFileName.GameData)!;
   const use = (cmd: string, text: string) => {
-    const row = window.node.findBelow(List)[0]!.getItemByListId(rows.findIndex((row) => row.cmd === cmd))!;
+    const list = window.node.findBelow(List)[0]!;
+    const index = rows.findIndex((row) => row.cmd === cmd);
+    list.scrollTo(index);
+    const row = list.getItemByListId(index)!;
     part(row, 'txtInput').getComponent(EditBox)!.string = text;
     click(part(row, 'btnUse'));
   };
