@@ -13,8 +13,8 @@ const SOURCES = {
   windows: ['resources/prefab', 'resources/pieces', 'src/ui/windows'],
 };
 
-/** Read on the way into the game, before any slice comes: no sign of it may be missing. */
-const FIRST = /^(src\/boot\/|resources\/prefab\/(createRole\/|scene\/main))/;
+/** Read on the way into the game, before slices come: no sign of it may be missing. */
+const FIRST = /^(src\/boot\/|resources\/prefab\/(createRole|mainui|scene\/main|welcome))/;
 
 interface Face {
   readonly family: string;
