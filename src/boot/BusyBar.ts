@@ -1,6 +1,6 @@
 import { ProgressBar } from '../engine';
 
-/** Seconds in which the bar fills by two thirds of what is left. */
+/** Seconds in which the bar fills by half; on a slow line it still moves after a minute. */
 const PACE = 4;
 /** Seconds without any bar after which a new one begins anew. */
 const PAUSE = 3;
@@ -21,6 +21,6 @@ export class BusyBar extends ProgressBar {
   update(dt: number): void {
     shown += dt;
     seen = now();
-    this.progress = 1 - Math.exp(-shown / PACE);
+    this.progress = shown / (shown + PACE);
   }
 }

@@ -23,6 +23,8 @@ import { LOGIN_RESULT, LoginManager } from './LoginManager';
 const FROZEN = -4;
 /** Seconds that the page's own cover may wait for the loading picture: below it is the way out. */
 const COVERED = 5;
+/** Seconds after which the files of the world no longer wait for the login. */
+const LOGIN = 3;
 
 /** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
 export class LoadingUI extends MyComponent {
@@ -31,6 +33,8 @@ export class LoadingUI extends MyComponent {
   loadingEnd = false;
   /** Kept until it opens. */
   #hud: Prefab | null = null;
+  /** A character is there, or the window that creates one. */
+  #onRole = () => {};
   #entering = false;
   #failed = false;
   readonly #ui = this.refs({ bgSprite: Sprite, txtRefresh: Node, txtGongYue: Node, txFreeze: Node });
@@ -51,6 +55,7 @@ export class LoadingUI extends MyComponent {
   /** The page around the game may cover it while it loads, but not what comes then. */
   override onDisable(): void {
     host.call('hidePreLoading');
+    this.#onRole();
   }
 
   override onDestroy(): void {
@@ -86,9 +91,15 @@ export class LoadingUI extends MyComponent {
   // ---- what the game reads ----
 
   async #loadData(): Promise<void> {
-    const hud = this.#until((done) => this.#loadHud(done));
+    // On a slow line they would keep newcomers from creating their character, which takes a while itself.
+    const role = this.#until((done) => {
+      this.#onRole = done;
+      this.scheduleOnce(done, LOGIN);
+    });
     await this.#until((done) => DownLoadManager.getInstance().initRemoteConfig(done));
     this.#report(NodeActionConst.resBundle);
+    await role;
+    const hud = this.#until((done) => this.#loadHud(done));
     const models = this.#until((done) => LoaderManager.loadBinConfig(done));
     await this.#until((done) => ConfigManager.loadAllConfig(done));
     this.#report(NodeActionConst.resConfig);
@@ -142,7 +153,10 @@ export class LoadingUI extends MyComponent {
 
   onInitLoginCallBack(result: LOGIN_RESULT, message: string): void {
     if (result === LOGIN_RESULT.Error) this.#giveUp(message);
-    else if (result === LOGIN_RESULT.HAS_ROLE && this.loadingEnd) this.#enter();
+    if (result === LOGIN_RESULT.NO_ROLE) this.unschedule(this.#onRole);
+    if (result !== LOGIN_RESULT.HAS_ROLE) return;
+    this.#onRole();
+    if (this.loadingEnd) this.#enter();
   }
 
   /** The login is over. The screen stays until there is something to see behind it: the world, or a lost connection. */
