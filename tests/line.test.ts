@@ -53,8 +53,10 @@ test('a start that hangs is told, and can be tried again', async () => {
   await page.clock.fastForward(61_000);
   // A line that is lost meanwhile keeps the page.
   line.cut = true;
-  await again.click();
-  await again.click();
+  for (let i = 0; i < 2; i++) {
+    await again.click();
+    await again.waitFor();
+  }
   line.cut = false;
   line.silent = /GET \S*sheets\.json/;
   await again.click();
