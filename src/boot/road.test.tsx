@@ -144,6 +144,18 @@ test('a frozen account is told on the loading screen', async () => {
   expect(LayerManager.instance.node.parent!.getChild('loading/txFreeze')!.activeInTree).toBe(true);
 });
 
+test('a newcomer creates his character before the files of the world come', async () => {
+  const load = vi.spyOn(assets, 'load');
+  const isAsked = () => load.mock.calls.some(([path]) => path.includes('/MainUI'));
+  const atOpening: boolean[] = [];
+  EventCenter.instance.once(EventType.OPEN_DIALOG, () => atOpening.push(isAsked()));
+  PlatformManager.accountId = 'newcomer';
+  loadScene('main');
+  await until(isAsked);
+  expect(atOpening).toEqual([false]);
+  load.mockRestore();
+});
+
 test('what does not come at the first try is waited for', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   PlatformManager.bunderVer = '';
