@@ -1,5 +1,6 @@
 /** Items of the game, ready to be filled by code. */
-import { ItemCell } from '#src/ui/ItemCell';
+import { Prefab } from '#engine';
+import { ItemCell, type RareParts } from '#src/ui/ItemCell';
 import { List } from '#src/ui/List';
 import { Box, type Place, whole } from './box';
 import { Panel } from './frames';
@@ -8,6 +9,14 @@ import { color } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
 
+/** Parts of an item that few of them show. */
+const rare: RareParts = {
+  iconRight: new Prefab('iconRight', () => <Pic right={3} top={3} />),
+  txtRight: new Prefab('txtRight', () => <Txt as="count" color={color.notice} right={4} top={2} />),
+  iconBetter: new Prefab('iconBetter', () => <Pic right={3} bottom={22} />),
+  redPoint: new Prefab('redPoint', () => <Pic frame="common/pub_red_point" right={-7} top={-7} />),
+};
+
 /**
  * An item: `cell.init(record)`, or `cell.init({ id, count })` for what the player does not own. Picture, quality, count,
  * corner, bound mark, red point and tooltip come by themselves.
@@ -15,14 +24,11 @@ import { Txt } from './text';
 export function Item({ size = 64, children, ...place }: Place & { size?: number }) {
   return (
     <Box width={size} height={size} {...place}>
-      <ItemCell />
+      <ItemCell rare={rare} />
       <Pic name="bg" frame="common/cell" {...whole} />
       <Pic name="icon" size={Math.round(size * 0.78)} active={false} />
       <Pic name="iconBinded" frame="common/bound" left={3} bottom={3} active={false} />
-      <Pic name="iconRight" active={false} right={3} top={3} />
-      <Txt name="txtRight" as="count" color={color.notice} right={4} top={2} active={false} />
       <Txt name="txtNum" as="count" right={5} bottom={3} active={false} />
-      <Pic name="iconBetter" frame="common/pub_isbetter" right={3} bottom={22} active={false} />
       <Pic
         name="selectBg"
         frame="common/cell-selected"
@@ -32,7 +38,6 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
         bottom={-6}
         active={false}
       />
-      <Pic name="redPoint" frame="common/pub_red_point" right={-7} top={-7} active={false} />
       {children}
     </Box>
   );

@@ -56,7 +56,7 @@ export class AudioSource extends Component {
     ports.audio.play(clip.sound, this.#volume * factor, false, () => {});
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['clip', 'loop', 'volume'];
   }
 

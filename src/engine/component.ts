@@ -103,14 +103,14 @@ export abstract class Component extends Life {
   }
 
   /** What a clone of an engine component takes over besides what the prefab set. */
-  protected get _state(): readonly string[] {
+  /** @internal */ get _state(): readonly string[] {
     return [];
   }
 
   /** @internal */
   _copy(from: this): void {
     this._given = from._given;
-    for (const key of new Set([...from._state, ...from._given])) {
+    for (const key of fieldsOf(from)) {
       const value = (from as Record<string, unknown>)[key];
       (this as Record<string, unknown>)[key] = Array.isArray(value) ? value.slice() : value;
     }
@@ -121,7 +121,7 @@ export abstract class Component extends Life {
   _relink(pairs: ReadonlyMap<Life, Life>): void {
     const fields = this as Record<string, unknown>;
     const into = (x: unknown) => (x instanceof Handler ? x._copy(pairs.get(x.target!) ?? x.target) : x);
-    for (const key of new Set([...this._state, ...this._given])) {
+    for (const key of fieldsOf(this)) {
       const value = fields[key];
       if (value instanceof Handler) fields[key] = into(value);
       else if (Array.isArray(value) && value[0] instanceof Handler) fields[key] = value.map(into);
@@ -167,6 +167,18 @@ export abstract class Component extends Life {
       report(error, () => `${name} of ${this}`);
     }
   }
+}
+
+/** By what the prefab has set, or by class: all rows of a list have the same. */
+const fields = new WeakMap<object, readonly string[]>();
+
+/** What a clone of it takes over. */
+function fieldsOf(component: Component): readonly string[] {
+  const { _given, _state } = component;
+  const kind = _given.length ? _given : component.constructor;
+  let keys = fields.get(kind);
+  if (!keys) fields.set(kind, (keys = [...new Set([..._state, ..._given])]));
+  return keys;
 }
 
 /** @internal Only the node calls this: it gives the new component its home before any field is set. */

@@ -12,7 +12,11 @@ type Props = readonly (readonly [string, unknown])[];
 /** A prefab's tree with all its functions worked out, ready to be built many times. */
 interface Plan {
   readonly props: Props;
-  readonly components: { readonly type: new () => Component; readonly props: Props }[];
+  readonly components: {
+    readonly type: new () => Component;
+    readonly props: Props;
+    readonly given: readonly string[];
+  }[];
   readonly children: Plan[];
 }
 
@@ -86,7 +90,12 @@ function planOf(content: Child, into: Plan = { props: [], components: [], childr
       const plan: Plan = { props: given(props), components: [], children: [] };
       into.children.push(planOf(props.children as Child, plan));
     } else if (type.prototype instanceof Component) {
-      into.components.push({ type: type as new () => Component, props: given(props) });
+      const fields = given(props);
+      into.components.push({
+        type: type as new () => Component,
+        props: fields,
+        given: fields.map(([key]) => key),
+      });
     } else planOf((type as (props: unknown) => Child)(props), into);
   }
   return into;
@@ -117,9 +126,9 @@ function gatherSheets(plan: Plan, names: Set<string>): void {
 function build(plan: Plan, unbound: [Node, Handler][]): Node {
   const node = new Node();
   for (const [key, value] of plan.props) (node as unknown as Record<string, unknown>)[key] = value;
-  for (const { type, props } of plan.components) {
+  for (const { type, props, given } of plan.components) {
     const component = node.addComponent(type) as Component;
-    component._given = props.map(([key]) => key);
+    component._given = given;
     for (const [key, value] of props) {
       // Each may change its own list.
       let field = Array.isArray(value) ? value.slice() : value;

@@ -17,21 +17,20 @@ export class RefRecord {
     readonly owner: Component,
     readonly spec: Record<string, RefSpec>,
   ) {
-    // Only a part that is not known yet is asked of the prototype.
-    this.view = Object.create(
-      new Proxy(this, { get: (record, key) => record.resolve()[key as string] }),
-    ) as object;
+    this.view = viewOf(this);
   }
 
   resolve(): Record<string, unknown> {
     if (this.#parts) return this.#parts;
     const parts: Record<string, unknown> = {};
-    for (const [name, want] of Object.entries(this.spec)) {
-      parts[name] = Array.isArray(want) ? this.#row(name, want[0]) : this.#one(name, want as One);
+    const near = nearestOf(this.owner.node, this.spec);
+    for (const name in this.spec) {
+      const want = this.spec[name]!;
+      parts[name] = Array.isArray(want)
+        ? this.#row(name, want[0])
+        : this.#one(name, want as One, near.get(name));
     }
     this.#parts = parts;
-    for (const name in parts)
-      Object.defineProperty(this.view, name, { value: parts[name], enumerable: true });
     return parts;
   }
 
@@ -52,8 +51,7 @@ export class RefRecord {
     return found;
   }
 
-  #one(name: string, want: One): unknown {
-    const node = nearest(this.owner.node, name);
+  #one(name: string, want: One, node = nearest(this.owner.node, name)): unknown {
     if (!node) throw new Error(`${this.owner}: no part "${name}"`);
     const part = as(node, want);
     if (!part) throw new Error(`${this.owner}: part "${name}" has no ${want.name}`);
@@ -73,6 +71,47 @@ export class RefRecord {
 function as(node: Node, want: One): unknown {
   // Node itself is asked for by its class; it is no component.
   return node instanceof want ? node : node.getComponent(want as Type<Component>);
+}
+
+/** Hundreds of rows have parts of the same names: they share the getters. */
+const views = new Map<string, new (record: RefRecord) => object>();
+
+function viewOf(record: RefRecord): object {
+  const names = Object.keys(record.spec);
+  const key = names.join();
+  let View = views.get(key);
+  if (!View) {
+    View = class {
+      constructor(readonly _record: RefRecord) {}
+    };
+    for (const name of names) {
+      const get = function (this: { readonly _record: RefRecord }) {
+        return this._record.resolve()[name];
+      };
+      Object.defineProperty(View.prototype, name, { get });
+    }
+    views.set(key, View);
+  }
+  return new View(record);
+}
+
+/** The nearest nodes of these names, in one walk. */
+function nearestOf(root: Node, names: Readonly<Record<string, unknown>>): ReadonlyMap<string, Node> {
+  const found = new Map<string, Node>();
+  let left = Object.keys(names).length;
+  let level: readonly Node[] = root._childList;
+  while (level.length && left) {
+    const below: Node[] = [];
+    for (const node of level) {
+      if (node.name in names && !found.has(node.name)) {
+        found.set(node.name, node);
+        left--;
+      }
+      for (const child of node._childList) below.push(child);
+    }
+    level = below;
+  }
+  return found;
 }
 
 /** The nearest node of the first name, breadth first; then direct children. */

@@ -120,7 +120,7 @@ export class Sprite extends Component {
     this.node._changedLook();
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['frame', 'autoSize', 'slice', 'color', 'grey', 'fill', 'fillStart', 'fillRange', 'material'];
   }
 

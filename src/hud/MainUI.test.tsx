@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ShortcutBtnType } from '../data/const/messages';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { Label, type Node } from '../engine';
+import { engine, Label, type Node } from '../engine';
 import { click, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -92,4 +92,17 @@ test('game masters see a clock, which ends with the interface', async () => {
   step();
   expect(TimeManager.count).toBe(before);
   expect(MainUI.instance).toBeNull();
+});
+
+test('while nothing happens nothing is written', async () => {
+  await open('MainUI');
+  step(1);
+  const written: string[] = [];
+  engine.view = {
+    draw: (changed) => written.push(...changed.map(String)),
+    release: () => {},
+  };
+  for (let frame = 0; frame < 120; frame++) step(1 / 60);
+  engine.view = null;
+  expect(written).toEqual([]);
 });

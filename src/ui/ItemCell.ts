@@ -1,5 +1,15 @@
 import { isEquipment, itemIcon, itemRow } from '../data/itemRows';
-import { Label, Node, type Point, type PointerInput, Sprite, stopTweens, tween } from '../engine';
+import {
+  instantiate,
+  Label,
+  Node,
+  type Point,
+  type PointerInput,
+  type Prefab,
+  Sprite,
+  stopTweens,
+  tween,
+} from '../engine';
 import { formatNum2 } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -35,6 +45,8 @@ const startOptions = {
 };
 export type CellOptions = Partial<typeof startOptions>;
 
+export type RareParts = Readonly<Record<'iconRight' | 'txtRight' | 'iconBetter' | 'redPoint', Prefab>>;
+
 type TapFn = (event: PointerInput) => void;
 
 /** Seconds in which a second tap makes a double click. */
@@ -52,13 +64,11 @@ export class ItemCell extends ListItem<CellItem> {
   static override type = 'ItemCell';
 
   option = { ...startOptions };
+  /** Made when they are first needed: a bag has many cells. */
+  rare: RareParts | null = null;
   readonly #ui = this.refs({
     bg: Sprite,
     icon: Sprite,
-    iconRight: Sprite,
-    txtRight: Label,
-    iconBetter: Sprite,
-    redPoint: Node,
     txtNum: Label,
     iconBinded: Node,
     selectBg: Node,
@@ -174,11 +184,11 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** Unless it is forced, only what should be used now has one. */
   showRedPoint(on: boolean, force = false): void {
-    const { redPoint } = this.#ui;
-    stopTweens({ target: redPoint });
     const id = this.dataSource?.id;
-    redPoint.active = on && (force || (!!id && !isEquipment(id) && rooms.items.isShowRed(id)));
-    if (!redPoint.active) return;
+    const shown = on && (force || (!!id && !isEquipment(id) && rooms.items.isShowRed(id)));
+    const redPoint = this.#switch('redPoint', shown);
+    if (redPoint) stopTweens({ target: redPoint });
+    if (!redPoint || !shown) return;
     redPoint.opacity = 255;
     tween(redPoint, this.node)
       .to(0.8, { opacity: 50 }, 'sineOut')
@@ -192,11 +202,10 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** An arrow on equipment that is better than what is worn, red while the player may not wear it. */
   showBetterIcon(on: boolean): boolean {
-    const { iconBetter } = this.#ui;
     const data = this.dataSource;
     const better = on && data && isEquipment(data.id) && rooms.items.testBetterWearEquip(data);
-    iconBetter.node.active = !!better;
-    if (better) iconBetter.frame = `common/pub_isbetter${better[0] ? '' : '_red'}`;
+    const icon = this.#switch('iconBetter', !!better)?.getComponent(Sprite);
+    if (better) icon!.frame = `common/pub_isbetter${better[0] ? '' : '_red'}`;
     return !!better;
   }
 
@@ -206,19 +215,30 @@ export class ItemCell extends ListItem<CellItem> {
     if (path) this.loadRemoteImg(path, icon);
   }
   setTxtRight(text: string): void {
-    const { txtRight } = this.#ui;
-    txtRight.string = cornerText(text);
-    txtRight.node.active = !!text;
+    const txtRight = this.#switch('txtRight', !!text)?.getComponent(Label);
+    if (txtRight) txtRight.string = cornerText(text);
   }
   setRightTop(frame: string): void {
-    const { iconRight } = this.#ui;
-    iconRight.frame = frame && `common/${frame}`;
-    iconRight.node.active = !!frame;
+    const iconRight = this.#switch('iconRight', !!frame)?.getComponent(Sprite);
+    if (iconRight) iconRight.frame = frame && `common/${frame}`;
+  }
+
+  /** Null for a part that the cell has never had. */
+  #switch(name: keyof RareParts, on: boolean): Node | null {
+    let part = this.node.getChild(name);
+    if (!part && on) {
+      part = instantiate(this.rare![name]);
+      part.parent = this.node;
+      // Below the count; only the point lies on top of everything.
+      if (name !== 'redPoint') part.setSiblingIndex(this.#ui.txtNum.node.siblingIndex);
+    }
+    if (part) part.active = on;
+    return part;
   }
 
   /** An empty cell; its options stay. */
   reset(): void {
-    const { bg, icon, iconRight, txtRight, iconBetter, txtNum, iconBinded, selectBg } = this.#ui;
+    const { bg, icon, txtNum, iconBinded, selectBg } = this.#ui;
     if (this.dataSource && this.option.isAuto) this.tipsCom.unRegisterTips();
     this._dataSource = null;
     stopTweens({ target: this });
@@ -228,7 +248,8 @@ export class ItemCell extends ListItem<CellItem> {
     bg.frame = 'common/cell';
     this.showRedPoint(false);
     this.setGrey(false);
-    for (const part of [iconRight, txtRight, iconBetter, txtNum]) part.node.active = false;
+    for (const part of ['iconRight', 'txtRight', 'iconBetter'] as const) this.#switch(part, false);
+    txtNum.node.active = false;
     iconBinded.active = false;
     selectBg.active = false;
   }

@@ -3,6 +3,8 @@ import { ListItem } from './ListItem';
 
 /** Up to so many rows are there right after `setData`; of more, only those in sight and those that are asked for. */
 const ALL_AT_ONCE = 50;
+/** Of those so many are made in a frame: a full bag opens within a few of them, and holds up none. */
+const IN_A_FRAME = 16;
 /** Points before and after the view in which rows are there already. */
 const AHEAD = 200;
 
@@ -52,6 +54,8 @@ export class List extends Component {
   #pinned = -1;
   #pinnedLength = 0;
   #filling = false;
+  /** Rows that can still be made in this frame. */
+  #left = IN_A_FRAME;
   #isDue = false;
 
   get renderCall() {
@@ -343,15 +347,28 @@ export class List extends Component {
         const seen = this.#pinned < 0 ? this.#seen() : -1;
         const before = seen < 0 ? 0 : this.#startOf(seen);
         const { offset } = this.#scroll;
+        const ready = due.filter((i) => this.#mayDraw(i));
         this.#arranged(() => {
-          for (const i of due) this.#draw(i);
+          for (const i of ready) this.#draw(i);
         });
         if (this.#rows[seen]) this.#keep(offset, this.#startOf(seen) - before);
+        if (ready.length < due.length) break;
       }
     } finally {
       this.#filling = false;
     }
   }
+
+  #mayDraw(index: number): boolean {
+    if (this.#rows.length <= ALL_AT_ONCE || this.#rows[index]!.made) return true;
+    if (this.#left === IN_A_FRAME) this.scheduleOnce(this.#goOn, 0);
+    return --this.#left >= 0;
+  }
+
+  readonly #goOn = () => {
+    this.#left = IN_A_FRAME;
+    this.#fill();
+  };
 
   /** Rows that must be drawn now. */
   #missing(): number[] {

@@ -1,11 +1,12 @@
 /** The figures that must hold, by name; `scripts/bench.ts` asks for them. */
-import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
-import 'pixi.js/sprite-nine-slice';
-import { engine, instantiate, Sprite as Picture, Prefab, sceneRoot, screen } from '#engine';
+import { Container, Sprite } from 'pixi.js';
+import { engine, instantiate, Prefab, sceneRoot, screen } from '#engine';
+import { bag, openWindow } from './bag';
+import { chat } from './chat';
 import { dispatch } from './dispatch';
 import { fight } from './fight';
 import { path } from './path';
-import { ACTORS, Actors, CELLS, Cells, ICONS, LAYERS } from './scenes';
+import { ACTORS, Actors, LAYERS } from './scenes';
 import { tables } from './tables';
 import { compare, type Figure, started, textureOfFrame, textureOfText } from './turns';
 import { world } from './world';
@@ -54,72 +55,6 @@ async function frame(): Promise<Figure> {
   return { value, unit: 'x', limit: 1.3 };
 }
 
-/** A window of item cells, from nothing to its first picture, and away again. */
-async function openWindow(): Promise<Figure> {
-  const renderer = await started;
-  const prefab = new Prefab('Cells', Cells);
-  const first = instantiate(prefab);
-  // Stays, so that neither side paints letters: that would only hide the rest.
-  first.parent = sceneRoot;
-  engine.step(0);
-  const counts = first.children.map((cell) => textureOfText(cell.getChild('count')!));
-  for (const cell of first.children) {
-    cell.getComponent(Picture)!.enabled = false;
-    for (const part of cell.children) part.active = part.name === 'count';
-  }
-
-  const picture = (texture: Texture, size: number) => {
-    const sprite = new Sprite({ texture, anchor: 0.5 });
-    sprite.setSize(size);
-    return sprite;
-  };
-  const sliced = (texture: Texture, border: number, size: number) =>
-    new NineSliceSprite({
-      texture,
-      leftWidth: border * 2,
-      topHeight: border * 2,
-      rightWidth: border * 2,
-      bottomHeight: border * 2,
-      width: size * 2,
-      height: size * 2,
-      anchor: 0.5,
-      scale: 0.5,
-    });
-  const frameTexture = textureOfFrame('common', 'cell-3');
-  const icons = ICONS.map((name) => textureOfFrame('icons', name));
-  const selected = textureOfFrame('common', 'cell-selected');
-  const stage = new Container({ scale: renderer.canvas.width / screen.width });
-
-  const value = await compare(
-    () => {
-      const window = instantiate(prefab);
-      window.parent = sceneRoot;
-      engine.step(0);
-      window.destroy();
-      engine.step(0);
-    },
-    () => {
-      const window = new Container({ x: 960, y: 455 });
-      for (let i = 0; i < CELLS; i++) {
-        const cell = new Container();
-        cell.position.set((i % 16) * 66 - 500, Math.floor(i / 16) * 66 - 260);
-        const count = new Sprite({ texture: counts[i]!, anchor: { x: 1, y: 0.5 } });
-        count.position.set(26, 22);
-        cell.addChild(sliced(frameTexture, 14, 60));
-        cell.addChild(picture(icons[i % icons.length]!, 44));
-        cell.addChild(count);
-        cell.addChild(sliced(selected, 20, 68));
-        window.addChild(cell);
-      }
-      stage.addChild(window);
-      renderer.render(stage);
-      window.destroy({ children: true });
-      renderer.render(stage);
-    },
-  );
-  first.destroy();
-  engine.step(0);
-  return { value, unit: 'x', limit: 2 };
-}
-
-Object.assign(window, { benches: { frame, window: openWindow, dispatch, tables, path, world, fight } });
+Object.assign(window, {
+  benches: { frame, window: openWindow, dispatch, tables, path, world, fight, bag, chat },
+});

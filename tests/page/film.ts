@@ -1,5 +1,6 @@
 /** What the game draws, taken down picture by picture, to be played by PixiJS alone: the least that it can cost. */
-import { Container, Rectangle, Sprite, Texture, type TextureSource } from 'pixi.js';
+import { Container, NineSliceSprite, Rectangle, Sprite, Texture, type TextureSource } from 'pixi.js';
+import 'pixi.js/sprite-nine-slice';
 import { sceneRoot } from '#engine';
 import type { TextRun } from '#src/engine/text/run';
 import type { Piece } from '#src/engine/view/batch';
@@ -7,15 +8,24 @@ import { Mirror } from '#src/engine/view/mirror';
 import { TextPage } from '#src/engine/view/textPages';
 import { TextPiece } from '#src/engine/view/texts';
 
-/** Texture, width and height in its pixels, opacity, colour. */
-type Look = readonly [texture: Texture, scaleX: number, scaleY: number, alpha: number, tint: number];
+type Drawn = Sprite | NineSliceSprite;
+/** Width and height are those of a frame. */
+type Look = readonly [
+  texture: Texture,
+  scaleX: number,
+  scaleY: number,
+  alpha: number,
+  tint: number,
+  width: number,
+  height: number,
+];
 type Spot = readonly [x: number, y: number];
 type Parts = readonly Container[];
 
 /** What is different from the picture before. */
 interface Shot {
   spots: [Container, Spot][];
-  looks: [Sprite, Look][];
+  looks: [Drawn, Look][];
   parts: { parent: Container; now: Parts; gone: Parts; come: Parts }[];
   texts: Written[];
 }
@@ -28,7 +38,7 @@ export class Film {
   #shot: Shot = { spots: [], looks: [], parts: [], texts: [] };
   readonly #twins = new WeakMap<object, Container>();
   readonly #spots = new Map<Container, Spot>();
-  readonly #looks = new Map<Sprite, Look>();
+  readonly #looks = new Map<Drawn, Look>();
   readonly #parts = new Map<Container, Parts>();
   readonly #texts = new WeakMap<object, readonly TextRun[]>();
   readonly #page = new TextPage(0, 0);
@@ -70,7 +80,7 @@ export class Film {
     const unit = this.#twin(mirror, () => new Container());
     const { tx, ty } = mirror.relativeGroupTransform;
     this.#place(unit, [tx, ty]);
-    const sprites: Sprite[] = [];
+    const sprites: Drawn[] = [];
     const gather = (part: Mirror) => {
       if (part.globalDisplayStatus < 7) return;
       for (const piece of part.pieces) if (piece.packed) sprites.push(this.#sprite(part, piece, tx, ty));
@@ -81,23 +91,30 @@ export class Film {
     return unit;
   }
 
-  /** Whatever its shape, one sprite. */
-  #sprite({ relativeGroupTransform: m, groupAlpha }: Mirror, piece: Piece, x: number, y: number): Sprite {
+  #sprite({ relativeGroupTransform: m, groupAlpha }: Mirror, piece: Piece, x: number, y: number): Drawn {
     const { points, tint, texture } = piece;
     const column = (k: number) => points.filter((_, i) => i % 4 === k);
     const [left, right] = ends(column(0));
     const [bottom, top] = ends(column(1));
     const [u, u1] = ends(column(2));
     const [v, v1] = ends(column(3));
-    const { width, height } = texture.source;
-    const shown = cut(texture.source, u * width, v * height, (u1 - u) * width, (v1 - v) * height);
-    const twin = this.#twin(piece, () => new Sprite()) as Sprite;
+    const { source } = texture;
+    const { width, height } = source;
+    const shown = cut(source, u * width, v * height, (u1 - u) * width, (v1 - v) * height);
+    // Frames whose borders keep their size have sixteen corners.
+    const isFramed = points.length === 64;
+    const border = (points[6]! - points[2]!) * width;
+    const twin = this.#twin(piece, () =>
+      isFramed ? new NineSliceSprite({ texture: shown, ...borders(border) }) : new Sprite(),
+    ) as Drawn;
     if (piece instanceof TextPiece) this.#write(piece);
     this.#place(twin, [m.a * left + m.c * top + m.tx - x, m.b * left + m.d * top + m.ty - y]);
-    const scaleX = (m.a * (right - left)) / shown.width;
-    const scaleY = (-m.d * (top - bottom)) / shown.height;
+    const point = isFramed && border ? (points[4]! - points[0]!) / border : 0.5;
+    const scaleX = m.a * (isFramed ? point : (right - left) / shown.width);
+    const scaleY = -m.d * (isFramed ? point : (top - bottom) / shown.height);
     const color = ((tint & 0xff) << 16) | (tint & 0xff00) | (tint >> 16);
-    const look: Look = [shown, scaleX, scaleY, groupAlpha, color];
+    const size = isFramed ? [(right - left) / point, (top - bottom) / point] : [0, 0];
+    const look: Look = [shown, scaleX, scaleY, groupAlpha, color, size[0]!, size[1]!];
     if (!isSame(look, this.#looks.get(twin))) this.#shot.looks.push([twin, look]);
     this.#looks.set(twin, look);
     return twin;
@@ -161,11 +178,15 @@ export class Film {
 
   #apply({ spots, looks, parts, texts }: Shot): void {
     for (const [twin, [x, y]] of spots) twin.position.set(x, y);
-    for (const [sprite, [texture, scaleX, scaleY, alpha, tint]] of looks) {
+    for (const [sprite, [texture, scaleX, scaleY, alpha, tint, width, height]] of looks) {
       sprite.texture = texture;
       sprite.scale.set(scaleX, scaleY);
       sprite.alpha = alpha;
       sprite.tint = tint;
+      if (width) {
+        sprite.width = width;
+        sprite.height = height;
+      }
     }
     for (const text of texts) {
       this.#page.fresh.push({ x: 0, y: 0, image: write(text) });
@@ -186,6 +207,13 @@ function change(parent: Container, before: Parts, now: Parts): Shot['parts'][num
   const gone = before.filter((part) => !fresh.has(part));
   return { parent, now, gone, come: now.filter((part) => !old.has(part)) };
 }
+
+const borders = (size: number) => ({
+  leftWidth: size,
+  rightWidth: size,
+  topHeight: size,
+  bottomHeight: size,
+});
 
 const ends = (list: readonly number[]) => [Math.min(...list), Math.max(...list)] as const;
 const isSame = (a: readonly unknown[], b: readonly unknown[] | undefined): boolean =>

@@ -4,12 +4,12 @@ import { Label, Sprite } from '#engine';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/play/MouseComp';
+import { Item } from '#theme';
 import { PoolManager } from '#ui';
 import { World } from '../../resources/pieces/world';
 
 export const CELLS = 144;
 export const ACTORS = 300;
-export const ICONS = ['attr-attack', 'attr-life', 'menu-bag', 'skill-thunder', 'activity-boss', 'menu-pet'];
 export const LAYERS = ['shadow-round', 'disc', 'medal-jade', 'target-friend'];
 
 const outline = { color: '#000000', width: 1 };
@@ -17,18 +17,7 @@ const outline = { color: '#000000', width: 1 };
 export const Cells = () => (
   <node x={960} y={455} width={1120} height={740}>
     {Array.from({ length: CELLS }, (_, i) => (
-      <node name="cell" x={(i % 16) * 66 - 500} y={Math.floor(i / 16) * 66 - 260} width={60} height={60}>
-        <Sprite frame="common/cell-3" />
-        <node name="icon" width={44} height={44}>
-          <Sprite frame={`icons/${ICONS[i % ICONS.length]}`} />
-        </node>
-        <node name="count" x={26} y={-22} anchorX={1}>
-          <Label string={String(i + 1)} fontSize={14} lineHeight={16} outline={outline} />
-        </node>
-        <node name="selected" width={68} height={68}>
-          <Sprite frame="common/cell-selected" />
-        </node>
-      </node>
+      <Item x={(i % 16) * 66 - 500} y={Math.floor(i / 16) * 66 - 260} size={60} />
     ))}
   </node>
 );

@@ -3,7 +3,7 @@
  * equal scenes differ by half.
  */
 import { Rectangle, Texture } from 'pixi.js';
-import { assets, engine, type Node, ports, Sheet, sceneRoot, screen } from '#engine';
+import { assets, engine, type Node, ports, Sheet, type SpriteFrame, sceneRoot, screen } from '#engine';
 import { canvasMeter, startView, texts } from '#src/engine/view/index';
 import type { Mirror } from '#src/engine/view/mirror';
 import { browserSource } from '#src/platform/browser/source';
@@ -83,8 +83,14 @@ export function quickest(times: readonly number[]): number {
   return sorted.slice(0, sorted.length / 2).reduce((sum, time) => sum + time, 0);
 }
 
-export function textureOfFrame(sheet: string, name: string): Texture {
-  const { texture, x, y, pixelWidth, pixelHeight } = assets.frame(sheet, name)!;
+/** The one in the middle: now and then the machine or the collector of memory takes much longer. */
+export const median = (times: readonly number[]): number =>
+  times.toSorted((a, b) => a - b)[times.length >> 1]!;
+
+export const textureOfFrame = (sheet: string, name: string): Texture =>
+  textureOfPart(assets.frame(sheet, name)!);
+
+export function textureOfPart({ texture, x, y, pixelWidth, pixelHeight }: SpriteFrame): Texture {
   const { source } = texture.picture.source as Texture;
   return new Texture({ source, frame: new Rectangle(x, y, pixelWidth, pixelHeight) });
 }

@@ -31,7 +31,7 @@ export class Align extends Component implements Aligner {
     node.setPosition(x ?? node.x, y ?? node.y);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['left', 'right', 'top', 'bottom'];
   }
 

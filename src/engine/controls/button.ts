@@ -84,7 +84,7 @@ export class Button extends Control {
     this.#press(false);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return [
       'clickHandlers',
       'interactable',

@@ -19,7 +19,7 @@ export class Draggable extends Control {
   #since = 0;
   #dragging = false;
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['hold'];
   }
 

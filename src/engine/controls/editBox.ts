@@ -136,7 +136,7 @@ export class EditBox extends Control implements Typing {
     this.blur();
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     const lists = ['beganHandlers', 'changedHandlers', 'endedHandlers', 'enterHandlers'];
     return ['string', 'placeholder', 'color', 'maxLength', 'digitsOnly', 'focusFrame', ...lists];
   }

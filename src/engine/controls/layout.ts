@@ -75,7 +75,7 @@ export class Layout extends Component implements Arranger, Settler {
     if (!this.#working) frame.layouts.add(this);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     const padding = ['paddingLeft', 'paddingRight', 'paddingTop', 'paddingBottom'];
     return ['type', 'spacingX', 'spacingY', ...padding, 'fit', 'along', 'across', 'fitAcross', 'columns'];
   }

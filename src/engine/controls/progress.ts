@@ -18,7 +18,7 @@ export class ProgressBar extends Component {
     this.#show();
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['progress'];
   }
 

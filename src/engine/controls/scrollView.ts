@@ -97,7 +97,7 @@ export class ScrollView extends Control implements Presenter {
     frame.presenters.delete(this);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['vertical', 'horizontal'];
   }
 

@@ -41,7 +41,7 @@ export class Slider extends Control {
     this.#grip = null;
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['progress', 'slideHandlers'];
   }
 

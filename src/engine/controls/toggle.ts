@@ -52,7 +52,7 @@ export class Toggle extends Button {
     this.#show();
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['_checked', 'checkHandlers', 'swaps', ...super._state];
   }
   /** @internal For clones: nobody is told. */
@@ -93,7 +93,7 @@ export class ToggleGroup extends Component {
     return this.node.findBelow(Toggle).filter((toggle) => toggle.group === this);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['checkHandlers'];
   }
 

@@ -30,7 +30,7 @@ export class WebView extends Component {
     WebView.port?.close(this);
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['url'];
   }
 }

@@ -34,7 +34,7 @@ export class Label extends Text {
     this._change();
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return [...super._state, 'font', 'overflow'];
   }
 

@@ -51,7 +51,7 @@ export class RichText extends Text {
     if (link) this._call('onLink', () => this.onLink?.(event, link.method, link.param));
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return [...super._state, 'maxWidth'];
   }
 

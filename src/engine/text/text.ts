@@ -117,7 +117,7 @@ export abstract class Text extends Component implements TextBlock {
     return this._arranged.pictures;
   }
 
-  protected override get _state(): readonly string[] {
+  override get _state(): readonly string[] {
     return ['string', 'color', 'fontSize', 'lineHeight', 'align', 'outline', 'face'];
   }
 

@@ -40,6 +40,9 @@ export function materialFlag(name: string | null): number {
   return name ? (materials.findIndex((m) => m.name === name) + 1) * MATERIAL : 0;
 }
 
+/** In the place of a texture while there is nothing to draw. */
+export const NOTHING = null as unknown as Texture;
+
 /** A drawn part of a node: a mesh with one texture. */
 export class Piece implements BatchableElement {
   readonly batcherName = 'game';
@@ -51,7 +54,8 @@ export class Piece implements BatchableElement {
   /** x, y, u, v of each corner, in the space of the node. */
   points: number[] = [];
   indices: readonly number[] = QUAD;
-  #texture: Texture | null = null;
+  /** The batch only ever sees those that draw. */
+  texture: Texture = NOTHING;
   /** Blue, green, red. */
   tint = 0xffffff;
   flags = 0;
@@ -71,14 +75,6 @@ export class Piece implements BatchableElement {
     /** The component that it shows. */
     readonly source: unknown,
   ) {}
-
-  /** Null draws nothing; the batch only ever sees those that draw. */
-  get texture(): Texture {
-    return this.#texture!;
-  }
-  set texture(texture: Texture | null) {
-    this.#texture = texture;
-  }
 
   get attributeSize(): number {
     return this.points.length / 4;

@@ -30,8 +30,9 @@ export class Layer extends Container {
   /** Where its corners are kept, and how many numbers of them there are so far. */
   batcher: GameBatcher | null = null;
   filled = 0;
-  /** Where everything stands that is not hidden, in the order of the tree. */
+  /** Where everything stands that is not hidden, in the order of the tree; what is left behind the last is old. */
   readonly places: Matrix[] = [];
+  standing = 0;
   #seen: Box = [0, 0, 0, 0];
 
   constructor() {
@@ -48,7 +49,7 @@ export class Layer extends Container {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
     this.filled = 0;
-    this.places.length = 0;
+    this.standing = 0;
     // What has come into sight or has moved to another parent may have its old size.
     texts.look(this);
     super.collectRenderablesSimple(set, renderer, layer);
@@ -163,7 +164,8 @@ export class Mirror extends Container {
     }
     const { pieces, children } = this;
     this.begin = layer.filled;
-    this.first = layer.places.push(this.relativeGroupTransform) - 1;
+    this.first = layer.standing++;
+    layer.places[this.first] = this.relativeGroupTransform;
     this.away = pieces.length > 0 && !this.isWithin(FAR, layer);
     for (let i = 0; i < pieces.length; i++) {
       const piece = pieces[i]!;
@@ -184,7 +186,7 @@ export class Mirror extends Container {
       this.partlyAway ||= child.partlyAway;
     }
     this.end = layer.filled;
-    this.last = layer.places.length;
+    this.last = layer.standing;
     if (this.masking) {
       batch.break(set);
       set.add(new Clip(this, false));

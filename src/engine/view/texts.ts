@@ -1,7 +1,7 @@
 /** Shows the letters of labels and rich texts. Equal texts share one painting. */
 import type { Node } from '../node';
 import type { TextBlock, TextRun, TextStyle } from '../text/run';
-import { Piece, ROUND } from './batch';
+import { NOTHING, Piece, ROUND } from './batch';
 import type { Layer, Mirror } from './mirror';
 import { isPlainNumber, paintNumber } from './numbers';
 import { type Painting, paint } from './paint';
@@ -186,7 +186,7 @@ export class TextPiece extends Piece {
 
   #place(): void {
     if (!this.#held) {
-      this.texture = null;
+      this.texture = NOTHING;
       return;
     }
     const { node } = this.owner;

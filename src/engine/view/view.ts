@@ -10,7 +10,7 @@ import { type Camera, cameras, Mask, Sprite } from '../sprite';
 import { Label } from '../text/label';
 import type { TextPicture } from '../text/run';
 import { Text } from '../text/text';
-import { GREY, materialFlag, Piece, QUAD, ROUND } from './batch';
+import { GREY, materialFlag, NOTHING, Piece, QUAD, ROUND } from './batch';
 import { colorOf } from './color';
 import { Layer, Mirror } from './mirror';
 import { textureOf } from './pictures';
@@ -28,7 +28,7 @@ class SpritePiece extends Piece {
   override refresh(): void {
     const { sprite, owner } = this;
     const { frame } = sprite;
-    this.texture = frame && textureOf(frame.texture.picture);
+    this.texture = frame ? textureOf(frame.texture.picture) : NOTHING;
     if (!frame) {
       if (sprite.missing) warn(`"${owner.node.path}": there is no picture "${sprite.missing}"`);
       return;

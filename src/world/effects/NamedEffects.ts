@@ -40,6 +40,8 @@ export class NamedEffects {
   }
 
   onFrame(dt: number): void {
+    // Most actors have none.
+    if (!this.#effects.size) return;
     for (const effect of this.#effects.values()) effect.onFrame(dt);
   }
 
