@@ -44,7 +44,7 @@ export abstract class Component extends Life {
   onDisable?(): void;
   /** Once, in the frame after that, before the first `update`. */
   start?(): void;
-  /** In each frame while it runs; `dt` in seconds. */
+  /** In each frame while it runs; `dt` in seconds. Only those that have one are called: base classes have none. */
   update?(dt: number): void;
   /** Only after `onLoad`, at the end of the frame in which the node was destroyed. */
   onDestroy?(): void;

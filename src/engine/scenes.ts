@@ -23,7 +23,7 @@ export function preloadScene(name: string, done: (error: Error | null) => void):
   assets.load(pathOf(name), Prefab, (error) => done(error));
 }
 
-/** The old scene's `onDestroy` calls are over before the new one loads. */
+/** The old scene's `onDestroy` calls are over before the new one loads. Sockets and the event hub survive. */
 export function loadScene(name: string, done?: () => void): void {
   const mine = ++asked;
   assets.load(pathOf(name), Prefab, (error, prefab) => {

@@ -29,7 +29,7 @@ export class TimerComp extends MyComponent {
 
   /**
    * "{0}" in the format is the time in the style of `display`; an empty format shows the time alone. `tick` gets the
-   * milliseconds once the label is written, and may write it anew.
+   * milliseconds once the label is written, and may write it anew. `end` comes once, when the end text stands.
    */
   init(
     format: string,

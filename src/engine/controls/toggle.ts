@@ -76,7 +76,7 @@ export class Toggle extends Button {
   }
 }
 
-/** Keeps at most one of the toggles below it on. */
+/** Keeps at most one of the toggles below it on; a tap on that one leaves it on, and only its `click` is called. */
 export class ToggleGroup extends Component {
   /** Called with (toggle, data) for the one that was switched on. */
   checkHandlers: Handler[] = [];
