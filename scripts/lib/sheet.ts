@@ -10,13 +10,19 @@ export interface Taken {
   readonly place: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
 }
 
-const STYLE = `body { display: grid; grid-template-columns: repeat(5, 380px); gap: 8px; margin: 8px; background: #222 }
+/** A browser repeats itself in pictures higher than 8192 points. */
+const columnsFor = (count: number) => (count > 80 ? 9 : 5);
+const STYLE = `body { display: grid; gap: 8px; margin: 8px; background: #222 }
   figure { margin: 0; color: #ccc; font: 14px sans-serif; text-align: center }`;
 
 export async function contactSheet(browser: Browser, pictures: readonly Taken[]): Promise<void> {
-  const page = await browser.newPage({ viewport: { width: 1948, height: 100 } });
+  const columns = columnsFor(pictures.length);
+  const page = await browser.newPage({ viewport: { width: 388 * columns + 8, height: 100 } });
   const file = resolve('shots/all.html');
-  writeFileSync(file, `<!doctype html><meta charset="utf-8"><style>${STYLE}</style>`);
+  writeFileSync(
+    file,
+    `<!doctype html><meta charset="utf-8"><style>${STYLE}</style><body style="grid-template-columns: repeat(${columns}, 380px)">`,
+  );
   await page.goto(pathToFileURL(file).href);
   // One after the other: hundreds of full pictures at once are too much for a page.
   for (const picture of pictures) await page.evaluate(add, picture);

@@ -11,8 +11,8 @@ sampleTables();
 ConfigManager.loadComp = true;
 const clock = { rest: settle, wait: async (seconds: number) => step(seconds) };
 
-/** They tell of whom the player fights, and close where there is nobody: only the running game has them. */
-const ofTheWorld = /^(BuffDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg)\b/;
+/** They tell of whom the player fights, or of what he has, and close where there is nothing: only the running game has them. */
+const ofTheWorld = /^(BuffDlg|NewItemDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg)\b/;
 const names = (await sampleNames()).filter((name) => !ofTheWorld.test(name));
 
 test.each(names)('%s', async (name) => {

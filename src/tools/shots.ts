@@ -57,10 +57,10 @@ export async function sampleNames(): Promise<string[]> {
   return (await Promise.all(samples)).flat().sort();
 }
 
-/** That, and every other window that there is. */
+/** That, and every other window that there is. Panels are seen in theirs. */
 export async function shotNames(): Promise<string[]> {
   const there = [...windowRows].filter(
-    ([name, { path }]) => !files.has(name) && prefabSources.has(`prefab/${path}`),
+    ([name, { path }]) => !files.has(name) && !/View(UI)?$/.test(name) && prefabSources.has(`prefab/${path}`),
   );
   return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }

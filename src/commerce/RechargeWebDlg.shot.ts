@@ -1,0 +1,2 @@
+/** The page that plays a portal's. */
+export default { url: 'hosts/pay.html?exts_cp=1_1' };

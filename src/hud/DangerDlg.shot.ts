@@ -1,0 +1,2 @@
+/** Nothing but danger keeps it open. */
+export {};

@@ -1,0 +1,1 @@
+export default { id: '310003', realId: '1', count: 3 };
