@@ -64,7 +64,7 @@ test('a start that hangs is told, and can be tried again', async () => {
   const notice = page.getByRole('dialog');
   await expect
     .poll(async () => {
-      await page.clock.runFor(11_000).catch(() => {});
+      await page.clock.fastForward(11_000).catch(() => {});
       return notice.isVisible();
     })
     .toBe(true);
