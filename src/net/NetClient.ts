@@ -49,6 +49,10 @@ export class NetClient extends Singleton {
   /** After a pause in the background: does the server still answer? */
   #checkTimer = 0;
   readonly #waiting = new WaitingRequests();
+  /** How many requests have no answer yet. */
+  get pending(): number {
+    return this.#waiting.size;
+  }
   #pingSerial = 0;
   #unanswered = 0;
   #kuafu: 'none' | 'connecting' | 'connected' = 'none';

@@ -25,6 +25,10 @@ export class WaitingRequests {
     return answered;
   }
 
+  get size(): number {
+    return this.#waiting.size;
+  }
+
   clear(): void {
     this.#waiting.clear();
   }

@@ -16,6 +16,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } from '../engine';
+import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
@@ -137,12 +138,17 @@ function fillPlayer(): void {
   for (const [id, value] of values) playerData.netData.setValue(id, value);
 }
 
-async function open(name: string, params: unknown, { rest }: Clock): Promise<BaseView> {
+/** Seconds for the answers to what a window asks when it opens. */
+const PATIENCE = 1;
+
+async function open(name: string, params: unknown, { rest, wait }: Clock): Promise<BaseView> {
   const row = windowRows.get(name);
   if (!row) throw new Error(`there is no window "${name}"`);
   const windows = LayerManager.instance;
   let view: BaseView | null = null;
   const [standsAlone] = await Promise.all([isDialog(`prefab/${row.path}`), rest()]);
+  const client = NetClient.getInstance();
+  const before = client.pending;
   if (standsAlone) {
     windows.showDlg(name, params);
     await rest();
@@ -157,6 +163,10 @@ async function open(name: string, params: unknown, { rest }: Clock): Promise<Bas
     await rest();
   }
   if (!view) throw new Error(`"${name}" did not open`);
+  for (let waited = 0; client.pending > before && waited < PATIENCE; waited += 0.1) {
+    await wait(0.1);
+    if (client.pending <= before) await rest();
+  }
   return view;
 }
 
