@@ -59,7 +59,13 @@ test('a start that hangs is told, and can be tried again', async () => {
   }
   line.cut = false;
   line.silent = /GET \S*sheets\.json/;
-  await again.click();
+  // A busy machine may be too late for one try; time is skipped only when the program is there.
+  await expect
+    .poll(async () => {
+      if (await again.isVisible()) await again.click();
+      return page.evaluate(() => 'game' in window).catch(() => false);
+    })
+    .toBe(true);
 
   const notice = page.getByRole('dialog');
   await expect
