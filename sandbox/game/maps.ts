@@ -1,9 +1,12 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
+import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perRole, type Role, type World } from '../world';
+import type { Actor } from '../world/Actor';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
+import { BOSS, Monster } from '../world/Monster';
 import { adaptAttackMode } from './attackMode';
 import { answer } from './summons';
 
@@ -39,7 +42,20 @@ function limitStay(role: Role): void {
   });
 }
 
+/** A boss that has fallen is away until it awakes again; where nobody has been yet, all wait. */
+function isAwake({ id, mapId, mainType }: RowOf<'MonsterData'>, { maps }: World): boolean {
+  const map = [...maps].find((one) => one.id === mapId);
+  const isIt = (one: Actor) => one instanceof Monster && one.row.id === id && !one.isDead;
+  return mainType === BOSS && (!map || [...map.actors.values()].some(isIt));
+}
+
 export default {
+  /** Of all maps: an empty list would mean that the server does not know. */
+  182: (_request, { role }) => {
+    const awake = rows('MonsterData').filter((row) => isAwake(row, role.map.world));
+    return { list: awake.map(({ id }) => id) };
+  },
+
   /** Takes the passage on which the player stands. */
   193: ({ strValue: mapId, strValue2: id }, { role }) => {
     const passage = row('MapTransferData', id);

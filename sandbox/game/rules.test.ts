@@ -245,3 +245,12 @@ test('the same steps lead to the same world', () => {
   };
   expect(lives(new World())).toEqual(lives(new World()));
 });
+
+test('the world map hears which bosses are awake', () => {
+  const awake = () => (ask(182, { strValue: '1001' }) as { list: string[] }).list;
+  expect(awake()).toEqual(expect.arrayContaining(['2101', '2102']));
+  const giant = all(Monster).find(({ isBoss }) => isBoss)!;
+  hurt(giant, giant.hp, role);
+  expect(awake()).not.toContain('2101');
+  expect(awake()).toContain('2102');
+});

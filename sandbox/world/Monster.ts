@@ -21,7 +21,7 @@ const CHASE = 12;
 const PACK = 3;
 
 /** `mainType` of `MonsterData`. */
-const BOSS = 2;
+export const BOSS = 2;
 /** Milliseconds between two blows, and after its death until it is taken away. */
 const PACE = 1600;
 const CORPSE = 3000;
