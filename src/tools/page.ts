@@ -101,12 +101,9 @@ export function offerTools(unseen: boolean): void {
         .map((name) => ({ name, inGame: name === 'main' || isWindow(name) }));
     },
     show,
-    where: async (name) => (await import('./where')).where(name),
+    where: async (name) => onPage((await import('./where')).where(name)),
     rest: () => rest(sceneRoot),
-    async find(wanted) {
-      const spot = (await import('./read')).find(stage(), wanted);
-      return spot && { x: spot.x * screen.scale, y: (screen.height - spot.y) * screen.scale };
-    },
+    find: async (wanted) => onPage((await import('./read')).find(stage(), wanted)),
     renew: async (files) => (await import('./renew')).renew(files, (url) => import(/* @vite-ignore */ url)),
     isInGame: () => sceneName() === 'main',
     buy: async (id) => (await import('../commerce/RechargeManager')).RechargeManager.sendRechargeById(id),
@@ -170,6 +167,10 @@ async function show(name: string): Promise<Shown> {
 
 /** In the game people go on with what they do: only windows come to rest. */
 const stage = () => sceneRoot.getChild('Canvas/UILayer') ?? sceneRoot;
+
+/** From points of the screen to pixels of the page, whose y points down. */
+const onPage = (spot: Point | null): Point | null =>
+  spot && { x: spot.x * screen.scale, y: (screen.height - spot.y) * screen.scale };
 
 /** Draws once while nobody watches. */
 let lift: (() => void) | null = null;

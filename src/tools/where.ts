@@ -8,11 +8,8 @@ const HEIGHTS = [30, 15, 60, 0];
 /** The layers through which one presses the world. */
 const WORLD = /^MainUIRock/;
 
-/** The first of that name that nothing covers; of people the nearest one. */
-export function where(name: string): Point | null {
-  const spot = findControl(sceneRoot, name) ?? findThing(name);
-  return spot && { x: spot.x * screen.scale, y: (screen.height - spot.y) * screen.scale };
-}
+/** The first of that name that nothing covers, and of people the nearest one, in points of the screen. */
+export const where = (name: string): Point | null => findControl(sceneRoot, name) ?? findThing(name);
 
 const under = ({ x, y }: Point) => nodeAt({ x: x * screen.scale, y: y * screen.scale }, 'touch');
 
