@@ -6,13 +6,13 @@ import { Button, Label, RichText } from '../engine';
 import { NetClient } from '../net/NetClient';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
+import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { onRichLink } from '../ui/markup/richLink';
 import { EventStatus, eventsOfToday, type TodaysEvent } from './eventsOfToday';
-import { fillCells } from './fillCells';
 
 const GREY = '#b7b7b7';
 const [GREEN, RED] = ['#00ff00', '#ff0000'];
@@ -70,11 +70,7 @@ export class HuodongView extends BaseView {
     txt_cdt.string = row ? requirement(row.enterlv ?? []) : '';
     txt_time.string = row?.openTime ?? '';
     txt_desc.string = row?.desc ?? '';
-    fillCells(
-      cell,
-      (row?.fbInfoPanelItems ?? []).map((id) => ({ id, count: 1 })),
-      { showCount: false },
-    );
+    fillCells(cell, itemsOf(row?.fbInfoPanelItems), { showCount: false });
     btnGo.interactable = event?.status === EventStatus.running;
   }
 

@@ -3,13 +3,13 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { Node, RichText, ScrollView } from '../engine';
 import { BaseView } from '../ui/BaseView';
+import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { HtmlUtils } from '../ui/markup/HtmlUtils';
 import { onRichLink } from '../ui/markup/richLink';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import { fillCells } from './fillCells';
 
 type Topic = RowOf<'GonglueData'>;
 type Thing = RowOf<'GonglueType2Data'>;
@@ -18,10 +18,6 @@ type Things = RowOf<'GonglueType3Data'>;
 /** What a topic is made of, as its `type` says. */
 const Kind = { text: 1, items: 2, groups: 3, effects: 4 } as const;
 const ENDLESS = 0;
-
-const cellOf = (id: string | undefined) => ({ id: id ?? '', count: 1 });
-/** They belong to nobody. */
-const asSample = { showCount: false, showBinded: false };
 
 /** How the game is played, by topics. */
 export class MijiView extends BaseView {
@@ -85,7 +81,7 @@ export class ThingRow extends ListItem<Thing> {
 
   override updateByDataSource(): void {
     const { item, title } = this.dataSource!;
-    this.#ui.ItemCell.init(cellOf(item?.[0]), asSample);
+    this.#ui.ItemCell.init(itemsOf(item)[0] ?? null, { showCount: false });
     this.#ui.txt.string = title;
     this.#ui.txt.onLink = onRichLink;
   }
@@ -98,10 +94,6 @@ export class ThingsRow extends ListItem<Things> {
   override updateByDataSource(): void {
     const { title, items } = this.dataSource!;
     this.#ui.txt.string = title;
-    fillCells(
-      this.#ui.cell,
-      (items ?? []).map(([id]) => cellOf(id)),
-      asSample,
-    );
+    fillCells(this.#ui.cell, itemsOf(items), { showCount: false });
   }
 }

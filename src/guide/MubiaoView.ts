@@ -2,7 +2,6 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import type { Pairs } from '../data/config/rows/cells';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, ProgressBar } from '../engine';
@@ -10,12 +9,12 @@ import { formatNum2 } from '../kit/numbers';
 import type { Reply } from '../net/MessageProto';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
+import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { BoxState, DailyGoals, type RewardBox } from './DailyGoals';
-import { fillCells } from './fillCells';
 
 interface Goal {
   readonly row: RowOf<'EveryDayTargetData'>;
@@ -27,7 +26,6 @@ const FULL = 100;
 const LATER = 4;
 
 const activity = () => GlobalData.playerData.getNetNumber(NET_ATT.attr_huoyuedu);
-const itemsOf = (pairs: Pairs) => (pairs ?? []).map(([id, count]) => ({ id: id!, count: Number(count) }));
 
 /** What is to do today, and the rewards for the points that it brings. */
 export class MubiaoView extends BaseView {

@@ -157,6 +157,7 @@ export const rooms = {
     addMsgLog: (_text: string, _value?: string | number): void => {},
     /** The text of an id of `ErrorData`, or a text of its own. */
     showError: (_id: string, ..._values: (string | number)[]): void => {},
+    showErrorText: (_text: string): void => {},
     /** The text of a result that the server sent. */
     showErrorByCode: (_code: number, _values?: readonly string[]): void => {},
     /** Asks the player to confirm something. */

@@ -9,6 +9,7 @@ import { Button, Label, Node, RichText } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
 import type { GetHuanTaskMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
+import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -26,11 +27,6 @@ const Final = { usual: 1, doubled: 2 } as const;
 
 const parameter = (key: string): string =>
   ConfigManager.getData(DataFileName.TaskLoopParData, key)?.value ?? '0';
-const itemsOf = (key: string) =>
-  parameter(key)
-    .split(';')
-    .map((entry) => entry.split(','))
-    .flatMap(([id, count]) => (count ? [{ id: id!, count: Number(count) }] : []));
 
 /** A monster that is hunted. */
 export class HuntTarget extends MyComponent<RowOf<'MonsterData'>> {
@@ -125,8 +121,8 @@ export class ChuMoRenWuDlg extends BaseDialog {
 
   #drawFinal({ isUse: taken }: Hunt): void {
     const { box_item1, box_item2, txt_status } = this.#ui;
-    box_item1.setData(itemsOf('appendItems'));
-    box_item2.setData(itemsOf('appendItemsDouble'));
+    box_item1.setData(itemsOf(parameter('appendItems')));
+    box_item2.setData(itemsOf(parameter('appendItemsDouble')));
     const draw = (button: Button, caption: Label, final: number, text: string) => {
       const isTaken = (taken & final) > 0;
       button.interactable = !isTaken;

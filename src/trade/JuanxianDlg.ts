@@ -14,6 +14,7 @@ import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
+import { itemsOf } from '../ui/cells';
 import { DragBase, DragGroup } from '../ui/DragBase';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -49,14 +50,12 @@ export class JuanxianDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    const { list, rewards, second } = this.#ui;
+    const { list, second } = this.#ui;
     list.renderCallback = (node, _i, item: ItemMsg | null) => {
       const cell = node.getComponent(ItemCell)!;
       cell.init(item);
       cell.registerHandler(item && (() => this.#takeBack(item)));
     };
-    rewards.renderCallback = (node, _i, [id, count]: [string, string]) =>
-      node.getComponent(ItemCell)!.init({ id, count: Number(count) });
     second.active = SysOpenManager.isOpenRecharge();
     const target = this.node.addComponent(DragBase);
     target.dragGroup = DragGroup.Juanxian;
@@ -71,7 +70,7 @@ export class JuanxianDlg extends BaseDialog {
   }
 
   override refresh(): void {
-    this.#ui.rewards.setData(ConfigManager.getData(DataFileName.DonateData, REWARDS)?.itemMsg);
+    this.#ui.rewards.setData(itemsOf(ConfigManager.getData(DataFileName.DonateData, REWARDS)?.itemMsg));
     this.#showLimits();
     this.#draw();
     // It finds this window open and lets the player choose.

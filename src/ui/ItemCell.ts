@@ -18,7 +18,7 @@ import { TipsComp } from './tips/TipsComp';
 import { TIPS_TYPE } from './tips/tipsTypes';
 import { UIEffectComp } from './UIEffectComp';
 
-/** An item of the player's, or only what it is and how many; then "_" before its id means that it is not bound. */
+/** An item of the player's, or only what it is and how many; without `isBinded` a "_" before its id then means free. */
 export interface CellItem {
   readonly id: string;
   readonly count: number;
@@ -142,7 +142,7 @@ export class ItemCell extends ListItem<CellItem> {
     if (width > 0 && height > 0) this.node.setSize(width, height);
     bg.node.active = showBG;
     const data = this.dataSource;
-    const isBound = data?.realId ? !!data.isBinded : !!data && !data.id.includes('_');
+    const isBound = !!(data?.isBinded ?? (data && !data.realId && !data.id.includes('_')));
     iconBinded.active = showBinded && isBound;
     this.showRedPoint(showPoint);
   }

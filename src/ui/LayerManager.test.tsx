@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { errors } from '../engine';
+import { errors, prefabSources } from '../engine';
 import { click, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
@@ -57,6 +57,9 @@ beforeEach(() => {
     'target/TargetUI': Dialog({ level: DialogLayer.Bottom }),
     'welcome/WelcomeDlgUI': Dialog({}),
     'gm/GmDlg': () => <node />,
+    'skill/SkillEditorUI': () => {
+      throw new Error('the line is down');
+    },
   });
   const proxy = EventProxy.create(layers.node);
   proxy.addEvent(EventType.OPEN_DIALOG, (name: string) => log.push(`open ${name}`));
@@ -121,8 +124,13 @@ test('the world goes dark behind windows, not behind small panels or what fills 
 
 test('what is closed while it loads stays away, and what cannot load may be tried again', async () => {
   const told = vi.spyOn(console, 'error').mockReturnValue();
+  const said: string[] = [];
+  fillRoom('messages', { showErrorText: (text) => said.push(text) });
   layers.showDlg('ChatDlg');
   layers.closeDlg('ChatDlg');
+  prefabSources.delete('prefab/social/MailDlg');
+  layers.showDlg('MailDlg');
+  expect(said.splice(0)).toEqual(['暂未开放']);
   for (const name of ['SkillEditorUI', 'GmDlg', 'constructor']) layers.showDlg(name);
   await settle();
   expect([
@@ -133,10 +141,11 @@ test('what is closed while it loads stays away, and what cannot load may be trie
   ]).toEqual(['', false, false, false]);
   expect(told.mock.calls.map((words) => words.join(' '))).toEqual([
     '没有此对话框信息 constructor',
-    expect.stringContaining('cannot load "prefab/skill/SkillEditorUI": there is no such prefab'),
-    'window "SkillEditorUI" does not open: there is no such prefab',
+    expect.stringContaining('cannot load "prefab/skill/SkillEditorUI": the line is down'),
+    'window "SkillEditorUI" does not open: the line is down',
     '没有挂dialog GmDlg',
   ]);
+  expect(said).toEqual(['加载失败，请检查网络后重试']);
   told.mockRestore();
   await open('ChatDlg');
 });

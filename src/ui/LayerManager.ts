@@ -11,6 +11,7 @@ import {
   Node,
   type Point,
   Prefab,
+  prefabSources,
   screen,
   tween,
 } from '../engine';
@@ -132,6 +133,11 @@ export class LayerManager extends MyComponent {
       otherwise?.();
       return;
     }
+    if (!prefabSources.has(this.prefabOf(info))) {
+      rooms.messages.showErrorText('暂未开放');
+      otherwise?.();
+      return;
+    }
     info.openParams = params;
     if (isValid(info.node)) this.#open(info, info.node);
     else this.#load(info, otherwise);
@@ -160,7 +166,7 @@ export class LayerManager extends MyComponent {
         if (prefab) MyLog.error('没有挂dialog', info.name);
         else {
           MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
-          rooms.messages.showError('加载失败，请检查网络后重试');
+          rooms.messages.showErrorText('加载失败，请检查网络后重试');
         }
         otherwise?.();
         return;

@@ -18,6 +18,7 @@ RichText.frameOf = (src) =>
 fillRoom('items', { getItemRichName });
 fillRoom('messages', {
   addMsgLog: MsgManager.addMsgLog,
+  showErrorText: (text) => MsgManager.showErrorText(text),
   showError: (id, ...values) => MsgManager.showError(id, values.length ? values : null),
   showErrorByCode: MsgManager.showErrorByCode,
   showPop: PopManager.showPop,

@@ -7,6 +7,7 @@ import { Label, Node, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { TaskManager } from '../../tasks/TaskManager';
 import { BaseView } from '../../ui/BaseView';
+import { itemsOf } from '../../ui/cells';
 import { type CellItem, ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
@@ -51,7 +52,7 @@ export class VipTasks extends BaseView {
     const rewards: readonly (readonly string[])[] = row?.['showitems'] ?? [];
     txtTitle.string = `VIP${level} 任务`;
     taskList.setData(ids.filter((id) => TaskManager.getTaskById(id) ?? TaskManager.getTaskConfigById(id)));
-    rewardList.setData(rewards.map(([id = '', count]) => ({ id, count: Number(count) })));
+    rewardList.setData(itemsOf(rewards));
   }
 
   onSwitch(): void {
