@@ -23,11 +23,16 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
 };
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
-/** Attributes and their values, as tables list them. */
-type Gift = readonly [
+/** Attributes and their values, as tables list them; parts for each job stand between "#". */
+export type Gift = readonly [
   names: readonly string[] | null | undefined,
   values: readonly string[] | null | undefined,
 ];
+
+const givers: ((role: Role) => Iterable<Gift>)[] = [];
+
+/** What a feature adds, said once in its file under `game/`: `strengthenBy((role) => [[row.magics, row.magicsPars]])`. */
+export const strengthenBy = (giver: (role: Role) => Iterable<Gift>): void => void givers.push(giver);
 
 /** The level of the guild, and what the player has learned there. */
 function giftsOfGuild(role: Role): Gift[] {
@@ -41,6 +46,8 @@ function giftsOfGuild(role: Role): Gift[] {
 
 export function strengthOf(role: Role): Map<NET_ATT, number> {
   const { main, items, growth, tasks } = role;
+  const { lv, vocation } = main;
+  const attack = ATTACKS[vocation]!;
   const sums = new Map<NET_ATT, number>();
   const add = (name: string, least: number, highest = least) => {
     const [low, high] = raises[name] ?? [];
@@ -49,12 +56,11 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   };
   const addAll = ([names, values]: Gift) =>
     names?.forEach((name, i) => {
-      const [least, highest] = values![i]!.split(',').map(Number);
-      add(name, least!, highest);
+      const parts = values![i]!.split('#');
+      const [least, highest] = (parts[vocation] ?? parts[0]!).split(',').map(Number);
+      add(name === 'publicAttackValue' ? attack : name, least!, highest);
     });
 
-  const { lv, vocation } = main;
-  const attack = ATTACKS[vocation]!;
   for (const name of Object.keys(raises)) add(name, 0);
   add('hpValue', 840 + 100 * lv);
   add('mpValue', 480 + 20 * lv);
@@ -83,6 +89,7 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   const power = row('NeiGongData', String(tasks.neiGongStar));
   addAll([power?.magics, power?.magicsPars]);
   for (const gift of giftsOfGuild(role)) addAll(gift);
+  for (const give of givers) for (const gift of give(role)) addAll(gift);
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   // Clients read the power of whoever is no warrior there.
   if (vocation > 0) sums.set(NET_ATT.minMAttack, sums.get(low)!).set(NET_ATT.maxMAttack, sums.get(high)!);
