@@ -36,7 +36,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   LunHuiDlg: [2291, 2292],
 
   // Activities, offers and portals
-  ActiveManager: ['activities.getStatus', 'activities.getContainer', 'activities.getListedTabs'],
   XianShiJingXiDlg: [2061],
   ChaoZhiHaoLiDlg: [2181],
   BaFuJiHuaDlg: [2182],

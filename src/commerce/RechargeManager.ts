@@ -41,6 +41,12 @@ const coupons: Readonly<Record<number, string>> = {
 const rowOf = (id: number | string) =>
   ConfigManager.getData(DataFileName.RechargeData, String(id)) as RechargeRow | null;
 
+/** What is paid for a gift or a row of the price list. */
+function productOf(id: string): RechargeRow | null {
+  const gift = ConfigManager.getData(DataFileName.GiftData, id);
+  return gift ? RechargeManager.getRechargeDataById(gift.goodId) : rowOf(id);
+}
+
 /** The one road on which anything is sold for real money. */
 export class RechargeManager extends Singleton {
   rechargeStatus: OpenRechargeResp['rechargeStatus'] | null = null;
@@ -60,9 +66,14 @@ export class RechargeManager extends Singleton {
 
   /** A gift, or a row of the price list. */
   static sendRechargeById(id: string, info: RechargeInfo | null = null): void {
-    const gift = ConfigManager.getData(DataFileName.GiftData, id);
-    const product = gift ? RechargeManager.getRechargeDataById(gift.goodId) : rowOf(id);
-    if (product) RechargeManager.sendRechargeMsg(product.id, gift ? id : undefined, info);
+    const product = productOf(id);
+    const isGift = ConfigManager.getData(DataFileName.GiftData, id) !== null;
+    if (product) RechargeManager.sendRechargeMsg(product.id, isGift ? id : undefined, info);
+  }
+
+  /** What it will cost. */
+  static getPrice(id: string): number | null {
+    return productOf(id)?.rmb ?? null;
   }
 
   static getRechargeDataById(goodId: number | string): RechargeRow | null {

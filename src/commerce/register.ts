@@ -5,6 +5,7 @@ import { VipManager } from './VipManager';
 
 fillRoom('recharge', {
   sendRechargeById: RechargeManager.sendRechargeById,
+  getPrice: RechargeManager.getPrice,
   initGiftData: (skipBought) => RechargeManager.getInstance().initGiftData(skipBought),
   // The first purchase is rewarded by an activity.
   checkFirstRecharge: () => false,

@@ -5,15 +5,9 @@ import { fillRoom } from '../kit/rooms';
 import { redDots, watch } from '../ui/reddots/rules';
 import { DailyGoals } from './DailyGoals';
 import { GuideManager } from './GuideManager';
-import { RunningEvents } from './RunningEvents';
 import { TishengManager } from './TishengManager';
 
 fillRoom('guide', { showTisheng: TishengManager.showTisheng });
-fillRoom('activities', {
-  activeIsOpen: RunningEvents.has,
-  getActiveLeftTime: RunningEvents.timeLeft,
-  sendRefreshActive: RunningEvents.ask,
-});
 
 redDots({
   tisheng: {
@@ -38,6 +32,5 @@ export const managers = {
       DailyGoals.init();
     },
   },
-  ActiveManager: { start: RunningEvents.start, stop: RunningEvents.stop },
   GuideManager: { start: GuideManager.init, stop: GuideManager.destroy },
 } satisfies Managers;

@@ -328,7 +328,10 @@ export interface Events {
   [EventType.ACTIVE_LOCAL_STATUS_REFRESH]: [activity: { readonly id: string }];
   /** 0: it has ended. */
   [EventType.ACTIVE_OPEN_CHANGE]: [activity: { readonly id: string; readonly status: number }];
-  [EventType.ACTIVE_TIMEOVER]: [systemId: string];
+  /** The feature of an icon, or the activity. */
+  [EventType.ACTIVE_TIMEOVER]: [over: string | { readonly aId: string }];
+  [EventType.ACTIVE_TIME_OVER]: [activity: { readonly id: string }];
+  [EventType.NEW_EVERY_DAY_RECHARGE]: [state: Reply<1085>];
   [EventType.RECHARGE_SUCCESS]: [paid: { readonly intValue: number; readonly strValue: string }];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];

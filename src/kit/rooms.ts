@@ -200,13 +200,17 @@ export const rooms = {
     sendRefreshActive: (): void => {},
     /** Milliseconds until it ends; -1 when it does not. */
     getActiveLeftTime: (_activityId: string): number => -1,
+    /** When the next siege of the city begins, and the milliseconds until then: 0 while it runs, null without one. */
+    getGongshaOpenLeftTime: (): readonly [start: number | null, left: number] => [null, 9_999_999_999],
   },
   recharge: {
     /** Asks for the gifts anew; the bought ones too, unless told to skip them. */
     initGiftData: (_skipBought: boolean): void => {},
     checkFirstRecharge: (): boolean => false,
-    /** Orders a row of `RechargeData`. */
-    sendRechargeById: (_id: string): void => {},
+    /** Orders a row of `GiftData` or `RechargeData`, for an activity and one of its rows when it is sold there. */
+    sendRechargeById: (_id: string, _info?: { readonly id?: string; readonly subid?: string }): void => {},
+    /** The yuan that such an order costs; null when there is no such product. */
+    getPrice: (_id: string): number | null => null,
     /** The value of a VIP right; null for a player without it. */
     checkPermission: (_right: VipPermission): unknown => null,
     /** The lowest ranks that have the right, by name. */

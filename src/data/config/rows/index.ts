@@ -4,6 +4,7 @@
  */
 import type { DataFileName } from '../DataFileName';
 import type { Row } from '../decode';
+import type { ActivityRows } from './activities';
 import type { AdviceRows } from './advice';
 import type { CardRows } from './cards';
 import type { CoreRows } from './core';
@@ -20,7 +21,8 @@ import type { WorldRows } from './world';
 
 /** By the file of the table. */
 interface Rows
-  extends AdviceRows,
+  extends ActivityRows,
+    AdviceRows,
     CardRows,
     CoreRows,
     EquipRows,
