@@ -3,11 +3,17 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
+import { strengthenBy } from '../world/strength';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
 /** What has happened, for the page. */
 const [OPENED, RISEN] = [1, 2];
+
+strengthenBy(({ tasks }) => {
+  const star = row('NeiGongData', String(tasks.neiGongStar));
+  return [[star?.magics, star?.magicsPars]];
+});
 
 function riseTo(role: Role, star: number): void {
   role.set(NET_ATT.neiGongLv, star);

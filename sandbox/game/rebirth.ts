@@ -3,12 +3,18 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
+import { strengthenBy } from '../world/strength';
 import { addTitle } from './wardrobe';
 
 // Rows of `ErrorData`.
 const [FAILED, LEVEL_TOO_LOW] = [1, 4];
 /** For the first new life. */
 const TITLE = 'zhuanshengch';
+
+strengthenBy(({ main }) => {
+  const star = row('ZhuanShengData', String(main.zsStart));
+  return [[star?.maigicAttr, star?.maigicAttrPars]];
+});
 
 const riseTo = (role: Role, star: number) => {
   role.setAll([

@@ -23,6 +23,14 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
 };
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
+/** Shares of the whole: ".02" is two per cent more. */
+const increases: Readonly<Record<string, readonly NET_ATT[]>> = {
+  hpRate: [NET_ATT.net_maxhp],
+  mpRate: [NET_ATT.net_maxmp],
+  attackRate: ATTACKS.flatMap((attack) => raises[attack]!),
+  defenseRate: [NET_ATT.attr_MinDef, NET_ATT.attr_MaxDef, NET_ATT.minMDefense, NET_ATT.maxMDefense],
+};
+
 /** Attributes and their values, as tables list them; parts for each job stand between "#". */
 export type Gift = readonly [
   names: readonly string[] | null | undefined,
@@ -45,11 +53,13 @@ function giftsOfGuild(role: Role): Gift[] {
 }
 
 export function strengthOf(role: Role): Map<NET_ATT, number> {
-  const { main, items, growth, tasks } = role;
+  const { main, items, growth } = role;
   const { lv, vocation } = main;
   const attack = ATTACKS[vocation]!;
   const sums = new Map<NET_ATT, number>();
+  const rates = new Map<NET_ATT, number>();
   const add = (name: string, least: number, highest = least) => {
+    for (const id of increases[name] ?? []) rates.set(id, (rates.get(id) ?? 0) + least);
     const [low, high] = raises[name] ?? [];
     if (low !== undefined) sums.set(low, (sums.get(low) ?? 0) + least);
     if (high !== undefined) sums.set(high, (sums.get(high) ?? 0) + highest);
@@ -84,12 +94,8 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
       step?.magicAttrPar ?? fashion?.magicAttrPars ?? title?.magicPars,
     ]);
   }
-  const rebirth = row('ZhuanShengData', String(main.zsStart));
-  addAll([rebirth?.maigicAttr, rebirth?.maigicAttrPars]);
-  const power = row('NeiGongData', String(tasks.neiGongStar));
-  addAll([power?.magics, power?.magicsPars]);
-  for (const gift of giftsOfGuild(role)) addAll(gift);
-  for (const give of givers) for (const gift of give(role)) addAll(gift);
+  for (const give of [giftsOfGuild, ...givers]) for (const gift of give(role)) addAll(gift);
+  for (const [id, rate] of rates) sums.set(id, Math.round(sums.get(id)! * (1 + rate)));
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   // Clients read the power of whoever is no warrior there.
   if (vocation > 0) sums.set(NET_ATT.minMAttack, sums.get(low)!).set(NET_ATT.maxMAttack, sums.get(high)!);
