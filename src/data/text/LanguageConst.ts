@@ -8,6 +8,7 @@ import { hangup } from './hangup';
 import { items } from './items';
 import { players } from './players';
 import { prompts } from './prompts';
+import { sieges } from './sieges';
 import { tasks } from './tasks';
 import { workshop } from './workshop';
 
@@ -23,6 +24,7 @@ const texts = {
   ...combat,
   ...berserk,
   ...battlefields,
+  ...sieges,
   ...workshop,
   ...hangup,
   ...guild,

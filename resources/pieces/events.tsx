@@ -1,0 +1,102 @@
+/** Pages that tell of an event: where it is, who holds what, its rules, what it brings and the way there. */
+import { Button, Mask, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { EventView } from '#src/sieges/EventView';
+import {
+  Box,
+  color,
+  HBox,
+  Item,
+  MainButton,
+  Panel,
+  Pic,
+  type Place,
+  Rich,
+  Scroll,
+  SecondButton,
+  Section,
+  Txt,
+  times,
+  whole,
+} from '#theme';
+import { TimerComp } from '#ui';
+
+const FOOT = 164;
+const CELL = 60;
+
+interface EventPageProps {
+  /** The page's `EventView`. */
+  view: Child;
+  /** Rows of rewards: their titles, and how their cells are called. */
+  rewards?: readonly { readonly title: string; readonly cell: string; readonly count?: number }[];
+  /** What stands over the picture of the place. */
+  children?: Child;
+}
+
+export const EventPage = ({
+  view,
+  rewards = [{ title: '活动奖励', cell: 'reward', count: 6 }],
+  children,
+}: EventPageProps) => (
+  <Box {...whole}>
+    {view}
+    <Panel left={0} right={0} top={0} bottom={FOOT}>
+      <Box left={3} right={3} top={3} bottom={3}>
+        <Mask />
+        <Pic name="place" />
+        <Pic frame="common/fade-down" color={color.ink} left={0} right={0} top={0} height={130} />
+        <Pic
+          frame="common/fade-down"
+          color={color.ink}
+          left={0}
+          right={0}
+          bottom={0}
+          height={170}
+          scaleY={-1}
+        />
+      </Box>
+      {children}
+      <Panel name="rules" active={false} blockInput={true} width={470} right={10} top={60} bottom={10}>
+        <Pic frame="common/white" color={color.shade} opacity={190} {...whole} />
+        <Scroll left={18} right={24} top={14} bottom={14}>
+          <Rich name="txtRules" width={420} align="left" />
+        </Scroll>
+      </Panel>
+      <SecondButton text="活动规则" small right={12} top={12} click={on(EventView, 'onRules')} />
+    </Panel>
+    <HBox left={0} bottom={58} gap={28} across="end">
+      {rewards.map(({ title, cell, count = 4 }) => (
+        <Box width={count * (CELL + 8)} height={CELL + 32}>
+          <Section text={title} left={0} top={0} width={count * (CELL + 8) - 8} />
+          <HBox left={0} bottom={0} height={CELL}>
+            {times(count, (i) => (
+              <Item name={`${cell}${i}`} size={CELL} />
+            ))}
+          </HBox>
+        </Box>
+      ))}
+    </HBox>
+    <HBox left={0} bottom={0} height={44}>
+      <Button click={on(EventView, 'onLevels')} />
+      <Txt text="服务器等级" color={color.second} />
+      <Txt name="txtLevel" as="strong" size={18} />
+      <Txt as="note" text="查看说明" color={color.link} />
+    </HBox>
+    <HBox name="nodeTime" right={0} bottom={0} height={44}>
+      <Txt text="开启时间" color={color.second} />
+      <Txt name="txtTime" as="strong" color={color.notice}>
+        <TimerComp />
+      </Txt>
+    </HBox>
+    <MainButton name="btnGo" text="前往战场" right={0} bottom={0} click={on(EventView, 'onGo')} />
+  </Box>
+);
+
+/** A word and what it names, over the picture of a place. */
+export const Holder = ({ label, name, ...place }: Place & { label?: string; name: string }) => (
+  <Box width={250} height={34} {...place}>
+    <Pic frame="common/hud" {...whole} />
+    {label && <Txt text={label} color={color.second} left={12} />}
+    <Txt name={name} as="strong" right={label ? 12 : undefined} />
+  </Box>
+);

@@ -1,0 +1,29 @@
+import { LanguageConst } from '#src/data/text/LanguageConst';
+import { GREAT_EVENTS } from '#src/sieges/greatEvents';
+import { LingtuzhengduoView } from '#src/sieges/LingtuzhengduoView';
+import { Box, Txt } from '#theme';
+import { EventPage, Holder } from '../../pieces/events';
+
+/** Each territory where it lies on the map, as parts of the picture's width and height. */
+const PLACES = [
+  [0, 0],
+  [-0.29, 0.26],
+  [0.27, -0.3],
+  [0.26, 0.26],
+] as const;
+
+export default () => (
+  <EventPage view={<LingtuzhengduoView event={GREAT_EVENTS.land} />}>
+    {PLACES.map(([x, y], i) => (
+      <Box x={x * 800} y={y * 420} width={260} height={66}>
+        <Txt
+          as="headline"
+          text={LanguageConst[`lingtu_${i + 1}` as 'lingtu_1']}
+          outline={{ color: '#120A08', width: 3 }}
+          y={18}
+        />
+        <Holder name={`txt_name${i + 1}`} y={-16} />
+      </Box>
+    ))}
+  </EventPage>
+);

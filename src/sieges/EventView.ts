@@ -1,0 +1,104 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { DownLoadUtils } from '../data/files/DownLoadUtils';
+import { GlobalData } from '../data/player/GlobalData';
+import { Label, Node, RichText, Sprite } from '../engine';
+import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
+import { MapManager } from '../play/MapManager';
+import { BaseView } from '../ui/BaseView';
+import { fillCells, itemsOf } from '../ui/cells';
+import { ItemCell } from '../ui/ItemCell';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { PopManager } from '../ui/pop/PopManager';
+import type { GreatEvent } from './greatEvents';
+
+/** Tells of an event, when it takes place and what it brings, and leads there. */
+export class EventView extends BaseView {
+  event!: GreatEvent;
+  protected readonly page = this.refs({
+    place: Sprite,
+    rules: Node,
+    txtRules: RichText,
+    reward: [ItemCell],
+    txtLevel: Label,
+    nodeTime: Node,
+    txtTime: Label,
+    btnGo: Node,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { txtRules, reward } = this.page;
+    txtRules.string = this.event.rules.join('');
+    fillCells(reward, itemsOf(this.row?.fbInfoPanelItems), { showCount: false });
+    this.#showPlace();
+    this.watch([NET_ATT.server_lv], this.#showLevel);
+    this.hear(EventType.ACTIVE_OPEN_CHANGE, ({ id }) => {
+      if (id.startsWith(this.event.activity)) this.showTime();
+    });
+  }
+
+  override refresh(): void {
+    this.page.rules.active = false;
+    this.#showLevel();
+    this.showTime();
+  }
+
+  protected get row() {
+    return ConfigManager.getData(DataFileName.ActivityData, this.event.activity);
+  }
+  protected get isOpen(): boolean {
+    return rooms.activities.activeIsOpen(this.event.activity);
+  }
+
+  /** The way there while the event runs, else when it will. */
+  protected showTime(): void {
+    const { nodeTime, txtTime, btnGo } = this.page;
+    btnGo.active = this.isOpen;
+    nodeTime.active = !this.isOpen;
+    txtTime.string = this.row?.openTimePanel ?? '';
+  }
+
+  #showLevel(): void {
+    this.page.txtLevel.string = GlobalData.playerData.getNetNumber(NET_ATT.server_lv);
+  }
+
+  /** The whole map, as large as it must be to leave no edge free. */
+  #showPlace(): void {
+    const { place } = this.page;
+    const map = ConfigManager.getData(DataFileName.MapData, this.event.mapId);
+    if (!map) return;
+    this.loadRemoteImg(DownLoadUtils.getSmallMapUrl(map.resId || map.id), place, (_path, frame) => {
+      const room = place.node.parent;
+      if (!frame || !room) return;
+      const scale = Math.max(room.width / frame.width, room.height / frame.height);
+      place.node.setSize(frame.width * scale, frame.height * scale);
+    });
+  }
+
+  onRules(): void {
+    const { rules } = this.page;
+    rules.active = !rules.active;
+  }
+
+  onLevels(): void {
+    const [title, text] = this.event.levels;
+    PopManager.showRule(text, title);
+  }
+
+  onGo(): void {
+    if (!this.isOpen) {
+      MsgManager.showError('e_hdkf1');
+      return;
+    }
+    this.go();
+  }
+
+  protected go(): void {
+    MapManager.getInstance().enterMap(this.event.mapId);
+    LayerManager.instance.closeDlg(this.event.hall);
+  }
+}

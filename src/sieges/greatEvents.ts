@@ -1,0 +1,57 @@
+/** What guilds and servers fight over, each with its own page and its own map. */
+import { DialogName } from '../data/DialogName';
+import { LanguageConst } from '../data/text/LanguageConst';
+
+export interface GreatEvent {
+  /** Its row of `ActivityData`. */
+  readonly activity: string;
+  readonly mapId: string;
+  readonly rules: readonly string[];
+  /** A title, and what players are told of the levels of servers. */
+  readonly levels: readonly [title: string, text: string];
+  /** The window in which its page stands. */
+  readonly hall: DialogName;
+}
+
+const {
+  kf_server_title,
+  kf_server_desc,
+  kuafushabake1,
+  kuafushabake2,
+  kuafushabake_sys_desc: league,
+  lingtu_sys_desc: land,
+  dqz_sys_desc: flags,
+} = LanguageConst;
+const hall = DialogName.BayedatingDlg;
+
+export const GREAT_EVENTS = {
+  /** Of its rows in `ActivityData` there are several: the first siege of a server, and those of each week. */
+  city: {
+    activity: 'hd006',
+    mapId: '6022',
+    rules: Array.from({ length: 12 }, (_, i) => LanguageConst[`pc_vkrb_${i + 1}` as 'pc_vkrb_1']),
+    levels: [kf_server_title, kf_server_desc],
+    hall,
+  },
+  land: {
+    activity: 'hd_ltzd',
+    mapId: '6081',
+    rules: [land.lingtu1, land.lingtu2, land.lingtu3],
+    levels: [kf_server_title, kf_server_desc],
+    hall,
+  },
+  flags: {
+    activity: 'hd_dqz',
+    mapId: '6091',
+    rules: [flags.dqz1, flags.dqz2, flags.dqz3],
+    levels: [LanguageConst.duoqizhan1, LanguageConst.duoqizhan2],
+    hall,
+  },
+  league: {
+    activity: 'hd_kfshacheng',
+    mapId: '6402',
+    rules: [league.kfsbk1, league.kfsbk2, league.kfsbk3],
+    levels: [kuafushabake1, kuafushabake2],
+    hall,
+  },
+} satisfies Record<string, GreatEvent>;
