@@ -1,5 +1,6 @@
 /** Frames, plates, buttons, tabs and cells: what stretches. */
 import { QUALITY_COLOR } from '#src/data/const/colours';
+import { look } from './look';
 import {
   across,
   blur,
@@ -10,64 +11,101 @@ import {
   GILT,
   INK,
   icon,
+  linear,
   material,
   plaque,
   radial,
   type Stops,
 } from './svg';
 
-const GOLD_LINE = '#D9A557';
-
-/** The hook in each corner of a window. */
-function frets(width: number, height: number, at: number): string {
+/** A small golden cloud in each corner of a window. */
+function clouds(width: number, height: number): string {
   const corners = [
-    [at, at, 1, 1],
-    [width - at, at, -1, 1],
-    [at, height - at, 1, -1],
-    [width - at, height - at, -1, -1],
+    [0, 0, 1, 1],
+    [width, 0, -1, 1],
+    [0, height, 1, -1],
+    [width, height, -1, -1],
   ];
+  const lobes =
+    'M9 34.5C3 34 2.5 25.5 8.5 24.5C5 16.5 10 10 16.5 10C10 10 16.5 5 24.5 8.5C25.5 2.5 34 3 34.5 9C34.5 14 29 15.5 26.5 13C27 19.5 19.5 27 13 26.5C15.5 29 14 34.5 9 34.5Z';
   return corners
     .map(
       ([x, y, a, b]) =>
-        `<path transform="translate(${x} ${y}) scale(${a} ${b})" d="M0 15V7M7 0H15M4.5 15V4.5H15"/>`,
+        `<g transform="translate(${x} ${y}) scale(${a} ${b})"><path d="${lobes}" fill="url(#mount)" stroke="${INK}" stroke-width="1.6"/>
+        <path d="M9 30.5C6.5 30 7 27.5 9.5 28M30.5 9C30 6.5 27.5 7 28 9.5M21 21C15 21 13 15 17.5 14C20.5 13.5 21 17 18.5 17" fill="none" stroke="#6E3B1E" stroke-width="1.3" stroke-linecap="round"/></g>`,
     )
     .join('');
 }
 
+export const ground =
+  (stops: Stops): Drawing =>
+  (w, h) =>
+    `${down('ground', stops)}<rect width="${w}" height="${h}" fill="url(#ground)"/>`;
+
 export const windowFrame: Drawing = (w, h) => `
-  ${down('lacquer', [
-    [0, '#38241C'],
-    [0.25, '#1F1512'],
-    [0.75, '#17100E'],
-    [1, '#120C0A'],
-  ])}${down('gilt', GILT)}
-  <path d="${plaque(w, h, 1.5, 8, 5.5)}" fill="url(#lacquer)" stroke="${INK}" stroke-width="3"/>
-  <path d="${plaque(w, h, 3.5, 8, 5.5)}" fill="none" stroke="url(#gilt)" stroke-width="2.5"/>
-  <path d="${plaque(w, h, 8.5, 0.5, 12.5)}" fill="none" stroke="${GOLD_LINE}" stroke-opacity=".38"/>
-  <g fill="none" stroke="${GOLD_LINE}" stroke-opacity=".6" stroke-width="1.5">${frets(w, h, 14.25)}</g>`;
+  ${down('wood', look.wood)}${linear('mount', 'x1="0" y1="0" x2="1" y2="1"', [
+    [0, '#FFF0BE'],
+    [0.5, '#F0B95A'],
+    [1, '#B06E28'],
+  ])}
+  <path d="${plaque(w, h, 1.25, 8, 5.5)}${plaque(w, h, 9.5, 8, 5.5)}" fill="url(#wood)" fill-rule="evenodd"/>
+  <path d="${plaque(w, h, 1.25, 8, 5.5)}" fill="none" stroke="${INK}" stroke-width="2.5"/>
+  <path d="${plaque(w, h, 3.25, 8, 5.5)}" fill="none" stroke="${look.woodLight}" stroke-opacity=".55" stroke-width="1.2"/>
+  ${header(plaque(w, h, 9.5, 8, 5.5), w, 9, 62)}
+  <path d="${plaque(w, h, 9.5, 8, 5.5)}" fill="none" stroke="${INK}" stroke-width="2"/>
+  <path d="${plaque(w, h, 11.25, 8, 5.5)}" fill="none" stroke="#F0B95A" stroke-opacity=".5"/>
+  ${clouds(w, h)}`;
+
+/** A bright morning sky behind the title, from `top` to `bottom`, and its shadow on the ground. */
+const header = (shape: string, w: number, edge: number, bottom: number) => `
+  ${linear('sky', `gradientUnits="userSpaceOnUse" x1="0" y1="${edge}" x2="0" y2="${bottom}"`, [
+    [0, '#2A6C8C'],
+    [0.55, '#4E9CA4'],
+    [1, '#A6D2B4'],
+  ])}${linear('cast', `gradientUnits="userSpaceOnUse" x1="0" y1="${bottom}" x2="0" y2="${bottom + 7}"`, [
+    [0, '#000', 0.4],
+    [1, '#000', 0],
+  ])}<clipPath id="above"><path d="${shape}"/></clipPath>
+  <g clip-path="url(#above)"><rect width="${w}" height="${bottom}" fill="url(#sky)"/>
+  <rect y="${bottom}" width="${w}" height="7" fill="url(#cast)"/>
+  <rect y="${bottom - 2.5}" width="${w}" height="2.5" fill="#7A4525"/><rect y="${bottom - 2.5}" width="${w}" height="1.5" fill="#FFDF9A"/></g>`;
 
 export const tipFrame: Drawing = (w, h) => `
-  ${down('lacquer', [
-    [0, '#241915'],
-    [1, '#120C0B'],
-  ])}${down('gilt', GILT)}
-  <path d="${plaque(w, h, 1.5, 6.5)}" fill="url(#lacquer)" stroke="${INK}" stroke-width="3"/>
-  <path d="${plaque(w, h, 3, 6.5)}" fill="none" stroke="url(#gilt)" stroke-width="1.6"/>`;
+  ${down('ground', look.ground)}${down('wood', look.wood)}
+  <path d="${plaque(w, h, 1, 6.5)}" fill="url(#wood)" stroke="${INK}" stroke-width="2"/>
+  <path d="${plaque(w, h, 2.4, 6.5)}" fill="none" stroke="${look.woodLight}" stroke-opacity=".6" stroke-width=".9"/>
+  <path d="${plaque(w, h, 5.25, 6.5)}" fill="url(#ground)" stroke="${INK}" stroke-width="1.5"/>`;
+
+export const popupFrame: Drawing = (w, h) => `
+  ${down('wood', look.wood)}
+  <path d="${plaque(w, h, 1.25, 6.5)}${plaque(w, h, 7.5, 6.5)}" fill="url(#wood)" fill-rule="evenodd"/>
+  <path d="${plaque(w, h, 1.25, 6.5)}" fill="none" stroke="${INK}" stroke-width="2.5"/>
+  <path d="${plaque(w, h, 3, 6.5)}" fill="none" stroke="${look.woodLight}" stroke-opacity=".6"/>
+  ${header(plaque(w, h, 7.5, 6.5), w, 7, 54)}
+  <path d="${plaque(w, h, 7.5, 6.5)}" fill="none" stroke="${INK}" stroke-width="1.8"/>`;
 
 /** Shadow that a window throws; it stands out by `margin` on every side. */
 export const windowShadow =
   (margin: number): Drawing =>
   (w, h) =>
     `${blur('soft', 18)}<rect x="${margin}" y="${margin + 10}" width="${w - 2 * margin}" height="${h - 2 * margin}"
-      fill="#000" fill-opacity=".75" filter="url(#soft)"/>`;
+      fill="#04121A" fill-opacity=".62" filter="url(#soft)"/>`;
 
 export const panel: Drawing = (w, h) => `
-  <path d="${plaque(w, h, 0.75, 5)}" fill="#0E0908" fill-opacity=".62" stroke="#000" stroke-opacity=".55" stroke-width="1.5"/>
-  <path d="${plaque(w, h, 1.5, 5)}" fill="none" stroke="#7A5632" stroke-opacity=".75"/>`;
+  ${down('silk', [
+    [0, '#091E2A'],
+    [1, '#0E2A39'],
+  ])}  ${down('lip', [
+    [0, '#000', 0.6],
+    [0.3, look.lip, 0.12],
+    [1, look.lip, 0.42],
+  ])}
+  <path d="${plaque(w, h, 0.75, 5)}" fill="url(#silk)" fill-opacity=".87" stroke="url(#lip)" stroke-width="1.5"/>
+  <path d="M7 2.6H${w - 7}" stroke="#000" stroke-opacity=".28" stroke-width="2"/>`;
 
 export const hudPlate: Drawing = (w, h) => `
-  <path d="${plaque(w, h, 0.75, 5)}" fill="#120C0A" fill-opacity=".87" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/>
-  <path d="${plaque(w, h, 1.75, 5)}" fill="none" stroke="#C08F4C" stroke-opacity=".55"/>`;
+  <path d="${plaque(w, h, 0.75, 5)}" fill="${look.hud}" fill-opacity=".88" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/>
+  <path d="${plaque(w, h, 1.75, 5)}" fill="none" stroke="#E0A860" stroke-opacity=".6"/>`;
 
 export const row =
   (top: string, bottom: string, edge: string, line: number, light: number): Drawing =>
@@ -77,8 +115,9 @@ export const row =
     [0, top],
     [1, bottom],
   ])}
-  <path d="${plaque(w, h, line / 2, 5)}" fill="url(#face)" stroke="${edge}" stroke-width="${line}"/>
-  <path d="M7 ${line + 0.5}H${w - 7}" stroke="#FFE7AE" stroke-opacity="${light}"/>`;
+  <path d="${plaque(w, h, 0.5, 5)}" fill="#04121A" fill-opacity=".75"/>
+  <path d="${plaque(w, h - 2, line / 2, 5)}" fill="url(#face)" stroke="${edge}" stroke-width="${line}" stroke-opacity=".85"/>
+  <path d="M7 ${line + 0.5}H${w - 7}" stroke="#FFF6DC" stroke-opacity="${light}"/>`;
 
 export interface Face {
   readonly face: readonly [string, string, string];
@@ -108,14 +147,19 @@ export const stepper =
       <path d="${sign}" stroke="#2A0906" stroke-width="6"/><path d="${sign}" stroke="${color}" stroke-width="3"/></g>`;
   };
 
-export const sideTab =
-  (top: string, bottom: string, edge: string): Drawing =>
-  (w, h) =>
-    `
+/** A wooden board with the light on its upper edge. */
+const board = (path: string, top: string, bottom: string, light: string) => `
   ${down('face', [
     [0, top],
     [1, bottom],
-  ])}<path d="${plaque(w, h, 0.5, 5)}" fill="url(#face)" stroke="${edge}"/>`;
+  ])}<path d="${path}" fill="url(#face)" stroke="${INK}" stroke-width="1.5"/>${light}`;
+const grain = (w: number, h: number) =>
+  `<path d="M8 2.4H${w - 8}" stroke="#FFE3B0" stroke-opacity=".5"/><path d="M5 ${h * 0.36}H${w - 5}M5 ${h * 0.68}H${w - 5}" stroke="#2A160A" stroke-opacity=".16"/>`;
+
+export const sideTab =
+  (top: string, bottom: string): Drawing =>
+  (w, h) =>
+    board(plaque(w, h, 0.75, 5), top, bottom, grain(w, h));
 
 const RED: Stops = [
   [0, '#C23F26'],
@@ -132,13 +176,9 @@ export const sideTabOn: Drawing = (w, h) => `
 const topTabShape = (w: number, h: number) =>
   `M1 ${h + 2}V7A6 6 0 0 0 7 1H${w - 7}A6 6 0 0 0 ${w - 1} 7V${h + 2}`;
 export const topTab =
-  (top: string, bottom: string, edge: string): Drawing =>
+  (top: string, bottom: string): Drawing =>
   (w, h) =>
-    `
-  ${down('face', [
-    [0, top],
-    [1, bottom],
-  ])}<path d="${topTabShape(w, h)}" fill="url(#face)" stroke="${edge}"/>`;
+    board(topTabShape(w, h), top, bottom, grain(w, h));
 export const topTabOn: Drawing = (w, h) => `
   ${down('face', [
     [0, '#C23F26'],
@@ -150,11 +190,11 @@ export const topTabOn: Drawing = (w, h) => `
 
 export const cell: Drawing = (w, h) => `
   ${radial('well', 'cx=".5" cy=".35" r=".8"', [
-    [0, '#33241C'],
-    [1, '#130D0B'],
+    [0, look.cell[0]],
+    [1, look.cell[1]],
   ])}
-  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="6" fill="#080504"/>
-  <rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="5" fill="url(#well)" stroke="#5F4229"/>`;
+  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="6" fill="${INK}"/>
+  <rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="5" fill="url(#well)" stroke="${look.edge}" stroke-opacity=".7"/>`;
 
 /** The coloured frame and glow over a cell; in white it is there to be tinted. */
 export const qualityFrame =
@@ -220,7 +260,7 @@ export const edit =
   (edge: string): Drawing =>
   (w, h) =>
     `
-  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="5" fill="#0A0605" stroke="${edge}"/>
+  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="5" fill="${look.field}" stroke="${edge}"/>
   <path d="M5 2H${w - 5}" stroke="#000" stroke-width="2" stroke-opacity=".6"/>`;
 
 /** A sunk groove with round ends. */
@@ -228,7 +268,7 @@ export const track =
   (edge: string): Drawing =>
   (w, h) =>
     `
-  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="${(h - 1) / 2}" fill="#0A0605" stroke="${edge}"/>
+  <rect x=".5" y=".5" width="${w - 1}" height="${h - 1}" rx="${(h - 1) / 2}" fill="${look.field}" stroke="${edge}"/>
   ${h > 12 ? `<path d="M8 2.4H${w - 8}" stroke="#000" stroke-opacity=".6" stroke-width="2"/>` : ''}`;
 
 export const barFill =

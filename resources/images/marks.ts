@@ -19,7 +19,7 @@ import {
   type Stops,
 } from './svg';
 
-/** The red glow behind a window's title, clear at both ends. */
+/** A red glow behind a line, clear at both ends. */
 export const titleBand: Drawing = (w, h) => `
   ${down('red', [
     [0, '#8E2417'],
@@ -34,10 +34,27 @@ export const titleBand: Drawing = (w, h) => `
   <mask id="fade"><rect width="${w}" height="${h}" fill="url(#ends)"/></mask>
   <rect width="${w}" height="${h}" fill="url(#red)" mask="url(#fade)"/>`;
 
+/** The red board on which a window's title stands, with gilt ends. */
+export const titleBoard: Drawing = (w, h) => {
+  const shape = (i: number) => {
+    const [l, r, t, b, m] = [i, w - i, i, h - i, h / 2];
+    return `M${l + 14} ${t}H${r - 14}C${r - 13} ${t + 7} ${r - 9} ${t + 10} ${r - 3} ${t + 10}C${r - 6} ${m - 6} ${r - 5} ${m - 4} ${r} ${m}C${r - 5} ${m + 4} ${r - 6} ${m + 6} ${r - 3} ${b - 10}C${r - 9} ${b - 10} ${r - 13} ${b - 7} ${r - 14} ${b}H${l + 14}C${l + 13} ${b - 7} ${l + 9} ${b - 10} ${l + 3} ${b - 10}C${l + 6} ${m + 6} ${l + 5} ${m + 4} ${l} ${m}C${l + 5} ${m - 4} ${l + 6} ${m - 6} ${l + 3} ${t + 10}C${l + 9} ${t + 10} ${l + 13} ${t + 7} ${l + 14} ${t}Z`;
+  };
+  return `${down('red', [
+    [0, '#D9482C'],
+    [0.5, '#A82A1B'],
+    [1, '#7A1812'],
+  ])}${down('gilt', GILT)}
+  <path d="${shape(1.25)}" fill="${INK}" stroke="${INK}" stroke-width="2.5"/>
+  <path d="${shape(2.75)}" fill="url(#red)" stroke="url(#gilt)" stroke-width="2.2"/>
+  <path d="${shape(6.5)}" fill="none" stroke="#FFD98A" stroke-opacity=".4"/>`;
+};
+
 const sideways =
   (stops: Stops): Drawing =>
   (w, h) =>
     `${across('line', stops)}<rect width="${w}" height="${h}" fill="url(#line)"/>`;
+/** A golden line, clear at both ends. */
 export const titleRule = sideways([
   [0, '#D9A557', 0],
   [0.3, '#E3B365'],
@@ -85,18 +102,6 @@ export const softDisc: Drawing = (w, h) =>
 export const haze: Drawing = (w, h) =>
   `${blur('soft', 6)}<rect x="16" y="16" width="${w - 32}" height="${h - 32}" rx="14" fill="#000" fill-opacity=".42" filter="url(#soft)"/>`;
 
-/** The cloud beside a title, made for the right side. */
-export const cloud =
-  (mirrored: boolean): Drawing =>
-  (w) =>
-    `
-  ${material('gold', 'gold', [76, 22])}
-  <g transform="${mirrored ? `translate(${w} 0) scale(${-w / 76} ${w / 76})` : `scale(${w / 76})`}">
-    <path d="M2 15H20C28 15 29 4.5 21.5 4.5C16.5 4.5 15.5 10.5 20 10.5M20 15H40C47 15 48 7 42 7C38 7 37.5 11.5 41 11.5M40 15H56"
-      fill="none" stroke="url(#gold)" stroke-width="1.8" stroke-linecap="round"/>
-    <path d="M62 15l4-2.8 4 2.8-4 2.8z" fill="#F2B84B"/>
-  </g>`;
-
 /** A dark, soft edge below something round. */
 const ground = (w: number, r: number) =>
   `${blur('soft', w / 50)}<circle cx="${w / 2}" cy="${w / 2 + w / 32}" r="${r}" fill="#000" fill-opacity=".6" filter="url(#soft)"/>`;
@@ -117,9 +122,9 @@ export const close =
   </g>`;
 
 export const check: Drawing = (w, h) =>
-  `<path d="${plaque(w, h, 1, 3.6)}" fill="#0A0605" stroke="#8A6236" stroke-width="1.6"/>`;
+  `<path d="${plaque(w, h, 1, 3.6)}" fill="#05151B" stroke="#8A6236" stroke-width="1.6"/>`;
 export const checkOn: Drawing = (w, h) => `
-  <path d="${plaque(w, h, 1, 3.6)}" fill="#0A0605" stroke="#E3B365" stroke-width="1.6"/>
+  <path d="${plaque(w, h, 1, 3.6)}" fill="#05151B" stroke="#E3B365" stroke-width="1.6"/>
   <g fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="M6.5 13.5L11.5 18.5L20.5 7" stroke="#2A0906" stroke-width="5.5"/>
   <path d="M6.5 13.5L11.5 18.5L20.5 7" stroke="#FFD35A" stroke-width="3.2"/></g>`;
 
@@ -131,14 +136,14 @@ export const toggle =
     [0, '#1F6E60'],
     [1, '#4FB39A'],
   ])}
-  <rect x="1" y="2" width="${w - 2}" height="${h - 4}" rx="${h / 2 - 2}" fill="${on ? 'url(#jade)' : '#0A0605'}" stroke="${on ? '#E3B365' : '#8A6236'}" stroke-width="1.5"/>
+  <rect x="1" y="2" width="${w - 2}" height="${h - 4}" rx="${h / 2 - 2}" fill="${on ? 'url(#jade)' : '#05151B'}" stroke="${on ? '#E3B365' : '#8A6236'}" stroke-width="1.5"/>
   <path d="M13 4.8H${w - 13}" stroke="#000" stroke-opacity=".45" stroke-width="2" stroke-linecap="round"/>`;
 export const toggleKnob =
   (on: boolean): Drawing =>
   (w) =>
     `${down('gilt', GILT)}
   <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2}" fill="${INK}"/>
-  <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 2}" fill="${on ? 'url(#gilt)' : '#6B4A30'}" stroke="${on ? '#FFE9B4' : '#A9733A'}" stroke-width="1.5"/>`;
+  <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 2}" fill="${on ? 'url(#gilt)' : '#3E6E78'}" stroke="${on ? '#FFE9B4' : '#86AEB0'}" stroke-width="1.5"/>`;
 
 export const sliderKnob: Drawing = (w) => `${down('gilt', GILT)}
   <g transform="scale(${w / 28})"><path d="M14 0L28 14L14 28L0 14Z" fill="${INK}"/>
@@ -150,7 +155,7 @@ export const star =
   (w) =>
     `${material('gold', 'gold')}
   <g transform="scale(${w / 32})"><path d="M16 2L20.3 11.6L30.5 12.7L22.9 19.6L25.1 29.7L16 24.5L6.9 29.7L9.1 19.6L1.5 12.7L11.7 11.6Z"
-    fill="${on ? 'url(#gold)' : '#1B120E'}" stroke="${on ? '#5A2A0A' : '#6B4A2B'}" stroke-width="1.8" stroke-linejoin="round"/>
+    fill="${on ? 'url(#gold)' : '#0C2630'}" stroke="${on ? '#5A2A0A' : '#4A8286'}" stroke-width="1.8" stroke-linejoin="round"/>
   ${on ? '<path d="M16 6L18.7 13L11 14Z" fill="#fff" fill-opacity=".75"/>' : ''}</g>`;
 
 export const redPacket =
@@ -404,9 +409,9 @@ export const rankMedal =
 /** Behind a figure: a warm glow in a thin ring. */
 export const stageLight: Drawing = (w) => `
   ${radial('glow', 'cx=".5" cy=".55" r=".5"', [
-    [0, '#B98350', 0.75],
-    [0.6, '#6B4630', 0.5],
-    [1, '#3A251A', 0.25],
+    [0, '#3A7C86', 0.55],
+    [0.6, '#1F5260', 0.45],
+    [1, '#12384A', 0.3],
   ])}
   <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 2}" fill="url(#glow)" stroke="#D9A557" stroke-opacity=".4" stroke-width="1.5"/>
   <circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 9}" fill="none" stroke="#D9A557" stroke-opacity=".16"/>`;
@@ -416,9 +421,9 @@ export const stageFloor: Drawing = (w, h) => {
   const oval = (inset: number, y: number) =>
     `cx="${w / 2}" cy="${h / 2 + y}" rx="${w / 2 - inset}" ry="${h / 2 - inset / 2 - 3}"`;
   return `${down('gilt', GILT)}${radial('floor', 'cx=".5" cy=".4" r=".6"', [
-    [0, '#8A6547'],
-    [0.7, '#4A3123'],
-    [1, '#2A1B14'],
+    [0, '#E2D6B4'],
+    [0.7, '#A79C7C'],
+    [1, '#6E6A56'],
   ])}
   <ellipse ${oval(1, 3)} fill="${INK}"/>
   <ellipse ${oval(2, -1)} fill="url(#floor)" stroke="url(#gilt)" stroke-width="2"/>

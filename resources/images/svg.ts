@@ -27,7 +27,7 @@ export interface SheetSource {
 
 export type Stops = readonly (readonly [at: number, color: string, opacity?: number])[];
 
-export const INK = '#0B0706';
+export const INK = '#0E1A20';
 export const GILT: Stops = [
   [0, '#FFE9B4'],
   [0.18, '#E3B365'],
@@ -47,7 +47,7 @@ export const MATERIALS = {
   leather: ['#F6D7AE', '#B97C45', '#6B3F1E'],
   rose: ['#FFE9F0', '#F58BB0', '#B23A6A'],
   cream: ['#FFFFFF', '#FFF1D2', '#F0CE8E'],
-  dim: ['#8C7A63', '#6A5945', '#4A3C2E'],
+  dim: ['#7F979A', '#587074', '#3A5058'],
 } as const;
 export type Material = keyof typeof MATERIALS;
 

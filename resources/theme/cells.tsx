@@ -102,7 +102,7 @@ export function SkillCell(props: SkillProps) {
         <Pic
           name="cd"
           frame="common/white"
-          color="#0A0605"
+          color={color.shade}
           opacity={184}
           fill="radial"
           fillRange={cooling}
@@ -236,7 +236,7 @@ export const Avatar = ({
   ...place
 }: Place & { size?: number; icon?: string; level?: string | number }) => (
   <Box width={size} height={size} {...place}>
-    <Pic frame="common/disc" color="#2B1A14" size={Math.round(size * 0.9)} />
+    <Pic frame="common/disc" color={color.well} size={Math.round(size * 0.9)} />
     <Pic name="icon" frame={icon} size={Math.round(size * 0.86)} />
     <Pic name="frame" frame="common/portrait-ring" size={size} />
     {level !== undefined && (
@@ -255,7 +255,7 @@ export function Stage({ children, ...box }: BoxProps) {
     <Panel width={390} height={440} {...box}>
       <Box {...whole}>
         <Mask />
-        <Pic frame="windows/stage-light" bottom={60} />
+        <Pic frame="windows/gate" bottom={60} />
       </Box>
       <Pic frame="windows/stage-floor" bottom={44} />
       <Box name="model" bottom={78}>

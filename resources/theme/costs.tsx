@@ -78,7 +78,7 @@ export const Cooling = ({ name = 'cdMask', size = 52, text = 22, round = false }
     <Pic
       name="mask"
       frame={round ? 'common/disc' : 'common/white'}
-      color="#0A0605"
+      color={color.shade}
       opacity={184}
       fill="radial"
       size={size}

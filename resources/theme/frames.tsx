@@ -19,26 +19,28 @@ const shells = {
   window: {
     frame: 'window',
     as: 'title',
-    edge: 5,
-    bar: 56,
-    rule: 14,
-    clouds: '',
-    gap: 16,
+    edge: 10,
+    board: 6,
+    boardHeight: 54,
+    clouds: 1,
     close: 42,
     touch: 1.25,
   },
   popup: {
-    frame: 'tip',
+    frame: 'popup',
     as: 'popup-title',
-    edge: 4,
-    bar: 48,
-    rule: 12,
-    clouds: '-small',
-    gap: 12,
+    edge: 8,
+    board: 3,
+    boardHeight: 48,
+    clouds: 0.75,
     close: 36,
     touch: 1.5,
   },
 } as const;
+
+/** From this width on hills stand along the foot, below it a branch in the corner. */
+const WIDE = 660;
+const NARROW = 320;
 
 /** The root of a window's prefab. The title bar takes the upper 62 points. */
 export const Window = (props: WindowProps) => <Shell kind="window" {...size.single} {...props} />;
@@ -64,23 +66,55 @@ function Shell({
   children,
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
-  const { frame, as, edge, bar, rule, clouds, gap, close: closeSize, touch } = shells[kind];
-  const hasClouds = (place.width ?? 0) >= 320;
+  const { frame, as, edge, board, boardHeight, clouds, close: closeSize, touch } = shells[kind];
+  const { width = 0 } = place;
+  const isNarrow = width < NARROW;
   return (
     <Box blockInput={true} {...place}>
       <TouchSize by={touch} shrinks={kind === 'window'} pair={pair} />
       <Shadow />
+      <Pic frame="common/ground" left={edge} right={edge} top={edge} bottom={edge} />
+      <Scenery width={width} edge={edge} most={kind === 'window' ? 400 : 190} />
       <Pic frame={`common/${frame}`} {...whole} />
-      <Pic frame="common/title-band" left={4} right={4} top={edge} height={bar} />
-      <Pic frame="common/title-rule" left={rule} right={rule} top={edge + bar - 1} height={2} />
-      <HBox top={edge} height={bar - 1} gap={gap}>
-        {hasClouds && <Pic frame={`common/cloud-left${clouds}`} />}
+      {!isNarrow &&
+        (['left', 'right'] as const).map((side) => (
+          <Pic
+            frame={`scenery/clouds-${side}`}
+            width={180 * clouds}
+            height={46 * clouds}
+            {...{ [side]: edge + 2 }}
+            top={SKY[kind] - 46 * clouds}
+          />
+        ))}
+      <HBox top={board} height={boardHeight} padding={[0, isNarrow ? 20 : 40]}>
+        <Pic frame="common/title-board" {...whole} />
         <Txt name="txtTitle" as={as} text={title} />
-        {hasClouds && <Pic frame={`common/cloud-right${clouds}`} />}
       </HBox>
       {children}
       {close && <CloseButton size={closeSize} />}
     </Box>
+  );
+}
+
+/** Where the sky behind the title ends. */
+const SKY = { window: 59, popup: 51 } as const;
+
+/** What is painted on the ground: it keeps its shape and stands at the foot. */
+function Scenery({ width, edge, most }: { width: number; edge: number; most: number }) {
+  if (width >= WIDE) {
+    const across = width - 2 * edge;
+    return <Pic frame="scenery/hills" width={across} height={across * 0.397} bottom={edge} />;
+  }
+  const across = Math.min(most, Math.round((width - 2 * edge) * (most > 200 ? 1 : 0.45)));
+  return (
+    <Pic
+      frame="scenery/branch"
+      width={across}
+      height={across * 0.58}
+      opacity={191}
+      right={edge}
+      bottom={edge}
+    />
   );
 }
 

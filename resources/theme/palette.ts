@@ -18,11 +18,13 @@ export const color = {
   off: COLOR_CONST.GRAY,
   done: '#4FB39A',
 
-  ink: '#0B0706',
-  line: '#6B4A2B',
+  ink: '#0E1A20',
+  line: '#4A8286',
   gilt: '#D9A557',
   /** Over everything behind a window. */
-  shade: '#090504',
+  shade: '#06181F',
+  /** Behind a face. */
+  well: '#12323A',
 } as const;
 
 /** By the quality 0 to 8 of an item. */

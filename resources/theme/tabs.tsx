@@ -67,7 +67,7 @@ function Tabs(props: TabsProps & { kind: typeof SideTab }) {
   );
 }
 
-const iconOff = '#C8965E';
+const iconOff = '#FFD99A';
 
 /** One side tab: also the row template of a list of tabs. */
 export function SideTab({

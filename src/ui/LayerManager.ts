@@ -42,6 +42,11 @@ interface DialogInfo extends WindowRow {
 /** Points from which on what opens is a window, and the world behind it goes dark; trackers and menus are smaller. */
 const WINDOW = { width: 480, height: 400 };
 
+/** Running text of a window, and how large it must be on the screen. */
+const LETTERS = { points: 16, pixels: 13 };
+/** No window is larger. */
+const LARGEST = { width: 1120, height: 740 };
+
 /** Seconds of play before a first login is asked whether it really wants to leave. */
 const FIRST_VISIT = 600;
 
@@ -55,7 +60,6 @@ export class LayerManager extends MyComponent {
     return running.windows!;
   }
 
-  defaultScale = 0.9;
   readonly dlgInfo = new Map<string, DialogInfo>();
   /** The windows that are open now. */
   readonly dlgList = new Map<string, BaseDialog>();
@@ -67,6 +71,14 @@ export class LayerManager extends MyComponent {
     'TopLayer/lockNode': Node,
     TipsLayer: Node,
   });
+
+  /** Windows of phones grow by themselves; those of a small desktop until they can be read, as far as the largest fits. */
+  get defaultScale(): number {
+    if (PlatformManager.isMobileGame) return 1;
+    const pixels = screen.windowWidth / screen.width;
+    const readable = LETTERS.pixels / (LETTERS.points * pixels);
+    return Math.max(0.9, Math.min(readable, screen.width / LARGEST.width, screen.height / LARGEST.height));
+  }
 
   /** Trackers and the like: neither ESC nor a change of map closes anything here. */
   get BottomLayer(): Node {
@@ -94,7 +106,6 @@ export class LayerManager extends MyComponent {
   override onLoad(): void {
     super.onLoad();
     running.windows = this;
-    if (PlatformManager.isMobileGame) this.defaultScale = 1;
     this.lockNode.active = false;
     EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.#leaveMap, this);
   }
@@ -186,6 +197,8 @@ export class LayerManager extends MyComponent {
     const comesUp = !node.activeInTree;
     info.state = DialogState.Opened;
     this.dlgList.set(info.name, dialog);
+    // Before its first steps: windows side by side reckon with it.
+    if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
     if (node.parent) {
       node.active = true;
       node.setSiblingIndex(Number.POSITIVE_INFINITY);
@@ -199,7 +212,6 @@ export class LayerManager extends MyComponent {
     if (isOpen()) attempt(() => dialog.refresh(info.openParams), dialog);
     if (!isOpen()) return;
 
-    if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
     if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
     this.#dim();
     const { Dialog, PopDlg } = DialogLayer;

@@ -9,21 +9,21 @@ export const WindowLayers = ({ children }: { children?: Child }) => (
   <node name="UILayer">
     <Whole />
     <LayerManager />
+    <node name="dim" active={false} opacity={36}>
+      <Whole />
+      <Sprite frame="common/white" color="#08202C" />
+    </node>
     <node name="BottomLayer">
       <Whole />
-    </node>
-    <node name="dim" active={false} opacity={140}>
-      <Whole />
-      <Sprite frame="common/white" color="#090504" />
     </node>
     <node name="CenterLayer">
       <Whole />
     </node>
     <node name="TopLayer">
       <Whole />
-      <node name="lockNode" blockInput active={false} opacity={92}>
+      <node name="lockNode" blockInput active={false} opacity={84}>
         <Whole />
-        <Sprite frame="common/white" color="#090504" />
+        <Sprite frame="common/white" color="#08202C" />
       </node>
     </node>
     <node name="TipsLayer">

@@ -1,6 +1,7 @@
 /** The parts that all windows are built from: width, height, borders that don't stretch, drawing. */
 import { QUALITY_COLOR } from '#src/data/const/colours';
 import * as f from '../frames';
+import { look } from '../look';
 import * as m from '../marks';
 import { ENAMELS, type Enamel, GILT, type PictureRow, type SheetSource } from '../svg';
 
@@ -23,7 +24,7 @@ const MAIN_PRESSED: f.Face = {
   light: '#7A1A10',
 };
 const SECOND: f.Face = {
-  face: ['#5E4330', '#432D20', '#2C1D15'],
+  face: ['#3E78A0', '#24537E', '#163659'],
   rim: [
     [0, '#D9B274'],
     [0.5, '#94683A'],
@@ -32,7 +33,7 @@ const SECOND: f.Face = {
   light: '#FFE0AE',
 };
 const SECOND_HOVER: f.Face = {
-  face: ['#78573F', '#58402D', '#3A281C'],
+  face: ['#5594BC', '#33699A', '#204A74'],
   rim: [
     [0, '#F2D199'],
     [0.5, '#B98A50'],
@@ -41,20 +42,20 @@ const SECOND_HOVER: f.Face = {
   light: '#FFE9C0',
 };
 const SECOND_PRESSED: f.Face = {
-  face: ['#241710', '#33221A', '#432D20'],
+  face: ['#102A48', '#1A406A', '#24537E'],
   rim: [
     [0, '#6B4A2B'],
     [1, '#94683A'],
   ],
-  light: '#241710',
+  light: '#102A48',
 };
 const DISABLED: f.Face = {
-  face: ['#3C3734', '#2E2A28', '#242120'],
+  face: ['#3C4C52', '#2B393F', '#1F2A2F'],
   rim: [
-    [0, '#6E6862'],
-    [1, '#474340'],
+    [0, '#6F8288'],
+    [1, '#445359'],
   ],
-  light: '#A59C94',
+  light: '#A4B4B8',
 };
 
 const BUTTON = [14, 16, 14, 16] as const;
@@ -71,21 +72,19 @@ const each = <K extends string>(
 const enamels = Object.keys(ENAMELS) as Enamel[];
 
 const pictures: Record<string, PictureRow> = {
-  window: [160, 160, 40, f.windowFrame],
+  window: [128, 184, [72, 40, 40, 40], f.windowFrame],
+  ground: [8, 128, null, f.ground(look.ground)],
+  popup: [80, 112, [62, 22, 22, 22], f.popupFrame],
   'window-shadow': [184, 184, 88, f.windowShadow(52)],
   tip: [64, 64, 20, f.tipFrame],
   panel: [48, 48, 14, f.panel],
-  row: [48, 48, 14, f.row('#3A271E', '#241813', '#6B4A2B', 1, 0.22)],
-  'row-on': [48, 48, 14, f.row('#5A3620', '#301A11', '#D9A557', 1.5, 0.4)],
-  'row-selected': [48, 48, 14, f.row('#B23A22', '#6B1811', '#FFD98A', 2, 0.6)],
+  row: [48, 48, 14, f.row(...look.row, look.edge, 1, 0.3)],
+  'row-on': [48, 48, 14, f.row(...look.rowOn, '#E3B365', 1.5, 0.45)],
+  'row-selected': [48, 48, 14, f.row(...look.rowSelected, '#FFD98A', 2.5, 0.6)],
   hud: [48, 48, 14, f.hudPlate],
 
   'title-band': [256, 56, null, m.titleBand],
-  'title-rule': [256, 2, null, m.titleRule],
-  'cloud-left': [76, 22, null, m.cloud(true)],
-  'cloud-right': [76, 22, null, m.cloud(false)],
-  'cloud-left-small': [56, 16, null, m.cloud(true)],
-  'cloud-right-small': [56, 16, null, m.cloud(false)],
+  'title-board': [96, 52, [16, 34, 16, 34], m.titleBoard],
   'section-rule': [128, 1, null, m.sectionRule],
   divider: [1, 46, null, m.divider],
 
@@ -105,11 +104,11 @@ const pictures: Record<string, PictureRow> = {
     m.close('#7A1F14', '#6B1510', '#8A2016', MAIN_PRESSED.rim, '#D9C19A', 0.95),
   ],
 
-  'tab-v': [64, 48, SIDE_TAB, f.sideTab('#2D1F19', '#1D1411', '#5A3E26')],
-  'tab-v-hover': [64, 48, SIDE_TAB, f.sideTab('#44301F', '#2A1C15', '#A9733A')],
+  'tab-v': [64, 48, SIDE_TAB, f.sideTab(...look.tab)],
+  'tab-v-hover': [64, 48, SIDE_TAB, f.sideTab(...look.tabHover)],
   'tab-v-on': [64, 48, SIDE_TAB, f.sideTabOn],
-  'tab-h': [48, 40, TOP_TAB, f.topTab('#2D1F19', '#1A120F', '#5A3E26')],
-  'tab-h-hover': [48, 40, TOP_TAB, f.topTab('#44301F', '#2A1C15', '#A9733A')],
+  'tab-h': [48, 40, TOP_TAB, f.topTab(...look.tab)],
+  'tab-h-hover': [48, 40, TOP_TAB, f.topTab(...look.tabHover)],
   'tab-h-on': [48, 40, TOP_TAB, f.topTabOn],
 
   cell: [64, 64, 14, f.cell],
@@ -122,7 +121,7 @@ const pictures: Record<string, PictureRow> = {
   ...each(enamels, (enamel) => [`medal-${enamel}-big`, [84, 84, null, m.medal(enamel)]]),
   'medal-attack': [132, 132, null, m.medal('cinnabar')],
 
-  edit: [40, 36, 12, f.edit('#6B4A2B')],
+  edit: [40, 36, 12, f.edit(look.edge)],
   'edit-on': [40, 36, 12, f.edit('#D9A557')],
   check: [26, 26, null, m.check],
   'check-on': [26, 26, null, m.checkOn],
@@ -147,9 +146,9 @@ const pictures: Record<string, PictureRow> = {
   slider: [16, 8, ENDS, f.track('#8A6236')],
   'slider-fill': [16, 6, ENDS, f.barFill('#FFEBA8', '#F0A92E', '#9E5A12')],
   'slider-knob': [28, 28, null, m.sliderKnob],
-  'scroll-track': [8, 16, FEET, f.track('#3B281B')],
+  'scroll-track': [8, 16, FEET, f.track('#2C5A62')],
   'scroll-thumb': [8, 16, FEET, f.scrollThumb],
-  'exp-track': [8, 16, null, f.band([[0, '#0B0706']], '#A9733A')],
+  'exp-track': [8, 16, null, f.band([[0, '#0B1C24']], '#CF9254')],
   'exp-fill': [
     8,
     14,

@@ -1,5 +1,6 @@
 /** What only some windows show: reward chests and the stage of a figure. */
 import * as m from '../marks';
+import { gate } from '../scenery';
 import type { SheetSource } from '../svg';
 
 export default {
@@ -11,6 +12,7 @@ export default {
     'packet-open': [112, 112, null, m.redPacket(true)],
     empty: [72, 72, null, m.iconPicture('scroll-unfurled', 'dim')],
     'stage-light': [320, 320, null, m.stageLight],
+    gate: [320, 320, null, gate],
     'stage-floor': [270, 64, null, m.stageFloor],
   },
 } satisfies SheetSource;

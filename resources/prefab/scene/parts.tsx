@@ -537,12 +537,8 @@ const Materials = () => (
 const Ornament = () => (
   <Group width={880} title="纹样" id="ornament">
     <HBox gap={30}>
-      <Show text="标题云纹" id="cloud 76×22" height={70}>
-        <Pic frame="common/cloud-left" />
-        <Pic frame="common/cloud-right" />
-      </Show>
-      <Show text="标题金线" id="rule 2" height={70}>
-        <Pic frame="common/title-rule" width={150} height={2} />
+      <Show text="标题牌" id="title-board" height={70}>
+        <Pic frame="common/title-board" width={150} height={54} />
       </Show>
       <Show text="完成章" id="stamp" height={70}>
         <t.Stamp />
