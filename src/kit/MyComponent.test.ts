@@ -50,10 +50,10 @@ test('a press that pays is sent once, until there is an answer or another connec
   expect(press()).toBe(1);
   answer(0);
   expect([press(), done.mock.calls.length]).toEqual([0, 1]);
-  step(0.5);
+  step(0.6);
   expect(press()).toBe(1);
   answer(-5);
-  step(0.5);
+  step(0.6);
   expect([press(), done.mock.calls.length]).toEqual([1, 1]);
   expect(said).not.toHaveBeenCalled();
   step(20);
