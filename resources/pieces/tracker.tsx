@@ -23,7 +23,6 @@ import {
   TopTabs,
   Txt,
   VBox,
-  whole,
 } from '#theme';
 import { List, Tab, TimerComp, UIEffectComp } from '#ui';
 
@@ -145,22 +144,19 @@ export const TaskTeam = ({ children, ...place }: Place) => (
       <Button click={on(MainTaskTeam, 'onFold')} />
       <Pic name="switchBtn" frame="tasks/mainui_m_pic16" />
     </Box>
-    <Box name="taskNode" left={0} right={0} top={36} height={200}>
-      <TaskTracker />
-      <HudPlate {...whole}>
-        <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
-          <List />
-          <TaskLine width={244} height={64} size={19} click={on(MainTaskItem_M, 'onPress')}>
-            <MainTaskItem_M />
-            <VBox name="subTaskNode" active={false} left={38} top={56}>
-              <Rich as="note" />
-            </VBox>
-          </TaskLine>
-        </Scroll>
-      </HudPlate>
-      <Box left={0} right={0} bottom={-40} height={36}>
-        <Exits />
-      </Box>
+    <HudPlate name="taskNode" left={0} right={0} top={36} height={200}>
+      <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
+        <List />
+        <TaskLine width={244} height={64} size={19} click={on(MainTaskItem_M, 'onPress')}>
+          <MainTaskItem_M />
+          <VBox name="subTaskNode" active={false} left={38} top={56}>
+            <Rich as="note" />
+          </VBox>
+        </TaskLine>
+      </Scroll>
+    </HudPlate>
+    <Box left={0} right={0} bottom={-40} height={36}>
+      <Exits />
     </Box>
     <Box name="activityNode" left={0} right={0} top={36} height={200} />
     <Box name="teamNode" left={0} right={0} top={36} height={200}>

@@ -13,6 +13,7 @@ import { answer } from './summons';
 /** Rows of `ErrorData`. */
 const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
+const SILENT = -1;
 /** Milliseconds. */
 const STAY = 600_000;
 
@@ -27,7 +28,9 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   if (mapId !== from) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
-  if (row('MapData', mapId)!.canFlyOut === 0) limitStay(role);
+  // Events have an end of their own.
+  const { canFlyOut, trackId } = row('MapData', mapId)!;
+  if (canFlyOut === 0 && !trackId) limitStay(role);
   adaptAttackMode(role);
   did(role, 'enter', mapId);
 }
@@ -84,7 +87,9 @@ export default {
     return null;
   },
 
-  191: (_request, { role }) => {
+  /** Whoever has left already, or was taken elsewhere, stays where he is. */
+  191: ({ strValue: mapId }, { role }) => {
+    if (mapId !== role.map.id) throw new Refusal(SILENT);
     travel(role, origin(role).mapId);
     return null;
   },

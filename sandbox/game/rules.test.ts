@@ -82,7 +82,7 @@ test('ways to other maps', () => {
   expect(ask(190, { strValue: 'nowhere' })).toBe(402);
   expect(ask(190, { strValue: '6051' })).toBeNull();
   expect(ask(187, { strValue: 't1001' })).toBe(401);
-  expect(ask(191)).toBeNull();
+  expect(ask(191, { strValue: '6051' })).toBeNull();
   expect(ask(187, { strValue: 't1001' })).toBeNull();
   expect(role.main.mapId).toBe('1001');
 });

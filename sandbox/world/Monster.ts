@@ -72,10 +72,13 @@ export class Monster extends Fighter {
     const might = this.isBoss ? quality - 3 : 1;
     return [might * (10 + 4 * lv), might * (20 + 6 * lv)];
   }
+  /** Who has hurt it, and how much; the worst first. */
+  get harm(): [by: Role, damage: number][] {
+    return [...this.#damage].sort(([, a], [, b]) => b - a);
+  }
   /** To whom it belongs so far. */
   get owner(): Role | null {
-    const [most] = [...this.#damage].sort(([, a], [, b]) => b - a);
-    return most?.[0] ?? null;
+    return this.harm[0]?.[0] ?? null;
   }
 
   show(): Shown {

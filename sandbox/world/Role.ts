@@ -62,6 +62,8 @@ export class Role extends Fighter {
   pet: PickPet | null = null;
   /** What its player has been told of. */
   readonly seen = new Set<Actor>();
+  /** What an event adds to its attack, as a share. */
+  courage = 0;
   /** When its present step ends, by the clock of the world. */
   stepEnd = 0;
   /** The cells of its last step, as long as it has not stopped. */
@@ -139,7 +141,8 @@ export class Role extends Fighter {
   get attack(): readonly [number, number] {
     const { minAttack, maxAttack } = this.main.playerAttribute!;
     const more = this.bears(BERSERK) ? BERSERK_ATTACK : 0;
-    return [minAttack + more, maxAttack + more];
+    const strong = (attack: number) => Math.round((attack + more) * (1 + this.courage));
+    return [strong(minAttack), strong(maxAttack)];
   }
 
   override announce(frame: Uint8Array): void {

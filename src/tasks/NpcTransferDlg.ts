@@ -3,7 +3,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { DialogName } from '../data/DialogName';
 import { Button, Label } from '../engine';
-import { MapManager } from '../play/MapManager';
+import { travel } from '../play/travel';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -34,9 +34,7 @@ export class TransferRow extends ListItem<Place> {
   }
 
   onGo(): void {
-    const [kind = '', npcId = ''] = this.dataSource!.transfer ?? [];
-    if (kind === 'n') MapManager.getInstance().fly2Npc(npcId);
-    else MapManager.getInstance().flyByTransfer(kind, { cmd: 'autofight' });
+    travel(this.dataSource!.transfer);
     LayerManager.instance.closeDlg(DialogName.NpcTransferDlg);
   }
 }

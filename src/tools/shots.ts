@@ -85,15 +85,35 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
   else await (act as Act)(stage);
 }
 
+/** The map on which pictures are usually taken. */
+const HOME = '1001';
+
+/** What stands on the main interface while the player is on a map: `export default onMap('6041')`. */
+export const onMap =
+  (mapId: string): Act =>
+  (clock) =>
+    visit(mapId, clock);
+
+async function visit(mapId: string, { rest, wait }: Clock): Promise<void> {
+  const isThere = () => GlobalData.playerData.curMapId === mapId;
+  if (isThere()) return;
+  NetClient.sendMsg(12, { strValue: `map;${mapId}` });
+  for (let waited = 0; !isThere() && waited < PATIENCE; waited += 0.1) await wait(0.1);
+  await wait(PATIENCE);
+  await rest();
+}
+
 /** Holds the panel that was opened last. */
 let holder: Node | null = null;
 
 /** In the game itself the windows close; without one each picture gets a desk of its own. */
-async function setStage({ rest }: Clock): Promise<void> {
+async function setStage(clock: Clock): Promise<void> {
+  const { rest } = clock;
   holder?.destroy();
   holder = null;
   if (sceneName() === 'main') {
     closeWindows();
+    await visit(HOME, clock);
     return;
   }
   loadScene('desk');

@@ -1,5 +1,6 @@
 import { battlefields } from './battlefields';
 import { berserk } from './berserk';
+import { bosses } from './bosses';
 import { combat } from './combat';
 import { currencies } from './currencies';
 import { growth } from './growth';
@@ -25,6 +26,7 @@ const texts = {
   ...berserk,
   ...battlefields,
   ...sieges,
+  ...bosses,
   ...workshop,
   ...hangup,
   ...guild,

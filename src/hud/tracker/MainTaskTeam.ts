@@ -1,15 +1,19 @@
 import { Node, Sprite } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { MapControl } from '../../play/MapControl';
-import { BaseView } from '../../ui/BaseView';
+import type { BaseView } from '../../ui/BaseView';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
 import { Tab } from '../../ui/Tab';
+import { TaskTracker } from './TaskTracker';
 
 const Page = { tasks: 0, team: 1 } as const;
 
-/** On phones tasks and team share a place, and the event of a map takes that of the tasks. */
-export class MainTaskTeam extends BaseView {
+/**
+ * On phones tasks and team share a place, and the event of a map takes that of the tasks. Its way out and the time that
+ * is left stay beside whatever is shown.
+ */
+export class MainTaskTeam extends TaskTracker {
   readonly #ui = this.refs({
     tab: Tab,
     taskNode: Node,
@@ -19,6 +23,7 @@ export class MainTaskTeam extends BaseView {
   });
   notFold = true;
   isActivityTrack = false;
+  #panel: BaseView | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -49,17 +54,22 @@ export class MainTaskTeam extends BaseView {
     const { tab, taskNode, teamNode, activityNode } = this.#ui;
     const shows = (page: number) => this.notFold && tab.selectIndex === page;
     taskNode.active = shows(Page.tasks) && !this.isActivityTrack;
-    activityNode.active = shows(Page.tasks) && this.isActivityTrack;
     teamNode.active = shows(Page.team);
+    activityNode.active = this.isActivityTrack;
+    this.#panel?.setViewActive(shows(Page.tasks));
   }
 
   #follow(panel: string): void {
     this.isActivityTrack = true;
     this.#show();
-    this.showSubView(panel, this.#ui.activityNode);
+    this.showSubView(panel, this.#ui.activityNode, 1, null, ({ uiPane }) => {
+      this.#panel = uiPane;
+      this.#show();
+    });
   }
   #forget(panel: string): void {
     this.isActivityTrack = false;
+    this.#panel = null;
     this.hideSubView(panel, true);
     this.#show();
   }

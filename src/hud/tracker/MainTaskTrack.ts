@@ -4,6 +4,7 @@ import { COLOR_CONST } from '../../data/const/colours';
 import { Node, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { MapControl } from '../../play/MapControl';
+import type { BaseView } from '../../ui/BaseView';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { HtmlUtils } from '../../ui/markup/HtmlUtils';
@@ -40,6 +41,8 @@ export class MainTaskTrack extends TaskTracker {
     listLink: List,
   });
   isShow = true;
+  /** That of the map's event. */
+  #panel: BaseView | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -77,7 +80,8 @@ export class MainTaskTrack extends TaskTracker {
     btnLeft.active = !this.isShow;
     btnRight.active = this.isShow;
     boxTask.active = this.isShow && tab.selectIndex === Page.tasks;
-    boxTrack.active = this.isShow && tab.selectIndex === Page.event;
+    boxTrack.active = this.#panel !== null;
+    this.#panel?.setViewActive(this.isShow && tab.selectIndex === Page.event);
   }
 
   #select(page: number): void {
@@ -89,10 +93,14 @@ export class MainTaskTrack extends TaskTracker {
 
   #follow(panel: string): void {
     this.isShow = true;
-    this.showSubView(panel, this.#ui.boxTrack, 1);
+    this.showSubView(panel, this.#ui.boxTrack, 1, null, ({ uiPane }) => {
+      this.#panel = uiPane;
+      this.#show();
+    });
     this.#select(Page.event);
   }
   #forget(panel: string): void {
+    this.#panel = null;
     this.hideSubView(panel, true);
     this.#ui.boxTrack.destroyChildren();
     this.#select(Page.tasks);

@@ -2,16 +2,15 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_TYPE } from '../../data/const/tasks';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { TaskRecord } from '../../data/player/records';
-import { LanguageConst } from '../../data/text/LanguageConst';
 import { Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
 import { MapManager } from '../../play/MapManager';
+import { askToLeave } from '../../play/travel';
 import { TaskManager } from '../../tasks/TaskManager';
 import { BaseView } from '../../ui/BaseView';
 import { List } from '../../ui/List';
-import { PopManager } from '../../ui/pop/PopManager';
 import { TimerComp } from '../../ui/TimerComp';
 
 const { TASK_MAINLINE, TASK_BRANCH, TASK_CHUMO, TASK_RICHANG, TASK_ZSBOSS, TASK_WEEK } = TASK_TYPE;
@@ -88,13 +87,6 @@ export class TaskTracker extends BaseView {
     });
   }
   onLeaveBoss(): void {
-    askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId));
+    askToLeave();
   }
-}
-
-/** Whoever has been taken elsewhere meanwhile stays there. */
-function askToLeave(leave: (mapId: string) => void): void {
-  const { curMapId } = GlobalData.playerData;
-  const ok = () => GlobalData.playerData.curMapId === curMapId && leave(curMapId);
-  PopManager.showPop(LanguageConst.tianguan_4, ok, null, { btnNum: 2 });
 }

@@ -1,0 +1,132 @@
+/** The panels that follow the event of a map. */
+import { type Handler, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { FighterRow } from '#src/bosses/trackers/FighterRow';
+import { RankRewardRow } from '#src/bosses/trackers/RankRewardRow';
+import { Tracker } from '#src/bosses/trackers/Tracker';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import {
+  Box,
+  type BoxProps,
+  Caption,
+  color,
+  type Enamel,
+  HBox,
+  HudPlate,
+  Item,
+  Medal,
+  type Place,
+  Popup,
+  Rank,
+  Row,
+  Scroll,
+  sort,
+  Txt,
+  VBox,
+  whole,
+} from '#theme';
+import { List, TimerComp } from '#ui';
+
+/** Beside the panel, where there is room: at its left for players with a mouse, at its right for fingers. */
+const beside = () => (PlatformManager.isMobileGame ? { left: 260 } : { right: 298 });
+
+/** Of running text in a tracker. */
+export const trackerText = () => (PlatformManager.isMobileGame ? 18 : 15);
+
+/**
+ * The panel of a `Tracker`: its figures, and beside them the time that is left, the way out and what else can be done.
+ * Those stay when the figures are put away. `actions` are `<TrackerButton>`s; `timeless` events end by themselves.
+ */
+export function TrackerPanel({
+  actions,
+  timeless = false,
+  children,
+  ...box
+}: BoxProps & { actions?: Child; timeless?: boolean }) {
+  const [components, figures] = sort(children);
+  return (
+    <Box {...whole}>
+      {components}
+      <HudPlate name="figures" {...whole} {...box}>
+        {figures}
+      </HudPlate>
+      <VBox top={0} gap={8} across="center" width={88} {...beside()}>
+        <HudPlate width={88} height={32} active={!timeless}>
+          <Txt name="timer" as="strong" size={17} color={color.notice}>
+            <TimerComp />
+          </Txt>
+        </HudPlate>
+        <TrackerButton
+          name="btnExit"
+          icon="icons/menu-exit"
+          enamel="lacquer"
+          text="离开"
+          click={on(Tracker, 'onExit')}
+        />
+        {actions}
+      </VBox>
+    </Box>
+  );
+}
+
+/** Something to press beside the figures. */
+export const TrackerButton = ({
+  icon,
+  text,
+  enamel = 'indigo',
+  click,
+  children,
+  ...place
+}: Place & { icon: string; text: string; enamel?: Enamel; click: Handler }) => (
+  <Box width={70} height={78}>
+    <Medal size={56} top={0} {...{ icon, enamel, click }} {...place}>
+      {children}
+    </Medal>
+    <Caption text={text} bottom={0} click={click} />
+  </Box>
+);
+
+/** A word and a number that the server tells. */
+export const Count = ({
+  label,
+  name,
+  text = '0',
+  ...place
+}: Place & { label: string; name: string; text?: string }) => (
+  <HBox gap={6} {...place}>
+    <Txt as="note" text={label} size={trackerText()} color={color.second} />
+    <Txt name={name} as="strong" text={text} size={trackerText()} />
+  </HBox>
+);
+
+/** Those who have done most, in the list "list": `list.setData(ranked(reply.list))`. */
+export const Fighters = ({ children, ...place }: Place) => (
+  <Scroll name="list" left={8} right={8} top={6} bottom={40} columns={1} bar={null} {...place}>
+    <List />
+    <Box height={28}>
+      <FighterRow />
+      <Txt name="txtPlace" as="strong" size={trackerText()} color={color.notice} width={26} left={2} />
+      <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={30} />
+      <Txt name="txtScore" as="strong" size={trackerText()} right={4} />
+      {children}
+    </Box>
+  </Scroll>
+);
+
+/** What each place in a ranking brings, in the list "list". Inside stands the window's own component. */
+export const RankRewards = ({ title, children }: { title: string; children: Child }) => (
+  <Popup title={title} width={500} height={520}>
+    {children}
+    <Scroll name="list" left={22} right={32} top={66} bottom={22} columns={1} gap={6} empty="暂无奖励">
+      <List />
+      <Row height={76}>
+        <RankRewardRow />
+        <Rank name="rank" left={10} />
+        <Txt name="txtPlaces" as="strong" width={76} left={8} align="center" />
+        <HBox left={92} gap={8}>
+          <Item name="cell0" size={56} />
+        </HBox>
+      </Row>
+    </Scroll>
+  </Popup>
+);

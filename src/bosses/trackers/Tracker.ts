@@ -1,0 +1,55 @@
+import { isValid, Node } from '../../engine';
+import { TimeDisplay } from '../../kit/TimeDisplay';
+import { askToLeave } from '../../play/travel';
+import { BaseView } from '../../ui/BaseView';
+import { LayerManager } from '../../ui/LayerManager';
+import { PopManager, type PopOptions } from '../../ui/pop/PopManager';
+import { TimerComp } from '../../ui/TimerComp';
+
+const OVER = '00:00:00';
+
+/**
+ * The panel that follows the event of a map, on a `<TrackerPanel>`. It asks for its figures in `refresh`, which comes
+ * again whenever the player enters such a map or returns to it.
+ */
+export abstract class Tracker extends BaseView {
+  readonly #ui = this.refs({ figures: Node, timer: TimerComp });
+
+  /** Windows that close with it. */
+  protected get windows(): readonly string[] {
+    return [];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.timer.init('{0}', OVER, TimeDisplay.Display_2);
+  }
+
+  override onDestroy(): void {
+    for (const name of this.windows) LayerManager.instance.closeDlg(name);
+    super.onDestroy();
+  }
+
+  /** What is left of the event, in milliseconds, beside its figures or in a place of its own; nothing is left when it is over. */
+  protected countDown(ms: number | string | null | undefined, timer = this.#ui.timer): void {
+    if (Number(ms) > 0) timer.startTimer(Number(ms));
+    else {
+      timer.stop();
+      timer.lbTime!.string = OVER;
+    }
+  }
+
+  /** Its figures can be put away; the way out and the time that is left stay. */
+  override setViewActive(active: boolean): void {
+    this.#ui.figures.active = active;
+  }
+
+  /** An answer that comes after the event does nothing any more. */
+  protected question(text: string, ok: () => void, options?: PopOptions): void {
+    PopManager.showPop(text, () => isValid(this) && ok(), null, { btnNum: 2, ...options });
+  }
+
+  onExit(): void {
+    askToLeave();
+  }
+}

@@ -1,0 +1,21 @@
+import { BaseDialog } from '../../ui/BaseDialog';
+import { List } from '../../ui/List';
+import type { RankReward } from './RankRewardRow';
+
+/** All from here on get the same. */
+const LAST = 6;
+
+/** What the best fighters against the world's boss get. */
+export class WorldBossRewardDlg extends BaseDialog {
+  readonly #ui = this.refs({ list: List });
+
+  override refresh(): void {
+    this.ask(1839, null, ({ itemList }) => {
+      const rows = itemList.map(({ list }, i): RankReward => {
+        const items = list.map(({ strValue: id, intValue: count }) => ({ id, count, isBinded: 0 }));
+        return { place: i + 1, items, ...(i + 1 === LAST && { text: `${LAST}名以后` }) };
+      });
+      this.#ui.list.setData(rows);
+    });
+  }
+}

@@ -1,0 +1,37 @@
+/** To the places that tables name, and out of a map again. */
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import { GlobalData } from '../data/player/GlobalData';
+import type { TargetCmd } from '../data/player/records';
+import { LanguageConst } from '../data/text/LanguageConst';
+import { PopManager } from '../ui/pop/PopManager';
+import { MapManager } from './MapManager';
+
+/**
+ * Takes the player to a map. `transfer` is a cell of a table: "n;1001004" is somebody who leads there, anything else a
+ * flight; an empty one leaves it to the row of the map. The command is run on arrival, but not where somebody is asked
+ * first. False when the player may not fly now; he has been told why.
+ */
+export function travel(
+  transfer: string | readonly string[] | null | undefined,
+  mapId = '',
+  command: TargetCmd | null = { cmd: 'autofight' },
+): boolean {
+  const maps = MapManager.getInstance();
+  const map = ConfigManager.getData(DataFileName.MapData, mapId);
+  const [kind = '', npcId = ''] = typeof transfer === 'string' ? transfer.split(';') : (transfer ?? []);
+  if (kind === 'n') return maps.fly2Npc(npcId, mapId || null);
+  if (kind) return maps.flyByTransfer(kind, command);
+  if (map?.npcId) return maps.fly2Npc(map.npcId, mapId);
+  return !!map?.transferId && maps.flyByTransfer(map.transferId, command);
+}
+
+/** Asks first. Whoever has been taken elsewhere meanwhile stays there. */
+export function askToLeave(
+  leave: (mapId: string) => void = (mapId) => MapManager.getInstance().leaveMap(mapId),
+  question: string = LanguageConst.tianguan_4,
+): void {
+  const { curMapId } = GlobalData.playerData;
+  const ok = () => GlobalData.playerData.curMapId === curMapId && leave(curMapId);
+  PopManager.showPop(question, ok, null, { btnNum: 2 });
+}
