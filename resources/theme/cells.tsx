@@ -209,7 +209,7 @@ export const Attribute = ({
   </Box>
 );
 
-/** What a step brings, one value in a line: "txtName", "txtNow" and, in green, "txtNext". */
+/** What a step brings, one value in a line: "txtName", "txtNow", the "arrow" and, in green, "txtNext". */
 export const NowNext = ({
   label = '',
   now = '',
@@ -221,7 +221,7 @@ export const NowNext = ({
   <Box width={width} height={30} {...place}>
     <Txt name="txtName" text={label} color={color.second} left={4} />
     <Txt name="txtNow" as="strong" text={now} left={Math.round(width * 0.32)} />
-    <Pic frame="common/chevron" color={color.gilt} left={Math.round(width * 0.63)} />
+    <Pic name="arrow" frame="common/chevron" color={color.gilt} left={Math.round(width * 0.63)} />
     <Txt name="txtNext" as="strong" text={next} color={color.good} left={Math.round(width * 0.72)} />
     {children}
   </Box>

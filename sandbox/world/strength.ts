@@ -20,6 +20,8 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
   shanBiValue: [NET_ATT.attr_Dodge],
   renXingValue: [NET_ATT.attr_renxing],
   xingYunValue: [NET_ATT.attr_Lucky],
+  youMingAttackValue: [NET_ATT.youMingAttack],
+  youMingDefenseValue: [NET_ATT.youMingDefense],
 };
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 

@@ -1,14 +1,13 @@
-import { MagicManager } from '../data/attr/MagicManager';
-import type { Pairs, Texts } from '../data/config/rows/cells';
+import type { Pairs } from '../data/config/rows/cells';
 import { Button, Node } from '../engine';
+import { type Gives, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
 import { StarRow } from '../ui/StarRow';
 import { UIEffectComp } from '../ui/UIEffectComp';
 
-/** What a step gives: attributes and their values. */
-export type Gives = readonly [keys: Texts | undefined, values: Texts | undefined];
+export type { Gives };
 
 /** A page on which something grows step by step, laid out by `LadderPage`. */
 export abstract class LadderView extends BaseView {
@@ -26,10 +25,7 @@ export abstract class LadderView extends BaseView {
   protected showStep(now: Gives, next: Gives | null, cost: Pairs | undefined, stars: number): void {
     const { ladder } = this;
     ladder.stars.value = stars;
-    const given = (gives: Gives) => MagicManager.getCompareMagicAttr(...gives);
-    const before = new Map(given(now).map(({ name, value }) => [name, value]));
-    const steps = given(next ?? now).map(({ name, value }) => [name, before.get(name) ?? '0', value]);
-    ladder.attributes.setData(steps);
+    ladder.attributes.setData(stepsOf(now, next));
     ladder.step.active = next !== null;
     ladder.imgMax.active = next === null;
     ladder.cost.forEach((line, i) => {

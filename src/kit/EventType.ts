@@ -5,6 +5,7 @@ import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
 import type { GuildSummon, SkillRecord, TaskRecord } from '../data/player/records';
 import type { Component, Point } from '../engine';
+import type { Craft } from '../forge/Craft';
 import type { Reply } from '../net/MessageProto';
 import type { AddSkillResp, ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
@@ -136,6 +137,7 @@ export const EventType = {
   GUAJI_XUNLU: 'autofightmove',
   PLAYER_ACTIONEND: 'playeractionend',
   FENGHAO_UPGRADE: 'FENGHAO_UPGRADE',
+  PLACE_GROWN: 'PLACE_GROWN',
   BAOSHI_KAIKONG: 'BAOSHI_KAIKONG',
   BAOSHI_UPLV_REQ: 'BAOSHI_UPLV_REQ',
   BAOSHI_UPLV_SUCCESS: 'BAOSHI_UPLV_SUCCESS',
@@ -288,6 +290,10 @@ export interface Events {
   /** Of this item the settings have changed: they hold again for all of it that the player had marked by hand. */
   [EventType.RECYCLE_SELECTED_CHANGE]: [itemId?: string];
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
+  /** The answer to a try in the forge: the level is the same when it has failed. */
+  [EventType.PLACE_GROWN]: [
+    grown: { readonly craft: Craft; readonly place: number; readonly before: number; readonly level: number },
+  ];
   /** The item, and how often the player has bought it by now. */
   [EventType.GUILD_SHOPBUY_SUC]: [bought: Reply<587>];
   [EventType.GUILD_UPDATE_INFO]: [summons: { readonly msg: GuildSummon; readonly flg?: 1 }];

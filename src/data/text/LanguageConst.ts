@@ -3,6 +3,7 @@ import { berserk } from './berserk';
 import { bosses } from './bosses';
 import { combat } from './combat';
 import { currencies } from './currencies';
+import { forging } from './forging';
 import { growth } from './growth';
 import { guild } from './guild';
 import { hangup } from './hangup';
@@ -31,6 +32,7 @@ const texts = {
   ...hangup,
   ...guild,
   ...growth,
+  ...forging,
   ...tasks,
 };
 

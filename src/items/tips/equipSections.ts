@@ -26,7 +26,7 @@ function columns(row: EquipRow, name: 'mainAttr' | 'otherAttr', count: number): 
 /** What soul refining adds to the piece that is worn there: numbers by attribute. */
 function refining(container: number, place: number): [level: number, Map<string, string[]>] {
   const level = levelAt(me().jinglianList, container, place);
-  const row = level > 0 ? ConfigManager.getData(DataFileName.EquipLianHunData, String(level)) : null;
+  const row = level > 0 ? ConfigManager.getLianHunCfg(container, place, level) : null;
   const bonus = new Map<string, string[]>();
   const { job } = me();
   (row?.magic ?? []).forEach((key: string, i: number) => {

@@ -41,9 +41,10 @@ beforeEach(() => {
       C1 | 衣 | 1 | 0 | 5 | 1 | 15 | hp | 7
       C2 | 袍 | 1 | 0 | 4 | 1 | 15 | hp | 7`,
     EquipLianHunData: `
-      level | magic | magicPars
-      string | array; | array;
-      3 | publicAttackValue;def | 1,2#5,5#9,9;4`,
+      key | id | part | weiDu | magic | magicPars
+      string | number | number | numbers; | array; | array;
+      a | 3 | 1 | 15 | def | 9
+      b | 3 | 0 | 15;27 | publicAttackValue;def | 1,2#5,5#9,9;4`,
     StrenPlaceData: 'place | attributeId\\nstring | array;\\n0 | hp'.replaceAll('\\n', '\n'),
     StrenLvData: 'level | part0\nstring | array;\n2 | 30',
     EquipSuitData: `

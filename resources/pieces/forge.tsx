@@ -1,0 +1,136 @@
+/** Pages on which the places of worn things grow. */
+import { Button, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { CraftView } from '#src/forge/CraftView';
+import { PlaceCell } from '#src/forge/PlaceCell';
+import {
+  Badge,
+  Box,
+  color,
+  Empty,
+  Footer,
+  HBox,
+  Item,
+  ItemCost,
+  MainButton,
+  MoneyCost,
+  Panel,
+  Pic,
+  type Place,
+  RedDot,
+  Rich,
+  SecondButton,
+  Section,
+  Steps,
+  Txt,
+  times,
+  whole,
+} from '#theme';
+import { UIEffectComp } from '#ui';
+
+const RIGHT = 340;
+const CELL = 62;
+
+/** Chooses the place number `i` that is listed. */
+const ForgePlace = ({ i, ...place }: Place & { i: number }) => (
+  <Box name={`place${i}`} width={CELL} height={CELL} {...place}>
+    <PlaceCell />
+    <Button click={on(CraftView, 'onPlace', i)} />
+    <Pic frame="common/cell" {...whole} />
+    <Txt name="txtHint" as="note" size={14} color={color.muted} />
+    <Item name="item" size={CELL} />
+    <Txt name="txtLv" as="count" color={color.notice} left={5} top={3} />
+    <Badge name="full" text="满" tone="jade" right={2} top={2} />
+    <Pic name="chosen" frame="common/cell-selected" left={-6} right={-6} top={-6} bottom={-6} />
+    <RedDot />
+  </Box>
+);
+
+interface ForgePageProps {
+  /** The page's `CraftView`. */
+  view: Child;
+  /** Over the attributes. */
+  title: string;
+  /** On the button. */
+  action: string;
+  /** How many places there can be. */
+  places?: number;
+  /** What it says when none of them can grow. */
+  empty?: string;
+  /** Below the attributes, so high. */
+  note?: Child;
+  noteHeight?: number;
+  /** Before the items that a step costs. */
+  price?: Child;
+  /** Items that a step may cost. */
+  costs?: number;
+  children?: Child;
+}
+
+/** Worn pieces stand around the anvil on which the chosen one lies; beside them what the next step brings, below the cost. */
+export const ForgePage = ({
+  view,
+  title,
+  action,
+  places = 10,
+  empty = '当前没有可提升的装备',
+  note,
+  noteHeight = 42,
+  price,
+  costs = 2,
+  children,
+}: ForgePageProps) => {
+  const rows = Math.ceil(places / 2);
+  const step = rows > 5 ? CELL + 6 : CELL + 12;
+  return (
+    <Box {...whole}>
+      {view}
+      <Panel left={0} right={RIGHT + 12} top={0} bottom={62}>
+        <Box name="anvil" {...whole}>
+          <Pic frame="windows/stage-light" size={300} opacity={170} />
+          <Txt name="txtThing" as="headline" y={128} />
+          <Item name="thing" size={96} y={20} />
+          <Txt name="txtLevel" as="title" size={30} y={-66} />
+          <Badge name="idle" text="未激活" tone="violet" y={-104} />
+          <Box name="effect" y={20}>
+            <UIEffectComp />
+          </Box>
+        </Box>
+        {times(places, (i) => (
+          <ForgePlace
+            i={i}
+            {...(i % 2 ? { right: 18 } : { left: 18 })}
+            y={((rows - 1) / 2 - Math.floor(i / 2)) * step}
+          />
+        ))}
+        <Empty name="empty" text={empty} />
+        {children}
+      </Panel>
+      <Panel right={0} top={0} bottom={62} width={RIGHT}>
+        <Section text={title} left={14} top={14} width={RIGHT - 120} />
+        <SecondButton text="规则" small width={76} right={10} top={8} click={on(CraftView, 'onHelp')} />
+        <Steps
+          name="attributes"
+          width={RIGHT - 16}
+          left={8}
+          right={8}
+          top={54}
+          bottom={note ? noteHeight + 12 : 12}
+        />
+        {note}
+      </Panel>
+      <Footer name="step" left={0} right={0} bottom={0}>
+        <HBox left={0} gap={18}>
+          {price}
+          <MoneyCost name="price" />
+          {times(costs, (i) => (
+            <ItemCost name={`cost${i}`} />
+          ))}
+          <Rich name="txtStatus" as="note" />
+        </HBox>
+        <MainButton name="btnRise" text={action} click={on(CraftView, 'onRise')} />
+      </Footer>
+      <Txt name="imgMax" as="headline" text="已达最高等级" bottom={8} />
+    </Box>
+  );
+};

@@ -1,0 +1,15 @@
+/** The skill of ten places that have awakened as far. */
+import { levels } from '../growth';
+import type { TableProgram } from '../tables';
+
+export default {
+  columns: { id: 'string', tips: 'string' },
+  rows: [15, 31].flatMap((container) =>
+    levels(11)
+      .slice(1)
+      .map((level) => ({
+        id: `${container}_${level}`,
+        tips: `攻击时有${level}%几率造成${container === 15 ? '双倍' : '幽冥'}伤害`,
+      })),
+  ),
+} satisfies TableProgram;

@@ -1,0 +1,8 @@
+/** What strengthening raises in each place. */
+import { namesOf, PLACES } from '../growth';
+import type { TableProgram } from '../tables';
+
+export default {
+  columns: { place: 'string', attributeId: 'array;' },
+  rows: PLACES.map((growth, place) => ({ place, attributeId: namesOf(growth) })),
+} satisfies TableProgram;

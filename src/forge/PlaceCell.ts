@@ -1,0 +1,38 @@
+import { Label, Node } from '../engine';
+import { MyComponent } from '../kit/MyComponent';
+import type { ItemMsg } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
+import { ItemCell } from '../ui/ItemCell';
+
+export interface PlaceLook {
+  readonly hint: string;
+  readonly item: ItemMsg | null;
+  readonly level: number;
+  readonly isFull: boolean;
+  readonly isReady: boolean;
+  readonly isChosen: boolean;
+}
+
+/** A place on a page of the forge: what is worn there, and how far the place has grown. */
+export class PlaceCell extends MyComponent {
+  readonly #ui = this.refs({
+    item: ItemCell,
+    txtHint: Label,
+    txtLv: Label,
+    full: Node,
+    chosen: Node,
+    redpoint: Node,
+  });
+
+  show({ hint, item, level, isFull, isReady, isChosen }: PlaceLook): void {
+    const ui = this.#ui;
+    ui.item.node.active = !!item;
+    // A finger chooses the place; what lies there tells of itself on the anvil.
+    ui.item.init(item, { isAuto: !PlatformManager.isMobileGame, showBinded: false });
+    ui.txtHint.string = item ? '' : hint;
+    ui.txtLv.string = level > 0 ? `+${level}` : '';
+    ui.full.active = isFull;
+    ui.redpoint.active = isReady;
+    ui.chosen.active = isChosen;
+  }
+}

@@ -1,0 +1,52 @@
+/** On the sandbox: what the page shows comes from there. */
+import { expect, test } from 'vitest';
+import { startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { click } from '../engine/headless';
+import { open, part, textsOn } from '../ui/headless';
+import { UIEffectComp } from '../ui/UIEffectComp';
+import { StrengtheningView } from './StrengtheningView';
+
+test('stones make the chance; a failure costs, and changes nothing; the answer belongs to its place', async () => {
+  const sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+  const { world, accounts } = sandbox.game;
+  const role = accounts.get('lv80')!.roles[0]!;
+  const window = await open('ZhuzaoDlg', { tab1: '0', tab2: '9' });
+  const page = window.node.findBelow(StrengtheningView)[0]!.node;
+  const effect = part(page, 'effect').getComponent(UIEffectComp)!;
+  const stepper = part(page, 'stepper');
+  const seen = () =>
+    textsOn(page)
+      .filter((text) => /率|^\+\d+$|当前拥有/.test(text))
+      .slice(-3)
+      .join(' ');
+  const levels = () => GlobalData.playerData.strenList.find(({ weidu }) => weidu === 15)!.lvs;
+  const stones = () => role.items.count('243003');
+  const before = stones();
+
+  expect(seen()).toBe(`+3 当前拥有强化石:${before} 强化成功率：40%`);
+  for (let i = 0; i < 5; i++) click(part(stepper, 'btnAdd'));
+  expect(seen()).toContain('强化成功率：100%');
+
+  world.random = () => 999;
+  click(part(stepper, 'btnReduce'));
+  click(part(page, 'btnRise'));
+  await until(() => effect.effectId === 500015, step);
+  expect([levels()[9], stones()]).toEqual([3, before - 2]);
+  expect(seen()).toBe(`+3 当前拥有强化石:${before - 2} 强化成功率：80%`);
+
+  // Another place is chosen before the answer.
+  world.random = () => 0;
+  const life = role.maxHp;
+  click(part(page, 'btnRise'));
+  click(part(page, 'place8'));
+  await until(() => levels()[9] === 4, step);
+  expect([levels()[8], role.maxHp > life]).toEqual([7, true]);
+  expect(GlobalData.playerData.getNetNumber(NET_ATT.net_maxhp)).toBe(role.maxHp);
+  await sandbox.close();
+});
