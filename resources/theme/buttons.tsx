@@ -1,6 +1,8 @@
 import { Button, type Handler, Sprite } from '#engine';
 import { PlatformManager } from '#src/platform/PlatformManager';
+import { Claim } from '#src/ui/Claim';
 import { Box, type Place } from './box';
+import { RedDot, Stamp } from './marks';
 import { color } from './palette';
 import { Pic } from './picture';
 import { roomFor, Txt } from './text';
@@ -57,6 +59,20 @@ const button = (frame: string) => {
 /** The one main action of a group. */
 export const MainButton = button('button-1');
 export const SecondButton = button('button-2');
+
+/**
+ * Takes the reward of a row: `refs({ claim: Claim })`, then `claim.show(status)`. Once it was claimed a stamp stands there.
+ */
+export const ClaimButton = ({ click, children, ...place }: Place & { click?: Handler }) => (
+  <Box width={132} height={50} {...place}>
+    <Claim />
+    <MainButton name="btn" text="领取" click={click}>
+      <RedDot />
+    </MainButton>
+    <Stamp name="done" active={false} />
+    {children}
+  </Box>
+);
 
 /** Stands in the upper right corner of a window; its base class closes the window by it. */
 export function CloseButton({ size = 42, click, ...place }: Place & { size?: number; click?: Handler }) {

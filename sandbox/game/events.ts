@@ -1,31 +1,47 @@
-/** Events of the day: which of them run by the clock. */
+/** Events of the day, which run by the clock, and whatever else is on for a character. */
+
+import { now, today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { rows } from '../tables';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
 
 const MINUTE = 60_000;
 const SUNDAY = 7;
 
 /** Milliseconds that an event still runs; 0 when it does not. */
-function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number], now: Date): number {
-  const minutes = now.getHours() * 60 + now.getMinutes();
+function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]): number {
+  const time = new Date(now());
+  const minutes = time.getHours() * 60 + time.getMinutes();
   for (const range of timeRange ?? []) {
     const [hours, day] = range.split(',').reverse();
-    if (day && Number(day) !== (now.getDay() || SUNDAY)) continue;
+    if (day && Number(day) !== (time.getDay() || SUNDAY)) continue;
     const [from, to] = hours!.split('-').map((clock) => {
       const [hour, minute] = clock.split(':').map(Number);
       return hour! * 60 + minute!;
     });
-    if (minutes >= from! && minutes < to!) return (to! - minutes) * MINUTE - (now.getTime() % MINUTE);
+    if (minutes >= from! && minutes < to!) return (to! - minutes) * MINUTE - (time.getTime() % MINUTE);
   }
   return 0;
 }
 
-function list() {
-  const now = new Date();
-  return rows('ActivityData').map((row) => {
-    const left = timeLeft(row, now);
-    return { id: row.id, type: Number(left > 0), time: left ? String(left) : '' };
+type Calendar = (role: Role) => Iterable<readonly [id: string, left: number]>;
+const calendars: Calendar[] = [() => rows('ActivityData').map((row) => [row.id, timeLeft(row)])];
+/** A feature's activities, with the milliseconds for which they go on. */
+export function alsoOpen(calendar: Calendar): void {
+  calendars.push(calendar);
+}
+
+/** Whether it was on when its player was told last. */
+const told = perRole(() => new Map<string, boolean>());
+
+function news(role: Role, isAll: boolean) {
+  const known = told(role);
+  const open = new Map(calendars.flatMap((calendar) => [...calendar(role)]).filter(([, left]) => left > 0));
+  return [...new Set([...open.keys(), ...known.keys()])].flatMap((id) => {
+    const left = open.get(id);
+    if (!isAll && known.get(id) === open.has(id)) return [];
+    known.set(id, open.has(id));
+    return { id, type: Number(open.has(id)), time: left ? String(left) : '' };
   });
 }
 
@@ -35,15 +51,20 @@ export const presence: Presence = (role, isHere) => {
   else players.delete(role);
 };
 
-let told = new Map(list().map(({ id, type }) => [id, type]));
-setInterval(() => {
-  const now = list();
-  const changed = now.filter(({ id, type }) => told.get(id) !== type);
-  told = new Map(now.map(({ id, type }) => [id, type]));
-  if (changed.length) for (const { session } of players) session?.push(882, { list: changed });
-}, MINUTE / 6).unref();
+let day = today();
+/** Tells what has begun and ended, and that there is a new day. */
+export function lookAtTheClock(): void {
+  const isNew = day !== today();
+  day = today();
+  for (const role of players) {
+    if (isNew) role.session?.push(29, { strValue: String(now()) });
+    const list = news(role, false);
+    if (list.length) role.session?.push(882, { list });
+  }
+}
+setInterval(lookAtTheClock, MINUTE / 12).unref();
 
 export default {
   881: () => ({}),
-  882: () => ({ list: list() }),
+  882: (_, { role }) => ({ list: news(role, true) }),
 } satisfies Replies;

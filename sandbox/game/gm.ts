@@ -1,9 +1,11 @@
 /** What game masters type: the rows of `GameData`. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { now, skipToTomorrow } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { Monster } from '../world/Monster';
+import { lookAtTheClock } from './events';
 import { travel } from './maps';
 
 /** A row of `ErrorData`. */
@@ -35,6 +37,15 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
       [NET_ATT.net_maxhp, life],
       [NET_ATT.net_hp, life],
     ]);
+  },
+  /** It is midnight. */
+  day() {
+    skipToTomorrow();
+    lookAtTheClock();
+  },
+  /** The server has just been merged; clients learn it at their next login. */
+  merge(role) {
+    role.main.hefuTime = now();
   },
   gold: (role, count) => role.earn({ gold: Math.max(0, Number(count) || 0) }),
 };

@@ -1,6 +1,6 @@
 /** Goals of the day: what characters do brings points, and these open boxes. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { DateUtils } from '#src/kit/DateUtils';
+import * as clock from '../clock';
 import { type Prepare, Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
@@ -18,7 +18,7 @@ const kept = perRole((): Day => ({ day: 0, counts: new Map(), taken: new Set() }
 
 function today(role: Role): Day {
   const state = kept(role);
-  const day = DateUtils.getGameDay(Date.now());
+  const day = clock.today();
   if (state.day !== day) {
     state.day = day;
     state.counts.clear();

@@ -20,7 +20,7 @@ const rows = () => ConfigManager.getAllData(DataFileName.VipData) ?? [];
 /** The rights that come with what a player has paid. */
 export class VipManager {
   static getVipDataByType(level: number, type: number) {
-    return ConfigManager.getVipData(level, type);
+    return rows().find((row) => row.lv === level && row.type === type) ?? null;
   }
 
   static getVipMaxLv(type = 1): number {

@@ -7,7 +7,8 @@ fillRoom('recharge', {
   sendRechargeById: RechargeManager.sendRechargeById,
   getPrice: RechargeManager.getPrice,
   initGiftData: (skipBought) => RechargeManager.getInstance().initGiftData(skipBought),
-  checkFirstRecharge: () => RechargeManager.getInstance().checkFirstRecharge(),
+  // The first purchase is rewarded by an activity.
+  checkFirstRecharge: () => false,
   checkPermission: VipManager.checkPermission,
   getPermissionWithMinLv: VipManager.getPermissionWithMinLv,
 });

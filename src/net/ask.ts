@@ -1,31 +1,20 @@
-import { type Button, engine, isValid } from '../engine';
+import { type Button, isValid } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 
-/** Milliseconds between two presses, however quick the server is: nobody means the second half of a double click. */
-const LEAST = 500;
-/** After so many, whoever presses again is told why nothing happens. */
-const LONG = 1500;
+/** Seconds for which a button waits at most. */
+const PATIENCE = 5;
 
-/**
- * A press that pays is sent once: the button takes no other until the returned call or a new connection, and half a
- * second at least.
- */
+/** A press that pays is sent once: the button takes no other until the returned call, a new connection or five seconds. */
 export function rest(button: Button): () => void {
-  const { time } = engine;
-  const explain = () => {
-    if (engine.time > time + LONG) rooms.messages.showErrorText('正在等待服务器回应，请稍候');
-  };
   const wake = () => {
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
     if (!isValid(button)) return;
-    button.node.off('touchstart', explain, button);
+    button.unschedule(wake);
     button.resting = false;
   };
   button.resting = true;
-  button.restsUntil = time + LEAST;
-  button.node.on('touchstart', explain, button);
+  button.scheduleOnce(wake, PATIENCE);
   EventCenter.instance.on(EventType.SOCKET_CONNECT, wake, button);
   return wake;
 }

@@ -3,7 +3,14 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { HttpUtils } from '../net/HttpUtils';
 import { wayCommands } from './commands/ways';
-import { openDlg, openRecharge, openRecycleDlg, showOrHideDlg, windowCommands } from './commands/windows';
+import {
+  openDlg,
+  openRecharge,
+  openRecycleDlg,
+  showOrHideDlg,
+  showRecharge,
+  windowCommands,
+} from './commands/windows';
 
 /** Gets what follows its name: texts, or what a table or another piece of code put there. */
 type Command = (...params: any[]) => void;
@@ -38,6 +45,7 @@ export class CmdUtils {
   static readonly openDlg = openDlg;
   static readonly showOrHideDlg = showOrHideDlg;
   static readonly openRecharge = openRecharge;
+  static readonly showRecharge = showRecharge;
   static readonly openRecycleDlg = openRecycleDlg;
 
   static clickText(text: string | null | undefined, separator = ','): void {

@@ -1,3 +1,4 @@
+import { activities } from './activities';
 import { battlefields } from './battlefields';
 import { berserk } from './berserk';
 import { bosses } from './bosses';
@@ -34,6 +35,7 @@ const texts = {
   ...growth,
   ...forging,
   ...tasks,
+  ...activities,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

@@ -1,4 +1,3 @@
-import { engine } from '../engine';
 import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
 import { Sprite } from '../sprite';
@@ -21,8 +20,6 @@ export class Button extends Control {
   quiet = false;
   /** Waits for the answer to its last click: takes no other one, and looks as always. */
   resting = false;
-  /** On the engine's clock: until then it takes none either. */
-  restsUntil = 0;
   #interactable = true;
   #hovered = false;
   #pressed = false;
@@ -73,7 +70,7 @@ export class Button extends Control {
 
   /** Whether a press would be a click. */
   get isOn(): boolean {
-    return this.#interactable && this.enabled && !this.resting && engine.time >= this.restsUntil;
+    return this.#interactable && this.enabled && !this.resting;
   }
 
   onLoad(): void {

@@ -55,6 +55,11 @@ export function openRecharge(): void {
   if (SysOpenManager.isOpenRecharge()) showOrHideDlg(DialogName.ShopDlg, 3);
 }
 
+/** For buttons that lead there: it stays open. */
+export function showRecharge(): void {
+  if (SysOpenManager.isOpenRecharge()) openDlg(DialogName.ShopDlg, 3);
+}
+
 const RECYCLING_NPC = '1001003';
 
 /** Recycling without the walk to its NPC; whoever may not do that is offered both ways to it. */

@@ -1,0 +1,82 @@
+/** Windows of activities, and what their panels have in common. */
+import { on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { ActivityDlg, ActivityTab } from '#src/activities/ActivityDlg';
+import { ActivityView } from '#src/activities/ActivityView';
+import {
+  Box,
+  color,
+  Empty,
+  HBox,
+  Item,
+  Panel,
+  Pic,
+  RedDot,
+  Scroll,
+  SecondButton,
+  size,
+  Txt,
+  Window,
+  whole,
+} from '#theme';
+import { List, RedPointComp } from '#ui';
+import { RewardsPage } from './rewards';
+
+const TAB = 184;
+
+/** A tab for each activity of the container, and beside them the panel of the chosen one. */
+export const ActivityWindow = ({ title, hdId }: { title: string; hdId: string }) => (
+  <Window {...size.hub} title={title}>
+    <ActivityDlg hdId={hdId} />
+    <Scroll name="listCom" left={22} top={72} bottom={24} width={TAB + 4} gap={7} padding={[8, 0]} bar={null}>
+      <List />
+      <Box width={TAB} height={54}>
+        <ActivityTab />
+        <RedPointComp />
+        <Pic frame="common/tab-v" {...whole} />
+        <Txt name="txt" as="tab" left={17} />
+        <Pic name="selectedFlag" frame="common/tab-v-on" {...whole} active={false}>
+          <Txt name="txtOn" as="tab" color={color.main} left={17} />
+        </Pic>
+        <Pic name="icon_left" size={32} right={16} active={false} />
+        <RedDot right={4} top={-6} />
+      </Box>
+    </Scroll>
+    <Box name="subNode" left={TAB + 34} right={24} top={80} bottom={24} />
+    <Empty name="empty" text="暂无活动" active={false} />
+  </Window>
+);
+
+/** The panel of an activity: its `ActivityView`, and what stands below the head when it is no list of rewards. */
+export const ActivityPage = ({
+  view,
+  actions,
+  children,
+}: {
+  view: Child;
+  actions?: Child;
+  children?: Child;
+}) => (
+  <RewardsPage
+    view={view}
+    actions={
+      <>
+        {actions}
+        <SecondButton name="getBtn" small click={on(ActivityView, 'onGo')} />
+      </>
+    }
+  >
+    {children}
+  </RewardsPage>
+);
+
+/** One gift with all that is in it, and below it what it costs or asks for. */
+export const GiftPanel = ({ children }: { children?: Child }) => (
+  <Panel {...whole}>
+    <Pic frame="windows/stage-light" />
+    <HBox top={90} gap={16}>
+      <Item name="cell0" size={84} />
+    </HBox>
+    {children}
+  </Panel>
+);

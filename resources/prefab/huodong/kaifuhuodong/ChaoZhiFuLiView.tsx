@@ -1,0 +1,4 @@
+import { ChaoZhiFuLiView } from '#src/activities/progressViews';
+import { ActivityPage } from '../../../pieces/activities';
+
+export default () => <ActivityPage view={<ChaoZhiFuLiView />} />;

@@ -1,0 +1,202 @@
+/** Activities: which are on for a character, what they count, and what they give. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { RowOf } from '#src/data/config/rows/index';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { DateUtils } from '#src/kit/DateUtils';
+import type { ReplyValues } from '#src/net/MessageProto';
+import { now, OPENED, today } from '../clock';
+import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import { row as rowOf, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { witness } from '../world/deeds';
+import type { Goods } from '../world/goods';
+import { BOSS } from '../world/Monster';
+import { alsoOpen } from './events';
+
+type ActivityRow = RowOf<'OpenSvrActiveData'>;
+type RewardRow = RowOf<'OpenSvrSubActiveData'>;
+
+/** Rows of `ErrorData`. */
+const OVER = 3001;
+const TOO_EARLY = 3002;
+const TAKEN = 3003;
+
+const { ONE_DAY_MS: DAY, ONE_HOUR_MS: HOUR } = DateUtils;
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const YUAN = 100;
+
+interface Progress {
+  /** How often each reward was taken, bought or exchanged. */
+  readonly taken: Map<string, number>;
+  beasts: number;
+  bosses: number;
+  /** Days on which something was recharged. */
+  readonly paid: Set<number>;
+}
+const progress = perRole((): Progress => ({ taken: new Map(), beasts: 0, bosses: 0, paid: new Set() }));
+
+witness((role, deed, id) => {
+  if (deed !== 'kill') return;
+  const state = progress(role);
+  state.beasts++;
+  if (rowOf('MonsterData', id)?.mainType === BOSS) state.bosses++;
+});
+
+// ---- when ----
+
+const activities = (): ActivityRow[] => [...rows('OpenSvrActiveData'), ...rows('OperaActiveData')];
+const activity = (id: string) => rowOf('OpenSvrActiveData', id) ?? rowOf('OperaActiveData', id);
+
+/** Milliseconds for which it is still on; not above 0 when it is not. */
+function timeLeft(role: Role, { type, showTime, closeTime, endTime }: ActivityRow): number {
+  if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
+  const merged = Number(role.main.hefuTime);
+  if (type === 2 && !merged) return 0;
+  const start = (type === 2 ? merged : OPENED) + ((showTime ?? 1) - 1) * DAY;
+  return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
+}
+const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;
+const running = (role: Role) => activities().filter((row) => isOn(role, row));
+
+/** An activity, and the window in which it stands for as long as one of its tabs. */
+alsoOpen((role) => {
+  const open = new Map<string, number>();
+  for (const row of running(role)) {
+    const left = timeLeft(role, row);
+    open.set(row.id, left);
+    const hdId = row.type === 3 ? 'huodong01' : row.hdId;
+    if (hdId) open.set(hdId, Math.max(open.get(hdId) ?? 0, left));
+  }
+  return open;
+});
+
+// ---- what ----
+
+const rewardsOf = (id: string): RewardRow[] =>
+  [...rows('OpenSvrSubActiveData'), ...rows('OperaSubActiveData')].filter(({ pid }) => pid === id);
+
+type Count = (role: Role) => number;
+/** The player's own value, by activity: its rewards ask for it. */
+const counts: Record<string, Count> = {
+  kf_dljj: (role) => role.main.lv,
+  kf_leiji: (role) => role.get(NET_ATT.attr_totalRechargeGold) / YUAN,
+  kf_xffl: (role) => progress(role).beasts,
+  kf_fzjj: (role) => role.main.zslv,
+  kf_zzhl: (role) => progress(role).paid.size,
+  hf_chongzhi: (role) => role.get(NET_ATT.attr_todayrecharge_real_rmb),
+  yy_boss: (role) => progress(role).bosses,
+};
+/** For activities that belong to another feature. */
+export function count(id: string, by: Count): void {
+  counts[id] = by;
+}
+const totalOf = (role: Role, id: string) => counts[id]?.(role) ?? 0;
+
+const takenOf = (role: Role, { id }: RewardRow) => progress(role).taken.get(id) ?? 0;
+const limitOf = ({ receiveCount, personCount }: RewardRow) => Number(receiveCount || personCount || 0);
+
+/** What a kind of panel does otherwise than to reward who has reached something, once. */
+interface Kind {
+  /** What the player gives for it. */
+  readonly price?: (row: RewardRow) => Goods;
+  /** Whoever comes first gets it: how many have come. */
+  readonly isRace?: true;
+  /** What else its panel is told. */
+  readonly tell?: (role: Role) => ReplyValues<1111>;
+}
+const kinds: Readonly<Record<string, Kind>> = {
+  JingJiHuoDongView: { isRace: true },
+  YuanShenJingJiView: { isRace: true },
+  ZanZhuHaoLiView: {
+    tell: (role) => ({ time: progress(role).paid.size, total: role.get(NET_ATT.attr_totalRechargeGold) }),
+  },
+};
+const kindOf = (id: string): Kind => kinds[activity(id)?.viewId ?? ''] ?? {};
+
+/** Players of whom nobody has heard have come, too. */
+const places = new Map<string, number>();
+const comers = ({ id, receiveCount, index }: RewardRow) =>
+  places.get(id) ?? Math.floor((receiveCount ?? 0) * Math.max(0.9 - (index ?? 1) * 0.17, 0));
+
+export function statusOf(role: Role, row: RewardRow): number {
+  const taken = takenOf(role, row);
+  const { price, isRace } = kindOf(row.pid);
+  if (price) return limitOf(row) && taken >= limitOf(row) ? Active_HasGet : Active_NotGet;
+  if (taken) return Active_HasGet;
+  if (isRace && comers(row) >= row.receiveCount!) return Active_NotGet;
+  const target = Number(row.conditionMagicPars?.[0]?.[0]);
+  return totalOf(role, row.pid) >= target ? Active_CanGet : Active_NotGet;
+}
+
+function take(role: Role, row: RewardRow): void {
+  const { price, isRace } = kindOf(row.pid);
+  const status = statusOf(role, row);
+  if (status === Active_HasGet) throw new Refusal(TAKEN);
+  if (!price && status === Active_NotGet) throw new Refusal(TOO_EARLY);
+  role.trade(price ? [price(row)] : [], row.awardMagicPars ?? []);
+  progress(role).taken.set(row.id, takenOf(role, row) + 1);
+  if (isRace) places.set(row.id, comers(row) + 1);
+}
+
+// ---- telling ----
+
+const claimable = (role: Role, id: string) =>
+  rewardsOf(id).filter((row) => statusOf(role, row) === Active_CanGet);
+
+/** What its player knows that he can claim. */
+const known = perRole(() => new Set<string>());
+
+function tellNews(role: Role): void {
+  for (const { id } of running(role)) {
+    for (const row of claimable(role, id)) {
+      if (known(role).has(row.id)) continue;
+      known(role).add(row.id);
+      role.session?.push(1114, { strValue: id, strValue2: row.id, intValue: Active_CanGet });
+    }
+  }
+}
+
+const players = new Set<Role>();
+export const presence: Presence = (role, isHere) => {
+  if (isHere) players.add(role);
+  else players.delete(role);
+};
+setInterval(() => {
+  for (const role of players) tellNews(role);
+}, 2000).unref();
+
+export default {
+  1111: ({ strValue: id }, { role }) => {
+    const row = activity(id);
+    const { isRace, tell } = kindOf(id);
+    const list = rewardsOf(id).map((reward) => ({
+      id: reward.id,
+      status: statusOf(role, reward),
+      count: isRace ? comers(reward) : takenOf(role, reward),
+    }));
+    const time = row ? Math.max(timeLeft(role, row), 0) : undefined;
+    return { total: totalOf(role, id), list, time, ...tell?.(role) };
+  },
+  1112: ({ strValue: pid, strValue2: id }, { role }) => {
+    const row = activity(pid);
+    const reward = rewardsOf(pid).find((one) => one.id === id);
+    if (!row || !reward || !isOn(role, row)) throw new Refusal(OVER);
+    take(role, reward);
+    return null;
+  },
+  1113: (_, { role }) => ({
+    list: running(role).flatMap(({ id }) => {
+      const strs = claimable(role, id).map((row) => row.id);
+      for (const one of strs) known(role).add(one);
+      return strs.length ? { id, strs } : [];
+    }),
+  }),
+  1119: (_, { role }) => ({ list: running(role).flatMap(({ id, type }) => (type === 3 ? id : [])) }),
+} satisfies Replies;
+
+/** The server was merged a day ago for who has been there for long. */
+export const prepare: Prepare = (role, level) => {
+  if (level >= 50) role.main.hefuTime = OPENED + 1000;
+  Object.assign(progress(role), { beasts: 3 * level, bosses: Math.floor(level / 20) });
+  progress(role).paid.add(today());
+};

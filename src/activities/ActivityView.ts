@@ -1,0 +1,176 @@
+import { SERVER_DOWN_TYPE } from '../data/const/scenes';
+import { ACTIVE_STATUS } from '../data/const/systems';
+import { DownLoadUtils } from '../data/files/DownLoadUtils';
+import { getDownSeverImgUrl } from '../data/GameUtils.names';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, isValid, Label } from '../engine';
+import { EventType } from '../kit/EventType';
+import { format } from '../kit/format';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import type { Reply } from '../net/MessageProto';
+import { CmdUtils } from '../ui/CmdUtils';
+import { itemsOf } from '../ui/cells';
+import type { Reward } from '../ui/RewardRow';
+import { RewardsView } from '../ui/RewardsView';
+import { ActiveConfigManager, type RewardRow } from './ActiveConfigManager';
+import { ActiveManager } from './ActiveManager';
+import type { ActivityPars } from './ActivityDlg';
+import { type ActivityRow, ActivityType, timeLeft } from './schedule';
+
+const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+
+/** How often a reward can be had; 0: without a limit. */
+export const limitOf = ({ receiveCount, personCount }: RewardRow): number =>
+  Number(receiveCount || personCount || 0);
+export const targetOf = ({ conditionMagicPars }: RewardRow): number =>
+  Number(conditionMagicPars?.[0]?.[0] ?? 0);
+
+/** By day and rebirth. */
+export function isListed({ showCondition }: RewardRow): boolean {
+  if (!showCondition) return true;
+  const [day, rebirth] = showCondition.split(',').map(Number);
+  return SvrTimeUtils.getOpenServerDay() >= day! && GlobalData.playerData.zsLevel >= rebirth!;
+}
+
+/**
+ * The panel of an activity, laid out by `ActivityPage`. One panel serves many: it shows only what the server has told
+ * about the activity that is open now.
+ */
+export abstract class ActivityView extends RewardsView<ActivityPars> {
+  /** For activities without one of their own. */
+  protected readonly picture: string = '';
+  /** Of the activity that is shown. */
+  protected data!: ActivityRow;
+  /** Null until the server has told it. */
+  protected state: Reply<1111> | null = null;
+  /** How often each reward was taken. */
+  protected readonly counts = new Map<string, number>();
+  /** The activity for which an answer is on the way. */
+  #asked = '';
+  readonly #ui = this.refs({ getBtn: Button, 'getBtn/txt': Label });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.ACTIVE_STATUS_CHANGE, ({ id }) => {
+      if (id === this.data?.id && this.running) this.draw();
+    });
+    // Also after a new connection, when what is open is told anew.
+    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE, 882])
+      this.hear(change, () => this.running && this.requestRes());
+  }
+
+  override refresh({ data }: ActivityPars): void {
+    if (data.id !== this.data?.id) this.forget();
+    this.data = data;
+    const { activeName, activenameimg, desc, type, cmd } = data;
+    const picture = activenameimg
+      ? getDownSeverImgUrl(SERVER_DOWN_TYPE.KFHUIMG_NAME, activenameimg)
+      : this.picture && DownLoadUtils.getImgUrl(this.picture);
+    this.showHead(activeName, picture, desc);
+    this.page.txtTotal.string = '';
+    // The server tells how long one goes on that the operator has switched on.
+    this.countDown(type === ActivityType.operating ? null : timeLeft(data));
+    this.#ui.getBtn.node.active = cmd !== '';
+    this.#ui['getBtn/txt'].string = cmd.split('@')[0]!;
+    this.draw();
+    this.requestRes();
+  }
+
+  /** Another activity: nothing of the last one may be seen or pressed. */
+  protected forget(): void {
+    this.state = null;
+    this.counts.clear();
+  }
+
+  /** Leads to where progress is made. */
+  onGo(): void {
+    CmdUtils.clickText(this.data.cmd.split('@')[1]);
+  }
+
+  protected requestRes(): void {
+    const { id } = this.data;
+    this.#asked = id;
+    ActiveManager.instance.sendMsg(id, (reply, code) => {
+      if (this.#asked === id) this.#asked = '';
+      if (code !== 0 || !reply) return;
+      for (const reward of reply.list)
+        ActiveManager.instance.updateSubActiveStatus(id, reward.id, this.readStatus(id, reward), false);
+      if (isValid(this) && this.data.id === id) this.#told(reply);
+    });
+  }
+
+  /** For what may change many times in a second. */
+  protected requestOnce(): void {
+    if (this.running && this.#asked !== this.data.id) this.requestRes();
+  }
+
+  #told(reply: Reply<1111>): void {
+    this.state = reply;
+    for (const { id, count } of reply.list) this.counts.set(id, count);
+    if (this.data.type === ActivityType.operating) this.countDown(reply.time ?? null);
+    this.draw();
+  }
+
+  protected readStatus(_activityId: string, reward: Reply<1111>['list'][number]): number {
+    return reward.status;
+  }
+
+  // ---- its rewards ----
+
+  protected get rows(): RewardRow[] {
+    return ActiveConfigManager.getRewards(this.data);
+  }
+
+  protected statusOf({ pid, id }: RewardRow): number {
+    return ActiveManager.instance.getSubActiveStatus(pid, id);
+  }
+
+  protected takenOf({ id }: RewardRow): number {
+    return this.counts.get(id) ?? 0;
+  }
+
+  protected draw(): void {
+    this.showRewards(this.state ? this.rows.filter((row) => this.isShown(row)).map(this.#rewardOf) : []);
+  }
+
+  protected isShown(row: RewardRow): boolean {
+    return isListed(row);
+  }
+
+  readonly #rewardOf = (row: RewardRow): Reward => ({
+    text: format(row.desc, targetOf(row)),
+    items: itemsOf(row.awardMagicPars),
+    status: this.statusOf(row),
+    take: () => this.take(row),
+    ...this.describe(row),
+  });
+
+  /** What a kind of panel says otherwise about a reward. */
+  protected describe(_row: RewardRow): Partial<Reward> {
+    return {};
+  }
+
+  protected take(row: RewardRow): void {
+    if (this.statusOf(row) === Active_CanGet) this.send(row);
+  }
+
+  /** Claims, buys or exchanges. */
+  protected send(row: RewardRow): void {
+    const { data } = this;
+    ActiveManager.instance.sendMsgReward(row.pid, row.id, (_reply, code) => {
+      const isHere = isValid(this) && this.data === data;
+      if (code === 0) {
+        if (isHere) this.counts.set(row.id, this.takenOf(row) + 1);
+        this.taken(row);
+      }
+      if (!isHere) return;
+      if (code === 0) this.draw();
+      // The server knows better: an answer may have been lost.
+      else this.requestRes();
+    });
+  }
+
+  protected taken({ pid, id }: RewardRow): void {
+    ActiveManager.instance.updateSubActiveStatus(pid, id, Active_HasGet, true);
+  }
+}

@@ -1,0 +1,26 @@
+import { ACTIVE_STATUS } from '../data/const/systems';
+import { Button, Component, Label, Node } from '../engine';
+
+/** Takes a reward, or buys something: the `ClaimButton` of a row. */
+export class Claim extends Component {
+  readonly #ui = this.refs({ btn: Button, 'btn/txt': Label, 'btn/redpoint': Node, done: Node });
+
+  /** One of `ACTIVE_STATUS`: not reached, to be claimed, claimed. */
+  show(status: number, word = '领取'): void {
+    const canClaim = status === ACTIVE_STATUS.Active_CanGet;
+    this.offer(canClaim ? word : '未达成', canClaim, canClaim);
+    const isDone = status === ACTIVE_STATUS.Active_HasGet;
+    this.#ui.btn.node.active = !isDone;
+    this.#ui.done.active = isDone;
+  }
+
+  /** For whatever else the button can do. */
+  offer(text: string, isEnabled = true, isLit = false): void {
+    const { btn, done } = this.#ui;
+    btn.node.active = true;
+    btn.interactable = isEnabled;
+    this.#ui['btn/txt'].string = text;
+    this.#ui['btn/redpoint'].active = isLit;
+    done.active = false;
+  }
+}

@@ -1,0 +1,57 @@
+import { ACTIVE_STATUS } from '../data/const/systems';
+import { Label, Node, RichText } from '../engine';
+import { Claim } from './Claim';
+import { fillCells } from './cells';
+import { type CellItem, ItemCell } from './ItemCell';
+import { ListItem } from './ListItem';
+
+export interface Reward {
+  /** What it is for, as markup. */
+  readonly text: string;
+  /** Below it and smaller: how far the player is, how many are left. */
+  readonly note?: string;
+  readonly noteColor?: string;
+  readonly items: readonly CellItem[];
+  /** One of `ACTIVE_STATUS`. */
+  readonly status: number;
+  /** What it costs, for something to buy: the words on its button. */
+  readonly price?: string;
+  /** Of something to buy: whether it can be had, and whether the player is told so by a dot. */
+  readonly isOffered?: boolean;
+  readonly isLit?: boolean;
+  /** Claims or buys it. */
+  readonly take: () => void;
+}
+
+const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const OVER = 128;
+
+/** A line of a `RewardsPage`. */
+export class RewardRow extends ListItem<Reward> {
+  readonly #ui = this.refs({
+    lit: Node,
+    txtText: RichText,
+    txtNote: Label,
+    cells: Node,
+    cell: [ItemCell],
+    claim: Claim,
+  });
+
+  override updateByDataSource(): void {
+    const { text, note = '', noteColor = '', items, status, price, isOffered, isLit } = this.dataSource!;
+    const { lit, txtText, txtNote, cells, cell, claim } = this.#ui;
+    txtText.string = text;
+    txtNote.string = note;
+    txtNote.node.active = note !== '';
+    if (noteColor) txtNote.color = noteColor;
+    fillCells(cell, items);
+    cells.opacity = status === Active_HasGet ? OVER : 255;
+    lit.active = status === Active_CanGet;
+    if (price === undefined) claim.show(status);
+    else claim.offer(price, isOffered, isLit);
+  }
+
+  onTake(): void {
+    this.dataSource?.take();
+  }
+}
