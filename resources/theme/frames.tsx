@@ -1,4 +1,5 @@
 /** Windows, and the plates inside and outside of them. */
+import { FitRows } from '#src/ui/FitRows';
 import { TouchSize } from '#src/ui/TouchSize';
 import { Box, type BoxProps, HBox, whole } from './box';
 import { CloseButton } from './buttons';
@@ -13,6 +14,8 @@ interface WindowProps extends BoxProps {
   close?: boolean;
   /** It stands beside another one: on a phone both fit. */
   pair?: boolean;
+  /** Its only list may have few rows: it is no higher than they need. */
+  fits?: boolean;
 }
 
 const shells = {
@@ -63,6 +66,7 @@ function Shell({
   title = '',
   close = true,
   pair,
+  fits,
   children,
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
@@ -72,6 +76,7 @@ function Shell({
   return (
     <Box blockInput={true} {...place}>
       <TouchSize by={touch} shrinks={kind === 'window'} pair={pair} />
+      {fits && <FitRows />}
       <Shadow />
       <Pic frame="common/ground" left={edge} right={edge} top={edge} bottom={edge} />
       <Scenery width={width} edge={edge} most={kind === 'window' ? 400 : 190} />

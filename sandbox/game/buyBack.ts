@@ -5,6 +5,7 @@ import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
 import { type Prepare, Refusal, type Replies, type Session } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
+import { credit } from './recharge';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -50,7 +51,7 @@ export default {
     }
     note(role, id);
     role.earn({ freeGold: gold });
-    role.set(NET_ATT.attr_ZRMB, role.get(NET_ATT.attr_ZRMB) + gold / 100);
+    credit(role, gold);
     tellAll(session, id);
     return null;
   },
@@ -77,5 +78,5 @@ export default {
 
 /** Who has ever paid may recycle wherever he stands. */
 export const prepare: Prepare = (role, level) => {
-  if (level >= 50) role.set(NET_ATT.attr_ZRMB, 6);
+  if (level >= 50) credit(role, 600);
 };

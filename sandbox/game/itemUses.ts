@@ -6,6 +6,7 @@ import { rows } from '../tables';
 import type { Role } from '../world';
 import { guildOf } from '../world/Guild';
 import { travel } from './maps';
+import { credit } from './recharge';
 import { learn } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle } from './wardrobe';
@@ -62,7 +63,7 @@ const uses: Readonly<Record<string, Use>> = {
   /** Credit, in the currency that is bought with real money. */
   M_ChongZhi(role, [amount], count) {
     role.earn({ freeGold: Number(amount) * count * 100 });
-    role.set(NET_ATT.attr_ZRMB, role.get(NET_ATT.attr_ZRMB) + Number(amount) * count);
+    credit(role, Number(amount) * count * 100);
   },
 
   M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),

@@ -1,6 +1,6 @@
 import { DateUtils } from '#src/kit/DateUtils';
 import { edition } from '#src/platform/edition';
-import { now, OPENED } from '../clock';
+import { now, OPENED, today } from '../clock';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
 import { beginStory, tasksOf, tellProgress } from './tasks';
@@ -10,12 +10,16 @@ const openTimes: Readonly<Record<string, number>> = {
   901: Date.now() - 30 * DateUtils.ONE_DAY_MS,
   902: Date.now() - 30 * DateUtils.ONE_DAY_MS,
 };
+const openTimeOf = (server: string) => openTimes[server] ?? OPENED;
+/** 1 on the day on which the character's server opened. */
+export const openDay = ({ main }: Role): number =>
+  today() - DateUtils.getGameDay(openTimeOf(main.serverId)) + 1;
 const askingInvitation = new WeakSet<Session>();
 
 export default {
   1: ({ accId, svrId }, session) => {
     if (!accId) throw new Refusal(-4);
-    const openTime = openTimes[svrId] ?? OPENED;
+    const openTime = openTimeOf(svrId);
     if (openTime < OPENED) askingInvitation.add(session);
     session.account = session.game.account(accId);
     const list = session.account.roles.map((role) => ({ strValue: role.main.name, strValue2: role.id }));
@@ -39,6 +43,8 @@ export default {
     const role = session.account!.roles.find((role) => role.id === id);
     if (!role) throw new Refusal(-1);
     enter(session, role);
+    // The client asks for all of its items now.
+    role.items.takeChanges();
     session.push(3, role.growth);
     session.push(4, role.appearance);
     session.push(5, tasksOf(role));
@@ -64,6 +70,7 @@ export default {
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
     session.push(382, { bearId: role.id, buffers: role.buffers });
+    role.tellMissed();
     session.push(16);
     tellProgress(role);
     session.game.tellPresence(role, true);

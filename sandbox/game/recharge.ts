@@ -1,43 +1,122 @@
 /** Orders for real money. Whoever plays the portal says when one is paid: `GET /portal/paid?order=…`. */
 import { randomUUID } from 'node:crypto';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { RowOf } from '#src/data/config/rows/index';
+import { ITEM_ID } from '#src/data/const/items';
+import { sponsorRanks } from '#src/data/player/sponsors';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
+import { openDay } from './login';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
+/** Rows of `RechargeData`: the player says how many yuan; equipment can be sold back twice. */
+const ANY_AMOUNT = 99900;
+const DOUBLE_RIGHT = 2215;
 
-interface Order {
+export interface Sale {
   readonly role: Role;
-  readonly product: string;
+  readonly product: RowOf<'RechargeData'>;
+  /** A row of `GiftData`; 0 for none. */
   readonly gift: number;
+  /** The activity that sold it, and its row; empty for none. */
+  readonly activity: string;
+  readonly row: string;
 }
 
-const orders = new Map<string, Order>();
-const bought = perRole(() => new Map<string, number>());
+type Deliver = (sale: Sale) => void;
+const deliveries: Deliver[] = [];
+/** Whoever sells something for real money hands it over here, once it is paid. */
+export function onPaid(deliver: Deliver): void {
+  deliveries.push(deliver);
+}
+
+/** By id: what will be handed over, and how many yuan it costs. */
+const orders = new Map<string, { readonly sale: Sale; readonly yuan: number }>();
+const bought = perRole(() => new Set<number>());
+
+/** What counts as recharged, in hundredths of a yuan. `real`: it was paid from outside the game. */
+export function credit(role: Role, fen: number, real = false): void {
+  const totals: NET_ATT[] = [
+    NET_ATT.attr_ZRMB,
+    NET_ATT.attr_totalRechargeGold,
+    NET_ATT.attr_todayrecharge_rmb,
+  ];
+  if (real) totals.push(NET_ATT.attr_todayrecharge_real_rmb);
+  role.setAll(totals.map((id) => [id, role.get(id) + fen] as const));
+}
 
 /** False for an order that is not there, or paid already. */
 export function pay(id: string): boolean {
   const order = orders.get(id);
   if (!order) return false;
   orders.delete(id);
-  const { role, product, gift } = order;
-  const gold = row('RechargeData', product)?.gold;
-  if (gold) role.earn({ gold });
-  bought(role).set(product, 1);
-  role.session?.push(1822, { intValue: gift, strValue: product });
+  credit(order.sale.role, Math.round(order.yuan * 100), true);
+  complete(order.sale, order.yuan);
   return true;
 }
 
+function complete(sale: Sale, yuan: number): void {
+  const { role, product, gift } = sale;
+  const { id, gold, money } = product;
+  const units = id === ANY_AMOUNT ? yuan : 1;
+  if (hasCoupon(sale)) role.take(couponOf(product));
+  role.earn({ freeGold: (money || gold || 0) * units });
+  const bonus = !bought(role).has(id) && bonusOf(role, product);
+  if (bonus) role.earn(bonus);
+  bought(role).add(id);
+  const rank = sponsorRanks.find((one) => Number(one.product) === id);
+  if (rank) role.set(rank.attribute, 1);
+  if (id === DOUBLE_RIGHT) role.set(NET_ATT.attr_hongbao_double_status, 1);
+  for (const deliver of deliveries) deliver(sale);
+  role.session?.push(1822, { intValue: gift, strValue: String(id) });
+}
+
+/** The first purchase of a row brings more: every some days something else. */
+function bonusOf(role: Role, { magicPars }: Sale['product']): string[][] | null {
+  if (!magicPars) return null;
+  const period = Math.ceil(openDay(role) / Number(row('GlobalParsData', 'rechargeItemChange')!.value));
+  return magicPars[(period + magicPars.length - 1) % magicPars.length] ?? null;
+}
+
+const couponOf = ({ id }: Sale['product']): string =>
+  ({ 2216: ITEM_ID.FirstRecharge_YHJ, 2218: ITEM_ID.WangZhe_YHJ })[id] ?? '';
+const hasCoupon = ({ role, product }: Sale) =>
+  Boolean(product.id1) && role.items.count(couponOf(product)) > 0;
+
+function priceOf(sale: Sale): number {
+  const twin = hasCoupon(sale) && row('RechargeData', String(sale.product.id1));
+  return (twin || sale.product).rmb;
+}
+
+function saleOf(role: Role, id: number, gift: number, activity: string, sub: string): Sale {
+  const product = row('RechargeData', String(id));
+  const rank = sponsorRanks.find((one) => Number(one.product) === id);
+  // What is there for good is sold once.
+  if (!product || (rank && role.get(rank.attribute) === 1)) throw new Refusal(FAILED);
+  return { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
+}
+
 export default {
-  1821: ({ intValue, intValue2: gift }, { role }) => {
-    const product = String(intValue);
-    if (!row('RechargeData', product)) throw new Refusal(FAILED);
-    const id = randomUUID();
-    orders.set(id, { role, product, gift });
-    return { strValue: `${id},signed,${Date.now()}` };
+  1821: ({ intValue: id, intValue2: giftOrAmount, strValue, strValue2 }, { role }) => {
+    const sale = saleOf(role, id, giftOrAmount, strValue, strValue2);
+    const order = randomUUID();
+    orders.set(order, { sale, yuan: priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1) });
+    return { strValue: `${order},signed,${Date.now()}` };
   },
+
+  /** Paid with vouchers, one for a yuan. */
+  1844: ({ intValue: id, intValue2: gift, strValue, strValue2 }, { role }) => {
+    const sale = saleOf(role, id, gift, strValue, strValue2);
+    const yuan = priceOf(sale);
+    role.take(ITEM_ID.RMB_ITEM_ID, yuan);
+    credit(role, yuan * 100);
+    complete(sale, yuan);
+    return null;
+  },
+
   1823: (_request, { role }) => ({
-    rechargeStatus: [...bought(role)].map(([strValue, intValue]) => ({ strValue, intValue })),
+    rechargeStatus: [...bought(role)].map((intValue) => ({ intValue })),
   }),
 } satisfies Replies;

@@ -17,7 +17,7 @@ import { learnByLevel } from '../game/skills';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { type Actor, newId, type Shown } from './Actor';
-import { read, seenByOthers, write } from './attributes';
+import { read, seenByOthers, told, write } from './attributes';
 import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
@@ -210,6 +210,12 @@ export class Role extends Fighter {
     this.#tellAttributes([...this.others.keys()]);
   }
 
+  /** To a player whose line was lost: what has happened to his character meanwhile. */
+  tellMissed(): void {
+    this.#tellAttributes([...told(), ...this.others.keys()]);
+    this.tellItems();
+  }
+
   // ---- money and items: each call tells its player once, or is refused and changes nothing ----
 
   /** `pay({ money: 500 })`, or items as tables list them: `pay([['210001', 3]])`. */
@@ -271,10 +277,10 @@ export class Role extends Fighter {
     this.pay([[id, count]]);
   }
 
-  /** After changes that were made in `items` itself. */
+  /** After changes that were made in `items` itself. Who is away hears of them when he comes back. */
   tellItems(): void {
-    const changes = this.items.takeChanges();
-    if (changes) this.session?.push(307, changes);
+    const changes = this.session && this.items.takeChanges();
+    if (changes) this.session!.push(307, changes);
   }
 
   #remove(id: string, count: number): void {

@@ -3,108 +3,157 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ITEM_ID } from '../data/const/items';
 import { NodeActionConst } from '../data/const/milestones';
-import { host } from '../engine';
+import { DialogName } from '../data/DialogName';
+import { GlobalData } from '../data/player/GlobalData';
+import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
-import type { IntIdMsg, OpenRechargeResp } from '../net/proto/messages';
-import { edition } from '../platform/edition';
-import { NativeManager } from '../platform/NativeManager';
-import { PLATFORM } from '../platform/PLATFORM';
+import type { IntStrMsg, OpenRechargeResp } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
-import type { Product } from '../platform/pay';
 import { LayerManager } from '../ui/LayerManager';
-import { PopManager } from '../ui/pop/PopManager';
+import { couponFor } from './coupons';
+import { ANY_AMOUNT, askForNewLogin, handOver } from './payRoads';
 
-type RechargeRow = RowOf<'RechargeData'> & Product;
+export type RechargeRow = RowOf<'RechargeData'>;
 /** The activity for which something is bought. */
 export interface RechargeInfo {
   readonly id?: string;
   readonly subid?: string;
 }
+/** What `RechargePopDlg` offers to pay with vouchers. */
+export interface VoucherOffer {
+  readonly recharge_id: number | string;
+  readonly gift_id?: number | string;
+  readonly rechargeInfo: RechargeInfo | null;
+  /** In vouchers. */
+  readonly rmb: number;
+}
 
 /** Rows of this client. */
 const OURS = 2;
-/** The player says how many yuan. */
-const ANY_AMOUNT = 99900;
 const HALL_LOGGED_OUT = -1;
-/** Cheaper while the player holds the coupon. */
-const coupons: Readonly<Record<number, string>> = {
-  2216: ITEM_ID.FirstRecharge_YHJ,
-  2218: ITEM_ID.WangZhe_YHJ,
-};
+/** `type` of a gift for the first recharge. */
+const FIRST_GIFT = 4;
+/** Milliseconds after which an order without an answer is given up. */
+const PATIENCE = 15_000;
 
-const rowOf = (id: number | string) =>
-  ConfigManager.getData(DataFileName.RechargeData, String(id)) as RechargeRow | null;
-
-/** What is paid for a gift or a row of the price list. */
-function productOf(id: string): RechargeRow | null {
-  const gift = ConfigManager.getData(DataFileName.GiftData, id);
-  return gift ? RechargeManager.getRechargeDataById(gift.goodId) : rowOf(id);
-}
+const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.RechargeData, String(id));
 
 /** The one road on which anything is sold for real money. */
 export class RechargeManager extends Singleton {
+  /** What was bought before; null until the server has told. */
   rechargeStatus: OpenRechargeResp['rechargeStatus'] | null = null;
+  /** Rows that are being ordered, and since when. */
+  readonly #asked = new Map<number, number>();
+  /** The last order that was taken to where it is paid, and what the player had paid in all by then. */
+  #open: { readonly id: number; readonly rmb: number; readonly paidBefore: number } | null = null;
 
   override _init(): void {
+    this.init();
+  }
+
+  init(): void {
+    this.destroy();
     const events = EventCenter.instance;
     events.on(MsgId.S2C_1822, this.dealRechargeOkMsg, this);
     events.on(MsgId.S2C_1823, this.dealMsg_1823, this);
+    events.on(MsgId.S2C_16, this.#cameBack, this);
   }
   override destroy(): void {
     EventCenter.instance.targetOff(this);
   }
 
+  /** Asks what was bought before. */
   initGiftData(skip: boolean): void {
     if (!skip) NetClient.sendMsg(1823);
   }
 
-  /** A gift, or a row of the price list. */
-  static sendRechargeById(id: string, info: RechargeInfo | null = null): void {
-    const product = productOf(id);
-    const isGift = ConfigManager.getData(DataFileName.GiftData, id) !== null;
-    if (product) RechargeManager.sendRechargeMsg(product.id, isGift ? id : undefined, info);
+  /** The first purchase is rewarded by an activity. */
+  checkFirstRecharge(): boolean {
+    return false;
   }
 
-  /** What it will cost. */
+  // ---- buying ----
+
+  /** A gift, or a row of the price list. */
+  static sendRechargeById(id: string, info: RechargeInfo | null = null): void {
+    const product = RechargeManager.productOf(id);
+    const gift = ConfigManager.getData(DataFileName.GiftData, id);
+    if (product) RechargeManager.sendRecharge(product.id, gift ? id : undefined, info);
+  }
+
+  /** What `sendRechargeById` sells. */
+  static productOf(id: number | string): RechargeRow | null {
+    const gift = ConfigManager.getData(DataFileName.GiftData, String(id));
+    return gift ? RechargeManager.getRechargeDataById(gift.goodId) : rowOf(id);
+  }
+
+  /** What it will cost; with a coupon less. */
   static getPrice(id: string): number | null {
-    return productOf(id)?.rmb ?? null;
+    return RechargeManager.productOf(id)?.rmb ?? null;
   }
 
   static getRechargeDataById(goodId: number | string): RechargeRow | null {
     const rows = ConfigManager.getAllData(DataFileName.RechargeData) ?? [];
-    const found = rows.find((row) => row.phoneType === OURS && String(row.goodId) === String(goodId));
-    return (found as RechargeRow | undefined) ?? null;
+    return rows.find((row) => row.phoneType === OURS && String(row.goodId) === String(goodId)) ?? null;
   }
 
-  /** Orders it, and takes the order to where it is paid. */
+  /** Whoever has enough vouchers may pay with them. */
+  static sendRecharge(id: number | string, giftId?: number | string, info: RechargeInfo | null = null): void {
+    const row = rowOf(id);
+    if (!row || ItemManager.getAllItemCountById(ITEM_ID.RMB_ITEM_ID) < row.rmb) {
+      RechargeManager.sendRechargeMsg(id, giftId, info);
+      return;
+    }
+    const rmb = row.rmb - (couponFor(id)?.off ?? 0);
+    const offer: VoucherOffer = { recharge_id: id, gift_id: giftId, rechargeInfo: info, rmb };
+    LayerManager.instance.showDlg(DialogName.RechargePopDlg, offer);
+  }
+
+  /** Orders it, and takes the order to where it is paid. A second press waits for the first one's answer. */
   static sendRechargeMsg(
     id: number | string,
     giftOrAmount?: number | string,
     info: RechargeInfo | null = null,
   ): void {
+    const manager = RechargeManager.getInstance();
+    const product = Number(id);
+    const now = SvrTimeUtils.clientTime;
+    if (now - (manager.#asked.get(product) ?? -PATIENCE) < PATIENCE) return;
+    manager.#asked.set(product, now);
+
     const isHall = PlatformManager.isQQgame();
     const values = {
-      intValue: Number(id),
+      intValue: product,
       intValue2: Number(giftOrAmount ?? 0),
       strValue: info?.id ?? '',
       strValue2: info?.subid ?? '',
       strValue3: isHall || PlatformManager.isQQzone() ? PlatformManager.pfKey : '',
     };
     NetClient.sendMsgCallBack(1821, values, (reply, code) => {
+      // The answer to an order that was given up comes too late: the player has ordered anew.
+      if (manager.#asked.get(product) !== now) return;
+      manager.#asked.delete(product);
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
-      else if (code === 0 && reply) hand(reply.strValue, Number(id), giftOrAmount);
+      if (code !== 0 || !reply) return;
+      const amount = product === ANY_AMOUNT ? Number(giftOrAmount) : 1;
+      const rmb = (rowOf(product)?.rmb ?? 0) * amount;
+      manager.#open = { id: product, rmb, paidBefore: GlobalData.playerData.rechargeRmb };
+      handOver(reply.strValue, rowOf(product), giftOrAmount);
     });
   }
 
-  dealRechargeOkMsg(code: number, reply: IntIdMsg | null): void {
+  // ---- what the server tells ----
+
+  dealRechargeOkMsg(code: number, reply: IntStrMsg | null): void {
     if (code !== 0 || !reply) return;
-    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, reply);
+    const gift = ConfigManager.getData(DataFileName.GiftData, String(reply.intValue));
+    if (String(this.#open?.id) === reply.strValue) this.#closePayWindows();
+    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, reply, gift?.type === FIRST_GIFT);
     const row = rowOf(reply.strValue);
     if (!row) return;
     const data = { money: Math.round(row.rmb * 100), time: SvrTimeUtils.svrCurTime };
@@ -116,54 +165,22 @@ export class RechargeManager extends Singleton {
     this.rechargeStatus = reply?.rechargeStatus ?? [];
     EventCenter.instance.emit(EventType.RECHARGE_INFO_REFRESH);
   }
-}
 
-function askForNewLogin(): void {
-  PopManager.showTopPopupView(
-    '您的大厅登录已断开，请退出后重新登录游戏再进行充值！',
-    () => host.call('sendCData', 'close', 2),
-    () => {},
-    { okStr: '退出登录', cancelStr: '继续游戏' },
-  );
-}
-
-function hand(text: string, id: number, giftOrAmount: number | string | undefined): void {
-  if (PlatformManager.isQQgame()) {
-    payInHall(text);
-    return;
+  /** The connection was lost for a while: with it perhaps the answer to an order, or the news that it is paid. */
+  #cameBack(code: number): void {
+    if (code !== 0) return;
+    this.#asked.clear();
+    this.initGiftData(false);
+    const open = this.#open;
+    if (!open || GlobalData.playerData.rechargeRmb < open.paidBefore + Math.round(open.rmb * 100)) return;
+    this.#closePayWindows();
+    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, { intValue: 0, strValue: String(open.id) }, false);
   }
-  if (PlatformManager.isQQzone()) {
-    host.call('buyInQzone', text, () => host.alert('购买成功!'));
-    return;
+
+  /** Nobody shall pay a second time. */
+  #closePayWindows(): void {
+    this.#open = null;
+    for (const name of [DialogName.RechargeWebDlg, DialogName.RechargeQrcodeDlg])
+      LayerManager.instance.closeDlg(name);
   }
-  const whole = PlatformManager.pid === PLATFORM.swjoy;
-  const [orderId = '', sign = '', third = ''] = whole ? [text] : text.split(',');
-  const product = cheaper(rowOf(id));
-  if (!product) return;
-  if (host.platform.system === 'ios' && PlatformManager.pid === PLATFORM.gowu) {
-    const text = '暂时不支持该功能，若有问题可以点击右上角联系客服';
-    PopManager.showPop(text, null, null, { btnNum: 1, okStr: '我知道了' });
-  } else if (host.platform.native) {
-    const price = id === ANY_AMOUNT ? product.rmb * Number(giftOrAmount) : product.rmb;
-    NativeManager.pay(text, orderId, product, price, product.money || product.gold || 1);
-  } else PlatformManager.doPay(orderId, sign, giftOrAmount, product, third, LayerManager.showDlgById);
-}
-
-/** The order keeps its row; only what the portal is told changes. */
-function cheaper(row: RechargeRow | null): RechargeRow | null {
-  const coupon = row?.id1 && coupons[Number(row.id)];
-  return coupon && rooms.items.getAllItemCountById(coupon) > 0 ? (rowOf(row.id1) ?? row) : row;
-}
-
-function payInHall(goodstokenurl: string): void {
-  const order = {
-    sandbox: 0,
-    action: 'buy',
-    appid: edition.hallAppId,
-    goodstokenurl,
-    openid: PlatformManager.accountId,
-    openkey: PlatformManager.token,
-  };
-  const param = encodeURIComponent(JSON.stringify(order));
-  host.call('sendCData', 'send', JSON.stringify({ cmd: 'pay', param }));
 }

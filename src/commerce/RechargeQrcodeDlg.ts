@@ -1,24 +1,21 @@
 import { assets, isValid, Label, Sprite, SpriteFrame, type Texture } from '../engine';
 import { MyLog } from '../kit/MyLog';
 import type { Product } from '../platform/pay';
-import { PayDlg } from './PayDlg';
+import { BaseDialog } from '../ui/BaseDialog';
 
 interface Code {
   /** A PNG picture as text. */
   readonly qrcode?: string;
-  readonly giftId?: number | string;
   readonly product?: Product;
 }
 
-/** A code that the player's phone reads to pay. */
-export class RechargeQrcodeDlg extends PayDlg<Code> {
+/** A code that the player's phone reads to pay. `RechargeManager` closes it as soon as the order is paid. */
+export class RechargeQrcodeDlg extends BaseDialog<Code> {
   readonly #ui = this.refs({ img_qrcode: Sprite, lb_rmb: Label });
   #picture: Texture | null = null;
 
   override refresh(code: Code | null): void {
-    const { qrcode, giftId, product } = code ?? {};
-    this.giftId = giftId;
-    this.productId = product?.id;
+    const { qrcode, product } = code ?? {};
     const { lb_rmb } = this.#ui;
     if (qrcode)
       assets.textureFromBase64(qrcode).then(this.#show, () => MyLog.error('the code is no picture'));

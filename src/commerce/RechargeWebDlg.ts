@@ -1,18 +1,16 @@
 import { WebView } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
-import { PayDlg } from './PayDlg';
+import { BaseDialog } from '../ui/BaseDialog';
 
 interface PayPage {
   readonly url: string;
-  readonly giftId?: number | string;
-  readonly productId: number | string;
 }
 
 /** What the window is larger than the portal's page. */
 const FRAME = { width: 52, height: 68 };
 
-/** A portal's pay page. */
-export class RechargeWebDlg extends PayDlg<PayPage> {
+/** A portal's pay page. `RechargeManager` closes it as soon as the order is paid. */
+export class RechargeWebDlg extends BaseDialog<PayPage> {
   readonly #ui = this.refs({ web: WebView });
 
   override refresh(page: PayPage | null): void {
@@ -20,8 +18,6 @@ export class RechargeWebDlg extends PayDlg<PayPage> {
       this.onClickCloseBtn();
       return;
     }
-    this.giftId = page.giftId;
-    this.productId = page.productId;
     const { web } = this.#ui;
     const size = PlatformManager.platPayDlgSize[PlatformManager.pid];
     if (size) {

@@ -20,7 +20,7 @@ const rows = () => ConfigManager.getAllData(DataFileName.VipData) ?? [];
 /** The rights that come with what a player has paid. */
 export class VipManager {
   static getVipDataByType(level: number, type: number) {
-    return rows().find((row) => row.lv === level && row.type === type) ?? null;
+    return ConfigManager.getVipData(level, type);
   }
 
   static getVipMaxLv(type = 1): number {

@@ -7,8 +7,7 @@ fillRoom('recharge', {
   sendRechargeById: RechargeManager.sendRechargeById,
   getPrice: RechargeManager.getPrice,
   initGiftData: (skipBought) => RechargeManager.getInstance().initGiftData(skipBought),
-  // The first purchase is rewarded by an activity.
-  checkFirstRecharge: () => false,
+  checkFirstRecharge: () => RechargeManager.getInstance().checkFirstRecharge(),
   checkPermission: VipManager.checkPermission,
   getPermissionWithMinLv: VipManager.getPermissionWithMinLv,
 });

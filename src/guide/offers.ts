@@ -1,9 +1,9 @@
 /** Offers that come by themselves: after some time, at some levels, and when a window closes. */
-import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID } from '../data/const/items';
 import { SYSOPEN_CONST } from '../data/const/systems';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
+import { nextRank } from '../data/player/sponsors';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
@@ -33,10 +33,9 @@ const INVESTING: readonly number[] = [135, 150, 200];
 const OWN_CLIENT = 95;
 const FIRST_RECHARGE = 71;
 const INVESTMENT = 'hstouzi';
-const SPONSORS = [NET_ATT.attr_huangjin_vip, NET_ATT.attr_zuanshi_vip, NET_ATT.attr_wangzhe_vip];
 
 const me = () => GlobalData.playerData;
-const isSponsor = () => SPONSORS.every((tier) => me().getNetNumber(tier) === 1);
+const isSponsor = () => nextRank() < 0;
 /** Not every edition has them all. */
 const offer = (name: string, params?: unknown) =>
   hasWindow(name) && LayerManager.instance.showDlg(name, params);

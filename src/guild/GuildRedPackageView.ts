@@ -15,8 +15,6 @@ import { PopManager } from '../ui/pop/PopManager';
 import { GuildManager } from './GuildManager';
 
 const GRABBED = 1;
-/** Seconds after which a packet that nobody has answered for may be sent again. */
-const PATIENCE = 3;
 
 /** Constants with the limits of what is typed: the portions of a packet, and the diamonds in it. */
 const LIMITS = {
@@ -131,7 +129,6 @@ export class GuildRedPackageView extends BaseDialog {
     const fits = (value: number, [least, most]: readonly [number, number]) => value >= least && value <= most;
     if (!fits(intValue, limitsOf('count')) || !fits(intValue2, limitsOf('total'))) return;
     const wake = rest(btnSend);
-    btnSend.scheduleOnce(wake, PATIENCE);
     this.#sent = wake;
     // Only a refusal answers.
     NetClient.ask(576, { intValue, intValue2 }, wake, wake);

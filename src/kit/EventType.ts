@@ -338,7 +338,11 @@ export interface Events {
   [EventType.ACTIVE_TIMEOVER]: [over: string | { readonly aId: string }];
   [EventType.ACTIVE_TIME_OVER]: [activity: { readonly id: string }];
   [EventType.NEW_EVERY_DAY_RECHARGE]: [state: Reply<1085>];
-  [EventType.RECHARGE_SUCCESS]: [paid: { readonly intValue: number; readonly strValue: string }];
+  /** The gift (0: none) and the row of `RechargeData`; whether it was a gift for the first recharge. */
+  [EventType.RECHARGE_SUCCESS]: [
+    paid: { readonly intValue: number; readonly strValue: string },
+    isFirstGift: boolean,
+  ];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
   [EventType.SKILL_ADD_OR_REMOVE]: [change: AddSkillResp];

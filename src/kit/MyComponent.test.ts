@@ -7,6 +7,7 @@ import { SocketManager } from '../net/SocketManager';
 import { EventCenter } from './EventCenter';
 import { EventType } from './EventType';
 import { MyComponent } from './MyComponent';
+import { fillRoom } from './rooms';
 
 let sent: number[];
 const done = vi.fn();
@@ -38,7 +39,9 @@ beforeEach(() => {
   done.mockClear();
 });
 
-test('a press that pays is sent once, until there is an answer, another connection, or too much time', () => {
+test('a press that pays is sent once, until there is an answer or another connection, and half a second at least', () => {
+  const said = vi.fn();
+  fillRoom('messages', { showErrorText: said });
   const press = () => {
     click(button.node);
     click(button.node);
@@ -46,15 +49,18 @@ test('a press that pays is sent once, until there is an answer, another connecti
   };
   expect(press()).toBe(1);
   answer(0);
-  expect([press(), done.mock.calls.length]).toEqual([1, 1]);
+  expect([press(), done.mock.calls.length]).toEqual([0, 1]);
+  step(0.6);
+  expect(press()).toBe(1);
   answer(-5);
+  step(0.6);
   expect([press(), done.mock.calls.length]).toEqual([1, 1]);
+  expect(said).not.toHaveBeenCalled();
+  step(20);
+  expect(press()).toBe(1);
+  expect(said).toHaveBeenCalled();
   EventCenter.instance.emit(EventType.SOCKET_CONNECT);
   expect(press()).toBe(2);
-  step(4);
-  expect(press()).toBe(2);
-  step(1.1);
-  expect(press()).toBe(3);
 });
 
 test('no answer reaches a part that is gone', () => {

@@ -1,20 +1,31 @@
-import { type Button, isValid } from '../engine';
+import { type Button, engine, isValid } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 
-/** Seconds for which a button waits at most. */
-const PATIENCE = 5;
+/** Milliseconds between two presses, however quick the server is: nobody means the second half of a double click. */
+const LEAST = 500;
+/** After so many, whoever presses again is told why nothing happens. */
+const LONG = 1500;
 
-/** A press that pays is sent once: the button takes no other until the returned call, a new connection or five seconds. */
+/**
+ * A press that pays is sent once: the button takes no other until the returned call or a new connection, and half a
+ * second at least.
+ */
 export function rest(button: Button): () => void {
+  const { time } = engine;
+  const explain = () => {
+    if (engine.time > time + LONG) rooms.messages.showErrorText('正在等待服务器回应，请稍候');
+  };
   const wake = () => {
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
     if (!isValid(button)) return;
-    button.unschedule(wake);
+    button.node.off('touchstart', explain, button);
     button.resting = false;
   };
   button.resting = true;
-  button.scheduleOnce(wake, PATIENCE);
+  button.restsUntil = time + LEAST;
+  button.node.on('touchstart', explain, button);
   EventCenter.instance.on(EventType.SOCKET_CONNECT, wake, button);
   return wake;
 }

@@ -1,9 +1,8 @@
 /** Where the character fights while its player is away: at most two maps. */
-import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { getMapJoinConditions } from '../data/GameUtils.mapEntry';
-import { GlobalData } from '../data/player/GlobalData';
+import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from './SetManager';
@@ -41,8 +40,7 @@ export function chooseMaps(ids: readonly string[]): void {
 export function whyNoMap(): string {
   const { length } = chosenMaps();
   if (length >= MOST) return '已达选择上限';
-  const isKing = GlobalData.playerData.getNetNumber(NET_ATT.attr_wangzhe_vip) !== 0;
-  return length && !isKing ? `${privilege()}可解锁第二地图` : '';
+  return length && !hasRank(SponsorRank.king) ? `${privilege()}可解锁第二地图` : '';
 }
 
 export const privilege = () => (PlatformManager.isKavoRenGame() ? '战帝特权' : '王者特权');

@@ -1,7 +1,7 @@
-import { NET_ATT } from '../data/attr/NetAtt';
 import { DEFAULT_SKILL, SKILL_TUJIANSHEHUN } from '../data/const/skills';
 import { GlobalData } from '../data/player/GlobalData';
 import type { SkillRecord } from '../data/player/records';
+import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { Label, Toggle } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
@@ -71,6 +71,6 @@ function castable(): SkillRecord[] {
 
 /** Why souls are not captured by themselves; empty for who has the privilege. */
 export function whyNoSouls(): string {
-  if (GlobalData.playerData.getNetNumber(NET_ATT.attr_wangzhe_vip) === 1) return '';
+  if (hasRank(SponsorRank.king)) return '';
   return `激活${PlatformManager.isKavoRenGame() ? '战帝' : '王者'}特权开启自动摄魂`;
 }

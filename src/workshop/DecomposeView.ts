@@ -1,7 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
-import { GlobalData } from '../data/player/GlobalData';
+import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
@@ -135,8 +135,7 @@ export class DecomposeView extends BaseView<string | null> {
   }
 
   #showPrivilege(): void {
-    const hasIt = GlobalData.playerData.getNetNumber(NET_ATT.attr_wangzhe_vip) === 1;
-    this.#ui.buyRight.node.active = !hasIt;
+    this.#ui.buyRight.node.active = !hasRank(SponsorRank.king);
   }
 
   onDecompose(): void {

@@ -1,6 +1,4 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Button, Label, Sprite } from '../engine';
 import { HBManager } from '../items/HBManager';
@@ -25,9 +23,9 @@ export class DoubleView extends BaseView {
 
   override refresh(): void {
     const { bg, time } = this.#ui;
-    const price = ConfigManager.getData(DataFileName.RechargeData, RIGHT)?.['rmb'];
+    const price = rooms.recharge.getPrice(RIGHT);
     if (price) this.#ui['buy/txt'].string = `${price}元激活`;
-    const picture = PICTURES[price];
+    const picture = price && PICTURES[price];
     if (picture) this.loadRemoteImg(DownLoadUtils.getImgUrl(picture, 'png'), bg);
     time.init('活动仅剩：{0}', '活动已结束', TimeDisplay.DISPLAY_D_OR_H);
     time.startTimer(1000 * HBManager.getHBDoubleRightLeftTime());

@@ -115,7 +115,7 @@ test('a piece is bought back once, and counts as a red packet no more', async ()
   const paid = GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB);
   const list = part(window.node, 'rightList');
   click(part(rowWith(list, '绛月战甲'), 'buyBackBtn'));
-  await until(() => GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB) === paid + 9, step);
+  await until(() => GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB) === paid + 900, step);
   await until(() => HBManager.ownClaims({ id: '8011' } as never) === 1, step);
   expect([HBManager.getHBRecycleStatus('8011'), count('E8011')]).toEqual([false, 0]);
   expect(textsOn(rowWith(list, '绛月战甲'))).toContain('已领取');

@@ -10,7 +10,7 @@ const columns = [
 ];
 
 export default () => (
-  <Window title="入会申请" width={650} height={600}>
+  <Window title="入会申请" width={650} height={600} fits>
     <GuildApplyListDlg />
     <Body>
       <Answers name="listApply" row={ApplicantRow} columns={columns} empty="没有新的申请" />

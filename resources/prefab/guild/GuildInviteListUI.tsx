@@ -9,7 +9,7 @@ const columns = [
 ];
 
 export default () => (
-  <Window title="帮会邀请" width={750} height={520}>
+  <Window title="帮会邀请" width={750} height={520} fits>
     <GuildInviteListDlg />
     <Body footer={false}>
       <Answers name="listApply" row={InvitationRow} columns={columns} empty="没有新的邀请" />

@@ -3,7 +3,7 @@ import { color, Pic, Rich, Row, Scroll, Txt, Window, whole } from '#theme';
 import { List, TimerComp } from '#ui';
 
 export default () => (
-  <Window title="状态" width={560} height={520}>
+  <Window title="状态" width={560} height={520} fits>
     <BuffDlg />
     <Scroll name="list" left={24} right={38} top={86} bottom={24} gap={7}>
       <List />

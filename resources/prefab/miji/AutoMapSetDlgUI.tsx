@@ -3,7 +3,7 @@ import { AutoMapSetDlg, HangupMapRow } from '#src/settings/AutoMapSetDlg';
 import { CheckBox, color, Footer, SecondButton, Table, Txt, Window } from '#theme';
 
 export default () => (
-  <Window title="挂机地图" height={600}>
+  <Window title="挂机地图" height={600} fits>
     <AutoMapSetDlg />
     <Table
       name="list"

@@ -9,7 +9,7 @@ const columns = [
 ];
 
 export default () => (
-  <Window title="好友申请" width={650} height={560}>
+  <Window title="好友申请" width={650} height={560} fits>
     <FriendApplyDlg />
     <Body footer={false}>
       <Answers row={FriendApplyRow} columns={columns} empty="没有新的申请" />

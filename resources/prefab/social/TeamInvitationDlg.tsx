@@ -4,7 +4,7 @@ import { Body, MainButton, Row, Scroll, SideTabs, Txt, Window } from '#theme';
 import { List, Tab } from '#ui';
 
 export default () => (
-  <Window title="邀请队友" width={720} height={600}>
+  <Window title="邀请队友" width={720} height={600} fits>
     <TeamInvitationDlg />
     <SideTabs name="leftGroup" left={22} top={80} tabWidth={140} tabs={['附近玩家', '好友', '帮会成员']}>
       <Tab />

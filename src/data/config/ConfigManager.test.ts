@@ -185,8 +185,8 @@ test('some finders sort the table itself, others do not', () => {
   const columns = 'key:string id:int phoneType:int goodsType:int showType:int';
   fill(DataFileName.RechargeData, columns, 'a 9 2 1 1', 'b 5 2 1 2', 'c 3 1 1 1', 'd 4 2 1 0');
   const goods = (...args: [boolean?, number?]) =>
-    ConfigManager.getRechargeDatas(1, ...args).map((row) => row.key);
-  expect([goods(), goods(true, 1), goods(false)]).toEqual([['a'], ['b', 'a'], ['d', 'b', 'a']]);
+    ConfigManager.getRechargeDatas(1, ...args).map(({ id }) => id);
+  expect([goods(), goods(true, 1), goods(false)]).toEqual([[9], [5, 9], [4, 5, 9]]);
   expect(keys(DataFileName.RechargeData)).toEqual(['a', 'b', 'c', 'd']);
 });
 

@@ -1,3 +1,4 @@
+import { engine } from '../engine';
 import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
 import { Sprite } from '../sprite';
@@ -20,6 +21,8 @@ export class Button extends Control {
   quiet = false;
   /** Waits for the answer to its last click: takes no other one, and looks as always. */
   resting = false;
+  /** On the engine's clock: until then it takes none either. */
+  restsUntil = 0;
   #interactable = true;
   #hovered = false;
   #pressed = false;
@@ -70,7 +73,7 @@ export class Button extends Control {
 
   /** Whether a press would be a click. */
   get isOn(): boolean {
-    return this.#interactable && this.enabled && !this.resting;
+    return this.#interactable && this.enabled && !this.resting && engine.time >= this.restsUntil;
   }
 
   onLoad(): void {

@@ -48,11 +48,10 @@ export class VipTasks extends BaseView {
     this.node.active = level <= VipManager.getVipMaxLv() && SysOpenManager.instance.isOpenById(RIGHTS);
     if (!this.node.active) return;
     const row = ConfigManager.getVipData(level);
-    const ids: readonly string[] = row?.['taskIds'] ?? [];
-    const rewards: readonly (readonly string[])[] = row?.['showitems'] ?? [];
+    const ids = row?.taskIds ?? [];
     txtTitle.string = `VIP${level} 任务`;
     taskList.setData(ids.filter((id) => TaskManager.getTaskById(id) ?? TaskManager.getTaskConfigById(id)));
-    rewardList.setData(itemsOf(rewards));
+    rewardList.setData(itemsOf(row?.showitems));
   }
 
   onSwitch(): void {

@@ -12,6 +12,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
+import { nextRank } from '../../data/player/sponsors';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -96,7 +97,6 @@ function isNow(window: readonly number[] | null): boolean {
 
 const hasNextGift = () =>
   ConfigManager.getData(DataFileName.ChaoZhiData, String(me().chaozhiGiftIndex + 1)) !== null;
-const sponsorships = [NET_ATT.attr_huangjin_vip, NET_ATT.attr_zuanshi_vip, NET_ATT.attr_wangzhe_vip];
 /** The portal's hall grants its privileges. */
 const inHall = { test: () => PlatformManager.extra2.includes('dttq') };
 
@@ -106,7 +106,7 @@ export const conditions: Record<string, Condition> = {
   so_kefu: { test: () => ConfigManager.getKeFuInfo() !== null, after: ['recharge'] },
   so_chaozhigift: { test: hasNextGift },
   so_bafujihua: { test: () => hasNextGift() || me().bafumijigift.length < 4 },
-  so_zanzhu: { test: () => sponsorships.some((tier) => me().getNetNumber(tier) !== 1) },
+  so_zanzhu: { test: () => nextRank() >= 0 },
   so_shimingrenzheng: { test: () => me().certSatus === 0 },
   so_drivingdt: inHall,
   so_liebaodt: inHall,

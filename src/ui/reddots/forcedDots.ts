@@ -1,6 +1,6 @@
 /** Dots of activities that are lit until the player has looked at them. */
-import { NET_ATT } from '../../data/attr/NetAtt';
 import { GlobalData } from '../../data/player/GlobalData';
+import { nextRank } from '../../data/player/sponsors';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 
@@ -42,7 +42,7 @@ export function isForced(seen: ReadonlySet<string>, key: string, tab: string | n
     case 1:
       return stored(key, tab) !== SvrTimeUtils.getOpenServerDay();
     case 2:
-      return !seen.has(key) && !(key === 'so_zanzhu' && hasAllRanks());
+      return !seen.has(key) && !(key === 'so_zanzhu' && nextRank() < 0);
     case 3:
       return stored(key, tab) === 0;
     case 5:
@@ -68,6 +68,3 @@ const stored = (key: string, tab: string | null) => rooms.settings.getNumber(set
 function store(key: string, tab: string | null, value: number): void {
   if (stored(key, tab) !== value) rooms.settings.keep(settingOf(key, tab), value);
 }
-
-const ranks = [NET_ATT.attr_huangjin_vip, NET_ATT.attr_zuanshi_vip, NET_ATT.attr_wangzhe_vip];
-const hasAllRanks = () => ranks.every((id) => GlobalData.getPlayerValue<number>(id) === 1);

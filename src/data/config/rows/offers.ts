@@ -1,7 +1,45 @@
+import type { VipPermission } from '../../const/vip';
+import type { Pairs, Texts } from './cells';
+
+interface VipRow extends Partial<Record<VipPermission, unknown>> {
+  lv: number;
+  /** 1 VIP, 2 soul rings, 3 to 5 sponsors. */
+  type: number;
+  name: string;
+  /** What reaching the level brings. */
+  showitems: Pairs;
+  /** What can be bought then, for `needGold` in place of `needGold1`. */
+  buyItems: Pairs;
+  /** In diamonds: of `buyItems`, or of the soul ring. */
+  needGold: number;
+  needGold1: number;
+  taskIds: Texts;
+  [column: string]: any;
+}
+
 /** Only the columns that finders and shared services read are named; the others belong to the features. */
 export interface OfferRows {
-  RechargeData: { id: number; phoneType: number; goodsType: number; showType: number; [column: string]: any };
-  VipData: { lv: number; type: number; [column: string]: any };
+  RechargeData: {
+    id: number;
+    phoneType: number;
+    goodsType: number;
+    showType: number;
+    goodId: string;
+    name: string;
+    desc: string;
+    /** In yuan. */
+    rmb: number;
+    /** What it brings: `money`, or else `gold`. */
+    gold: number;
+    money: number;
+    /** The row that is paid with a coupon. */
+    id1: number;
+    src: string;
+    /** For the first purchase: three lists, one after the other. */
+    magicPars: string[][][] | null;
+  };
+  GiftData: { id: string; goodId: string; name: string; price: number; type: number };
+  VipData: VipRow;
   HeZiMeiRiJiangLiData: { platform: string; [column: string]: any };
   HeZiMeiRiChongZhiData: { platform: string; [column: string]: any };
   PlatVipGiftData: { platform: string; [column: string]: any };

@@ -1,0 +1,25 @@
+/** Emblems of VIP levels and of sponsors. */
+import { inked } from '../pen';
+import type { Drawing, PictureRow, SheetSource } from '../svg';
+import { sponsor, vip } from '../treasures';
+
+const [WIDTH, HEIGHT] = [156, 124];
+const emblem =
+  (picture: string): Drawing =>
+  (width, height) =>
+    inked(`<g transform="translate(${width / 2} ${height / 2}) scale(${width / WIDTH})">${picture}</g>`);
+
+const levels = Array.from({ length: 15 }, (_, i): [string, PictureRow] => [
+  `level-${i + 1}`,
+  [94, 75, null, emblem(vip(i + 1))],
+]);
+const ranks = [0, 1, 2].flatMap((rank): [string, PictureRow][] => [
+  [`vip_img${rank}`, [WIDTH, HEIGHT, null, emblem(sponsor(rank))]],
+  // On the alternative edition.
+  [`vip_imgb${rank}`, [WIDTH, HEIGHT, null, emblem(sponsor(rank, rank === 2 ? '帝' : undefined))]],
+]);
+
+export default {
+  step: 2,
+  pictures: Object.fromEntries([...levels, ...ranks]),
+} satisfies SheetSource;

@@ -1,0 +1,91 @@
+/** On the sandbox: what is sold for real money is paid once, and brings what it promises. */
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { pay } from '../../sandbox/game/recharge';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ITEM_ID } from '../data/const/items';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { GlobalData } from '../data/player/GlobalData';
+import { WebView } from '../engine';
+import { ItemManager } from '../items/ItemManager';
+import { NetClient } from '../net/NetClient';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
+import { page } from '../platform/page';
+import { LayerManager } from '../ui/LayerManager';
+import { RechargeManager } from './RechargeManager';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+  await until(() => ItemManager.getRealItems().length > 0, step);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  PlatformManager.pid = PLATFORM.wan360;
+  page.pf = { payUrl: 'https://portal.example/pay' };
+});
+
+const player = () => GlobalData.playerData;
+const isOpen = (name: string) => LayerManager.instance.isOpened(name);
+const bagHas = (id: string) => ItemManager.getAllItemCountById(id);
+const role = () => [...sandbox.game.sessions].at(-1)!.role;
+
+/** The address of the pay page, once it is open. */
+async function payPage(): Promise<URL> {
+  const dialog = () => LayerManager.instance.getDialogByName('RechargeWebDlg');
+  await until(dialog, step);
+  return new URL(dialog()!.node.findBelow(WebView)[0]!.url);
+}
+const orderOn = ({ searchParams }: URL) => searchParams.get('exts_cp')!.split('_')[0]!;
+
+test('what is paid closes its pay page and comes once, however often one presses', async () => {
+  const sent = vi.spyOn(NetClient, 'sendMsgCallBack');
+  const before = player().allGold;
+  for (let i = 0; i < 3; i++) RechargeManager.sendRechargeById('2001');
+  const page = await payPage();
+  expect([sent.mock.calls.filter(([id]) => id === 1821).length, page.searchParams.get('amount')]).toEqual([
+    1,
+    '6',
+  ]);
+  sent.mockRestore();
+  expect([player().allGold, isOpen('RechargeWebDlg')]).toEqual([before, true]);
+  expect([pay(orderOn(page)), pay(orderOn(page))]).toEqual([true, false]);
+  await until(() => !isOpen('RechargeWebDlg'), step);
+  expect(player().allGold - before).toBe(60);
+});
+
+test('a coupon pays its part, until it has ended', async () => {
+  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() - 1000) });
+  await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 1, step);
+  RechargeManager.sendRechargeById('2216');
+  const full = (await payPage()).searchParams.get('amount');
+  LayerManager.instance.closeDlg('RechargeWebDlg');
+  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() + 600_000) });
+  await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 2, step);
+  RechargeManager.sendRechargeById('2216');
+  const page = await payPage();
+  expect(Number(full) - Number(page.searchParams.get('amount'))).toBe(4);
+  pay(orderOn(page));
+  await until(() => player().getNetNumber(NET_ATT.attr_huangjin_vip) === 1, step);
+  await until(() => !isOpen('RechargeWebDlg'), step);
+});
+
+test('news of a payment that was lost with the line is found out after the return', async () => {
+  vi.spyOn(PlatformManager, 'isMiniGame').mockReturnValue(true);
+  GlobalConfig.isInBackground = true;
+  const before = player().allGold;
+  RechargeManager.sendRechargeById('2002');
+  const order = orderOn(await payPage());
+  [...sandbox.game.sessions].at(-1)!.kill();
+  await until(() => !sandbox.game.sessions.size);
+  pay(order);
+  await until(() => !isOpen('RechargeWebDlg'), step);
+  expect(player().allGold - before).toBe(300);
+  GlobalConfig.isInBackground = false;
+});

@@ -1,0 +1,18 @@
+/** Sponsoring: three ranks, bought one after the other, each for good. */
+import { NET_ATT } from '../attr/NetAtt';
+import { GlobalData } from './GlobalData';
+
+/** `type`: its rows of `VipData`. `product`: its row of `RechargeData`. */
+export const sponsorRanks = [
+  { attribute: NET_ATT.attr_huangjin_vip, type: 3, product: '2216' },
+  { attribute: NET_ATT.attr_zuanshi_vip, type: 4, product: '2217' },
+  { attribute: NET_ATT.attr_wangzhe_vip, type: 5, product: '2218' },
+] as const;
+
+export const SponsorRank = { gold: 0, diamond: 1, king: 2 } as const;
+
+export const hasRank = (rank: number): boolean =>
+  GlobalData.playerData.getNetNumber(sponsorRanks[rank]!.attribute) === 1;
+
+/** The first rank that the player does not have; -1 when he has all. */
+export const nextRank = (): number => sponsorRanks.findIndex((_, rank) => !hasRank(rank));
