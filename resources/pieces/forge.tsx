@@ -3,6 +3,7 @@ import { Button, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { CraftView } from '#src/forge/CraftView';
 import { PlaceCell } from '#src/forge/PlaceCell';
+import { LearntSkill } from '#src/forge/TemperingView';
 import {
   Badge,
   Box,
@@ -16,7 +17,6 @@ import {
   MoneyCost,
   Panel,
   Pic,
-  type Place,
   RedDot,
   Rich,
   SecondButton,
@@ -24,16 +24,17 @@ import {
   Steps,
   Txt,
   times,
+  VBox,
   whole,
 } from '#theme';
-import { UIEffectComp } from '#ui';
+import { TipsComp, UIEffectComp } from '#ui';
 
 const RIGHT = 340;
 const CELL = 62;
 
 /** Chooses the place number `i` that is listed. */
-const ForgePlace = ({ i, ...place }: Place & { i: number }) => (
-  <Box name={`place${i}`} width={CELL} height={CELL} {...place}>
+const ForgePlace = ({ i }: { i: number }) => (
+  <Box name={`place${i}`} width={CELL} height={CELL}>
     <PlaceCell />
     <Button click={on(CraftView, 'onPlace', i)} />
     <Pic frame="common/cell" {...whole} />
@@ -47,6 +48,7 @@ const ForgePlace = ({ i, ...place }: Place & { i: number }) => (
 );
 
 interface ForgePageProps {
+  name?: string;
   /** The page's `CraftView`. */
   view: Child;
   /** Over the attributes. */
@@ -69,6 +71,7 @@ interface ForgePageProps {
 
 /** Worn pieces stand around the anvil on which the chosen one lies; beside them what the next step brings, below the cost. */
 export const ForgePage = ({
+  name,
   view,
   title,
   action,
@@ -79,58 +82,78 @@ export const ForgePage = ({
   price,
   costs = 2,
   children,
-}: ForgePageProps) => {
-  const rows = Math.ceil(places / 2);
-  const step = rows > 5 ? CELL + 6 : CELL + 12;
-  return (
-    <Box {...whole}>
-      {view}
-      <Panel left={0} right={RIGHT + 12} top={0} bottom={62}>
-        <Box name="anvil" {...whole}>
-          <Pic frame="windows/stage-light" size={300} opacity={170} />
-          <Txt name="txtThing" as="headline" y={128} />
-          <Item name="thing" size={96} y={20} />
-          <Txt name="txtLevel" as="title" size={30} y={-66} />
-          <Badge name="idle" text="未激活" tone="violet" y={-104} />
-          <Box name="effect" y={20}>
-            <UIEffectComp />
-          </Box>
+}: ForgePageProps) => (
+  <Box name={name} {...whole}>
+    {view}
+    <Panel left={0} right={RIGHT + 12} top={0} bottom={62}>
+      <Box name="anvil" {...whole}>
+        <Pic frame="windows/stage-light" size={300} opacity={170} />
+        <Txt name="txtThing" as="headline" y={128} />
+        <Item name="thing" size={96} y={20} />
+        <Txt name="txtLevel" as="title" size={30} y={-66} />
+        <Badge name="idle" text="未激活" tone="violet" y={-104} />
+        <Box name="effect" y={20}>
+          <UIEffectComp />
         </Box>
-        {times(places, (i) => (
-          <ForgePlace
-            i={i}
-            {...(i % 2 ? { right: 18 } : { left: 18 })}
-            y={((rows - 1) / 2 - Math.floor(i / 2)) * step}
-          />
-        ))}
-        <Empty name="empty" text={empty} />
-        {children}
-      </Panel>
-      <Panel right={0} top={0} bottom={62} width={RIGHT}>
-        <Section text={title} left={14} top={14} width={RIGHT - 120} />
-        <SecondButton text="规则" small width={76} right={10} top={8} click={on(CraftView, 'onHelp')} />
-        <Steps
-          name="attributes"
-          width={RIGHT - 16}
-          left={8}
-          right={8}
-          top={54}
-          bottom={note ? noteHeight + 12 : 12}
-        />
-        {note}
-      </Panel>
-      <Footer name="step" left={0} right={0} bottom={0}>
-        <HBox left={0} gap={18}>
-          {price}
-          <MoneyCost name="price" />
-          {times(costs, (i) => (
-            <ItemCost name={`cost${i}`} />
+      </Box>
+      {times(2, (side) => (
+        <VBox
+          {...(side ? { right: 18 } : { left: 18 })}
+          top={0}
+          bottom={0}
+          width={CELL}
+          gap={12}
+          along="center"
+        >
+          {times(places / 2, (row) => (
+            <ForgePlace i={2 * row + side} />
           ))}
-          <Rich name="txtStatus" as="note" />
-        </HBox>
-        <MainButton name="btnRise" text={action} click={on(CraftView, 'onRise')} />
-      </Footer>
-      <Txt name="imgMax" as="headline" text="已达最高等级" bottom={8} />
-    </Box>
-  );
-};
+        </VBox>
+      ))}
+      <Empty name="empty" text={empty} />
+      {children}
+    </Panel>
+    <Panel right={0} top={0} bottom={62} width={RIGHT}>
+      <Section text={title} left={14} top={14} width={RIGHT - 120} />
+      <SecondButton text="规则" small width={76} right={10} top={8} click={on(CraftView, 'onHelp')} />
+      <Steps
+        name="attributes"
+        width={RIGHT - 16}
+        left={8}
+        right={8}
+        top={54}
+        bottom={note ? noteHeight + 12 : 12}
+      />
+      {note}
+    </Panel>
+    <Footer name="step" left={0} right={0} bottom={0}>
+      <HBox left={0} gap={18}>
+        {price}
+        <MoneyCost name="price" />
+        {times(costs, (i) => (
+          <ItemCost name={`cost${i}`} />
+        ))}
+        <Rich name="txtStatus" as="note" />
+      </HBox>
+      <MainButton name="btnRise" text={action} click={on(CraftView, 'onRise')} />
+    </Footer>
+    <Txt name="imgMax" as="headline" text="已达最高等级" bottom={8} />
+  </Box>
+);
+
+/** Below the attributes: what the place learns at some of its levels. */
+export const Learnt = () => (
+  <Box left={14} right={14} bottom={12} height={116}>
+    <Section text="特殊属性" left={0} top={0} width={RIGHT - 28} />
+    <HBox left={0} bottom={0} gap={16}>
+      {times(4, (i) => (
+        <VBox name={`skill${i}`} gap={2} across="center">
+          <LearntSkill />
+          <TipsComp />
+          <Pic name="icon" size={56} />
+          <Txt name="txtLv" as="note" />
+        </VBox>
+      ))}
+    </HBox>
+  </Box>
+);

@@ -155,7 +155,17 @@ const MATERIALS: readonly (readonly [level: number, id: string, count: number])[
   [80, '244003', 40], [80, '244004', 60], [80, '244005', 40],
 ];
 
+/** Accessories, the underworld's equipment and the dragon's, as `EquipsData` names them. */
+// biome-ignore format: a table
+const WORN: readonly (readonly [level: number, id: string])[] = [
+  [50, 'P1'], [80, 'P2'], [80, 'Y1'], [80, 'M1'], [90, 'Y2'], [90, 'L1'],
+];
+
 export function prepare(role: Role, level: number): void {
+  for (const [from, id] of WORN) {
+    if (level < from) continue;
+    for (const { itemId } of rows('EquipsData')) if (itemId.startsWith(id)) role.wear(itemId);
+  }
   const set = (list: List, container: number, from: number, lvs: readonly number[]) => {
     if (level >= from) for (const [i, lv] of lvs.entries()) levelsOf(role, list, container)[i] = lv;
   };

@@ -19,7 +19,6 @@ import { type CraftName, crafts } from './crafts';
 import { PlaceCell } from './PlaceCell';
 
 const ATTEMPT = 600801;
-export const SUCCESS = 500014;
 const FAILURE = 500015;
 /** Milliseconds for which a try is felt before its result shows; the next press brings it at once. */
 const BREATH = 150;
@@ -35,6 +34,8 @@ export class CraftView extends BaseView {
   craft: CraftName = 'strengthening';
   /** The key of its rules in `LanguageConst`: "_1" is their title, "_2" the text. */
   rules = '';
+  /** The effect of a step. */
+  success = 500014;
   /** What belongs into the places. */
   hints: readonly string[] = LanguageConst.placenames;
 
@@ -69,7 +70,7 @@ export class CraftView extends BaseView {
         this.#reveal = null;
         this.unschedule(this.#showResult);
         this.draw();
-        if (place === this.#chosen) this.page.effect.play(level > before ? SUCCESS : FAILURE);
+        if (place === this.#chosen) this.page.effect.play(level > before ? this.success : FAILURE);
       };
       const rest = this.#pressedAt + BREATH - SvrTimeUtils.clientTime;
       if (rest > 0) this.scheduleOnce(this.#showResult, rest / 1000);
@@ -147,14 +148,19 @@ export class CraftView extends BaseView {
     page.txtThing.color = item ? ItemManager.getItemColor(item.id) : COLOR_CONST.DEFAULT2;
     page.txtLevel.string = `+${level}`;
     page.idle.active = !level;
-    page.attributes.setData(this.stepsOf(level ? now : null, next));
+    page.attributes.setData(this.#stepsOf(level ? now : null, next));
     page.imgMax.active = !next;
     page.step.active = !!next;
     if (now && next) this.drawCosts(now);
   }
 
-  protected stepsOf(now: Level | null, next: Level | null): StepRow[] {
-    return stepsOf(now?.gives ?? [null, null], next?.gives ?? null);
+  /** What is rare stands last. */
+  #stepsOf(now: Level | null, next: Level | null): StepRow[] {
+    const steps = stepsOf(now?.gives ?? [null, null], next?.gives ?? null);
+    const [name, value = ''] = (next?.rare || now?.rare || '').split('+');
+    if (!name) return steps;
+    const [, before = '0'] = (now?.rare ?? '').split('+');
+    return [...steps, [name, before, next ? value : '', COLOR_CONST.PURPLE]];
   }
 
   protected drawCosts({ items, money = 0, needLevel = 0 }: Level): void {

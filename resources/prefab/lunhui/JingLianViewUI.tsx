@@ -1,0 +1,27 @@
+import { RefiningView } from '#src/forge/RefiningView';
+import { Box, color, Rich, Scroll, Section, Txt } from '#theme';
+import { ForgePage } from '../../pieces/forge';
+
+const WIDTH = 300;
+/** Below the attributes: what all places give together. */
+const Tiers = () => (
+  <Scroll left={14} right={14} bottom={12} height={190} gap={6} bar={null}>
+    <Section text="当前套装" width={WIDTH} />
+    <Txt name="noTier" as="note" color={color.muted} text="未激活" />
+    <Rich name="tier" as="note" width={WIDTH} align="left" />
+    <Section text="下一级套装" width={WIDTH} />
+    <Txt name="lastTier" as="note" color={color.muted} text="已达最高" />
+    <Rich name="nextTier" as="note" width={WIDTH} align="left" />
+    <Box width={WIDTH} height={4} />
+  </Scroll>
+);
+
+export default () => (
+  <ForgePage
+    view={<RefiningView craft="refining" rules="lunhuijinglian" />}
+    title="精炼属性"
+    action="精炼"
+    note={<Tiers />}
+    noteHeight={196}
+  />
+);
