@@ -154,6 +154,27 @@ export const pile = (rank: number): string =>
     .map(([x, y, r]) => glint(x * (0.6 + rank / 12), y * (0.4 + rank / 9), r))
     .join('');
 
+const coin = (x: number, y: number, r: number): string =>
+  oval([x, y + 3], r, r * 0.42, GOLD, 1.4) +
+  oval([x, y], r, r * 0.42, GOLD, 1.4) +
+  shape(
+    d`M${x - r * 0.24} ${y}L${x} ${y - r * 0.12}L${x + r * 0.24} ${y}L${x} ${y + r * 0.12}Z`,
+    '#8A4A10',
+    0,
+  );
+
+/** Stacks of coins, from 1 to 6; on the same canvas. */
+export function coins(rank: number): string {
+  const stack = (i: number) => {
+    const side = i % 2 ? 1 : -1;
+    const x = side * Math.ceil(i / 2) * 30;
+    const height = 3 + 2 * rank - 2 * Math.ceil(i / 2) + (i % 2);
+    return Array.from({ length: Math.max(height, 2) }, (_, k) => coin(x, -10 - 7 * k, 22)).join('');
+  };
+  const stacks = Array.from({ length: Math.min(rank, 5) }, (_, i) => stack(i)).reverse();
+  return floor(40 + 8 * rank) + stacks.join('') + glint(-8, -14 - 14 * rank, 6 + rank / 2);
+}
+
 // ---- for a time ----
 
 const TERMS = {

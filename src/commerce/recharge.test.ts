@@ -8,14 +8,17 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { WebView } from '../engine';
+import { EditBox, WebView } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import { open } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import type { RechargeDaiBiPopDlg } from './RechargeDaiBiPopDlg';
 import { RechargeManager } from './RechargeManager';
+import type { RechargePopDlg } from './RechargePopDlg';
 
 let sandbox: Sandbox;
 
@@ -74,6 +77,46 @@ test('a coupon pays its part, until it has ended', async () => {
   pay(orderOn(page));
   await until(() => player().getNetNumber(NET_ATT.attr_huangjin_vip) === 1, step);
   await until(() => !isOpen('RechargeWebDlg'), step);
+});
+
+test('vouchers are offered to who has enough for the full price, and pay once', async () => {
+  const give = async (count: number) => {
+    const sum = bagHas(ITEM_ID.RMB_ITEM_ID) + count;
+    role().give(ITEM_ID.RMB_ITEM_ID, count);
+    await until(() => bagHas(ITEM_ID.RMB_ITEM_ID) === sum, step);
+  };
+  await give(67);
+  RechargeManager.sendRechargeById('2003');
+  await payPage();
+  LayerManager.instance.closeDlg('RechargeWebDlg');
+  await give(1);
+  const before = player().allGold;
+  RechargeManager.sendRechargeById('2003');
+  const offer = () => LayerManager.instance.getDialogByName('RechargePop') as RechargePopDlg | null;
+  await until(offer, step);
+
+  // Who rather pays with money is not asked for vouchers afterwards.
+  offer()!.onCancel();
+  pay(orderOn(await payPage()));
+  await until(() => !isOpen('RechargePop'), step);
+  expect([player().allGold - before, bagHas(ITEM_ID.RMB_ITEM_ID)]).toEqual([680, 68]);
+
+  RechargeManager.sendRechargeById('2003');
+  await until(offer, step);
+  offer()!.onRecharge();
+  await until(() => player().allGold === before + 1360, step);
+  expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
+});
+
+test.each(['0', '-5', '0.5', 'abc', '1e999', ''])('"%s" is no amount to recharge', async (text) => {
+  const sent = vi.spyOn(RechargeManager, 'sendRechargeMsg').mockImplementation(() => {});
+  const dialog = await open<RechargeDaiBiPopDlg>('RechargeDaiBiPopDlg');
+  dialog.node.findBelow(EditBox)[0]!.string = text;
+  dialog.onOk();
+  expect([sent.mock.calls.length, isOpen('RechargeDaiBiPopDlg')]).toEqual([0, true]);
+  dialog.onAmount(null, 30);
+  expect([sent.mock.calls, isOpen('RechargeDaiBiPopDlg')]).toEqual([[[99900, 30]], false]);
+  sent.mockRestore();
 });
 
 test('news of a payment that was lost with the line is found out after the return', async () => {

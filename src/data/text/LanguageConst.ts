@@ -3,6 +3,7 @@ import { battlefields } from './battlefields';
 import { berserk } from './berserk';
 import { bosses } from './bosses';
 import { combat } from './combat';
+import { commerce } from './commerce';
 import { currencies } from './currencies';
 import { forging } from './forging';
 import { growth } from './growth';
@@ -22,6 +23,7 @@ import { workshop } from './workshop';
 const texts = {
   ...prompts,
   ...currencies,
+  ...commerce,
   ...items,
   ...players,
   ...combat,

@@ -2,6 +2,8 @@ import type { WindowRows } from './row';
 
 /** Recharge, privileges and offers. */
 export const commerce: WindowRows = {
+  RechargeDlg: { path: 'recharge/RechargeDlgUI' },
+  RechargeKYTBView: { path: 'recharge/RechargeKYTBViewUI' },
   RechargePop: { path: 'recharge/RechargePopUI' },
   RechargeDaiBiPopDlg: { path: 'recharge/RechargeDaiBiPopUI' },
   RechargeWebDlg: { path: 'recharge/RechargeWebDlgUI', scale: 1 },

@@ -4,6 +4,8 @@ import type { DialogName } from '../../data/DialogName';
 type PlainName =
   | 'MainUI'
   | 'ShopListView'
+  | 'RechargeDlg'
+  | 'RechargeKYTBView'
   | 'YeWaiBossView'
   | 'XiYouBossView'
   | 'FuLiBossView'
