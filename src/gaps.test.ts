@@ -20,12 +20,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   BossHelpRewardDlg: [2175],
 
   // Growth
-  ZuoQiManager: [2196, 2197, 2199],
-  WingManager: [661, 662, 664],
-  ZuJiManager: [2241, 2242, 2244],
-  FaBaoManager: [2321, 2322, 2324],
-  FeiJianManager: [1851, 1852, 1853],
-  LingChongManager: [834, 835],
   FengHaoView: [1501],
   YuanShenShowView: [1502],
   LieMingLevelView: [1832],

@@ -25,7 +25,7 @@ interface LadderPageProps {
   /** On the button. */
   action: string;
   rise: Handler;
-  stars: number;
+  stars?: number;
   /** Below the attributes. */
   note?: Child;
   noteHeight?: number;
@@ -52,7 +52,7 @@ export const LadderPage = ({
     {view}
     <Stage left={0} right={RIGHT + 12} top={0} bottom={62}>
       {children}
-      <Stars name="stars" count={stars} top={62} />
+      {stars !== undefined && <Stars name="stars" count={stars} top={62} />}
       <Box name="effect" y={-20}>
         <UIEffectComp />
       </Box>

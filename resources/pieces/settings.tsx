@@ -7,18 +7,21 @@ interface SettingProps extends Place {
   setting?: string;
   fallback?: 0 | 1;
   refusal?: () => string;
+  /** Kept at once, outside of the settings' own window. */
+  saves?: boolean;
 }
 
 /** A setting with a box to tick. */
 export const SettingCheck = ({
   setting = '',
   fallback,
-  refusal = undefined,
+  refusal,
+  saves,
   children,
   ...check
 }: SettingProps & { text: string }) => (
   <CheckBox {...check}>
-    <SettingToggle setting={setting} fallback={fallback} refusal={refusal} />
+    <SettingToggle {...{ setting, fallback, refusal, saves }} />
     {children}
   </CheckBox>
 );

@@ -1,15 +1,6 @@
 /** Pets that fetch drops. */
 import type { Replies } from '../game';
-import type { Role } from '../world';
-import { PickPet } from '../world/PickPet';
 import { type Movement, movement } from './codec';
-
-/** From this level on characters with a past have one. */
-const LEVEL = 70;
-
-export function prepare(role: Role, level: number): void {
-  if (level >= LEVEL) role.pet = new PickPet(role);
-}
 
 export default {
   218: ({ dir, x, y, mode }: Movement, { role }) => {

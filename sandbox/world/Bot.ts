@@ -1,5 +1,5 @@
 import { create } from '#src/net/message';
-import { Int2Str2Msg } from '#src/net/proto/messages';
+import { Int2Str2Msg, type LoginRes3 } from '#src/net/proto/messages';
 import { canAct, showCast, strike } from '../game/blows';
 import type { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
@@ -24,6 +24,8 @@ export interface Plan {
   readonly weapon: string;
   readonly clothes: string;
   readonly titles: readonly string[];
+  /** Levels of its mount, wings and the like. */
+  readonly looks?: Partial<LoginRes3>;
   /** The guild with which its own one is at war. */
   readonly enemies?: string;
   /** Above 0 its name is red. */
@@ -43,6 +45,7 @@ export class Bot extends Role {
     const { lv, guild, titles, pkValue = 0 } = plan;
     Object.assign(this.main, { lv, bpId: guild, bpName: guild });
     this.main.playerAttribute!.pkValue = pkValue;
+    Object.assign(this.appearance, plan.looks);
     this.main.chengHao = titles.map((strValue, slot) =>
       create(Int2Str2Msg, { strValue, intValue: 1, intValue2: slot }),
     );

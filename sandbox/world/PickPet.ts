@@ -13,6 +13,7 @@ export class PickPet extends Actor {
 
   show(): Shown {
     const { id, x, y, master } = this;
-    return [28, { id, playerId: master.id, name: master.main.name, x, y }];
+    const look = master.appearance.lingChongHuanHuaLevel;
+    return [28, { id, playerId: master.id, name: master.main.name, templateId: look, x, y }];
   }
 }

@@ -1,6 +1,6 @@
 import type { Pairs } from '../data/config/rows/cells';
 import { Button, Node } from '../engine';
-import { type Gives, stepsOf } from '../ui/AttributeStep';
+import { type Gives, type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
@@ -13,7 +13,6 @@ export type { Gives };
 export abstract class LadderView extends BaseView {
   protected readonly ladder = this.refs({
     attributes: List,
-    stars: StarRow,
     effect: UIEffectComp,
     step: Node,
     cost: [ItemConsume],
@@ -24,8 +23,9 @@ export abstract class LadderView extends BaseView {
   /** `next` is null at the top. */
   protected showStep(now: Gives, next: Gives | null, cost: Pairs | undefined, stars: number): void {
     const { ladder } = this;
-    ladder.stars.value = stars;
-    ladder.attributes.setData(stepsOf(now, next));
+    // Not every page has them.
+    for (const row of this.node.findBelow(StarRow)) row.value = stars;
+    ladder.attributes.setData(this.listed(stepsOf(now, next)));
     ladder.step.active = next !== null;
     ladder.imgMax.active = next === null;
     ladder.cost.forEach((line, i) => {
@@ -33,5 +33,10 @@ export abstract class LadderView extends BaseView {
       line.node.active = item !== undefined;
       if (item) line.init(item, count!, { showAdd: true });
     });
+  }
+
+  /** Of all that a step brings. */
+  protected listed(steps: readonly StepRow[]): readonly StepRow[] {
+    return steps;
   }
 }

@@ -100,7 +100,8 @@ const wing = (level: number): Values => [[NET_ATT.net_wing_res, modelOf(DataFile
 const artifact = (level: number): Values => [[NET_ATT.net_fabao_res, modelOf(DataFileName.FaBaoData, level)]];
 const footprint = (level: number): Values => [[NET_ATT.net_foot, modelOf(DataFileName.ZuJiData, level)]];
 const mount = (level: number): Values => {
-  const res = level > 0 ? rowOfLevel(DataFileName.ZuoQiData, level)?.res : null;
+  // Those who have just begun may ride already.
+  const res = rowOfLevel(DataFileName.ZuoQiData, level)?.res;
   return [
     [NET_ATT.net_mount_down_res, Number(res?.[0] || 0)],
     [NET_ATT.net_mount_up_res, Number(res?.[1] || 0)],

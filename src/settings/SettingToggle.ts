@@ -10,6 +10,8 @@ export class SettingToggle extends MyComponent {
   fallback: 0 | 1 = 0;
   /** Why the player may not switch it on; empty when he may. */
   refusal: (() => string) | null = null;
+  /** Every change is kept at once: its window saves nothing when it closes. */
+  saves = false;
   #setting = '';
 
   get setting(): string {
@@ -38,6 +40,9 @@ export class SettingToggle extends MyComponent {
     if (refusal) {
       toggle.setChecked(false, false);
       MsgManager.showErrorText(refusal);
-    } else SetManager.setConfig(this.#setting, toggle.isChecked ? 1 : 0);
+      return;
+    }
+    SetManager.setConfig(this.#setting, toggle.isChecked ? 1 : 0);
+    if (this.saves) SetManager.save();
   }
 }

@@ -47,6 +47,12 @@ export const menu: Record<string, IconRow> = {
   clock: ['pocket-watch', 'gold'],
   lock: ['padlock', 'dim'],
   unlock: ['padlock-open', 'gold'],
+  steps: ['footsteps', 'gold'],
+  artifact: ['magic-lamp', 'gold'],
+  sword: ['sword-brandish', 'gold'],
+  meditation: ['meditation', 'gold'],
+  beast: ['tiger-head', 'gold'],
+  nobility: ['imperial-crown', 'gold'],
 };
 
 /** On enamel medals and skill cells. */

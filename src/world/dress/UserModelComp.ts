@@ -165,6 +165,6 @@ function newOverlay(body: Body): DressComponent {
 }
 
 function mountOf(level: number): [down: number, up: number] {
-  const res = level > 0 ? rowOfLevel(DataFileName.ZuoQiData, level)?.res : null;
+  const res = rowOfLevel(DataFileName.ZuoQiData, level)?.res;
   return [Number(res?.[0] || 0), Number(res?.[1] || 0)];
 }

@@ -13,6 +13,7 @@ import type { GrowthRows } from './growth';
 import type { GuideRows } from './guide';
 import type { GuildRows } from './guild';
 import type { ItemRows } from './items';
+import type { LookRows } from './looks';
 import type { OfferRows } from './offers';
 import type { SkillRows } from './skills';
 import type { TaskRows } from './tasks';
@@ -30,6 +31,7 @@ interface Rows
     GuideRows,
     GuildRows,
     ItemRows,
+    LookRows,
     OfferRows,
     SkillRows,
     WorkshopRows,

@@ -1,0 +1,71 @@
+import { Button, on } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { LookView } from '#src/growth/looks/LookView';
+import { Box, color, Figure, HBox, Pic, SecondButton, Stamp } from '#theme';
+import { UIEffectComp } from '#ui';
+import { LadderPage } from './growth';
+import { SettingCheck } from './settings';
+
+const Turn = ({
+  name,
+  angle,
+  left,
+  right,
+}: {
+  name: string;
+  angle: number;
+  left?: number;
+  right?: number;
+}) => (
+  <Box name={name} width={56} height={80} left={left} right={right} y={20}>
+    <Button click={on(LookView, name === 'btnPrev' ? 'onPrev' : 'onNext')} />
+    <Pic frame="common/chevron" angle={angle} color={color.gilt} size={34} />
+  </Box>
+);
+
+interface LookPageProps {
+  /** The page's `LookView`. */
+  view: Child;
+  /** Over the attributes. */
+  title: string;
+  stars?: number;
+  note?: Child;
+  noteHeight?: number;
+  /** What shows a look. */
+  children?: Child;
+}
+
+/** A page for a `LookView`: the looks of all levels stand on a stage, where one turns from one to the next. */
+export const LookPage = ({ view, title, stars, note, noteHeight, children }: LookPageProps) => (
+  <LadderPage
+    view={view}
+    title={title}
+    action="升星"
+    rise={on(LookView, 'onRise')}
+    stars={stars}
+    note={note}
+    noteHeight={noteHeight}
+  >
+    {children}
+    <HBox top={12} height={46} gap={10}>
+      <Figure name="txtLevel" font="numeral" size={30} />
+      <Pic name="imgName" />
+    </HBox>
+    <Turn name="btnPrev" angle={180} left={4} />
+    <Turn name="btnNext" angle={0} right={4} />
+    <SecondButton name="btnWear" text="幻化" small bottom={14} click={on(LookView, 'onWear')} />
+    <Stamp name="worn" text="已幻化" bottom={12} />
+  </LadderPage>
+);
+
+/** Plays the look's effect. */
+export const Light = ({ y = 0 }: { y?: number }) => (
+  <Box name="light" y={y}>
+    <UIEffectComp />
+  </Box>
+);
+
+/** A choice that the server asks for with each star. */
+export const AutoBuy = ({ setting }: { setting: string }) => (
+  <SettingCheck text="材料不足时用钻石补足" setting={setting} saves left={14} bottom={10} />
+);

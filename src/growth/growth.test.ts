@@ -1,0 +1,146 @@
+/** On the sandbox: whatever a character's steps have changed there is known here. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Session } from '../../sandbox/game';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { row, rows } from '../../sandbox/tables';
+import type { Role } from '../../sandbox/world';
+import { Bot } from '../../sandbox/world/Bot';
+import { enter, me, see, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { step as pass } from '../engine/headless';
+import { NetClient } from '../net/NetClient';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import {
+  FaBaoManager,
+  FeiJianManager,
+  LingChongManager,
+  type LookLine,
+  WingManager,
+  ZuJiManager,
+  ZuoQiManager,
+} from './looks/lines';
+
+/** By the fields of the server's record. */
+const lines = [
+  [ZuoQiManager, 'zuoQiStar', 'zuoQiHuanHuaLv'],
+  [WingManager, 'chibangStar', 'chibangHuanHuaLevel'],
+  [ZuJiManager, 'zujiStar', 'zujiHuanHuaLevel'],
+  [FaBaoManager, 'faBaoStar', 'faBaoHuanHuaLevel'],
+  [LingChongManager, 'lingChongStar', 'lingChongHuanHuaLevel'],
+  // Nobody sees a sword: what it looks like is not kept for the next login.
+  [FeiJianManager, 'feijianStar', null],
+] as const satisfies readonly [LookLine, string, string | null][];
+
+const attributes = [
+  ...[NET_ATT.net_maxhp, NET_ATT.net_maxmp, NET_ATT.attr_MinAtk, NET_ATT.attr_MaxAtk, NET_ATT.attr_MaxDef],
+  ...[NET_ATT.attr_Hit, NET_ATT.attr_Dodge, NET_ATT.attr_renxing],
+];
+
+const isPaid = ({ items }: Role, costs: readonly (readonly string[])[] | null | undefined) =>
+  (costs ?? []).every(([id, count]) => items.count(id!) >= Number(count));
+
+/** What the server says of the character, in the words of the client. */
+function there(role: Role) {
+  const looks = lines.map(([{ line }, star, worn]) => {
+    const at = role.appearance[star];
+    const level = worn && role.appearance[worn];
+    const look = [rows(line.table).find((one) => one.level === level)?.res].flat().map(Number);
+    const next = row(line.table, String(at + 1));
+    return {
+      star: at,
+      level,
+      // Pets are actors of their own.
+      look: worn && line.looks.length ? look : [],
+      dot:
+        next !== undefined &&
+        !('openday' in next && next.openday! > 2) &&
+        isPaid(role, row(line.table, String(at))!.needItem),
+    };
+  });
+  return { looks, attributes: attributes.map((id) => role.get(id)) };
+}
+
+function here() {
+  const { netData } = GlobalData.playerData;
+  const looks = lines.map(([manager, , worn]) => ({
+    star: manager.star,
+    level: worn && manager.wornLevel,
+    look: worn ? manager.line.looks.map((id) => netData.getNumber(id)) : [],
+    dot: RedPointManager.getInstance().isLit(RedPointId[manager.line.dot]),
+  }));
+  return { looks, attributes: attributes.map((id) => netData.getNumber(id)) };
+}
+
+let sandbox: Sandbox;
+let role: Role;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+  role = sandbox.game.accounts.get('lv80')!.roles[0]!;
+});
+afterAll(() => sandbox.close());
+
+test('others see a new look at once', async () => {
+  const other = [...role.map.actors.values()].find((actor) => actor instanceof Bot)!;
+  sandbox.game.world.step();
+  await until(() => see(other.id), step);
+  for (const id of ['251403', '251601']) other.give(id, 500);
+  other.appearance.zuoQiStar = 15;
+  sandbox.game.replies[2197]!(null as never, { role: other } as Partial<Session> as Session);
+  await until(() => see(other.id)!.getAttValue(NET_ATT.net_mount_down) === 1404, step);
+});
+
+test('after two hundred steps, some refused and some answered late, both sides agree', async () => {
+  const session = role.session!;
+
+  let seed = 7;
+  const random = (count: number) => {
+    seed = (seed * 16807) % 2147483647;
+    return seed % count;
+  };
+  const late: Uint8Array[] = [];
+  const send = session.send.bind(session);
+  session.send = (frame) => void late.push(frame);
+
+  const acts = [
+    () => {
+      const [{ line }] = lines[random(lines.length)]!;
+      NetClient.sendMsg(line.rise, line.option ? { intValue: random(2) } : null);
+    },
+    () => {
+      const [manager] = lines[random(lines.length)]!;
+      NetClient.sendMsg(manager.line.wear, { intValue: random(manager.level + 2) });
+    },
+    () => {
+      const [manager] = lines[random(lines.length)]!;
+      const material = manager.getCfgByStar(manager.star)?.needItem?.[random(2)]?.[0];
+      if (!material) return;
+      const held = role.items.count(material);
+      if (held && random(2)) role.take(material, held);
+      else role.give(material, 40);
+    },
+  ];
+  for (let i = 1; i <= 200; i++) {
+    acts[i % 4 ? 0 : 1 + random(2)]!();
+    if (i % 8) continue;
+    let isAnswered = false;
+    // Answers keep their order: what was asked before has been answered by then.
+    NetClient.ask(318, null, () => (isAnswered = true));
+    await until(
+      () => isAnswered,
+      () => {
+        for (const frame of late.splice(0, 1 + random(5))) send(frame);
+        step();
+      },
+    );
+    pass(0.2);
+    pass(0.2);
+    expect(here()).toEqual(there(role));
+  }
+  expect(lines.map(([manager]) => manager.star).every((star) => star > 0)).toBe(true);
+  session.send = send;
+});
