@@ -22,7 +22,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   // Growth
   FengHaoView: [1501],
   YuanShenShowView: [1502],
-  LieMingLevelView: [1832],
   TuJianDlg: [2200, 2201, 2206],
   YinJinFaSuiDlg: [2261],
   BaoshiView: [685],

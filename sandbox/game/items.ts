@@ -26,7 +26,9 @@ const cooldowns = perRole(() => new Map<string, number>());
 
 /** The item in a slot, which may be another one by now. */
 function find({ items }: Role, container: number, slot: number, realId?: string): ItemMsg {
-  const item = items.at(container, slot);
+  // Fate stars have requests of their own.
+  const isFate = container === ItemIndex.liemingBagIndex || container === ItemIndex.liemingEquipIndex;
+  const item = isFate ? undefined : items.at(container, slot);
   if (!item || (realId && item.realId !== realId)) throw new Refusal(GONE);
   return item;
 }

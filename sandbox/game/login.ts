@@ -70,6 +70,8 @@ export default {
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
     session.push(382, { bearId: role.id, buffers: role.buffers });
+    session.push(3, role.growth);
+    session.push(4, role.appearance);
     role.tellMissed();
     session.push(16);
     tellProgress(role);

@@ -1,5 +1,5 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { ItemIndex } from '#src/data/const/items';
+import { ENTER_GAME_CONTAINERS, ItemIndex } from '#src/data/const/items';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create, type Plain } from '#src/net/message';
 import {
@@ -213,7 +213,10 @@ export class Role extends Fighter {
   /** To a player whose line was lost: what has happened to his character meanwhile. */
   tellMissed(): void {
     this.#tellAttributes([...told(), ...this.others.keys()]);
-    this.tellItems();
+    for (const weidu of ENTER_GAME_CONTAINERS) {
+      this.session?.push(310, { weidu, itemList: this.items.in(weidu) });
+    }
+    this.items.takeChanges();
   }
 
   // ---- money and items: each call tells its player once, or is refused and changes nothing ----

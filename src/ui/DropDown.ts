@@ -8,6 +8,8 @@ const IN_SIGHT = 7;
 export class DropDown extends Component {
   /** The player has chosen; code that sets `selected` tells nobody. */
   onSelect: ((index: number) => void) | null = null;
+  /** Of the words, where they have their own. */
+  colours: readonly string[] = [];
   readonly #ui = this.refs({ txt: Label, drop: Node, cover: Node, box: Node, options: List });
   #options: readonly string[] = [];
   #selected = 0;
@@ -32,7 +34,7 @@ export class DropDown extends Component {
     this.getComponent(Button)!.click = new Handler(this, () => this.#open());
     cover.on('touchstart', this.#close, this);
     options.renderCallback = (row, index, text: string) => {
-      row.getChild('txt', Label)!.string = text;
+      this.#write(row.getChild('txt', Label)!, text, index);
       row.getChild('on')!.active = index === this.#selected;
     };
     options.selectedCallBack = (_row, index) => {
@@ -52,7 +54,12 @@ export class DropDown extends Component {
   }
 
   #show(): void {
-    this.#ui.txt.string = this.#options[this.#selected] ?? '';
+    this.#write(this.#ui.txt, this.#options[this.#selected] ?? '', this.#selected);
+  }
+
+  #write(label: Label, text: string, index: number): void {
+    label.string = text;
+    if (this.colours[index]) label.color = this.colours[index];
   }
 
   #open(): void {

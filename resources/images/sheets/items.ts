@@ -243,9 +243,28 @@ const companions: Record<string, IconRow> = {
   skull: ['death-skull', 'bone'],
 };
 
+const fates: Record<string, IconRow> = {
+  'fate-emperor': ['queen-crown', 'gold'],
+  'fate-treasury': ['castle', 'jade'],
+  'fate-general': ['crossed-swords', 'steel'],
+  'fate-oracle': ['eye-target', 'azure'],
+  'fate-moon': ['moon-orbit', 'cream'],
+  'fate-sun': ['heraldic-sun', 'gold'],
+  'fate-harmony': ['lotus', 'rose'],
+  'fate-chastity': ['flame-spin', 'cinnabar'],
+  'fate-wolf': ['wolf-head', 'violet'],
+  'fate-gate': ['closed-doors', 'leather'],
+  'fate-blades': ['sword-array', 'steel'],
+  'fate-breaker': ['battered-axe', 'cinnabar'],
+  'fate-splinter': ['falling-star', 'azure'],
+  'fate-marrow': ['star-swirl', 'gold'],
+  'fate-essence': ['star-prominences', 'violet'],
+};
+
 export default {
   pictures: {
     ...iconPictures({
+      ...fates,
       ...equipment,
       ...worn,
       ...treasures,

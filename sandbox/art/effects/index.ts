@@ -4,7 +4,7 @@ import * as auras from './auras';
 import { failure, success } from './forge';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
-import { cellGlow, footprint, ready, stun, target } from './marks';
+import { cellGlow, footprint, lanternGlow, ready, stun, target } from './marks';
 import { glints, petals } from './nature';
 import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
 
@@ -68,6 +68,7 @@ export const EFFECTS = {
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
   footprint: small(footprint, 10, 80, 64, false),
   cellGlow: small(cellGlow, 12, 96, 96, true),
+  lanternGlow: small(lanternGlow, 14, 120, 140, true),
   ready: small(ready, 8, 96, 96, false),
   buttonGlow: small(auras.buttonGlow, 12, 200, 80, true),
   petals: small(petals, 30, 220, 170, true),

@@ -85,3 +85,16 @@ export function ready(t: number): string {
     many(4, corner),
   ].join('');
 }
+
+/** Warm light around a burning lantern, with sparks that rise from it. */
+export function lanternGlow(t: number): string {
+  const breath = Math.sin(t * TURN);
+  return [
+    light([60, 70], 58 + 2 * breath, 62 + 2 * breath, ['#FFE9A8', '#FFB84A', '#FF8A2A'], 0.5 + 0.08 * breath),
+    many(7, (i: number, a: number, b: number) => {
+      const rise = (t + i / 7) % 1;
+      const drift = Math.sin((rise + a) * TURN) * 5;
+      return star([18 + a * 84 + drift, 118 - rise * (84 + b * 20)], 4 * hump(rise), { fill: '#FFD98A' });
+    }),
+  ].join('');
+}

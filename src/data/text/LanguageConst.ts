@@ -5,6 +5,7 @@ import { bosses } from './bosses';
 import { combat } from './combat';
 import { commerce } from './commerce';
 import { currencies } from './currencies';
+import { fates } from './fates';
 import { forging } from './forging';
 import { growth } from './growth';
 import { guild } from './guild';
@@ -36,6 +37,7 @@ const texts = {
   ...guild,
   ...growth,
   ...forging,
+  ...fates,
   ...tasks,
   ...activities,
 };

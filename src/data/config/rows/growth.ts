@@ -16,8 +16,6 @@ export interface GrowthRows {
     /** What it costs to leave this star. */
     needItem: Pairs;
   };
-  LieMingUpLvData: { id: string; lv: number; [column: string]: any };
-  LieMingConstData: { value: string; [column: string]: any };
   YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };
   ZhuanShengData: {
     star: number;

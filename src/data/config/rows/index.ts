@@ -9,6 +9,7 @@ import type { AdviceRows } from './advice';
 import type { CardRows } from './cards';
 import type { CoreRows } from './core';
 import type { EquipRows } from './equip';
+import type { FateRows } from './fates';
 import type { GrowthRows } from './growth';
 import type { GuideRows } from './guide';
 import type { GuildRows } from './guild';
@@ -27,6 +28,7 @@ interface Rows
     CardRows,
     CoreRows,
     EquipRows,
+    FateRows,
     GrowthRows,
     GuideRows,
     GuildRows,

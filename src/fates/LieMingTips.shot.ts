@@ -1,0 +1,1 @@
+export default { id: 'MG502', level: 3, actions: [] };

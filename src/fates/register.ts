@@ -1,0 +1,17 @@
+import { NET_ATT } from '../data/attr/NetAtt';
+import { EventType } from '../kit/EventType';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { redDots } from '../ui/reddots/rules';
+import { LieMingManager } from './LieMingManager';
+import { hasNews } from './opening';
+
+registerHandlers(onSuccess({ 1832: LieMingManager.takeHoles }));
+
+redDots({
+  mingge: {
+    system: 'so_mingge',
+    attrs: [NET_ATT.net_level, NET_ATT.net_zslevel, NET_ATT.attr_gold, NET_ATT.attr_bind_gold],
+    events: [EventType.LIEMING_EQUIP_CHANGED],
+    isOn: hasNews,
+  },
+});
