@@ -1,18 +1,18 @@
 import { both, d, oval, type Point, line as stroke, tone } from '../pen';
 import { all, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
 
-const GILT = '#E9B95A';
+export const GILT = '#E9B95A';
 const RED = '#A8321F';
 const WOOD = ['#B9824A', '#8A5A34', '#6B4024'];
 /** Tiles, ridge, ribs. */
-const TILES = {
+export const TILES = {
   jade: ['#2C6460', '#8FD0BF', '#1B4644'],
   slate: ['#4E5B66', '#A9B8C2', '#343E48'],
   clay: ['#8A4A30', '#E0A070', '#5E2E1E'],
 };
 
 /** A tiled roof with raised corners; (x, y) is the middle of its eaves, `ridge` the width of its top. */
-function roof(
+export function roof(
   x: number,
   y: number,
   wide: number,
@@ -45,9 +45,9 @@ const post = (x: number, y: number, high: number, wide: number) =>
   fill(d`M${x - wide * 1.6} ${y}h${wide * 3.2}l${-wide * 0.3} -16h${-wide * 2.6}Z`, '#B4B3A2') +
   fill(d`M${x} ${y}h${wide * 1.6}l${-wide * 0.3} -16h${-wide * 1.3}Z`, '#7C8077');
 /** A lintel with a gilt upper edge. */
-const beam = (x: number, y: number, high: number) =>
+export const beam = (x: number, y: number, high: number) =>
   rect(-x, y, x * 2, high, '#7E2418') + rect(-x, y, x * 2, 4, GILT);
-const paperLantern = (x: number, y: number, size: number) =>
+export const paperLantern = (x: number, y: number, size: number) =>
   stroke(d`M${x} ${y - size - 10}v10`, '#3A241B', 2) +
   oval([x, y], size, size * 1.14, tone('#FF9A5A', '#E2412A', '#8C1616')) +
   rect(x - size / 2, y - size * 1.25, size, 4, GILT) +

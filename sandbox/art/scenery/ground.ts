@@ -1,7 +1,7 @@
 /** What maps are covered with: materials of areas and roads, and the open country between them. */
 import { d, type Point, line as stroke, tone } from '../pen';
 import { type Box, scatter } from './outline';
-import { all, type Dice, dots, fill, group, patch, points } from './pen';
+import { all, cloud, type Dice, dots, fill, group, patch, points, times } from './pen';
 
 /** The dark edge below each stone, and the stones' colours. */
 const STONES = {
@@ -52,6 +52,8 @@ export interface Ground {
   readonly wild?: boolean;
   /** Nobody can walk there. */
   readonly deep?: boolean;
+  /** A road that lies on what people laid out. */
+  readonly above?: boolean;
   /** What swims on it in flat pieces, and the light at their edges. */
   readonly drift?: { readonly colour: string; readonly edge: string };
   /** Drawn around the area, below its colour. */
@@ -79,7 +81,51 @@ const liquid = (colour: string, [sand, earth]: string[], [dark, foam, light, rip
   },
 });
 
+/** Polished tiles laid as diamonds up to a raised border, as halls and courts have them. */
+const tiles = (colour: string, [light, joint]: string[], border: string, edge: string): Ground => ({
+  colour,
+  rims: { [edge]: 10 },
+  bed(strew, _, path, id) {
+    const [wide, high] = [118, 37];
+    const at = strew([wide, high], 0);
+    const tile = ([x, y]: Point) =>
+      d`M${x - wide / 2} ${y}L${x} ${y - high}L${x + wide / 2} ${y}L${x} ${y + high}Z`;
+    const lit = at.filter(([, y]) => Math.round((y - at[0]![1]!) / high) % 2);
+    const clip = `<clipPath id="court${id}"><path d="${path}"/></clipPath>`;
+    const floor = fill(all(lit, tile), light) + stroke(all(at, tile), joint, 1.6);
+    const rim = stroke(path, edge, 54) + stroke(path, border, 46) + stroke(path, edge, 12);
+    return `${clip}<g clip-path="url(#court${id})">${floor}${rim}</g>`;
+  },
+});
+
 const GROUNDS = {
+  marble: tiles('#D8D2BE', ['#E3DECD', '#C0B89F'], '#F1EDDF', '#A89E84'),
+  jade: tiles('#4E8B86', ['#5A9992', '#3A716F'], '#CFC08A', '#2C5556'),
+  basalt: tiles('#565068', ['#605A74', '#423D53'], '#7C7390', '#2B2736'),
+  carpet: {
+    colour: '#A8321F',
+    middle: '#C2452C',
+    above: true,
+    rims: { '#6E1B14': 16, '#E9B95A': 11 },
+    bed: () => '',
+  },
+  lawn: {
+    colour: '#7BA651',
+    rims: { worn: 34, '#6C9346': 18 },
+    bed(strew, r) {
+      const tuft = ([x, y]: Point) => d`M${x - 5} ${y}l-1 -8M${x} ${y}v-11M${x + 5} ${y}l2 -8`;
+      const light = all(strew([210, 120], 0.5, [80, 34]), ([x, y]) =>
+        patch(r, x, y, r.from(46, 84), r.from(18, 32)),
+      );
+      const grass = (colour: string) => stroke(all(strew([76, 46], 0.5, [12, 12]), tuft), colour, 2, 0.8);
+      return (
+        fill(light, '#96BE62', 0.6) +
+        grass('#5A8A3F') +
+        grass('#B4D67C') +
+        dots(strew([190, 120], 0.5, [12, 8]), '#FFE48A', 6)
+      );
+    },
+  },
   earth: {
     colour: '#BBA271',
     middle: '#CDB889',
@@ -173,12 +219,20 @@ export const groundOf = (name: GroundName): Ground => GROUNDS[name];
 export function gravel(name: GroundName, r: Dice, at: readonly Point[]): string {
   const stones = { paving: STONES.warm, flags: STONES.cold, slabs: STONES.dark }[name as 'paving'];
   if (stones) return flagstones(r, at, stones);
+  if (groundOf(name).above) return '';
   const some = (share: number) => at.filter(() => r.often(share));
   const [dark, light] = name === 'trail' ? ['#443639', '#766264'] : ['#A98F5F', '#DCC898'];
   return dots(some(0.16), dark, 7) + dots(some(0.12), light, 5) + dots(some(0.05), dark, 12);
 }
 
-interface Country {
+export interface Depth {
+  /** Colours of the walls from the top, course by course. */
+  readonly wall: readonly string[];
+  /** Lit windows along the wall: how far below the top, and their colour. */
+  readonly windows?: readonly (readonly [number, string])[];
+  sea(r: Dice, whole: Box): string;
+}
+export interface Country {
   readonly colour: string;
   readonly worn: string;
   readonly patches: readonly string[];
@@ -186,12 +240,102 @@ interface Country {
   readonly blooms: readonly string[];
   /** Cracks in the ground: the gap, and what shines in it. */
   readonly cracks?: readonly [string, string];
+  /** Nobody can walk here: all that people laid out stands on walls which fade away in the depth. */
+  readonly deep?: Depth;
   /** Colours of the scenery as they are seen here: under snow, in the glow of lava. */
   readonly seen?: Readonly<Record<string, string>>;
 }
 
+const everywhere = () => true;
+/** Clouds from above, the light on their upper edges. */
+const clouds = (r: Dice, whole: Box, colours: readonly string[], step: Point): string =>
+  all(colours, (colour, i) => {
+    const bank = ([x, y]: Point) =>
+      cloud(r, x - i * 9, y - i * 10, r.from(120, 210) * (1 - i * 0.17), r.from(40, 62) * (1 - i * 0.2), 13);
+    return fill(all(scatter(r, whole, step, 0.45, everywhere), bank), colour, 0.62);
+  });
+const cloudSea = (r: Dice, whole: Box) =>
+  clouds(r, whole, ['#8CC0DE', '#C4E2F0', '#EAF6FA', '#FFFFFF'], [330, 170]);
+const streaks = (r: Dice, whole: Box, colour: string, opacity: number): string =>
+  fill(
+    all(scatter(r, whole, [460, 150], 0.5, everywhere), ([x, y]) =>
+      patch(r, x, y, r.from(160, 320), r.from(14, 34)),
+    ),
+    colour,
+    opacity,
+  );
+const courses = (n: number, ...colours: string[]) => times(n, (i) => colours[i % colours.length]!);
+const NOTHING = { worn: '#3A4450', patches: [], blades: [], blooms: [] };
+
 /** The open country between them. */
 const COUNTRY = {
+  clouds: {
+    ...NOTHING,
+    colour: tone('#A9D8EC', '#7FBBDD', '#5A97C6'),
+    deep: {
+      wall: courses(12, '#93886E', '#B9AE92', '#B9AE92', '#B9AE92'),
+      sea: cloudSea,
+    },
+  },
+  /** The same, from a storey of a tower: below its floor are the eaves and the windows of the next one. */
+  summit: {
+    ...NOTHING,
+    colour: tone('#A9D8EC', '#7FBBDD', '#5A97C6'),
+    deep: {
+      wall: [
+        ...courses(3, '#A89E84'),
+        ...courses(4, '#8E2519'),
+        '#E9B95A',
+        ...courses(6, '#2C6460', '#1B4644'),
+        '#E9B95A',
+        ...courses(13, '#A8321F'),
+        '#E9B95A',
+        ...courses(6, '#2C6460', '#1B4644'),
+      ],
+      windows: [[170, '#FFE08A']],
+      sea: cloudSea,
+    },
+  },
+  gulf: {
+    ...NOTHING,
+    colour: tone('#16343A', '#0C1F28', '#070F18'),
+    deep: {
+      wall: courses(16, '#332F40', '#5C566C', '#5C566C', '#5C566C'),
+      sea: (r, whole) =>
+        streaks(r, whole, '#2A6A66', 0.34) +
+        streaks(r, whole, '#58A896', 0.16) +
+        dots(scatter(r, whole, [190, 130], 0.5, everywhere), '#8FF5D2', 4, 0.8),
+    },
+    // mist
+    seen: { '#FDFEFF': '#4F8F8A', '#DDEFF6': '#2F6466', '#8CC0DE': '#173A42' },
+  },
+  pool: {
+    ...NOTHING,
+    colour: tone('#2F98A0', '#1C6E86', '#123F66'),
+    deep: {
+      wall: courses(6, '#4C5E66', '#7F8C8C', '#7F8C8C'),
+      sea: (r, whole) =>
+        streaks(r, whole, '#0F3A5C', 0.4) +
+        streaks(r, whole, '#5CC8C0', 0.2) +
+        ripples(scatter(r, whole, [150, 74], 0.5, everywhere), '#A9E4DE', 0.5) +
+        dots(scatter(r, whole, [260, 150], 0.5, everywhere), '#E6FFFA', 4),
+    },
+  },
+  orchard: {
+    colour: '#9CBF62',
+    worn: '#86AA52',
+    patches: ['#B2CE74', '#8DB25A', '#C2D884'],
+    blades: ['#6E9A48', '#CBE28E'],
+    blooms: ['#FFD3E2', '#F59DB8', '#FFE0EA', '#FFB8CC'],
+  },
+  court: {
+    colour: '#8F9088',
+    worn: '#777970',
+    patches: ['#9B9C92', '#83857C', '#94887A'],
+    blades: ['#6E7A58', '#A4AC86'],
+    blooms: [],
+    cracks: ['#6A6A62', '#7E7E75'],
+  },
   grass: {
     colour: '#7BA651',
     worn: '#6C9346',
@@ -205,6 +349,21 @@ const COUNTRY = {
     patches: ['#EBDAA8', '#D9C48C', '#F2E4B8'],
     blades: ['#B8A066', '#F8EFCF'],
     blooms: [],
+    seen: {
+      // stone and what grows on it
+      '#6E766E': '#A87A50',
+      '#B9BFAE': '#F0CE98',
+      '#A2A99B': '#E2BC86',
+      '#8A9288': '#C89A68',
+      '#C4C9B9': '#F6DAA8',
+      '#7E867C': '#B98A5A',
+      '#4C5552': '#80583A',
+      '#8FB05A': '#F6E0B0',
+      '#5C8040': '#DDB880',
+      '#3A3044': '#8A5A3A',
+      '#64566E': '#BC8654',
+      '#87789A': '#E6B880',
+    },
   },
   snow: {
     colour: '#E6EFF4',

@@ -21,7 +21,8 @@ import {
   stall,
   well,
 } from './buildings';
-import type { Dice } from './pen';
+import { type Dice, group } from './pen';
+import { column, mist, moonGate, palace, ribs, tent } from './places';
 import {
   bamboo,
   bush,
@@ -66,7 +67,36 @@ export interface Piece {
   readonly under?: boolean;
   /** Lies on the ground and hides nothing. */
   readonly flat?: boolean;
+  /** Colours of its light on the ground, when it is dark. */
+  readonly light?: readonly string[];
 }
+
+const WARM = ['#FFE3A0', '#FFB347', '#E8702A'];
+const SOUL = ['#CFFFEA', '#6CF0C0', '#1FA88A'];
+const VIOLET = ['#EBD2FF', '#B07CF5', '#6A38C8'];
+/** The same piece in other colours. */
+const dyed = (draw: (r: Dice) => string, colours: Readonly<Record<string, string>>) => (r: Dice) =>
+  draw(r).replace(/[0-9A-F]{6}/g, (c) => colours[c] ?? c);
+/** Flames of the dead. */
+const soulFire = dyed(brazier, {
+  F2702A: '1FA88A',
+  FFC24A: '6CF0C0',
+  FFF6C8: 'C4FFEA',
+  FFF3B0: 'CFFFEA',
+  FFB347: '6CF0C0',
+  FF7A1A: '1FA88A',
+  '6B4A34': '5C566C',
+  '452E22': '3D384C',
+});
+/** A small altar: a round step that one walks on, its disc in the colour of its side. */
+const dais = (light: string, dark: string) => (r: Dice) =>
+  group(
+    0,
+    0,
+    [0.5, 0.5],
+    dyed(altar, { DCD2B4: light, EFE7CF: 'FFF6DC', '8B8676': dark, A39470: dark, B3A582: dark })(r),
+  );
+const STEP = { foot: Array(3).fill('oooo'), size: [320, 170], flat: true } as const;
 
 const PIECES = {
   tree: { draw: tree(GREEN), foot: ['#'], size: [236, 222] },
@@ -85,11 +115,18 @@ const PIECES = {
   boulder: { draw: boulder, foot: ['##'], size: [172, 112] },
   cliff: { draw: cliff, foot: ['####'], size: [288, 130] },
   spire: { draw: spire, foot: ['##'], size: [130, 170] },
-  crystal: { draw: crystal, foot: ['#'], size: [110, 118] },
-  brazier: { draw: brazier, foot: ['#'], size: [90, 124] },
+  crystal: { draw: crystal, foot: ['#'], size: [110, 118], light: VIOLET },
+  brazier: { draw: brazier, foot: ['#'], size: [90, 124], light: WARM },
+  soulFire: { draw: soulFire, foot: ['#'], size: [90, 124], light: SOUL },
   bones: { draw: bones, foot: ['.'], size: [90, 56], flat: true },
   altar: { draw: altar, foot: Array(7).fill('ooooooooo'), size: [640, 340], flat: true },
-  lamp: { draw: lamp, foot: ['#'], size: [90, 114] },
+  daisGold: { ...STEP, draw: dais('F0C766', '9A6420') },
+  daisJade: { ...STEP, draw: dais('7CF0C8', '1F6E60') },
+  daisRed: { ...STEP, draw: dais('E8775A', '7E1F16') },
+  daisBlue: { ...STEP, draw: dais('7DB4E8', '234F8C') },
+  daisViolet: { ...STEP, draw: dais('B99AE8', '55308A') },
+  daisBone: { ...STEP, draw: dais('B9B3A2', '4A4450') },
+  lamp: { draw: lamp, foot: ['#'], size: [90, 114], light: WARM },
   pillar: { draw: pillar, foot: ['#'], size: [72, 144] },
   tablet: { draw: tablet, foot: ['#'], size: [72, 98] },
   lion: { draw: lion, foot: ['#'], size: [80, 102] },
@@ -111,7 +148,28 @@ const PIECES = {
   bridge: { draw: bridge, foot: ['ooooo', 'ooooo'], size: [380, 156], flat: true },
   fence: { draw: fence, foot: ['##'], size: [156, 60] },
   fenceSide: { draw: fenceSide, foot: ['#', '#'], size: [28, 128] },
-  lanterns: { draw: lanterns, foot: ['#'], size: [130, 158] },
+  lanterns: { draw: lanterns, foot: ['#'], size: [130, 158], light: WARM },
+  palace: { draw: palace, foot: Array(3).fill('############'), size: [820, 424] },
+  moonGate: { draw: moonGate, foot: ['##..##'], size: [450, 190], under: true },
+  column: {
+    draw: column(['#D0553A', '#A8321F', '#6E1B14'], ['#F0B646', '#FFE29A']),
+    foot: ['#'],
+    size: [84, 258],
+  },
+  whiteColumn: {
+    draw: column(['#FFFBEE', '#E2DCC8', '#A9A290'], ['#CFC8B2', '#F4EFDF']),
+    foot: ['#'],
+    size: [84, 258],
+  },
+  blackColumn: {
+    draw: column(['#6E6684', '#443E56', '#26222F'], ['#3FA88C', '#8FE0C4']),
+    foot: ['#'],
+    size: [84, 258],
+  },
+  tent: { draw: tent(['#D8543A', '#A82A1B', '#6E1B14']), foot: ['###'], size: [236, 200] },
+  blueTent: { draw: tent(['#5A93D6', '#2F63A0', '#1B3A66']), foot: ['###'], size: [236, 200] },
+  ribs: { draw: ribs, foot: ['#.#.#.#'], size: [540, 190], under: true },
+  mist: { draw: mist(['#FDFEFF', '#DDEFF6', '#8CC0DE']), foot: ['.'], size: [330, 90] },
   banner: { draw: banner, foot: ['#'], size: [104, 182] },
   jars: { draw: jars, foot: ['#'], size: [92, 64] },
   haystack: { draw: haystack, foot: ['#'], size: [108, 92] },
