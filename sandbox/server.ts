@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { contentRoutes, type Files } from './content';
 import { Game, type Prepare, type Presence, type Replies } from './game';
+import { keepTime } from './game/battles';
 import { listener, type Routes } from './http';
 import { TICK, type World } from './world';
 
@@ -68,6 +69,7 @@ export async function startSandbox({ port = 0, alive = true } = {}): Promise<San
 /** Its clock keeps up with ours, however late a step comes. */
 function run(world: World): NodeJS.Timeout {
   let last = performance.now();
+  keepTime(world);
   return setInterval(() => {
     const now = performance.now();
     try {

@@ -86,16 +86,19 @@ export const TrackerButton = ({
   </Box>
 );
 
-/** A word and a number that the server tells. */
+/** A word and a number that the server tells, or a time that a `<TimerComp />` inside counts. */
 export const Count = ({
   label,
   name,
   text = '0',
+  children,
   ...place
 }: Place & { label: string; name: string; text?: string }) => (
   <HBox gap={6} {...place}>
     <Txt as="note" text={label} size={trackerText()} color={color.second} />
-    <Txt name={name} as="strong" text={text} size={trackerText()} />
+    <Txt name={name} as="strong" text={text} size={trackerText()}>
+      {children}
+    </Txt>
   </HBox>
 );
 

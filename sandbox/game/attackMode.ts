@@ -26,7 +26,10 @@ const protectedLevel = () => Number(row('GlobalParsData', 'pkLv')?.value);
 export function mayStrike(role: Role, other: Role): boolean {
   const isGrown = [role, other].every(({ main }) => main.lv > protectedLevel());
   const isArena = [role, other].every((player) => player.map.ground.isArena(player));
-  return role !== other && isGrown && isArena && rules[role.main.pkMode]?.(role.main, other.main) === true;
+  // Sides count before the player's own choice.
+  const { group, pkMode } = role.main;
+  const isFoe = group ? group !== other.main.group : rules[pkMode]?.(role.main, other.main);
+  return role !== other && isGrown && isArena && isFoe === true;
 }
 
 /** On a new map the player may need another mode. */

@@ -4,12 +4,13 @@ import { now, today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { rows } from '../tables';
 import { perRole, type Role } from '../world';
+import { battlefields } from '../world/battlefields';
 
 const MINUTE = 60_000;
 const SUNDAY = 7;
 
 /** Milliseconds that an event still runs; 0 when it does not. */
-function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]): number {
+export function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]): number {
   const time = new Date(now());
   const minutes = time.getHours() * 60 + time.getMinutes();
   for (const range of timeRange ?? []) {
@@ -25,7 +26,9 @@ function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]
 }
 
 type Calendar = (role: Role) => Iterable<readonly [id: string, left: number]>;
-const calendars: Calendar[] = [() => rows('ActivityData').map((row) => [row.id, timeLeft(row)])];
+/** What is fought out on a map is on as long as the battle. */
+const byTheClock = () => rows('ActivityData').filter(({ id }) => !battlefields.has(id));
+const calendars: Calendar[] = [() => byTheClock().map((row) => [row.id, timeLeft(row)])];
 /** A feature's activities, with the milliseconds for which they go on. */
 export function alsoOpen(calendar: Calendar): void {
   calendars.push(calendar);

@@ -94,7 +94,7 @@ function begin(role: Role, skillId: string): RowOf<'SkillData'> {
 function victims(role: Role, ids: readonly string[], reach: number): Fighter[] {
   const actors = [...new Set(ids)].map((id) => role.map.actors.get(id));
   const isPrey = (fighter: Fighter) =>
-    fighter instanceof Monster ? !fighter.master : fighter instanceof Role && mayStrike(role, fighter);
+    fighter instanceof Monster ? fighter.isPreyOf(role) : fighter instanceof Role && mayStrike(role, fighter);
   return actors.filter(
     (actor): actor is Fighter =>
       actor instanceof Fighter && !actor.isDead && isPrey(actor) && distance(role, actor) <= reach,

@@ -5,6 +5,7 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { Monster } from '../world/Monster';
+import { hold } from './battles';
 import { lookAtTheClock } from './events';
 import { travel } from './maps';
 
@@ -30,6 +31,8 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
     const [x = -1, y = -1] = cell.map(Number);
     travel(role, id, x >= 0 && y >= 0 ? { x, y } : undefined);
   },
+  /** For so many seconds; what is fought out on a map begins anew. */
+  event: (role, id, seconds = '480') => hold(role.map.world, id, 1000 * Math.max(10, Number(seconds) || 0)),
   /** All that it has, until its strength changes. */
   life(role, value) {
     const life = Math.max(1, Math.floor(Number(value)) || 1);

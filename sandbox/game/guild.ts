@@ -57,7 +57,7 @@ const houses: Readonly<
   沧浪门: { rules: { lv: 3, money: 12_000, limitLv: 40 }, people: [['望舒', 1, 84, VICE, 6100, 5]] },
 };
 
-function standing(world: World): readonly Guild[] {
+export function standing(world: World): readonly Guild[] {
   const known = worlds.get(world);
   if (known) return known;
   const made = Object.entries(houses).map(([name, { rules, people }]) => {

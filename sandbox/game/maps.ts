@@ -1,13 +1,16 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
 import type { Actor } from '../world/Actor';
+import { eventOn } from '../world/battlefields';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
 import { BOSS, Monster } from '../world/Monster';
 import { adaptAttackMode } from './attackMode';
+import { admit } from './battles';
 import { answer } from './summons';
 
 /** Rows of `ErrorData`. */
@@ -25,14 +28,24 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   const { mapId: from } = role.main;
   if (!row('MapData', mapId) || role.isDead) throw new Refusal(CANNOT_ENTER);
   role.map.world.enter(role, mapId, place);
-  if (mapId !== from) origin(role).mapId = from;
+  // Nobody goes home to a battle.
+  if (mapId !== from && row('MapData', from)?.canFlyOut !== 0) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
+  const event = eventOn(role.map);
+  if (event) event.welcome(role);
+  else role.set(NET_ATT.net_group, '');
   // Events have an end of their own.
   const { canFlyOut, trackId } = row('MapData', mapId)!;
   if (canFlyOut === 0 && !trackId) limitStay(role);
   adaptAttackMode(role);
   did(role, 'enter', mapId);
+}
+
+/** To where he came from, whatever has become of him here. */
+export function goHome(role: Role): void {
+  if (role.isDead) role.revive();
+  travel(role, origin(role).mapId);
 }
 
 /** Where no way leads out, time ends the visit; the player may leave before. */
@@ -83,6 +96,7 @@ export default {
   },
 
   190: ({ strValue: mapId }, { role }) => {
+    admit(role, mapId);
     travel(role, mapId);
     return null;
   },

@@ -5,6 +5,7 @@ import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
+import type { Guild } from '../world/Guild';
 import { reply } from './codec';
 
 /** A row of `ErrorData`. */
@@ -34,6 +35,21 @@ export function addTitle(role: Role, title: string): boolean {
   role.session?.push(671, { id: role.id, title, time: FOR_EVER, slot: -1 });
   begin(role, title);
   return true;
+}
+
+/** The titles of a leader and of his people go from one guild to another. */
+export function handOn([first, others]: readonly [string, string], from: Guild | null, to: Guild): void {
+  for (const role of from?.members ?? []) for (const title of [first, others]) dropTitle(role, title);
+  for (const role of to.members) addTitle(role, role === to.leader ? first : others);
+}
+
+function dropTitle(role: Role, title: string): void {
+  const titles = role.main.chengHao;
+  const index = titles.findIndex(({ strValue }) => strValue === title);
+  if (index < 0) return;
+  titles.splice(index, 1);
+  role.session?.push(674, { strValue: title });
+  role.strengthen();
 }
 
 export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {

@@ -8,14 +8,16 @@ const every = (cycle: number, from: number, to: number) =>
   Array.from({ length: DAY / cycle }, (_, i) => `${clock(i * cycle + from)}-${clock(i * cycle + to)}`);
 
 const battle = every(10, 0, 8);
+/** The client looks for the next siege of the city by weekdays. */
+const siege = [1, 2, 3, 4, 5, 6, 7].flatMap((day) => battle.map((range) => `${day},${range}`));
 const [signUp, league] = [every(10, 0, 4), every(10, 4, 10)];
 const openTime = '每十分钟一场';
 
 // biome-ignore format: a table
 const EVENTS = [
-  ['hd006', '青岳争霸', 1, battle, '280101;280601;322301', '青岳城下，群雄逐鹿。率领帮会攻入内城，直到最后一刻！'],
+  ['hd006', '青岳争霸', 1, siege, '280101;280601;322301', '青岳城下，群雄逐鹿。率领帮会攻入内城，直到最后一刻！'],
   ['hd_ltzd', '领土争夺战', 3, battle, '280601;243005;251402;322301', '四方领土，十三座祭坛。占领它们，为帮会赢得荣誉。'],
-  ['hd_dqz', '跨服夺旗战', 4, battle, '280601;243009;251402;322301', '战旗所向，帮会所归。守住光圈，夺下战旗！'],
+  ['hd_dqz', '跨服夺旗战', 4, battle, '290011;290012', '战旗所向，帮会所归。守住光圈，夺下战旗！'],
   ['hd_kfshacheng', '跨服青岳战', 5, league, '280101;280601;243009;322301', '各服帮会结成联盟，争夺青岳城的归属。'],
   ['hd_kfshachengbm', '跨服青岳战报名', 5, signUp, '280601', '会长与副会长可在攻城使处报名，并与其他帮会结盟。'],
 ] as const;
@@ -36,7 +38,7 @@ export default {
   rows: EVENTS.map(([id, name, tab, timeRange, rewards, desc]) => ({
     ...{ id, name, openTime, openTimePanel: openTime, timeRange, desc },
     enterlv: [50],
-    openType: 0,
+    openType: Number(timeRange === siege),
     npcId: ['open', 'BayedatingDlg', tab],
     fbInfoPanelItems: rewards.split(';'),
   })),

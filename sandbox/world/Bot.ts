@@ -6,8 +6,10 @@ import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
 
 /** Cells in which it notices an enemy of its guild, and up to which it follows one. */
-const NOTICE = 8;
+export const NOTICE = 8;
 const CHASE = 14;
+/** The most steps that it plans. */
+const FAR = 100;
 /** Milliseconds between two blows, and after its death until it comes back. */
 const PACE = 1500;
 const REST = 12_000;
@@ -38,7 +40,7 @@ export interface Plan {
 export class Bot extends Role {
   /** The cells that it has still to walk. */
   #way: Spot[] = [];
-  #foe: Role | null = null;
+  #foe: Fighter | null = null;
 
   constructor(readonly plan: Plan) {
     super(plan.name, plan.job, plan.sex);
@@ -58,7 +60,7 @@ export class Bot extends Role {
   override act(): void {
     const { world } = this.map;
     if (this.isDead || world.now < this.stepEnd) return;
-    if (!this.#isFoe(this.#foe)) this.#foe = this.#notice();
+    if (!this.#isWithinReach(this.#foe)) this.#foe = this.notice();
     if (this.#foe) this.#fight(this.#foe);
     else this.#walk();
   }
@@ -67,8 +69,9 @@ export class Bot extends Role {
     const { world } = this.map;
     const [next, afterNext] = this.#way;
     if (!next) {
-      this.#choose();
-      this.stepEnd = world.now + 2000 + world.random(6000);
+      const goal = this.choose();
+      this.#way = this.map.ground.way(this, (spot) => distance(spot, goal) === 0, FAR);
+      this.stepEnd = world.now + this.rest();
       return;
     }
     const dir = direction(this, next);
@@ -77,17 +80,25 @@ export class Bot extends Role {
     this.step(dir, length);
   }
 
-  #choose(): void {
+  /** Where it walks next when there is nobody to fight. */
+  protected choose(): Spot {
     const [x, y] = this.map.world.pick(this.plan.stops);
-    this.#way = this.map.ground.way(this, (spot) => distance(spot, { x, y }) === 0, 100);
+    return { x, y };
+  }
+  /** Milliseconds for which it stands there first. */
+  protected rest(): number {
+    return 2000 + this.map.world.random(6000);
   }
 
-  #isFoe(player: Role | null): player is Role {
-    const isThere = player !== null && !player.isDead && this.map.actors.has(player.id);
-    return isThere && distance(player, this) <= CHASE;
+  #isWithinReach(foe: Fighter | null): foe is Fighter {
+    const isThere = foe !== null && !foe.isDead && this.map.actors.has(foe.id);
+    return isThere && distance(foe, this) <= CHASE && this.mayFight(foe);
+  }
+  protected mayFight(_foe: Fighter): boolean {
+    return true;
   }
 
-  #notice(): Role | null {
+  protected notice(): Fighter | null {
     const { enemies } = this.plan;
     if (!enemies) return null;
     const isEnemy = (actor: unknown): actor is Bot => actor instanceof Bot && actor.plan.guild === enemies;
@@ -95,11 +106,13 @@ export class Bot extends Role {
     return near.find((bot) => !bot.isDead && distance(bot, this) <= NOTICE) ?? null;
   }
 
-  #fight(foe: Role): void {
+  #fight(foe: Fighter): void {
     const { vocation: job } = this.main;
     const reach = REACH[job]!;
     if (distance(this, foe) > reach || distance(this, foe) === 0) {
-      this.#way = this.map.ground.way(this, (spot) => distance(spot, foe) === reach, 2 * CHASE);
+      const places = new Set([...this.map.actors.values()].map(({ x, y }) => `${x},${y}`));
+      const isGood = (spot: Spot) => distance(spot, foe) === reach && !places.has(`${spot.x},${spot.y}`);
+      this.#way = this.map.ground.way(this, isGood, 2 * CHASE);
       if (this.#way.length) this.#walk();
       else this.#foe = null;
     } else if (canAct(this)) {
@@ -121,6 +134,7 @@ export class Bot extends Role {
     this.#foe = null;
     this.#way = [];
     this.map.after(REST, () => {
+      if (!this.map.actors.has(this.id)) return;
       const [x, y] = this.plan.stops[0]!;
       this.map.add(this, { x, y });
       this.revive();

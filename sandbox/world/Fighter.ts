@@ -30,6 +30,10 @@ export abstract class Fighter extends Actor {
   get defence(): number {
     return 0;
   }
+  /** What a blow takes from it. */
+  feel(damage: number): number {
+    return damage;
+  }
   /** By the id of their row. */
   readonly #buffs = new Map<string, Buff>();
 

@@ -24,6 +24,9 @@ interface Reached extends Spot {
 }
 
 export class Ground {
+  /** Ways that an event holds closed: a bit of `Cell`. */
+  barrier = 0;
+
   constructor(readonly grid: MapGrid) {}
 
   static ofMap(resId: string): Ground {
@@ -31,7 +34,7 @@ export class Ground {
   }
 
   isFree({ x, y }: Spot): boolean {
-    return (this.#state(x, y) & Cell.Blocked) === 0;
+    return (this.#state(x, y) & (Cell.Blocked | this.barrier)) === 0;
   }
 
   /** Behind a tree or a roof. */
@@ -41,7 +44,10 @@ export class Ground {
 
   /** Players may fight each other there. */
   isArena(spot: Spot): boolean {
-    return this.grid.pkAreas.has(this.#state(spot.x, spot.y) >> AREA_SHIFT);
+    return this.grid.pkAreas.has(this.areaOf(spot));
+  }
+  areaOf({ x, y }: Spot): number {
+    return this.#state(x, y) >> AREA_SHIFT;
   }
 
   /** Outside the map everything is blocked. */

@@ -155,6 +155,11 @@ export class Monster extends Fighter {
     if (this.owner !== owner) this.tell(reply(388, this.belongs()));
   }
 
+  /** Players may strike it. */
+  isPreyOf(_role: Role): boolean {
+    return !this.master;
+  }
+
   /** What players are told of its owner. */
   belongs(): { id: string; name: string; type: number } {
     return { id: this.id, name: this.owner?.main.name ?? '', type: 0 };
@@ -180,8 +185,12 @@ export class Monster extends Fighter {
     this.#restEnd = this.#nextFury = 0;
     this.#damage.clear();
     this.hp = this.maxHp;
-    this.tell(reply(379, { id: this.id, list: [{ intValue: NET_ATT.net_hp, strValue: this.hp }] }));
+    this.tellLife();
     this.tell(reply(388, this.belongs()));
+  }
+
+  protected tellLife(): void {
+    this.tell(reply(379, { id: this.id, list: [{ intValue: NET_ATT.net_hp, strValue: this.hp }] }));
   }
 
   // ---- finding and following ----

@@ -152,11 +152,13 @@ export class Role extends Fighter {
 
   /** When it died, by the clock of the world. */
   diedAt = Number.NEGATIVE_INFINITY;
+  killer: Fighter | null = null;
 
   /** Whoever buys berserk power keeps it until another player kills him. */
   override onDeath(by: Fighter): void {
     this.main.death = 1;
     this.diedAt = this.map.world.now;
+    this.killer = by;
     if (by instanceof Role) this.lose(BERSERK);
   }
 

@@ -1,4 +1,16 @@
 import type { Role } from './Role';
+import type { World } from './World';
+
+const perOne =
+  <One extends object>() =>
+  <T>(make: (one: One) => T): ((one: One) => T) => {
+    const kept = new WeakMap<One, { readonly state: T }>();
+    return (one) => {
+      let entry = kept.get(one);
+      if (!entry) kept.set(one, (entry = { state: make(one) }));
+      return entry.state;
+    };
+  };
 
 /**
  * What a feature keeps for each character, made when it is first asked for:
@@ -6,11 +18,6 @@ import type { Role } from './Role';
  *     const mailbox = perRole(() => new Mailbox());
  *     mailbox(role).letters
  */
-export function perRole<T>(make: (role: Role) => T): (role: Role) => T {
-  const kept = new WeakMap<Role, { readonly state: T }>();
-  return (role) => {
-    let entry = kept.get(role);
-    if (!entry) kept.set(role, (entry = { state: make(role) }));
-    return entry.state;
-  };
-}
+export const perRole = perOne<Role>();
+/** The same for a whole world. */
+export const perWorld = perOne<World>();

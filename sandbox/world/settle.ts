@@ -1,6 +1,7 @@
 /** What lives and lies on a map: all that the tables name there, bots, and now and then something on the ground. */
 
 import type { RowOf } from '#src/data/config/rows/index';
+import { BANNER, OwnedMonster } from '#src/data/const/ThingConst';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Bot } from './Bot';
@@ -20,8 +21,12 @@ const PLANT = { count: 3, rest: 20_000 };
 const LOST = ['210001', '210005', '280001'];
 const LOSS = 25_000;
 
+/** They come with their event. */
+const OF_EVENTS: readonly number[] = [OwnedMonster.altar, OwnedMonster.escort, BANNER];
+
 export function settle(map: GameMap): void {
-  const isHere = ({ mapId }: { mapId: string }) => mapId === map.id;
+  const isHere = ({ mapId, subType }: { mapId: string; subType?: number }) =>
+    mapId === map.id && !OF_EVENTS.includes(subType ?? 0);
   for (const row of rows('MonsterData').filter(isHere)) {
     for (const home of spots(row.referPoints)) {
       const isBoss = row.mainType !== 1;

@@ -5,6 +5,7 @@ import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
 import { DateDisplay } from '../kit/DateDisplay';
 import { DateUtils } from '../kit/DateUtils';
+import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
@@ -12,7 +13,6 @@ import { TimerComp } from '../ui/TimerComp';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import { EventView } from './EventView';
-import { getGongshaOpenLeftTime } from './siegeTime';
 
 /** Milliseconds before the start from which on the page counts down, and names only the hour. */
 const [SOON, TODAY] = [3_600_000, 72_900_000];
@@ -59,7 +59,7 @@ export class GongshaView extends EventView {
   }
 
   protected override showTime(): void {
-    const [start, left] = getGongshaOpenLeftTime();
+    const [start, left] = rooms.activities.getGongshaOpenLeftTime();
     const { txtTime: timer } = this.#ui;
     const { txtTime, nodeTime, btnGo } = this.page;
     timer.clear();

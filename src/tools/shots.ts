@@ -88,11 +88,16 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
 /** The map on which pictures are usually taken. */
 const HOME = '1001';
 
-/** What stands on the main interface while the player is on a map: `export default onMap('6041')`. */
+/**
+ * What stands on the main interface while the player is on a map: `export default onMap('6041')`. A command for game
+ * masters may come first: `onMap('6022', 'event;hd006')`.
+ */
 export const onMap =
-  (mapId: string): Act =>
-  (clock) =>
-    visit(mapId, clock);
+  (mapId: string, command = ''): Act =>
+  async (clock) => {
+    if (command) NetClient.sendMsg(12, { strValue: command });
+    await visit(mapId, clock);
+  };
 
 async function visit(mapId: string, { rest, wait }: Clock): Promise<void> {
   const isThere = () => GlobalData.playerData.curMapId === mapId;

@@ -2,9 +2,9 @@ import { LanguageConst } from '#src/data/text/LanguageConst';
 import { GongshaView } from '#src/sieges/GongshaView';
 import { GREAT_EVENTS } from '#src/sieges/greatEvents';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
-import { TitleView } from '#src/world/head/TitleView';
 import { Box, color, HBox, HudPlate, Pic, Txt, VBox } from '#theme';
 import { EventPage } from '../../pieces/events';
+import { Title } from '../../pieces/head';
 
 const Fact = ({ label, name }: { label: string; name: string }) => (
   <Box width={360} height={30}>
@@ -39,9 +39,7 @@ export default () => (
       <HBox left={20} bottom={12} height={112} gap={10}>
         {attributes.map((rows, i) => (
           <Box width={175} height={112}>
-            <Box name={`title${i}`} top={18} width={100} height={1}>
-              <TitleView />
-            </Box>
+            <Title name={`title${i}`} top={6} />
             <VBox left={14} bottom={0} gap={0}>
               {rows.map(([label, value]) => (
                 <Box width={150} height={23}>

@@ -16,6 +16,7 @@ import type { GuildRows } from './guild';
 import type { ItemRows } from './items';
 import type { LookRows } from './looks';
 import type { OfferRows } from './offers';
+import type { SiegeRows } from './sieges';
 import type { SkillRows } from './skills';
 import type { TaskRows } from './tasks';
 import type { WorkshopRows } from './workshop';
@@ -35,6 +36,7 @@ interface Rows
     ItemRows,
     LookRows,
     OfferRows,
+    SiegeRows,
     SkillRows,
     WorkshopRows,
     TaskRows,

@@ -151,7 +151,6 @@ export interface WorldRows {
   };
   // Of these the other columns belong to the features.
   NpcFunParData: { npcid: string; [column: string]: any };
-  JitanData: { areaid: number; [column: string]: any };
   BossgroupData: { tabType: number; [column: string]: any };
   TianGuanData: { mapId: string; [column: string]: any };
   ActivityData: {

@@ -1,0 +1,3 @@
+import { siegeTracker } from '../../pieces/siegeTrack';
+
+export default siegeTracker('city', '青岳争霸');

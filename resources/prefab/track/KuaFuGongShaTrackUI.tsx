@@ -1,0 +1,3 @@
+import { siegeTracker } from '../../pieces/siegeTrack';
+
+export default siegeTracker('league', '跨服青岳战');

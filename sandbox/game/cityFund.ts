@@ -1,0 +1,75 @@
+/** Diamonds for the siege of the city. Half of a period's fund goes to those who win it. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
+import { row, rows } from '../tables';
+import { perRole, perWorld, type Role, type World } from '../world';
+import { strengthenBy } from '../world/strength';
+import { send } from './mail';
+import { botsOf } from './people';
+
+/** A row of `ErrorData`. */
+const FAILED = 1;
+const PLACES = 10;
+/** What the bots give at the beginning of each period. */
+const GIFTS = [26_800, 13_500, 6200, 1800];
+
+const ever = perRole(() => ({ gold: 0 }));
+const fund = perWorld((world) => new Map<Role, number>(gifts(world)));
+const gifts = (world: World) =>
+  botsOf(world).flatMap((bot, i) => (GIFTS[i] ? [[bot, GIFTS[i]] as const] : []));
+
+function ranking(world: World): (readonly [Role, number])[] {
+  const least = Number(row('GlobalParsData', 'juanXianRankGold')!.value);
+  return [...fund(world)].filter(([, gold]) => gold >= least).sort(([, a], [, b]) => b - a);
+}
+/** 0 for those who have given too little. */
+const placeOf = (role: Role): number => ranking(role.map.world).findIndex(([donor]) => donor === role) + 1;
+
+strengthenBy((role) => {
+  const place = role.map ? placeOf(role) : 0;
+  const steps = rows('JuanXianRankAttrData').filter(({ gold }) => gold <= ever(role).gold);
+  const rank = rows('JuanXianRankData').filter(({ id }) => id === place);
+  return [...steps, ...rank].map(({ magic, magicPars }) => [magic, magicPars] as const);
+});
+
+function state(role: Role) {
+  const { world } = role.map;
+  return {
+    ranks: ranking(world)
+      .slice(0, PLACES)
+      .map(([{ main }, gold], i) => ({ rank: i + 1, name: main.name, gold })),
+    gold: ever(role).gold,
+    currGold: fund(world).get(role) ?? 0,
+    total: [...fund(world).values()].reduce((sum, gold) => sum + gold, 0),
+    rank: placeOf(role),
+  };
+}
+
+/** The period ends. */
+export function share(world: World, winners: readonly Role[]): void {
+  const before = [...fund(world)];
+  const total = before.reduce((sum, [, gold]) => sum + gold, 0);
+  const part = Math.floor(total / 2 / Math.max(winners.length, 1));
+  for (const winner of winners) send(winner, 'siegeFund', [part], { gold: part });
+  fund(world).clear();
+  for (const [donor, gold] of gifts(world)) fund(world).set(donor, gold);
+  for (const [donor] of before) donor.strengthen();
+}
+
+export default {
+  2231: (_request, { role }) => state(role),
+
+  2232: ({ intValue: gold }, { role }) => {
+    const { world } = role.map;
+    if (gold < Number(row('GlobalParsData', 'juanXianMinGold')!.value)) throw new Refusal(FAILED);
+    role.pay({ freeGold: gold });
+    ever(role).gold += gold;
+    fund(world).set(role, (fund(world).get(role) ?? 0) + gold);
+    role.set(NET_ATT.attr_qingyuemenjuanxian_count, ever(role).gold);
+    // Others may have lost their places.
+    for (const [donor] of ranking(world)) donor.strengthen();
+    role.strengthen();
+    return null;
+  },
+} satisfies Replies;

@@ -1,0 +1,124 @@
+/** The siege of the imperial city: who holds its inner part at the end has won. */
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
+import { row } from '../tables';
+import { perWorld, type Role, type World } from '../world';
+import { battlefields, eventOn } from '../world/battlefields';
+import { type Guild, guildOf } from '../world/Guild';
+import { MapEvent } from '../world/MapEvent';
+import type { Side } from '../world/Soldier';
+import { share } from './cityFund';
+import { standing } from './guild';
+import { send } from './mail';
+import { handOn } from './wardrobe';
+
+/** The inner city, and where its throne stands. */
+const INNER = 2;
+const THRONE = { x: 30, y: 24 };
+/** Minutes that one must have been here for a reward, and before the end from which on nobody else is let in. */
+const [ATTENDANCE, CLOSING] = [5, 10];
+/** A row of `ErrorData`. */
+const CLOSED = 412;
+/** Of the leader and of his people. */
+const TITLES = ['gs0001', 'gs0006'] as const;
+
+/** Whoever is first in the inner city holds it, until none of his side is left there. */
+export class Siege extends MapEvent {
+  protected readonly camp = { x: 30, y: 64 };
+  protected readonly news: 890 | 1563 = 890;
+  holder: Side | null = null;
+
+  get #untilClosed(): number {
+    return Math.max(0, this.left - this.minutes(CLOSING));
+  }
+
+  override admit(role: Role): void {
+    super.admit(role);
+    if (!this.#untilClosed) throw new Refusal(CLOSED);
+  }
+
+  stateFor(role: Role) {
+    return {
+      time: this.left,
+      canUseTime: this.untilStart,
+      joinTime: this.stayOf(role),
+      bangPaiName: this.holder?.name ?? '',
+      map2CloseTime: this.#untilClosed,
+    };
+  }
+  tell(role: Role): void {
+    role.session?.push(this.news, this.stateFor(role));
+  }
+
+  protected get inside(): Role[] {
+    return this.fighters.filter((fighter) => this.map.ground.areaOf(fighter) === INNER);
+  }
+
+  protected pulse(): void {
+    const sides = this.inside.flatMap((fighter) => this.sideOf(fighter) ?? []);
+    if (!sides.length || sides.some(({ id }) => id === this.holder?.id)) return;
+    this.holder = sides[0]!;
+    this.tellAll();
+  }
+
+  protected aim() {
+    return this.map.near(THRONE, 6);
+  }
+
+  /** The guild that has won. */
+  protected get winner(): string {
+    return this.holder?.id ?? '';
+  }
+
+  protected finish(): void {
+    const { world } = this.map;
+    const { winner } = this;
+    const players = this.attendants(ATTENDANCE);
+    const winners = players.filter(({ main }) => main.bpId === winner);
+    for (const player of players) {
+      const hasWon = winners.includes(player);
+      const items = row('GlobalParsData', hasWon ? 'gongsha_item1' : 'gongsha_item2')!.value.split(';');
+      const gifts = items.map((item) => item.split(',')).map(([id, count]) => [id!, Number(count)] as const);
+      send(player, hasWon ? 'siegeWon' : 'siegeLost', [this.holder?.name ?? '无人'], { items: gifts });
+    }
+    this.crown(world, winner, winners);
+  }
+
+  protected crown(world: World, winner: string, winners: readonly Role[]): void {
+    share(world, winners);
+    const guild = winners[0] ? guildOf(winners[0]) : standing(world).find(({ id }) => id === winner);
+    if (guild) enthrone(world, guild);
+  }
+}
+battlefields.set('hd006', { mapId: '6022', Event: Siege });
+
+// ---- who holds the city from one siege to the next ----
+
+const city = perWorld((world) => {
+  const throne = { guild: null as Guild | null, count: 0 };
+  const [first] = standing(world);
+  return Object.assign(throne, { guild: first ?? null, count: 1 });
+});
+
+function enthrone(world: World, guild: Guild): void {
+  const throne = city(world);
+  throne.count = throne.guild === guild ? throne.count + 1 : 1;
+  handOn(TITLES, throne.guild, guild);
+  throne.guild = guild;
+}
+
+export function siegeState(role: Role) {
+  const event = eventOn(role.map);
+  return event instanceof Siege ? event.stateFor(role) : {};
+}
+
+export default {
+  890: (_request, { role }) => siegeState(role),
+
+  891: (_request, { role }) => {
+    const { guild, count } = city(role.map.world);
+    if (!guild) return {};
+    const { leader, name } = guild;
+    return { bangPaiName: name, count, huizhangName: leader.main.name, list: [leader.show()[1] as object] };
+  },
+} satisfies Replies;

@@ -1,0 +1,200 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Cell } from '#src/world/map/grid';
+import { goHome } from '../game/maps';
+import { Refusal } from '../Refusal';
+import { current, eventOn } from './battlefields';
+import type { Fighter } from './Fighter';
+import type { GameMap } from './GameMap';
+import { distance, type Spot } from './Ground';
+import { Role } from './Role';
+import { type Side, Soldier } from './Soldier';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+/** So long such events last elsewhere: what their rules count in minutes shrinks with a shorter one. */
+const USUAL = 45 * MINUTE;
+/** In the camp, before the barrier falls. */
+const READY = 60 * SECOND;
+/** Afterwards, before the players are taken home. */
+const FAREWELL = 10 * SECOND;
+/** Guilds that always come, with so many soldiers; whoever else comes has some at his side. */
+const HOUSES: readonly Side[] = [
+  { id: '凌霄阁', name: '凌霄阁' },
+  { id: '血煞盟', name: '血煞盟' },
+];
+const [TROOP, ESCORT] = [9, 5];
+
+/** A row of `ErrorData`. */
+const NO_GUILD = 906;
+
+const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId, name: main.bpName } : null);
+
+/**
+ * An event on a map: sides gather in a camp, a barrier falls, they fight, and the end brings rewards. What they fight for
+ * is a class of its own in a feature's file, which counts in `pulse`, tells the players and rewards them in `finish`. The
+ * file names its battlefield: `battlefields.set('hd006', { mapId: '6022', Event: Siege })`.
+ */
+export abstract class MapEvent {
+  /** By the clock of the world. */
+  readonly begins: number;
+  readonly ends: number;
+  isRunning = false;
+  /** Where all arrive and come back to life. */
+  protected abstract readonly camp: Spot;
+  /** Which ways are closed before it begins. */
+  protected readonly barrier: number = Cell.Barrier1;
+  /** Milliseconds that each player has been here. */
+  readonly #stays = new Map<Role, number>();
+  readonly #soldiers: Soldier[] = [];
+  #seconds = 0;
+
+  constructor(
+    readonly map: GameMap,
+    readonly length: number,
+  ) {
+    const { now } = map.world;
+    this.begins = now + Math.min(READY, length / 4);
+    this.ends = now + length;
+  }
+
+  /** What players get to know at once, and whoever comes later. */
+  abstract tell(role: Role): void;
+  /** Every second while it runs. */
+  protected abstract pulse(seconds: number): void;
+  /** It is over: who has won? */
+  protected abstract finish(): void;
+  /** Where a soldier goes when he sees no enemy. */
+  protected abstract aim(soldier: Soldier): Spot;
+
+  // ---- its course ----
+
+  open(): void {
+    eventOn(this.map)?.close();
+    current.set(this.map, this);
+    this.map.ground.barrier = this.barrier;
+    for (const house of HOUSES) this.#muster(house, TROOP);
+    this.#beat();
+  }
+
+  #beat(): void {
+    const { map, begins, ends } = this;
+    const { world } = map;
+    if (current.get(map) !== this) return;
+    for (const player of map.players) this.#stays.set(player, this.stayOf(player) + SECOND);
+    if (!this.isRunning && world.now >= begins) {
+      this.isRunning = true;
+      map.ground.barrier = 0;
+      this.tellAll();
+    }
+    if (world.now >= ends) {
+      this.isRunning = false;
+      this.finish();
+      world.after(FAREWELL, () => this.close());
+      return;
+    }
+    if (this.isRunning) this.pulse(++this.#seconds);
+    world.after(SECOND, () => this.#beat());
+  }
+
+  /** Everybody goes home. */
+  close(): void {
+    const { map } = this;
+    if (current.get(map) !== this) return;
+    current.delete(map);
+    map.ground.barrier = 0;
+    for (const soldier of this.#soldiers) map.remove(soldier);
+    for (const player of [...map.players]) goHome(player);
+  }
+
+  get left(): number {
+    return Math.max(0, this.ends - this.map.world.now);
+  }
+  get untilStart(): number {
+    return Math.max(0, this.begins - this.map.world.now);
+  }
+  /** What the rules call so many minutes. */
+  minutes(count: number): number {
+    return (count * MINUTE * this.length) / USUAL;
+  }
+
+  // ---- who takes part ----
+
+  /** With whom somebody fights: his guild, where events know nothing else. */
+  sideOf(role: Role): Side | null {
+    return guildSide(role);
+  }
+
+  /** Refuses who may not take part. */
+  admit(role: Role): void {
+    if (!this.sideOf(role)) throw new Refusal(NO_GUILD);
+  }
+
+  /** Somebody has come. */
+  welcome(player: Role): void {
+    player.set(NET_ATT.net_group, this.sideOf(player)?.id ?? '');
+    const guild = guildSide(player);
+    if (guild && !HOUSES.some(({ id }) => id === guild.id)) this.#muster(guild, ESCORT);
+  }
+
+  stayOf(role: Role): number {
+    return this.#stays.get(role) ?? 0;
+  }
+  /** All players who have been here for at least so many minutes of the rules. */
+  protected attendants(minutes: number): Role[] {
+    const least = this.minutes(minutes);
+    return [...this.#stays].flatMap(([role, stay]) => (stay >= least ? role : []));
+  }
+
+  #muster(guild: Side, count: number): void {
+    const there = this.#soldiers.filter(({ main }) => main.bpId === guild.id).length;
+    for (let i = there; i < count; i++) {
+      const soldier = new Soldier(this, guild, this.camp, this.#soldiers.length);
+      this.#soldiers.push(soldier);
+      this.map.add(soldier, this.map.near(this.camp, 5));
+    }
+  }
+
+  /** Players and soldiers who are alive. */
+  protected get fighters(): Role[] {
+    return [...this.map.actors.values()].filter(
+      (actor): actor is Role => actor instanceof Role && !actor.isDead,
+    );
+  }
+
+  /** Who has killed somebody since the last `pulse`, once for each. */
+  protected get killers(): Role[] {
+    const { actors, world } = this.map;
+    return [...actors.values()].flatMap((actor) => {
+      const isNew = actor instanceof Role && actor.isDead && actor.diedAt > world.now - SECOND;
+      return isNew && actor.killer instanceof Role ? actor.killer : [];
+    });
+  }
+
+  protected tellAll(): void {
+    for (const player of this.map.players) this.tell(player);
+  }
+
+  // ---- orders ----
+
+  goalOf(soldier: Soldier): Spot {
+    return this.isRunning ? this.aim(soldier) : this.map.near(this.camp, 5);
+  }
+
+  /** Enemies meet outside of the camp. */
+  areEnemies(one: Role, other: Fighter): boolean {
+    const { ground } = this.map;
+    if (!(other instanceof Role) || !ground.isArena(one) || !ground.isArena(other)) return false;
+    return this.sideOf(one)?.id !== this.sideOf(other)?.id;
+  }
+
+  nearestEnemy(soldier: Soldier, steps: number): Fighter | null {
+    const near = [...this.map.actors.values()].filter(
+      (actor): actor is Role =>
+        actor instanceof Role &&
+        !actor.isDead &&
+        distance(actor, soldier) <= steps &&
+        this.areEnemies(soldier, actor),
+    );
+    return near.sort((a, b) => distance(a, soldier) - distance(b, soldier))[0] ?? null;
+  }
+}

@@ -1,0 +1,67 @@
+import { Bot, NOTICE } from './Bot';
+import type { Fighter } from './Fighter';
+import { distance, type Spot } from './Ground';
+import type { MapEvent } from './MapEvent';
+
+/** A guild, or whoever else fights for himself. */
+export interface Side {
+  readonly id: string;
+  readonly name: string;
+}
+
+const SURNAMES = '赵钱孙李周吴郑王冯陈卫蒋沈韩杨朱秦许何吕';
+const NAMES = ['青锋', '破军', '长歌', '惊鸿', '断岳', '听雪', '凌云', '望月', '无忌'];
+/** What they carry, by job. */
+const WEAPONS = ['E4001', 'E3002', 'E2003'];
+const CLOTHES = ['E4011', 'E3011', 'E2011'];
+
+/** Somebody who fights for a side in an event. */
+export class Soldier extends Bot {
+  /** One of three fights wherever he meets somebody; the others get to their goal first. */
+  readonly #isBrawler: boolean;
+  #goal: Spot | null = null;
+
+  constructor(
+    readonly event: MapEvent,
+    guild: Side,
+    camp: Spot,
+    number: number,
+  ) {
+    const job = number % 3;
+    super({
+      mapId: event.map.id,
+      name: SURNAMES[(number * 7) % SURNAMES.length]! + NAMES[number % NAMES.length]!,
+      job,
+      sex: number % 2,
+      lv: 70 + (number % 12),
+      guild: guild.name,
+      weapon: WEAPONS[job]!,
+      clothes: CLOTHES[job]!,
+      titles: [],
+      stops: [[camp.x, camp.y]],
+    });
+    this.#isBrawler = number % 3 === 0;
+    this.main.bpId = guild.id;
+    this.main.group = event.sideOf(this)?.id ?? '';
+  }
+
+  protected override choose(): Spot {
+    return (this.#goal = this.event.goalOf(this));
+  }
+  protected override rest(): number {
+    return this.event.isRunning ? 300 + this.map.world.random(1500) : super.rest();
+  }
+  get #isReady(): boolean {
+    const isThere = this.#goal !== null && distance(this, this.#goal) <= NOTICE;
+    return this.event.isRunning && (this.#isBrawler || isThere);
+  }
+  protected override mayFight(foe: Fighter): boolean {
+    return this.#isReady && this.event.areEnemies(this, foe);
+  }
+  protected override notice(): Fighter | null {
+    return this.#isReady ? this.event.nearestEnemy(this, NOTICE) : null;
+  }
+  override onStruck(by: Fighter): void {
+    if (this.mayFight(by)) super.onStruck(by);
+  }
+}

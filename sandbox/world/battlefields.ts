@@ -1,0 +1,10 @@
+import type { GameMap } from './GameMap';
+import type { MapEvent } from './MapEvent';
+
+type Kind = new (map: GameMap, length: number) => MapEvent;
+/** What is fought out on a map, and where, by the row of `ActivityData`. */
+export const battlefields = new Map<string, { readonly mapId: string; readonly Event: Kind }>();
+
+export const current = new WeakMap<GameMap, MapEvent>();
+/** What takes place on a map just now. */
+export const eventOn = (map: GameMap): MapEvent | undefined => current.get(map);

@@ -1,1 +1,0 @@
-export default { place: 0, socket: 0 };
