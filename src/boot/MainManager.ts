@@ -1,6 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { NodeActionConst } from '../data/const/milestones';
-import { DialogName } from '../data/DialogName';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventProxy } from '../kit/EventProxy';
@@ -8,6 +7,7 @@ import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { PlatformManager } from '../platform/PlatformManager';
 import { barringWindow } from '../platform/realName';
+import { showRevival } from '../play/MapManager.around';
 import { LayerManager } from '../ui/LayerManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { startFirst, startSecond, stopAll } from './managers';
@@ -36,7 +36,7 @@ export class MainManager extends MyComponent {
       else welcome();
     });
     const isDead = GlobalData.playerData.getNetBoolen(NET_ATT.net_dead);
-    if (isDead) LayerManager.instance.showDlg(DialogName.ReliveDlg);
+    if (isDead) showRevival();
   }
 }
 

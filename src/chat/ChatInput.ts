@@ -62,6 +62,9 @@ export class ChatInput extends MyComponent {
   /** Goes out in place of its own text. */
   #place: { readonly text: string; readonly place: ChatPlace } | null = null;
   #isChecking = false;
+  /** Was refused when the player had gone on to another channel or receiver: it waits where it was meant for. */
+  #draft: { readonly channel: number; readonly target: ChatTarget | null; readonly text: string } | null =
+    null;
 
   /** Where it goes; what is written to all goes to the world. */
   get channel(): number {
@@ -70,6 +73,7 @@ export class ChatInput extends MyComponent {
   set channel(channel: number) {
     this.#channel = channel;
     this.#ui.inputMsg.placeholder = `发送到：${names[channel]}`;
+    this.#takeUp();
     this.#showTarget();
   }
 
@@ -97,6 +101,15 @@ export class ChatInput extends MyComponent {
     if (isMe) say('不能给自己发送消息');
     this.#target = isMe ? null : player;
     this.#showTarget();
+  }
+
+  /** The draft of this channel, when nothing else has been begun. */
+  #takeUp(): void {
+    const { inputMsg } = this.#ui;
+    if (this.#draft?.channel !== this.#channel || inputMsg.string) return;
+    this.#target = this.#draft.target;
+    inputMsg.string = this.#draft.text;
+    this.#draft = null;
   }
 
   focus(): void {
@@ -222,13 +235,16 @@ export class ChatInput extends MyComponent {
 
   #send(line: RequestValues<101>, text = ''): void {
     const channel = this.#channel;
+    const target = this.#target;
     ChatManager.sendChat(line, (code) => {
       if (!isValid(this)) return;
-      const { inputMsg, btnSend } = this.#ui;
+      const { btnSend } = this.#ui;
       if (!btnSend.isTimering) btnSend.startTimer(restOf(channel));
       if (code === 0) return;
       MyLog.log('发送聊天 失败 msg:', code);
-      inputMsg.string ||= text;
+      if (!text) return;
+      this.#draft = { channel, target, text };
+      if (target === this.#target) this.#takeUp();
     });
   }
 }

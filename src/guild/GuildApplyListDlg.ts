@@ -58,6 +58,12 @@ export class GuildApplyListDlg extends BaseDialog {
     });
   }
 
+  /** Whoever still waits for an answer is not forgotten. */
+  override closed(): void {
+    super.closed();
+    if (this.#datas.length) LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Guild);
+  }
+
   override refresh(): void {
     this.#showRules();
     NetClient.sendMsg(567);

@@ -39,10 +39,7 @@ const forMembers = [
   DialogName.GuildRedGetDlg,
 ];
 
-function notify(window: DialogName): void {
-  const { instance } = LayerManager;
-  instance.addTipsByShortcutBtn(ShortcutBtnType.Guild, () => instance.showOrHideDlg(window), window);
-}
+const notify = (window: DialogName): void => LayerManager.instance.remindOf(window, ShortcutBtnType.Guild);
 
 /**
  * The player's own guild. Whether there is one, the player's attributes say: the record keeps what was known last.

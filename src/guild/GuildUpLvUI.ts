@@ -1,6 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { COLOR_CONST } from '../data/const/colours';
 import { Button, Label, Node, RichText } from '../engine';
+import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -33,6 +34,8 @@ export class GuildUpLvUI extends BaseDialog {
       this.#money = Number(reply.strValue);
       this.#show();
     });
+    // Other officers may raise it, too.
+    this.hear(EventType.FAMILY_INFO, () => this.refresh(null));
   }
 
   override refresh(params: { readonly familyLv: number; readonly familyMoney: number } | null): void {

@@ -1,5 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ItemAction, ItemIndex, ItemPlace } from '../data/const/items';
+import { ENTER_GAME_CONTAINERS, ItemAction, ItemIndex, ItemPlace } from '../data/const/items';
 import { GameUtils } from '../data/GameUtils';
 import { equipRow, isEquipment, itemColor, itemIcon, itemRow } from '../data/itemRows';
 import { GlobalConfig } from '../data/player/GlobalConfig';
@@ -149,14 +149,14 @@ export class ItemManager extends Singleton {
     EventCenter.instance.emit(EventType.ITEM_CHANGE);
   }
 
-  /** One that did not come is asked for again: without its bag a character can do nothing. */
+  /** One that did not come is asked for again: without its bag a character can do nothing, and worse pieces would be put on. */
   initFailed(code: number): void {
     EventCenter.instance.emit(EventType.ITEM_BAG_INIT, code, null);
     if (this.#timer !== null || this.#tries >= TRIES) return;
     this.#tries++;
     this.#timer = TimeManager.doOnce(() => {
       this.#timer = null;
-      for (const container of [BAG, ItemIndex.storage, ItemIndex.renhun]) {
+      for (const container of ENTER_GAME_CONTAINERS) {
         if (!store.containers[container]) NetClient.sendMsg(310, { intValue: container });
       }
     }, AGAIN);
@@ -165,7 +165,6 @@ export class ItemManager extends Singleton {
   itemChange({ source, deleteList, addList, updateList }: ItemChangeResp): void {
     if (source === IGNORED) return;
     const bagBefore = store.bagCount;
-    query.forgetTargets();
     store.containers[ItemIndex.xunBaoStoreIndex] ??= [];
     const changes: Record<string, ItemChange> = {};
     const note = (id: string, posX: number, action: ItemAction, count?: number) => {
@@ -240,6 +239,7 @@ export class ItemManager extends Singleton {
   }
 
   #put(item: ItemMsg): void {
+    query.forgetTarget(item.currentIndexX, item.currentIndexY);
     (store.containers[item.currentIndexX] ??= [])[item.currentIndexY] = item;
   }
 

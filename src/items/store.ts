@@ -101,13 +101,14 @@ export function getItemCountByIndex(container: number = BAG): number {
   return count;
 }
 
-/** Slots to which something is on its way; they count as taken until the next change, or for a few seconds. */
+/** Slots to which something is on its way; they count as taken until it is there, or for a few seconds. */
 const targets = new Map<string, number>();
 const ON_ITS_WAY = 3000;
 
 export const noteTarget = (container: number, slot: number): void =>
   void targets.set(`${container},${slot}`, SvrTimeUtils.clientTime + ON_ITS_WAY);
-export const forgetTargets = (): void => targets.clear();
+export const forgetTarget = (container: number, slot: number): void =>
+  void targets.delete(`${container},${slot}`);
 
 /** The first free slot; -1 when there is none. */
 export function getEmptyIndex(container: number = BAG): number {

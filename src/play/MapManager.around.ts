@@ -14,6 +14,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
+import { TimeManager } from '../kit/TimeManager';
 import { walkAlong } from '../net/movement';
 import type {
   AroundMonster,
@@ -212,6 +213,18 @@ function follow(x: number, y: number): void {
   control().startAutoMove(curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });
 }
 
+/** Seconds until the window is asked for again. */
+const AGAIN = 2;
+
+/** The ways back to life. Whoever is dead needs them: a window that did not load is asked for again. */
+export function showRevival(killerId = ''): void {
+  LayerManager.instance.showDlg(DialogName.ReliveDlg, killerId, () =>
+    TimeManager.doOnce(() => {
+      if (GlobalData.playerData.getNetBoolen(NET_ATT.net_dead)) showRevival(killerId);
+    }, AGAIN),
+  );
+}
+
 /** The delay in seconds. */
 export function thingDie(id: string, killerId = '', delay = 0): void {
   things().getThing(id)?.notifyDead(delay);
@@ -223,7 +236,7 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
     player.moveToNearAttack = 0;
   }
   if (id === GlobalData.selfId) {
-    LayerManager.instance.showDlg(DialogName.ReliveDlg, killerId);
+    showRevival(killerId);
     fighting.breakCollect(false);
   }
   events.emit(EventType.THING_DEAD, id);

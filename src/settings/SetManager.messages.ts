@@ -12,10 +12,16 @@ const runtimeSwitch = (key: string, fallback: number) => ({
   strValue: key,
   intValue: SetManager.getRuntimeConfig(key, fallback),
 });
+const UNKNOWN = -1;
 const stored = (key: string, fallback = 0) => ({
   strValue: key,
   intValue: SetManager.getConfigVal(key, fallback),
 });
+
+/** The switch of a potion, before its id: the server writes it otherwise. */
+const potionKey = { server: 'AutoDrug', ours: 'autoDrug' };
+export const keyFromServer = (key: string): string =>
+  key.replace(new RegExp(`^${potionKey.server}(?=\\d)`), potionKey.ours);
 
 /** For automatic play while the player is away. The maps are sent on their own. */
 export function autoPlaySettings() {
@@ -37,19 +43,18 @@ export function autoPlaySettings() {
       stored(keys.autoSheHun),
       stored(keys.autoSheHunLv),
       { strValue: 'IsAutoFenJie', intValue: mayDecompose ? 1 : 0 },
-      // The server's key begins with a capital, ours does not.
       ...potions
         .slice(0, 4)
         .filter((id) => id)
-        .map((id) => ({ strValue: `AutoDrug${id}`, intValue: SetManager.getConfigVal(`autoDrug${id}`, 1) })),
+        .map((id) => ({ ...stored(potionKey.ours + id, 1), strValue: potionKey.server + id })),
     ],
     huishous: recyclingRules(),
   };
 }
 
-/** Nothing until the player has opened the window for it: the server's rules then stand. */
+/** Nothing until they are known: the server's rules then stand. */
 function recyclingRules() {
-  if (!SetManager.getRuntimeConfig('recyle_1', 0)) return [];
+  if (SetManager.getRuntimeConfig('recyle_1', UNKNOWN) === UNKNOWN) return [];
   const rows = ConfigManager.getAllData(DataFileName.RecycleData) ?? [];
   return (ConfigManager.getAllData(DataFileName.RecycleTypeData) ?? []).flatMap(({ recyleType }) => {
     const whole = runtimeSwitch(`recyle_${recyleType}`, 0);

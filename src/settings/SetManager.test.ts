@@ -76,14 +76,19 @@ test('the server sends some settings as texts, which count as the numbers that t
 test("the server's copy of automatic play comes over ours and is kept; maps are separated in our way", () => {
   const reply = {
     map: '1001,1002',
-    other: [{ strValue: 'AutoDrugHp', intValue: 0 }],
+    other: [
+      { strValue: 'AutoDrugHp', intValue: 0 },
+      { strValue: 'AutoDrug210001', intValue: 0 },
+    ],
     huishous: [{ strValue: 'recyle_1', intValue: 1 }],
   };
   answer(292, reply);
-  answer(292, { map: '', other: [], huishous: [] });
   play('s1.甲');
   expect(getConfigVal(UserConfigConst.botGameMap, '')).toBe('1001&1002');
   expect(getConfigVal(UserConfigConst.useHpDrugVPT, 5)).toBe(0);
+  expect(getConfigVal('autoDrug210001', 1)).toBe(0);
+  answer(292, { map: '', other: [], huishous: [] });
+  expect(getConfigVal(UserConfigConst.botGameMap, '1001')).toBe('');
 });
 
 test('a server without rules for what is picked up gets ours, but not one that cannot tell them', () => {
@@ -139,6 +144,13 @@ test('recycling is sent by kind, with its items where the kind is on, once the p
     ['recyle_1', 1],
     ['recyle_2', 0],
   ]);
+
+  SetManager.setRuntimeConfig('recyle_1', 0);
+  expect(rules()).toEqual([
+    ['recyle_1', 0],
+    ['recyle_2', 0],
+  ]);
+  SetManager.setRuntimeConfig('recyle_1', 1);
 
   fillRoom('items', { checkIsHBEquip: () => true });
   expect(['X', 'B', 'C'].map((id) => SetManager.checkNeedRecyle(id))).toEqual([

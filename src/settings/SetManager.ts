@@ -14,7 +14,7 @@ import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import type { GuaJiSheZhi, PickList, Str2MsgList } from '../net/proto/messages';
 import { AudioManager } from './AudioManager';
-import { autoPlaySettings, pickupSettings } from './SetManager.messages';
+import { autoPlaySettings, keyFromServer, pickupSettings } from './SetManager.messages';
 import { startSettings, UserConfigConst } from './UserConfigConst';
 
 export type SettingValue = number | string | readonly number[];
@@ -160,8 +160,8 @@ export class SetManager {
   static handleGuajiData(_code: number, reply: GuaJiSheZhi | null): void {
     if (!reply) return;
     // The server's list of maps has commas, ours has "&"; there are two at most.
-    if (reply.map) SetManager.setConfig(UserConfigConst.botGameMap, reply.map.replace(',', '&'));
-    for (const { strValue, intValue } of reply.other) SetManager.setConfig(strValue, intValue);
+    SetManager.setConfig(UserConfigConst.botGameMap, (reply.map ?? '').replace(',', '&'));
+    for (const { strValue, intValue } of reply.other) SetManager.setConfig(keyFromServer(strValue), intValue);
     for (const { strValue, intValue } of reply.huishous) SetManager.setRuntimeConfig(strValue, intValue);
     SetManager.save();
   }

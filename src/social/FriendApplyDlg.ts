@@ -43,6 +43,13 @@ export class FriendApplyDlg extends BaseDialog {
     this.updateView();
   }
 
+  /** Whoever still waits for an answer is not forgotten. */
+  override closed(): void {
+    super.closed();
+    if (SocialManager.getApplyArr().length)
+      LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Friend);
+  }
+
   updateView(): void {
     this.#ui.list.setData(SocialManager.getApplyArr());
   }

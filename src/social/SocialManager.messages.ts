@@ -28,15 +28,6 @@ function append(type: number, player: Relation): void {
   Social.friendDataMap.set(type as FriendType, [...list, player]);
 }
 
-function notify(type: ShortcutBtnType, window: DialogName, count = 0): void {
-  LayerManager.instance.addTipsByShortcutBtn(
-    type,
-    () => LayerManager.instance.showDlg(window),
-    window,
-    count,
-  );
-}
-
 /** Gives the entry when there was one. */
 function takeOff({ intValue: type, strValue: id }: IntStrMsg): Relation | null {
   const list = Social.listOf(type as FriendType);
@@ -105,7 +96,7 @@ function wait(list: LinkList<TeamEntry>, person: Reply<129>, window: DialogName)
   if (!list.findByFun((entry) => entry.id === id && entry.serverId === serverId)) {
     list.push({ id, name, lv, vocation, familyname, serverId });
   }
-  notify(ShortcutBtnType.Team, window, list.size());
+  LayerManager.instance.remindOf(window, ShortcutBtnType.Team, list.size());
   events.emit(EventType.TEAM_APPLY);
 }
 
@@ -126,7 +117,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
       NetClient.sendMsg(155, { strs: [applicant.id], id: 2 });
       return;
     }
-    notify(ShortcutBtnType.Friend, DialogName.FriendApplyDlg);
+    LayerManager.instance.remindOf(DialogName.FriendApplyDlg, ShortcutBtnType.Friend);
     Social.friendApplyMap.set(applicant.id, applicant);
     events.emit(EventType.FRIEND_APPLY_UPDATE);
   },
@@ -211,6 +202,6 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
 
   406({ intValue: count }: Reply<406>) {
     Social.reqAllMail();
-    notify(ShortcutBtnType.Mail, DialogName.MailDlg, count);
+    LayerManager.instance.remindOf(DialogName.MailDlg, ShortcutBtnType.Mail, count);
   },
 };

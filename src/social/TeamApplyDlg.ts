@@ -44,6 +44,13 @@ export class TeamApplyDlg extends BaseDialog {
     this.updateView();
   }
 
+  /** Whoever still waits for an answer is not forgotten. */
+  override closed(): void {
+    super.closed();
+    const left = this.entries.size();
+    if (left) LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Team, left);
+  }
+
   updateView(): void {
     const byPlayer = new Map<string, TeamEntry>();
     this.entries.forEachAndDel((entry) => {

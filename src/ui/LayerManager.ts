@@ -361,6 +361,11 @@ export class LayerManager extends MyComponent {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 1, bubble);
   }
 
+  /** A bubble that opens the window: something there waits for the player. */
+  remindOf(window: string, type: ShortcutBtnType, count = 0): void {
+    this.addTipsByShortcutBtn(type, () => this.showDlg(window), window, count);
+  }
+
   removeTipsShortcutBtn(type: ShortcutBtnType): void {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type });
   }

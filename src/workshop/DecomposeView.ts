@@ -1,6 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
+import { itemRow } from '../data/itemRows';
 import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -15,9 +16,13 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
+import { PopManager } from '../ui/pop/PopManager';
 import { type Category, decomposeCategories, type Heap, heapsOf } from './decomposing';
 
 const PRIVILEGES = 2;
+/** The quality from which on a thing is not given up without a question; so many of them are named. */
+const DEAR = 4;
+const LISTED = 6;
 const NO_ROOM = '背包空间不足，无法分解';
 
 export class HeapRow extends ListItem<Heap> {
@@ -41,6 +46,15 @@ function fill(cells: readonly ItemCell[], things: readonly { id: string; count: 
     cell.node.active = i < things.length;
     cell.init(things[i] ?? null, { showBinded: false, forceShowCount: true });
   });
+}
+
+/** One question for all that is of high quality. */
+function askForDear(heaps: readonly Heap[], go: () => void): void {
+  const dear = heaps.filter(({ itemId }) => (itemRow(itemId)?.quality ?? 0) >= DEAR);
+  const names = dear.slice(0, LISTED).map(({ itemId }) => ItemManager.getItemRichName(itemId));
+  const rest = dear.length > LISTED ? `等${dear.length}种` : '';
+  if (dear.length) PopManager.showPop(`以下物品也会被分解，确定吗？<br/>${names.join('、')}${rest}`, go);
+  else go();
 }
 
 /** Takes things of the bag apart: one kind or all that is listed. */
@@ -148,12 +162,17 @@ export class DecomposeView extends BaseView<string | null> {
 
   onDecomposeAll(): void {
     const { itemList, allDecomposeBtn } = this.#ui;
-    const list = (itemList.dataList as readonly Heap[]).map(({ itemId, itemCount }) => {
-      return { strValue: itemId, intValue: itemCount };
-    });
-    if (!list.length) return;
-    if (ItemManager.getLeftBagNum() < list.length) MsgManager.showErrorText(NO_ROOM);
-    else this.ask(694, { list }, this.#redraw, allDecomposeBtn);
+    // What is better than the worn piece stays.
+    const heaps = (itemList.dataList as readonly Heap[]).filter(
+      ({ itemId }) => !ItemManager.testBetterWearEquip(itemId),
+    );
+    if (!heaps.length) MsgManager.showErrorText('列出的装备都比身上的好，不会分解');
+    else if (ItemManager.getLeftBagNum() < heaps.length) MsgManager.showErrorText(NO_ROOM);
+    else
+      askForDear(heaps, () => {
+        const list = heaps.map(({ itemId, itemCount }) => ({ strValue: itemId, intValue: itemCount }));
+        this.ask(694, { list }, this.#redraw, allDecomposeBtn);
+      });
   }
 
   onAutomatic(): void {
