@@ -3,8 +3,10 @@ import { on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { ActivityDlg, ActivityTab } from '#src/activities/ActivityDlg';
 import { ActivityView } from '#src/activities/ActivityView';
+import { DuiHuanActiveView, ExchangeRow } from '#src/activities/exchangeViews';
 import {
   Box,
+  ClaimButton,
   color,
   Empty,
   HBox,
@@ -12,15 +14,18 @@ import {
   Panel,
   Pic,
   RedDot,
+  Row,
   Scroll,
   SecondButton,
   size,
   Txt,
+  times,
+  VBox,
   Window,
   whole,
 } from '#theme';
 import { List, RedPointComp } from '#ui';
-import { RewardsPage } from './rewards';
+import { RewardList, RewardsPage } from './rewards';
 
 const TAB = 184;
 
@@ -51,14 +56,17 @@ export const ActivityWindow = ({ title, hdId }: { title: string; hdId: string })
 export const ActivityPage = ({
   view,
   actions,
+  banner,
   children,
 }: {
   view: Child;
   actions?: Child;
+  banner?: boolean;
   children?: Child;
 }) => (
   <RewardsPage
     view={view}
+    banner={banner}
     actions={
       <>
         {actions}
@@ -68,6 +76,30 @@ export const ActivityPage = ({
   >
     {children}
   </RewardsPage>
+);
+
+/** Up to four things are given for one. */
+export const ExchangePage = () => (
+  <ActivityPage view={<DuiHuanActiveView />}>
+    <RewardList {...whole}>
+      <Row height={92}>
+        <ExchangeRow />
+        <HBox left={20} gap={12}>
+          {times(5, (i) => (
+            <>
+              {i > 0 && <Txt name={`sign${i - 1}`} as="headline" />}
+              <Item name={`cell${i}`} size={62} />
+            </>
+          ))}
+        </HBox>
+        <VBox right={166} gap={2} across="center">
+          <Txt name="txt_duihuan" as="strong" />
+          <Txt name="txt_info" as="note" color={color.muted} text="材料不足" />
+        </VBox>
+        <ClaimButton name="claim" right={16} click={on(ExchangeRow, 'onTake')} />
+      </Row>
+    </RewardList>
+  </ActivityPage>
 );
 
 /** One gift with all that is in it, and below it what it costs or asks for. */

@@ -52,7 +52,7 @@ export const RewardsPage = ({
         <Pic name="banner" left={0} right={0} top={-RISE} bottom={0} />
       </Box>
       <HBox name="time" left={banner ? 34 : 4} top={banner ? 112 : 10} gap={10}>
-        <Txt as="note" text="剩余时间" outline={banner} />
+        <Txt name="txtTime" as="note" outline={banner} />
         <Txt name="timer" as="strong" color={color.good} outline={banner}>
           <TimerComp />
         </Txt>
@@ -91,5 +91,23 @@ const RewardLine = () => (
       <Item name="cell0" size={60} />
     </HBox>
     <ClaimButton name="claim" right={16} click={on(RewardRow, 'onTake')} />
+  </Row>
+);
+
+/** The same for half of a page: the text stands beside the things. */
+export const NarrowReward = () => (
+  <Row height={84}>
+    <RewardRow />
+    <Pic name="lit" frame="common/row-on" {...whole} active={false} />
+    <HBox left={14} gap={12}>
+      <HBox name="cells" gap={6}>
+        <Item name="cell0" size={60} />
+      </HBox>
+      <VBox gap={2} width={170}>
+        <Rich name="txtText" width={170} />
+        <Txt name="txtNote" as="note" color={color.second} />
+      </VBox>
+    </HBox>
+    <ClaimButton name="claim" small right={12} click={on(RewardRow, 'onTake')} />
   </Row>
 );

@@ -63,10 +63,15 @@ export const SecondButton = button('button-2');
 /**
  * Takes the reward of a row: `refs({ claim: Claim })`, then `claim.show(status)`. Once it was claimed a stamp stands there.
  */
-export const ClaimButton = ({ click, children, ...place }: Place & { click?: Handler }) => (
-  <Box width={132} height={50} {...place}>
+export const ClaimButton = ({
+  click,
+  small,
+  children,
+  ...place
+}: Place & { click?: Handler; small?: boolean }) => (
+  <Box width={small ? 104 : 132} height={50} {...place}>
     <Claim />
-    <MainButton name="btn" text="领取" click={click}>
+    <MainButton name="btn" text="领取" small={small} {...(small && { width: 104 })} click={click}>
       <RedDot />
     </MainButton>
     <Stamp name="done" active={false} />

@@ -8,10 +8,13 @@ import { now, OPENED, today } from '../clock';
 import { type Prepare, type Presence, Refusal, type Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
 import { perRole, type Role } from '../world';
+import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { BOSS } from '../world/Monster';
 import { alsoOpen } from './events';
+import { everybody } from './people';
+import { onPaid } from './recharge';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
@@ -39,8 +42,18 @@ witness((role, deed, id) => {
   if (deed !== 'kill') return;
   const state = progress(role);
   state.beasts++;
-  if (rowOf('MonsterData', id)?.mainType === BOSS) state.bosses++;
+  const isBoss = rowOf('MonsterData', id)?.mainType === BOSS;
+  if (isBoss) state.bosses++;
+  const isFestive = isBoss || role.map.world.random(3) === 0;
+  if (isBoss && role.main.hefuTime) leave(role, TOKEN, 5);
+  if (isFestive) leave(role, role.map.world.pick(FESTIVE), isBoss ? 3 : 1);
 });
+
+/** What activities ask for: bosses leave it after a merge, all monsters in the festival. */
+const TOKEN = '280302';
+const FESTIVE = ['253001', '253002', '253003'];
+const leave = (role: Role, id: string, count: number) =>
+  new Drop(role.map, role.map.near(role, 1), id, count);
 
 // ---- when ----
 
@@ -97,21 +110,69 @@ const limitOf = ({ receiveCount, personCount }: RewardRow) => Number(receiveCoun
 
 /** What a kind of panel does otherwise than to reward who has reached something, once. */
 interface Kind {
-  /** What the player gives for it. */
-  readonly price?: (row: RewardRow) => Goods;
+  /** What the player gives for it; null for real money. */
+  readonly price?: (row: RewardRow) => Goods | null;
+  /** Without the price it cannot even be asked for. */
+  readonly isExchange?: true;
   /** Whoever comes first gets it: how many have come. */
   readonly isRace?: true;
+  /** Each of its rewards counts something else; null as long as they are locked. */
+  readonly goal?: (role: Role, row: RewardRow) => number | null;
   /** What else its panel is told. */
-  readonly tell?: (role: Role) => ReplyValues<1111>;
+  readonly tell?: (role: Role, rewards: readonly RewardRow[]) => ReplyValues<1111>;
 }
+const pack: Kind = {
+  price({ conditionMagicPars }) {
+    const [currency, amount] = (conditionMagicPars?.[0] ?? []).map(Number);
+    return currency === 0 ? null : { [currency === 1 ? 'gold' : 'money']: amount };
+  },
+};
+const exchange: Kind = {
+  price: ({ conditionMagicPars }) => (conditionMagicPars?.[0] ?? []).map((cost) => cost.split('#')),
+  isExchange: true,
+};
+const race: Kind = { isRace: true };
+
 const kinds: Readonly<Record<string, Kind>> = {
-  JingJiHuoDongView: { isRace: true },
-  YuanShenJingJiView: { isRace: true },
+  JingJiHuoDongView: race,
+  YuanShenJingJiView: race,
+  DengJiJingJiView: { tell: tellPlaces },
   ZanZhuHaoLiView: {
     tell: (role) => ({ time: progress(role).paid.size, total: role.get(NET_ATT.attr_totalRechargeGold) }),
   },
+  KaiFuTeHuiView: pack,
+  ChaoZhiGiftNewView: pack,
+  LongHunLiBaoView: pack,
+  XuanKuShiZhuangView: pack,
+  YunYingTeHuiView: { goal: goalBehindPack },
+  DuiHuanActiveView: exchange,
+  ChunJieDuiHuanView: exchange,
+  ZhiZunShangChengView: { price: ({ conditionMagicPars }) => [[TOKEN, conditionMagicPars![1]![2]!]] },
 };
 const kindOf = (id: string): Kind => kinds[activity(id)?.viewId ?? ''] ?? {};
+
+/** The first row is the pack that unlocks the others. */
+function goalBehindPack(role: Role, { id }: RewardRow): number | null {
+  if (!progress(role).taken.get('qrfl_1')) return null;
+  const { beasts, bosses } = progress(role);
+  return { qrfl_2: beasts, qrfl_3: bosses, qrfl_4: role.main.lv }[id] ?? null;
+}
+
+/** The best of the server hold the places for which they are good enough. */
+function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111> {
+  const best = everybody(role.session!).toSorted((a, b) => b.main.lv - a.main.lv);
+  const needs = rewards.map(({ conditionMagicPars }) => Number(conditionMagicPars![0]![1]));
+  const holders = needs.map((need) => (best[0] && best[0].main.lv >= need ? best.shift()! : null));
+  return {
+    total: role.main.lv,
+    myRank: holders.indexOf(role) + 1,
+    list: rewards.map(({ id }, i) => ({
+      id,
+      str: holders[i]?.main.name ?? '',
+      count: holders[i]?.main.lv ?? 0,
+    })),
+  };
+}
 
 /** Players of whom nobody has heard have come, too. */
 const places = new Map<string, number>();
@@ -120,38 +181,63 @@ const comers = ({ id, receiveCount, index }: RewardRow) =>
 
 export function statusOf(role: Role, row: RewardRow): number {
   const taken = takenOf(role, row);
-  const { price, isRace } = kindOf(row.pid);
-  if (price) return limitOf(row) && taken >= limitOf(row) ? Active_HasGet : Active_NotGet;
+  const { price, isRace, isExchange, goal } = kindOf(row.pid);
+  if (price) {
+    if (limitOf(row) && taken >= limitOf(row)) return Active_HasGet;
+    return isExchange && canPay(role, price(row)) ? Active_CanGet : Active_NotGet;
+  }
   if (taken) return Active_HasGet;
   if (isRace && comers(row) >= row.receiveCount!) return Active_NotGet;
   const target = Number(row.conditionMagicPars?.[0]?.[0]);
-  return totalOf(role, row.pid) >= target ? Active_CanGet : Active_NotGet;
+  const reached = goal ? goal(role, row) : totalOf(role, row.pid);
+  return reached !== null && reached >= target ? Active_CanGet : Active_NotGet;
 }
+
+const canPay = (role: Role, costs: Goods | null) =>
+  Array.isArray(costs) && costs.every(([id, count]) => role.items.count(String(id)) >= Number(count));
 
 function take(role: Role, row: RewardRow): void {
   const { price, isRace } = kindOf(row.pid);
   const status = statusOf(role, row);
   if (status === Active_HasGet) throw new Refusal(TAKEN);
   if (!price && status === Active_NotGet) throw new Refusal(TOO_EARLY);
-  role.trade(price ? [price(row)] : [], row.awardMagicPars ?? []);
-  progress(role).taken.set(row.id, takenOf(role, row) + 1);
+  const costs = price?.(row);
+  if (costs === null) throw new Refusal(TOO_EARLY);
+  give(role, row, costs ? [costs] : []);
   if (isRace) places.set(row.id, comers(row) + 1);
 }
+
+function give(role: Role, row: RewardRow, costs: readonly Goods[] = []): void {
+  const ofJob = (text: string) => text.split('#')[role.main.vocation] ?? text;
+  role.trade(
+    costs,
+    (row.awardMagicPars ?? []).map((pair) => pair.map(ofJob)),
+  );
+  progress(role).taken.set(row.id, takenOf(role, row) + 1);
+}
+
+/** Packs for real money. */
+onPaid(({ role, activity: id, row: rowId }) => {
+  progress(role).paid.add(today());
+  const row = rewardsOf(id).find((one) => one.id === rowId);
+  if (row) give(role, row);
+});
 
 // ---- telling ----
 
 const claimable = (role: Role, id: string) =>
   rewardsOf(id).filter((row) => statusOf(role, row) === Active_CanGet);
 
-/** What its player knows that he can claim. */
-const known = perRole(() => new Set<string>());
+/** The status of each reward, as its player knows it. */
+const known = perRole(() => new Map<string, number>());
 
 function tellNews(role: Role): void {
   for (const { id } of running(role)) {
-    for (const row of claimable(role, id)) {
-      if (known(role).has(row.id)) continue;
-      known(role).add(row.id);
-      role.session?.push(1114, { strValue: id, strValue2: row.id, intValue: Active_CanGet });
+    for (const row of rewardsOf(id)) {
+      const status = statusOf(role, row);
+      if ((known(role).get(row.id) ?? Active_NotGet) === status) continue;
+      known(role).set(row.id, status);
+      role.session?.push(1114, { strValue: id, strValue2: row.id, intValue: status });
     }
   }
 }
@@ -168,26 +254,27 @@ setInterval(() => {
 export default {
   1111: ({ strValue: id }, { role }) => {
     const row = activity(id);
-    const { isRace, tell } = kindOf(id);
+    const { isRace, tell, goal } = kindOf(id);
     const list = rewardsOf(id).map((reward) => ({
       id: reward.id,
       status: statusOf(role, reward),
-      count: isRace ? comers(reward) : takenOf(role, reward),
+      count: goal?.(role, reward) ?? (isRace ? comers(reward) : takenOf(role, reward)),
     }));
     const time = row ? Math.max(timeLeft(role, row), 0) : undefined;
-    return { total: totalOf(role, id), list, time, ...tell?.(role) };
+    return { total: totalOf(role, id), list, time, ...tell?.(role, rewardsOf(id)) };
   },
   1112: ({ strValue: pid, strValue2: id }, { role }) => {
     const row = activity(pid);
     const reward = rewardsOf(pid).find((one) => one.id === id);
     if (!row || !reward || !isOn(role, row)) throw new Refusal(OVER);
     take(role, reward);
+    tellNews(role);
     return null;
   },
   1113: (_, { role }) => ({
     list: running(role).flatMap(({ id }) => {
       const strs = claimable(role, id).map((row) => row.id);
-      for (const one of strs) known(role).add(one);
+      for (const one of strs) known(role).set(one, Active_CanGet);
       return strs.length ? { id, strs } : [];
     }),
   }),

@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { Reply, RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { nextSiege } from './nextSiege';
@@ -20,8 +21,8 @@ const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const { Activity_ZQE_tzhd: INVESTING, Activity_NewMrcz: DAILY_RECHARGE, Activity_SC: FIRST } = ACTIVE_IDS;
 /** Of a time without an end, and of an activity that has no status of its own. */
 const NONE = -1;
-/** So long the answer to a claim is waited for, in milliseconds. */
-const PATIENCE = 5000;
+/** After so many milliseconds whoever presses again is told why nothing happens. */
+const LONG = 1500;
 const FIRST_RECHARGE = 'so_firstrecharge_new';
 
 /** Whose rewards may have changed with the day. */
@@ -159,7 +160,11 @@ export class ActiveManager extends Singleton {
   ): void {
     const key = `${id} ${JSON.stringify(values)}`;
     const now = SvrTimeUtils.clientTime;
-    if (now - (this.#claims.get(key) ?? Number.NEGATIVE_INFINITY) < PATIENCE) return;
+    const sent = this.#claims.get(key);
+    if (sent !== undefined) {
+      if (now > sent + LONG) MsgManager.showErrorText('正在等待服务器回应，请稍候');
+      return;
+    }
     this.#claims.set(key, now);
     const answer = (reply: Reply<Id> | null, code: number) => {
       this.#claims.delete(key);

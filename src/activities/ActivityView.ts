@@ -17,6 +17,8 @@ import { ActiveManager } from './ActiveManager';
 import type { ActivityPars } from './ActivityDlg';
 import { type ActivityRow, ActivityType, timeLeft } from './schedule';
 
+type Entry = Reply<1111>['list'][number];
+
 const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 /** How often a reward can be had; 0: without a limit. */
@@ -43,8 +45,8 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
   protected data!: ActivityRow;
   /** Null until the server has told it. */
   protected state: Reply<1111> | null = null;
-  /** How often each reward was taken. */
-  protected readonly counts = new Map<string, number>();
+  /** What the server has told of each reward. */
+  protected readonly told = new Map<string, Entry>();
   /** The activity for which an answer is on the way. */
   #asked = '';
   readonly #ui = this.refs({ getBtn: Button, 'getBtn/txt': Label });
@@ -62,11 +64,8 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
   override refresh({ data }: ActivityPars): void {
     if (data.id !== this.data?.id) this.forget();
     this.data = data;
-    const { activeName, activenameimg, desc, type, cmd } = data;
-    const picture = activenameimg
-      ? getDownSeverImgUrl(SERVER_DOWN_TYPE.KFHUIMG_NAME, activenameimg)
-      : this.picture && DownLoadUtils.getImgUrl(this.picture);
-    this.showHead(activeName, picture, desc);
+    const { activeName, desc, type, cmd } = data;
+    this.showHead(activeName, this.banner(data), desc);
     this.page.txtTotal.string = '';
     // The server tells how long one goes on that the operator has switched on.
     this.countDown(type === ActivityType.operating ? null : timeLeft(data));
@@ -76,10 +75,17 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     this.requestRes();
   }
 
+  /** The path of its picture. */
+  protected banner({ activenameimg: name, imgBg }: ActivityRow): string {
+    if (name) return getDownSeverImgUrl(SERVER_DOWN_TYPE.KFHUIMG_NAME, name);
+    const path = imgBg || this.picture;
+    return path && DownLoadUtils.getImgUrl(path);
+  }
+
   /** Another activity: nothing of the last one may be seen or pressed. */
   protected forget(): void {
     this.state = null;
-    this.counts.clear();
+    this.told.clear();
   }
 
   /** Leads to where progress is made. */
@@ -93,9 +99,8 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     ActiveManager.instance.sendMsg(id, (reply, code) => {
       if (this.#asked === id) this.#asked = '';
       if (code !== 0 || !reply) return;
-      for (const reward of reply.list)
-        ActiveManager.instance.updateSubActiveStatus(id, reward.id, this.readStatus(id, reward), false);
-      if (isValid(this) && this.data.id === id) this.#told(reply);
+      for (const entry of reply.list) this.keep(id, entry);
+      if (isValid(this) && this.data.id === id) this.#show(reply);
     });
   }
 
@@ -104,15 +109,15 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     if (this.running && this.#asked !== this.data.id) this.requestRes();
   }
 
-  #told(reply: Reply<1111>): void {
+  #show(reply: Reply<1111>): void {
     this.state = reply;
-    for (const { id, count } of reply.list) this.counts.set(id, count);
+    for (const entry of reply.list) this.told.set(entry.id, entry);
     if (this.data.type === ActivityType.operating) this.countDown(reply.time ?? null);
     this.draw();
   }
 
-  protected readStatus(_activityId: string, reward: Reply<1111>['list'][number]): number {
-    return reward.status;
+  protected keep(activityId: string, { id, status }: Entry): void {
+    ActiveManager.instance.updateSubActiveStatus(activityId, id, status, false);
   }
 
   // ---- its rewards ----
@@ -125,8 +130,9 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     return ActiveManager.instance.getSubActiveStatus(pid, id);
   }
 
+  /** How often it was taken. */
   protected takenOf({ id }: RewardRow): number {
-    return this.counts.get(id) ?? 0;
+    return this.told.get(id)?.count ?? 0;
   }
 
   protected draw(): void {
@@ -160,7 +166,9 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     ActiveManager.instance.sendMsgReward(row.pid, row.id, (_reply, code) => {
       const isHere = isValid(this) && this.data === data;
       if (code === 0) {
-        if (isHere) this.counts.set(row.id, this.takenOf(row) + 1);
+        const count = this.takenOf(row) + 1;
+        if (isHere)
+          this.told.set(row.id, { id: row.id, str: '', status: 0, ...this.told.get(row.id), count });
         this.taken(row);
       }
       if (!isHere) return;

@@ -21,6 +21,7 @@ export abstract class RewardsView<Params = any> extends BaseView<Params> {
     banner: Sprite,
     txtName: Label,
     time: Node,
+    txtTime: Label,
     timer: TimerComp,
     txtInfo: RichText,
     txtTotal: RichText,
@@ -37,8 +38,9 @@ export abstract class RewardsView<Params = any> extends BaseView<Params> {
 
   /** Null: there is no time to tell. */
   protected countDown(ms: number | null): void {
-    const { time, timer } = this.page;
+    const { time, txtTime, timer } = this.page;
     time.active = ms !== null;
+    txtTime.string = '剩余时间';
     timer.clear();
     if (ms === null) return;
     timer.init('', '已结束', TimeDisplay.DISPLAY_11);

@@ -1,0 +1,4 @@
+import { KaiFuTeHuiView } from '#src/activities/packViews';
+import { ActivityPage } from '../../../pieces/activities';
+
+export default () => <ActivityPage view={<KaiFuTeHuiView />} />;

@@ -1,0 +1,3 @@
+import { ExchangePage } from '../../../pieces/activities';
+
+export default () => <ExchangePage />;

@@ -1,0 +1,5 @@
+import type { Act } from '../tools/shots';
+
+export default null;
+
+export const shop: Act = ({ open }) => open('HeFuActivityDlg', 'hf_shangcheng');
