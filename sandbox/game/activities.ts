@@ -20,9 +20,9 @@ type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
 
 /** Rows of `ErrorData`. */
-const OVER = 3001;
-const TOO_EARLY = 3002;
-const TAKEN = 3003;
+export const OVER = 3001;
+export const TOO_EARLY = 3002;
+export const TAKEN = 3003;
 
 const { ONE_DAY_MS: DAY, ONE_HOUR_MS: HOUR } = DateUtils;
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -36,7 +36,9 @@ interface Progress {
   /** Days on which something was recharged. */
   readonly paid: Set<number>;
 }
-const progress = perRole((): Progress => ({ taken: new Map(), beasts: 0, bosses: 0, paid: new Set() }));
+export const progress = perRole(
+  (): Progress => ({ taken: new Map(), beasts: 0, bosses: 0, paid: new Set() }),
+);
 
 witness((role, deed, id) => {
   if (deed !== 'kill') return;
@@ -69,6 +71,10 @@ function timeLeft(role: Role, { type, showTime, closeTime, endTime }: ActivityRo
   return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
 }
 const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;
+export const isOpen = (role: Role, id: string): boolean => {
+  const row = activity(id);
+  return !!row && isOn(role, row);
+};
 const running = (role: Role) => activities().filter((row) => isOn(role, row));
 
 /** An activity, and the window in which it stands for as long as one of its tabs. */
@@ -97,6 +103,7 @@ const counts: Record<string, Count> = {
   kf_fzjj: (role) => role.main.zslv,
   kf_zzhl: (role) => progress(role).paid.size,
   hf_chongzhi: (role) => role.get(NET_ATT.attr_todayrecharge_real_rmb),
+  hf_zhanling: (role) => Math.floor(progress(role).beasts / 2),
   yy_boss: (role) => progress(role).bosses,
 };
 /** For activities that belong to another feature. */
@@ -105,6 +112,10 @@ export function count(id: string, by: Count): void {
 }
 const totalOf = (role: Role, id: string) => counts[id]?.(role) ?? 0;
 
+const targetOf = ({ conditionMagicPars }: RewardRow) => Number(conditionMagicPars?.[0]?.[0]);
+const hasTaken = (role: Role, id: string) => progress(role).taken.has(id);
+/** The pack that opens the second track of the pass. */
+const PASS = 'hf_zl_0';
 const takenOf = (role: Role, { id }: RewardRow) => progress(role).taken.get(id) ?? 0;
 const limitOf = ({ receiveCount, personCount }: RewardRow) => Number(receiveCount || personCount || 0);
 
@@ -116,8 +127,10 @@ interface Kind {
   readonly isExchange?: true;
   /** Whoever comes first gets it: how many have come. */
   readonly isRace?: true;
-  /** Each of its rewards counts something else; null as long as they are locked. */
-  readonly goal?: (role: Role, row: RewardRow) => number | null;
+  /** Whether a reward is due, where not all of them ask for the same. */
+  readonly isDue?: (role: Role, row: RewardRow) => boolean;
+  /** What is told of a reward in place of how often it was taken. */
+  readonly count?: (role: Role, row: RewardRow) => number;
   /** What else its panel is told. */
   readonly tell?: (role: Role, rewards: readonly RewardRow[]) => ReplyValues<1111>;
 }
@@ -144,19 +157,26 @@ const kinds: Readonly<Record<string, Kind>> = {
   ChaoZhiGiftNewView: pack,
   LongHunLiBaoView: pack,
   XuanKuShiZhuangView: pack,
-  YunYingTeHuiView: { goal: goalBehindPack },
+  YunYingTeHuiView: {
+    count: (role, { id }) => {
+      const { beasts, bosses } = progress(role);
+      return { qrfl_2: beasts, qrfl_3: bosses, qrfl_4: role.main.lv }[id] ?? 0;
+    },
+    isDue: (role, row) =>
+      hasTaken(role, 'qrfl_1') && kinds.YunYingTeHuiView!.count!(role, row) >= targetOf(row),
+  },
+  ZhanLingTeHuiView: {
+    tell: (role) => ({ time: Number(hasTaken(role, PASS)) }),
+    // Those that were paid for have an index above 100, or stand in the second area.
+    isDue: (role, { index, showArea, hfzlzy }) =>
+      totalOf(role, 'hf_zhanling') >= Number(hfzlzy.split(',')[0]) &&
+      (hasTaken(role, PASS) || (index! < 100 && showArea !== 2)),
+  },
   DuiHuanActiveView: exchange,
   ChunJieDuiHuanView: exchange,
   ZhiZunShangChengView: { price: ({ conditionMagicPars }) => [[TOKEN, conditionMagicPars![1]![2]!]] },
 };
 const kindOf = (id: string): Kind => kinds[activity(id)?.viewId ?? ''] ?? {};
-
-/** The first row is the pack that unlocks the others. */
-function goalBehindPack(role: Role, { id }: RewardRow): number | null {
-  if (!progress(role).taken.get('qrfl_1')) return null;
-  const { beasts, bosses } = progress(role);
-  return { qrfl_2: beasts, qrfl_3: bosses, qrfl_4: role.main.lv }[id] ?? null;
-}
 
 /** The best of the server hold the places for which they are good enough. */
 function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111> {
@@ -181,16 +201,15 @@ const comers = ({ id, receiveCount, index }: RewardRow) =>
 
 export function statusOf(role: Role, row: RewardRow): number {
   const taken = takenOf(role, row);
-  const { price, isRace, isExchange, goal } = kindOf(row.pid);
+  const { price, isRace, isExchange, isDue } = kindOf(row.pid);
   if (price) {
     if (limitOf(row) && taken >= limitOf(row)) return Active_HasGet;
     return isExchange && canPay(role, price(row)) ? Active_CanGet : Active_NotGet;
   }
   if (taken) return Active_HasGet;
   if (isRace && comers(row) >= row.receiveCount!) return Active_NotGet;
-  const target = Number(row.conditionMagicPars?.[0]?.[0]);
-  const reached = goal ? goal(role, row) : totalOf(role, row.pid);
-  return reached !== null && reached >= target ? Active_CanGet : Active_NotGet;
+  const isReached = isDue ? isDue(role, row) : totalOf(role, row.pid) >= targetOf(row);
+  return isReached ? Active_CanGet : Active_NotGet;
 }
 
 const canPay = (role: Role, costs: Goods | null) =>
@@ -254,11 +273,11 @@ setInterval(() => {
 export default {
   1111: ({ strValue: id }, { role }) => {
     const row = activity(id);
-    const { isRace, tell, goal } = kindOf(id);
+    const { isRace, tell, count } = kindOf(id);
     const list = rewardsOf(id).map((reward) => ({
       id: reward.id,
       status: statusOf(role, reward),
-      count: goal?.(role, reward) ?? (isRace ? comers(reward) : takenOf(role, reward)),
+      count: count?.(role, reward) ?? (isRace ? comers(reward) : takenOf(role, reward)),
     }));
     const time = row ? Math.max(timeLeft(role, row), 0) : undefined;
     return { total: totalOf(role, id), list, time, ...tell?.(role, rewardsOf(id)) };
@@ -285,5 +304,7 @@ export default {
 export const prepare: Prepare = (role, level) => {
   if (level >= 50) role.main.hefuTime = OPENED + 1000;
   Object.assign(progress(role), { beasts: 3 * level, bosses: Math.floor(level / 20) });
-  progress(role).paid.add(today());
+  progress(role)
+    .paid.add(today() - 1)
+    .add(today());
 };

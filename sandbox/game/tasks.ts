@@ -15,7 +15,7 @@ type TaskRow = RowOf<'TaskData'>;
 /** A row of `ErrorData`. */
 const FAILED = 1;
 const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
-const { TASK_MAINLINE, TASK_CHUMO } = TASK_TYPE;
+const { TASK_MAINLINE, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 
 /** What begins beside the main line once one of its tasks is done. */
 const branches: Readonly<Record<string, readonly string[]>> = {
@@ -78,7 +78,7 @@ export function accept(role: Role, id: string): Accepttask {
   return task;
 }
 
-function offer(role: Role, id: string): void {
+export function offer(role: Role, id: string): void {
   if (find(role, id) || role.tasks.finishTasks.includes(id)) return;
   const { status } = accept(role, id);
   role.session?.push(231, { strValue: id, intValue: status, strValue2: '' });
@@ -96,6 +96,12 @@ function count(role: Role, task: Accepttask, done: number): void {
     intValue2: progress!.intValue2,
     intValue3: task.status,
   });
+  // Those of the battle pass need nobody who takes them.
+  if (done >= need && row('TaskData', task.id)!.type === TASK_ZHANLING) {
+    drop(role, task.id);
+    role.tasks.finishTasks.push(task.id);
+    role.session?.push(232, { id: task.id });
+  }
 }
 
 witness((role, deed, id) => {

@@ -1,5 +1,5 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
-import { Button, Component, Label, Node } from '../engine';
+import { Button, Component, Label, Node, Sprite } from '../engine';
 
 /** Takes a reward, or buys something: the `ClaimButton` of a row. */
 export class Claim extends Component {
@@ -14,11 +14,12 @@ export class Claim extends Component {
     this.#ui.done.active = isDone;
   }
 
-  /** For whatever else the button can do. */
-  offer(text: string, isEnabled = true, isLit = false): void {
+  /** For whatever else the button can do. Dull: it looks as if it could not, and tells why when it is pressed. */
+  offer(text: string, isEnabled = true, isLit = false, isDull = false): void {
     const { btn, done } = this.#ui;
     btn.node.active = true;
     btn.interactable = isEnabled;
+    btn.getComponent(Sprite)!.grey = isDull;
     this.#ui['btn/txt'].string = text;
     this.#ui['btn/redpoint'].active = isLit;
     done.active = false;

@@ -19,6 +19,8 @@ export interface Reward {
   /** Of something to buy: whether it can be had, and whether the player is told so by a dot. */
   readonly isOffered?: boolean;
   readonly isLit?: boolean;
+  /** It tells only why it cannot be had. */
+  readonly isDull?: boolean;
   /** Claims or buys it. */
   readonly take: () => void;
 }
@@ -38,7 +40,17 @@ export class RewardRow extends ListItem<Reward> {
   });
 
   override updateByDataSource(): void {
-    const { text, note = '', noteColor = '', items, status, price, isOffered, isLit } = this.dataSource!;
+    const {
+      text,
+      note = '',
+      noteColor = '',
+      items,
+      status,
+      price,
+      isOffered,
+      isLit,
+      isDull,
+    } = this.dataSource!;
     const { lit, txtText, txtNote, cells, cell, claim } = this.#ui;
     txtText.string = text;
     txtNote.string = note;
@@ -48,7 +60,7 @@ export class RewardRow extends ListItem<Reward> {
     cells.opacity = status === Active_HasGet ? OVER : 255;
     lit.active = status === Active_CanGet;
     if (price === undefined) claim.show(status);
-    else claim.offer(price, isOffered, isLit);
+    else claim.offer(price, isOffered, isLit, isDull);
   }
 
   onTake(): void {

@@ -1,0 +1,36 @@
+import { on } from '#engine';
+import { ChaoJiZhanLingView, DayRewards } from '#src/activities/ChaoJiZhanLingView';
+import { ClaimButton, color, HBox, Item, Rich, Row, Txt, VBox, whole } from '#theme';
+import { ActivityPage } from '../../../pieces/activities';
+import { RewardList } from '../../../pieces/rewards';
+
+export default () => (
+  <ActivityPage
+    view={<ChaoJiZhanLingView />}
+    actions={
+      <>
+        <Txt as="note" text="高级战令" color={color.second} />
+        <ClaimButton name="btn_buy" click={on(ChaoJiZhanLingView, 'onBuy')} />
+      </>
+    }
+  >
+    <RewardList name="getGiftList" {...whole}>
+      <Row height={92}>
+        <DayRewards />
+        <VBox left={18} gap={2} width={330}>
+          <Txt name="txt_title" as="section" />
+          <Rich name="txt_condtion" width={330} />
+        </VBox>
+        <HBox left={372} gap={10}>
+          <Item name="reward1" size={60} />
+          <ClaimButton name="btn_get" small click={on(DayRewards, 'onCommon')} />
+        </HBox>
+        <HBox left={612} gap={10}>
+          <Item name="reward2" size={60} />
+          <ClaimButton name="btn_getup" small click={on(DayRewards, 'onHigh')} />
+          <Txt name="txt_wjh1" as="note" color={color.muted} text="高级战令专享" />
+        </HBox>
+      </Row>
+    </RewardList>
+  </ActivityPage>
+);

@@ -1,0 +1,32 @@
+import { on } from '#engine';
+import { DoubleCardView, TermCard } from '#src/activities/DoubleCardView';
+import { Box, ClaimButton, color, Panel, Pic, Rich, TopTabs, Txt, whole } from '#theme';
+import { Tab, TimerComp } from '#ui';
+import { ActivityPage } from '../../../pieces/activities';
+
+const WIDTH = 433;
+
+const Card = ({ name, left }: { name: string; left: number }) => (
+  <Panel name={name} left={left} width={WIDTH} top={46} bottom={0}>
+    <TermCard />
+    <Pic frame="windows/stage-light" size={220} left={-16} />
+    <Pic name="picture" width={116} height={150} left={36} />
+    <Rich name="desc" width={236} left={180} top={30} />
+    <Txt name="txtTime" as="note" color={color.good} left={180} bottom={84}>
+      <TimerComp />
+    </Txt>
+    <ClaimButton name="claim" right={24} bottom={20} click={on(TermCard, 'onPress')} />
+  </Panel>
+);
+
+export default () => (
+  <ActivityPage view={<DoubleCardView />}>
+    <Box {...whole}>
+      <TopTabs name="btnbox" left={0} top={0} tabs={['', '', '']} tabWidth={140}>
+        <Tab />
+      </TopTabs>
+      <Card name="card0" left={0} />
+      <Card name="card1" left={WIDTH + 12} />
+    </Box>
+  </ActivityPage>
+);

@@ -1,0 +1,71 @@
+/** Packs of the day, and rewards for the days on which something was recharged. */
+import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { today } from '../clock';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { progress, TAKEN, TOO_EARLY } from './activities';
+import { onPaid } from './recharge';
+
+const ACTIVITY = 'mrcz';
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const Action = { claim: 0, buy: 3 } as const;
+const RMB = 0;
+const GOLD = 1;
+
+const kept = perRole(() => ({ day: 0, bought: new Set<string>(), claimed: new Set<string>() }));
+
+function stateOf(role: Role) {
+  const state = kept(role);
+  if (state.day !== today()) {
+    state.day = today();
+    state.bought.clear();
+  }
+  return state;
+}
+
+function statusOf(role: Role, id: string, day: number): number {
+  if (stateOf(role).claimed.has(id)) return Active_HasGet;
+  return progress(role).paid.size >= day ? Active_CanGet : Active_NotGet;
+}
+
+function give(role: Role, id: string): void {
+  const pack = row('DayChargeData', id);
+  if (!pack || stateOf(role).bought.has(id)) throw new Refusal(TAKEN);
+  const [currency, amount] = (pack.condsPars as string[][])[0]!.map(Number);
+  const price = currency === RMB ? {} : { [currency === GOLD ? 'gold' : 'money']: amount };
+  role.trade([price], pack.awardMagicPars!);
+  stateOf(role).bought.add(id);
+}
+
+onPaid(({ role, activity, row: id }) => {
+  if (activity === ACTIVITY) give(role, id);
+});
+
+export default {
+  1085: (_, { role }) => ({
+    dayCount: progress(role).paid.size,
+    mrList: rows('DayChargeData').map(({ twoID }) => ({
+      strValue: twoID,
+      intValue: stateOf(role).bought.has(twoID) ? Active_HasGet : Active_NotGet,
+    })),
+    ltList: rows('LeiTianChargeData').map(({ twoID, day }) => ({
+      strValue: twoID,
+      intValue: statusOf(role, twoID, day),
+    })),
+  }),
+  1086: ({ intValue: action, strValue: id }, { role }) => {
+    if (action === Action.buy) {
+      if ((row('DayChargeData', id)?.condsPars as string[][])?.[0]?.[0] === String(RMB))
+        throw new Refusal(TOO_EARLY);
+      give(role, id);
+      return null;
+    }
+    const reward = row('LeiTianChargeData', id);
+    const status = reward ? statusOf(role, id, reward.day) : Active_NotGet;
+    if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
+    role.trade([], [reward!.awardMagicPars!]);
+    stateOf(role).claimed.add(id);
+    return null;
+  },
+} satisfies Replies;
