@@ -18,3 +18,6 @@ export const cbth = tab('kf_cbth');
 export const zbsb = tab('kf_zbsb');
 export const tehui = tab('yy_tehui');
 export const duihuan = tab('yy_duihuan');
+export const mrcz = tab('mrcz');
+export const cjzl = tab('cjzl');
+export const fuka = tab('kf_fuka');

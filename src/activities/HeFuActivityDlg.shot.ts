@@ -3,3 +3,4 @@ import type { Act } from '../tools/shots';
 export default null;
 
 export const shop: Act = ({ open }) => open('HeFuActivityDlg', 'hf_shangcheng');
+export const pass: Act = ({ open }) => open('HeFuActivityDlg', 'hf_zhanling');

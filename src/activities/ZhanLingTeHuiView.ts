@@ -116,14 +116,14 @@ export class StepRow extends ListItem<Step> {
 
   override updateByDataSource(): void {
     const { points, total, isFirst, isBought, free, paid } = this.dataSource!;
-    const { lbl, hf_jindu, claimFree, claimPaid, ...cells } = this.#ui;
+    const { lbl, hf_jindu, claimFree, claimPaid } = this.#ui;
     lbl.string = points;
     const width = progressOf(total, points, isFirst);
     hf_jindu.active = width > 0;
     hf_jindu.width = width;
     for (const [cell, { row }] of [
-      [cells.free, free],
-      [cells.paid, paid],
+      [this.#ui.free, free],
+      [this.#ui.paid, paid],
     ] as const) {
       const [item] = itemsOf(row.awardMagicPars);
       if (item) cell.init(item);

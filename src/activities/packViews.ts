@@ -3,7 +3,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { Pairs } from '../data/config/rows/cells';
-import { ACTIVE_IDS, ACTIVE_STATUS } from '../data/const/systems';
+import { ACTIVE_STATUS } from '../data/const/systems';
 import { getFashionShowId } from '../data/GameUtils.models';
 import { Label, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -23,6 +23,7 @@ import type { RewardRow } from './ActiveConfigManager';
 import type { ActivityPars } from './ActivityDlg';
 import { ActivityView, limitOf, targetOf } from './ActivityView';
 import { amountOf, buy, Currency, canPay, currencyWord, type Price, priceLabel, priceOf } from './price';
+import { SKILL_PACK } from './skillPack';
 
 const GREEN = '#00ff00';
 const RED = '#ff0000';
@@ -76,7 +77,6 @@ export class KaiFuTeHuiView extends PackView {
     if (row.id === SKILL_PACK) EventCenter.instance.emit(EventType.JINENG_GIFT_CHANGE);
   }
 }
-export const SKILL_PACK = `${ACTIVE_IDS.Activity_KFTH}_1`;
 
 /** Fashion, shown on the player's own figure. */
 export class XuanKuShiZhuangView extends PackView {

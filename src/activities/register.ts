@@ -1,7 +1,11 @@
 import type { Managers } from '../boot/managers';
-import { fillRoom } from '../kit/rooms';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { EventType } from '../kit/EventType';
+import { fillRoom, rooms } from '../kit/rooms';
+import { watch } from '../ui/reddots/rules';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
+import { askSkillPack, canBuySkillPack } from './skillPack';
 
 const manager = () => ActiveManager.instance;
 
@@ -19,9 +23,22 @@ fillRoom('activities', {
   getGongshaOpenLeftTime: () => manager().getGongshaOpenLeftTime(),
 });
 
+const { attr_gold, attr_bind_gold } = NET_ATT;
+watch({
+  system: 'so_kfhuodong',
+  attrs: [attr_gold, attr_bind_gold],
+  events: [EventType.JINENG_GIFT_CHANGE],
+  isOn: canBuySkillPack,
+  tell: (on) =>
+    rooms.guide.showTisheng('activejinenggift', on, ['open', 'ActivityDlg', 'kf_kfth'], '技能礼包'),
+});
+
 export const managers = {
   ActiveManager: {
-    start: () => manager().init(),
+    start() {
+      manager().init();
+      askSkillPack();
+    },
     stop: () => ActiveManager.destroyInstance(),
   },
 } satisfies Managers;

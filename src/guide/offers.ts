@@ -123,7 +123,7 @@ export function handlePlayerHunHuanChanged(atStart: boolean): void {
 function handlePlayerLevelChanged(_before: number, level: number): void {
   if (SvrTimeUtils.getOpenServerDay() <= 2 && INVESTING.includes(level)) triggerTouZiActiveBubble();
   if (level === OWN_CLIENT) triggerWeiduanOpen();
-  if (level === FIRST_RECHARGE && SysOpenManager.instance.isOpenById('so_firstrecharge_new')) {
+  if (level === FIRST_RECHARGE && ActiveManager.instance.checkHaveFirstRecharge_new()) {
     GuideComp.showGuide('firstrechargebubble', HALF_HOUR);
     EventCenter.instance.emit(EventType.EVENT_FIRSTRECHARGE_TIME, HALF_HOUR);
   }
