@@ -1,4 +1,5 @@
 /** Offers that come by themselves: after some time, at some levels, and when a window closes. */
+import { ActiveManager } from '../activities/ActiveManager';
 import { ITEM_ID } from '../data/const/items';
 import { SYSOPEN_CONST } from '../data/const/systems';
 import { DialogName } from '../data/DialogName';
