@@ -40,7 +40,7 @@ function problemsOf(name: string, content: Content): string[] {
 function missingPictures({ components, children }: Prefab['plan']): string[] {
   const missing: string[] = [];
   for (const { type, props } of components) {
-    for (const [key, value] of props) {
+    for (const { key, value } of props) {
       for (const text of [value].flat()) {
         if (typeof text !== 'string' || !text || pictures.has(text)) continue;
         const sheet = text.slice(0, text.lastIndexOf('/'));

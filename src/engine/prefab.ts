@@ -7,7 +7,13 @@ import type { Child, Element } from './jsx/jsx-runtime';
 import type { Life } from './life';
 import { Node } from './node';
 
-type Props = readonly (readonly [string, unknown])[];
+/** A property that a prefab sets. Its setter is looked up once, not for every part of every row; plain fields have none. */
+interface Prop {
+  readonly key: string;
+  readonly value: unknown;
+  readonly set: ((value: unknown) => void) | undefined;
+}
+type Props = readonly Prop[];
 
 /** A prefab's tree with all its functions worked out, ready to be built many times. */
 interface Plan {
@@ -87,14 +93,14 @@ function planOf(content: Child, into: Plan = { props: [], components: [], childr
     const { type, props } = element;
     if (type === null) planOf(props.children as Child, into);
     else if (type === 'node') {
-      const plan: Plan = { props: given(props), components: [], children: [] };
+      const plan: Plan = { props: given(props, Node.prototype), components: [], children: [] };
       into.children.push(planOf(props.children as Child, plan));
     } else if (type.prototype instanceof Component) {
-      const fields = given(props);
+      const fields = given(props, type.prototype);
       into.components.push({
         type: type as new () => Component,
         props: fields,
-        given: fields.map(([key]) => key),
+        given: fields.map(({ key }) => key),
       });
     } else planOf((type as (props: unknown) => Child)(props), into);
   }
@@ -106,13 +112,26 @@ function flat(content: Child): Element[] {
   return Array.isArray(content) ? content.flatMap(flat) : [content as Element];
 }
 
-function given(props: Readonly<Record<string, unknown>>): Props {
-  return Object.entries(props).filter(([key, value]) => key !== 'children' && value !== undefined);
+function given(props: Readonly<Record<string, unknown>>, prototype: object): Props {
+  return Object.entries(props)
+    .filter(([key, value]) => key !== 'children' && value !== undefined)
+    .map(([key, value]) => ({ key, value, set: setterOf(prototype, key) }));
+}
+
+function setterOf(prototype: object | null, key: string): Prop['set'] {
+  if (!prototype) return undefined;
+  const own = Object.getOwnPropertyDescriptor(prototype, key);
+  return own ? own.set : setterOf(Object.getPrototypeOf(prototype), key);
+}
+
+function put(target: object, { key, set }: Prop, value: unknown): void {
+  if (set) set.call(target, value);
+  else (target as Record<string, unknown>)[key] = value;
 }
 
 function gatherSheets(plan: Plan, names: Set<string>): void {
   for (const { props } of plan.components) {
-    for (const [, value] of props) {
+    for (const { value } of props) {
       for (const text of Array.isArray(value) ? value : [value]) {
         if (typeof text !== 'string') continue;
         const slash = text.lastIndexOf('/');
@@ -125,18 +144,19 @@ function gatherSheets(plan: Plan, names: Set<string>): void {
 
 function build(plan: Plan, unbound: [Node, Handler][]): Node {
   const node = new Node();
-  for (const [key, value] of plan.props) (node as unknown as Record<string, unknown>)[key] = value;
+  for (const prop of plan.props) put(node, prop, prop.value);
   for (const { type, props, given } of plan.components) {
     const component = node.addComponent(type) as Component;
     component._given = given;
-    for (const [key, value] of props) {
+    for (const prop of props) {
+      const { value } = prop;
       // Each may change its own list.
       let field = Array.isArray(value) ? value.slice() : value;
       if (value instanceof Handler) {
         field = value._copy();
         unbound.push([node, field as Handler]);
       }
-      (component as unknown as Record<string, unknown>)[key] = field;
+      put(component, prop, field);
     }
   }
   for (const child of plan.children) build(child, unbound).parent = node;

@@ -116,7 +116,7 @@ test('tiles come when they are in view and go when they are not; the small pictu
   expect(shown()).toContain('r8_c14');
   const textures = DownLoadManager.getInstance().mTextureMap;
   DownLoadManager.getInstance().releaseUnUsed();
-  expect(textures.size).toBe(1 + 5 * 3);
+  expect(textures.size).toBe(5 * 3);
 });
 
 test('a long walk does not gather the whole map in memory', async () => {

@@ -3,7 +3,7 @@ import { assets } from '../assets';
 import { isValid } from '../life';
 import { type Arranged, arrange, inlaySign, type Span } from './arrange';
 import { face } from './faces';
-import { styleOf } from './style';
+import { styleOf, textWidth } from './style';
 import { Text } from './text';
 
 /** Text in one style. */
@@ -48,6 +48,7 @@ export class Label extends Text {
       false,
       this.outline,
     );
+    if (this.#overflow === 'none' && !this.#font && !this.string.includes('\n')) return this.#line(style);
     const font = typeof this.#font === 'string' ? assets.font(this.#font) : this.#font;
     const spans = (text: string): Span[] =>
       font && isValid(font.sheet)
@@ -56,6 +57,15 @@ export class Label extends Text {
     const paragraphs = this.string.split(/\r?\n/).map(spans);
     const arranged = arrange(paragraphs, this.lineHeight, this._side, width, width);
     return this.#overflow === 'none' ? arranged : { ...arranged, width };
+  }
+
+  /** What most labels are. */
+  #line(style: Span['style']): Arranged {
+    const { string: text, lineHeight, fontSize } = this;
+    const width = textWidth(text, style);
+    const height = Math.max(lineHeight, fontSize);
+    const runs = text ? [{ text, x: 0, y: height / 2, width, style }] : [];
+    return { runs, pictures: [], links: [], width, height };
   }
 
   #signs(font: BitmapFont, text: string, style: Span['style']): Span[] {

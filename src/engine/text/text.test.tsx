@@ -114,7 +114,7 @@ test('a label of fixed width wraps anew when its node is resized', () => {
   expect(label.node.width).toBe(50);
 });
 
-test('a font that arrives late measures its texts anew, detached ones too', () => {
+test('a font that arrives late measures its texts anew, detached ones when they are asked', () => {
   registerFace('late', { family: 'Late Font', weight: 400 });
   let stretch = 1;
   ports.measure = (...args) => plainMeter(...args) * stretch;
@@ -125,8 +125,8 @@ test('a font that arrives late measures its texts anew, detached ones too', () =
   const runs = body.runs;
   stretch = 2;
   remeasure('Late Font');
-  expect(late.node.width).toBe(40);
   expect(late.runs[0]!.style).not.toBe(style);
+  expect(late.node.width).toBe(40);
   expect(body.runs).toBe(runs);
   late.node.destroy();
 });

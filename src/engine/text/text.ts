@@ -1,5 +1,6 @@
-import { Component } from '../component';
+import { Component, type Type } from '../component';
 import { frame } from '../frame';
+import { sceneRoot } from '../screen';
 import type { Align, Arranged } from './arrange';
 import { face } from './faces';
 import type { TextBlock, TextPicture, TextRun } from './run';
@@ -7,14 +8,14 @@ import { forgetFamily, type Outline } from './style';
 
 const nothing: Arranged = { runs: [], pictures: [], links: [], width: 0, height: 0 };
 
-/** Every text that exists, also on detached nodes, without keeping it alive. */
-const live = new Set<WeakRef<Text>>();
-const dropped = new FinalizationRegistry<WeakRef<Text>>((ref) => live.delete(ref));
+/** The families of all fonts that have arrived, in their order. A text remembers how many it knows. */
+const arrived: string[] = [];
 
-/** A font has arrived: texts in it are measured and drawn anew. */
+/** A font has arrived: texts in it are measured and drawn anew. Those that are not shown catch up when they are. */
 export function remeasure(family: string): void {
   forgetFamily(family);
-  for (const ref of live) ref.deref()?._fontArrived(family);
+  arrived.push(family);
+  for (const text of sceneRoot.findBelow(Text as unknown as Type<Text>)) text._catchUp();
 }
 
 /** What labels and rich texts have in common: they set their lines when somebody asks, at the latest in the frame. */
@@ -29,14 +30,16 @@ export abstract class Text extends Component implements TextBlock {
   #face = 'body';
   #stale = false;
   #arranged = nothing;
+  #fonts = arrived.length;
   readonly #measure = () => this._settle();
 
   constructor() {
     super();
-    const ref = new WeakRef<Text>(this);
-    live.add(ref);
-    dropped.register(this, ref);
     this._change();
+  }
+
+  onEnable(): void {
+    this._catchUp();
   }
 
   get string(): string {
@@ -128,6 +131,7 @@ export abstract class Text extends Component implements TextBlock {
   }
 
   protected get _arranged(): Arranged {
+    this._catchUp();
     this._settle();
     return this.#arranged;
   }
@@ -135,9 +139,13 @@ export abstract class Text extends Component implements TextBlock {
   /** Sets the lines. */
   protected abstract _arrange(): Arranged;
 
-  /** @internal */
-  _fontArrived(family: string): void {
-    if (this._valid && face(this.#face, this).family.includes(family)) this._change();
+  /** @internal With the fonts that have arrived since it was measured. */
+  _catchUp(): void {
+    if (this.#fonts === arrived.length) return;
+    const news = arrived.slice(this.#fonts);
+    this.#fonts = arrived.length;
+    const { family } = face(this.#face, this);
+    if (news.some((name) => family.includes(name))) this._change();
   }
 
   /** Something that shows has changed: the size waits to be measured. */

@@ -93,6 +93,9 @@ export class Piece implements BatchableElement {
 /** Two triangles; corners are numbered in a circle. */
 export const QUAD = [0, 1, 2, 0, 2, 3];
 
+/** In one batch at most: with each one more, machines without a graphics card take longer for every point. */
+const TEXTURES = 8;
+
 export class GameBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'game' } as const;
   override name = 'game';
@@ -101,7 +104,7 @@ export class GameBatcher extends Batcher {
   override shader: Shader;
 
   constructor(options: BatcherOptions) {
-    super(options);
+    super({ ...options, maxTextures: Math.min(options.maxTextures ?? TEXTURES, TEXTURES) });
     this.shader = shaderFor(this.maxTextures);
   }
 

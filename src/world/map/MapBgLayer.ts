@@ -1,6 +1,7 @@
 import { MAP_SWITCH, ThingType } from '../../data/const/ThingConst';
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
+import { TextureCache } from '../../data/files/TextureCache';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { type BytesAsset, isValid, Node, Sprite, SpriteFrame, type Texture } from '../../engine';
@@ -43,6 +44,7 @@ export class MapBgLayer {
   #tiles: MapTile | null = null;
   /** The whole map in one small picture: seen where a tile has not come yet. */
   #small: Texture | null = null;
+  #below: Node | null = null;
 
   #grid = NOTHING;
   /** The bits of `Cell` that nobody passes now. */
@@ -59,11 +61,13 @@ export class MapBgLayer {
     this.mapId = mapId;
     this.resId = resId;
     this.#loadGrid();
-    DownLoadManager.getInstance().loadTexture(DownLoadUtils.getSmallMapUrl(resId), (_path, texture) => {
-      if (!isValid(this.#picture)) return;
+    // The small map shows the same picture.
+    const take = (_path: string, texture: Texture | null) => {
+      if (!texture || !isValid(this.#picture)) return;
       this.#small = texture.addRef();
       if (this.isLoaded) this.#showSmall(texture);
-    });
+    };
+    TextureCache.getInstance().loadRemoteTexture(DownLoadUtils.getSmallMapUrl(resId), take, this, null);
   }
 
   #loadGrid(): void {
@@ -102,6 +106,7 @@ export class MapBgLayer {
     node.addComponent(Sprite).frame = new SpriteFrame(texture);
     node.parent = this.#picture;
     node.setSiblingIndex(0);
+    this.#below = node;
   }
 
   attach(background: Node, effects: Node): void {
@@ -149,6 +154,8 @@ export class MapBgLayer {
 
   onFrame(dt: number): void {
     this.#tiles?.onFrame(dt);
+    // Nobody sees it there, and it would be drawn all over the screen.
+    if (this.#below) this.#below.active = !this.#tiles?.isOpaque;
     const { halfScreenWidth, halfScreenHeight } = GlobalConfig;
     for (const effect of this.#effects.values()) {
       const { node } = effect;

@@ -1,6 +1,6 @@
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
-import { Node, Sprite, SpriteFrame, type Texture, tween } from '../../engine';
+import { engine, Node, Sprite, SpriteFrame, type Texture, tween } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 
 /** Seconds in which a tile that has just come appears over the small picture. */
@@ -24,6 +24,8 @@ export class MapTile {
   lastFocusY = 0;
   /** All tiles in view are there. */
   isWhole = false;
+  /** When the last of them stands there without anything shining through. */
+  #opaqueAt = 0;
   /** A tile has come. */
   needForceRender = false;
   isValid = true;
@@ -38,6 +40,11 @@ export class MapTile {
   ) {
     this.colCount = Math.ceil(imageWidth / tileWidth);
     this.rowCount = Math.ceil(imageHeight / tileHeight);
+  }
+
+  /** Nothing below the tiles can be seen. */
+  get isOpaque(): boolean {
+    return this.isWhole && engine.time > this.#opaqueAt;
   }
 
   /** For the place of the camera. */
@@ -95,6 +102,7 @@ export class MapTile {
     if (!this.#fresh.delete(path)) return;
     node.opacity = 0;
     tween(node).to(FADE, { opacity: 255 }).start();
+    this.#opaqueAt = engine.time + FADE * 1000;
   }
 
   #path(name: string): string {
