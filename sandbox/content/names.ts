@@ -12,7 +12,7 @@ export default {
     /^[\p{Script=Han}·]{1,8}$/u.test(name!) ? lettered(name!) : undefined,
 } satisfies Files;
 
-function lettered(name: string): Promise<Buffer> {
+export function lettered(name: string): Promise<Buffer> {
   const width = name.length * SIZE + 16;
   const gold = linear('gold', 'x1="0" y1="0" x2="0" y2="1"', [
     [0.1, '#FFF6D6'],

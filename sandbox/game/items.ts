@@ -1,4 +1,5 @@
 /** Containers and what is done with the things in them. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
@@ -88,10 +89,13 @@ export default {
 
   303: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
-    const { needLv, needZSLv, needJob, otherIndex, putSpace } = row('EquipsData', item.id) ?? {};
+    const { needLv, needZSLv, needJob, otherIndex, putSpace, checkXiTong } = row('EquipsData', item.id) ?? {};
     const { lv, zslv, vocation } = role.main;
     if (putSpace == null || vocation !== (needJob ?? vocation)) throw new Refusal(FAILED);
     if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
+    const [system, , star] = checkXiTong ?? [];
+    if (system === 'so_shengshou' && role.get(NET_ATT.attr_shengshou_star) < Number(star))
+      throw new Refusal(FAILED);
     const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
     role.items.move(item, container, putSpace);
     changeClothes(role, container, putSpace);

@@ -83,8 +83,7 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   for (const { id } of items.worn()) {
     const equipment = row('EquipsData', id);
     for (let i = 0; equipment?.[`mainAttr_${i}`]; i++) {
-      const [least, highest] = equipment[`mainAttr_${i}Pars`]!;
-      add(equipment[`mainAttr_${i}`]!, Number(least), Number(highest ?? least));
+      addAll([[equipment[`mainAttr_${i}`]!], [equipment[`mainAttr_${i}Pars`]!.join()]]);
     }
   }
   for (const { strValue: id } of [...main.shizhuangs, ...main.chengHao]) {

@@ -1,7 +1,11 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots } from '../ui/reddots/rules';
+import { NeiGongManager } from './body/NeiGongManager';
+import { XiuLianManager } from './body/XiuLianManager';
+import { ZhuanShengManager } from './body/ZhuanShengManager';
 import {
   FaBaoManager,
   FeiJianManager,
@@ -10,8 +14,6 @@ import {
   ZuJiManager,
   ZuoQiManager,
 } from './looks/lines';
-import { NeiGongManager } from './NeiGongManager';
-import { ZhuanShengManager } from './ZhuanShengManager';
 
 registerHandlers(
   onSuccess({
@@ -35,6 +37,8 @@ registerHandlers(
   }),
 );
 
+EventCenter.instance.on(EventType.SOCKET_CONNECT, XiuLianManager.forget);
+
 const lines = [ZuoQiManager, WingManager, ZuJiManager, FaBaoManager, LingChongManager, FeiJianManager];
 for (const manager of lines) {
   const { dot, system, starEvent } = manager.line;
@@ -56,6 +60,15 @@ redDots({
     materials: ZhuanShengManager.materials,
     isOn: ZhuanShengManager.canRise,
     prompt: 'so_zhuansheng',
+  },
+  xiulian: {
+    system: 'so_xiulian',
+    attrs: [NET_ATT.attr_ling_count, NET_ATT.attr_xiulian_lv],
+    items: () => true,
+    events: [EventType.SET_CHANGE],
+    isOn: XiuLianManager.canRise,
+    prompt: 'so_xiulian',
+    tell: XiuLianManager.gatherByItself,
   },
   neigong: {
     system: 'so_neigong',

@@ -1,5 +1,5 @@
 import { on } from '#engine';
-import { NeiGongView } from '#src/growth/NeiGongView';
+import { NeiGongView } from '#src/growth/body/NeiGongView';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
 import { Box, Rich, SecondButton, Txt, VBox } from '#theme';
 import { UIEffectComp } from '#ui';

@@ -1,5 +1,5 @@
 import { on } from '#engine';
-import { ZhuanShengDlg } from '#src/growth/ZhuanShengDlg';
+import { ZhuanShengDlg } from '#src/growth/body/ZhuanShengDlg';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import { Box, Hub, PicButton, size } from '#theme';
 import { UIEffectComp } from '#ui';
@@ -17,6 +17,14 @@ export default () => (
         system: 'so_neigong',
         dots: [RedPointId.neigong],
       },
+      {
+        view: 'XiuLianView',
+        title: '修 炼',
+        icon: 'menu-meditation',
+        system: 'so_xiulian',
+        dots: [RedPointId.xiulian],
+      },
+      { view: 'ShengShouView', title: '圣 兽', icon: 'menu-beast', system: 'so_shengshou' },
     ]}
   >
     <PicButton

@@ -1,5 +1,5 @@
 import { Button, on } from '#engine';
-import { ZhuanShengView } from '#src/growth/ZhuanShengView';
+import { ZhuanShengView } from '#src/growth/body/ZhuanShengView';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
 import { Box, Rich, Txt } from '#theme';
 import { LadderPage } from '../../pieces/growth';

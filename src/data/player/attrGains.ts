@@ -38,7 +38,7 @@ export function attChange(changes: AttChanges): void {
   const xiulian = changes.get(NET_ATT.attr_xiulian_lv);
   if (!xiulian || gainOf(changes, NET_ATT.attr_xiulian_lv) <= 0) return;
   const row = ConfigManager.getData(DataFileName.XiulianData, String(xiulian.oldValue));
-  if (row && row.needLq > 0) rooms.messages.addMsgLog(texts.pc_juling);
+  if (row?.needLq) rooms.messages.addMsgLog(texts.pc_juling);
 }
 
 function gainOf(changes: AttChanges, id: NET_ATT): number {

@@ -1,10 +1,28 @@
-import type { Pairs, Texts } from './cells';
+import type { Numbers, Pairs, Texts } from './cells';
 
 /** Only the columns that finders and shared services read are named; the others belong to the features. */
 export interface GrowthRows {
-  ShengShouLvData: { star: number; [column: string]: any };
-  ShengShouPlaceOpenData: { type: number; place: number; [column: string]: any };
-  ShengShouSuitData: { typelv: number; equips: Texts; [column: string]: any };
+  ShengShouLvData: {
+    star: number;
+    level: number;
+    /** The highest equipment that each beast may wear by now. */
+    equipLevel: Numbers;
+    tips: string;
+    magic: Texts;
+    magicPars: Texts;
+    /** What it costs to leave this star. */
+    needcount: number | null;
+  };
+  /** A place of a beast's equipment. */
+  ShengShouPlaceOpenData: { type: number; place: number; star: number };
+  ShengShouSuitData: {
+    /** The beast's number, then the level. */
+    typelv: number;
+    lv: number;
+    suitname: string;
+    skilldesc: string;
+    equips: Texts;
+  };
   NeiGongData: {
     star: number;
     magics: Texts;
@@ -15,6 +33,21 @@ export interface GrowthRows {
     img: string;
     /** What it costs to leave this star. */
     needItem: Pairs;
+  };
+  XiulianData: {
+    lv: number;
+    /** Orbs that are full by now, of five. */
+    step: number | null;
+    /** In numerals. */
+    name: string;
+    /** A picture of the stage's name. */
+    img: string;
+    /** Spirit that fills the next orb; 0 when all are full. */
+    needLq: number | null;
+    /** What breaking through costs then. */
+    needItem: Pairs;
+    magicAttr: Texts;
+    magicAttrPars: Texts;
   };
   YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };
   ZhuanShengData: {

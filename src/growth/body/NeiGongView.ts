@@ -1,14 +1,14 @@
-import { NET_ATT } from '../data/attr/NetAtt';
-import { GlobalData } from '../data/player/GlobalData';
-import { LanguageConst } from '../data/text/LanguageConst';
-import { Label, RichText } from '../engine';
-import { EventType } from '../kit/EventType';
-import { format } from '../kit/format';
-import { SkillManager } from '../skills/SkillManager';
-import { PopManager } from '../ui/pop/PopManager';
-import { UIEffectComp } from '../ui/UIEffectComp';
-import { UserModelComp } from '../world/dress/UserModelComp';
-import { LadderView } from './LadderView';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { GlobalData } from '../../data/player/GlobalData';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { Label, RichText } from '../../engine';
+import { EventType } from '../../kit/EventType';
+import { format } from '../../kit/format';
+import { SkillManager } from '../../skills/SkillManager';
+import { PopManager } from '../../ui/pop/PopManager';
+import { UIEffectComp } from '../../ui/UIEffectComp';
+import { UserModelComp } from '../../world/dress/UserModelComp';
+import { LadderView } from '../LadderView';
 import { NeiGongManager as power } from './NeiGongManager';
 
 const [OPENED, RISEN] = [500012, 500016];

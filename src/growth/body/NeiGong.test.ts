@@ -1,13 +1,13 @@
 /** On the sandbox: what the page shows comes from there. */
 import { expect, test } from 'vitest';
-import { startSandbox } from '../../sandbox/server';
-import { enter, me, step } from '../../tests/client';
-import { until } from '../../tests/network';
-import { NET_ATT } from '../data/attr/NetAtt';
-import { click } from '../engine/headless';
-import { open, part, textsOn } from '../ui/headless';
-import { StarRow } from '../ui/StarRow';
-import { UIEffectComp } from '../ui/UIEffectComp';
+import { startSandbox } from '../../../sandbox/server';
+import { enter, me, step } from '../../../tests/client';
+import { until } from '../../../tests/network';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { click, step as pass } from '../../engine/headless';
+import { open, part, textsOn } from '../../ui/headless';
+import { StarRow } from '../../ui/StarRow';
+import { UIEffectComp } from '../../ui/UIEffectComp';
 import { NeiGongView } from './NeiGongView';
 
 test('inner power is opened for money, then raised for pills; ten stars shine before the next layer', async () => {
@@ -30,7 +30,10 @@ test('inner power is opened for money, then raised for pills; ten stars shine be
     await until(() => look() !== before, step);
     stages.push(look());
   };
-  const rise = () => click(part(page, 'btnRise'));
+  const rise = () => {
+    pass(0.5);
+    click(part(page, 'btnRise'));
+  };
   await after(() => role.set(NET_ATT.neiGongLv, 0));
   await after(rise);
   await until(() => effect.effectId === 500012, step);

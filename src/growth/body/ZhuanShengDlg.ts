@@ -1,12 +1,12 @@
-import { SERVER_DOWN_TYPE } from '../data/const/scenes';
-import { DialogName } from '../data/DialogName';
-import { GameUtils } from '../data/GameUtils';
-import { GlobalData } from '../data/player/GlobalData';
-import { Sprite } from '../engine';
-import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { HubDialog } from '../ui/HubDialog';
-import { LayerManager } from '../ui/LayerManager';
-import { UIEffectComp } from '../ui/UIEffectComp';
+import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
+import { DialogName } from '../../data/DialogName';
+import { GameUtils } from '../../data/GameUtils';
+import { GlobalData } from '../../data/player/GlobalData';
+import { Sprite } from '../../engine';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { HubDialog } from '../../ui/HubDialog';
+import { LayerManager } from '../../ui/LayerManager';
+import { UIEffectComp } from '../../ui/UIEffectComp';
 
 /** The ladders of the body. In a server's first week those who still lack its title are led to an offer. */
 export class ZhuanShengDlg extends HubDialog {

@@ -1,10 +1,10 @@
-import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
-import type { RowOf } from '../data/config/rows';
-import { GlobalData } from '../data/player/GlobalData';
-import { ItemManager } from '../items/ItemManager';
-import type { Gives } from './LadderView';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import type { RowOf } from '../../data/config/rows';
+import { GlobalData } from '../../data/player/GlobalData';
+import { ItemManager } from '../../items/ItemManager';
+import type { Gives } from '../LadderView';
 
 type Star = RowOf<'ZhuanShengData'> | null;
 

@@ -1,10 +1,10 @@
-import { NET_ATT } from '../data/attr/NetAtt';
-import { DialogName } from '../data/DialogName';
-import { Label, Node, RichText } from '../engine';
-import { PlatformManager } from '../platform/PlatformManager';
-import { LayerManager } from '../ui/LayerManager';
-import { UserModelComp } from '../world/dress/UserModelComp';
-import { LadderView } from './LadderView';
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { DialogName } from '../../data/DialogName';
+import { Label, Node, RichText } from '../../engine';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { LayerManager } from '../../ui/LayerManager';
+import { UserModelComp } from '../../world/dress/UserModelComp';
+import { LadderView } from '../LadderView';
 import { ZhuanShengManager as rebirth } from './ZhuanShengManager';
 
 const NEW_STAR = 500011;

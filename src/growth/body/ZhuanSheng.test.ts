@@ -1,13 +1,13 @@
 /** On the sandbox: what the window shows comes from there. */
 import { expect, test } from 'vitest';
-import { startSandbox } from '../../sandbox/server';
-import { enter, me, step } from '../../tests/client';
-import { until } from '../../tests/network';
-import { click, step as pass } from '../engine/headless';
-import { open, part, textsOn } from '../ui/headless';
-import { RedPointId } from '../ui/reddots/RedPointId';
-import { RedPointManager } from '../ui/reddots/RedPointManager';
-import { UIEffectComp } from '../ui/UIEffectComp';
+import { startSandbox } from '../../../sandbox/server';
+import { enter, me, step } from '../../../tests/client';
+import { until } from '../../../tests/network';
+import { click, step as pass } from '../../engine/headless';
+import { open, part, textsOn } from '../../ui/headless';
+import { RedPointId } from '../../ui/reddots/RedPointId';
+import { RedPointManager } from '../../ui/reddots/RedPointManager';
+import { UIEffectComp } from '../../ui/UIEffectComp';
 import { ZhuanShengView } from './ZhuanShengView';
 
 test('a star and a new life are paid for, shown and celebrated; the next one needs a higher level', async () => {
@@ -22,6 +22,7 @@ test('a star and a new life are paid for, shown and celebrated; the next one nee
   const stages = [seen().join(' ')];
   expect(isLit()).toBe(true);
   for (const light of [500011, 500013]) {
+    pass(0.5);
     click(part(page, 'btnRise'));
     await until(() => effect.effectId === light, step);
     stages.push(seen().join(' '));

@@ -1,0 +1,69 @@
+import { on } from '#engine';
+import { BeastRow, ShengShouView } from '#src/growth/body/ShengShouView';
+import { Box, Figure, HBox, Pic, PicButton, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
+import { List } from '#ui';
+import { LadderPage } from '../../pieces/growth';
+import { Slot } from '../../pieces/slot';
+
+/** At the corners of the beast's picture. */
+const CELLS = [
+  { left: 12, top: 104 },
+  { right: 12, top: 104 },
+  { left: 12, top: 300 },
+  { right: 12, top: 300 },
+];
+
+const Skills = () => (
+  <VBox left={14} bottom={12} gap={6}>
+    {times(2, (i) => (
+      <HBox gap={6}>
+        <Pic name={`mark${i}`} frame="common/lamp-grey" size={16} />
+        <Txt name={`txtSkill${i}`} as="note" width={288} />
+      </HBox>
+    ))}
+  </VBox>
+);
+
+const BeastList = () => (
+  <Scroll name="beasts" sideways left={12} right={12} bottom={8} height={92} gap={8} bar={null}>
+    <List />
+    <Box width={84} height={90}>
+      <BeastRow />
+      <Pic frame="common/row" {...whole} />
+      <Pic name="selectedFlag" active={false} frame="common/row-selected" {...whole} />
+      <Pic name="icon" size={56} top={6} />
+      <Pic name="lock" frame="common/cell-lock" size={50} top={9} />
+      <Txt name="txtState" as="note" size={14} bottom={4} />
+    </Box>
+  </Scroll>
+);
+
+export default () => (
+  <LadderPage
+    view={<ShengShouView />}
+    title="圣兽属性"
+    action="升星"
+    rise={on(ShengShouView, 'onRise')}
+    stars={10}
+    note={<Skills />}
+    noteHeight={96}
+    price={
+      <HBox gap={8}>
+        <Rich name="txtCost" as="strong" />
+        <PicButton frame="common/plus" size={32} click={on(ShengShouView, 'onMore')} />
+      </HBox>
+    }
+  >
+    <Figure name="txtStars" font="numeral" size={30} top={14} />
+    <Pic name="imgBeast" y={10} />
+    <HBox top={100} height={40} gap={8}>
+      <Pic name="imgTitle" />
+      <Figure name="txtStage" font="numeral" size={24} />
+    </HBox>
+    {CELLS.map((place, i) => (
+      <Slot name={`cell${i}`} {...place} />
+    ))}
+    <Txt name="txtTips" as="note" bottom={106} />
+    <BeastList />
+  </LadderPage>
+);

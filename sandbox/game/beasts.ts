@@ -1,0 +1,60 @@
+/** Holy beasts: pearls give what taming costs, stars open the next beast. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import type { Role } from '../world';
+import { strengthenBy } from '../world/strength';
+import { needSystem } from './systems';
+
+/** Rows of `ErrorData`. */
+const [FAILED, UNTAMED] = [1, 1612];
+
+const starOf = (role: Role) => role.get(NET_ATT.attr_shengshou_star);
+const stepOf = (role: Role) => row('ShengShouLvData', String(starOf(role)))!;
+
+strengthenBy((role) => [[stepOf(role).magic, stepOf(role).magicPars]]);
+
+export default {
+  2502: (_, { role }) => {
+    needSystem(role, 'so_shengshou');
+    const { star, needcount } = stepOf(role);
+    if (!needcount) throw new Refusal(FAILED);
+    const left = role.get(NET_ATT.attr_shengshou_exp) - needcount;
+    if (left < 0) throw new Refusal(UNTAMED);
+    role.setAll([
+      [NET_ATT.attr_shengshou_exp, left],
+      [NET_ATT.attr_shengshou_star, star + 1],
+    ]);
+    role.strengthen();
+    return null;
+  },
+
+  /** 1: for diamonds several times as much. */
+  2503: ({ strValue: pearl, intValue: way, intValue2: count }, { role }) => {
+    const offers = row('GlobalParsData', 'shengshouExpConsume')!.value.split(';');
+    const [, times, price] = offers.map((offer) => offer.split(',')).find(([id]) => id === pearl) ?? [];
+    const exp = row('ItemData', pearl)?.needExp;
+    if (!exp || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
+    const isMultiplied = way === 1;
+    role.pay([[pearl, count]], isMultiplied ? { bindGold: Number(price) * count } : {});
+    const gain = exp * count * (isMultiplied ? Number(times) : 1);
+    role.set(NET_ATT.attr_shengshou_exp, role.get(NET_ATT.attr_shengshou_exp) + gain);
+    return null;
+  },
+} satisfies Replies;
+
+/** Whoever has been reborn has tamed some, and dressed the first one. */
+export function prepare(role: Role, level: number): void {
+  if (level < 80) return;
+  role.setAll([
+    [NET_ATT.attr_shengshou_star, level < 100 ? 7 : 26],
+    [NET_ATT.attr_shengshou_exp, level < 100 ? 900 : 4000],
+  ]);
+  const stage = level < 100 ? 1 : 2;
+  for (const piece of [0, 1, 2, 3]) role.wear(`H1${piece}0${piece === 3 ? 1 : stage}`);
+  role.give(`H130${stage}`);
+  role.give(`H200${stage}`);
+  role.give('370101', 30);
+  role.give('251402', 5);
+  role.strengthen();
+}

@@ -1,2 +1,0 @@
-export default null;
-export const power = 1;
