@@ -126,6 +126,7 @@ const holders = perWorld(
 
 class TerritoryWar extends MapEvent {
   protected readonly camp = { x: 10, y: 50 };
+  protected override readonly barrier = 0;
   readonly #altars = new Map<string, Altar>();
   readonly #honour = new Map<Role, number>();
   #isMidstOpen = false;

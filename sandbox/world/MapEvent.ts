@@ -36,12 +36,12 @@ const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId,
  */
 export abstract class MapEvent {
   /** By the clock of the world. */
-  readonly begins: number;
+  begins = 0;
   readonly ends: number;
   isRunning = false;
   /** Where all arrive and come back to life. */
   protected abstract readonly camp: Spot;
-  /** Which ways are closed before it begins. */
+  /** Which ways are closed before it begins; 0: it begins at once. */
   protected readonly barrier: number = Cell.Barrier1;
   /** Milliseconds that each player has been here. */
   readonly #stays = new Map<Role, number>();
@@ -52,9 +52,7 @@ export abstract class MapEvent {
     readonly map: GameMap,
     readonly length: number,
   ) {
-    const { now } = map.world;
-    this.begins = now + Math.min(READY, length / 4);
-    this.ends = now + length;
+    this.ends = map.world.now + length;
   }
 
   /** What players get to know at once, and whoever comes later. */
@@ -72,6 +70,7 @@ export abstract class MapEvent {
     eventOn(this.map)?.close();
     current.set(this.map, this);
     this.map.ground.barrier = this.barrier;
+    this.begins = this.map.world.now + (this.barrier && Math.min(READY, this.length / 4));
     for (const house of HOUSES) this.#muster(house, TROOP);
     this.#beat();
   }

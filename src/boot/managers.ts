@@ -84,6 +84,7 @@ const last = [
   'SocialManager',
   'ActiveManager',
   'GuildManager',
+  'Territories',
   'RechargeManager',
   'MapManager',
   'TipsManager',

@@ -17,6 +17,12 @@ export interface ChatAnnouncement {
   readonly type: number;
 }
 
+export interface AltarOwner {
+  readonly owner: string;
+  readonly color: string;
+  readonly isShow: boolean;
+}
+
 /**
  * What the floor asks the features. Each feature has a room with one answer to every question: a neutral one, until
  * the feature's `register.ts` fills in its own. Features ask each other's managers, not these rooms.
@@ -202,6 +208,13 @@ export const rooms = {
     getActiveLeftTime: (_activityId: string): number => -1,
     /** When the next siege of the city begins, and the milliseconds until then: 0 while it runs, null without one. */
     getGongshaOpenLeftTime: (): readonly [start: number | null, left: number] => [null, 9_999_999_999],
+  },
+  /** The war for territories, as it stood last. */
+  sieges: {
+    /** Whether the way into the midst is open, to which people of the battlefield lead. */
+    getBiqiShow: (): boolean => true,
+    /** Who holds an altar, in which colour he is shown, and whether the altar is there by now. */
+    getJitanOwner: (_altarId: string): AltarOwner => ({ owner: '', color: '#FF0000', isShow: true }),
   },
   recharge: {
     /** Asks for the gifts anew; the bought ones too, unless told to skip them. */

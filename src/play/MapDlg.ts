@@ -2,13 +2,14 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { AUTOMOVE_TYPE, CELL_STEPS } from '../data/const/ThingConst';
+import { AUTOMOVE_TYPE, CELL_STEPS, OwnedMonster } from '../data/const/ThingConst';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { clone, Label, Node, type Point, type PointerInput, type Rect, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
+import { rooms } from '../kit/rooms';
 import { BaseDialog } from '../ui/BaseDialog';
 import { AStarPath } from '../world/map/AStarPath';
 import { MapBgLayer } from '../world/map/MapBgLayer';
@@ -20,6 +21,8 @@ import { PlayerControl } from './PlayerControl';
 /** People to whom the buttons fly. */
 const HEALER = '1001004';
 const RECYCLER = '1001003';
+/** On this map all others lead to where the way opens later. */
+const TERRITORIES = { mapId: '6081', steward: 'N401001' };
 /** Some ways between maps are no passages. */
 const HIDDEN_PASSAGE = 12;
 /** The war for banners, and a map whose bosses stay on it in grey while they are dead. */
@@ -175,6 +178,8 @@ export class MapDlg extends BaseDialog {
     this.#people.length = 0;
     for (const npc of rowsOf(DataFileName.Npc)) {
       if (npc.mapId !== this.#mapId || npc.showNameOnMap !== 1) continue;
+      const isCarrier = npc.mapId === TERRITORIES.mapId && npc.id !== TERRITORIES.steward;
+      if (isCarrier && !rooms.sieges.getBiqiShow()) continue;
       const cell = { x: npc.initX, y: npc.initY };
       this.#people.push({ ...cell, mark: this.#mark('people', this.#ui.imgNpc, cell) });
       this.#label('people', cell, npc.mapDisplay);
@@ -195,10 +200,13 @@ export class MapDlg extends BaseDialog {
     const kinds = [...rowsOf(DataFileName.MonsterData), ...rowsOf(DataFileName.CollectData)];
     for (const row of kinds) {
       if (row.mapId !== this.#mapId) continue;
+      const altar = row.subType === OwnedMonster.altar ? rooms.sieges.getJitanOwner(row.id) : null;
+      if (altar?.isShow === false) continue;
       for (const [i, [x, y]] of (row.mapPoints ?? []).entries()) {
         const mark = this.#showMonster(row, { x: Number(x), y: Number(y) });
-        const [text, colour] = row.subType === BANNER ? this.#nameBanner(row) : [row.name, RED];
-        this.#name(mark, text, colour);
+        if (altar) this.#name(mark, altar.owner ? `${row.name}(${altar.owner})` : row.name, altar.color);
+        else
+          this.#name(mark, ...(row.subType === BANNER ? this.#nameBanner(row) : ([row.name, RED] as const)));
         this.#bosses.set(row.referId?.[i] ?? row.id, mark);
       }
     }
@@ -222,7 +230,7 @@ export class MapDlg extends BaseDialog {
     label.color = colour;
   }
 
-  #nameBanner({ id, name }: { id: string; name: string }): [text: string, colour: string] {
+  #nameBanner({ id, name }: { id: string; name: string }): readonly [text: string, colour: string] {
     const owner = this.#banners.get(id);
     const own = GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
     if (!owner?.strValue) return [name, WHITE];
