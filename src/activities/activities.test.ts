@@ -1,0 +1,128 @@
+/** On the sandbox: a day with its rewards, and the next one. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipToTomorrow } from '../../sandbox/clock';
+import { lookAtTheClock } from '../../sandbox/game/events';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { ACTIVE_STATUS } from '../data/const/systems';
+import { GlobalData } from '../data/player/GlobalData';
+import type { Node } from '../engine';
+import { click } from '../engine/headless';
+import { ItemManager } from '../items/ItemManager';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { ActiveManager } from './ActiveManager';
+import { progressOf } from './ZhanLingTeHuiView';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+  await until(() => ItemManager.getRealItems().length > 0, step);
+});
+afterAll(() => sandbox.close());
+
+const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const session = () => [...sandbox.game.sessions].at(-1)!;
+const manager = () => ActiveManager.instance;
+const bagHas = (id: string) => ItemManager.getAllItemCountById(id);
+const isLit = (id: string) => RedPointManager.getInstance().isLit(RedPointId.huodong, id);
+const statusOf = (id: string, row: string) => manager().getSubActiveStatus(id, row);
+
+/** The panel that is shown; the others stay behind it. */
+const panel = (window: Node) => part(window, 'subNode').children.find(({ active }) => active)!;
+const rows = (window: Node) => part(part(panel(window), 'list'), 'content').children;
+const shown = async (window: Node, count: number) => {
+  await until(() => rows(window).length === count, step);
+  step();
+};
+const press = (row: Node) => click(part(row, 'btn'));
+
+test('a reward is claimed once, and its dots go out with the last', async () => {
+  const { node } = await open('ActivityDlg', 'kf_fzjj');
+  await shown(node, 4);
+  // He has been reborn once.
+  expect(rows(node).map((row) => textsOn(part(row, 'claim'))[0])).toEqual([
+    '领取',
+    '未达成',
+    '未达成',
+    '未达成',
+  ]);
+  expect(isLit('kf_fzjj')).toBe(true);
+  const before = bagHas('251405');
+  for (let i = 0; i < 3; i++) press(rows(node)[0]!);
+  await until(() => statusOf('kf_fzjj', 'kf_fzjj_1') === Active_HasGet, step);
+  await until(() => !isLit('kf_fzjj'), step);
+  step();
+  expect(bagHas('251405') - before).toBe(5);
+  // It has gone to the end.
+  expect(textsOn(part(rows(node)[3]!, 'claim'))).toContain('已领取');
+});
+
+test('an answer that was lost is not paid again', async () => {
+  const { node } = await open('ActivityDlg', 'kf_xffl');
+  await shown(node, 6);
+  const before = bagHas('210001');
+  const claim = sandbox.game.replies[1112]!;
+  claim({ strValue: 'kf_xffl', strValue2: 'kf_xffl_1' } as never, session());
+  await until(() => bagHas('210001') > before, step);
+  const after = bagHas('210001');
+  manager().updateSubActiveStatus('kf_xffl', 'kf_xffl_1', Active_CanGet, true);
+  step();
+  press(rows(node)[0]!);
+  await until(() => statusOf('kf_xffl', 'kf_xffl_1') === Active_HasGet, step);
+  expect(bagHas('210001')).toBe(after);
+});
+
+test('another tab shows nothing of the last one before its own state has come', async () => {
+  const { node } = await open('TouZiDlg', 'zstouzi');
+  const price = () => part(node, 'btn_buy');
+  await until(() => price().active, step);
+  expect(textsOn(price())[0]).toBe('980钻石');
+  session().silent = true;
+  click(part(part(node, 'listCom'), 'content').children[0]!);
+  step();
+  expect([price().active, part(part(node, 'giftListLeft'), 'content').children.length]).toEqual([false, 0]);
+  session().silent = false;
+  await open('TouZiDlg', 'hstouzi');
+  await until(() => price().active, step);
+  expect(textsOn(price())[0]).toBe('68元购买');
+});
+
+test('after midnight what was claimed stays so, and the packs of the day are there again', async () => {
+  const { node } = await open('ActivityDlg', 'mrcz');
+  const packs = () => part(part(panel(node), 'leiChongList'), 'content').children;
+  await until(() => packs().length === 5, step);
+  step();
+  const gold = GlobalData.playerData.allGold;
+  manager().sendOnce(1086, { intValue: 3, strValue: 'mr_2' }, () => {});
+  await until(() => GlobalData.playerData.allGold === gold - 60, step);
+  expect(sandbox.game.replies[1085]!(null as never, session())).toMatchObject({
+    mrList: expect.arrayContaining([{ strValue: 'mr_2', intValue: Active_HasGet }]),
+  });
+
+  skipToTomorrow();
+  lookAtTheClock();
+  await until(() => !LayerManager.instance.isOpened('ActivityDlg'), step);
+  const fresh = () => manager().mrczData!.mrList.find(({ strValue }) => strValue === 'mr_2')!.intValue;
+  await until(() => fresh() !== Active_HasGet, step);
+  const { node: again } = await open('ActivityDlg', 'kf_xffl');
+  await shown(again, 6);
+  expect(statusOf('kf_xffl', 'kf_xffl_1')).toBe(Active_HasGet);
+});
+
+test.each([
+  [50, 75, false, 0],
+  [62, 75, false, 20],
+  [75, 75, false, 65],
+  [90, 75, false, 91],
+  [101, 75, false, 130],
+  [25, 50, true, 21],
+  [76, 50, true, 130],
+])('%i points fill the bar of the pass at its step %i', (total, points, isFirst, width) => {
+  expect(progressOf(total, points, isFirst)).toBe(width);
+});
