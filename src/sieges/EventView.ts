@@ -6,14 +6,11 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
-import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
-import { LayerManager } from '../ui/LayerManager';
-import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import type { GreatEvent } from './greatEvents';
+import { enterEvent, type GreatEvent } from './greatEvents';
 
 /** Tells of an event, when it takes place and what it brings, and leads there. */
 export class EventView extends BaseView {
@@ -90,15 +87,6 @@ export class EventView extends BaseView {
   }
 
   onGo(): void {
-    if (!this.isOpen) {
-      MsgManager.showError('e_hdkf1');
-      return;
-    }
-    this.go();
-  }
-
-  protected go(): void {
-    MapManager.getInstance().enterMap(this.event.mapId);
-    LayerManager.instance.closeDlg(this.event.hall);
+    enterEvent(this.event);
   }
 }

@@ -13,6 +13,7 @@ import { TimerComp } from '../ui/TimerComp';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import { EventView } from './EventView';
+import { enterEvent } from './greatEvents';
 
 /** Milliseconds before the start from which on the page counts down, and names only the hour. */
 const [SOON, TODAY] = [3_600_000, 72_900_000];
@@ -86,6 +87,6 @@ export class GongshaView extends EventView {
 
   /** Its countdown may be over before the server has told. */
   override onGo(): void {
-    this.go();
+    enterEvent(this.event, this.event.hall, true);
   }
 }

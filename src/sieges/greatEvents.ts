@@ -1,6 +1,10 @@
 /** What guilds and servers fight over, each with its own page and its own map. */
 import { DialogName } from '../data/DialogName';
 import { LanguageConst } from '../data/text/LanguageConst';
+import { rooms } from '../kit/rooms';
+import { MapManager } from '../play/MapManager';
+import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 
 export interface GreatEvent {
   /** Its row of `ActivityData`. */
@@ -55,3 +59,17 @@ export const GREAT_EVENTS = {
     hall,
   },
 } satisfies Record<string, GreatEvent>;
+
+/** While it runs, or when the server alone may say no; the window that led there closes. */
+export function enterEvent(
+  { activity, mapId, hall }: GreatEvent,
+  window = hall,
+  isOpen = rooms.activities.activeIsOpen(activity),
+): void {
+  if (!isOpen) {
+    MsgManager.showError('e_hdkf1');
+    return;
+  }
+  MapManager.getInstance().enterMap(mapId);
+  LayerManager.instance.closeDlg(window);
+}

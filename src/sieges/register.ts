@@ -1,8 +1,16 @@
 import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
+import { registerHandlers } from '../net/netFun';
+import { receiveApplication } from './Leagues';
 import { Territories } from './Territories';
 
 fillRoom('sieges', { getBiqiShow: Territories.getBiqiShow, getJitanOwner: Territories.getJitanOwner });
+
+registerHandlers({
+  1567: (code) => {
+    if (code === 0) receiveApplication();
+  },
+});
 
 export const managers = {
   Territories: { stop: Territories.forget },
