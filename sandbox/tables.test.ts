@@ -3,9 +3,8 @@ import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { itemRow } from '#src/data/itemRows';
 import { windowRows } from '#src/ui/windows/index';
-import items from '../resources/images/sheets/items';
 import { sampleTables } from '../tests/tables';
-import icons from './content/icons';
+import icons, { things } from './content/icons';
 import { align, compute, joined, table } from './tables';
 
 beforeAll(sampleTables);
@@ -64,7 +63,7 @@ test('no row names something that there is not', () => {
   };
 
   for (const row of [...all(DataFileName.Item), ...all(DataFileName.Equip)]) {
-    need('icon', row.iconId, row.iconId in items.pictures);
+    need('icon', row.iconId, row.iconId in things.pictures);
   }
   for (const row of all(DataFileName.SkillData)) {
     need('icon', row.skillImg, icons['images/skillicon/:name.png']({ name: `${row.skillImg}f` }));

@@ -3,16 +3,18 @@
 import { ActionType } from '#src/data/const/ThingConst';
 import { Seated } from '#src/data/files/modelFile';
 import { EFFECTS, type EffectName, effect } from './effects';
+import { FASHION_ARMS } from './figures/arms';
 import { MONSTERS, type Monster, monster } from './figures/monsters';
 import { MONSTER_ACTIONS, type MonsterAction } from './figures/monsters/common';
 import { MOUNTS, mount } from './figures/mounts';
-import { OUTFITS, type Trade } from './figures/outfits';
+import { FASHIONS, type Look, PLAIN } from './figures/outfits';
 import { PEOPLE, townsman } from './figures/people';
 import { cloth } from './figures/person';
+import { arm, outfit, SETS, TRADES } from './figures/sets';
 import { ACTIONS, type Action, type Moment, SEAT, type Sex } from './figures/skeleton';
 import { FOOT } from './figures/space';
 import { drop, type Growth, growth, portal } from './figures/things';
-import { WEAPONS, weapon } from './figures/weapons';
+import { type Weapon, weapon } from './figures/weapons';
 import { BEATS, WINGS, wings } from './figures/wings';
 import type { Point } from './pen';
 
@@ -47,7 +49,7 @@ const { Stand, WALK, RUN, YINCHANG, INJURY, DIE, ATTACK, ATTACK1 } = ActionType;
 const PERSON = { size: 4 / 3, sharpness: 1.5 } as const;
 const PERSON_HEIGHT = Math.round(112 * PERSON.size);
 
-/** What players do, by sheet: moving, fighting, riding. */
+/** What players do, by sheet: moving, fighting, the rest, riding. */
 const PLAYS: readonly (readonly [number, Action, tick: number][])[] = [
   [
     [Stand, 'stand', 220],
@@ -57,6 +59,8 @@ const PLAYS: readonly (readonly [number, Action, tick: number][])[] = [
   [
     [ATTACK, 'strike', 90],
     [ATTACK1, 'cast', 100],
+  ],
+  [
     [YINCHANG, 'gather', 240],
     [INJURY, 'hit', 120],
     [DIE, 'die', 130],
@@ -96,26 +100,42 @@ const still = (drawing: Omit<Drawing, 'foot' | 'facings'> & Partial<Drawing>): S
 const SAINT = 1403;
 const SAINT_LIKE = 1141;
 
-/** Ids of clothes: 1001 and 1101 without any, then 10 more for each trade; men have 100 more than women. */
-const TRADES: Record<Trade, number> = { plain: 1001, warrior: 1011, mage: 1021, taoist: 1031, fashion: 1041 };
-const clothes = Object.entries(TRADES).flatMap(([trade, first]) =>
-  OUTFITS[trade as Trade].flatMap((look, i) =>
-    (['female', 'male'] as Sex[]).map((sex): ModelSource => {
-      const id = first + i + (sex === 'male' ? 100 : 0);
-      const sheets = played((m) => cloth(look, sex, m));
-      const ids = id === SAINT_LIKE ? [id, SAINT] : [id];
-      return { kind: 'cloth', ids, height: PERSON_HEIGHT, sheets, ...PERSON };
-    }),
-  ),
-);
+/** What rises above the head from rank to rank, in points of the picture; the name plate stands higher. */
+const CREST = [0, 0, 10, 40, 40];
+/** The fuller a picture is, the less one sees of its pixels. */
+const SHARPNESS = [1.5, 1.5, 1.5, 1.2, 1];
 
-const ARMS: Record<keyof typeof WEAPONS, number> = { frost: 1201, sword: 1211, staff: 1221, fan: 1231 };
-const weapons = Object.entries(ARMS).flatMap(([kind, first]) =>
-  WEAPONS[kind as keyof typeof WEAPONS].map((arm, i): ModelSource => {
-    const sheets = played((m) => weapon(arm, m));
-    return { kind: 'weapon', ids: [first + i], height: 0, sheets, ...PERSON };
-  }),
+/** Women and, 100 more, men. */
+function dressed(id: number, look: Look, rank = 0): ModelSource[] {
+  return (['female', 'male'] as Sex[]).map((sex, i) => {
+    const own = id + i * 100;
+    return {
+      ...PERSON,
+      kind: 'cloth',
+      ids: own === SAINT_LIKE ? [own, SAINT] : [own],
+      height: PERSON_HEIGHT + CREST[rank],
+      sheets: played((m) => cloth(look, sex, m)),
+      sharpness: SHARPNESS[rank],
+    };
+  });
+}
+
+function armed(id: number, arm: Weapon): ModelSource {
+  return { kind: 'weapon', ids: [id], height: 0, sheets: played((m) => weapon(arm, m)), ...PERSON };
+}
+
+/** Sets follow one another, ten ids for each trade: warriors have 1011 to 1020 and swords 1211 to 1220. */
+const sets = TRADES.flatMap((trade, i) =>
+  SETS.flatMap((set, step) => [
+    ...dressed(1011 + i * 10 + step, outfit(trade, set), set.rank),
+    armed(1211 + i * 10 + step, arm(trade, set)),
+  ]),
 );
+const wardrobe = [
+  ...dressed(1001, PLAIN),
+  ...FASHIONS.flatMap((look, i) => dressed(1041 + i, look)),
+  ...FASHION_ARMS.map((one, i) => armed(1201 + i, one)),
+];
 
 /** Windows show figures at twice the size in which they are drawn, and what floats beside them at this height above their feet. */
 const LARGE = 2;
@@ -283,8 +303,8 @@ const largeArtifact: ModelSource = {
 };
 
 export const MODELS: readonly ModelSource[] = [
-  ...clothes,
-  ...weapons,
+  ...sets,
+  ...wardrobe,
   ...pinions,
   ...mounts,
   ...monsters,

@@ -17,6 +17,8 @@ import {
 } from '../../resources/images/svg';
 import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
+import { plateIcons } from '../art/plates';
+import { wornIcons } from '../art/worn';
 import type { Files } from '../content';
 
 const SIZE = 64;
@@ -25,7 +27,19 @@ const GOLD: Stops = [
   [0.6, '#FFD777'],
   [1, '#E89A2C'],
 ];
-const item = ({ name }: Record<string, string>) => picture(items, name!, SIZE);
+/** Whatever can lie in a bag. */
+export const things = {
+  pictures: {
+    ...items.pictures,
+    ...Object.fromEntries(
+      Object.entries({ ...wornIcons, ...plateIcons }).map(([name, drawing]) => [
+        name,
+        [SIZE, SIZE, null, drawing],
+      ]),
+    ),
+  },
+};
+const item = ({ name }: Record<string, string>) => picture(things, name!, SIZE);
 
 const TALENTS: Readonly<Record<string, string>> = {
   _t1: 'amber-half-moon',

@@ -6,7 +6,8 @@ interface Kind {
   readonly container: number;
   readonly type: string;
   readonly typeMain: number;
-  readonly icons: readonly string[];
+  /** Of the sets' pieces; the others have a sign for each name. */
+  readonly icons?: readonly string[];
   readonly names: readonly string[];
   readonly gives: readonly [attribute: string, value: number];
 }
@@ -17,7 +18,6 @@ export const KINDS: readonly Kind[] = [
     container: 27,
     type: '星座',
     typeMain: 2,
-    icons: ['necklace', 'band', 'ring'],
     names: ['白羊', '金牛', '双子', '巨蟹', '狮子', '处女', '天秤', '天蝎', '射手', '摩羯', '水瓶', '双鱼'],
     gives: ['hpValue', 120],
   },
@@ -26,7 +26,6 @@ export const KINDS: readonly Kind[] = [
     container: 24,
     type: '八卦',
     typeMain: 3,
-    icons: ['necklace', 'ring'],
     names: ['离', '坤', '兑', '乾', '坎', '艮', '震', '巽'],
     gives: ['pDefenseValue', 30],
   },
@@ -52,7 +51,7 @@ export const special = KINDS.flatMap((kind) =>
       name: `${word}·${name}`,
       quality,
       itemLv: level,
-      iconId: `${material}-${kind.icons[place % kind.icons.length]}`,
+      iconId: `${material}-${kind.icons?.[place] ?? name}`,
       type_str: kind.type,
       typeMain: kind.typeMain,
       putSpace: place,

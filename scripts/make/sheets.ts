@@ -104,19 +104,13 @@ function plain(pixels: Uint8Array): void {
   }
 }
 
-/** In shelves, the highest first. */
+/** In shelves, the highest first, as square as it can be. */
 function pack(frames: Frame[], name: string): Bitmap {
   const area = frames.reduce((sum, f) => sum + (f.width + GAP) * (f.height + GAP), 0);
   const widest = Math.max(...frames.map((f) => f.width));
-  const width = Math.min(MAX_SIDE, Math.max(widest, Math.ceil(Math.sqrt(area * 1.06))));
-  let [x, y, shelf] = [0, 0, 0];
-  for (const frame of frames.toSorted((a, b) => b.height - a.height)) {
-    if (x + frame.width > width) [x, y, shelf] = [0, y + shelf + GAP, 0];
-    shelf = Math.max(shelf, frame.height);
-    [frame.x, frame.y] = [x, y];
-    x += frame.width + GAP;
-  }
-  const height = y + shelf;
+  let width = Math.min(MAX_SIDE, Math.max(widest, Math.ceil(Math.sqrt(area * 1.06))));
+  let height = lay(frames, width);
+  if (height > MAX_SIDE) [width, height] = [MAX_SIDE, lay(frames, MAX_SIDE)];
   if (height > MAX_SIDE) throw new Error(`sheet "${name}" is too large: ${width}x${height}`);
 
   const pixels = new Uint8Array(width * height * 4);
@@ -129,4 +123,16 @@ function pack(frames: Frame[], name: string): Bitmap {
       );
     }
   return { width, height, pixels };
+}
+
+/** Gives the frames their places in a sheet of this width; returns its height. */
+function lay(frames: readonly Frame[], width: number): number {
+  let [x, y, shelf] = [0, 0, 0];
+  for (const frame of frames.toSorted((a, b) => b.height - a.height)) {
+    if (x + frame.width > width) [x, y, shelf] = [0, y + shelf + GAP, 0];
+    shelf = Math.max(shelf, frame.height);
+    [frame.x, frame.y] = [x, y];
+    x += frame.width + GAP;
+  }
+  return y + shelf;
 }

@@ -15,11 +15,11 @@ import { shareDrawn, takeDrawn } from './shared';
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
 const SOURCES = {
-  models: ['figures', 'effects', 'models.ts'],
-  maps: ['scenery', 'figures', 'maps'],
+  models: ['figures', 'effects', 'models.ts', '../../resources/images/paints.ts'],
+  maps: ['scenery', 'maps'],
 } as const;
 const SHARED = [
-  'sandbox/art/pen.ts',
+  'resources/images/pen.ts',
   'scripts/make/bitmap.ts',
   'scripts/make/maps.ts',
   'scripts/make/sheets.ts',

@@ -1,8 +1,9 @@
-/** Icons of things: name, icon of the game-icons set, what it is made of. */
-import { type IconRow, iconPictures, ingot } from '../marks';
+/** Icons of things: name, icon of the game-icons set, what it is made of (up to three materials). */
+import { ingot } from '../marks';
+import { paintedPictures, type ThingRow } from '../painted';
 import type { SheetSource } from '../svg';
 
-const equipment: Record<string, IconRow> = {
+const equipment: Record<string, ThingRow> = {
   'sword-relic': ['relic-blade', 'steel'],
   'sword-broad': ['broadsword', 'steel'],
   'sword-great': ['two-handed-sword', 'steel'],
@@ -65,8 +66,19 @@ const equipment: Record<string, IconRow> = {
   'wings-evil': ['evil-wings', 'cinnabar'],
 };
 
-/** Each set of equipment has a material of its own: "jade-sword", "gold-ring". The icons stand in the same order. */
-const SETS = ['leather', 'jade', 'azure', 'violet', 'gold', 'cinnabar', 'steel', 'rose', 'cream'] as const;
+/** Each set of equipment has a material of its own ("jade-sword", "gold-ring") and the colours that are worn. */
+const SETS = {
+  leather: 'leather bone',
+  jade: 'jade iron',
+  azure: 'azure steel',
+  violet: 'violet ink',
+  gold: 'gold cinnabar',
+  cinnabar: 'fire ink',
+  steel: 'steel azure',
+  rose: 'rose cream',
+  cream: 'cream azure',
+} as const;
+/** The icons stand in the sets' order. */
 // biome-ignore format: a table
 const PIECES: Record<string, string> = {
   sword: 'katana relic-blade croc-sword thunder-blade two-handed-sword dripping-sword rune-sword winged-sword shining-sword',
@@ -84,11 +96,14 @@ const PIECES: Record<string, string> = {
 };
 const worn = Object.fromEntries(
   Object.entries(PIECES).flatMap(([piece, icons]) =>
-    icons.split(' ').map((icon, i): [string, IconRow] => [`${SETS[i]}-${piece}`, [icon, SETS[i]!]]),
+    icons.split(' ').map((icon, i): [string, ThingRow] => {
+      const [material, paints] = Object.entries(SETS)[i]!;
+      return [`${material}-${piece}`, [icon, paints]];
+    }),
   ),
 );
 
-const treasures: Record<string, IconRow> = {
+const treasures: Record<string, ThingRow> = {
   'yin-yang': ['yin-yang', 'violet'],
   mirror: ['shinto-shrine-mirror', 'gold'],
   bell: ['ringing-bell', 'gold'],
@@ -103,7 +118,7 @@ const treasures: Record<string, IconRow> = {
   abacus: ['abacus', 'gold'],
 };
 
-const materials: Record<string, IconRow> = {
+const materials: Record<string, ThingRow> = {
   gems: ['gems', 'violet'],
   'gems-azure': ['gems', 'azure'],
   'gem-red': ['cut-diamond', 'cinnabar'],
@@ -147,7 +162,7 @@ const materials: Record<string, IconRow> = {
   dust: ['powder-bag', 'bone'],
 };
 
-const supplies: Record<string, IconRow> = {
+const supplies: Record<string, ThingRow> = {
   'potion-life': ['health-potion', 'cinnabar'],
   'potion-mana': ['standing-potion', 'azure'],
   'potion-jade': ['standing-potion', 'jade'],
@@ -187,7 +202,7 @@ const supplies: Record<string, IconRow> = {
   trumpet: ['megaphone', 'gold'],
 };
 
-const goods: Record<string, IconRow> = {
+const goods: Record<string, ThingRow> = {
   chest: ['open-treasure-chest', 'gold'],
   'chest-wood': ['chest', 'leather'],
   'chest-locked': ['locked-chest', 'steel'],
@@ -214,7 +229,7 @@ const goods: Record<string, IconRow> = {
   hourglass: ['hourglass', 'gold'],
 };
 
-const companions: Record<string, IconRow> = {
+const companions: Record<string, ThingRow> = {
   horse: ['horse-head', 'leather'],
   'horse-white': ['horse-head', 'cream'],
   pegasus: ['pegasus', 'azure'],
@@ -243,7 +258,7 @@ const companions: Record<string, IconRow> = {
   skull: ['death-skull', 'bone'],
 };
 
-const fates: Record<string, IconRow> = {
+const fates: Record<string, ThingRow> = {
   'fate-emperor': ['queen-crown', 'gold'],
   'fate-treasury': ['castle', 'jade'],
   'fate-general': ['crossed-swords', 'steel'],
@@ -263,7 +278,7 @@ const fates: Record<string, IconRow> = {
 
 export default {
   pictures: {
-    ...iconPictures({
+    ...paintedPictures({
       ...fates,
       ...equipment,
       ...worn,

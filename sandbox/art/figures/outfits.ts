@@ -1,7 +1,8 @@
 /** What people wear. Fills are gradients of `tone`, or plain colours. */
 import { INK, line, oval, type Point, shape, tone } from '../pen';
-import { GILT, GOLD, HAIR, MIRROR, SILK } from './materials';
-import { rings, type Surface } from './space';
+import { GILT, GOLD, HAIR, MIRROR } from './materials';
+import type { Bones } from './skeleton';
+import { rings, type Surface, type View } from './space';
 
 export interface Look {
   /** The coat from neck to hem. */
@@ -20,6 +21,12 @@ export interface Look {
   readonly brow?: string;
   /** Half closed, smiling eyes. */
   readonly wise?: boolean;
+  /** What shoulders carry; side is -1 at the left of the picture. */
+  guard?(shoulder: Point, side: number): string;
+  /** What rises behind the back. */
+  regalia?(bones: Bones, view: View): string;
+  /** A light around the feet. */
+  readonly ground?: string;
   /** What lies on the coat. */
   paint(body: Surface): string[];
   beard?(skull: Surface): string;
@@ -55,7 +62,7 @@ const pin = (clasp: string, stick: string) =>
   shape('M-5.2 -22H5.2V-18.6H-5.2Z', clasp, 0.8);
 
 /** A wanderer's short coat. */
-const shortCoat = (coat: string, trim: string, sash: string): Look => ({
+export const shortCoat = (coat: string, trim: string, sash: string): Look => ({
   rows: rings('60 4.8 4.4, 57 8.8 5.6, 50 9.8 7, 39 8.2 6.4, 34 8.8 7.2, 24 10.8 9, 16 12.2 10'),
   coat,
   sleeve: coat,
@@ -73,7 +80,7 @@ const shortCoat = (coat: string, trim: string, sash: string): Look => ({
 });
 
 /** Scale armour over cloth; whoever leads wears a cape. */
-const armour = (steel: string, cloth: string, seam: string, cape?: string): Look => ({
+export const armour = (steel: string, cloth: string, seam: string, cape?: string): Look => ({
   rows: rings('60 5.2 4.8, 57 9 6, 50 10.4 7.6, 39 8.6 6.8, 34 9.4 7.8, 24 12 10, 14 13.4 11'),
   coat: steel,
   sleeve: cloth,
@@ -104,7 +111,7 @@ const armour = (steel: string, cloth: string, seam: string, cape?: string): Look
 });
 
 /** A disciple's plain robe. */
-const robe = (coat: string, trim: string, sash: string): Look => ({
+export const robe = (coat: string, trim: string, sash: string): Look => ({
   rows: rings('60 4.8 4.4, 57 8.6 5.6, 50 9.4 7, 40 7.8 6.2, 34 8.6 7.2, 22 11.4 9.6, 8 14.4 12'),
   coat,
   sleeve: coat,
@@ -122,7 +129,7 @@ const robe = (coat: string, trim: string, sash: string): Look => ({
 });
 
 /** A master's robe with a silk collar and a flame of gold. */
-const silkRobe = (coat: string, silk: string, sash: string, stone: string): Look => ({
+export const silkRobe = (coat: string, silk: string, sash: string, stone: string): Look => ({
   rows: rings('60 5 4.6, 57 8.8 5.8, 50 9.8 7.2, 40 8 6.4, 34 9 7.6, 22 12.4 10.4, 7 16.4 13.6'),
   coat,
   sleeve: coat,
@@ -150,7 +157,7 @@ const silkRobe = (coat: string, silk: string, sash: string, stone: string): Look
 });
 
 /** A Taoist's robe: broad borders down its front, the sign of yin and yang on breast and back. */
-const taoistRobe = (coat: string, border: string, edge: string): Look => ({
+export const taoistRobe = (coat: string, border: string, edge: string): Look => ({
   rows: rings('60 4.8 4.4, 57 8.8 5.8, 50 9.8 7.2, 40 8.6 6.8, 34 9.4 7.6, 22 12.4 10.4, 7 16 13.2'),
   coat,
   sleeve: coat,
@@ -185,43 +192,17 @@ function taiji(body: Surface, degrees: number, up: number, size: number): string
   return oval([x, y], rx, size, '#FFFDF4', 0.8) + shape(dark, INK, 0);
 }
 
-const BLUE = tone('#86AACD', '#4D729E', '#2C4468');
-const TEAL = tone('#9FE0D2', '#3F9C93', '#1D5B60');
-const VIOLET = tone('#B893F2', '#6E49BE', '#38206E');
-const CRIMSON = tone('#F2694A', '#B92E20', '#6E1512');
-const LINEN = tone('#FFFBEF', '#E9DEC3', '#BBA985');
+const CREAM_SILK = tone('#FFF6DC', '#F6DFA8', '#C99A56');
 
-/** By trade, from the first good piece to the most splendid one. */
-export const OUTFITS = {
-  plain: [shortCoat(BLUE, '#F3E6C8', '#B93A26')],
-  warrior: [
-    armour(tone('#B7D2CE', '#6C9A97', '#38605F'), TEAL, '#1F4346'),
-    armour(tone('#B9AED0', '#6F6390', '#3A3158'), VIOLET, '#241C3C', tone('#6E49BE', '#2E1B5C')),
-    armour(tone('#9DACBF', '#5D6C84', '#323D52'), CRIMSON, '#1E2636', tone('#A62A20', '#6A1712')),
-  ],
-  mage: [
-    robe(LINEN, '#3B9C8E', '#2B7A70'),
-    silkRobe(VIOLET, SILK, '#2F2360', '#E2412A'),
-    silkRobe(CRIMSON, tone('#FFF6DC', '#F6DFA8', '#C99A56'), '#4A0F12', '#5AA9F0'),
-  ],
-  taoist: [
-    taoistRobe(tone('#C9DDE2', '#7FA3AE', '#46646F'), '#2F5560', '#E6F2EE'),
-    taoistRobe(tone('#D9CDF0', '#9A86C8', '#5A4788'), '#3A2A66', '#F0B646'),
-    taoistRobe(tone('#FFFFFF', '#F1E9DA', '#C4B597'), '#9E2A20', '#F0B646'),
-  ],
-  fashion: [
-    silkRobe(
-      tone('#FFFFFF', '#CFE8F7', '#7FB2DA'),
-      tone('#FFFFFF', '#F2FAFF', '#C7E0F2'),
-      '#5A8FC8',
-      '#7FFFE0',
-    ),
-    silkRobe(
-      tone('#FFD9C4', '#E2573A', '#8E1F16'),
-      tone('#FFF6DC', '#F6DFA8', '#C99A56'),
-      '#5A1210',
-      '#FFC861',
-    ),
-  ],
-} satisfies Record<string, Look[]>;
-export type Trade = keyof typeof OUTFITS;
+/** Who wears nothing yet. */
+export const PLAIN = shortCoat(tone('#86AACD', '#4D729E', '#2C4468'), '#F3E6C8', '#B93A26');
+export const FASHIONS: readonly Look[] = [
+  silkRobe(
+    tone('#FFFFFF', '#CFE8F7', '#7FB2DA'),
+    tone('#FFFFFF', '#F2FAFF', '#C7E0F2'),
+    '#5A8FC8',
+    '#7FFFE0',
+  ),
+  silkRobe(tone('#FFD9C4', '#E2573A', '#8E1F16'), CREAM_SILK, '#5A1210', '#FFC861'),
+  taoistRobe(tone('#FFFFFF', '#F1E9DA', '#C4B597'), '#9E2A20', '#F0B646'),
+];

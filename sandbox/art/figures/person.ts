@@ -16,6 +16,10 @@ import {
 } from './skeleton';
 import { ANGLES, camera, heights, surface, unit, type View } from './space';
 
+/** What lies on a shoulder is drawn for its side of the picture. */
+const onShoulder = ([x, y]: Point, view: View, look: Look) =>
+  look.guard?.([x, y], x < view([0, 0, 0])[0] ? -1 : 1) ?? '';
+
 function leg({ root, knee, ankle, heel }: Limbs, view: View, { legs, boots }: Look): string {
   const [a, b, c] = [root, knee, ankle].map(view);
   const sole = [
@@ -50,11 +54,11 @@ function bell([a, b, c]: readonly Point[], { wide = 0, sleeve, cuff }: Look): st
   return shape(cloth, sleeve) + shape(hem, cuff, 0.7);
 }
 
-function arm({ shoulder, elbow, hand }: Limbs, view: View, look: Look): string {
+function arm({ shoulder, elbow, hand }: Limbs, view: View, look: Look, bare = true): string {
   const joints = [shoulder, elbow, hand].map(view);
   const [a, b, c] = joints;
-  const fist = oval(c, 3, 3, SKIN, 1);
-  if (look.wide) return fist + bell(joints, look);
+  const fist = bare ? oval(c, 3, 3, SKIN, 1) : '';
+  if (look.wide) return fist + bell(joints, look) + onShoulder(a, view, look);
   const wrist = mix(b, c, 0.74);
   const top = add(a, [0, -1]);
   return [
@@ -63,6 +67,7 @@ function arm({ shoulder, elbow, hand }: Limbs, view: View, look: Look): string {
     shape(tube([mix(b, c, 0.2), wrist], [3.9, 3.4]), look.cuff, 0.9),
     look.plate ? shape(tube([top, mix(a, b, 0.55)], [5.2, 5.4]), look.plate) : '',
     look.plate ? line(tube([top, mix(a, b, 0.5)], [4, 4.2]), GILT, 0.7) : '',
+    onShoulder(a, view, look),
   ].join('');
 }
 
@@ -85,6 +90,7 @@ export function person(look: Look, sex: Sex, bones: Bones, dir: number): string 
   const ribbon = surface(view, garment(bones, LONG_HAIR, 78)).band(51, 47.5);
   const neck = tube([view(add(bones.chest, [0, 0, 3])), view(add(bones.head, [0, 0, -11]))], [3.6, 3.6]);
 
+  const regalia = look.regalia?.(bones, view) ?? '';
   const limbs = [bones.right, bones.left];
   const legs = limbs
     .toSorted((a, b) => view.depth(a.ankle) - view.depth(b.ankle))
@@ -92,23 +98,38 @@ export function person(look: Look, sex: Sex, bones: Bones, dir: number): string 
   const far = (l: Limbs) => view.depth(mix(l.elbow, l.hand, 0.5)) < view.depth(bones.chest) - 3;
   const arms = (behind: boolean) => limbs.filter((l) => far(l) === behind).map((l) => arm(l, view, look));
   const parts = [
-    away ? '' : cape + shape(hair, look.hair ?? HAIR),
+    away ? '' : regalia + cape + shape(hair, look.hair ?? HAIR),
     ...arms(true),
     ...legs,
     shape(neck, SKIN, 1),
     shape(body.outline(heights(rows)), look.coat),
     ...look.paint(body),
     ...arms(false),
-    away ? cape : '',
+    away ? cape + regalia : '',
     head(bones, angle, sex, look, away ? hair : ''),
     away && hair ? shape(ribbon, look.cuff, 0.8) : '',
   ];
   return fallen(bones, parts.join(''));
 }
 
+/** The clothes alone, from the front, for their icon. */
+export function clothes(look: Look): string {
+  const view = camera(0);
+  const hand = [12, 0, -13];
+  const bones = skeleton({ right: hand, left: hand }, SHOULDERS.male);
+  const body = surface(view, garment(bones, look.rows));
+  const cape = surface(view, garment(bones, CAPE, 55)).outline(heights(CAPE), 95, 265);
+  return [
+    look.cape ? shape(cape, look.cape) : '',
+    shape(body.outline(heights(look.rows)), look.coat),
+    ...look.paint(body),
+    ...[bones.right, bones.left].map((limbs) => arm(limbs, view, look, false)),
+  ].join('');
+}
+
 /** One frame of the body with its clothes. */
 export function cloth(look: Look, sex: Sex, { action, frame, dir }: Moment): string {
   const bones = skeleton(POSES[action](frame), SHOULDERS[sex]);
   const ground = action.startsWith('ride') ? '' : shadow(24 + Math.abs(bones.roll) / 4, bones.slide * -0.4);
-  return svg(ground + person(look, sex, bones, dir));
+  return svg(ground + (look.ground ?? '') + person(look, sex, bones, dir));
 }
