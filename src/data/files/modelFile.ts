@@ -2,12 +2,13 @@
  * What is known of models before their pictures are there: how high they are, how long their actions take, and where
  * the frames lie in the sheets. The client reads these files, the sandbox writes them.
  *
- * A file holds one kind of model, little-endian and without gaps. For each model: id (4 bytes), id that its sheets are
- * named after (4), height in points (2), number of actions (1). For each action: its `ActionType` (1), frames (1),
- * milliseconds a frame (2), number of its sheet (1), tenths of a pixel for a point (1), facings (1); then for each
- * facing and frame: left, top, width and height in the sheet (2 each), and the middle, in half pixels to the right of
- * the foot point and above it (2 each, signed).
+ * A file holds one kind of model, deflated. Inside, little-endian and without gaps, for each model: id (4 bytes), id that its
+ * sheets are named after (4), height in points (2), number of actions (1). For each action: its `ActionType` (1), frames (1),
+ * milliseconds a frame (2), number of its sheet (1), tenths of a pixel for a point (1), facings (1); then for each facing and
+ * frame: left, top, width and height in the sheet (2 each), and the middle, in half pixels to the right of the foot point and
+ * above it (2 each, signed).
  */
+import { unzlibSync, zlibSync } from 'fflate';
 import { ActionType } from '../const/ThingConst';
 
 export interface Model {
@@ -76,7 +77,8 @@ export const isMirrored = ({ frames, pictures }: Action, direction: number): boo
 
 const [MODEL, ACTION, PICTURE] = [11, 7, 12];
 
-export function readModels(bytes: Uint8Array): Map<number, Model> {
+export function readModels(file: Uint8Array): Map<number, Model> {
+  const bytes = unzlibSync(file);
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const models = new Map<number, Model>();
   for (let at = 0; at < bytes.length; ) {
@@ -136,5 +138,5 @@ export function writeModels(models: ReadonlyMap<number, Model>): Uint8Array {
       }
     }
   }
-  return Uint8Array.from(bytes);
+  return zlibSync(Uint8Array.from(bytes), { level: 9 });
 }
