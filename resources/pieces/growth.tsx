@@ -7,6 +7,7 @@ import {
   ItemCost,
   MainButton,
   Panel,
+  RedDot,
   Section,
   Stage,
   Stars,
@@ -76,7 +77,9 @@ export const LadderPage = ({
           <ItemCost name={`cost${i}`} />
         ))}
       </HBox>
-      <MainButton name="btnRise" text={action} click={rise} />
+      <MainButton name="btnRise" text={action} click={rise}>
+        <RedDot />
+      </MainButton>
     </Footer>
     <Txt name="imgMax" as="headline" text="已达最高等级" bottom={8} />
   </Box>

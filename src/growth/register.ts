@@ -2,9 +2,10 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
-import { redDots } from '../ui/reddots/rules';
+import { redDots, watch } from '../ui/reddots/rules';
 import { NeiGongManager } from './body/NeiGongManager';
 import { XiuLianManager } from './body/XiuLianManager';
+import { YiJinFaSuiManager } from './body/YiJinFaSuiManager';
 import { ZhuanShengManager } from './body/ZhuanShengManager';
 import {
   FaBaoManager,
@@ -34,6 +35,7 @@ registerHandlers(
     1853: FeiJianManager.reach,
     1851: FeiJianManager.risen,
     1852: FeiJianManager.changed,
+    2261: YiJinFaSuiManager.tried,
   }),
 );
 
@@ -76,4 +78,12 @@ redDots({
     events: [EventType.NEI_GONG_LV_CHANGE],
     isOn: NeiGongManager.canRise,
   },
+});
+
+watch({
+  attrs: [NET_ATT.attr_money, NET_ATT.attr_bind_money],
+  materials: YiJinFaSuiManager.materials,
+  events: [EventType.YJFS_LV_CHANGE],
+  isOn: () => YiJinFaSuiManager.ready().size > 0,
+  prompt: 'so_yijinfasui',
 });

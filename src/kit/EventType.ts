@@ -241,6 +241,8 @@ export interface Events {
   [EventType.STORAGE_CHANGE]: [moved: readonly ItemMsg[]];
   [EventType.ITEM_CD]: [itemId: string, group: string];
   [EventType.XUNBAO_QUCHUCANGKU]: [item: ItemMsg];
+  /** 1 after a success, 0 after a try that failed. */
+  [EventType.YJFS_LV_CHANGE]: [changed: 0 | 1];
   /** For the chat's input: an emoticon by its number (type 0), or a thing that the player has (type 1). */
   [EventType.CHAT_SEND_MSG]: [
     link: { readonly type: number; readonly id: string | number; readonly realId?: string },

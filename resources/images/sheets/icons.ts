@@ -52,7 +52,9 @@ export const menu: Record<string, IconRow> = {
   sword: ['sword-brandish', 'gold'],
   meditation: ['meditation', 'gold'],
   beast: ['tiger-head', 'gold'],
-  nobility: ['imperial-crown', 'gold'],
+  nobility: ['wax-seal', 'gold'],
+  body: ['biceps', 'gold'],
+  spirit: ['soul', 'gold'],
 };
 
 /** On enamel medals and skill cells. */

@@ -15,6 +15,7 @@ const CELLS = [
 
 const Skills = () => (
   <VBox left={14} bottom={12} gap={6}>
+    <Txt name="txtTips" as="note" />
     {times(2, (i) => (
       <HBox gap={6}>
         <Pic name={`mark${i}`} frame="common/lamp-grey" size={16} />
@@ -46,7 +47,7 @@ export default () => (
     rise={on(ShengShouView, 'onRise')}
     stars={10}
     note={<Skills />}
-    noteHeight={96}
+    noteHeight={120}
     price={
       <HBox gap={8}>
         <Rich name="txtCost" as="strong" />
@@ -63,7 +64,6 @@ export default () => (
     {CELLS.map((place, i) => (
       <Slot name={`cell${i}`} {...place} />
     ))}
-    <Txt name="txtTips" as="note" bottom={106} />
     <BeastList />
   </LadderPage>
 );

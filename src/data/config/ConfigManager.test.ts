@@ -191,9 +191,9 @@ test('some finders sort the table itself, others do not', () => {
 });
 
 test('rows are grouped at their number, with gaps', () => {
-  fill(DataFileName.YiJinFaSuiData, 'key:string pos:int lv:int', 'a 3 0', 'b 1 0', 'c 3 1');
+  fill(DataFileName.YiJinFaSuiData, 'key:string pos:int lv:int', 'a 3 0', 'b 1 5', 'c 3 1');
   const groups = ConfigManager.getYiJinFaSuiData(0);
-  expect(Array.from(groups, (group) => group?.map((row) => row.key))).toEqual([['b'], undefined, ['a', 'c']]);
+  expect(Array.from(groups, (group) => group?.map((row) => row.lv))).toEqual([[5], undefined, [0, 1]]);
   expect(ConfigManager.getYiJinFaSuiData(3, 1)).toMatchObject({ key: 'c' });
   fill(
     DataFileName.EquipSuitData,

@@ -49,7 +49,22 @@ export interface GrowthRows {
     magicAttr: Texts;
     magicAttrPars: Texts;
   };
-  YiJinFaSuiData: { pos: number; lv: number; [column: string]: any };
+  /** What a try to leave this level costs, and its chance. */
+  YiJinFaSuiData: {
+    pos: number;
+    lv: number;
+    magic: Texts;
+    magicPars: Texts;
+    costGold: number | null;
+    /** Stones. */
+    costShenShi: number | null;
+    /** An item and how many. */
+    costItem: Texts;
+    /** A fraction of 1. */
+    rate: number | null;
+  };
+  /** Its file is called "LongMianData". */
+  LongMianData: { level: number; needItem: Pairs; magicAttr: Texts; magicAttrPars: Texts };
   ZhuanShengData: {
     star: number;
     /** What it costs to reach this star. */

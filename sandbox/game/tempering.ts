@@ -1,0 +1,55 @@
+/** Body tempering: a try costs the same whether it succeeds or not. */
+import { ITEM_ID } from '#src/data/const/items';
+import { create } from '#src/net/message';
+import { Int2IdMsg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import type { Role } from '../world';
+import { strengthenBy } from '../world/strength';
+import { openDay } from './login';
+import { needSystem } from './systems';
+
+/** Rows of `ErrorData`. */
+const [FAILED, TOO_EARLY] = [1, 1613];
+const LATE = [5, 10];
+const LATE_DAY = 5;
+
+/** As the login tells it. */
+function entryOf({ main }: Role, place: number): Int2IdMsg {
+  let entry = main.yiJinFaSuiList.find(({ intValue }) => intValue === place);
+  if (!entry) main.yiJinFaSuiList.push((entry = create(Int2IdMsg, { intValue: place })));
+  return entry;
+}
+const levelOf = (place: number, level: number) => row('YiJinFaSuiData', `${place}_${level}`);
+
+strengthenBy(({ main }) =>
+  main.yiJinFaSuiList.map(({ intValue, intValue2 }) => {
+    const level = levelOf(intValue, intValue2);
+    return [level?.magic, level?.magicPars];
+  }),
+);
+
+export default {
+  2261: ({ intValue: place }, { role }) => {
+    needSystem(role, 'so_yijinfasui');
+    const entry = entryOf(role, place);
+    const now = levelOf(place, entry.intValue2);
+    if (!now || !levelOf(place, entry.intValue2 + 1)) throw new Refusal(FAILED);
+    if (LATE.includes(place) && openDay(role) < LATE_DAY) throw new Refusal(TOO_EARLY);
+    const stones = now.costShenShi ? [[ITEM_ID.HDSS_ID, now.costShenShi]] : [];
+    role.pay({ money: now.costGold ?? 0 }, [...stones, now.costItem!]);
+    if (role.map.world.random(100) < 100 * now.rate!) {
+      entry.intValue2++;
+      role.strengthen();
+    }
+    return { intValue: place, intValue2: entry.intValue2 };
+  },
+} satisfies Replies;
+
+export function prepare(role: Role, level: number): void {
+  if (level < 80) return;
+  for (const place of [1, 2, 3, 4, 6, 7, 8, 9])
+    entryOf(role, place).intValue2 = (level < 100 ? 2 : 8) + (place % 3);
+  role.give('251613', 60);
+  role.strengthen();
+}
