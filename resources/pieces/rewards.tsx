@@ -52,7 +52,7 @@ export const RewardsPage = ({
         <Pic name="banner" left={0} right={0} top={-RISE} bottom={0} />
       </Box>
       <HBox name="time" left={banner ? 34 : 4} top={banner ? 112 : 10} gap={10}>
-        <Txt name="txtUntil" as="note" outline={banner} />
+        <Txt as="note" text="剩余时间" outline={banner} />
         <Txt name="timer" as="strong" color={color.good} outline={banner}>
           <TimerComp />
         </Txt>

@@ -53,14 +53,11 @@ export class DuiHuanActiveView extends ExchangeView {
     super.refresh(pars);
     const { type, startTime, closeTime } = pars.data;
     if (type !== ActivityType.dates) return;
-    const { time, txtUntil, timer } = this.page;
     const from = DateUtils.formatTime2Date((startTime ?? 0) * 1000);
     // Its last second counts.
     const until = DateUtils.formatTime2Date((closeTime ?? 0) * 1000 - 1);
-    timer.clear();
-    time.active = true;
-    txtUntil.string = '活动时间';
-    timer.lbTime!.string = `${from} -- ${until}`;
+    this.countDown(null);
+    this.page.txtTotal.string = `${from} -- ${until}`;
   }
 
   protected override isShown(): boolean {

@@ -21,7 +21,6 @@ export abstract class RewardsView<Params = any> extends BaseView<Params> {
     banner: Sprite,
     txtName: Label,
     time: Node,
-    txtUntil: Label,
     timer: TimerComp,
     txtInfo: RichText,
     txtTotal: RichText,
@@ -38,9 +37,8 @@ export abstract class RewardsView<Params = any> extends BaseView<Params> {
 
   /** Null: there is no time to tell. */
   protected countDown(ms: number | null): void {
-    const { time, txtUntil, timer } = this.page;
+    const { time, timer } = this.page;
     time.active = ms !== null;
-    txtUntil.string = '剩余时间';
     timer.clear();
     if (ms === null) return;
     timer.init('', '已结束', TimeDisplay.DISPLAY_11);

@@ -16,7 +16,7 @@ export default () => (
         <Bar name="probar" left={150} right={18} width={undefined} height={16} top={14} />
         <Scroll name="leiTianlist" sideways left={14} right={14} top={42} bottom={6} gap={10} bar={null}>
           <List />
-          <Box width={92} height={94}>
+          <Box width={97} height={94}>
             <Button click={on(DaysRewardItem, 'onTake')} />
             <DaysRewardItem />
             <Item name="cell" size={62} top={4} />
