@@ -5,10 +5,10 @@
 import { GILT, golden, lightOf, rays } from '../../resources/images/gilt';
 import { pile, termCard } from '../../resources/images/treasures';
 import { type Monster, monster } from './figures/monsters';
-import { OUTFITS, type Trade } from './figures/outfits';
 import { cloth } from './figures/person';
-import type { Action, Sex } from './figures/skeleton';
-import { WEAPONS, weapon } from './figures/weapons';
+import { arm, outfit, SETS, type Trade } from './figures/sets';
+import type { Sex } from './figures/skeleton';
+import { weapon } from './figures/weapons';
 import { both, d, flip, glow, inked, line, oval, shape, tone } from './pen';
 
 const RISE = 34;
@@ -36,10 +36,13 @@ const plaque = (x: number, y: number, w: number, h: number, r: number) =>
 const standing = (picture: string) =>
   `<g transform="translate(-120 -190)">${picture.replace(/^<svg[^>]*>|<\/svg>$/g, '')}</g>`;
 
-function hero(trade: Trade, rank: number, arm: keyof typeof WEAPONS, sex: Sex, action: Action = 'stand') {
-  const moment = { action, frame: action === 'stand' ? 0 : 1, dir: action === 'stand' ? 4 : 3 };
-  const held = WEAPONS[arm].at(Math.min(rank + 1, WEAPONS[arm].length - 1))!;
-  return standing(cloth(OUTFITS[trade].at(rank)!, sex, moment)) + standing(weapon(held, moment));
+/** In a set counted from the last; whoever strikes looks aside. */
+function hero(trade: Trade, set: number, sex: Sex, strikes = false): string {
+  const worn = SETS.at(-set)!;
+  const moment = strikes
+    ? ({ action: 'strike', frame: 1, dir: 3 } as const)
+    : ({ action: 'stand', frame: 0, dir: 4 } as const);
+  return standing(cloth(outfit(trade, worn), sex, moment)) + standing(weapon(arm(trade, worn), moment));
 }
 const beast = (kind: Monster, dir = 4) => standing(monster(kind, 'stand', 0, dir));
 const floor = (wide: number) => oval([0, 0], wide, wide * 0.16, '#0A0E1A', 0, 0.35);
@@ -222,17 +225,17 @@ interface Scene {
 
 // biome-ignore format: a table
 const SCENES = {
-  levels: { ground: 'plum', actors: () => [[hero('mage', 2, 'staff', 'female'), 250, 1.5, 40], [present(), 112, 1.3]] },
-  contest: { ground: 'battle', actors: () => [[hero('warrior', 2, 'sword', 'male', 'strike'), 280, 1.4, 34], [beast('golem', 3), 130, 1.1, 16, true]] },
-  hunt: { ground: 'dusk', actors: () => [[hero('taoist', 2, 'fan', 'female'), 270, 1.45, 38], [beast('tiger', 3), 130, 1.2, 16, true]] },
+  levels: { ground: 'plum', actors: () => [[hero('mage', 2, 'female'), 250, 1.5, 40], [present(), 112, 1.3]] },
+  contest: { ground: 'battle', actors: () => [[hero('warrior', 1, 'male', true), 280, 1.4, 34], [beast('golem', 3), 130, 1.1, 16, true]] },
+  hunt: { ground: 'dusk', actors: () => [[hero('warrior', 2, 'female'), 270, 1.35, 38], [beast('tiger', 3), 130, 1.2, 16, true]] },
   recharge: { ground: 'treasure', actors: () => [[pile(8), 176, 1.3]] },
   offers: { ground: 'treasure', actors: () => [[pile(5), 270, 1.2], [present(), 120, 1.4]] },
   gifts: { ground: 'plum', actors: () => [[present(BLUE_PAPER), 270, 1.4], [present(), 130, 1.6]] },
   exchange: { ground: 'cave', actors: () => [[beast('snake', 3), 250, 1.2, 10], [pile(6), 112, 1.1]] },
   invest: { ground: 'jade', actors: () => [[beast('fox'), 250, 1.5, 10], [ingot(), 112, 1.5]] },
-  pass: { ground: 'dusk', actors: () => [[token(), 240, 1.1, 14], [hero('warrior', 2, 'sword', 'male'), 104, 1.6, 36]] },
+  pass: { ground: 'dusk', actors: () => [[token(), 240, 1.1, 14], [hero('warrior', 3, 'male'), 104, 1.6, 36]] },
   cards: { ground: 'morning', actors: () => [[termCard('week'), 290, 0.95, 6], [termCard('life'), 150, 1.05, 8]] },
-  feast: { ground: 'feast', actors: () => [[beast('fox'), 250, 1.5, 10], [hero('fashion', 1, 'fan', 'female'), 120, 1.5, 38]] },
+  feast: { ground: 'feast', actors: () => [[beast('fox'), 250, 1.5, 10], [hero('mage', 1, 'female'), 120, 1.28, 36]] },
 } satisfies Record<string, Scene>;
 export type SceneName = keyof typeof SCENES;
 
