@@ -1,9 +1,9 @@
 /** Pages on which the places of worn things grow. */
-import { Button, on } from '#engine';
+import { Button, type Handler, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { CraftView } from '#src/forge/CraftView';
+import { LearntSkill } from '#src/forge/CuilianView';
 import { PlaceCell } from '#src/forge/PlaceCell';
-import { LearntSkill } from '#src/forge/TemperingView';
 import {
   Badge,
   Box,
@@ -32,20 +32,29 @@ import { TipsComp, UIEffectComp } from '#ui';
 const RIGHT = 340;
 const CELL = 62;
 
-/** Chooses the place number `i` that is listed. */
-const ForgePlace = ({ i }: { i: number }) => (
+const ForgePlace = ({ i, click }: { i: number; click: Handler }) => (
   <Box name={`place${i}`} width={CELL} height={CELL}>
     <PlaceCell />
-    <Button click={on(CraftView, 'onPlace', i)} />
+    <Button click={click} />
     <Pic frame="common/cell" {...whole} />
     <Txt name="txtHint" as="note" size={14} color={color.muted} />
     <Item name="item" size={CELL} />
     <Txt name="txtLv" as="count" color={color.notice} left={5} top={3} />
-    <Badge name="full" text="满" tone="jade" right={2} top={2} />
+    <Badge name="badge" text="满级" tone="jade" right={2} bottom={2} />
     <Pic name="chosen" frame="common/cell-selected" left={-6} right={-6} top={-6} bottom={-6} />
     <RedDot />
   </Box>
 );
+
+/** Two columns of places at the edges of a panel; `choose` gets the number of the one that is pressed. */
+export const Places = ({ count = 10, choose }: { count?: number; choose: (i: number) => Handler }) =>
+  times(2, (side) => (
+    <VBox {...(side ? { right: 18 } : { left: 18 })} top={0} bottom={0} width={CELL} gap={12} along="center">
+      {times(count / 2, (row) => (
+        <ForgePlace i={2 * row + side} click={choose(2 * row + side)} />
+      ))}
+    </VBox>
+  ));
 
 interface ForgePageProps {
   name?: string;
@@ -96,20 +105,7 @@ export const ForgePage = ({
           <UIEffectComp />
         </Box>
       </Box>
-      {times(2, (side) => (
-        <VBox
-          {...(side ? { right: 18 } : { left: 18 })}
-          top={0}
-          bottom={0}
-          width={CELL}
-          gap={12}
-          along="center"
-        >
-          {times(places / 2, (row) => (
-            <ForgePlace i={2 * row + side} />
-          ))}
-        </VBox>
-      ))}
+      <Places count={places} choose={(i) => on(CraftView, 'onPlace', i)} />
       <Empty name="empty" text={empty} />
       {children}
     </Panel>

@@ -9,7 +9,7 @@ import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
 
 // Rows of `ErrorData`.
-const [FAILED, LEVEL_TOO_LOW] = [1, 4];
+const [FAILED, LEVEL_TOO_LOW, HIGHEST, NOT_WORN] = [1, 4, 68401, 68402];
 
 const { renhun, peishiEquip, xingzuoEquip, lunhuiEquipIndex, lunhuiPeiShiEquipIndex, xunlongEquipIndex } =
   ItemIndex;
@@ -45,7 +45,7 @@ function levelAt(role: Role, list: List, container: number, place: number): numb
 }
 
 function needWorn(role: Role, container: number, place: number): void {
-  if (!role.items.at(container, place)) throw new Refusal(FAILED);
+  if (!role.items.at(container, place)) throw new Refusal(NOT_WORN);
 }
 
 const lianHun = (container: number, place: number, level: number) =>
@@ -59,7 +59,7 @@ export default {
     if (weidu !== renhun || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
     const level = levelAt(role, 'strengInfo', renhun, buwei);
     const now = row('StrenLvData', String(level));
-    if (!now || !row('StrenLvData', String(level + 1))) throw new Refusal(FAILED);
+    if (!now || !row('StrenLvData', String(level + 1))) throw new Refusal(HIGHEST);
     const { rate1, rate2, money1, money2, itemId1 } = now;
     const rate = isMain(buwei) ? rate1 : rate2;
     // What would be more than certain stays in the bag.
@@ -73,7 +73,7 @@ export default {
   2293: ({ intValue: place }, { role }) => {
     const level = levelAt(role, 'strengInfo', lunhuiEquipIndex, place);
     const now = row('LunHuiJingLianLvData', String(level));
-    if (!now || !row('LunHuiJingLianLvData', String(level + 1))) throw new Refusal(FAILED);
+    if (!now || !row('LunHuiJingLianLvData', String(level + 1))) throw new Refusal(HIGHEST);
     role.pay((isMain(place) ? now.itemId1 : now.itemId2)!);
     return { intValue: place, intValue2: rise(role, 'strengInfo', lunhuiEquipIndex, place) };
   },
@@ -82,7 +82,7 @@ export default {
     const at = (level: number) => row('EquipShenZhuangData', `${container}_${place}_${level}`);
     const level = levelAt(role, 'awakenInfo', container, place);
     const now = at(level);
-    if (!now || !at(level + 1)) throw new Refusal(FAILED);
+    if (!now || !at(level + 1)) throw new Refusal(HIGHEST);
     role.pay(zip(now.cumId, now.cumCount));
     return { intValue2: place, intValue3: rise(role, 'awakenInfo', container, place) };
   },
@@ -91,7 +91,7 @@ export default {
     const at = (level: number) => row('EquipCuiLianData', `${container}_${place}_${level}`);
     const level = levelAt(role, 'cuilianInfo', container, place);
     const now = at(level);
-    if (!now || !at(level + 1)) throw new Refusal(FAILED);
+    if (!now || !at(level + 1)) throw new Refusal(HIGHEST);
     needWorn(role, container, place);
     if (role.main.lv < now.needLevel!) throw new Refusal(LEVEL_TOO_LOW);
     role.pay(zip(now.cumd, now.cumCount), { money: container === peishiEquip ? now.needMoney! : 0 });
@@ -101,7 +101,7 @@ export default {
   684: ({ intValue: container, intValue2: place }, { role }) => {
     const level = levelAt(role, 'refineInfo', container, place);
     const now = lianHun(container, place, level);
-    if (!now || !lianHun(container, place, level + 1)) throw new Refusal(FAILED);
+    if (!now || !lianHun(container, place, level + 1)) throw new Refusal(HIGHEST);
     needWorn(role, container, place);
     role.pay([[now.cumd, now.cumCount]]);
     return { intValue2: place, intValue3: rise(role, 'refineInfo', container, place) };

@@ -13,10 +13,10 @@ interface Gem {
 
 // biome-ignore format: a table
 const GEMS: readonly Gem[] = [
-  { type: 1, item: 261, places: [0, 1, 2], magics: { pAttackValue: [5, 10], mAttackValue: [5, 10], dAttackValue: [5, 10] } },
+  { type: 1, item: 261, places: [0, 1, 2], magics: { publicAttackValue: [5, 10] } },
   { type: 2, item: 262, places: [0, 1, 2], magics: { hpValue: [120] } },
   { type: 3, item: 263, places: [0, 1, 2], magics: { pDefenseValue: [12], mDefenseValue: [12] } },
-  { type: 10, item: 264, places: [3], magics: { hpValue: [80], pDefenseValue: [8], baoJiValue: [6] } },
+  { type: 10, item: 264, places: [3], magics: { hpValue: [80], pDefenseValue: [8], renXingValue: [2] } },
 ];
 
 export default {

@@ -119,11 +119,12 @@ export class CraftView extends BaseView {
       const place = places[i];
       cell.node.active = place !== undefined;
       if (place === undefined) return;
+      const level = tools.levelOf(place);
       cell.show({
         hint: this.hints[place] ?? '',
         item: tools.itemAt(place),
-        level: tools.levelOf(place),
-        isFull: !tools.next(place),
+        mark: level ? `+${level}` : '',
+        badge: tools.next(place) ? '' : '满',
         isReady: tools.isReady(place),
         isChosen: place === this.#chosen,
       });

@@ -7,8 +7,9 @@ import { ItemCell } from '../ui/ItemCell';
 export interface PlaceLook {
   readonly hint: string;
   readonly item: ItemMsg | null;
-  readonly level: number;
-  readonly isFull: boolean;
+  /** In the upper corner, and on the badge below. */
+  readonly mark: string;
+  readonly badge: string;
   readonly isReady: boolean;
   readonly isChosen: boolean;
 }
@@ -19,19 +20,21 @@ export class PlaceCell extends MyComponent {
     item: ItemCell,
     txtHint: Label,
     txtLv: Label,
-    full: Node,
+    badge: Node,
+    'badge/txt': Label,
     chosen: Node,
     redpoint: Node,
   });
 
-  show({ hint, item, level, isFull, isReady, isChosen }: PlaceLook): void {
+  show({ hint, item, mark, badge, isReady, isChosen }: PlaceLook): void {
     const ui = this.#ui;
     ui.item.node.active = !!item;
     // A finger chooses the place; what lies there tells of itself on the anvil.
     ui.item.init(item, { isAuto: !PlatformManager.isMobileGame, showBinded: false });
     ui.txtHint.string = item ? '' : hint;
-    ui.txtLv.string = level > 0 ? `+${level}` : '';
-    ui.full.active = isFull;
+    ui.txtLv.string = mark;
+    ui.badge.active = badge !== '';
+    ui['badge/txt'].string = badge;
     ui.redpoint.active = isReady;
     ui.chosen.active = isChosen;
   }

@@ -7,9 +7,13 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { onSuccess, registerHandlers } from '../net/netFun';
 import { type DotRule, redDots } from '../ui/reddots/rules';
 import type { Craft } from './Craft';
 import { crafts } from './crafts';
+import { Gems } from './Gems';
+
+registerHandlers(onSuccess({ 685: Gems.opened }));
 
 const money = [NET_ATT.attr_money, NET_ATT.attr_bind_money];
 const events = [EventType.PLACE_GROWN];
@@ -64,6 +68,22 @@ redDots({
     // On the first day there is enough else to do.
     tell: (on) => {
       if (SvrTimeUtils.getOpenServerDay() > 1) rooms.guide.showTisheng('so_qianghua', on);
+    },
+  },
+  baoshi: {
+    system: 'so_baoshi',
+    attrs: money,
+    materials: () => [
+      ...all(DataFileName.GemData).flatMap(({ gemId, needItem }) => [gemId, ...(needItem ?? [])]),
+      ...all(DataFileName.GemCellData).flatMap((row) =>
+        [0, 1, 2].map((i) => row[`costItemId${i}`]?.[0] ?? ''),
+      ),
+    ],
+    events: [EventType.GEMS_CHANGE],
+    isOn: () => Gems.places.some(Gems.isReady),
+    tell: (on) => {
+      const link = `tab1=2&tab2=${Math.max(Gems.places.findIndex(Gems.isReady), 0)}`;
+      rooms.guide.showTisheng('so_baoshi', on, ['open', 'ZhuzaoDlg', link]);
     },
   },
   cuilian: {

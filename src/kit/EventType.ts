@@ -139,6 +139,7 @@ export const EventType = {
   PLAYER_ACTIONEND: 'playeractionend',
   FENGHAO_UPGRADE: 'FENGHAO_UPGRADE',
   PLACE_GROWN: 'PLACE_GROWN',
+  GEMS_CHANGE: 'GEMS_CHANGE',
   BAOSHI_KAIKONG: 'BAOSHI_KAIKONG',
   BAOSHI_UPLV_REQ: 'BAOSHI_UPLV_REQ',
   BAOSHI_UPLV_SUCCESS: 'BAOSHI_UPLV_SUCCESS',
@@ -293,6 +294,8 @@ export interface Events {
   /** Of this item the settings have changed: they hold again for all of it that the player had marked by hand. */
   [EventType.RECYCLE_SELECTED_CHANGE]: [itemId?: string];
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
+  /** In the sockets of a place; `set` names the one that has got a gem or a better one. */
+  [EventType.GEMS_CHANGE]: [place: number, set?: number];
   /** The answer to a try in the forge: the level is the same when it has failed. */
   [EventType.PLACE_GROWN]: [
     grown: { readonly craft: Craft; readonly place: number; readonly before: number; readonly level: number },

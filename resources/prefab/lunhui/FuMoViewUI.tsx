@@ -1,11 +1,11 @@
-import { TemperingView } from '#src/forge/TemperingView';
+import { CuilianView } from '#src/forge/CuilianView';
 import { ForgePage, Learnt } from '../../pieces/forge';
 
 const hints = ['龙魂', '斗笠', '盾牌', '血玉', '魂珠', '内甲'];
 
 export default () => (
   <ForgePage
-    view={<TemperingView craft="enchanting" rules="lhfumo" hints={hints} />}
+    view={<CuilianView craft="enchanting" rules="lhfumo" hints={hints} />}
     title="附魔属性"
     action="附魔"
     places={6}

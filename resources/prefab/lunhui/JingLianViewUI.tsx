@@ -1,4 +1,4 @@
-import { RefiningView } from '#src/forge/RefiningView';
+import { JingLianView } from '#src/forge/JingLianView';
 import { Box, color, Rich, Scroll, Section, Txt } from '#theme';
 import { ForgePage } from '../../pieces/forge';
 
@@ -18,7 +18,7 @@ const Tiers = () => (
 
 export default () => (
   <ForgePage
-    view={<RefiningView craft="refining" rules="lunhuijinglian" />}
+    view={<JingLianView craft="refining" rules="lunhuijinglian" />}
     title="精炼属性"
     action="精炼"
     note={<Tiers />}

@@ -1,11 +1,11 @@
-import { TemperingView } from '#src/forge/TemperingView';
+import { CuilianView } from '#src/forge/CuilianView';
 import { ForgePage, Learnt } from '../../pieces/forge';
 
 const hints = ['', '斗笠', '盾牌', '血玉', '魂珠'];
 
 export default () => (
   <ForgePage
-    view={<TemperingView craft="tempering" rules="cuilian" hints={hints} />}
+    view={<CuilianView craft="tempering" rules="cuilian" hints={hints} />}
     title="淬炼属性"
     action="淬炼"
     places={4}

@@ -1,4 +1,4 @@
-import { StrengtheningView } from '#src/forge/StrengtheningView';
+import { QianghuaView } from '#src/forge/QianghuaView';
 import { Box, color, HBox, Item, Stepper, Txt, VBox } from '#theme';
 import { NumberStepper } from '#ui';
 import { ForgePage } from '../../pieces/forge';
@@ -20,7 +20,7 @@ const Chance = () => (
 
 export default () => (
   <ForgePage
-    view={<StrengtheningView craft="strengthening" rules="qianghua" />}
+    view={<QianghuaView craft="strengthening" rules="qianghua" />}
     title="强化属性"
     action="强化"
     note={<Chance />}

@@ -10,7 +10,7 @@ import { CraftView } from './CraftView';
 type Tier = RowOf<'LunHuiJingLianSuitData'>;
 
 /** The equipment of the underworld gives something more when all its places have reached a level. */
-export class RefiningView extends CraftView {
+export class JingLianView extends CraftView {
   readonly #ui = this.refs({ tier: RichText, nextTier: RichText, noTier: Node, lastTier: Node });
 
   protected override drawChosen(now: Level | null, next: Level | null): void {

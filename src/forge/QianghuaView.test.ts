@@ -8,7 +8,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { click } from '../engine/headless';
 import { open, part, textsOn } from '../ui/headless';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import { StrengtheningView } from './StrengtheningView';
+import { QianghuaView } from './QianghuaView';
 
 test('stones make the chance; a failure costs, and changes nothing; the answer belongs to its place', async () => {
   const sandbox = await startSandbox({ alive: false });
@@ -17,7 +17,7 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   const { world, accounts } = sandbox.game;
   const role = accounts.get('lv80')!.roles[0]!;
   const window = await open('ZhuzaoDlg', { tab1: '0', tab2: '9' });
-  const page = window.node.findBelow(StrengtheningView)[0]!.node;
+  const page = window.node.findBelow(QianghuaView)[0]!.node;
   const effect = part(page, 'effect').getComponent(UIEffectComp)!;
   const stepper = part(page, 'stepper');
   const seen = () =>

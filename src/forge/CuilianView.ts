@@ -23,7 +23,7 @@ export class LearntSkill extends BaseView {
 }
 
 /** Accessories, which learn skills on the way. */
-export class TemperingView extends CraftView {
+export class CuilianView extends CraftView {
   readonly #ui = this.refs({ skill: [LearntSkill] });
 
   protected override drawChosen(now: Level | null, next: Level | null): void {

@@ -12,7 +12,7 @@ import { CraftView } from './CraftView';
 import { stonesFor, surely } from './crafts';
 
 /** Each stone that the player spends adds to the chance; a try that fails costs all the same. */
-export class StrengtheningView extends CraftView {
+export class QianghuaView extends CraftView {
   readonly #ui = this.refs({
     chance: Node,
     stone: ItemCell,

@@ -1,0 +1,139 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { ItemIndex } from '../data/const/items';
+import { GlobalData } from '../data/player/GlobalData';
+import { ItemManager } from '../items/ItemManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { create } from '../net/message';
+import { NetClient } from '../net/NetClient';
+import { type GemInfo, GemInfoList, type Int3IdMsg, type ItemMsg } from '../net/proto/messages';
+
+export type Gem = RowOf<'GemData'>;
+
+const { renhun: weidu } = ItemIndex;
+const PLACES = Array.from({ length: 10 }, (_, place) => place);
+/** The last socket opens by itself when the others hold enough. */
+export const LAST_SOCKET = 3;
+/** This kind goes into the last socket. */
+export const ALL_PURPOSE = 10;
+
+const gemOf = (id: string): Gem | null => (id ? ConfigManager.getGemDataById(id) : null);
+const nextOf = ({ gemType, gemLv }: Gem): Gem | null =>
+  ConfigManager.getGemDataByTypeAndLv(gemType, gemLv + 1);
+const changed = (place: number, set?: number) => EventCenter.instance.emit(EventType.GEMS_CHANGE, place, set);
+
+/** Gems in the sockets of worn equipment. They belong to the place, whatever is worn there. */
+export const Gems = {
+  places: PLACES,
+  gemOf,
+  nextOf,
+
+  /** The record's own sockets of a place, four of them. */
+  socketsOf(place: number): GemInfo[] {
+    const { baoshiList } = GlobalData.playerData;
+    let entry = baoshiList.find((list) => list.weidu === weidu);
+    if (!entry) {
+      const gemInfo = [0, 1, 2, LAST_SOCKET].map((kongwei) => ({ kongwei }));
+      entry = create(GemInfoList, { weidu, gemInfos: PLACES.map((buwei) => ({ buwei, gemInfo })) });
+      baoshiList.push(entry);
+    }
+    return entry.gemInfos[place]?.gemInfo ?? [];
+  },
+  gemsIn: (place: number): Gem[] =>
+    Gems.socketsOf(place).flatMap(({ isOpen, itemId }) => (isOpen && gemOf(itemId)) || []),
+  /** What all gems of a place have together, ordinary and all-purpose ones apart. */
+  levelsOf(place: number): readonly [ordinary: number, allPurpose: number] {
+    const sum = (isMeant: (gem: Gem) => boolean) =>
+      Gems.gemsIn(place)
+        .filter(isMeant)
+        .reduce((total, { gemLv }) => total + gemLv, 0);
+    return [sum(({ gemType }) => gemType !== ALL_PURPOSE), sum(({ gemType }) => gemType === ALL_PURPOSE)];
+  },
+
+  cells: (place: number) => ConfigManager.getData(DataFileName.GemCellData, String(place)),
+  /** What opens a socket; null while the one before it is closed, and for the last one. */
+  priceOf(place: number, socket: number): readonly [id: string, count: number] | null {
+    if (socket === LAST_SOCKET || (socket > 0 && !Gems.socketsOf(place)[socket - 1]?.isOpen)) return null;
+    const [id, count] = Gems.cells(place)?.[`costItemId${socket}`] ?? [];
+    return id ? [id, Number(count)] : null;
+  },
+
+  // ---- what the player could do ----
+
+  /** The best one of its kind in the bag that is better than it. */
+  betterThan({ gemType, gemLv }: Gem): ItemMsg | null {
+    const better = ItemManager.getGemItemByType(gemType).filter(({ id }) => gemOf(id)!.gemLv > gemLv);
+    return better.sort((a, b) => gemOf(b.id)!.gemLv - gemOf(a.id)!.gemLv)[0] ?? null;
+  },
+  canUpgrade(gem: Gem): boolean {
+    return (
+      nextOf(gem) !== null &&
+      GlobalData.playerData.allMoney >= (gem.needMoney ?? 0) &&
+      (gem.needItem ?? []).every((id, i) => ItemManager.checkItemEnough(id, Number(gem.count?.[i])))
+    );
+  },
+  /** The empty sockets of a place that would take the gem; a place takes one of each kind. */
+  socketsFor(place: number, { gemType, gemPlace }: Gem): number[] {
+    if (Gems.gemsIn(place).some((gem) => gem.gemType === gemType)) return [];
+    return Gems.socketsOf(place).flatMap(({ isOpen, itemId }, i) =>
+      isOpen && !itemId && gemPlace?.includes(i) ? i : [],
+    );
+  },
+  /** Which sockets of a place have something to do. */
+  readySockets(place: number): boolean[] {
+    const kinds = ItemManager.getGemItemByTypes([1, 2, 3, ALL_PURPOSE]).map(({ id }) => gemOf(id)!);
+    const takers = new Set(kinds.flatMap((gem) => Gems.socketsFor(place, gem)));
+    return Gems.socketsOf(place).map(({ isOpen, itemId }, i) => {
+      if (!isOpen) {
+        const price = Gems.priceOf(place, i);
+        return !!price && ItemManager.checkItemEnough(...price);
+      }
+      const gem = gemOf(itemId);
+      return gem ? !!Gems.betterThan(gem) || Gems.canUpgrade(gem) : takers.has(i);
+    });
+  },
+  isReady: (place: number): boolean => Gems.readySockets(place).includes(true),
+
+  // ---- asking: each answer changes the place that was asked for ----
+
+  open(place: number, socket: number): void {
+    NetClient.ask(685, at(place, socket), Gems.opened);
+  },
+  /** Also without having been asked: the last socket opens by itself. */
+  opened({ intValue2: place, intValue3: socket }: Int3IdMsg): void {
+    const found = Gems.socketsOf(place)[socket];
+    if (found) found.isOpen = 1;
+    changed(place);
+  },
+  /** In place of the one that is there. */
+  set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg): void {
+    NetClient.ask(686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled);
+  },
+  remove(place: number, socket: number): void {
+    NetClient.ask(687, at(place, socket), ({ intValue2, intValue3 }) => {
+      const found = Gems.socketsOf(intValue2)[intValue3];
+      if (found) found.itemId = '';
+      changed(intValue2);
+    });
+  },
+  upgrade(place: number, socket: number): void {
+    NetClient.ask(690, at(place, socket), filled);
+  },
+  /** All of a place at once: 688 fills its sockets, 689 upgrades its gems. */
+  all(id: 688 | 689, place: number): void {
+    NetClient.ask(id, { intValue: weidu, intValue2: place }, ({ buwei, gemInfo }) => {
+      Gems.socketsOf(buwei).splice(0, gemInfo.length, ...gemInfo);
+      changed(buwei);
+    });
+  },
+};
+
+const at = (place: number, socket: number) => ({ intValue: weidu, intValue2: place, intValue3: socket });
+
+function filled({ buwei, kongwei, itemId }: GemInfo): void {
+  const found = Gems.socketsOf(buwei)[kongwei];
+  if (found) found.itemId = itemId;
+  changed(buwei, kongwei);
+}
