@@ -21,7 +21,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   YuanShenShowView: [1502],
   TuJianDlg: [2200, 2201, 2206],
   XingXiuDlg: [2221],
-  LunHuiDlg: [2291, 2292],
 
   // Activities, offers and portals
   XianShiJingXiDlg: [2061],

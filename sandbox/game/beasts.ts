@@ -4,6 +4,7 @@ import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { needToWear } from '../world/wearing';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */
@@ -13,6 +14,10 @@ const starOf = (role: Role) => role.get(NET_ATT.attr_shengshou_star);
 const stepOf = (role: Role) => row('ShengShouLvData', String(starOf(role)))!;
 
 strengthenBy((role) => [[stepOf(role).magic, stepOf(role).magicPars]]);
+needToWear((role, { checkXiTong }) => {
+  const [system, , star] = checkXiTong ?? [];
+  return system !== 'so_shengshou' || role.get(NET_ATT.attr_shengshou_star) >= Number(star);
+});
 
 export default {
   2502: (_, { role }) => {

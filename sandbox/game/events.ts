@@ -54,13 +54,20 @@ export const presence: Presence = (role, isHere) => {
   else players.delete(role);
 };
 
+const mornings: ((role: Role) => void)[] = [];
+/** What begins anew at midnight for whoever plays then. */
+export const everyMorning = (begin: (role: Role) => void): void => void mornings.push(begin);
+
 let day = today();
 /** Tells what has begun and ended, and that there is a new day. */
 export function lookAtTheClock(): void {
   const isNew = day !== today();
   day = today();
   for (const role of players) {
-    if (isNew) role.session?.push(29, { strValue: String(now()) });
+    if (isNew) {
+      role.session?.push(29, { strValue: String(now()) });
+      for (const begin of mornings) begin(role);
+    }
     const list = news(role, false);
     if (list.length) role.session?.push(882, { list });
   }

@@ -1,5 +1,4 @@
 /** Containers and what is done with the things in them. */
-import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
@@ -9,12 +8,14 @@ import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
+import { mayWear } from '../world/wearing';
 import { reply } from './codec';
 import { useItem } from './itemUses';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
 const TOO_YOUNG = 4;
+const NOT_YET = 7;
 const GONE = 141;
 const COOLING_DOWN = 142;
 const STORE_FULL = 143;
@@ -89,13 +90,12 @@ export default {
 
   303: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
-    const { needLv, needZSLv, needJob, otherIndex, putSpace, checkXiTong } = row('EquipsData', item.id) ?? {};
+    const piece = row('EquipsData', item.id);
+    const { needLv, needZSLv, needJob, otherIndex, putSpace } = piece ?? {};
     const { lv, zslv, vocation } = role.main;
     if (putSpace == null || vocation !== (needJob ?? vocation)) throw new Refusal(FAILED);
     if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
-    const [system, , star] = checkXiTong ?? [];
-    if (system === 'so_shengshou' && role.get(NET_ATT.attr_shengshou_star) < Number(star))
-      throw new Refusal(FAILED);
+    if (!mayWear(role, piece!)) throw new Refusal(NOT_YET);
     const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
     role.items.move(item, container, putSpace);
     changeClothes(role, container, putSpace);

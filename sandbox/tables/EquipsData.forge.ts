@@ -81,7 +81,7 @@ export const DRAGON: Kind = {
   type: '驯龙装备',
   first: 0,
   names: split('龙角 龙鳞 龙爪 龙牙 龙筋 龙骨 龙须 龙翼 龙尾 龙珠'),
-  icons: ['horns', 'dragon-scale', 'claw', 'fang', 'cloth', 'bone', 'feather', 'wings-evil', 'scale', 'orb'],
+  icons: ['horns', 'dragon-scale', 'claw', 'fang', 'belt-leather', 'bone', 'feather', 'wings-evil', 'scale', 'orb'],
   gives: levels(10).map((place) => (place % 2 ? darkGuard : { ...darkAttack, ...attack })),
   tiers: tiers('幼 灵 玄 圣 祖', [20, 4, 80], 0),
 };

@@ -4,11 +4,11 @@ import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node, RichText } from '../engine';
+import { fillWorn, type WornPlaces, wornIn } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { type SuitLevel, suitLevels } from './suitLevels';
-import { fillWorn, type WornPlaces, wornIn } from './wornCells';
 
 const FULL = 8;
 const HALF = 4;

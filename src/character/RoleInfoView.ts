@@ -2,6 +2,7 @@ import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
+import { fillWorn, type WornPlaces } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -12,7 +13,6 @@ import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { type AttributeLine, attributeLines } from './attributeRows';
 import { figureParts, openPangu, openSpecial, showFigure, showGift, showName, showWorn } from './figure';
-import { fillWorn, type WornPlaces } from './wornCells';
 
 /** Only one edition has it. */
 const DIVINE_GARMENT: WornPlaces = { container: ItemIndex.shenzhuang, cells: { 10: 19 } };

@@ -1,10 +1,10 @@
 import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { Node } from '../engine';
+import { fillWorn, type WornPlaces } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
-import { fillWorn, type WornPlaces } from './wornCells';
 
 const kinds: Readonly<Record<string, WornPlaces>> = {
   [DialogName.SpecialEquipDlg]: {

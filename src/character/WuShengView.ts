@@ -4,12 +4,12 @@ import { ItemIndex } from '../data/const/items';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Label, Node, RichText, Sprite } from '../engine';
 import { ItemManager } from '../items/ItemManager';
+import { fillWorn, type WornPlaces } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { BaseView } from '../ui/BaseView';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { type SuitLevel, suitLevels } from './suitLevels';
-import { fillWorn, type WornPlaces } from './wornCells';
 
 const PIECES = 10;
 const places: WornPlaces = {

@@ -5,13 +5,13 @@ import { SKILL_XINGCHENGBIAN } from '../data/const/skills';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
+import { fillWorn, type WornPlaces } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { TipsComp } from '../ui/tips/TipsComp';
 import { TIPS_TYPE } from '../ui/tips/tipsTypes';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import { fillWorn, type WornPlaces } from './wornCells';
 
 const SIGNS = 12;
 const MOST = 100;

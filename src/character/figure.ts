@@ -8,11 +8,11 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { DragCell } from '../items/DragCell';
+import { fillWorn, type WornPlaces } from '../items/wornCells';
 import type { ViewPlayer } from '../net/proto/messages';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { UserModelComp } from '../world/dress/UserModelComp';
-import { fillWorn, type WornPlaces } from './wornCells';
 
 export const figureParts = {
   txtName: Label,

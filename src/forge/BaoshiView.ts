@@ -4,11 +4,12 @@ import { COLOR_CONST } from '../data/const/colours';
 import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Label, Node, RichText } from '../engine';
+import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
+import { rest } from '../net/ask';
 import type { GemInfo, ItemMsg } from '../net/proto/messages';
 import { stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
@@ -94,10 +95,12 @@ export class BaoshiView extends BaseView {
     kinds: Tab,
     gems: List,
     cost: ItemConsume,
-    btnOpen: Node,
-    btnSet: Node,
-    btnSwap: Node,
-    btnRemove: Node,
+    btnOpen: Button,
+    btnSet: Button,
+    btnSwap: Button,
+    btnRemove: Button,
+    btnFill: Button,
+    btnRaise: Button,
     btnUpgrade: Node,
     imgMax: Node,
     link: Node,
@@ -185,11 +188,11 @@ export class BaoshiView extends BaseView {
     const gives = ({ magics, magicsPars }: Gem) => [magics, magicsPars] as const;
     ui.attributes.setData(gem ? stepsOf(gives(gem), next && gives(next)) : []);
     ui.txtNote.string = gem ? '' : this.#note(isOpen > 0, price !== null);
-    ui.cost.node.active = ui.btnOpen.active = price !== null;
+    ui.cost.node.active = ui.btnOpen.node.active = price !== null;
     if (price) ui.cost.init(...price, { showAdd: true });
-    ui.btnSet.active = isOpen > 0 && !gem && !!ui.gems.selectedData;
-    ui.btnRemove.active = gem !== null;
-    ui.btnSwap.active = !!gem && !!Gems.betterThan(gem);
+    ui.btnSet.node.active = isOpen > 0 && !gem && !!ui.gems.selectedData;
+    ui.btnRemove.node.active = gem !== null;
+    ui.btnSwap.node.active = !!gem && !!Gems.betterThan(gem);
     ui.btnUpgrade.active = next !== null;
     ui.imgMax.active = gem !== null && !next;
   }
@@ -213,26 +216,30 @@ export class BaoshiView extends BaseView {
   }
 
   onOpen(): void {
-    Gems.open(this.#place, this.#socket);
+    Gems.open(this.#place, this.#socket, rest(this.#ui.btnOpen));
   }
   onSet(): void {
-    const choice: Choice | null = this.#ui.gems.selectedData;
-    if (choice) Gems.set(this.#place, this.#socket, choice.item);
+    const { gems, btnSet } = this.#ui;
+    const choice: Choice | null = gems.selectedData;
+    if (choice) Gems.set(this.#place, this.#socket, choice.item, rest(btnSet));
   }
   onSwap(): void {
     const gem = Gems.gemOf(Gems.socketsOf(this.#place)[this.#socket]!.itemId);
     const better = gem && Gems.betterThan(gem);
-    if (better) Gems.set(this.#place, this.#socket, better);
+    if (better) Gems.set(this.#place, this.#socket, better, rest(this.#ui.btnSwap));
   }
   onRemove(): void {
-    Gems.remove(this.#place, this.#socket);
+    Gems.remove(this.#place, this.#socket, rest(this.#ui.btnRemove));
   }
   onUpgrade(): void {
     const socket = { place: this.#place, socket: this.#socket };
     LayerManager.instance.showDlg(DialogName.BaoshiPopDlg, socket);
   }
-  onAll(_event: unknown, id: 688 | 689): void {
-    Gems.all(id, this.#place);
+  onFill(): void {
+    Gems.all(688, this.#place, rest(this.#ui.btnFill));
+  }
+  onRaise(): void {
+    Gems.all(689, this.#place, rest(this.#ui.btnRaise));
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.baoshi_4, LanguageConst.baoshi_3);

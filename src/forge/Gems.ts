@@ -6,9 +6,16 @@ import { GlobalData } from '../data/player/GlobalData';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import type { Reply, RequestValues } from '../net/MessageProto';
 import { create } from '../net/message';
 import { NetClient } from '../net/NetClient';
-import { type GemInfo, GemInfoList, type Int3IdMsg, type ItemMsg } from '../net/proto/messages';
+import {
+  type GemInfo,
+  GemInfoList,
+  type GemInfos,
+  type Int3IdMsg,
+  type ItemMsg,
+} from '../net/proto/messages';
 
 export type Gem = RowOf<'GemData'>;
 
@@ -98,37 +105,55 @@ export const Gems = {
 
   // ---- asking: each answer changes the place that was asked for ----
 
-  open(place: number, socket: number): void {
-    NetClient.ask(685, at(place, socket), Gems.opened);
+  /** `done` comes with any answer. */
+  open(place: number, socket: number, done: Done): void {
+    NetClient.ask(685, at(place, socket), done, done);
   },
-  /** Also without having been asked: the last socket opens by itself. */
+  /** Every answer, and also without one having been asked for: the last socket opens by itself. */
   opened({ intValue2: place, intValue3: socket }: Int3IdMsg): void {
     const found = Gems.socketsOf(place)[socket];
     if (found) found.isOpen = 1;
     changed(place);
   },
   /** In place of the one that is there. */
-  set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg): void {
-    NetClient.ask(686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled);
+  set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg, done: Done): void {
+    ask(686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled, done);
   },
-  remove(place: number, socket: number): void {
-    NetClient.ask(687, at(place, socket), ({ intValue2, intValue3 }) => {
+  remove(place: number, socket: number, done: Done): void {
+    const emptied = ({ intValue2, intValue3 }: Int3IdMsg) => {
       const found = Gems.socketsOf(intValue2)[intValue3];
       if (found) found.itemId = '';
       changed(intValue2);
-    });
+    };
+    ask(687, at(place, socket), emptied, done);
   },
-  upgrade(place: number, socket: number): void {
-    NetClient.ask(690, at(place, socket), filled);
+  upgrade(place: number, socket: number, done: Done): void {
+    ask(690, at(place, socket), filled, done);
   },
   /** All of a place at once: 688 fills its sockets, 689 upgrades its gems. */
-  all(id: 688 | 689, place: number): void {
-    NetClient.ask(id, { intValue: weidu, intValue2: place }, ({ buwei, gemInfo }) => {
+  all(id: 688 | 689, place: number, done: Done): void {
+    const replaced = ({ buwei, gemInfo }: GemInfos) => {
       Gems.socketsOf(buwei).splice(0, gemInfo.length, ...gemInfo);
       changed(buwei);
-    });
+    };
+    ask(id, { intValue: weidu, intValue2: place }, replaced, done);
   },
 };
+
+type Done = () => void;
+
+function ask<Id extends number>(
+  id: Id,
+  values: RequestValues<Id>,
+  then: (reply: Reply<Id>) => void,
+  done: Done,
+): void {
+  const answered = (reply: Reply<Id>) => {
+    done();
+    then(reply);
+  };
+  NetClient.ask(id, values, answered, done);
+}
 
 const at = (place: number, socket: number) => ({ intValue: weidu, intValue2: place, intValue3: socket });
 

@@ -12,8 +12,9 @@ import { type DotRule, redDots } from '../ui/reddots/rules';
 import type { Craft } from './Craft';
 import { crafts } from './crafts';
 import { Gems } from './Gems';
+import { MingJie } from './MingJie';
 
-registerHandlers(onSuccess({ 685: Gems.opened }));
+registerHandlers(onSuccess({ 685: Gems.opened, 2291: MingJie.risen, 2292: MingJie.exchanged }));
 
 const money = [NET_ATT.attr_money, NET_ATT.attr_bind_money];
 const events = [EventType.PLACE_GROWN];
@@ -99,6 +100,13 @@ redDots({
   lianhun_ym: soul(crafts.soulOfRebirth),
   lianhun_xl: soul(crafts.soulOfDragons),
 
+  lunHuiEquip: {
+    system: 'so_lunhui',
+    attrs: [NET_ATT.mingjie_num],
+    materials: MingJie.materials,
+    events: [EventType.MING_JIE_STAR_CHANGE],
+    isOn: MingJie.canRise,
+  },
   lunHuijinglian: places(crafts.refining, 'so_lunhui', () =>
     all(DataFileName.LunHuiJingLianLvData).flatMap(({ itemId1, itemId2 }) =>
       [...(itemId1 ?? []), ...(itemId2 ?? [])].map(([id]) => id!),

@@ -97,8 +97,8 @@ export default () => (
     </Panel>
     <Footer left={0} right={0} bottom={0}>
       <HBox left={0} gap={12}>
-        <SecondButton text="一键镶嵌" click={on(BaoshiView, 'onAll', 688)} />
-        <SecondButton text="一键升级" click={on(BaoshiView, 'onAll', 689)} />
+        <SecondButton name="btnFill" text="一键镶嵌" click={on(BaoshiView, 'onFill')} />
+        <SecondButton name="btnRaise" text="一键升级" click={on(BaoshiView, 'onRaise')} />
         <ItemCost name="cost" />
       </HBox>
       <SecondButton name="btnRemove" text="卸下" click={on(BaoshiView, 'onRemove')} />

@@ -2,14 +2,14 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { Node } from '../engine';
-import { DragCell } from '../items/DragCell';
-import { ItemManager } from '../items/ItemManager';
-import { ItemMenusDlg } from '../items/ItemMenusDlg';
 import type { ItemMsg, ViewPlayer } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { DragGroup } from '../ui/DragBase';
 import { TipsComp } from '../ui/tips/TipsComp';
 import { TIPS_TYPE } from '../ui/tips/tipsTypes';
+import { DragCell } from './DragCell';
+import { ItemManager } from './ItemManager';
+import { ItemMenusDlg } from './ItemMenusDlg';
 
 export interface WornPlaces {
   readonly container: number;

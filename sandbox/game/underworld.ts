@@ -1,0 +1,90 @@
+/** The underworld: its stars, paid for with experience that is exchanged each day, and who may wear its equipment. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
+import { today } from '../clock';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { strengthenBy } from '../world/strength';
+import { needToWear } from '../world/wearing';
+import { everyMorning } from './events';
+
+// Rows of `ErrorData`.
+const [FAILED, HIGHEST, DONE_TODAY] = [1, 68401, 68407];
+const { lunhuiEquipIndex } = ItemIndex;
+/** Exchanges: a plain one, and one that brings three times as much for diamonds. */
+const [PLAIN, TRIPLE] = [1, 3];
+
+const parameter = (key: string) => row('GlobalParsData', key)!.value;
+const starOf = ({ appearance }: Role) => row('LunHuiLvData', String(appearance.mingJieStar));
+
+const day = perRole(() => ({ last: today() }));
+/** The exchanges of another day do not count any more. */
+function beginDay(role: Role): void {
+  if (day(role).last === today()) return;
+  day(role).last = today();
+  role.appearance.mingJieCount = 0;
+}
+
+export default {
+  2291: (_, { role }) => {
+    const { appearance } = role;
+    const now = starOf(role);
+    if (!now || !row('LunHuiLvData', String(appearance.mingJieStar + 1))) throw new Refusal(HIGHEST);
+    const exp = role.get(NET_ATT.mingjie_num) - Number(now.costmjexp);
+    if (exp < 0) throw new Refusal(-1, { errorNum: 3, param: ['227001'] });
+    role.pay([now.needItem as [string, string]]);
+    role.set(NET_ATT.mingjie_num, exp);
+    appearance.mingJieStar++;
+    role.strengthen();
+    return { intValue: appearance.mingJieStar };
+  },
+
+  2292: ({ intValue: kind, intValue2: count }, { role }) => {
+    beginDay(role);
+    const { appearance } = role;
+    const isKnown = kind === PLAIN || kind === TRIPLE;
+    if (!isKnown || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
+    if (appearance.mingJieCount + count > Number(parameter('mingJieXiuWeiExchangeCount')))
+      throw new Refusal(DONE_TODAY);
+    const [plain, triple] = parameter('mingJieXiuWeiExchange').split(',').map(Number);
+    if (kind === TRIPLE) role.pay({ gold: count * Number(parameter('mingJieXiuWeiExchangeCost')) });
+    role.set(
+      NET_ATT.mingjie_num,
+      role.get(NET_ATT.mingjie_num) + count * (kind === TRIPLE ? triple! : plain!),
+    );
+    appearance.mingJieCount += count;
+    return { intValue: appearance.mingJieCount };
+  },
+} satisfies Replies;
+
+export const presence = (role: Role): void => beginDay(role);
+everyMorning((role) => {
+  beginDay(role);
+  role.session?.push(2292, { intValue: role.appearance.mingJieCount });
+});
+
+strengthenBy(function* (role) {
+  const star = starOf(role);
+  yield [star?.magics, star?.magicsPars];
+  const worn = role.items.in(lunhuiEquipIndex);
+  const least = Math.min(...worn.map(({ id }) => row('EquipsData', id)!.itemLv!));
+  const suit = worn.length === 10 && rows('LunHuiSuitData').findLast(({ equiplv }) => equiplv <= least);
+  if (suit) yield [suit.magic, suit.magicPars];
+});
+
+needToWear((role, { otherIndex, itemLv, checkXiTong }) => {
+  const star = starOf(role);
+  if (otherIndex?.[0] === lunhuiEquipIndex) return star!.unlockequiplv >= itemLv!;
+  return checkXiTong?.[0] !== 'so_lunhui' || star!.level >= Number(checkXiTong[2]);
+});
+
+export function prepare(role: Role, level: number): void {
+  if (level < 80) return;
+  role.appearance.mingJieStar = level < 90 ? 2 : 7;
+  role.set(NET_ATT.mingjie_num, 2400);
+  role.give('244007', 60);
+  for (const id of ['Y201', 'Y204', 'L109']) role.give(id);
+  role.strengthen();
+  role.refill();
+}

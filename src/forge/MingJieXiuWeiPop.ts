@@ -1,0 +1,60 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { COLOR_CONST } from '../data/const/colours';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, Label } from '../engine';
+import { EventType } from '../kit/EventType';
+import { BaseDialog } from '../ui/BaseDialog';
+import { ItemCell } from '../ui/ItemCell';
+import { NumberStepper } from '../ui/NumberStepper';
+import { MingJie } from './MingJie';
+
+/** Stands for the experience. */
+const EXPERIENCE = '227001';
+const [PLAIN, TRIPLE] = [1, 3];
+
+/** Exchanges for experience of the underworld, some each day; three times as much for diamonds. */
+export class MingJieXiuWeiPop extends BaseDialog {
+  readonly #ui = this.refs({
+    cell: ItemCell,
+    txtOwned: Label,
+    txtLeft: Label,
+    stepper: NumberStepper,
+    txtPrice: Label,
+    btnPlain: Button,
+    btnTriple: Button,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.stepper.resgiterCallBack(this.#drawPrice, this);
+    this.hear(EventType.MING_JIE_DUICOUNT_CHANGE, this.onClickCloseBtn);
+  }
+
+  override refresh(): void {
+    const { cell, txtOwned, txtLeft, stepper } = this.#ui;
+    const left = MingJie.exchangesLeft;
+    cell.init({ id: EXPERIENCE, count: 1, isBinded: 0 });
+    txtOwned.string = GlobalData.playerData.mingJieExp;
+    txtLeft.string = left;
+    txtLeft.color = left > 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    stepper.init(left);
+    this.#drawPrice();
+  }
+
+  #drawPrice(): void {
+    const { stepper, txtPrice } = this.#ui;
+    const price = Math.max(stepper.value, 1) * ConfigManager.getGlobalInt('mingJieXiuWeiExchangeCost');
+    txtPrice.string = `共需${price}钻石`;
+    txtPrice.color = GlobalData.playerData.allGold >= price ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+  }
+
+  onPlain(): void {
+    this.#exchange(PLAIN, this.#ui.btnPlain);
+  }
+  onTriple(): void {
+    this.#exchange(TRIPLE, this.#ui.btnTriple);
+  }
+  #exchange(intValue: number, button: Button): void {
+    this.ask(2292, { intValue, intValue2: this.#ui.stepper.value }, () => {}, button);
+  }
+}
