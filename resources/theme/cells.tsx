@@ -248,7 +248,7 @@ export const Avatar = ({
   </Box>
 );
 
-/** Floor and light for a figure: `<Stage><UserModelComp /></Stage>`, which stands on the node "model". */
+/** Floor and light for a figure: `<Stage><UserModelComp /></Stage>`, which stands on the node "model" and never rises above the stage. */
 export function Stage({ children, ...box }: BoxProps) {
   const [figure, others] = sort(children);
   return (
@@ -257,7 +257,7 @@ export function Stage({ children, ...box }: BoxProps) {
         <Mask />
         <Pic frame="windows/gate" bottom={60} />
       </Box>
-      <Pic frame="windows/stage-floor" bottom={44} />
+      <Pic name="stage-floor" frame="windows/stage-floor" bottom={44} />
       <Box name="model" bottom={78}>
         {figure}
       </Box>

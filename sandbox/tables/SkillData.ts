@@ -11,7 +11,7 @@ const { Thing_Owner: ON, Map_Pos: AT, Shake: SHAKE } = EFFECT_TYPE;
 const { ATTACK, ATTACK1: CAST } = ActionType;
 /** `targetRule` */
 const [SELF, TARGET, POINTER, EITHER] = [0, 1, 3, 4];
-/** Ids of `sandbox/art/models.ts`. */
+/** Ids of `sandbox/art/models/`. */
 const [SLASH, HIT, FIRE, ICE, LIGHTNING, HEAL, TALISMAN] = [
   600_101, 600_102, 600_103, 600_104, 600_105, 600_106, 600_107,
 ];

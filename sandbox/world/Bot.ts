@@ -92,11 +92,8 @@ export class Bot extends Role {
 
   #isWithinReach(foe: Fighter | null): foe is Fighter {
     const isThere = foe !== null && !foe.isDead && this.map.actors.has(foe.id);
-    return isThere && distance(foe, this) <= this.range && this.mayFight(foe);
+    return isThere && distance(foe, this) <= CHASE && this.mayFight(foe);
   }
-  /** Cells up to which it follows a foe, and how many times the usual blow it strikes. */
-  protected readonly range: number = CHASE;
-  protected readonly force: number = 1;
   protected mayFight(_foe: Fighter): boolean {
     return true;
   }
@@ -115,7 +112,7 @@ export class Bot extends Role {
     if (distance(this, foe) > reach || distance(this, foe) === 0) {
       const places = new Set([...this.map.actors.values()].map(({ x, y }) => `${x},${y}`));
       const isGood = (spot: Spot) => distance(spot, foe) === reach && !places.has(`${spot.x},${spot.y}`);
-      this.#way = this.map.ground.way(this, isGood, 2 * this.range);
+      this.#way = this.map.ground.way(this, isGood, 2 * CHASE);
       if (this.#way.length) this.#walk();
       else this.#foe = null;
     } else if (canAct(this)) {
@@ -124,7 +121,7 @@ export class Bot extends Role {
       this.dir = direction(this, foe);
       const { x: targetX, y: targetY } = foe;
       const skillId = 10_000_001 + 1_000_000 * job;
-      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe, this.force)] });
+      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe)] });
     }
   }
 

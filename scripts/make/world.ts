@@ -15,7 +15,7 @@ import { shareDrawn, takeDrawn } from './shared';
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
 const SOURCES = {
-  models: ['figures', 'effects', 'models.ts', '../../resources/images/paints.ts'],
+  models: ['figures', 'effects', 'models', '../../resources/images/paints.ts'],
   maps: ['scenery', 'maps'],
 } as const;
 const SHARED = [

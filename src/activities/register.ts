@@ -18,7 +18,6 @@ fillRoom('activities', {
     manager()
       .getTabs(container)
       .map(({ id }) => id),
-  showActive: (id, isOn) => manager().showActive(id, isOn),
   sendRefreshActive: () => manager().sendRefreshActive(),
   getActiveLeftTime: (id) => manager().getActiveLeftTime(id),
   getGongshaOpenLeftTime: () => manager().getGongshaOpenLeftTime(),

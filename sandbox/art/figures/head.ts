@@ -5,6 +5,8 @@ import type { Look } from './outfits';
 import type { Bones, Sex } from './skeleton';
 import { camera, type Surface, surface } from './space';
 
+type Face = Pick<Look, 'hair' | 'brow' | 'wise' | 'beard' | 'crown'>;
+
 /** Faces with the hair's edge above them; from behind only a cheek shows. */
 // biome-ignore format: paths
 const FACE = {
@@ -14,7 +16,7 @@ const FACE = {
 };
 
 /** An eye with brow and blush; side -1 is the figure's right one. */
-function eye(skull: Surface, side: number, shut: boolean, bold: boolean, { wise, brow = INK }: Look): string {
+function eye(skull: Surface, side: number, shut: boolean, bold: boolean, { wise, brow = INK }: Face): string {
   const wide = skull.facing(27 * side);
   if (wide < 0.12) return '';
   const on = (path: string) => skull.wrap(flip(path, side));
@@ -41,7 +43,13 @@ export function faceTurn(angle: number): number {
 }
 
 /** `behind` is the outline of long hair that falls over the back, seen from there. */
-export function head(bones: Bones, angle: number, sex: Sex, look: Look, behind: string): string {
+export function head(
+  bones: Pick<Bones, 'head' | 'tip' | 'shut'>,
+  angle: number,
+  sex: Sex,
+  look: Face,
+  behind: string,
+): string {
   const [x, y] = camera(angle)(bones.head);
   const view = camera(faceTurn(angle), [0, 0], 0.1);
   const ball = (radius: number, taper: number) =>

@@ -1,5 +1,6 @@
 /** Townspeople: dressed like players, each with the tools of a trade. */
 import { add, bend, INK, line, mix, oval, type Point, shape, svg, tone, tube } from '../pen';
+import { gatekeeper, towerKeeper } from './keepers';
 import { GILT, GOLD, SKIN } from './materials';
 import { belt, bun, collar, disc, type Look } from './outfits';
 import { person } from './person';
@@ -7,7 +8,7 @@ import { type Bones, type Moment, POSES, type Sex, SHOULDERS, skeleton } from '.
 import { ANGLES, camera, rings, type View } from './space';
 import { upright, wield } from './weapons';
 
-interface Townsman extends Look {
+export interface Townsman extends Look {
   readonly sex: Sex;
   /** A thing in the right hand, drawn upright, and where it points; it leans like a staff without that. */
   readonly held?: string;
@@ -46,6 +47,8 @@ const GOURD =
   line('M-6 -20Q0 -17 6 -20', '#B92E20', 2);
 
 export const PEOPLE = {
+  gatekeeper,
+  towerKeeper,
   elder: {
     sex: 'male',
     hair: WHITE,

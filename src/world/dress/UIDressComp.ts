@@ -1,16 +1,28 @@
 import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import { DEFAULT_RENDER_TICK } from '../../data/player/GlobalConfig';
-import { Component } from '../../engine';
+import { Component, type Node } from '../../engine';
 import { DressComponent } from './DressComponent';
 
 /** How much larger the large form of a model is. */
 export const BIG = 1.5;
+
+/** Between a figure's head and the upper edge of its stage. */
+const EDGE = 8;
+
+/** How much smaller a figure of this height is, so that it stays inside the stage on which its node stands. */
+export function fitting(node: Node, height: number): number {
+  const stage = node.parent;
+  if (!stage?.getChild('stage-floor') || height <= 0) return 1;
+  const room = stage.height * (1 - stage.anchorY) - node.y - EDGE;
+  return room > 0 ? Math.min(1, room / height) : 1;
+}
 
 /** One model inside a window, by its kind: a monster, a pet, a mount, a wing. Its node stands on the foot point. */
 export class UIDressComp extends Component {
   #dress: DressComponent | null = null;
   #id = 0;
   #kind: ModelType = ModelType.Cloth;
+  #size = 1;
   readonly #play = new Playing();
 
   constructor() {
@@ -28,7 +40,7 @@ export class UIDressComp extends Component {
     }
     this.#id = Number(id);
     this.#kind = kind;
-    this.#dress.node.scale = big ? BIG : 1;
+    this.#size = big ? BIG : 1;
     this.play();
   }
 
@@ -45,7 +57,9 @@ export class UIDressComp extends Component {
 
   update(dt: number): void {
     const dress = this.#dress;
-    if (dress && this.#play.goOn(dt, dress)) dress.updateFrame(this.#play.frame, this.#play.dir);
+    if (!dress || !this.#play.goOn(dt, dress)) return;
+    dress.node.scale = this.#size * fitting(this.node, this.#size * dress.getModelHeight());
+    dress.updateFrame(this.#play.frame, this.#play.dir);
   }
 }
 

@@ -12,7 +12,7 @@ import type { SixTowerPlayer } from '../../net/proto/messages';
 import { NamedEffects } from '../effects/NamedEffects';
 import { Body } from './Body';
 import { DressComponent } from './DressComponent';
-import { BIG, Playing } from './UIDressComp';
+import { BIG, fitting, Playing } from './UIDressComp';
 
 /** In place of what the player wears; below 0 it is left out. */
 export interface ChangedLooks {
@@ -104,6 +104,8 @@ export class UserModelComp extends Component {
     if (!body) return;
     const { dir } = this.#play;
     if (this.#play.goOn(dt, body)) {
+      const size = this.isBig ? BIG : 1;
+      this.#figure!.scale = size * fitting(this.node, size * body.getModelHeight());
       body.updateFrame(this.#play.frame, this.#play.action, dir);
       this.#weaponOver?.updateFrame(this.#play.frame, dir);
     }
@@ -144,7 +146,6 @@ export class UserModelComp extends Component {
     // A clone brings the old one along.
     this.node.getChild('figure')?.destroy();
     const figure = new Node('figure');
-    figure.scale = this.isBig ? BIG : 1;
     figure.parent = this.node;
     return figure;
   }

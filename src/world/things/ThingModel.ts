@@ -114,6 +114,7 @@ export abstract class ThingModel extends ThingBase {
     const shadow = new Node('shadow');
     shadow.zIndex = -100;
     shadow.parent = this.node;
+    this.node.sortChildren();
     const sprite = shadow.addComponent(Sprite);
     sprite.autoSize = true;
     assets.load('others', Sheet, () => {

@@ -1,0 +1,81 @@
+/** Effects: lights, spells and what the interface plays. */
+import { EFFECTS, type EffectName, effect } from '../effects';
+import { carriedFlag } from '../figures/fixtures/flag';
+import { HOLDERS, type Holder } from '../figures/fixtures/holders';
+import { cycle } from '../figures/skeleton';
+import { ANGLES, camera } from '../figures/space';
+import { drop, portal } from '../figures/things';
+import { svg } from '../pen';
+import { LARGE } from './looks';
+import { type ModelSource, PERSON, still } from './source';
+
+const places: readonly ModelSource[] = [
+  { kind: 'effect', ids: [409001], height: 0, sheets: still({ frames: 8, tick: 110, draw: portal }) },
+  { kind: 'effect', ids: [600001], height: 0, sheets: still({ frames: 8, tick: 110, draw: drop }) },
+];
+
+/** Ids that the game knows by itself come first; 6001xx are free for the tables of skills, buffs and fashions. */
+const SHOWN: Record<EffectName, readonly number[]> = {
+  levelUp: [500023],
+  enemy: [500041],
+  friend: [500043],
+  whirl: [45010],
+  fury: [45023],
+  soulRing: [600501, 500343],
+  artifact: [600301],
+  slash: [600101],
+  hit: [600102],
+  fire: [600103],
+  ice: [600104],
+  lightning: [600105],
+  heal: [600106],
+  talisman: [600107],
+  stun: [600108],
+  meteors: [600109],
+  quake: [600110],
+  calling: [600111],
+  ward: [600112],
+  venom: [600113],
+  recovery: [600114],
+  footprint: [600401],
+  petals: [600601],
+  glints: [600602],
+  success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500096, 500097, 500340, 500348],
+  failure: [500015],
+  cellGlow: [500325, 500334],
+  lanternGlow: [500347],
+  ready: [500335],
+  buttonGlow: [500330, 500004, 500331, 500332, 500333, 500345],
+};
+const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
+  const name = key as EffectName;
+  const { frames, anchor, loop } = EFFECTS[name];
+  const draw = (frame: number) => effect(name, frame);
+  const sheets = still({ frames, tick: loop ? 100 : 70, foot: anchor, draw });
+  // Lights have no edges that could look blurred.
+  return { kind: 'effect', ids, height: 0, sheets, sharpness: 1.5 };
+});
+
+/** The artifact's large form floats beside the head. */
+const largeArtifact: ModelSource = {
+  kind: 'effect',
+  ids: [600201],
+  height: 0,
+  sheets: still({
+    frames: EFFECTS.artifact.frames,
+    tick: 100,
+    foot: [EFFECTS.artifact.anchor[0] + 66, EFFECTS.artifact.anchor[1]],
+    draw: (frame) => effect('artifact', frame),
+  }),
+  size: LARGE,
+  sharpness: 1,
+};
+
+/** Carried in place of wings: whoever has seized a flag. */
+const carriedFlags = (Object.keys(HOLDERS) as Holder[]).map((holder, i): ModelSource => {
+  const draw = (frame: number, dir: number) => svg(carriedFlag(holder, camera(ANGLES[dir]), cycle(frame, 6)));
+  const sheets = still({ frames: 6, tick: 120, facings: 5, draw });
+  return { kind: 'effect', ids: [600821 + i], height: 0, sheets, ...PERSON };
+});
+
+export const lights: readonly ModelSource[] = [...places, ...effects, largeArtifact, ...carriedFlags];

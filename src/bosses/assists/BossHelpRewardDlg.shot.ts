@@ -1,1 +1,0 @@
-export default { itemId: '280601', count: 500 };

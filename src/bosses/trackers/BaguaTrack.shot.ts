@@ -1,3 +1,0 @@
-import { onMap } from '../../tools/shots';
-
-export default onMap('6231');
