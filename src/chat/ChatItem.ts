@@ -16,11 +16,13 @@ import { PoolManager, PoolType } from '../ui/PoolManager';
 import { type ChatLine, ChatManager } from './ChatManager';
 import { type ChatPlace, readBody } from './markup';
 
-const { CURRENT, WORLD, GROUP, GUILD, PRIVATE, MARKET } = CHANNEL_TAG;
+const { CURRENT, WORLD, ALL, GROUP, GUILD, PRIVATE, MARKET } = CHANNEL_TAG;
 const system = ['系统', '#fff100'] as const;
 const looks: Readonly<Record<number, readonly [name: string, color: string]>> = {
   [CURRENT]: ['附近', '#dfcaa4'],
   [WORLD]: ['世界', '#ff9600'],
+  // What is written to all goes to the world.
+  [ALL]: ['世界', '#ff9600'],
   [GROUP]: ['队伍', '#00b0ff'],
   [GUILD]: ['帮会', '#64ea1a'],
   [PRIVATE]: ['私聊', '#f75e9a'],

@@ -4,14 +4,23 @@ import { SERVER_DOWN_TYPE } from './const/scenes';
 import { DownLoadUtils, IMG_URL_TYPE } from './files/DownLoadUtils';
 import { GlobalData } from './player/GlobalData';
 
-/** Signs. Servers allow far fewer. */
-const LONGEST_NAME = 24;
+/** Widths of a small letter. Servers allow far fewer signs. */
+const LONGEST_NAME = 30;
+/** Twice as wide as others. */
+const WIDE = /[MWmw@%\u1100-\uffff]|[\ud800-\udbff]/;
 
 /** What is drawn of a name that somebody has chosen: neither a banner across the screen nor towers of accents. */
-export function clipName(name: string): string {
-  if (name.length <= LONGEST_NAME && !/\p{M}/u.test(name)) return name;
+export function clipName(chosen: string): string {
+  // It has one line.
+  const name = chosen.replace(/[\p{Cc}\u2028\u2029]+/gu, ' ');
+  if (name.length * 2 <= LONGEST_NAME && !/\p{M}/u.test(name)) return name;
   const signs = name.slice(0, 10 * LONGEST_NAME).match(/\P{M}\p{M}{0,2}/gu) ?? [];
-  return signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('')}…` : signs.join('');
+  let width = 0;
+  const end = signs.findIndex((sign) => {
+    width += WIDE.test(sign) ? 2 : 1;
+    return width > LONGEST_NAME;
+  });
+  return end < 0 ? signs.join('') : `${signs.slice(0, end).join('')}…`;
 }
 
 /**

@@ -33,7 +33,8 @@ test.each([
   ['小明', '小明'],
   ['', ''],
   ['s3.Tiến Đạt', 'Tiến Đạt'],
-  [`s3.${'长'.repeat(3000)}`, `${'长'.repeat(24)}…`],
+  [`s3.${'长'.repeat(3000)}`, `${'长'.repeat(15)}…`],
+  ['s3.两\n行', '两 行'],
   [`s3.Z${'\u0301'.repeat(100_000)}`, 'Z\u0301\u0301'],
 ])('the name %j shows as %j', (name, shown) => {
   expect(GameUtils.getRealName(name)).toBe(shown);

@@ -93,6 +93,9 @@ export class Tween {
 
   /** Also plays a finished or stopped tween again. */
   start(): this {
+    // Nobody would ever end it, and whatever its steps know would live as long as the page.
+    if (this.isEndless && !this.owner && !(this.target instanceof Life))
+      throw new Error('an endless tween of a plain record needs an owner');
     this.#at = 0;
     this.#time = 0;
     this.#apply = null;

@@ -180,7 +180,7 @@ export class GuideComp extends BaseView {
     });
     stopTweens({ tag: this.uid });
     const swing = { by: 0 };
-    tween(swing)
+    tween(swing, this)
       .to(0.6, { by: 15 })
       .to(0.6, { by: 0 })
       .forever()

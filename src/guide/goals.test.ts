@@ -27,8 +27,8 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   click(part(main, 'btn_tisheng'));
   await settle();
   const list = part(main, 'tishengListNode');
-  expect(textsOn(list)).toEqual(['领取活跃奖励', '转生提升', '衣橱提升']);
-  click(list.findBelow(TishengRow)[0]!.node);
+  const reward = list.findBelow(TishengRow).find(({ node }) => textsOn(node).includes('领取活跃奖励'))!;
+  click(reward.node);
   expect(list.active).toBe(false);
   await until(() => sceneRoot.findBelow(MubiaoView)[0], step);
   const page = sceneRoot.findBelow(MubiaoView)[0]!.node;

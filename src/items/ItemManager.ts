@@ -6,6 +6,7 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType, type ItemChange } from '../kit/EventType';
+import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
@@ -33,6 +34,8 @@ const ARMOURS = [15, 16, 17, 18, 19];
 /** Seconds until a container that did not come is asked for again, and how often. */
 const AGAIN = 3;
 const TRIES = 5;
+/** Whoever walks over a container must not walk over millions of empty slots. */
+const MOST_SLOTS = 10_000;
 
 /** What is worn there is seen on the character. */
 function isSeen(container: number, slot: number): boolean {
@@ -239,6 +242,10 @@ export class ItemManager extends Singleton {
   }
 
   #put(item: ItemMsg): void {
+    if (!(item.currentIndexY >= 0 && item.currentIndexY < MOST_SLOTS)) {
+      MyLog.error('no container has such a slot:', item.currentIndexX, item.currentIndexY);
+      return;
+    }
     query.forgetTarget(item.currentIndexX, item.currentIndexY);
     (store.containers[item.currentIndexX] ??= [])[item.currentIndexY] = item;
   }

@@ -160,16 +160,17 @@ describe('answers', () => {
   test('serials fit their field and pass over those that are still out', () => {
     const waiting = new WaitingRequests();
     const first = () => {};
-    expect([waiting.add(first), waiting.add(first)]).toEqual([101, 102]);
-    waiting.take(101);
+    expect([waiting.add(1, first), waiting.add(1, first)]).toEqual([101, 102]);
+    waiting.take(2, 101);
+    waiting.take(1, 101);
     let last = 0;
     for (let i = 103; i <= 65_535; i++) {
-      last = waiting.add(() => {});
-      waiting.take(last);
+      last = waiting.add(1, () => {});
+      waiting.take(1, last);
     }
     expect(last).toBe(65_535);
-    expect([waiting.add(() => {}), waiting.add(() => {})]).toEqual([101, 103]);
-    expect(waiting.take(102)).toBe(first);
+    expect([waiting.add(1, () => {}), waiting.add(1, () => {})]).toEqual([101, 103]);
+    expect(waiting.take(1, 102)).toBe(first);
   });
 
   test('a mistake on their way stops neither what follows nor the next ones', async () => {

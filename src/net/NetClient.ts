@@ -81,8 +81,8 @@ export class NetClient extends Singleton {
   ): void {
     const body = encode(id, values);
     const waiting = NetClient.getInstance().#waiting;
-    const serial = waiting.add((reply, code) => callback(...args, reply, code));
-    if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(serial);
+    const serial = waiting.add(id, (reply, code) => callback(...args, reply, code));
+    if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(id, serial);
   }
 
   /** For who only waits for success. A refusal has shown its text; `refused` is for those who have more to do then. */
@@ -133,7 +133,7 @@ export class NetClient extends Singleton {
       return;
     }
 
-    const answered = serial > 0 ? this.#waiting.take(serial) : undefined;
+    const answered = serial > 0 ? this.#waiting.take(id, serial) : undefined;
     let reply: unknown = null;
     let error: ErrorMsg | null = null;
     if (payload && type === MESSAGE && code < 0) {
@@ -283,8 +283,8 @@ export class NetClient extends Singleton {
     const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
     const sentAt = SvrTimeUtils.clientRealTime;
     // The one before, if it is still out, was lost.
-    this.#waiting.take(this.#pingSerial);
-    this.#pingSerial = this.#waiting.add((reply, code) => this.#pong(sentAt, reply, code));
+    this.#waiting.take(HEARTBEAT, this.#pingSerial);
+    this.#pingSerial = this.#waiting.add(HEARTBEAT, (reply, code) => this.#pong(sentAt, reply, code));
     SocketManager.instance.sendSocketMsg(HEARTBEAT, body, this.#pingSerial);
     SocketManager.instance.sendSocketMsg(HEARTBEAT, body, 0, true);
   }

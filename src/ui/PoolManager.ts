@@ -33,6 +33,9 @@ interface PoolRow {
   readonly handler: string;
 }
 
+/** Seconds until a pool that did not load is asked for again: without all of them nobody enters the game. */
+const AGAIN = 2;
+
 const mobile = () => PlatformManager.isMobileGame;
 
 // biome-ignore format: one line a pool
@@ -73,11 +76,12 @@ export class PoolManager extends MyComponent {
     super.onLoad();
     PoolManager.#instance = this;
     const rows = poolRows();
-    for (const row of rows) {
+    const load = (row: PoolRow): void =>
       assets.load(`prefab/${row.path}`, Prefab, (_error, prefab) => {
         if (!isValid(this)) return;
         if (!prefab) {
           MyLog.error('create prefab pool failed:', nameOf(row.type));
+          this.scheduleOnce(() => load(row), AGAIN);
           return;
         }
         this.#build(row, prefab);
@@ -87,7 +91,7 @@ export class PoolManager extends MyComponent {
         this.initComp = null;
         done?.();
       });
-    }
+    rows.forEach(load);
   }
 
   override onDestroy(): void {

@@ -143,12 +143,16 @@ export function webAddress(url: string): string | null {
 function http({ method, url, body, type, timeout = 5 }: HttpRequest, cb: (reply: HttpReply) => void): void {
   const headers = type ? { 'content-type': type } : undefined;
   const request = async (): Promise<HttpReply> => {
-    const reply = await fetch(url, {
-      method,
-      headers,
-      body: body as BodyInit | undefined,
-      signal: AbortSignal.timeout(timeout * 1000),
-    });
+    const send = (to: string) =>
+      fetch(to, {
+        method,
+        headers,
+        body: body as BodyInit | undefined,
+        signal: AbortSignal.timeout(timeout * 1000),
+      });
+    let reply = await send(url);
+    // Browsers follow a permanent redirect without the body.
+    if (body && reply.redirected) reply = await send(reply.url);
     return { status: reply.status, url: reply.url || url, text: await reply.text() };
   };
   // The callback stands outside of the chain's reach: what it throws must not call it again.
