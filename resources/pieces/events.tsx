@@ -76,7 +76,7 @@ export const EventPage = ({
         </Box>
       ))}
     </HBox>
-    <HBox left={0} bottom={0} height={44}>
+    <HBox left={0} bottom={-2} height={48}>
       <Button click={on(EventView, 'onLevels')} />
       <Txt text="服务器等级" color={color.second} />
       <Txt name="txtLevel" as="strong" size={18} />

@@ -7,7 +7,6 @@ import { GameUtils } from '../data/GameUtils';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, EditBox, Label, RichText } from '../engine';
 import { format } from '../kit/format';
-import { NetClient } from '../net/NetClient';
 import type { JuanxianInfo } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -69,7 +68,7 @@ export class QingyuemenjuanxianDlg extends BaseDialog {
     this.hearReply(2231, this.#draw);
   }
   override refresh(): void {
-    NetClient.sendMsg(2231);
+    this.ask(2231, null, this.#draw);
   }
 
   #draw({ ranks, gold, currGold, total, rank }: JuanxianInfo): void {

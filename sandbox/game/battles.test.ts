@@ -1,0 +1,168 @@
+/** Events that are fought out on a map, in a world that is moved by hand. */
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import type { MsgId } from '#src/net/MsgId';
+import { Refusal, type Session } from '../game';
+import { outfit } from '../outfit';
+import { replies } from '../server';
+import { Role, World } from '../world';
+import { eventOn } from '../world/battlefields';
+import type { Spot } from '../world/Ground';
+import { Guild, LEADER } from '../world/Guild';
+import { Soldier } from '../world/Soldier';
+import { hold } from './battles';
+
+const MINUTE = 60_000;
+
+// By our clock nothing is open then.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 12, 9) });
+afterAll(() => vi.useRealTimers());
+
+let world: World;
+let role: Role;
+let told: Map<number, any>;
+beforeEach(() => {
+  world = new World();
+  role = new Role('甲', 0, 1);
+  told = new Map();
+  const push = (id: number, values: unknown) => told.set(id, values);
+  role.session = { role, game: { world, accounts: new Map() }, send: vi.fn(), push } as unknown as Session;
+  outfit(role, 100);
+  world.enter(role, '1001', { x: 50, y: 50 });
+});
+
+/** The answer, or the code with which it is refused. */
+function ask(id: MsgId, request: object = {}): any {
+  try {
+    return replies[id]!(request as never, role.session!);
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) world.step(100);
+};
+const found = () => new Guild('g1', '同心盟').join(role, LEADER);
+const go = (mapId: string) => ask(190, { strValue: mapId });
+const stand = ({ x, y }: Spot) => Object.assign(role, { x, y });
+/** Without them the player decides everything. */
+const sendAway = () => {
+  for (const actor of role.map.actors.values()) if (actor instanceof Soldier) role.map.remove(actor);
+};
+const titles = () => role.main.chengHao.map(({ strValue }) => strValue);
+
+test('who holds the inner city at the end has won it: a title, rewards and the share of the fund', () => {
+  found();
+  expect(go('6022')).toBe(411);
+  hold(world, 'hd006', 4 * MINUTE);
+  expect(ask(2232, { intValue: 5000 })).toBeNull();
+  expect(go('6022')).toBeNull();
+  expect(role.main.group).toBe('g1');
+  expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(false);
+  pass(61);
+  expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(true);
+  expect(told.get(890)).toMatchObject({ canUseTime: 0, bangPaiName: '' });
+
+  sendAway();
+  stand({ x: 30, y: 24 });
+  pass(1);
+  expect(told.get(890)).toMatchObject({ bangPaiName: '同心盟' });
+  pass(179);
+  expect(role.main.mapId).toBe('6022');
+  expect(titles()).toContain('gs0001');
+  expect(ask(891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
+  expect(ask(404).list.map(({ title }: { title: string }) => title)).toEqual(
+    expect.arrayContaining(['siegeWon', 'siegeFund']),
+  );
+  expect(ask(2231)).toMatchObject({ currGold: 0, gold: 5000 });
+  pass(11);
+  expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);
+});
+
+test('nobody comes without a guild, or in the last minutes', () => {
+  hold(world, 'hd006', 4 * MINUTE);
+  expect(go('6022')).toBe(906);
+  found();
+  pass(190);
+  expect(go('6022')).toBe(412);
+});
+
+test('the last blow takes an altar, and its owners may use it', () => {
+  found();
+  hold(world, 'hd_ltzd', 4 * MINUTE);
+  go('6081');
+  pass(1);
+  sendAway();
+  const areas = () => ask(2102).dataMsg.map((area: { strValue2: string }) => area.strValue2);
+  const altars = ['6081201', '6081202', '6081203'];
+  const strike = (id: string) => {
+    const altar = [...role.map.actors.values()].find(
+      (actor) => 'row' in actor && (actor as any).row.id === id,
+    )!;
+    stand(altar);
+    const attack = { skillId: role.main.skills[0]!.id, dir: 0, targetX: altar.x, targetY: altar.y };
+    for (let i = 0; i < 60 && role.map.actors.has(altar.id); i++) {
+      ask(371, { ...attack, targetId: altar.id, targetList: [] });
+      pass(0.9);
+    }
+  };
+  for (const id of altars) {
+    expect(areas()[1]).toBe('');
+    strike(id);
+  }
+  expect(areas()).toEqual(['', '同心盟', '', '']);
+  const rite = { strValue: '6081203', strValue2: '160020001' };
+  expect(ask(2103, rite)).toBeNull();
+  expect(ask(2103, rite)).toBe(1);
+  expect(ask(2104, { strValue: '6081203' }).list).toEqual([{ ...rite, intValue: 45 }]);
+});
+
+test('a flag is taken by whoever stays; others halt him', () => {
+  found();
+  hold(world, 'hd_dqz', 8 * MINUTE);
+  go('6091');
+  pass(61);
+  const [rival] = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier);
+  sendAway();
+  stand({ x: 35, y: 30 });
+  pass(5);
+  expect(told.get(2130)).toMatchObject({ strValue: '同心盟', intValue2: 1, intValue3: 1 });
+  rival!.act = () => {};
+  role.map.add(rival!, { x: 36, y: 30 });
+  pass(20);
+  expect(told.get(2130)).toMatchObject({ intValue2: 0, intValue3: 1 });
+  role.map.remove(rival!);
+  pass(12);
+  expect(told.get(2130)).toMatchObject({ intValue3: 0 });
+  expect(ask(2134).list).toContainEqual({ strValue: 'g1', strValue2: '同心盟', strValue3: '6091001' });
+
+  pass(60);
+  expect(ask(2133, { intValue: 50 })).toBeNull();
+  expect(ask(2133, { intValue: 50 })).toBe(1);
+  expect(ask(2132, { intValue: 2 }).details.map(({ status }: { status: number }) => status)).toEqual([
+    1, -1, -1, -1,
+  ]);
+});
+
+test('guilds sign up, lead leagues and fight side by side', () => {
+  found();
+  expect(ask(1555)).toBe(413);
+  hold(world, 'hd_kfshachengbm', 5 * MINUTE);
+  expect(ask(1556)).toBe(414);
+  expect([ask(1555), ask(1556), ask(1556)]).toEqual([null, null, 415]);
+  pass(10);
+  expect(told.has(1567)).toBe(true);
+  expect(ask(1561).list).toEqual([{ strValue: '沧浪门', strValue2: 'all_s4', strValue3: '沧浪门' }]);
+  expect(ask(1558, { intValue: 0, strValue: '沧浪门' })).toBeNull();
+  expect(ask(1566).list.map(({ strValue }: { strValue: string }) => strValue)).toEqual(['g1', '沧浪门']);
+  expect(ask(1564).list.map(({ name2 }: { name2: string }) => name2)).toEqual(['', '', '沧浪门']);
+
+  hold(world, 'hd_kfshacheng', 4 * MINUTE);
+  expect(go('6402')).toBeNull();
+  const event = eventOn(role.map)!;
+  const ally = new Role('乙', 0, 1);
+  Object.assign(ally.main, { bpId: '沧浪门', bpName: '沧浪门' });
+  expect(event.sideOf(ally)).toEqual(event.sideOf(role));
+  expect(ask(1560)).toBeNull();
+  expect(ask(1566).list).toEqual([]);
+});

@@ -1,0 +1,122 @@
+import { describe, expect, test } from 'vitest';
+import { hold } from '../../sandbox/game/battles';
+import { startSandbox } from '../../sandbox/server';
+import { Soldier } from '../../sandbox/world/Soldier';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { sampleTables } from '../../tests/tables';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { Label, Node } from '../engine';
+import { click, settle } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { BaseView } from '../ui/BaseView';
+import { open, part, startWindows, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { MapBgLayer } from '../world/map/MapBgLayer';
+import { Territories } from './Territories';
+
+const GATE = [30, 55] as const;
+
+test('from the hall into the besieged city, through the gate when it opens, and home again', async () => {
+  const sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'sample');
+  await until(me, step);
+  const { world, accounts } = sandbox.game;
+  const [role] = accounts.get('sample')!.roles;
+  const pass = async (seconds: number) => {
+    for (let i = 0; i < seconds * 10; i++) {
+      world.step(100);
+      step(0.1);
+      if (i % 10 === 0) await new Promise((resolve) => setImmediate(resolve));
+    }
+  };
+  const map = () => GlobalData.playerData.curMapId;
+  const isClosed = () => MapBgLayer.instance!.getLogicBlock(...GATE);
+  const seen = () => textsOn(LayerManager.instance.BottomLayer).join(' ');
+
+  const hall = await open('BayedatingDlg', { tab: '1' });
+  const go = part(hall.node, 'btnGo');
+  expect(go.active).toBe(false);
+  hold(world, 'hd006', 240_000);
+  await until(() => go.active, step);
+  click(go);
+  await until(() => map() === '6022' && seen().includes('内城归属 无'), step);
+  expect(isClosed()).toBe(true);
+  await pass(62);
+  expect(isClosed()).toBe(false);
+
+  for (const actor of role!.map.actors.values()) if (actor instanceof Soldier) role!.map.remove(actor);
+  Object.assign(role!, { x: 30, y: 24 });
+  await pass(2);
+  expect(seen()).toContain('内城归属 同心盟');
+  await pass(190);
+  await until(() => map() === '1001' && !seen().includes('内城归属'), step);
+  await sandbox.close();
+}, 60_000);
+
+describe('what trackers make of the news', () => {
+  const tell = (id: number, news: object) => EventCenter.instance.emit(id, 0, news as never, null);
+  const nothing = { time: 0, canUseTime: 0, joinTime: 0, map2CloseTime: 0, bangPaiName: '' };
+  const follow = async (name: string) => {
+    startWindows();
+    const holder = new Node('holder');
+    holder.parent = LayerManager.instance.BottomLayer;
+    holder.addComponent(BaseView).showSubView(name, holder);
+    await settle();
+    return holder;
+  };
+  const read = (node: Node, name: string) => part(node, name).getComponent(Label)!.string;
+
+  test.each([
+    ['GongshaTrack', 890, '凌霄阁'],
+    ['KuaFuGongShaTrack', 1563, '无'],
+  ])('%s: what a message leaves out goes on', async (name, message, holder) => {
+    const node = await follow(name);
+    tell(message, nothing);
+    expect(read(node, 'timer_closetime')).toBe('已关闭');
+    tell(message, { ...nothing, time: 90_000, map2CloseTime: 60_000, joinTime: 5000, bangPaiName: '凌霄阁' });
+    step(10);
+    tell(message, nothing);
+    const texts = ['timer', 'timer_closetime', 'timer_staytime', 'txtGuild'].map((part) => read(node, part));
+    expect(texts).toEqual(['00:01:20', '00:00:50', '00分15秒', holder]);
+  });
+
+  test('the war for flags: the next target, or that all are reached', async () => {
+    const node = await follow('DuoqizhanTrack');
+    const seen = () => textsOn(part(node, 'figures')).join(' ');
+    const guilds = [
+      { strValue: '甲', intValue: 10 },
+      { strValue: '乙', intValue: 30 },
+    ];
+    tell(2131, { time: 0, canUseTime: 0, gear: 100, jifen: 80, dataMsg: guilds });
+    expect(seen()).toBe('1 乙 30 2 甲 10 我的积分达标:80/100');
+    expect(part(node, 'btnReward').active).toBe(true);
+    tell(2131, { time: 0, canUseTime: 0, gear: 0, jifen: 80, dataMsg: [] });
+    expect(seen()).toBe('您的个人达标奖励已领完');
+    expect(part(node, 'btnReward').active).toBe(false);
+  });
+});
+
+test('the world map knows who holds an altar, and hides those that are not there yet', () => {
+  sampleTables();
+  GlobalData.startLogin();
+  GlobalData.setPlayerValue(NET_ATT.net_guild_name, '同心盟');
+  const altar = (strValue: string, strValue3: string) => ({ strValue, strValue2: '', strValue3 });
+  const learn = (midst: number) =>
+    Territories.learn({
+      time: 0,
+      honorNum: 0,
+      dataMsg: [{ intValue: 1, intValue2: midst, strValue: '', strValue2: '' }],
+      jitanMsg: [altar('6081101', ''), altar('6081201', '同心盟'), altar('6081202', '凌霄阁')],
+    });
+  Territories.forget();
+  const ids = ['6081101', '6081201', '6081202', '6081203'];
+  const owners = () => ids.map((id) => Object.values(Territories.getJitanOwner(id)).join());
+  expect([Territories.getBiqiShow(), owners()[0]]).toEqual([true, ',#FF0000,true']);
+  learn(0);
+  expect(Territories.getBiqiShow()).toBe(false);
+  expect(owners()).toEqual([',#FFF5E4,false', '同心盟,#005AFF,true', '凌霄阁,#FF0000,true', ',#FF0000,true']);
+  learn(1);
+  expect(owners()[0]).toBe(',#FFF5E4,true');
+});
