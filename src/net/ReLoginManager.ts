@@ -1,3 +1,4 @@
+import { ENTER_GAME_CONTAINERS } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
@@ -101,6 +102,8 @@ export class ReLoginManager extends Singleton {
   #onBack(code: number): void {
     ReLoginManager.destroyInstance();
     if (code !== 0) return;
+    // What the server did before the line broke may never have arrived.
+    for (const container of ENTER_GAME_CONTAINERS) NetClient.sendMsg(310, { intValue: container });
     if (this.#autoFight) {
       const target = rooms.world.getThing(this.#targetId);
       if (target) rooms.control.doThingClick(target);

@@ -72,6 +72,13 @@ export class ReliveDlg extends BaseDialog {
     this.hear(EventType.ITEM_CHANGE, (changes) => {
       if (changes?.[ConfigManager.getGlobalPars('BUY_FUHUOZHU') ?? '']) this.onItemChange();
     });
+    // News of the revival may have been lost with the line.
+    this.watch([NET_ATT.net_hp], () => {
+      const own = ThingManager.instance.playerThing;
+      if (!own || !isDead() || GlobalData.playerData.getNetNumber(NET_ATT.net_hp) <= 0) return;
+      comeBack(own, -1, -1);
+      this.onClickCloseBtn();
+    });
     this.hear(EventType.THING_RELIVE, (id) => {
       if (id === GlobalData.selfId) this.onClickCloseBtn();
     });
