@@ -62,8 +62,17 @@ const leave = (role: Role, id: string, count: number) =>
 const activities = (): ActivityRow[] => [...rows('OpenSvrActiveData'), ...rows('OperaActiveData')];
 const activity = (id: string) => rowOf('OpenSvrActiveData', id) ?? rowOf('OperaActiveData', id);
 
+/** Ended early by a game master. */
+const ended = new Set<string>();
+/** False for one that is not there. */
+export function endOrBegin(id: string): boolean {
+  if (!ended.delete(id)) ended.add(id);
+  return activity(id) !== undefined;
+}
+
 /** Milliseconds for which it is still on; not above 0 when it is not. */
-function timeLeft(role: Role, { type, showTime, closeTime, endTime }: ActivityRow): number {
+function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: ActivityRow): number {
+  if (ended.has(id)) return 0;
   if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);
   if (type === 2 && !merged) return 0;

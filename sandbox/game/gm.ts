@@ -5,6 +5,7 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { Monster } from '../world/Monster';
+import { endOrBegin } from './activities';
 import { hold } from './battles';
 import { lookAtTheClock } from './events';
 import { travel } from './maps';
@@ -40,6 +41,10 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
       [NET_ATT.net_maxhp, life],
       [NET_ATT.net_hp, life],
     ]);
+  },
+  activity(_role, id) {
+    if (!endOrBegin(id)) throw new Refusal(FAILED);
+    lookAtTheClock();
   },
   /** It is midnight. */
   day() {

@@ -7,6 +7,7 @@ import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { TimeManager } from '../kit/TimeManager';
 import type { Reply, RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { LayerManager } from '../ui/LayerManager';
@@ -62,9 +63,13 @@ export class ActiveManager extends Singleton {
   readonly zhanLing = new ZhanLing();
 
   readonly #events = EventProxy.create(null);
+  /** What the server has ended before its time. */
+  readonly #closed = new Set<string>();
   /** Claims without an answer, and when they were sent. */
   readonly #claims = new Map<string, number>();
   #day = 0;
+  /** Until the pass ends: then its dot goes out. */
+  #passTimer = 0;
 
   static get instance(): ActiveManager {
     return ActiveManager.getInstance();
@@ -93,6 +98,7 @@ export class ActiveManager extends Singleton {
   }
 
   override destroy(): void {
+    TimeManager.clearTimer(this.#passTimer);
     this.removeAllEvent();
   }
 
@@ -240,6 +246,7 @@ export class ActiveManager extends Singleton {
   }
 
   #isTab(row: ActivityRow): boolean {
+    if (this.#closed.has(row.id)) return false;
     if (row.hdId === INVESTING) return this.zqetouziIsShow?.includes(row.id) ?? false;
     if (row.hdId === ACTIVE_IDS.Activity_CHUNJIE || row.type === 4) return true;
     return isShownNow(row) && (row.id !== ACTIVE_IDS.Activity_CJZL || this.zhanLing.timeLeft > 0);
@@ -306,6 +313,8 @@ export class ActiveManager extends Singleton {
     const now = SvrTimeUtils.getSvrTime();
     const systems = SysOpenManager.instance;
     for (const { id, type: status, time } of list) {
+      if (status) this.#closed.delete(id);
+      else this.#closed.add(id);
       if (status && !(id === INVESTING && !this.zqetouziIsShow)) {
         const record = this.createActive(id);
         if (time) record.endTime = now + Number(time);
@@ -369,6 +378,9 @@ export class ActiveManager extends Singleton {
   dealMsg1846(reply: Reply<1846>): void {
     this.zhanLing.update(reply);
     this.handleTaskChange();
+    TimeManager.clearTimer(this.#passTimer);
+    const { timeLeft } = this.zhanLing;
+    if (timeLeft) this.#passTimer = TimeManager.doOnce(() => this.handleTaskChange(), timeLeft / 1000);
     EventCenter.instance.emit(EventType.CHAO_JI_ZHANLING);
   }
 

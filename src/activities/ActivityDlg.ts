@@ -49,6 +49,7 @@ export class ActivityDlg extends BaseDialog<Link> {
       const isTab = listCom.dataList.some((row: ActivityRow) => row.id === id);
       if (isTab !== status > 0) this.#list();
     });
+    this.hear(EventType.KAIFU_HUODONG_TOUZI_REFRESH, () => this.#list());
   }
 
   override refresh(link: Link): void {

@@ -1,5 +1,6 @@
 import { getRealName } from '../data/GameUtils.names';
 import { Label } from '../engine';
+import { EventType } from '../kit/EventType';
 import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
@@ -19,6 +20,11 @@ interface Place {
 /** The first of the server, and what they get in the end. */
 export class DengJiJingJiView extends ActivityView {
   readonly #ui = this.refs({ list: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.ATTR_CHANGE, this.requestOnce);
+  }
 
   protected override draw(): void {
     const [title = '', unit = '阶'] = this.data.txts.split('@');

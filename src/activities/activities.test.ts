@@ -1,6 +1,7 @@
 /** On the sandbox: a day with its rewards, and the next one. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
+import { endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
@@ -91,6 +92,16 @@ test('another tab shows nothing of the last one before its own state has come', 
   await open('TouZiDlg', 'hstouzi');
   await until(() => price().active, step);
   expect(textsOn(price())[0]).toBe('68元购买');
+});
+
+test('an activity that ends while one looks at it leaves its place to the next', async () => {
+  const { node } = await open('ActivityDlg', 'kf_fzjj');
+  const tabs = () => textsOn(part(node, 'listCom'));
+  expect(tabs()).toContain('转生先锋');
+  endOrBegin('kf_fzjj');
+  lookAtTheClock();
+  await until(() => !tabs().includes('转生先锋'), step);
+  await until(() => textsOn(part(node, 'subNode')).includes('等级竞技'), step);
 });
 
 test('after midnight what was claimed stays so, and the packs of the day are there again', async () => {

@@ -5,7 +5,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { Pairs } from '../data/config/rows/cells';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { getFashionShowId } from '../data/GameUtils.models';
-import { Label, RichText } from '../engine';
+import { Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -60,6 +60,12 @@ abstract class PackView extends ActivityView {
 
 /** Packs of which each player can buy some. */
 export class KaiFuTeHuiView extends PackView {
+  readonly #ui = this.refs({ list: List, btn_zhixiang: Node });
+
+  protected override draw(): void {
+    super.draw();
+    this.#ui.btn_zhixiang.active = this.#ui.list.numItems > IN_VIEW;
+  }
   protected override describe(row: RewardRow): Partial<Reward> {
     const limit = limitOf(row);
     const left = Math.max(limit - this.takenOf(row), 0);
@@ -113,11 +119,11 @@ export class XuanKuShiZhuangView extends PackView {
   }
 }
 
-/** Old and new price of a pack. */
+/** Before and now, each as an amount with the word of its currency. */
 function prices(row: RewardRow): readonly [before: string, now: string] {
   const price = priceOfPack(row);
-  const word = `${currencyWord(price)}`;
-  return [`原价：${price[2]}${word}`, `现价：${amountOf(price) ?? ''}${word}`];
+  const word = currencyWord(price);
+  return [`${price[2]}${word}`, `${amountOf(price) ?? ''}${word}`];
 }
 
 interface Pack {
@@ -157,7 +163,9 @@ export class PackCard extends ListItem<Pack> {
     const [item] = byJob(row.awardMagicPars);
     if (item) cell.init(item);
     libaoname.string = row.desc;
-    [old_pricelabel.string, now_pricelabel.string] = prices(row);
+    const [before, now] = prices(row);
+    old_pricelabel.string = `原价：${before}购买`;
+    now_pricelabel.string = `现价：${now}购买`;
     claim.offer('购买', amountOf(priceOfPack(row)) !== null);
   }
 
@@ -187,7 +195,9 @@ export class LongHunLiBaoView extends PackView {
     common.string = this.data.txts;
     fillCells(cell, itemsOf(row?.awardMagicPars));
     claim.node.active = row !== undefined;
-    [oldLab.string, newLab.string] = row ? prices(row) : ['', ''];
+    const [before, now] = row ? prices(row) : [];
+    oldLab.string = row ? `原价:${before}` : '';
+    newLab.string = row ? `现价:${now}` : '';
     if (!row) return;
     const price = priceOfPack(row);
     newLab.color = canPay(price) ? GREEN : RED;
@@ -239,7 +249,8 @@ export class YunYingTeHuiView extends ActivityView {
   }
   protected override describe(row: RewardRow): Partial<Reward> {
     const target = targetOf(row);
-    if (row.id !== KILLS) return { text: row.desc };
-    return { text: format(row.desc, Math.min(this.takenOf(row), target), target) };
+    const word = '领取奖励';
+    if (row.id !== KILLS) return { text: row.desc, word };
+    return { text: format(row.desc, Math.min(this.takenOf(row), target), target), word };
   }
 }

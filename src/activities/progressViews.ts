@@ -6,6 +6,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
+import type { Reply } from '../net/MessageProto';
 import { Claim } from '../ui/Claim';
 import { CmdUtils } from '../ui/CmdUtils';
 import { fillCells, itemsOf } from '../ui/cells';
@@ -13,6 +14,7 @@ import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
 import type { Reward } from '../ui/RewardRow';
 import type { RewardRow } from './ActiveConfigManager';
+import { ActiveManager } from './ActiveManager';
 import { ActivityView, targetOf } from './ActivityView';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -74,7 +76,11 @@ export class TiaoZhanBossView extends ActivityView {
 
   protected override draw(): void {
     super.draw();
+    if (!this.state?.time) this.countDown(null);
     this.page.txtTotal.string = this.state ? `已击杀${this.state.total}` : '';
+  }
+  protected override keep(activityId: string, { id, status }: Reply<1111>['list'][number]): void {
+    ActiveManager.instance.updateSubActiveStatus(activityId, id, status, true);
   }
   protected override describe({ desc }: RewardRow): Partial<Reward> {
     return { text: desc };

@@ -1,3 +1,4 @@
+import { COLOR_CONST } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { Label, Node, RichText } from '../engine';
 import { Claim } from './Claim';
@@ -14,6 +15,8 @@ export interface Reward {
   readonly items: readonly CellItem[];
   /** One of `ACTIVE_STATUS`. */
   readonly status: number;
+  /** On its button while it can be claimed, in place of the usual one. */
+  readonly word?: string;
   /** What it costs, for something to buy: the words on its button. */
   readonly price?: string;
   /** Of something to buy: whether it can be had, and whether the player is told so by a dot. */
@@ -43,9 +46,10 @@ export class RewardRow extends ListItem<Reward> {
     const {
       text,
       note = '',
-      noteColor = '',
+      noteColor = COLOR_CONST.DEFAULT2,
       items,
       status,
+      word,
       price,
       isOffered,
       isLit,
@@ -55,11 +59,11 @@ export class RewardRow extends ListItem<Reward> {
     txtText.string = text;
     txtNote.string = note;
     txtNote.node.active = note !== '';
-    if (noteColor) txtNote.color = noteColor;
+    txtNote.color = noteColor;
     fillCells(cell, items);
     cells.opacity = status === Active_HasGet ? OVER : 255;
     lit.active = status === Active_CanGet;
-    if (price === undefined) claim.show(status);
+    if (price === undefined) claim.show(status, word);
     else claim.offer(price, isOffered, isLit, isDull);
   }
 
