@@ -15,8 +15,6 @@ type Question = { [Name in keyof Rooms]: `${Name}.${keyof Rooms[Name] & string}`
 const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   // Other players
   YaBiaoTrack: [2516, 2517],
-  BossHelpDlg: [2173],
-  BossHelpRewardDlg: [2175],
 
   // Growth
   FengHaoView: [1501],

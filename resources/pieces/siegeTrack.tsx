@@ -5,7 +5,7 @@ import { Count, TrackerPanel } from './trackerPanel';
 
 /** Of the siege of a city, by its row in `SIEGES`. */
 export const siegeTracker = (kind: keyof typeof SIEGES, title: string) => () => (
-  <TrackerPanel bottom={undefined} height={142}>
+  <TrackerPanel height={142}>
     <SiegeTrack siege={SIEGES[kind]} />
     <Section text={title} left={12} top={10} width={220} />
     <VBox left={14} top={44} gap={10}>

@@ -1,13 +1,13 @@
 /** The panels that follow the event of a map. */
-import { type Handler, on } from '#engine';
+import { Button, type Handler, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
+import { LairGuide } from '#src/bosses/LairRow';
 import { FighterRow } from '#src/bosses/trackers/FighterRow';
 import { RankRewardRow } from '#src/bosses/trackers/RankRewardRow';
 import { Tracker } from '#src/bosses/trackers/Tracker';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import {
   Box,
-  type BoxProps,
   Caption,
   color,
   type Enamel,
@@ -40,14 +40,20 @@ export const trackerText = () => (PlatformManager.isMobileGame ? 18 : 15);
 export function TrackerPanel({
   actions,
   timeless = false,
+  height,
   children,
-  ...box
-}: BoxProps & { actions?: Child; timeless?: boolean }) {
+}: {
+  actions?: Child;
+  timeless?: boolean;
+  /** Of the figures, where they need less than there is. */
+  height?: number;
+  children: Child;
+}) {
   const [components, figures] = sort(children);
   return (
     <Box {...whole}>
       {components}
-      <HudPlate name="figures" {...whole} {...box}>
+      <HudPlate name="figures" {...whole} {...(height && { bottom: undefined, height })}>
         {figures}
       </HudPlate>
       <VBox top={0} gap={8} across="center" width={88} {...beside()}>
@@ -112,6 +118,21 @@ export const Fighters = ({ children, ...place }: Place) => (
       <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={30} />
       <Txt name="txtScore" as="strong" size={trackerText()} right={4} />
       {children}
+    </Box>
+  </Scroll>
+);
+
+/** Bosses of the map and when they are back, for a list of `lairsOf`. A press leads to them. */
+export const Lairs = ({ name, ...place }: Place) => (
+  <Scroll name={name} left={8} right={8} columns={1} bar={null} {...place}>
+    <List />
+    <Box height={PlatformManager.isMobileGame ? 40 : 30}>
+      <Button click={on(LairGuide, 'onSeek')} />
+      <LairGuide />
+      <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={6} />
+      <Txt name="txtState" as="strong" size={trackerText() - 1} right={6}>
+        <TimerComp />
+      </Txt>
     </Box>
   </Scroll>
 );

@@ -55,6 +55,7 @@ const banners: Readonly<Record<string, readonly [text: string, icon: string, ena
   packets: ['帮会红包', 'activity-lucky-bag', 'cinnabar'],
   donation: ['帮会捐献', 'activity-coins', 'amber'],
   shop: ['帮会商店', 'activity-shop', 'jade'],
+  bosses: ['帮会禁地', 'activity-boss', 'cinnabar'],
   escort: ['帮会押镖', 'activity-escort', 'indigo'],
 };
 

@@ -4,7 +4,7 @@ import { now, skipToTomorrow } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
-import { Monster } from '../world/Monster';
+import { monsterOf } from '../world/Boss';
 import { endOrBegin } from './activities';
 import { hold } from './battles';
 import { lookAtTheClock } from './events';
@@ -26,7 +26,7 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
     const kind = row('MonsterData', id);
     if (!kind) throw new Refusal(FAILED);
     const place = role.map.near(role, 2);
-    role.map.add(new Monster(kind, place), place);
+    role.map.add(monsterOf(kind, place), place);
   },
   map(role, id, ...cell) {
     const [x = -1, y = -1] = cell.map(Number);

@@ -1,14 +1,15 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
+import { DateUtils } from '#src/kit/DateUtils';
+import { now, OPENED } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
-import type { Actor } from '../world/Actor';
 import { eventOn } from '../world/battlefields';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
-import { BOSS, Monster } from '../world/Monster';
+import { isBoss } from '../world/Monster';
 import { adaptAttackMode } from './attackMode';
 import { admit } from './battles';
 import { answer } from './summons';
@@ -23,13 +24,19 @@ const STAY = 600_000;
 /** From where a player has come to his map. */
 const origin = perRole(() => ({ mapId: '1001', visit: 0 }));
 
+/** One that is entered and left by request. */
+const isEvent = (mapId: string): boolean => {
+  const { isSpecial, canFlyOut } = row('MapData', mapId) ?? {};
+  return isSpecial === 1 || canFlyOut === 0;
+};
+
 /** To a place on the map, or to where its travellers arrive. */
 export function travel(role: Role, mapId: string, place?: Spot): void {
   const { mapId: from } = role.main;
   if (!row('MapData', mapId) || role.isDead) throw new Refusal(CANNOT_ENTER);
   role.map.world.enter(role, mapId, place);
-  // Nobody goes home to a battle.
-  if (mapId !== from && row('MapData', from)?.canFlyOut !== 0) origin(role).mapId = from;
+  // From one event to the next the way out stays.
+  if (mapId !== from && !isEvent(from)) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
   const event = eventOn(role.map);
@@ -37,7 +44,10 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   else role.set(NET_ATT.net_group, '');
   // Events have an end of their own.
   const { canFlyOut, trackId } = row('MapData', mapId)!;
-  if (canFlyOut === 0 && !trackId) limitStay(role);
+  if (canFlyOut === 0 && !trackId) {
+    limitStay(role, STAY);
+    role.session?.push(2141, { intValue: STAY, intValue2: 1 });
+  }
   adaptAttackMode(role);
   did(role, 'enter', mapId);
 }
@@ -48,21 +58,42 @@ export function goHome(role: Role): void {
   travel(role, origin(role).mapId);
 }
 
+/** What a feature asks of those who enter one of its maps: it refuses, or takes what the visit costs. */
+export const doors = new Map<string, (role: Role) => void>();
+
+const conditions: Readonly<Record<string, (role: Role, least: number) => boolean>> = {
+  checkDengji: ({ main }, lv) => main.lv >= lv,
+  checkZSLv: ({ main }, lv) => main.zslv >= lv,
+  checkKaiFuDay: (_role, day) => (now() - OPENED) / DateUtils.ONE_DAY_MS + 1 >= day,
+};
+
+/** Whoever asks twice is there already, and pays once. */
+export function enter(role: Role, mapId: string): void {
+  if (mapId === role.map.id) throw new Refusal(SILENT);
+  const { mapIntoRules, mapIntoRulesPars, andOr } = row('MapPublicData', mapId) ?? {};
+  const met = (mapIntoRules ?? []).map(
+    (rule, i) => conditions[rule]?.(role, Number(mapIntoRulesPars![i])) ?? true,
+  );
+  const mayEnter = andOr === 1 ? met.includes(true) : !met.includes(false);
+  if (!mayEnter || role.isDead || !row('MapData', mapId)) throw new Refusal(CANNOT_ENTER);
+  admit(role, mapId);
+  doors.get(mapId)?.(role);
+  travel(role, mapId);
+}
+
 /** Where no way leads out, time ends the visit; the player may leave before. */
-function limitStay(role: Role): void {
+export function limitStay(role: Role, ms: number): void {
   const { map } = role;
   const visit = ++origin(role).visit;
-  role.session?.push(2141, { intValue: STAY, intValue2: 1 });
-  map.after(STAY, () => {
+  map.after(ms, () => {
     if (role.map === map && origin(role).visit === visit && !role.isDead) travel(role, origin(role).mapId);
   });
 }
 
 /** A boss that has fallen is away until it awakes again; where nobody has been yet, all wait. */
-function isAwake({ id, mapId, mainType }: RowOf<'MonsterData'>, { maps }: World): boolean {
-  const map = [...maps].find((one) => one.id === mapId);
-  const isIt = (one: Actor) => one instanceof Monster && one.row.id === id && !one.isDead;
-  return mainType === BOSS && (!map || [...map.actors.values()].some(isIt));
+function isAwake(row: RowOf<'MonsterData'>, { maps }: World): boolean {
+  const map = [...maps].find(({ id }) => id === row.mapId);
+  return isBoss(row) && (!map || map.lairs.some((lair) => lair.row === row && lair.isAwake));
 }
 
 export default {
@@ -91,13 +122,20 @@ export default {
     }
     const target = rows('MapData').find(({ transferId }) => transferId === id);
     if (!id || !target || role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
-    travel(role, target.id);
+    if (target.id === role.map.id) travel(role, target.id);
+    else enter(role, target.id);
     return null;
   },
 
   190: ({ strValue: mapId }, { role }) => {
-    admit(role, mapId);
-    travel(role, mapId);
+    enter(role, mapId);
+    return null;
+  },
+
+  /** Out of whatever event the player is in; elsewhere he stays. */
+  181: (_request, { role }) => {
+    if (!role.map.row.isSpecial) throw new Refusal(SILENT);
+    travel(role, origin(role).mapId);
     return null;
   },
 

@@ -80,6 +80,8 @@ test('ways to other maps', () => {
   expect(role.session!.push).toHaveBeenLastCalledWith(188, { mapId: '1002', x: 68, y: 40 });
 
   expect(ask(190, { strValue: 'nowhere' })).toBe(402);
+  expect(ask(190, { strValue: '6051' })).toBe(402);
+  role.main.lv = 30;
   expect(ask(190, { strValue: '6051' })).toBeNull();
   expect(ask(187, { strValue: 't1001' })).toBe(401);
   expect(ask(191, { strValue: '6051' })).toBeNull();
@@ -107,7 +109,7 @@ test('the shop takes what it costs and sells no more than it may', () => {
 
 test('a boss that awakes again is announced', () => {
   const boss = all(Monster).find(({ row }) => row.mainType === 2)!;
-  role.map.remove(boss);
+  hurt(boss, boss.hp, role);
   pass(121);
   const strs = [boss.row.id, '1001', '1001', `${boss.home.x}~${boss.home.y}`];
   expect(role.session!.push).toHaveBeenCalledWith(103, { id: 1, strs });

@@ -92,8 +92,11 @@ export class Bot extends Role {
 
   #isWithinReach(foe: Fighter | null): foe is Fighter {
     const isThere = foe !== null && !foe.isDead && this.map.actors.has(foe.id);
-    return isThere && distance(foe, this) <= CHASE && this.mayFight(foe);
+    return isThere && distance(foe, this) <= this.range && this.mayFight(foe);
   }
+  /** Cells up to which it follows a foe, and how many times the usual blow it strikes. */
+  protected readonly range: number = CHASE;
+  protected readonly force: number = 1;
   protected mayFight(_foe: Fighter): boolean {
     return true;
   }
@@ -112,7 +115,7 @@ export class Bot extends Role {
     if (distance(this, foe) > reach || distance(this, foe) === 0) {
       const places = new Set([...this.map.actors.values()].map(({ x, y }) => `${x},${y}`));
       const isGood = (spot: Spot) => distance(spot, foe) === reach && !places.has(`${spot.x},${spot.y}`);
-      this.#way = this.map.ground.way(this, isGood, 2 * CHASE);
+      this.#way = this.map.ground.way(this, isGood, 2 * this.range);
       if (this.#way.length) this.#walk();
       else this.#foe = null;
     } else if (canAct(this)) {
@@ -121,7 +124,7 @@ export class Bot extends Role {
       this.dir = direction(this, foe);
       const { x: targetX, y: targetY } = foe;
       const skillId = 10_000_001 + 1_000_000 * job;
-      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe)] });
+      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe, this.force)] });
     }
   }
 

@@ -4,6 +4,7 @@ import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Fighter } from './Fighter';
 import { distance, Ground, type Spot } from './Ground';
+import type { Lair } from './Lair';
 import { Role } from './Role';
 import { Timers } from './Timers';
 import type { World } from './World';
@@ -22,13 +23,18 @@ const news = {
   301: (list: object[]) => ({ list, result: 1 }),
 };
 
+/** What goes on all the time on the maps with this tracker, for as long as somebody is there: once a second. */
+export const everySecond = new Map<string, (map: GameMap) => void>();
+
 /** A map and all that is on it. It stands still while no player is there. */
 export class GameMap {
   readonly ground: Ground;
   readonly actors = new Map<string, Actor>();
   /** Those with somebody in front of the screen. */
   readonly players = new Set<Role>();
+  readonly lairs: Lair[] = [];
   readonly #later = new Timers();
+  #nextSecond = 0;
 
   constructor(
     readonly world: World,
@@ -94,7 +100,12 @@ export class GameMap {
   }
 
   step(): void {
-    this.#later.pass(this.world.now);
+    const { now } = this.world;
+    this.#later.pass(now);
+    if (now >= this.#nextSecond) {
+      this.#nextSecond = now + 1000;
+      everySecond.get(this.row.trackId)?.(this);
+    }
     // First: whoever has just come gets to know who strikes him.
     for (const player of this.players) this.#lookAround(player);
     for (const actor of this.actors.values()) {

@@ -22,15 +22,20 @@ const PACK = 3;
 
 /** `mainType` of `MonsterData`. */
 export const BOSS = 2;
+/** The mightiest of a guild's map. */
+const CHIEF = 10_029;
 /** Milliseconds between two blows, and after its death until it is taken away. */
 const PACE = 1600;
-const CORPSE = 3000;
+export const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
 /** At times a boss strikes everybody around: so hard, so far, after so many milliseconds. */
 const FURY = { skill: 10_040_001, power: 3, reach: 2, pace: 8000 } as const;
 /** Who has done most to it owns what it leaves: a `dropRule`. */
 const BY_DAMAGE = 1;
+
+export const isBoss = ({ mainType }: RowOf<'MonsterData'>): boolean =>
+  mainType === BOSS || mainType === CHIEF;
 
 /** Wanders about its home, gives chase to whom it notices and strikes him, and goes home when he got away. */
 export class Monster extends Fighter {
@@ -61,7 +66,7 @@ export class Monster extends Fighter {
   }
 
   get isBoss(): boolean {
-    return this.row.mainType === BOSS;
+    return isBoss(this.row);
   }
   get maxHp(): number {
     return this.row.maxHp;
@@ -78,7 +83,18 @@ export class Monster extends Fighter {
   }
   /** To whom it belongs so far. */
   get owner(): Role | null {
-    return this.harm[0]?.[0] ?? null;
+    const sums = new Map<Role, number>();
+    for (const [by, damage] of this.#damage) {
+      const owner = by.helps ?? by;
+      sums.set(owner, (sums.get(owner) ?? 0) + damage);
+    }
+    const [most] = [...sums].sort(([, a], [, b]) => b - a);
+    return most?.[0] ?? null;
+  }
+  /** Who gets something of what it leaves: its owner first, and whoever has taken a tenth of its life. */
+  get #heirs(): Role[] {
+    const others = this.harm.flatMap(([by, damage]) => (damage * 10 >= this.maxHp ? [by] : []));
+    return [...new Set([...(this.owner ? [this.owner] : []), ...others])];
   }
 
   show(): Shown {
@@ -100,9 +116,10 @@ export class Monster extends Fighter {
 
   /** Whenever it has ended a step, or stands. */
   protected decide(): void {
-    if (!this.#isWithinReach(this.prey)) {
-      if (this.prey) this.#giveUp();
-      this.prey = this.#notice();
+    if (!this.isWithinReach(this.prey)) {
+      const others = this.isBoss ? this.harm.map(([by]) => by).filter((by) => this.isWithinReach(by)) : [];
+      if (this.prey && !others.length) this.calm();
+      this.prey = others[0] ?? this.#notice();
     }
     if (this.prey) this.fight(this.prey);
     else if (this.map.world.now >= this.#restEnd) this.#wander();
@@ -125,22 +142,34 @@ export class Monster extends Fighter {
   protected fight(foe: Fighter): void {
     const { now } = this.map.world;
     if (distance(this, foe) !== 1) this.chase(foe);
-    else if (now >= this.#nextBlow && !this.#way.length && canAct(this)) {
+    else if (now >= this.#nextBlow && this.isFree) {
       this.#nextBlow = now + PACE;
       this.#nextFury ||= now + FURY.pace;
       if (this.isBoss && now >= this.#nextFury) this.#rage(foe);
-      else this.#cast(BLOW, foe, [foe]);
+      else this.cast(BLOW, foe, [foe]);
     }
   }
 
   /** Everybody around feels it. */
   #rage(foe: Fighter): void {
     this.#nextFury = this.map.world.now + FURY.pace;
-    const isHit = (player: Role) => !player.isDead && distance(player, this) <= FURY.reach;
-    this.#cast(FURY.skill, foe, [...this.map.players].filter(isHit), FURY.power);
+    this.cast(FURY.skill, foe, this.foes(FURY.reach), FURY.power);
   }
 
-  #cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1): void {
+  /** Characters within so many cells, the nearest first. */
+  protected foes(reach: number): Role[] {
+    const near = [...this.map.actors.values()].filter(
+      (actor): actor is Role => actor instanceof Role && !actor.isDead && distance(actor, this) <= reach,
+    );
+    return near.sort((a, b) => distance(a, this) - distance(b, this));
+  }
+
+  /** It stands and can do something. */
+  protected get isFree(): boolean {
+    return !this.#way.length && canAct(this);
+  }
+
+  protected cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1): void {
     this.dir = direction(this, { x, y });
     const actors = struck.map((fighter) => strike(this, fighter, power));
     showCast(this, { skillId, dir: this.dir, targetX: x, targetY: y, actors });
@@ -149,7 +178,8 @@ export class Monster extends Fighter {
   override onStruck(by: Fighter, damage: number): void {
     const player = by instanceof Monster ? by.master : by;
     if (!(player instanceof Role)) return;
-    this.prey = player;
+    // A boss does not turn to every new one.
+    if (!this.isBoss || !this.isWithinReach(this.prey)) this.prey = player;
     const { owner } = this;
     this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
     if (this.owner !== owner) this.tell(reply(388, this.belongs()));
@@ -172,16 +202,17 @@ export class Monster extends Fighter {
     if (!(killer instanceof Role)) return;
     did(killer, 'kill', row.id);
     killer.earn({ exp: row.lv * (this.isBoss ? 500 : 20) });
-    const heir = (row.dropRule === BY_DAMAGE && this.owner) || killer;
-    for (const [itemId, count] of row.rewards ?? []) {
+    const heirs = (row.dropRule === BY_DAMAGE && this.#heirs) || [killer];
+    for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.
       const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
-      if (map.world.random(odds) === 1) new Drop(map, this, itemId!, Number(count), heir.id);
+      if (map.world.random(odds) === 1)
+        new Drop(map, this, itemId!, Number(count), heirs[i % heirs.length]?.id);
     }
   }
 
   /** Its prey got away or is dead: it goes home at once, and is as it was before. */
-  #giveUp(): void {
+  protected calm(): void {
     this.#restEnd = this.#nextFury = 0;
     this.#damage.clear();
     this.hp = this.maxHp;
@@ -195,7 +226,7 @@ export class Monster extends Fighter {
 
   // ---- finding and following ----
 
-  #isWithinReach(player: Role | null): player is Role {
+  protected isWithinReach(player: Role | null): player is Role {
     const isThere = player !== null && !player.isDead && this.map.actors.has(player.id);
     return isThere && distance(player, this.home) <= CHASE;
   }
@@ -204,7 +235,7 @@ export class Monster extends Fighter {
   #notice(): Role | null {
     if (this.row.quality === 0 || distance(this, this.home) > ROAM) return null;
     const near = [...this.map.players].filter((player) => distance(player, this) <= NOTICE);
-    return near.find((player) => this.#isWithinReach(player) && !this.#isHunted(player)) ?? null;
+    return near.find((player) => this.isWithinReach(player) && !this.#isHunted(player)) ?? null;
   }
 
   #isHunted(player: Role): boolean {
@@ -224,10 +255,13 @@ export class Monster extends Fighter {
   }
 
   #wander(): void {
-    const { world, ground } = this.map;
+    const { world } = this.map;
     this.#restEnd = world.now + 3000 + world.random(8000);
-    const goal = this.map.near(this.home, ROAM);
-    this.#walk(ground.way(this, (spot) => distance(spot, goal) === 0, 4 * CHASE));
+    this.walkTo(this.map.near(this.home, ROAM));
+  }
+
+  protected walkTo(goal: Spot): void {
+    this.#walk(this.map.ground.way(this, (spot) => distance(spot, goal) === 0, 4 * CHASE));
   }
 
   get #goal(): Spot {

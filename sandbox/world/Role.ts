@@ -18,6 +18,7 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { type Actor, newId, type Shown } from './Actor';
 import { read, seenByOthers, told, write } from './attributes';
+import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
@@ -62,6 +63,10 @@ export class Role extends Fighter {
   pet: PickPet | null = null;
   /** What its player has been told of. */
   readonly seen = new Set<Actor>();
+  /** What it does to bosses counts for him. */
+  helps: Role | null = null;
+  /** Of an event: 1 demon, 2 immortal, 3 king of the demons, 4 hero. */
+  camp = 0;
   /** What an event adds to its attack, as a share. */
   courage = 0;
   /** When its present step ends, by the clock of the world. */
@@ -159,7 +164,9 @@ export class Role extends Fighter {
     this.main.death = 1;
     this.diedAt = this.map.world.now;
     this.killer = by;
-    if (by instanceof Role) this.lose(BERSERK);
+    if (!(by instanceof Role)) return;
+    this.lose(BERSERK);
+    did(by, 'slay', this.id);
   }
 
   /** Stands up where it is, with all its life. */
@@ -387,6 +394,7 @@ export class Role extends Fighter {
       // Status, slot and id of each title.
       titleList: main.chengHao,
       buffers: this.buffers,
+      smGroup: this.camp,
     };
     return [23, player];
   }

@@ -1,7 +1,7 @@
 /** What lives and lies on a map: all that the tables name there, bots, and now and then something on the ground. */
 
-import type { RowOf } from '#src/data/config/rows/index';
 import { BANNER, OwnedMonster } from '#src/data/const/ThingConst';
+import { PLACES } from '../bosses';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Bot } from './Bot';
@@ -10,12 +10,12 @@ import { Collectable } from './Collectable';
 import { Drop } from './Drop';
 import type { GameMap } from './GameMap';
 import type { Spot } from './Ground';
+import { Hunter } from './Hunter';
+import { Lair } from './Lair';
 import { Monster } from './Monster';
 
 /** How many of a kind live around each of their places, and after how many milliseconds another one comes. */
 const ORDINARY = { count: 4, rest: 15_000 };
-/** The mightier, the longer: a millisecond for each point of life. */
-const boss = ({ maxHp }: RowOf<'MonsterData'>) => ({ count: 1, rest: maxHp });
 const PLANT = { count: 3, rest: 20_000 };
 /** What travellers lose where others arrive, and how often. */
 const LOST = ['210001', '210005', '280001'];
@@ -29,24 +29,26 @@ export function settle(map: GameMap): void {
     mapId === map.id && !OF_EVENTS.includes(subType ?? 0);
   for (const row of rows('MonsterData').filter(isHere)) {
     for (const home of spots(row.referPoints)) {
-      const isBoss = row.mainType !== 1;
-      keep(map, home, isBoss ? boss(row) : ORDINARY, () => {
-        if (isBoss) announce(map, row.id, home);
-        return new Monster(row, home);
-      });
+      if (row.mainType === 1) keep(map, home, ORDINARY, () => new Monster(row, home));
+      else map.lairs.push(new Lair(map, row, home));
     }
   }
   for (const row of rows('CollectData').filter(isHere)) {
     for (const place of spots(row.mapPoints)) keep(map, place, PLANT, () => new Collectable(row));
   }
   for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
+  bringHunters(map);
   lose(map);
 }
 
-/** Everybody on the map is told where the boss awakes. */
-function announce(map: GameMap, bossId: string, { x, y }: Spot): void {
-  const strs = [bossId, map.id, map.id, `${x}~${y}`];
-  for (const { session } of map.players) session?.push(103, { id: 1, strs });
+/** On maps of their own few meet a boss alone. */
+function bringHunters(map: GameMap): void {
+  const { hunters = 0, lv = 1 } = PLACES.find(({ id }) => id === map.id) ?? {};
+  const home = map.lairs[0]?.home;
+  if (!home) return;
+  for (let i = 0; i < hunters; i++) {
+    map.add(new Hunter({ mapId: map.id, lv, ...home }, i), map.near(home, 5));
+  }
 }
 
 const spots = (places: readonly (readonly (number | string)[])[] | null): Spot[] =>

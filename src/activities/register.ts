@@ -18,6 +18,7 @@ fillRoom('activities', {
     manager()
       .getTabs(container)
       .map(({ id }) => id),
+  showActive: (id, isOn) => manager().showActive(id, isOn),
   sendRefreshActive: () => manager().sendRefreshActive(),
   getActiveLeftTime: (id) => manager().getActiveLeftTime(id),
   getGongshaOpenLeftTime: () => manager().getGongshaOpenLeftTime(),

@@ -203,6 +203,8 @@ export const rooms = {
     getContainer: (_activityId: string): string => '',
     /** The activities that such a window lists now. */
     getListedTabs: (_container: string): readonly string[] => [],
+    /** Whether it is on, until the server says otherwise. */
+    showActive: (_activityId: string, _isOn: boolean): void => {},
     sendRefreshActive: (): void => {},
     /** Milliseconds until it ends; -1 when it does not. */
     getActiveLeftTime: (_activityId: string): number => -1,

@@ -1,10 +1,13 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
 import { isValid, Node } from '../../engine';
+import { EventType } from '../../kit/EventType';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { askToLeave } from '../../play/travel';
 import { BaseView } from '../../ui/BaseView';
 import { LayerManager } from '../../ui/LayerManager';
 import { PopManager, type PopOptions } from '../../ui/pop/PopManager';
 import { TimerComp } from '../../ui/TimerComp';
+import { ThingManager } from '../../world/things/ThingManager';
 
 const OVER = '00:00:00';
 
@@ -23,6 +26,7 @@ export abstract class Tracker extends BaseView {
   override onLoad(): void {
     super.onLoad();
     this.#ui.timer.init('{0}', OVER, TimeDisplay.Display_2);
+    this.countDown(0);
   }
 
   override onDestroy(): void {
@@ -42,6 +46,14 @@ export abstract class Tracker extends BaseView {
   /** Its figures can be put away; the way out and the time that is left stay. */
   override setViewActive(active: boolean): void {
     this.#ui.figures.active = active;
+  }
+
+  /** When one of these monsters falls in sight, the server knows more about it. */
+  protected askWhenFallen(isListed: (monsterId: string) => boolean): void {
+    this.hear(EventType.THING_DEAD, (id) => {
+      const data = ThingManager.instance.getThing(id)?.getData();
+      if (data && isListed(data.getString(NET_ATT.net_template_id))) this.refresh(null);
+    });
   }
 
   /** An answer that comes after the event does nothing any more. */

@@ -8,6 +8,7 @@ import { NetClient } from '../../net/NetClient';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
+import { ranked } from './FighterRow';
 import { Tracker } from './Tracker';
 
 /** Everybody against one boss: who has hurt it most, and courage for money. */
@@ -25,7 +26,7 @@ export class WorldBossTrack extends Tracker {
     this.#showCourage(0);
     this.hear(1840, (code, reply) => {
       if (code !== 0) return;
-      this.#ui.list.setData(reply?.list);
+      this.#ui.list.setData(ranked(reply?.list));
       this.#ui.txtRank.string = reply?.count ?? 0;
       this.#ui.txtDamage.string = formatNum2(reply?.status ?? 0);
       this.countDown(reply?.time);

@@ -60,7 +60,7 @@ export class TaskTracker extends BaseView {
     this.#ui.btnBaoShiExit.active = this.hasExit(GlobalData.playerData.curMapId);
   }
   protected hasExit(mapId: string): boolean {
-    return ConfigManager.getGameBossGroupByType(BOSS_TAB).some((boss) => String(boss['mapId']) === mapId);
+    return ConfigManager.getGameBossGroupByType(BOSS_TAB).some((boss) => String(boss.mapId) === mapId);
   }
 
   #list(): void {

@@ -6,6 +6,7 @@ import type { DataFileName } from '../DataFileName';
 import type { Row } from '../decode';
 import type { ActivityRows } from './activities';
 import type { AdviceRows } from './advice';
+import type { BossRows } from './bosses';
 import type { CardRows } from './cards';
 import type { CoreRows } from './core';
 import type { EquipRows } from './equip';
@@ -26,6 +27,7 @@ import type { WorldRows } from './world';
 interface Rows
   extends ActivityRows,
     AdviceRows,
+    BossRows,
     CardRows,
     CoreRows,
     EquipRows,

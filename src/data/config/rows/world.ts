@@ -23,6 +23,10 @@ export interface WorldRows {
     enterWord: string;
     /** The window that follows what happens on the map. */
     trackId: string;
+    /** As in the lists of bosses. */
+    checkShowjzboss: Numbers;
+    /** Kinds of wild bosses that live there. */
+    monsterTypes: Numbers;
     hangupPoints: number[][] | null;
     allMapHangup: number | null;
   };
@@ -151,7 +155,6 @@ export interface WorldRows {
   };
   // Of these the other columns belong to the features.
   NpcFunParData: { npcid: string; [column: string]: any };
-  BossgroupData: { tabType: number; [column: string]: any };
   TianGuanData: { mapId: string; [column: string]: any };
   ActivityData: {
     id: string;

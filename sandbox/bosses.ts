@@ -1,0 +1,228 @@
+/**
+ * The bosses that have lists, maps or events of their own: the tables about them are made from here. How each of them
+ * fights stands in `world/habits.ts`.
+ */
+import { SETS } from './tables/EquipsData';
+
+/** What they look like. */
+const LOOKS = {
+  ox: 2102,
+  fox: 2002,
+  dragon: 2006,
+  judge: 2005,
+  lanterns: 2001,
+  tortoise: 2101,
+  tree: 2003,
+  general: 2101,
+  tiger: 2102,
+  golem: 2101,
+  wolf: 2004,
+  bat: 2007,
+} as const;
+
+/** On a plan of `art/maps`: where the way leads out again, and where there is room for fights, the best place first. */
+const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: readonly string[] }>> = {
+  1003: { exit: '22,39', room: ['48,20', '50,46', '28,30', '58,50'] },
+};
+
+/** Lists that show it: `tabType` of `BossgroupData`. */
+export const [RARE, TRIGRAMS, SECRET, BEASTS, UNDERWORLD] = [1, 2, 4, 6, 7];
+
+interface Place {
+  readonly id: string;
+  readonly name: string;
+  readonly plan: string;
+  readonly lv: number;
+  readonly tracker?: string;
+  readonly word?: string;
+  /** Passages lead there and out again; all others are entered and left by request. */
+  readonly isOpen?: true;
+  /** Players may fight each other. */
+  readonly isWild?: true;
+  /** Players without anybody in front of the screen who fight there, too. */
+  readonly hunters?: number;
+  /** Of the wild bosses that live there. */
+  readonly kinds?: readonly number[];
+}
+
+// biome-ignore format: a table
+export const PLACES: readonly Place[] = [
+  { id: '6041', name: '群雄讨魔', plan: '1003', lv: 30, tracker: 'WorldBossTrack', hunters: 5, word: '烈焰牛魔现世，群雄共讨之' },
+
+  { id: '6101', name: '福利广场一层', plan: '1003', lv: 30, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6102', name: '福利广场二层', plan: '1003', lv: 60, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6103', name: '福利广场三层', plan: '1003', lv: 90, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+
+  { id: '6231', name: '八卦阵一层', plan: '1003', lv: 50, tracker: 'BaguaTrack', hunters: 1 },
+  { id: '6232', name: '八卦阵二层', plan: '1003', lv: 70, tracker: 'BaguaTrack', hunters: 1 },
+  { id: '6233', name: '八卦阵三层', plan: '1003', lv: 90, tracker: 'BaguaTrack', hunters: 1 },
+
+  { id: '6221', name: '圣兽山', plan: '1003', lv: 80, tracker: 'ShengShouBossTrack', hunters: 2, word: '四方圣兽，镇守此山' },
+  { id: '6222', name: '麒麟崖', plan: '1003', lv: 90, tracker: 'ShengShouBossTrack', hunters: 2 },
+
+  { id: '6251', name: '帮会禁地', plan: '1003', lv: 30, tracker: 'HangHuiBossTrack', hunters: 2, isWild: true, word: '击败首领，禁地便会升级' },
+  { id: '6261', name: '魔龙来袭', plan: '1003', lv: 40, tracker: 'MolongTrack', word: '妖魔一波接一波，守住此地！' },
+  { id: '6271', name: '黄金树', plan: '1003', lv: 30, tracker: 'HuangjinshuTrack', hunters: 2, word: '砍倒小金树，黄金树便会现身' },
+  { id: '6281', name: '仙魔大战', plan: '1003', lv: 61, tracker: 'ShenmoTrack', isWild: true, word: '黯灭魔王就在你们之中……' },
+  { id: '6291', name: '激情占点', plan: '1003', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
+
+  { id: '3011', name: '狐影林', plan: '1003', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
+  { id: '3012', name: '沧海龙宫', plan: '1003', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
+  { id: '3013', name: '魔将大营', plan: '1003', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
+  { id: '3014', name: '试炼秘境', plan: '1003', lv: 50 },
+
+  { id: '3212', name: '幽都冥府', plan: '1003', lv: 70, isOpen: true, isWild: true, hunters: 1 },
+  { id: '3213', name: '血河冥府', plan: '1003', lv: 90, isOpen: true, isWild: true, hunters: 1 },
+
+  { id: '3311', name: '宝石密室一层', plan: '1003', lv: 60 },
+  { id: '3312', name: '宝石密室二层', plan: '1003', lv: 90 },
+];
+
+interface Boss {
+  readonly id: string;
+  readonly name: string;
+  readonly map: string;
+  readonly look: keyof typeof LOOKS;
+  readonly lv: number;
+  /** How many are to fight it for a minute or two. */
+  readonly fighters?: number;
+  /** Of `BossgroupData`. */
+  readonly group?: number;
+  /** It comes when others have fallen. */
+  readonly isChief?: true;
+  /** It comes in place of that one once it has fallen. */
+  readonly after?: string;
+}
+
+// biome-ignore format: a table
+export const BOSSES: readonly Boss[] = [
+  { id: '2201', name: '烈焰牛魔', map: '6041', look: 'ox', lv: 70, fighters: 3 },
+
+  { id: '2211', name: '聚宝石傀', map: '6101', look: 'golem', lv: 35, fighters: 1.6 },
+  { id: '2212', name: '吞金狼王', map: '6102', look: 'wolf', lv: 65, fighters: 1.6 },
+  { id: '2213', name: '百宝魔将', map: '6103', look: 'general', lv: 95, fighters: 1.6 },
+
+  { id: '2231', name: '乾天灯使', map: '6231', look: 'lanterns', lv: 55, group: 201 },
+  { id: '2232', name: '坤地石将', map: '6231', look: 'golem', lv: 60, group: 201 },
+  { id: '2233', name: '坎水灵蛟', map: '6232', look: 'dragon', lv: 75, group: 202 },
+  { id: '2234', name: '离火牛魔', map: '6232', look: 'ox', lv: 80, group: 202 },
+  { id: '2235', name: '震雷虎王', map: '6233', look: 'tiger', lv: 92, group: 203 },
+  { id: '2236', name: '巽风天狐', map: '6233', look: 'fox', lv: 96, group: 203 },
+
+  { id: '2221', name: '玄武', map: '6221', look: 'tortoise', lv: 90, group: 601 },
+  { id: '2222', name: '白虎', map: '6221', look: 'tiger', lv: 92, group: 601 },
+  { id: '2223', name: '青龙', map: '6221', look: 'dragon', lv: 94, group: 601 },
+  { id: '2224', name: '朱雀', map: '6221', look: 'bat', lv: 96, group: 601 },
+  { id: '2225', name: '麒麟', map: '6222', look: 'ox', lv: 100, group: 602 },
+
+  { id: '2401', name: '守陵石将', map: '6251', look: 'golem', lv: 40, fighters: 1.5 },
+  { id: '2402', name: '噬月狼王', map: '6251', look: 'wolf', lv: 50, fighters: 1.5 },
+  { id: '2403', name: '冥火灯主', map: '6251', look: 'lanterns', lv: 60, fighters: 1.5 },
+  { id: '2409', name: '禁地魔尊', map: '6251', look: 'general', lv: 75, fighters: 3, isChief: true },
+
+  { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
+
+  { id: '2301', name: '九尾天狐', map: '3011', look: 'fox', lv: 55, group: 101 },
+  { id: '2302', name: '九尾天狐', map: '3012', look: 'fox', lv: 75, group: 101 },
+  { id: '2303', name: '沧海蛟龙', map: '3012', look: 'dragon', lv: 78, group: 102 },
+  { id: '2304', name: '沧海蛟龙', map: '3013', look: 'dragon', lv: 95, group: 102 },
+  { id: '2305', name: '六臂魔将', map: '3013', look: 'general', lv: 98, group: 103 },
+  { id: '2311', name: '试炼石将', map: '3014', look: 'golem', lv: 60, group: 161 },
+  { id: '2312', name: '试炼虎王', map: '3014', look: 'tiger', lv: 80, group: 161, after: '2311' },
+  { id: '2313', name: '试炼魔将', map: '3014', look: 'general', lv: 100, group: 161, after: '2312' },
+
+  { id: '2321', name: '点名判官', map: '3212', look: 'judge', lv: 75, group: 701 },
+  { id: '2322', name: '点名判官', map: '3213', look: 'judge', lv: 95, group: 701 },
+  { id: '2323', name: '引魂灯主', map: '3212', look: 'lanterns', lv: 72, group: 702 },
+  { id: '2324', name: '引魂灯主', map: '3213', look: 'lanterns', lv: 92, group: 702 },
+  { id: '2325', name: '血翼蝠王', map: '3213', look: 'bat', lv: 98, group: 703 },
+
+  { id: '2331', name: '晶甲石傀', map: '3311', look: 'golem', lv: 65, group: 401 },
+  { id: '2332', name: '晶甲石傀', map: '3312', look: 'golem', lv: 95, group: 401 },
+  { id: '2333', name: '噬晶妖狐', map: '3312', look: 'fox', lv: 98, group: 402 },
+];
+
+/** Those whom they call to their help; they live nowhere. */
+// biome-ignore format: a table
+const SERVANTS = [
+  { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50 },
+  { id: '2392', name: '阴兵', map: '3212', look: 'judge', lv: 70 },
+  { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90 },
+  { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
+  { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
+  { id: '2413', name: '鬼将', map: '6261', look: 'judge', lv: 50 },
+  { id: '2422', name: '小金树', map: '6271', look: 'tree', lv: 30 },
+] as const;
+
+/** What a fighter takes of them in a second, by his level. */
+const FORCE: readonly (readonly [lv: number, force: number])[] = [
+  [20, 800],
+  [30, 1200],
+  [50, 2300],
+  [60, 2900],
+  [70, 3600],
+  [80, 5000],
+  [90, 8000],
+  [100, 12_000],
+  [30, 700],
+  [50, 1300],
+  [60, 1400],
+  [70, 2200],
+  [80, 3500],
+  [90, 5000],
+  [100, 7000],
+];
+const SECONDS = 90;
+
+function lifeOf({ lv, fighters = 1 }: Boss): number {
+  const at = Math.max(
+    1,
+    FORCE.findIndex(([from]) => from >= lv),
+  );
+  const [[low, little], [high, much]] = [FORCE[at - 1]!, FORCE[at]!];
+  const force = little + ((much - little) * (lv - low)) / (high - low);
+  return Math.round((force * SECONDS * fighters) / 1000) * 1000;
+}
+
+/** Something to wear for those of its level, something better, and what its kind leaves. */
+function lootOf({ lv, look }: Boss): (readonly [string, number])[] {
+  const best = SETS.findLastIndex(({ needLv }) => needLv <= lv);
+  const gifts = { ox: '243005', fox: '251402', dragon: '263003', judge: '244007', lanterns: '221502' };
+  return [
+    [`E${SETS[best]!.id}011`, 1],
+    [`E${SETS[best]!.id}061`, 1],
+    [`E${SETS[Math.min(best + 1, SETS.length - 1)]!.id}091`, 1],
+    ['251401', 1 + Math.floor(lv / 20)],
+    ['280601', lv],
+    [(gifts as Record<string, string>)[look] ?? '243004', 2],
+    ['310002', 1],
+  ];
+}
+
+/** Those that are there from the beginning, each at a place of his own. */
+export const homeOf = ({ id, map, after }: Boss): string | undefined => {
+  const { plan } = PLACES.find((place) => place.id === map)!;
+  const others = BOSSES.filter((boss) => boss.map === map && !boss.after);
+  return after ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
+};
+
+/** Rows of `MonsterData`. */
+export const bossRows = BOSSES.map((boss) => ({
+  ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: LOOKS[boss.look] },
+  nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
+  maxHp: lifeOf(boss),
+  quality: boss.lv >= 90 ? 6 : 5,
+  rewards: lootOf(boss),
+  mapPoints: homeOf(boss),
+  referPoints: homeOf(boss),
+  mainType: boss.isChief ? 10_029 : 2,
+}));
+
+/** Servants, and those who come by the dozen. */
+export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv }) => ({
+  ...{ id, name, mapId, lv, resId: LOOKS[look], quality: 1, mainType: 1, subType: 1, dropRule: 2 },
+  maxHp: lv * 150,
+}));
+
+export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;
+export const exitOf = ({ plan }: Place): string[] => PLANS[plan]!.exit.split(',');

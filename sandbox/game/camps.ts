@@ -1,0 +1,136 @@
+/** Immortals against demons. Whoever falls comes over to the other side; the king of the demons hides among all. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { Replies } from '../game';
+import { Role } from '../world';
+import { witness } from '../world/deeds';
+import type { Fighter } from '../world/Fighter';
+import { everySecond, type GameMap } from '../world/GameMap';
+import { distance } from '../world/Ground';
+import { Hunter } from '../world/Hunter';
+import { send } from './mail';
+
+const TRACKER = 'ShenmoTrack';
+const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
+/** Milliseconds: before the king shows himself, of a battle, and until the next. */
+const [PEACE, LENGTH, PAUSE] = [12_000, 240_000, 20_000];
+const BOTS = 6;
+const SCORE = { common: 10, king: 50 } as const;
+/** What those who stand alone add to their strength. */
+const MIGHT: Readonly<Record<number, number>> = { [Camp.king]: 1, [Camp.hero]: 2 };
+const REWARDS = [1000, 700, 500, 300, 200].map((count, i) => ({
+  rank: i + 1,
+  itemList: [
+    { strValue: '280601', intValue: count },
+    { strValue: '280401', intValue: count },
+    ...(i < 3 ? [{ strValue: '310002', intValue: 3 - i }] : []),
+  ],
+}));
+
+interface Battle {
+  begun: number;
+  hasKing: boolean;
+  readonly scores: Map<Role, number>;
+}
+const battles = new WeakMap<GameMap, Battle>();
+
+const fighters = (map: GameMap): Role[] =>
+  [...map.actors.values()].filter((actor) => 'main' in actor) as Role[];
+const isDemon = ({ camp }: Role) => camp === Camp.demon || camp === Camp.king;
+
+function join(role: Role, camp: number): void {
+  if (role.camp === camp) return;
+  role.camp = camp;
+  role.courage = MIGHT[camp] ?? 0;
+  role.set(NET_ATT.net_group, camp ? (isDemon(role) ? 'demons' : 'immortals') : '');
+  for (const { session } of role.map.players) session!.push(1452, { intValue: camp, strValue: role.id });
+}
+
+/** The last of the immortals becomes a hero, until he has company again. */
+function balance(map: GameMap): void {
+  const all = fighters(map);
+  const immortals = all.filter((role) => !isDemon(role));
+  const [last] = immortals;
+  if (immortals.length === 1 && all.length > 3) join(last!, Camp.hero);
+  else for (const role of immortals) if (role.camp === Camp.hero) join(role, Camp.immortal);
+}
+
+/** Fights whoever stands on the other side. */
+class Partisan extends Hunter {
+  protected override mayFight(foe: Fighter): boolean {
+    return foe instanceof Role && foe.main.group !== this.main.group;
+  }
+  protected override notice(): Fighter | null {
+    const foes = fighters(this.map).filter((role) => !role.isDead && this.mayFight(role));
+    return foes.sort((a, b) => distance(a, this) - distance(b, this))[0] ?? null;
+  }
+}
+
+function ranking({ scores }: Battle): [role: Role, score: number][] {
+  return [...scores].sort(([, a], [, b]) => b - a);
+}
+
+function begin(map: GameMap): void {
+  const { now } = map.world;
+  const last = battles.get(map);
+  for (const [i, [role]] of (last ? ranking(last) : []).entries()) {
+    const { itemList } = REWARDS[Math.min(i, REWARDS.length - 1)]!;
+    const items = itemList.map(({ strValue, intValue }) => [strValue, intValue] as const);
+    if (role.session) send(role, 'camps', [i + 1], { items });
+  }
+  battles.set(map, { begun: last ? now + PAUSE : now, hasKing: false, scores: new Map() });
+  if (last) return;
+  const [x, y] = map.row.hangupPoints![0]!;
+  for (let i = 0; i < BOTS; i++) {
+    map.add(new Partisan({ mapId: map.id, lv: 80, x: x!, y: y! }, i), map.near({ x: x!, y: y! }, 5));
+  }
+}
+
+everySecond.set(TRACKER, (map) => {
+  const { now } = map.world;
+  if (!battles.has(map) || now > battles.get(map)!.begun + LENGTH) {
+    begin(map);
+    for (const role of fighters(map)) join(role, Camp.immortal);
+  }
+  const battle = battles.get(map)!;
+  for (const role of fighters(map)) if (!role.camp) join(role, Camp.immortal);
+  if (!battle.hasKing && now > battle.begun + PEACE) {
+    battle.hasKing = true;
+    join(map.world.pick(fighters(map)), Camp.king);
+  }
+  const list = ranking(battle);
+  const names = list.map(([{ main }, intValue]) => ({ strValue: main.name, intValue }));
+  for (const role of map.players) {
+    const place = list.findIndex(([one]) => one === role);
+    role.session!.push(1453, { list: names.slice(0, 10) });
+    role.session!.push(1454, { intValue: place + 1, intValue2: list[place]?.[1] ?? 0 });
+  }
+});
+
+// Elsewhere there are no sides.
+witness((role, deed) => {
+  if (deed !== 'enter' || !role.camp || role.map.row.trackId === TRACKER) return;
+  role.camp = role.courage = 0;
+});
+
+witness((role, deed, id) => {
+  const battle = deed === 'slay' && battles.get(role.map);
+  const victim = battle && role.map.actors.get(id);
+  if (!victim) return;
+  const fallen = victim as Role;
+  const worth = fallen.camp === Camp.king ? SCORE.king : SCORE.common;
+  battle.scores.set(role, (battle.scores.get(role) ?? 0) + worth);
+  join(fallen, fallen.camp === Camp.king || !isDemon(fallen) ? Camp.demon : Camp.immortal);
+  balance(role.map);
+});
+
+export default {
+  1451: (_request, { role }) => {
+    const battle = battles.get(role.map);
+    const { now } = role.map.world;
+    // He hears at once on which side the others are.
+    for (const { id, camp } of fighters(role.map)) {
+      if (camp) role.session?.push(1452, { intValue: camp, strValue: id });
+    }
+    return { time: Math.max(0, (battle?.begun ?? now) + LENGTH - now), rewardList: REWARDS };
+  },
+} satisfies Replies;

@@ -1,0 +1,86 @@
+/** Rewards for whoever stays on a map, more of them on some points: one player can stand on each. */
+import type { Replies } from '../game';
+import { perRole, type Role } from '../world';
+import type { GameMap } from '../world/GameMap';
+import { everySecond } from '../world/GameMap';
+import { distance } from '../world/Ground';
+import { limitStay } from './maps';
+
+/** Milliseconds: from reward to reward, and of a visit. */
+const [PACE, VISIT] = [5000, 300_000];
+const MONEY = 500;
+const STONE = '243001';
+/** Cells from the middle of the place, how many times the reward, and the light that marks it. */
+const POINTS = [
+  { dx: 0, dy: 0, times: 4, light: '600112' },
+  { dx: -4, dy: 2, times: 3, light: '600114' },
+  { dx: 4, dy: 2, times: 3, light: '600114' },
+  { dx: -2, dy: 5, times: 2, light: '600111' },
+  { dx: 2, dy: 5, times: 2, light: '600111' },
+] as const;
+
+const visits = perRole(() => ({ money: 0, stones: 0, next: 0, end: 0 }));
+
+const pointsOf = (map: GameMap) => {
+  const [x, y] = map.row.hangupPoints![0]!;
+  return POINTS.map(({ dx, dy, times, light }) => ({
+    ...map.ground.nearest({ x: x! + dx, y: y! + dy }),
+    times,
+    light,
+  }));
+};
+const timesOf = (role: Role) => pointsOf(role.map).find((point) => distance(point, role) === 0)?.times ?? 1;
+
+function hasRoom(role: Role): boolean {
+  try {
+    role.needRoom([[STONE, 1]]);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function figures(role: Role) {
+  const { money, stones, end } = visits(role);
+  return {
+    lv: timesOf(role),
+    time: String(Math.max(0, end - role.map.world.now)),
+    list: [
+      { strValue: 'e_AddBindMoney', intValue: money },
+      { strValue: STONE, intValue: stones },
+    ],
+  };
+}
+
+everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
+  for (const role of players) {
+    const visit = visits(role);
+    if (world.now < visit.next) continue;
+    visit.next = world.now + PACE;
+    if (!visit.end || role.isDead) continue;
+    const times = timesOf(role);
+    visit.money += MONEY * times;
+    role.earn({ bindMoney: MONEY * times });
+    if (world.random(2) && hasRoom(role)) {
+      visit.stones += times;
+      role.give(STONE, times);
+    }
+    role.session!.push(1062, figures(role));
+  }
+});
+
+export default {
+  1061: (_request, { role }) => ({
+    list: pointsOf(role.map).map(({ x: intValue, y: intValue2, light: strValue }) => ({
+      ...{ intValue, intValue2, strValue },
+    })),
+  }),
+  1062: (_request, { role }) => {
+    const visit = visits(role);
+    if (role.map.world.now >= visit.end) {
+      Object.assign(visit, { money: 0, stones: 0, end: role.map.world.now + VISIT });
+      limitStay(role, VISIT);
+    }
+    return figures(role);
+  },
+} satisfies Replies;

@@ -1,0 +1,85 @@
+/** The floors of the eight trigrams: how often one may win there, and what the guild's helpers do. The beasts' mountain closes after some time. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { today } from '../clock';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import { perRole, type Role } from '../world';
+import { whenFallen } from '../world/Boss';
+import { witness } from '../world/deeds';
+import { guildOf } from '../world/Guild';
+import { ofMap } from './bossLists';
+import { doors, limitStay } from './maps';
+import { callFriends } from './welfareBoss';
+
+/** Rows of `ErrorData`. */
+const [NO_GUILD, NO_TRIES, SOLD_OUT] = [325, 1302, 1303];
+const FLOORS = ['6231', '6232', '6233'];
+const DAILY = { fights: 5, helps: 5, sales: 3 } as const;
+const visits = perRole(() => ({ end: 0 }));
+/** Seconds that a visit to the beasts lasts. */
+const VISIT = 600;
+
+const setting = (key: string) => Number(row('GlobalParsData', key)!.value);
+const days = perRole(() => ({ day: 0, fights: 0, helps: 0 }));
+function todayOf(role: Role) {
+  const day = days(role);
+  if (day.day === today()) return day;
+  Object.assign(day, { day: today(), fights: DAILY.fights, helps: DAILY.helps });
+  role.set(NET_ATT.baguaboss_canbuycount, DAILY.sales);
+  return day;
+}
+
+function tell(role: Role): void {
+  const { fights, helps } = todayOf(role);
+  const awake = role.map.lairs.filter(({ isAwake }) => isAwake).length;
+  role.session?.push(2078, { intValue: fights, intValue2: helps, intValue3: awake });
+}
+
+// Whoever enters the mountain gives his token away.
+doors.set('6221', (role) => role.take('225003'));
+for (const floor of FLOORS) {
+  doors.set(floor, (role) => {
+    if (todayOf(role).fights <= 0) throw new Refusal(NO_TRIES);
+  });
+}
+whenFallen(({ map, owner }) => {
+  if (!FLOORS.includes(map.id)) return;
+  if (owner?.session) todayOf(owner).fights = Math.max(0, todayOf(owner).fights - 1);
+  for (const role of map.players) tell(role);
+});
+witness((role, deed, mapId) => {
+  if (deed === 'enter' && row('MapData', mapId)?.trackId === 'ShengShouBossTrack') {
+    visits(role).end = role.map.world.now + VISIT * 1000;
+    limitStay(role, VISIT * 1000);
+  }
+});
+
+export default {
+  /** The list of beasts asks for other maps, too; whoever is there hears how long he may stay. */
+  2501: ({ strValue: mapId }, { role }) => {
+    const left = Math.ceil((visits(role).end - role.map.world.now) / 1000);
+    if (mapId === role.map.id && left > 0) role.session?.push(2504, { intValue: left });
+    return ofMap(role, mapId);
+  },
+
+  2077: (_request, { role }) => {
+    tell(role);
+    return null;
+  },
+  2079: (_request, { role }) => {
+    const day = todayOf(role);
+    const left = role.get(NET_ATT.baguaboss_canbuycount);
+    if (left <= 0) throw new Refusal(SOLD_OUT);
+    role.pay({ freeGold: setting('kuafubossCanBuyGold') });
+    role.set(NET_ATT.baguaboss_canbuycount, left - 1);
+    day.fights += setting('kuafubossCanBuy');
+    tell(role);
+    return null;
+  },
+  2080: (_request, { role }) => {
+    if (!guildOf(role)) throw new Refusal(NO_GUILD);
+    if (!FLOORS.includes(role.map.id)) throw new Refusal(-1);
+    callFriends(role);
+    return null;
+  },
+} satisfies Replies;

@@ -1,0 +1,85 @@
+/** Monsters that come in waves; a device strikes all that are near whoever uses it. */
+import type { Replies } from '../game';
+import { row } from '../tables';
+import { perRole } from '../world';
+import type { GameMap } from '../world/GameMap';
+import { everySecond } from '../world/GameMap';
+import { distance } from '../world/Ground';
+import { Monster } from '../world/Monster';
+import { hurt, showCast } from './blows';
+
+const WAVES = ['2411', '2411', '2412', '2412', '2413', '2413'];
+const SIZE = 6;
+/** Milliseconds: from wave to wave, of the whole event, and until it begins anew. */
+const [NEXT, LENGTH, PAUSE] = [30_000, 240_000, 30_000];
+/** What the device takes of a life, how far it reaches and how often it works. */
+const DEVICE = { share: 0.3, reach: 6, pace: 2000, skill: 11_030_001 } as const;
+const REWARDS = ['243004', '243005', '251401', '221502', '310002', '280601'];
+const CLEARED = -1;
+
+interface Siege {
+  begun: number;
+  wave: number;
+}
+const sieges = new WeakMap<GameMap, Siege>();
+const used = perRole(() => ({ at: 0 }));
+
+const monsters = (map: GameMap) =>
+  [...map.actors.values()].filter((actor): actor is Monster => actor instanceof Monster && !actor.isDead);
+
+function times(map: GameMap) {
+  const { begun, wave } = sieges.get(map) ?? { begun: map.world.now, wave: 0 };
+  const left = Math.max(0, begun + LENGTH - map.world.now);
+  return { left, next: wave >= WAVES.length ? -1 : begun + wave * NEXT - map.world.now };
+}
+
+everySecond.set('MolongTrack', (map) => {
+  const { now } = map.world;
+  const siege = sieges.get(map) ?? { begun: now, wave: 0 };
+  sieges.set(map, siege);
+  const tell = (id: 887 | 896, intValue: number) => {
+    for (const { session } of map.players) session!.push(id, { intValue });
+  };
+  if (now > siege.begun + LENGTH) {
+    for (const monster of monsters(map)) map.remove(monster);
+    Object.assign(siege, { begun: now + PAUSE, wave: 0 });
+    tell(887, CLEARED);
+  }
+  if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
+    const kind = row('MonsterData', WAVES[siege.wave++]!)!;
+    for (let i = 0; i < SIZE; i++) {
+      const home = map.near(map.world.pick(placesOf(map)), 4);
+      const monster = new Monster(kind, home);
+      map.add(monster, home);
+      monster.prey = map.world.pick([...map.players]);
+    }
+    tell(896, siege.wave);
+    const { left: intValue, next: intValue2 } = times(map);
+    for (const { session } of map.players) session!.push(895, { intValue, intValue2 });
+  }
+  tell(887, monsters(map).length);
+});
+
+const placesOf = ({ row }: GameMap) => row.hangupPoints!.map(([x, y]) => ({ x: x!, y: y! }));
+
+export default {
+  885: (_request, { role }) => {
+    const { left, next } = times(role.map);
+    return {
+      ...{ intValue: sieges.get(role.map)?.wave ?? 0, intValue2: monsters(role.map).length },
+      ...{ strValue: String(left), intValue3: next, strValue2: REWARDS.join() },
+    };
+  },
+  886: (_request, { role }) => {
+    const { map, x, y } = role;
+    if (map.row.trackId !== 'MolongTrack' || role.isDead || map.world.now < used(role).at) return null;
+    used(role).at = map.world.now + DEVICE.pace;
+    const near = monsters(map).filter((monster) => distance(monster, role) <= DEVICE.reach);
+    const actors = near.map((monster) => ({
+      ...hurt(monster, Math.ceil(monster.maxHp * DEVICE.share), role),
+      status: 1,
+    }));
+    showCast(role, { skillId: DEVICE.skill, dir: role.dir, targetX: x, targetY: y, actors });
+    return null;
+  },
+} satisfies Replies;

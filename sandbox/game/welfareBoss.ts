@@ -1,0 +1,145 @@
+/** The welfare square: one boss on each floor, whose owner is rewarded some times a day, and so is who helps him. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { today } from '../clock';
+import { type Presence, Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role, type World } from '../world';
+import { whenFallen } from '../world/Boss';
+import { witness } from '../world/deeds';
+import { everySecond, type GameMap } from '../world/GameMap';
+import { guildOf } from '../world/Guild';
+import { Hunter } from '../world/Hunter';
+import { send } from './mail';
+import { enter } from './maps';
+import { botsOf } from './people';
+
+/** Rows of `ErrorData`. */
+const [NO_GUILD, LAPSED] = [325, 337];
+const TRACKER = 'FuliBossTrack';
+const { attr_fuliboss_count: TRIES, attr_fuliboss_assist_count: HELPS } = NET_ATT;
+const DAILY = { tries: 3, helps: 5 } as const;
+/** Milliseconds: how long a friend stays, and how often one of the guild calls. */
+const STAY = 180_000;
+const LONELY = 150_000;
+
+const days = perRole(() => ({ day: 0 }));
+function beginDay(role: Role): void {
+  if (days(role).day === today()) return;
+  days(role).day = today();
+  role.setAll([
+    [TRIES, DAILY.tries],
+    [HELPS, DAILY.helps],
+  ]);
+}
+
+/** Who has called whom where. */
+const calls = perRole(() => new Map<string, { readonly friend: Role; readonly mapId: string }>());
+
+const bossOf = (map: GameMap) => map.lairs[0]?.boss;
+const listOf = (map: GameMap) =>
+  (bossOf(map)?.harm ?? []).map(([by, damage]) => ({
+    ...{ name: by.main.name, playerId: by.id, damage, hanghui: by.main.bpId },
+    guishu: bossOf(map)?.owner === by ? 1 : 0,
+  }));
+
+const fought = new WeakSet<GameMap>();
+everySecond.set(TRACKER, (map) => {
+  const isFought = !bossOf(map)?.isDead && !!bossOf(map)?.harm.length;
+  if (!isFought && !fought.has(map)) return;
+  if (isFought) fought.add(map);
+  else fought.delete(map);
+  for (const { session } of map.players) session!.push(2178, { list: isFought ? listOf(map) : [] });
+});
+
+whenFallen(({ map, owner, harm }) => {
+  const floor = row('FuLiBossData', map.id);
+  if (!floor || !owner) return;
+  if (owner.session && owner.get(TRIES) > 0) {
+    owner.set(TRIES, owner.get(TRIES) - 1);
+    const items = (floor.reward ?? []).map(([id, count]) => [id!, Number(count)] as const);
+    send(owner, 'welfare', [map.row.name], { items });
+  }
+  for (const [role] of harm) {
+    if (role.helps !== owner || !role.session || role.get(HELPS) <= 0) continue;
+    role.set(HELPS, role.get(HELPS) - 1);
+    role.earn({ bindGold: Number(row('GlobalParsData', 'fuLiAssistRewardCqbCount')!.value) });
+    role.session.push(2175, { strValue: owner.id, strValue2: map.id });
+  }
+});
+// Whoever goes elsewhere fights for himself again.
+witness((role, deed) => {
+  if (deed === 'enter') role.helps = null;
+});
+
+/** Members of his guild come and fight on his side. */
+export function callFriends(role: Role): void {
+  for (const number of [3, 4]) bring(role, number).helps = role;
+}
+
+/** One of his guild, for some time. */
+function bring(role: Role, number: number, name?: string): Hunter {
+  const { map, main } = role;
+  const { home } = map.lairs[0]!;
+  const friend = new Hunter({ mapId: map.id, lv: main.lv, ...home, name, guild: main.bpName }, number);
+  friend.main.bpId = main.bpId;
+  map.add(friend, map.near(role, 3));
+  map.after(STAY, () => map.remove(friend));
+  return friend;
+}
+
+/** One of his guild cannot manage a boss alone. */
+function invite(role: Role, world: World): void {
+  const guild = guildOf(role);
+  const friend = guild && botsOf(world).find((bot) => guildOf(bot) === guild);
+  const floors = rows('FuLiBossData').filter(({ mapId }) => {
+    const rules = row('MapPublicData', mapId);
+    return role.main.lv >= Number(rules?.mapIntoRulesPars?.[0] ?? 0) && mapId !== role.map.id;
+  });
+  const floor = floors.at(-1);
+  if (!friend || !floor) return;
+  calls(role).set(friend.id, { friend, mapId: floor.mapId });
+  role.session?.push(2173, { strValue1: floor.mapId, strValue2: friend.id, strValue3: friend.main.name });
+}
+
+export const presence: Presence = (role, isHere) => {
+  if (!isHere) return;
+  beginDay(role);
+  const { session } = role;
+  const { world } = role.map;
+  const call = () => {
+    if (role.session !== session) return;
+    beginDay(role);
+    invite(role, world);
+    world.after(LONELY, call);
+  };
+  world.after(LONELY / 2, call);
+};
+
+export default {
+  2171: ({ strValue: id }, { role }) => {
+    const floor = rows('FuLiBossData').find(({ bossId }) => bossId === id);
+    const lair = [...role.map.world.maps].find((map) => map.id === floor?.mapId)?.lairs[0];
+    return {
+      reliveTime: Math.ceil((lair?.wait ?? 0) / 1000),
+      curHp: lair?.boss.hp ?? row('MonsterData', floor?.monsterIds ?? '')?.maxHp ?? 0,
+      guishu: lair?.boss.owner?.main.name ?? '',
+    };
+  },
+
+  2172: (_request, { role }) => {
+    if (!guildOf(role)) throw new Refusal(NO_GUILD);
+    if (!row('FuLiBossData', role.map.id)) throw new Refusal(-1);
+    callFriends(role);
+    return null;
+  },
+
+  /** To whoever has called, once. */
+  2174: ({ strValue: friendId, strValue2: mapId }, { role }) => {
+    const call = calls(role).get(friendId);
+    if (call?.mapId !== mapId) throw new Refusal(LAPSED);
+    enter(role, mapId);
+    calls(role).delete(friendId);
+    role.helps = bring(role, 5, call.friend.main.name.slice(3));
+    return null;
+  },
+} satisfies Replies;

@@ -1,0 +1,11 @@
+import { exitOf, PLACES } from '../bosses';
+import type { TableProgram } from '../tables';
+
+/** Whoever steps there leaves. */
+export default {
+  columns: { id: 'string', mapId: 'string', currX: 'number', currY: 'number', type: 'number' },
+  rows: PLACES.map((place) => {
+    const [currX, currY] = exitOf(place);
+    return { id: `exit${place.id}`, mapId: place.id, currX, currY, type: -1 };
+  }),
+} satisfies TableProgram;

@@ -1,0 +1,145 @@
+import { hurt, lasting, SHIELD } from '../game/blows';
+import { reply } from '../game/codec';
+import { row as rowOf } from '../tables';
+import type { Fighter } from './Fighter';
+import { distance } from './Ground';
+import { type Deed, NATURES, type Nature } from './habits';
+import { isBoss, Monster } from './Monster';
+import type { Role } from './Role';
+import { Trap } from './Trap';
+
+/** A row of `MsgData`: who says what. */
+const SPEECH = 11;
+/** Skills with whose looks it does something, and what lasts on whom. */
+const [LEAP, STAMP] = [10_030_001, 10_040_001];
+const [STUN, HEALING] = ['45101', '45106'];
+const VENOM = 'venom';
+const HELPERS = 2;
+
+/** Somebody with habits of his own: a row of `NATURES`. */
+export class Boss extends Monster {
+  readonly nature: Nature | undefined = NATURES[this.row.name];
+  /** When it does what next, by the clock of the world; empty while nobody fights it. */
+  readonly #next = new Map<Deed, number>();
+  readonly #helpers = new Set<Monster>();
+  #flees = false;
+
+  /** To all who are on its map. */
+  say(text: string): void {
+    for (const { session } of this.map.players) session?.push(103, { id: SPEECH, strs: [this.row.id, text] });
+  }
+
+  protected override fight(foe: Fighter): void {
+    this.#flees &&= !this.isFree;
+    if (this.#flees) return;
+    const { now } = this.map.world;
+    const does = this.nature?.does ?? [];
+    if (!this.#next.size && this.nature) {
+      this.say(this.nature.wakes);
+      for (const [deed, every] of does) this.#next.set(deed, now + every * 500);
+    }
+    const due = this.isFree ? does.find(([deed]) => now >= this.#next.get(deed)!) : undefined;
+    if (due) {
+      const [deed, every, value = 0] = due;
+      this.#next.set(deed, now + every * 1000);
+      if (this.#deeds[deed](value)) return;
+    }
+    super.fight(foe);
+  }
+
+  /** Each gives whether there was something to do. */
+  readonly #deeds: Readonly<Record<Deed, (value: number) => boolean>> = {
+    charges: (cells) => {
+      const prey = this.foes(cells).at(-1);
+      if (!prey || distance(prey, this) < 3) return false;
+      this.hurl(this.map.ground.nearest(prey));
+      this.cast(LEAP, this, this.foes(1), 2);
+      return true;
+    },
+    calls: (id) => {
+      const kind = rowOf('MonsterData', String(id));
+      for (const one of this.#helpers) if (one.isDead) this.#helpers.delete(one);
+      if (!kind || this.#helpers.size >= HELPERS) return false;
+      while (this.#helpers.size < HELPERS) {
+        const helper = new Monster(kind, this.map.near(this, 2));
+        this.map.add(helper, helper.home);
+        helper.prey = this.prey;
+        this.#helpers.add(helper);
+      }
+      return true;
+    },
+    heals: (percent) => {
+      if (this.hp > this.maxHp / 2) return false;
+      const seconds = 4;
+      lasting(this, this, HEALING, seconds, -percent / seconds);
+      return true;
+    },
+    poisons: (cells) => {
+      const below = this.foes(8).slice(0, 3);
+      for (const spot of below.flatMap((foe) => this.map.ground.around(foe, cells))) {
+        new Trap(this.map, spot, VENOM, 6, (role) => this.#burn(role));
+      }
+      return below.length > 0;
+    },
+    flees: (cells) => {
+      if (this.hp > this.maxHp * 0.7) return false;
+      const far = this.map.ground
+        .around(this.home, cells)
+        .filter((spot) => distance(spot, this) >= cells / 2);
+      this.#flees = far.length > 0;
+      if (this.#flees) this.walkTo(this.map.world.pick(far));
+      return this.#flees;
+    },
+    turns: () => {
+      const worst = this.harm.find(([by]) => this.isWithinReach(by))?.[0];
+      if (!worst || worst === this.prey) return false;
+      this.prey = worst;
+      return true;
+    },
+    stuns: (cells) => {
+      const near = this.foes(cells);
+      this.cast(STAMP, this, near, 1.5);
+      for (const foe of near) if (!foe.isDead) foe.bear(STUN, 2);
+      return near.length > 0;
+    },
+    wards: (seconds) => {
+      this.bear(SHIELD, seconds);
+      return true;
+    },
+  };
+
+  /** A twelfth of his life. */
+  #burn(role: Role): void {
+    const actors = [hurt(role, Math.ceil(role.maxHp / 12), this)];
+    role.announce(reply(371, { id: this.id, source: 1, actors }));
+  }
+
+  protected override calm(): void {
+    super.calm();
+    this.#next.clear();
+    this.#dismiss();
+  }
+
+  override onDeath(by: Fighter): void {
+    if (this.nature) this.say(this.nature.dies);
+    this.#dismiss();
+    super.onDeath(by);
+    for (const mourn of mourners) mourn(this);
+  }
+
+  #dismiss(): void {
+    for (const helper of this.#helpers) if (!helper.isDead) this.map.remove(helper);
+    this.#helpers.clear();
+  }
+}
+
+type Mourner = (boss: Boss) => void;
+const mourners: Mourner[] = [];
+/** For events that reward those who fought it: `boss.harm` tells who has done what. */
+export function whenFallen(mourn: Mourner): void {
+  mourners.push(mourn);
+}
+
+/** As its row says. */
+export const monsterOf = (...[row, home]: ConstructorParameters<typeof Monster>): Monster =>
+  isBoss(row) ? new Boss(row, home) : new Monster(row, home);

@@ -1,0 +1,57 @@
+/**
+ * What sets one boss apart from another: what it says, and what it does besides its blows. Each deed has seconds from one
+ * time to the next, and a value of its own:
+ *
+ *     charges 10    leaps at the farthest of those who fight it within so many cells, and strikes all around
+ *     calls 2005    two of these monsters come to its help
+ *     heals 12      so many percent of its life, as soon as it has lost half; a stunned one cannot
+ *     poisons 1     the ground below everybody, so many cells around: step aside
+ *     flees 9       so many cells, once it is hurt, and again
+ *     turns         to whoever has hurt it most
+ *     stuns 2       everybody within so many cells for a moment
+ *     wards 5       itself: for so many seconds it feels half of every blow
+ */
+export type Deed = 'charges' | 'calls' | 'heals' | 'poisons' | 'flees' | 'turns' | 'stuns' | 'wards';
+
+export interface Nature {
+  readonly wakes: string;
+  readonly dies: string;
+  readonly does: readonly (readonly [deed: Deed, every: number, value?: number])[];
+}
+
+/** By the name of `MonsterData`: whoever has the same name fights alike. */
+// biome-ignore format: a table
+export const NATURES: Readonly<Record<string, Nature>> = {
+  烈焰牛魔: { wakes: '区区凡人，也敢踏进我的火域！', dies: '火……总会再烧起来的……', does: [['charges', 11, 10], ['stuns', 17, 2]] },
+
+  聚宝石傀: { wakes: '宝……贝……是……我的……', dies: '碎……了……', does: [['wards', 14, 5], ['stuns', 11, 2]] },
+  吞金狼王: { wakes: '闻到金子的味道了！', dies: '别动……我的金子……', does: [['charges', 8, 9], ['flees', 20, 8]] },
+  百宝魔将: { wakes: '想要宝物？拿命来换。', dies: '拿去吧……都拿去吧……', does: [['calls', 20, 2393], ['turns', 9], ['stuns', 15, 2]] },
+
+  乾天灯使: { wakes: '灯亮着，路就不通。', dies: '灯……灭了……', does: [['heals', 18, 12], ['poisons', 12, 1]] },
+  坤地石将: { wakes: '大地，不许你们再进一步。', dies: '归于……尘土……', does: [['wards', 13, 5], ['stuns', 16, 3]] },
+  坎水灵蛟: { wakes: '潮水，该涨了。', dies: '潮退了……', does: [['flees', 16, 9], ['heals', 20, 10]] },
+  离火牛魔: { wakes: '烧！统统烧光！', dies: '余烬……尚温……', does: [['charges', 10, 10], ['poisons', 15, 1]] },
+  震雷虎王: { wakes: '听见雷声了吗？那是我的脚步。', dies: '雷……停了……', does: [['charges', 7, 12], ['turns', 11]] },
+  巽风天狐: { wakes: '风从哪里来，我便从哪里来。', dies: '随风……去也……', does: [['flees', 12, 10], ['calls', 22, 2391], ['poisons', 16, 1]] },
+
+  玄武: { wakes: '千年了，终于有人来叩门。', dies: '老朽……该歇歇了……', does: [['wards', 11, 6], ['heals', 21, 15]] },
+  白虎: { wakes: '吼——！', dies: '好……猎手……', does: [['charges', 7, 12], ['stuns', 13, 2]] },
+  青龙: { wakes: '尔等蝼蚁，可曾见过真龙？', dies: '龙魂……不灭……', does: [['poisons', 10, 1], ['turns', 9], ['flees', 25, 9]] },
+  朱雀: { wakes: '焚我残躯，熊熊圣火！', dies: '我会……再度重生……', does: [['heals', 12, 18], ['poisons', 14, 1]] },
+  麒麟: { wakes: '心不诚者，止步于此。', dies: '你……配得上这份力量。', does: [['turns', 8], ['wards', 15, 5], ['charges', 11, 12], ['stuns', 19, 3]] },
+
+  九尾天狐: { wakes: '哟，又有小郎君送上门来了。', dies: '记住……我还有八条尾巴……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
+  沧海蛟龙: { wakes: '谁，敢搅动我的海？', dies: '沧海……终会……倒灌……', does: [['poisons', 11, 1], ['heals', 19, 12]] },
+  六臂魔将: { wakes: '六只手，一人一刀，谁先来？', dies: '三个头……竟都……没算到……', does: [['turns', 8], ['calls', 20, 2393], ['stuns', 14, 2]] },
+  试炼石将: { wakes: '试炼，开始。', dies: '通过。', does: [['stuns', 12, 2]] },
+  试炼虎王: { wakes: '第二关，由我来守。', dies: '有趣，继续走吧。', does: [['charges', 8, 10]] },
+  试炼魔将: { wakes: '能走到这里的，都不是凡人。', dies: '试炼已尽，你已超凡。', does: [['turns', 9], ['wards', 14, 5]] },
+
+  点名判官: { wakes: '让我看看……你的名字，就在这一页。', dies: '簿子上……有个洞……', does: [['poisons', 8, 1], ['turns', 12], ['calls', 24, 2392]] },
+  引魂灯主: { wakes: '跟着灯走，便不会痛了。', dies: '最上面那盏……终于亮了……', does: [['heals', 15, 15], ['calls', 20, 2392]] },
+  血翼蝠王: { wakes: '好香的血。', dies: '渴……好渴……', does: [['charges', 6, 10], ['heals', 14, 12], ['flees', 22, 9]] },
+
+  晶甲石傀: { wakes: '擅入密室者，化为晶石！', dies: '晶……裂……', does: [['wards', 10, 5], ['stuns', 15, 2]] },
+  噬晶妖狐: { wakes: '这些宝石，都是我的点心。', dies: '吃……太饱了……', does: [['flees', 11, 9], ['poisons', 13, 1]] },
+};

@@ -1,0 +1,1 @@
+export default { itemId: '280601', count: 500 };

@@ -1,0 +1,61 @@
+/** Bosses as lists and trackers tell of them: awake, away for a while, or not yet there. */
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
+import { AUTOMOVE_TYPE } from '../data/const/ThingConst';
+import { GlobalData } from '../data/player/GlobalData';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { PlayerControl } from '../play/PlayerControl';
+
+export const State = { awake: 1, resting: 2, absent: 3 } as const;
+
+export interface Lair {
+  /** Of the monster. */
+  readonly id: string;
+  readonly name: string;
+  readonly lv: number;
+  readonly mapId: string;
+  /** Its place in the list. */
+  readonly order: number;
+  state: number;
+  /** Of a resting one: when it is back, by the client's clock. */
+  readonly back: number;
+}
+
+/** One entry of the server's list; `strValue2` are milliseconds. */
+interface Entry {
+  readonly strValue: string;
+  readonly intValue: number;
+  readonly strValue2: string;
+}
+
+/**
+ * Those that the tables know, in order. Where the server says that somebody rests, but not for how long, nobody counts
+ * down: he is absent until the next answer.
+ */
+export function lairsOf(
+  list: readonly Entry[] | undefined,
+  order: (spawn: RowOf<'TJBossData'>, lv: number) => number = (_spawn, lv) => lv,
+  isResting = (state: number) => state !== State.awake && state !== State.absent,
+): Lair[] {
+  const lairs = (list ?? []).flatMap(({ strValue, intValue, strValue2 }): Lair[] => {
+    const spawn = ConfigManager.getData(DataFileName.TJBossData, strValue);
+    if (!spawn) return [];
+    const monster = ConfigManager.getData(DataFileName.MonsterData, spawn.monConfig);
+    const rest = Number(strValue2);
+    const state = isResting(intValue) ? (rest >= 0 ? State.resting : State.absent) : intValue;
+    const { name = '', lv = 0 } = monster ?? {};
+    const back = SvrTimeUtils.clientTime + rest;
+    return [{ id: spawn.monConfig, name, lv, mapId: spawn.mapId, order: order(spawn, lv), state, back }];
+  });
+  return lairs.sort((a, b) => a.order - b.order);
+}
+
+/** Walks to where it lives on the present map, and fights. */
+export function seek(monsterId: string): void {
+  const spot = ConfigManager.getData(DataFileName.MonsterData, monsterId)?.referPoints?.[0];
+  if (!spot) return;
+  const { curMapId } = GlobalData.playerData;
+  const fight = { cmd: 'autofight' };
+  PlayerControl.startAutoMoveToMap(curMapId, spot[0]!, spot[1]!, AUTOMOVE_TYPE.move_to_pos, fight);
+}

@@ -1,0 +1,38 @@
+import { GlobalData } from '../../data/player/GlobalData';
+import { Label } from '../../engine';
+import { TimeDisplay } from '../../kit/TimeDisplay';
+import { BaseDialog } from '../../ui/BaseDialog';
+import { List } from '../../ui/List';
+import { LairRow } from '../LairRow';
+import { lairsOf, seek } from '../lairs';
+
+export class TrigramBossRow extends LairRow {
+  readonly #ui = this.refs({ txtLv: Label });
+  protected override get display(): string {
+    return TimeDisplay.DISPLAY_D_OR_H;
+  }
+
+  override updateByDataSource(): void {
+    super.updateByDataSource();
+    this.#ui.txtLv.string = `${this.dataSource!.lv}级`;
+  }
+}
+
+/** The bosses of the player's floor, and the way to them. */
+export class BaguaBossInfoDlg extends BaseDialog {
+  override mapChange2Close = true;
+  readonly #ui = this.refs({ list: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.list.selectedCallBack = (_node, _index, _previous, lair) => {
+      if (!lair) return;
+      seek(lair.id);
+      // The same one can be chosen again.
+      this.#ui.list.selectedId = -1;
+    };
+    this.ask(2076, { strValue: GlobalData.playerData.curMapId }, ({ list }) =>
+      this.#ui.list.setData(lairsOf(list)),
+    );
+  }
+}

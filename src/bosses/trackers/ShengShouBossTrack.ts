@@ -1,0 +1,29 @@
+import { GlobalData } from '../../data/player/GlobalData';
+import { NetClient } from '../../net/NetClient';
+import { List } from '../../ui/List';
+import { lairsOf } from '../lairs';
+import { Tracker } from './Tracker';
+
+/** The beasts of a mountain. */
+export class ShengShouBossTrack extends Tracker {
+  readonly #ui = this.refs({ list: List });
+
+  override onLoad(): void {
+    super.onLoad();
+    const { list } = this.#ui;
+    this.hear(2501, (_code, reply) => {
+      if (!reply) return;
+      // The list of beasts asks for other maps, too.
+      const { curMapId } = GlobalData.playerData;
+      const lairs = lairsOf(reply.list, ({ lv }) => lv ?? 0).filter(({ mapId }) => mapId === curMapId);
+      if (lairs.length || !reply.list.length) list.setData(lairs);
+    });
+    this.hear(2504, (_code, reply) => {
+      if (reply && reply.intValue > 0) this.countDown(reply.intValue * 1000);
+    });
+    this.askWhenFallen((id) => list.dataList.some((lair) => lair.id === id));
+  }
+  override refresh(): void {
+    NetClient.sendMsg(2501, { strValue: GlobalData.playerData.curMapId });
+  }
+}
