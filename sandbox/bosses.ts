@@ -66,6 +66,8 @@ export const PLACES: readonly Place[] = [
   { id: '6281', name: '仙魔大战', plan: '1003', lv: 61, tracker: 'ShenmoTrack', isWild: true, word: '黯灭魔王就在你们之中……' },
   { id: '6291', name: '激情占点', plan: '1003', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
 
+  { id: '6011', name: '世外桃源', plan: '1003', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
+
   { id: '3011', name: '狐影林', plan: '1003', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
   { id: '3012', name: '沧海龙宫', plan: '1003', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
   { id: '3013', name: '魔将大营', plan: '1003', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
@@ -119,6 +121,11 @@ export const BOSSES: readonly Boss[] = [
   { id: '2402', name: '噬月狼王', map: '6251', look: 'wolf', lv: 50, fighters: 1.5 },
   { id: '2403', name: '冥火灯主', map: '6251', look: 'lanterns', lv: 60, fighters: 1.5 },
   { id: '2409', name: '禁地魔尊', map: '6251', look: 'general', lv: 75, fighters: 3, isChief: true },
+
+  { id: '2431', name: '桃源狐王', map: '6011', look: 'fox', lv: 60 },
+  { id: '2432', name: '桃源狼王', map: '6011', look: 'wolf', lv: 65 },
+  { id: '2433', name: '桃源灯主', map: '6011', look: 'lanterns', lv: 70 },
+  { id: '2439', name: '桃源主宰', map: '6011', look: 'dragon', lv: 80, fighters: 2 },
 
   { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
 

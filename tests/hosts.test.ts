@@ -7,7 +7,6 @@ import { openGame } from './harness';
 const AGREE = [744, 502] as const;
 const START = [840, 462] as const;
 const RETRY = [840, 324] as const;
-const QUIT = [832, 380] as const;
 
 /** The page with that host, and the game in it. */
 async function play(host: string, account: string) {
@@ -27,6 +26,11 @@ const ready = (page: Page) =>
 /** The player stands in the world. */
 const enters = (page: Page) =>
   page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.entered.then(() => true));
+/** Something in the game, by its name or its text. */
+async function press(page: Page, name: string) {
+  const spot = await page.evaluate((it) => (frames[0] as Window).game.where(it), name);
+  await page.locator('iframe').click({ position: spot! });
+}
 /** What the host was told, the last first. */
 const hears = (page: Page, text: RegExp) => expect.poll(() => page.locator('ol').innerText()).toMatch(text);
 
@@ -77,7 +81,7 @@ test('the game hall sells, and who leaves from there is asked first', async () =
   await hears(page, /operator {"paid":true}/);
   await page.click('text=Close the game');
   await page.evaluate(() => (frames[0] as Window).game.rest());
-  await page.mouse.click(...QUIT);
+  await press(page, '退出游戏');
   await hears(page, /^The player has left the game/);
   expect(errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 /** The panels that follow the event of a map. */
 import { Button, type Handler, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
-import { LairGuide } from '#src/bosses/LairRow';
+import { LairGuide } from '#src/bosses/lists/LairRow';
 import { FighterRow } from '#src/bosses/trackers/FighterRow';
 import { RankRewardRow } from '#src/bosses/trackers/RankRewardRow';
 import { Tracker } from '#src/bosses/trackers/Tracker';

@@ -9,9 +9,9 @@ import { stateOf } from '../world/Lair';
 const FAILED = 1;
 
 /** The groups at the top of each tab, and the maps of the welfare square. */
-const pins = perRole(() => ({ groups: new Map<number, string[]>(), maps: [] as string[] }));
-const groupsOf = (role: Role, tab: number): string[] => pins(role).groups.get(tab) ?? [];
-const toggled = (list: readonly string[], id: string) =>
+const pins = perRole(() => ({ groups: new Map<number, number[]>(), maps: [] as string[] }));
+const groupsOf = (role: Role, tab: number): number[] => pins(role).groups.get(tab) ?? [];
+const toggled = <T>(list: readonly T[], id: T): T[] =>
   list.includes(id) ? list.filter((one) => one !== id) : [...list, id];
 
 function entry(world: World, spawn: RowOf<'TJBossData'>) {
@@ -36,7 +36,7 @@ function isIn(spawn: RowOf<'TJBossData'>, list: number, tab: number): boolean {
 export default {
   898: ({ intValue: tab }, { role }) => ({ list: groupsOf(role, tab) }),
   897: ({ intValue: tab, intValue2: group }, { role }) => {
-    const list = toggled(groupsOf(role, tab), String(group));
+    const list = toggled(groupsOf(role, tab), group);
     pins(role).groups.set(tab, list);
     return { list };
   },

@@ -19,6 +19,9 @@ const harvest: Readonly<Record<string, string>> = {
   4004: '210001',
 };
 
+/** What a feature gives for its own things, by their row; it may refuse. */
+export const yields = new Map<string, (role: Role) => void>();
+
 interface Work {
   readonly plant: Collectable;
   readonly end: number;
@@ -50,6 +53,7 @@ export default {
     if (work?.plant !== plant || role.map.world.now < work.end - EARLY) throw new Refusal(FAILED);
     const item = harvest[plant.row.id];
     if (item) role.give(item);
+    yields.get(plant.row.id)?.(role);
     plant.map.remove(plant);
     did(role, 'gather', plant.row.id);
     return { strValue: id };

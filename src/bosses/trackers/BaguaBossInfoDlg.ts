@@ -3,8 +3,8 @@ import { Label } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { List } from '../../ui/List';
-import { LairRow } from '../LairRow';
-import { lairsOf, seek } from '../lairs';
+import { LairRow } from '../lists/LairRow';
+import { lairsOf, seek } from '../lists/lairs';
 
 export class TrigramBossRow extends LairRow {
   readonly #ui = this.refs({ txtLv: Label });

@@ -9,7 +9,7 @@ import type { Str2Msg } from '../../net/proto/messages';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { PopManager } from '../../ui/pop/PopManager';
-import { type Lair, State } from '../lairs';
+import { type Lair, State } from '../lists/lairs';
 import { Tracker } from './Tracker';
 
 /** `mainType` of those who come at fixed hours. */

@@ -1,7 +1,7 @@
 import { GlobalData } from '../../data/player/GlobalData';
 import { NetClient } from '../../net/NetClient';
 import { List } from '../../ui/List';
-import { lairsOf } from '../lairs';
+import { lairsOf } from '../lists/lairs';
 import { Tracker } from './Tracker';
 
 /** The beasts of a mountain. */

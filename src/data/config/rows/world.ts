@@ -38,6 +38,8 @@ export interface WorldRows {
     mapIntoRulesPars: Texts;
     text1: string;
     text2: string;
+    /** "item,count" that a visit costs. */
+    intoCostMagicAttrPars: Texts;
     aiconditionMagicList: Texts;
     aiconditionMagicPars: Texts;
     aitxt: string;

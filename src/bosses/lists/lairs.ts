@@ -1,11 +1,11 @@
 /** Bosses as lists and trackers tell of them: awake, away for a while, or not yet there. */
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
-import type { RowOf } from '../data/config/rows';
-import { AUTOMOVE_TYPE } from '../data/const/ThingConst';
-import { GlobalData } from '../data/player/GlobalData';
-import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { PlayerControl } from '../play/PlayerControl';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import type { RowOf } from '../../data/config/rows';
+import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
+import { GlobalData } from '../../data/player/GlobalData';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { PlayerControl } from '../../play/PlayerControl';
 
 export const State = { awake: 1, resting: 2, absent: 3 } as const;
 

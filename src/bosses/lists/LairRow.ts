@@ -1,9 +1,9 @@
-import { COLOR_CONST } from '../data/const/colours';
-import { Label } from '../engine';
-import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { TimeDisplay } from '../kit/TimeDisplay';
-import { ListItem } from '../ui/ListItem';
-import { TimerComp } from '../ui/TimerComp';
+import { COLOR_CONST } from '../../data/const/colours';
+import { Label } from '../../engine';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { TimeDisplay } from '../../kit/TimeDisplay';
+import { ListItem } from '../../ui/ListItem';
+import { TimerComp } from '../../ui/TimerComp';
 import { type Lair, State, seek } from './lairs';
 
 const AWAKE = '已刷新';

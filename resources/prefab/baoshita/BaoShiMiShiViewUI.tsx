@@ -1,0 +1,3 @@
+import { BossGroups } from '../../pieces/bosses';
+
+export default () => <BossGroups kind="secret" />;

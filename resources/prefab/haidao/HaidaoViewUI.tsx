@@ -1,0 +1,39 @@
+import { on } from '#engine';
+import { HaidaoView } from '#src/bosses/garden/HaidaoView';
+import { UIDressComp } from '#src/world/dress/UIDressComp';
+import { Box, Grid, Item, MainButton, Rich, Section, Stage, Txt, times, whole } from '#theme';
+import { ListMenu } from '../../pieces/workshop';
+
+/** Three stand in the gate, the middle one in front. */
+const PLACES = [
+  { x: 0, bottom: 60 },
+  { x: -130, bottom: 110 },
+  { x: 130, bottom: 110 },
+];
+
+export default () => (
+  <Box {...whole}>
+    <HaidaoView />
+    <ListMenu name="list" width={180} left={0} top={0} bottom={0} />
+    <Stage left={192} right={286} top={0} bottom={0} width={undefined} height={undefined}>
+      {[1, 2, 0].map((i) => (
+        <Box name={`model${i}`} {...PLACES[i]}>
+          <UIDressComp />
+        </Box>
+      ))}
+      {times(3, (i) => (
+        <Txt name={`plate${i}`} as="strong" outline x={PLACES[i]!.x} bottom={PLACES[i]!.bottom - 34} />
+      ))}
+    </Stage>
+    <Box right={0} width={274} top={0} bottom={0}>
+      <Section text="玩法说明" width={274} top={0} />
+      <Rich name="txtDesc" width={266} align="left" left={4} top={32} />
+      <Section text="丰厚掉落" width={274} bottom={258} />
+      <Grid left={0} width={274} bottom={116} height={132}>
+        <Item name="cell0" size={62} />
+      </Grid>
+      <Rich name="txtCount" as="note" right={0} bottom={62} />
+      <MainButton name="gotoBtn" text="前往桃源" right={0} bottom={0} click={on(HaidaoView, 'onGo')} />
+    </Box>
+  </Box>
+);

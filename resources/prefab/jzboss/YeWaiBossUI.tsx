@@ -1,0 +1,40 @@
+import { on } from '#engine';
+import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
+import { UIDressComp } from '#src/world/dress/UIDressComp';
+import { Box, Scroll, Section, Stage, times, whole } from '#theme';
+import { List } from '#ui';
+import { BossSide, MapLine } from '../../pieces/bosses';
+import { ListMenu } from '../../pieces/workshop';
+
+export default () => (
+  <Box {...whole}>
+    <YeWaiBossView />
+    <ListMenu name="list" width={196} left={0} top={0} bottom={0} />
+    <Stage left={208} right={286} top={0} bottom={0} width={undefined} height={undefined}>
+      {times(2, (i) => (
+        <Box name={`model${i}`} x={i ? 90 : -90} bottom={i ? 110 : 70}>
+          <UIDressComp />
+        </Box>
+      ))}
+    </Stage>
+    <BossSide>
+      <Section text="出没地图" width={274} top={0} />
+      <Scroll
+        name="listMap"
+        left={0}
+        right={0}
+        top={32}
+        bottom={0}
+        columns={1}
+        gap={6}
+        bar={null}
+        empty="暂无可前往的地图"
+      >
+        <List />
+        <MapLine click={on(WildMapRow, 'onGo')}>
+          <WildMapRow />
+        </MapLine>
+      </Scroll>
+    </BossSide>
+  </Box>
+);

@@ -1,0 +1,2 @@
+export default { tab: 0, subtab: 1 };
+export const beasts = '2';

@@ -1,0 +1,105 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import type { RowOf } from '../../data/config/rows';
+import { COLOR_CONST } from '../../data/const/colours';
+import { Label } from '../../engine';
+import type { OpenBossPanelResp } from '../../net/proto/messages';
+import { mapEntry } from '../../tasks/mapEntry';
+import { BaseView } from '../../ui/BaseView';
+import { fillCells, itemsOf } from '../../ui/cells';
+import { ItemCell } from '../../ui/ItemCell';
+import { List } from '../../ui/List';
+import { ListItem } from '../../ui/ListItem';
+import { MsgManager } from '../../ui/messages/MsgManager';
+import { UIDressComp } from '../../world/dress/UIDressComp';
+import { LairRow } from './LairRow';
+import type { Lair } from './lairs';
+
+type BossMap = RowOf<'BossgroupData'>;
+
+export class LairMapRow extends ListItem<BossMap> {
+  readonly #ui = this.refs({ txtName: Label, txtEntry: Label });
+
+  override updateByDataSource(): void {
+    const { bossName, mapId } = this.dataSource!;
+    const { isOpen, text } = mapEntry(mapId);
+    this.#ui.txtName.string = bossName;
+    this.#ui.txtEntry.string = text;
+    this.#ui.txtEntry.color = isOpen ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+  }
+}
+
+export class LevelLairRow extends LairRow {
+  readonly #ui = this.refs({ txtLv: Label });
+
+  override updateByDataSource(): void {
+    super.updateByDataSource();
+    this.#ui.txtLv.string = `${this.dataSource!.lv}级`;
+  }
+}
+
+/** Maps of bosses: who lives there, when he is back and what he leaves. */
+export abstract class BossMapsView extends BaseView {
+  readonly #ui = this.refs({
+    listMap: List,
+    list: List,
+    model: UIDressComp,
+    txtName: Label,
+    cell: [ItemCell],
+  });
+  #position = 0;
+
+  /** `tabType` of its rows. */
+  protected abstract readonly type: number;
+  protected abstract askFor(mapId: string, then: (reply: OpenBossPanelResp) => void): void;
+  protected abstract lairsOf(reply: OpenBossPanelResp): Lair[];
+  /** Whether maps can be looked at that the player may not enter. */
+  protected readonly isShowcase: boolean = false;
+  protected onMap(_map: BossMap): void {}
+
+  override onLoad(): void {
+    super.onLoad();
+    const { listMap, list } = this.#ui;
+    listMap.selectedCallBack = (_node, index, _last, map) => this.#choose(index, map);
+    list.selectedCallBack = (_node, _index, _last, lair) => this.#show(lair);
+  }
+
+  override refresh(_params: unknown): void {
+    const maps = [...(ConfigManager.getGameBossGroupByType(this.type) as BossMap[])];
+    this.#ui.listMap.setData(maps.sort((a, b) => a.id - b.id));
+    this.#ui.listMap.selectedId = this.#position;
+  }
+
+  protected get map(): BossMap | null {
+    return this.#ui.listMap.selectedData;
+  }
+  protected get lair(): Lair | null {
+    return this.#ui.list.selectedData;
+  }
+
+  #choose(index: number, map: BossMap): void {
+    const { isOpen, text } = mapEntry(map.mapId);
+    if (!isOpen && !this.isShowcase) {
+      MsgManager.showErrorText(text);
+      if (index !== this.#position) this.#ui.listMap.selectedId = this.#position;
+      return;
+    }
+    this.#position = index;
+    this.onMap(map);
+    this.askFor(map.mapId, (reply) => {
+      if (this.map?.mapId !== map.mapId) return;
+      const lairs = this.lairsOf(reply);
+      this.#ui.list.setData(lairs);
+      this.#ui.list.selectedId = 0;
+      if (!lairs.length) this.#show(null);
+    });
+  }
+
+  #show(lair: Lair | null): void {
+    const monster = lair && ConfigManager.getData(DataFileName.MonsterData, lair.id);
+    const { model, txtName, cell } = this.#ui;
+    model.changeRes(monster?.resId ?? 0);
+    txtName.string = lair?.name ?? '';
+    fillCells(cell, itemsOf(monster?.rewards));
+  }
+}

@@ -1,0 +1,83 @@
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
+import type { RowOf } from '../../data/config/rows';
+import { DialogName } from '../../data/DialogName';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { MapManager } from '../../play/MapManager';
+import { mapEntry } from '../../tasks/mapEntry';
+import { BaseView } from '../../ui/BaseView';
+import { LayerManager } from '../../ui/LayerManager';
+import { List } from '../../ui/List';
+import { MsgManager } from '../../ui/messages/MsgManager';
+import { UIDressComp } from '../../world/dress/UIDressComp';
+import { type BossMap, BossMapRow, inOrder } from './maps';
+import { isShown } from './shown';
+
+type Kind = RowOf<'YWbossData'>;
+const rowOf = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
+
+/** Milliseconds for which an answer is good enough, in any window; what the server said of each kind. */
+const FRESH = 5000;
+const answers = new Map<number, { readonly time: number; readonly maps: readonly BossMap[] }>();
+
+export class WildMapRow extends BossMapRow {
+  /** Who is led there by somebody has left the window. */
+  onGo(): void {
+    const { mapId } = this.dataSource!;
+    const { npcId = '', transferId = '' } = rowOf(mapId) ?? {};
+    const { isOpen, text } = mapEntry(mapId);
+    if (npcId) {
+      MapManager.getInstance().fly2Npc(npcId, mapId);
+      LayerManager.instance.closeDlg(DialogName.JzBossDlg);
+    } else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight' });
+    else MsgManager.showErrorText(text);
+  }
+}
+
+/** Bosses of the wild by their kind, and the maps on which they live. */
+export class YeWaiBossView extends BaseView {
+  readonly #ui = this.refs({ list: List, model: [UIDressComp], listMap: List });
+  #position = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.list.selectedCallBack = (_node, index, _last, kind) => {
+      this.#position = index;
+      this.#choose(kind);
+    };
+  }
+
+  override refresh(params: { readonly subtab?: number | string } | null): void {
+    if (params?.subtab) this.#position = Number(params.subtab) || 0;
+    const kinds = (ConfigManager.getAllData(DataFileName.YWbossData) ?? [])
+      .filter((kind) => kind.amenu === 1 && isShown(kind))
+      .sort((a, b) => a.bosstype - b.bosstype);
+    if (this.#position >= kinds.length) this.#position = 0;
+    const { list } = this.#ui;
+    list.setData(kinds.map((kind) => ({ ...kind, title: `[${kind.nameurl}] ${kind.level}` })));
+    list.selectedId = this.#position;
+  }
+
+  #choose({ bosstype, monsterIds }: Kind): void {
+    const monsters = (monsterIds ?? []).flatMap(
+      (id) => ConfigManager.getData(DataFileName.MonsterData, id) ?? [],
+    );
+    const [first, ...others] = monsters;
+    this.#ui.model[0]!.changeRes(first?.resId ?? 0);
+    this.#ui.model[1]!.changeRes(others.at(-1)?.resId ?? 0);
+
+    const known = answers.get(bosstype);
+    if (known && SvrTimeUtils.clientTime - known.time <= FRESH) {
+      this.#ui.listMap.setData(inOrder(known.maps));
+      return;
+    }
+    this.#ui.listMap.setData([]);
+    this.ask(884, { intValue: bosstype }, ({ list }) => {
+      const maps = list
+        .map(({ strValue: mapId, intValue: count }) => ({ mapId, count }))
+        .filter(({ mapId }) => rowOf(mapId)?.monsterTypes?.includes(bosstype));
+      answers.set(bosstype, { time: SvrTimeUtils.clientTime, maps });
+      if (this.#ui.list.selectedData?.bosstype === bosstype) this.#ui.listMap.setData(inOrder(maps));
+    });
+  }
+}
