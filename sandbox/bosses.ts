@@ -6,18 +6,20 @@ import { SETS } from './tables/EquipsData';
 
 /** What they look like. */
 const LOOKS = {
-  ox: 2102,
-  fox: 2002,
-  dragon: 2006,
-  judge: 2005,
-  lanterns: 2001,
-  tortoise: 2101,
-  tree: 2003,
-  general: 2101,
+  ox: 2111,
+  fox: 2112,
+  dragon: 2113,
+  judge: 2114,
+  lanterns: 2115,
+  tortoise: 2116,
+  tree: 2117,
+  general: 2118,
   tiger: 2102,
   golem: 2101,
   wolf: 2004,
   bat: 2007,
+  ghost: 2005,
+  bamboo: 2003,
 } as const;
 
 /** On a plan of `art/maps`: where the way leads out again, and where there is room for fights, the best place first. */
@@ -114,7 +116,7 @@ export const BOSSES: readonly Boss[] = [
   { id: '2221', name: '玄武', map: '6221', look: 'tortoise', lv: 90, group: 601 },
   { id: '2222', name: '白虎', map: '6221', look: 'tiger', lv: 92, group: 601 },
   { id: '2223', name: '青龙', map: '6221', look: 'dragon', lv: 94, group: 601 },
-  { id: '2224', name: '朱雀', map: '6221', look: 'bat', lv: 96, group: 601 },
+  { id: '2224', name: '朱雀', map: '6221', look: 'fox', lv: 96, group: 601 },
   { id: '2225', name: '麒麟', map: '6222', look: 'ox', lv: 100, group: 602 },
 
   { id: '2401', name: '守陵石将', map: '6251', look: 'golem', lv: 40, fighters: 1.5 },
@@ -153,12 +155,12 @@ export const BOSSES: readonly Boss[] = [
 // biome-ignore format: a table
 const SERVANTS = [
   { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50 },
-  { id: '2392', name: '阴兵', map: '3212', look: 'judge', lv: 70 },
+  { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70 },
   { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90 },
   { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
   { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
-  { id: '2413', name: '鬼将', map: '6261', look: 'judge', lv: 50 },
-  { id: '2422', name: '小金树', map: '6271', look: 'tree', lv: 30 },
+  { id: '2413', name: '鬼将', map: '6261', look: 'ghost', lv: 50 },
+  { id: '2422', name: '小金树', map: '6271', look: 'bamboo', lv: 30 },
 ] as const;
 
 /** What a fighter takes of them in a second, by his level. */

@@ -2,7 +2,7 @@ import { hurt, lasting, SHIELD } from '../game/blows';
 import { reply } from '../game/codec';
 import { row as rowOf } from '../tables';
 import type { Fighter } from './Fighter';
-import { distance } from './Ground';
+import { distance, type Spot } from './Ground';
 import { type Deed, NATURES, type Nature } from './habits';
 import { isBoss, Monster } from './Monster';
 import type { Role } from './Role';
@@ -107,6 +107,13 @@ export class Boss extends Monster {
       return true;
     },
   };
+
+  protected override walkTo(goal: Spot): void {
+    if (!this.nature?.isRooted) super.walkTo(goal);
+  }
+  protected override chase(prey: Spot): void {
+    if (!this.nature?.isRooted) super.chase(prey);
+  }
 
   /** A twelfth of his life. */
   #burn(role: Role): void {

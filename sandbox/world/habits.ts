@@ -16,6 +16,8 @@ export type Deed = 'charges' | 'calls' | 'heals' | 'poisons' | 'flees' | 'turns'
 export interface Nature {
   readonly wakes: string;
   readonly dies: string;
+  /** It never leaves its place. */
+  readonly isRooted?: true;
   readonly does: readonly (readonly [deed: Deed, every: number, value?: number])[];
 }
 
@@ -40,6 +42,8 @@ export const NATURES: Readonly<Record<string, Nature>> = {
   青龙: { wakes: '尔等蝼蚁，可曾见过真龙？', dies: '龙魂……不灭……', does: [['poisons', 10, 1], ['turns', 9], ['flees', 25, 9]] },
   朱雀: { wakes: '焚我残躯，熊熊圣火！', dies: '我会……再度重生……', does: [['heals', 12, 18], ['poisons', 14, 1]] },
   麒麟: { wakes: '心不诚者，止步于此。', dies: '你……配得上这份力量。', does: [['turns', 8], ['wards', 15, 5], ['charges', 11, 12], ['stuns', 19, 3]] },
+
+  黄金树: { wakes: '沙沙……沙沙沙……', dies: '（金叶落了满地）', isRooted: true, does: [['poisons', 7, 1], ['heals', 20, 10], ['stuns', 13, 3]] },
 
   九尾天狐: { wakes: '哟，又有小郎君送上门来了。', dies: '记住……我还有八条尾巴……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
   沧海蛟龙: { wakes: '谁，敢搅动我的海？', dies: '沧海……终会……倒灌……', does: [['poisons', 11, 1], ['heals', 19, 12]] },
