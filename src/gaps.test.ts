@@ -20,7 +20,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   FengHaoView: [1501],
   YuanShenShowView: [1502],
   TuJianDlg: [2200, 2201, 2206],
-  XingXiuDlg: [2221],
 
   // Activities, offers and portals
   XianShiJingXiDlg: [2061],

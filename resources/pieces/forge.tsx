@@ -96,12 +96,12 @@ export const ForgePage = ({
     {view}
     <Panel left={0} right={RIGHT + 12} top={0} bottom={62}>
       <Box name="anvil" {...whole}>
-        <Pic frame="windows/stage-light" size={300} opacity={170} />
-        <Txt name="txtThing" as="headline" y={128} />
-        <Item name="thing" size={96} y={20} />
-        <Txt name="txtLevel" as="title" size={30} y={-66} />
-        <Badge name="idle" text="未激活" tone="violet" y={-104} />
-        <Box name="effect" y={20}>
+        <Pic frame="forge/hearth" />
+        <Txt name="txtThing" as="headline" y={182} />
+        <Item name="thing" size={96} y={26} />
+        <Badge name="idle" text="未激活" tone="violet" y={-62} />
+        <Txt name="txtLevel" as="title" size={26} y={-136} />
+        <Box name="effect" y={26}>
           <UIEffectComp />
         </Box>
       </Box>

@@ -9,12 +9,15 @@ import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { type DotRule, redDots } from '../ui/reddots/rules';
+import { Constellations } from './Constellations';
 import type { Craft } from './Craft';
 import { crafts } from './crafts';
 import { Gems } from './Gems';
 import { MingJie } from './MingJie';
 
-registerHandlers(onSuccess({ 685: Gems.opened, 2291: MingJie.risen, 2292: MingJie.exchanged }));
+registerHandlers(
+  onSuccess({ 685: Gems.opened, 2291: MingJie.risen, 2292: MingJie.exchanged, 2221: Constellations.risen }),
+);
 
 const money = [NET_ATT.attr_money, NET_ATT.attr_bind_money];
 const events = [EventType.PLACE_GROWN];
@@ -100,6 +103,12 @@ redDots({
   lianhun_ym: soul(crafts.soulOfRebirth),
   lianhun_xl: soul(crafts.soulOfDragons),
 
+  xingxiushengxing: {
+    system: 'so_xingxiu',
+    attrs: [NET_ATT.xingneng_num],
+    events: [EventType.XING_XIU_LV_CHANGE],
+    isOn: () => Constellations.types.some(Constellations.canRise),
+  },
   lunHuiEquip: {
     system: 'so_lunhui',
     attrs: [NET_ATT.mingjie_num],

@@ -294,6 +294,10 @@ export interface Events {
   /** Of this item the settings have changed: they hold again for all of it that the player had marked by hand. */
   [EventType.RECYCLE_SELECTED_CHANGE]: [itemId?: string];
   [EventType.VIP_GET_REWARD_SUC]: [level: number];
+  /** A constellation and its star. */
+  [EventType.XING_XIU_LV_CHANGE]: [risen: Reply<2221>];
+  /** The piece from which another one is cast anew. */
+  [EventType.XING_XIU_FANGRU]: [item: ItemMsg];
   /** In the sockets of a place; `set` names the one that has got a gem or a better one. */
   [EventType.GEMS_CHANGE]: [place: number, set?: number];
   /** The answer to a try in the forge: the level is the same when it has failed. */

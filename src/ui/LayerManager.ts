@@ -304,7 +304,7 @@ export class LayerManager extends MyComponent {
   /** The topmost pop-up decides, without one the topmost window: it closes, or nothing does. */
   closeDlgByESC(): void {
     const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer)[0];
-    if (top?.canEsc) this.closeDlg(top.dlgName);
+    if (top?.canEsc) top.onClickCloseBtn();
   }
 
   #leaveMap(): void {

@@ -43,4 +43,21 @@ export const forging = {
   ),
   lunhui_1: '幽冥说明',
   lunhui_2: '<color=#00ff00>集齐幽冥套装提升的基础属性是指生命上限、攻击和防御。</color>',
+  xingxiuDuiHuantxt1:
+    '<u><outline color=black width=1><color=#00FF00>星能兑换<color=%s>(%s/%s)</color></color>',
+  xingxiuDuiHuantxt2:
+    '<color=#ffffff><color=#00FF00>%s混沌神石</color>兑换<color=#00FF00>%s星能</color></color>',
+  xingxiuSuitTxt: '<color=%s>%s<color=%s>(%s/%s)</color></color>',
+  xingxiuSuitWjh_txt: '<color=#ff0000>(未激活)</color>',
+  xingxiuShengXing_desc: [
+    '1.星宿共有七重：贪狼、巨门、禄存、文曲、廉贞、武曲、破军',
+    '2.每重星宿有十颗星，消耗星能点亮；星能可每日兑换，混沌神石可在商城购买',
+    '3.点亮上一重的全部十颗星后，开启下一重',
+    '4.星辰点亮后开启装备部位，四件装备都达到较高品质时激活套装属性',
+    '5.星宿装备由跨服远征的首领掉落',
+  ].join('\n'),
+  xingxiuChongZhu_desc: [
+    '1.重铸消耗一件同重的星宿装备，改变当前装备的品质与品质属性',
+    '2.使用重铸幸运石可提高获得高品质的几率；无暇及以上的装备，品质不会降低',
+  ].join('\n'),
 };

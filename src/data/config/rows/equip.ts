@@ -112,7 +112,7 @@ export interface EquipRows {
     magic: Texts;
     magicPars: Texts;
   };
-  XingXiuConstData: { id: string; key: string; value: string };
+  XingXiuConstData: { id: number; key: string; value: string };
   GameWushengSuitData: { equips: Texts; [column: string]: any };
   LunHuiLvData: {
     star: number;

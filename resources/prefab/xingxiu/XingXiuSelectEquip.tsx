@@ -1,0 +1,14 @@
+import { on } from '#engine';
+import { XingXiuSelectEquipDlg } from '#src/forge/XingXiuSelectEquipDlg';
+import { Item, ItemGrid, MainButton, Popup } from '#theme';
+import { DialogLayer } from '#ui';
+
+export default () => (
+  <Popup title="选择祭品" width={452} height={400}>
+    <XingXiuSelectEquipDlg level={DialogLayer.PopDlg} />
+    <ItemGrid name="list" left={24} right={24} top={70} bottom={82}>
+      <Item size={60} />
+    </ItemGrid>
+    <MainButton text="放入" bottom={22} click={on(XingXiuSelectEquipDlg, 'onPutIn')} />
+  </Popup>
+);

@@ -1,0 +1,13 @@
+/** The places of the constellations' pieces, and the star of its type that opens each. */
+import { levels } from '../growth';
+import type { TableProgram } from '../tables';
+import { STARS } from './EquipsData.forge';
+
+const OPENED_BY = [0, 4, 7, 10];
+
+export default {
+  columns: { place: 'number', type: 'number', lv: 'number', lasttype: 'number' },
+  rows: STARS.flatMap((_, type) =>
+    levels(4).map((i) => ({ place: 4 * type + i, type: type + 1, lv: OPENED_BY[i], lasttype: type || -1 })),
+  ),
+} satisfies TableProgram;
