@@ -37,7 +37,10 @@ export function outfit(role: Role, level: number): void {
   const equipment = rows('EquipsData').filter(
     ({ typeMain, needJob }) => typeMain === 0 && (needJob ?? job) === job,
   );
-  const others = rows('EquipsData').filter(({ typeMain }) => typeMain > 0 && typeMain < 5);
+  const others = rows('EquipsData').filter(
+    ({ typeMain, otherIndex }) =>
+      typeMain > 0 && typeMain < 5 && !otherIndex?.includes(ItemIndex.hunhuanIndex),
+  );
   for (const { itemId, needLv } of [...equipment, ...others]) if ((needLv ?? 1) <= level) role.wear(itemId);
   const worn = equipment.findIndex(({ itemId }) => itemId === role.worn(0));
   for (const k of [worn - 9, worn - 6, worn + 1, worn + 2, worn + 10, worn + 13]) {

@@ -22,9 +22,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   TuJianDlg: [2200, 2201, 2206],
 
   // Activities, offers and portals
-  XianShiJingXiDlg: [2061],
-  ChaoZhiHaoLiDlg: [2181],
-  BaFuJiHuaDlg: [2182],
   PlatQqDaTingTeQuanDlg: [2340],
   PlatQqWanKaDlg: [2342],
   PlatQqZoneDaTingDlg: [2356],

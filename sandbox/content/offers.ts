@@ -1,18 +1,129 @@
-/** What is sold for real money, as pictures. */
-import { inked } from '../../resources/images/pen';
+/** What is sold for real money, as pictures, and what speaks of it. */
+import { figures, golden, group, lightOf, rays } from '../../resources/images/gilt';
+import { inked, shape, tone } from '../../resources/images/pen';
 import { drawn } from '../../resources/images/svg';
-import { pile } from '../../resources/images/treasures';
+import { pile, sponsor, vip } from '../../resources/images/treasures';
 import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
 import type { Files } from '../content';
 
 const PILES = 8;
 
+/** Beside the button of a sponsor's rank. */
+const bubbles: Readonly<Record<string, string>> = {
+  '1_1': '由此开始',
+  1: '立减4元',
+  s2: '立减4元',
+  2: '更多特权',
+  3: '秒升VIP8',
+};
+
+/** Under the icon of the sponsors: the rank and what is said of it. */
+const teasers: Readonly<Record<string, readonly [rank: number, text: string]>> = {
+  1: [0, '优惠券立减4元'],
+  '1_1': [0, '黄金特权'],
+  2: [1, '钻石特权'],
+  3: [2, '王者特权'],
+};
+
+/** Of the days after the first recharge. */
+const days = ['首充即送', '次日再送', '三日厚礼'];
+
+/** Looks like a code, and says nothing. */
+function code(seed: number): string {
+  const [cells, size] = [21, 8];
+  const isDark = (x: number, y: number) => {
+    const corner = [x, cells - 1 - x].some((a) => a < 7) && [y, cells - 1 - y].some((a) => a < 7);
+    const [dx, dy] = [Math.min(x, cells - 1 - x), Math.min(y, cells - 1 - y)];
+    if (corner && !(x > 13 && y > 13)) return Math.max(Math.abs(dx - 3), Math.abs(dy - 3)) !== 2;
+    return ((x * 7 + y * 13 + seed * x * y) % 5) % 2 === 0;
+  };
+  const dots = Array.from({ length: cells * cells }, (_, i) => [i % cells, Math.floor(i / cells)] as const)
+    .filter(([x, y]) => isDark(x, y))
+    .map(([x, y]) => `M${x * size + 1} ${y * size + 1}h${size}v${size}h${-size}Z`);
+  return shape('M0 0H170V170H0Z', '#FFFFFF', 0) + shape(dots.join(''), '#0E1A20', 0);
+}
+
+/** Gifts for a short time. */
+const gifts: Readonly<Record<string, readonly [text: string, colour: string, pile: number]>> = {
+  1: ['充值赠礼', '#164A80', 3],
+  2: ['元宝惊喜', '#7A4A10', 4],
+  3: ['钻石惊喜', '#4A2380', 6],
+  4: ['限时神礼', '#7A1F18', 8],
+};
+
+function timed(gift: string, width: number, height: number, size: number) {
+  const [text, colour, rank] = gifts[gift] ?? [];
+  if (!text) return undefined;
+  const x = width * 0.78;
+  const ground = shape(`M0 0H${width}V${height}H0Z`, tone(colour!, '#0E1A20'), 0);
+  const things = group(pile(rank!), x, height * 0.92, size * (height / 200));
+  return paint(
+    ground +
+      rays(x, height / 2, height, '#FFF3B0', 0.5) +
+      things +
+      golden(text, width * 0.34, height * 0.46, height * 0.34),
+    width,
+    height,
+  );
+}
+
+const paint = (body: string, width: number, height: number) =>
+  inColours(rasterise(drawn(inked(body), width, height)));
+
 export default {
   'images/recharge/pile_:rank.png': ({ rank }) => {
     const n = Number(rank);
     if (!Number.isInteger(n) || n < 1 || n > PILES) return undefined;
-    const picture = inked(`<g transform="translate(100 158)">${pile(n)}</g>`);
-    return inColours(rasterise(drawn(picture, 200, 176)));
+    return paint(`<g transform="translate(100 158)">${pile(n)}</g>`, 200, 176);
+  },
+
+  'images/kfimg/sc_ad:day.png': ({ day }) => {
+    const n = Number(day);
+    if (!days[n]) return undefined;
+    const ground = shape('M0 0H712V200H0Z', tone('#C23A25', '#5E1020', '#1A0A20'), 0);
+    const light = rays(560, 110, 200, '#FFF3B0', 0.5) + lightOf(560, 110, 130, ['#FFF3B0', '#FFC53A'], 0.6);
+    return paint(
+      ground + light + group(pile(3 + 2 * n), 560, 176, 1.2) + golden(days[n], 210, 100, 76),
+      712,
+      200,
+    );
+  },
+
+  'images/kfimg/xs_btn_xs:gift.png': ({ gift }) => timed(gift!, 91, 38, 0.5),
+  'images/kfimg/xs_ad_xs:gift.png': ({ gift }) => timed(gift!, 586, 200, 1.4),
+
+  'images/bg/kefu_bg.png': () => {
+    const ground = shape('M0 0H672V380H0Z', tone('#2A6C8C', '#164A80', '#0E1A20'), 0);
+    const light = rays(190, 200, 260, '#FFF3B0', 0.3) + lightOf(190, 200, 190, ['#FFF3B0', '#FFC53A'], 0.4);
+    return paint(ground + light + group(vip(15), 190, 160, 2) + golden('尊享服务', 190, 300, 56), 672, 380);
+  },
+  'images/bg/kefu_qr.png': () => paint(code(7), 170, 170),
+
+  'images/platimg/plat_swjoy_title:n.png': ({ n }) => {
+    const text = ['', '专属客服', '微信客服', 'QQ客服'][Number(n)];
+    return text ? paint(golden(text, 190, 36, 52), 380, 70) : undefined;
+  },
+  'images/platimg/plat_swjoy_head:n.png': ({ n }) => {
+    const light = lightOf(110, 150, 110, ['#FFF3B0', '#FFC53A'], 0.5);
+    return paint(light + group(vip(Number(n) > 1 ? 12 : 6), 110, 150, 1.5), 220, 290);
+  },
+  'images/platimg/plat_swjoy_chat:n.png': ({ n }) => paint(code(Number(n)), 170, 170),
+
+  'images/guide/bubble_zanzhu_:name.png': ({ name }) => {
+    const text = Object.hasOwn(bubbles, name!) && bubbles[name!];
+    if (!text) return undefined;
+    const plate = shape('M10 3H90V33H10V24L2 18L10 12Z', tone('#FF8A5A', '#C22E1E', '#7A1812'), 1.6);
+    // One pixel for each point: it is shown as large as it is.
+    return paint(`<g transform="scale(.5)">${plate}${figures(text, 50, 18, 17)}</g>`, 46, 18);
+  },
+
+  'images/guide/zanzhu_pop:name.jpg': ({ name }) => {
+    const teaser = Object.hasOwn(teasers, name!) && teasers[name!];
+    if (!teaser) return undefined;
+    const [rank, text] = teaser;
+    const ground = shape('M2 2H218V158H2Z', tone('#4E9CA4', '#164A80', '#0E1A20'), 2);
+    const light = rays(110, 66, 100, '#FFF3B0', 0.6) + lightOf(110, 66, 70, ['#FFF3B0', '#FFC53A'], 0.5);
+    return paint(ground + light + group(sponsor(rank), 110, 66) + golden(text, 110, 134, 28), 220, 160);
   },
 } satisfies Files;

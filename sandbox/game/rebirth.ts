@@ -4,6 +4,7 @@ import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { onPaid } from './recharge';
 import { addTitle } from './wardrobe';
 
 // Rows of `ErrorData`.
@@ -24,6 +25,12 @@ const riseTo = (role: Role, star: number) => {
   role.strengthen();
   if (star >= 10) addTitle(role, TITLE);
 };
+
+/** The highest sponsors are reborn so often at once. */
+const [KING, LIVES] = [2218, 15];
+onPaid(({ role, product }) => {
+  if (product.id === KING && role.main.zslv < LIVES) riseTo(role, 10 * LIVES);
+});
 
 export default {
   651: (_, { role }) => {

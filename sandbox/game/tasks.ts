@@ -45,6 +45,7 @@ const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => 
     counts: (deed, what) => deed === 'gather' && what === id,
   }),
   f_IntoMap: ([id]) => ({ need: 1, now: (role) => Number(role.main.mapId === id) }),
+  f_RoleLv: ([level]) => ({ need: Number(level), now: ({ main }) => main.lv }),
   /** So many pieces of that level or better. */
   checkPutOnEquip: ([need, level]) => ({
     need: Number(need),
@@ -117,7 +118,7 @@ function reward(role: Role, task: TaskRow, rate = 1): void {
   role.earn(items.map(({ id, count }: Reward) => [id, Math.ceil(count * rate)]));
 }
 
-const drop = ({ tasks }: Role, id: string) => {
+export const drop = ({ tasks }: Role, id: string) => {
   tasks.acceptTasks = tasks.acceptTasks.filter((task) => task.id !== id);
 };
 

@@ -60,6 +60,8 @@ export class ActiveManager extends Singleton {
   /** What the operator has switched on; null without any. */
   operatingnewList: readonly string[] | null = null;
   mrczData: Reply<1085> | null = null;
+  /** Gifts for a short time; `times` is when one ends, on the client's clock. */
+  xianShiJingXi_list: Reply<2061>['timeLimit'] = [];
   readonly zhanLing = new ZhanLing();
 
   readonly #events = EventProxy.create(null);

@@ -1,6 +1,18 @@
+import { ActiveConfigManager } from '../activities/ActiveConfigManager';
+import { ActiveManager } from '../activities/ActiveManager';
 import type { Managers } from '../boot/managers';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ACTIVE_IDS, ACTIVE_STATUS } from '../data/const/systems';
+import { GlobalData } from '../data/player/GlobalData';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { redDots, watch } from '../ui/reddots/rules';
+import { canPay, GiftState, giftStates, Ladder, levelsOf } from './levelGifts';
 import { RechargeManager } from './RechargeManager';
+import { canClaimRebate } from './rebates';
+import { canTakeGift, offerGifts, timedGifts } from './timedGifts';
 import { VipManager } from './VipManager';
 
 fillRoom('recharge', {
@@ -10,6 +22,75 @@ fillRoom('recharge', {
   checkFirstRecharge: () => RechargeManager.getInstance().checkFirstRecharge(),
   checkPermission: VipManager.checkPermission,
   getPermissionWithMinLv: VipManager.getPermissionWithMinLv,
+});
+
+registerHandlers({
+  /** Without a body there are no gifts any more. */
+  2061: (code, reply) => {
+    if (code === 0) offerGifts(reply);
+  },
+  ...onSuccess({
+    2181: ({ intValue }) => {
+      GlobalData.playerData.chaozhiGiftIndex = intValue;
+      EventCenter.instance.emit(EventType.CHAOZHI_GIFT_CHANGE);
+    },
+    2182: ({ list }) => {
+      GlobalData.playerData.bafumijigift = list;
+      EventCenter.instance.emit(EventType.EVENT_BAFUJIHUA_GIFT);
+    },
+  }),
+});
+
+const gold = [NET_ATT.attr_gold, NET_ATT.attr_bind_gold];
+const money = [NET_ATT.attr_money, NET_ATT.attr_bind_money];
+const rebate = {
+  attrs: [NET_ATT.attr_totalRechargeGold],
+  events: [EventType.CHAOZHI_GIFT_CHANGE],
+  isOn: canClaimRebate,
+};
+
+redDots({
+  vipRights: { attrs: [...gold, NET_ATT.net_vip], isOn: hasVipGift },
+  hunHuan: {
+    attrs: [NET_ATT.attr_hunhuan_lv],
+    isOn: () => giftStates(Ladder.ring).includes(GiftState.open),
+  },
+  chaozhigift: { system: 'so_chaozhigift', ...rebate, prompt: 'so_chaozhigift' },
+  bafujihua: { system: 'so_bafujihua', ...rebate },
+  shouchong: {
+    system: 'so_firstrecharge_new',
+    events: [EventType.ACTIVE_STATUS_CHANGE],
+    isOn: () =>
+      ActiveConfigManager.getOpenSvrSubActive(ACTIVE_IDS.Activity_SC).some(
+        ({ pid, id }) => ActiveManager.instance.getSubActiveStatus(pid, id) === ACTIVE_STATUS.Active_CanGet,
+      ),
+  },
+  xianshijingxi_red: {
+    attrs: [...gold, ...money],
+    events: [EventType.EVENT_XIANSHIJINGXI],
+    isOn: () => timedGifts().some(canTakeGift),
+    tell: () => EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI_REDNODE),
+  },
+});
+
+/** A gift to claim, or one to buy that the player can pay. */
+function hasVipGift(): boolean {
+  const states = giftStates(Ladder.vip);
+  const canBuy = () =>
+    levelsOf(Ladder.vip).some((row) => states[row.lv - 1] === GiftState.claimed && canPay(row));
+  return states.includes(GiftState.open) || canBuy();
+}
+
+const PAID_FROM = 100;
+watch({
+  attrs: [NET_ATT.attr_daily_wage, NET_ATT.net_vip],
+  prompt: 'daywage',
+  isOn: () => {
+    const { level, vipLevel } = GlobalData.playerData;
+    return (
+      level >= PAID_FROM && vipLevel > 0 && GlobalData.playerData.getNetNumber(NET_ATT.attr_daily_wage) === 1
+    );
+  },
 });
 
 export const managers = {

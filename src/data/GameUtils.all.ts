@@ -8,4 +8,4 @@ export * from './GameUtils.names';
 export * from './GameUtils.session';
 export { parseText } from './GameUtils.templates';
 
-export const Copy = (text: string): void => MyUtils.Copy(text);
+export const Copy = (text: string): boolean => MyUtils.Copy(text);

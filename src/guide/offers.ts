@@ -54,7 +54,10 @@ function remind(timer: keyof typeof timers, seconds: number, then: () => void): 
 export function startOffers(): void {
   stopOffers();
   events = EventProxy.create(null);
-  events.addEvent(EventType.CLOSE_DIALOG, (name) => name === DialogName.RecyleDlg && triggerRechargePop());
+  events.addEvent(EventType.CLOSE_DIALOG, (name) => {
+    if (name === DialogName.RecyleDlg) triggerRechargePop();
+    if (name === DialogName.VipDlg) handlePlayerHunHuanChanged(false);
+  });
   events.addEvent(EventType.ROLE_ATTR_LEVEL_CHANGE, handlePlayerLevelChanged);
   refreshRechargeBubble(true);
   refreshDoubleRecycleBubble(true);

@@ -7,7 +7,11 @@ import { DailyGoals } from './DailyGoals';
 import { GuideManager } from './GuideManager';
 import { TishengManager } from './TishengManager';
 
-fillRoom('guide', { showTisheng: TishengManager.showTisheng });
+fillRoom('guide', {
+  showTisheng: TishengManager.showTisheng,
+  checkGuideIsShow: GuideManager.checkGuideIsShow,
+  removeGuide: GuideManager.removeGuide,
+});
 
 redDots({
   tisheng: {

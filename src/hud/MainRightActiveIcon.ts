@@ -34,6 +34,8 @@ const isIcon = ({ aid, rowId }: SystemRow) => aid === 0 && Boolean(rowId) && row
 
 /** The icons of features and events: two rows, which can be folded to the most important ones. */
 export class MainRightActiveIcon extends BaseView {
+  /** The one that stands. */
+  static instance: MainRightActiveIcon | null = null;
   /** By the feature's id. */
   readonly btnMap = new Map<string, Node>();
   /** All are shown. */
@@ -52,6 +54,7 @@ export class MainRightActiveIcon extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
+    MainRightActiveIcon.instance = this;
     this.#edge = this.#ui.btnbox_0.getComponent(Align)!.right ?? 0;
     this.#showBoss(false);
     this.hear(EventType.SYSTEM_OPEN, this.#opened);
@@ -71,6 +74,10 @@ export class MainRightActiveIcon extends BaseView {
     }
     this.#mapChanged();
     this.#drawSiege();
+  }
+
+  override onDestroy(): void {
+    if (MainRightActiveIcon.instance === this) MainRightActiveIcon.instance = null;
   }
 
   getBtn(id: string): Node | undefined {

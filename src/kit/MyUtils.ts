@@ -31,8 +31,9 @@ export const MyUtils = {
   getDataType: (value: unknown): string => Object.prototype.toString.call(value).slice(8, -1),
 
   /** Puts a text on the clipboard, where there is one. */
-  Copy(text: string): void {
-    host.copy(text);
+  /** False when the browser refuses. */
+  Copy(text: string): boolean {
+    return host.copy(text);
   },
 
   /** How long until something opens; type 25 is the only one with a text. */

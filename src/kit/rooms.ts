@@ -137,6 +137,8 @@ export const rooms = {
   hud: {
     /** A line of the message log, as markup. */
     addMessageLog: (_markup: string): void => {},
+    /** The icon of a feature, by its id in `SystemOpenData`. */
+    getIcon: (_system: string): Node | null => null,
   },
   /** The rules by which features open: asked before a window opens, and told what changed on which they depend. */
   systems: {
@@ -240,6 +242,9 @@ export const rooms = {
       _title = '',
       _index = 0,
     ): void => {},
+    /** Whether the game points at that step of `GuideArrowData`, and to stop it. */
+    checkGuideIsShow: (_step: string): boolean => false,
+    removeGuide: (_step: string): void => {},
   },
   tasks: {
     /** Null when the server sent no record of tasks. */

@@ -106,8 +106,7 @@ export class PlayerMenuManager {
 
   static copyName(name: string): void {
     if (!name) return;
-    GameUtils.Copy(name);
-    MsgManager.showErrorText('复制成功');
+    if (GameUtils.Copy(name)) MsgManager.showErrorText('复制成功');
   }
 
   /** The menu again, with the posts that the player may give. */

@@ -12,7 +12,7 @@ ConfigManager.loadComp = true;
 const clock = { rest: settle, wait: async (seconds: number) => step(seconds) };
 
 /** They tell of whom the player fights, or of what he has, and close where there is nothing: only the running game has them. */
-const ofTheWorld = /^(BuffDlg|NewItemDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|\w+Track)\b/;
+const ofTheWorld = /^(BuffDlg|NewItemDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|XuanBingPopDlg|\w+Track)\b/;
 const names = (await sampleNames()).filter((name) => !ofTheWorld.test(name));
 
 test.each(names)('%s', async (name) => {

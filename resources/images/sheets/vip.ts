@@ -1,4 +1,5 @@
 /** Emblems of VIP levels and of sponsors. */
+import { badge } from '../frames';
 import { inked } from '../pen';
 import type { Drawing, PictureRow, SheetSource } from '../svg';
 import { sponsor, vip } from '../treasures';
@@ -19,7 +20,12 @@ const ranks = [0, 1, 2].flatMap((rank): [string, PictureRow][] => [
   [`vip_imgb${rank}`, [WIDTH, HEIGHT, null, emblem(sponsor(rank, rank === 2 ? '帝' : undefined))]],
 ]);
 
+/** Behind what a level has and the one before has not. */
+const fresh: Drawing = (w, h) =>
+  `${badge('#E0553A', '#8E2217')(w, h)}<text x="${w / 2}" y="15.5" text-anchor="middle" font-family="Noto Sans SC"
+    font-weight="700" font-size="14" fill="#FFF5E4">新</text>`;
+
 export default {
   step: 2,
-  pictures: Object.fromEntries([...levels, ...ranks]),
+  pictures: { ...Object.fromEntries([...levels, ...ranks]), new: [26, 22, null, fresh] },
 } satisfies SheetSource;

@@ -1,3 +1,4 @@
+import { stepText, takeStep } from '../../commerce/vipSteps';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_STATUS, TASK_TYPE } from '../../data/const/tasks';
 import { clone, Node, RichText } from '../../engine';
@@ -5,7 +6,6 @@ import { EventType } from '../../kit/EventType';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { UiUtils } from '../../ui/UiUtils';
 import { MainTaskItem } from './MainTaskItem';
-import { stepText, takeStep } from './vipSteps';
 
 /** On phones the task to reach a VIP level tells what leads there. */
 export class MainTaskItem_M extends MainTaskItem {

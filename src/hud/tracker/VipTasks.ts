@@ -1,4 +1,5 @@
 import { VipManager } from '../../commerce/VipManager';
+import { stepText, takeStep } from '../../commerce/vipSteps';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_TYPE } from '../../data/const/tasks';
@@ -13,7 +14,6 @@ import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import type { SystemRow } from '../../ui/opening/rules';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
-import { stepText, takeStep } from './vipSteps';
 
 const RIGHTS = 'so_tequan';
 

@@ -16,7 +16,7 @@ const CONSTELLATION = 13;
 const me = () => GlobalData.playerData;
 
 /** The columns "mainAttr_0", "mainAttr_0Pars"… that are filled. */
-function columns(row: EquipRow, name: 'mainAttr' | 'otherAttr', count: number): Att[] {
+export function columns(row: EquipRow, name: 'mainAttr' | 'otherAttr', count: number): Att[] {
   return Array.from({ length: count }, (_, i): Att => {
     const value = row[`${name}_${i}Pars`];
     return [row[`${name}_${i}`] ?? '', Array.isArray(value) && value.length === 1 ? value[0]! : (value ?? 0)];

@@ -40,6 +40,48 @@ export interface OfferRows {
   };
   GiftData: { id: string; goodId: string; name: string; price: number; type: number };
   VipData: VipRow;
+  /** Packs for real money, each with a piece of equipment. */
+  GameBaFuJiHuaData: {
+    index: number;
+    /** Under which the pack counts as bought; what is sold is the second of `completeConditionPar`. */
+    giftId: string;
+    completeConditionPar: string[];
+    needhunhuanlv: number;
+    rewardPar: Pairs;
+    effectId: number;
+    showTuiSongLv: number;
+    /** Container, place and id. */
+    hunhuanequip: string[];
+  };
+  /** Rebates: `needRmb` is the whole recharge, in hundredths of a yuan. */
+  ChaoZhiData: {
+    gear: number;
+    needRmb: number;
+    rebate_item: Pairs;
+    /** Worn for all to see once it was claimed. */
+    equipId: string;
+  };
+  TimeGiftData: {
+    id: string;
+    cond: number;
+    condPars: string;
+    img1: string;
+    img2: string;
+    itemMsgs: Pairs;
+  };
+  KeFuData: {
+    id: string;
+    /** In yuan. */
+    recharge: number;
+    img: string;
+    qcode: string;
+    desc: string;
+    btndesc: string;
+    url: string;
+    weixin: string;
+    qq: string;
+  };
+  VipDescData: { key: string; value: string; showNew: number | null; index: number | null };
   HeZiMeiRiJiangLiData: { platform: string; [column: string]: any };
   HeZiMeiRiChongZhiData: { platform: string; [column: string]: any };
   PlatVipGiftData: { platform: string; [column: string]: any };

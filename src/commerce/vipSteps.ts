@@ -1,7 +1,7 @@
-import { TASK_STATUS } from '../../data/const/tasks';
-import { DialogName } from '../../data/DialogName';
-import { TaskManager } from '../../tasks/TaskManager';
-import { LayerManager } from '../../ui/LayerManager';
+import { TASK_STATUS } from '../data/const/tasks';
+import { DialogName } from '../data/DialogName';
+import { TaskManager } from '../tasks/TaskManager';
+import { LayerManager } from '../ui/LayerManager';
 
 const { TASK_STATE_COMPLETE } = TASK_STATUS;
 

@@ -1,0 +1,66 @@
+import { on } from '#engine';
+import { BaFuJiHuaDlg } from '#src/commerce/BaFuJiHuaDlg';
+import { RedPointId } from '#src/ui/reddots/RedPointId';
+import {
+  Body,
+  Box,
+  Item,
+  MainButton,
+  Panel,
+  Pic,
+  Rich,
+  Scroll,
+  Section,
+  SideTabs,
+  size,
+  Window,
+  whole,
+} from '#theme';
+import { List, Tab, UIEffectComp } from '#ui';
+import { RewardList } from '../../pieces/rewards';
+
+const tabs = [
+  '赤霄礼包',
+  '玄龟礼包',
+  '凌云礼包',
+  '乾坤礼包',
+  { text: '超值豪礼', dots: [RedPointId.bafujihua] },
+];
+
+export default () => (
+  <Window title="霸服计划" {...size.growth} height={620}>
+    <BaFuJiHuaDlg />
+    <SideTabs name="tabs" left={22} top={80} tabs={tabs}>
+      <Tab />
+    </SideTabs>
+    <Body left={194} footer={false}>
+      <Panel left={0} right={0} top={0} height={150}>
+        <Pic name="att_img" frame="planAds/bafujihua_ad1" {...whole} />
+        <Box name="effect" x={209}>
+          <UIEffectComp />
+        </Box>
+      </Panel>
+      <Box name="box_normal" {...whole} top={162}>
+        <Panel {...whole} bottom={62}>
+          <Section text="礼包内容" left={18} top={14} width={400} />
+          <Rich name="rich" left={18} top={150} width={680} />
+          <Scroll name="listItem" left={18} right={18} top={54} height={86} flow="grid" gap={10} bar={null}>
+            <List />
+            <Item size={72} />
+          </Scroll>
+        </Panel>
+        <MainButton
+          name="btn_buy"
+          caption="btn_buy_label"
+          right={0}
+          bottom={0}
+          width={170}
+          click={on(BaFuJiHuaDlg, 'onBuy')}
+        />
+      </Box>
+      <Box name="box_jiezhi" {...whole} top={162}>
+        <RewardList name="listRight" {...whole} />
+      </Box>
+    </Body>
+  </Window>
+);

@@ -1,0 +1,68 @@
+/** Offers: the first recharge, and gifts for a short time. */
+import { now, today } from '../clock';
+import { Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import type { Goods } from '../world/goods';
+import { count } from './activities';
+import { onPaid } from './recharge';
+
+/** The day of the first recharge; 0 before. */
+const first = perRole(() => ({ day: 0 }));
+onPaid(({ role }) => {
+  first(role).day ||= today();
+});
+/** A gift for each of the first days. */
+count('sc', (role) => (first(role).day ? today() - first(role).day + 1 : 0));
+
+// ---- for a short time ----
+
+const HOUR = 3_600_000;
+const FROM = 30;
+/** A row of `ErrorData`. */
+const FAILED = 1;
+
+/** When each of his gifts ends; those that he has taken are gone. */
+const gifts = perRole((role) => {
+  const all = role.main.lv < FROM ? [] : rows('TimeGiftData');
+  return new Map(all.map(({ id }, i) => [id, now() + (i + 1) * HOUR]));
+});
+
+/** 1: the window does not open by itself. */
+function offered(role: Role) {
+  const open = [...gifts(role)].filter(([, end]) => end > now());
+  const timeLimit = open.map(([giftId, end]) => ({
+    giftId,
+    times: Math.ceil((end - now()) / 1000),
+    status: first(role).day ? 1 : 0,
+    count: 1,
+    select: 0,
+  }));
+  return { type: 1, timeLimit };
+}
+
+function hand(role: Role, id: string, price: Goods[] = []): void {
+  const gift = row('TimeGiftData', id);
+  if (!gift || !gifts(role).has(id)) throw new Refusal(FAILED);
+  role.trade(price, gift.itemMsgs ?? []);
+  gifts(role).delete(id);
+  role.session?.push(2061, offered(role));
+}
+
+onPaid(({ role, activity }) => {
+  if (row('TimeGiftData', activity)) hand(role, activity);
+  else if (gifts(role).size) role.session?.push(2061, offered(role));
+});
+
+export default {
+  2061: (_request, { role }) => offered(role),
+  2062: ({ strValue: id }, { role }) => {
+    const gift = row('TimeGiftData', id);
+    const price = { 1: {}, 2: { money: Number(gift?.condPars) }, 3: { gold: Number(gift?.condPars) } }[
+      gift?.cond ?? 0
+    ];
+    if (!price || (gift!.cond === 1 && !first(role).day)) throw new Refusal(FAILED);
+    hand(role, id, [price]);
+    return { strValue: id };
+  },
+} satisfies Replies;

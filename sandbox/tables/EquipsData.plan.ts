@@ -1,0 +1,52 @@
+/** Equipment that comes with the plan's packs, in a container of its own. */
+import type { TableProgram } from '../tables';
+
+const PIECES = [
+  ['赤霄剑', 'cinnabar-sword', '每次攻击有10%几率追加一道剑气', 'pAttackValue'],
+  ['玄龟盾', 'jade-armour', '受到致命伤害时获得3秒护体', 'pDefenseValue'],
+  ['凌云杖', 'azure-staff', '击败首领后5秒内移动速度提高', 'hpValue'],
+  ['乾坤钺', 'violet-ring', '对首领造成的伤害提高10%', 'baoJiValue'],
+] as const;
+
+export const PLAN = PIECES.map((_, i) => `XB${i + 1}`);
+
+export default {
+  columns: {
+    itemId: 'string',
+    name: 'string',
+    quality: 'number',
+    itemLv: 'number',
+    iconId: 'string',
+    type_str: 'string',
+    typeMain: 'number',
+    putSpace: 'number',
+    otherIndex: 'numbers;',
+    needLv: 'number',
+    classify: 'string',
+    discard: 'number',
+    mainAttr_0: 'string',
+    mainAttr_0Pars: 'array,',
+    mainAttr_1: 'string',
+    mainAttr_1Pars: 'array,',
+    tipsskill: 'string',
+  },
+  rows: PIECES.map(([name, iconId, tipsskill, attribute], i) => ({
+    itemId: PLAN[i]!,
+    name,
+    quality: 6,
+    itemLv: 1,
+    iconId,
+    type_str: '玄兵',
+    typeMain: 4,
+    putSpace: i,
+    otherIndex: [29],
+    needLv: 1,
+    classify: '10',
+    discard: 0,
+    mainAttr_0: attribute,
+    mainAttr_0Pars: [200 * (i + 1)],
+    mainAttr_1: 'hpValue',
+    mainAttr_1Pars: [1000 * (i + 1)],
+    tipsskill,
+  })),
+} satisfies TableProgram;

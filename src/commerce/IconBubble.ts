@@ -1,0 +1,21 @@
+import type { Node, Point } from '../engine';
+import { rooms } from '../kit/rooms';
+import { BaseDialog } from '../ui/BaseDialog';
+
+/** Hangs under an icon of the main interface, and goes with it. */
+export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
+  /** A feature of `SystemOpenData`. */
+  protected abstract readonly system: string;
+  /** From the middle of the icon's lower edge. */
+  protected readonly away: Point = { x: 0, y: 0 };
+
+  update(): void {
+    const icon: Node | null = rooms.hud.getIcon(this.system);
+    if (!icon?.activeInTree) {
+      this.onClickCloseBtn();
+      return;
+    }
+    const { x, y } = this.node.parent!.toLocal(icon.toWorld({ x: 0, y: 0 }));
+    this.node.setPosition(x + this.away.x, y + this.away.y - icon.height / 2);
+  }
+}
