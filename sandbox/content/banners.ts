@@ -7,6 +7,7 @@ import { BANNER, banner, type SceneName } from '../art/banners';
 import { inked } from '../art/pen';
 import type { Files } from '../content';
 import { rows } from '../tables';
+import { offer } from './offers';
 
 /** By panel; an activity may have a scene of its own. */
 const scenes: Readonly<Record<string, SceneName>> = {
@@ -49,6 +50,6 @@ function picture(name: string): string | undefined {
 export default {
   'images/kfimg/:name.png': ({ name }) => {
     const svg = picture(name!);
-    return svg && inShades(rasterise(svg));
+    return svg ? inShades(rasterise(svg)) : offer(name!);
   },
 } satisfies Files;

@@ -71,27 +71,25 @@ function timed(gift: string, width: number, height: number, size: number) {
 const paint = (body: string, width: number, height: number) =>
   inColours(rasterise(drawn(inked(body), width, height)));
 
+/** Of the days after the first recharge: "sc_ad0"; of a gift for a short time: "xs_btn_xs1" and "xs_ad_xs1". */
+export function offer(name: string): Promise<Buffer> | undefined {
+  const [, kind, id = ''] = /^(sc_ad|xs_btn_xs|xs_ad_xs)(\d)$/.exec(name) ?? [];
+  if (kind === 'xs_btn_xs') return timed(id, 91, 38, 0.5);
+  if (kind === 'xs_ad_xs') return timed(id, 586, 200, 1.4);
+  const text = kind && days[Number(id)];
+  if (!text) return undefined;
+  const ground = shape('M0 0H712V200H0Z', tone('#C23A25', '#5E1020', '#1A0A20'), 0);
+  const light = rays(560, 110, 200, '#FFF3B0', 0.5) + lightOf(560, 110, 130, ['#FFF3B0', '#FFC53A'], 0.6);
+  const treasure = group(pile(3 + 2 * Number(id)), 560, 176, 1.2);
+  return paint(ground + light + treasure + golden(text, 210, 100, 76), 712, 200);
+}
+
 export default {
   'images/recharge/pile_:rank.png': ({ rank }) => {
     const n = Number(rank);
     if (!Number.isInteger(n) || n < 1 || n > PILES) return undefined;
     return paint(`<g transform="translate(100 158)">${pile(n)}</g>`, 200, 176);
   },
-
-  'images/kfimg/sc_ad:day.png': ({ day }) => {
-    const n = Number(day);
-    if (!days[n]) return undefined;
-    const ground = shape('M0 0H712V200H0Z', tone('#C23A25', '#5E1020', '#1A0A20'), 0);
-    const light = rays(560, 110, 200, '#FFF3B0', 0.5) + lightOf(560, 110, 130, ['#FFF3B0', '#FFC53A'], 0.6);
-    return paint(
-      ground + light + group(pile(3 + 2 * n), 560, 176, 1.2) + golden(days[n], 210, 100, 76),
-      712,
-      200,
-    );
-  },
-
-  'images/kfimg/xs_btn_xs:gift.png': ({ gift }) => timed(gift!, 91, 38, 0.5),
-  'images/kfimg/xs_ad_xs:gift.png': ({ gift }) => timed(gift!, 586, 200, 1.4),
 
   'images/bg/kefu_bg.png': () => {
     const ground = shape('M0 0H672V380H0Z', tone('#2A6C8C', '#164A80', '#0E1A20'), 0);
