@@ -17,8 +17,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   YaBiaoTrack: [2516, 2517],
 
   // Growth
-  FengHaoView: [1501],
-  YuanShenShowView: [1502],
   TuJianDlg: [2200, 2201, 2206],
 
   // Activities, offers and portals

@@ -1,7 +1,8 @@
 /** Draws the interface's pictures and packs them into sheets: a picture and its table of frames for each. */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { threadId } from 'node:worker_threads';
 import { inflateSync } from 'node:zlib';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
 import sharp, { type WebpOptions } from 'sharp';
@@ -95,11 +96,7 @@ function hashOf(...parts: unknown[]): string {
 
 /** Draws at the sheets' scale; `step` coarsens the shades. */
 export function rasterise(svg: string, step = 1): Bitmap {
-  const options: ResvgRenderOptions = {
-    fitTo: { mode: 'zoom', value: SCALE },
-    font: { loadSystemFonts: false },
-  };
-  if (svg.includes('<text')) options.font!.fontFiles = fontFiles();
+  const options = { fitTo: { mode: 'zoom', value: SCALE }, font: fontsFor(svg) } as const;
   const { width, height, pixels } = new Resvg(svg, options).render();
   const plain = new Uint8Array(pixels);
   for (let i = 0; i < plain.length; i += 4) {
@@ -150,6 +147,12 @@ function place(from: Bitmap, to: Bitmap, left: number, top: number): void {
         source[inside(y, from.height) * from.width + inside(x, from.width)]!;
 }
 
+/** The game's own, for a picture with words. */
+export const fontsFor = (svg: string): ResvgRenderOptions['font'] => ({
+  loadSystemFonts: false,
+  ...(svg.includes('<text') && { fontFiles: fontFiles() }),
+});
+
 let unpacked: string[] | null = null;
 /** The renderer reads fonts from plain font files only. */
 function fontFiles(): string[] {
@@ -157,7 +160,10 @@ function fontFiles(): string[] {
   mkdirSync(CACHE, { recursive: true });
   unpacked = Object.entries(FONTS).map(([packed, name]) => {
     const path = `${CACHE}/${name}.ttf`;
-    writeFileSync(path, unpackFont(readFileSync(`node_modules/@fontsource/${packed}.woff`)));
+    // Others may be reading it.
+    const fresh = `${path}.${process.pid}.${threadId}`;
+    writeFileSync(fresh, unpackFont(readFileSync(`node_modules/@fontsource/${packed}.woff`)));
+    renameSync(fresh, path);
     return path;
   });
   return unpacked;

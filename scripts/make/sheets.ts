@@ -4,6 +4,7 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Action, Model, Picture } from '#src/data/files/modelFile';
 import { type Drawing, MODELS, type SheetSource } from '../../sandbox/art/models';
 import { type Bitmap, inColours } from './bitmap';
+import { fontsFor } from './pictures';
 
 const MADE = 'sandbox/made';
 const MAX_SIDE = 2048;
@@ -64,7 +65,7 @@ function drawSheet(source: SheetSource, zoom: number, name: string) {
 function render(svg: string, { foot }: Drawing, zoom: number): Frame {
   const { width, height, pixels } = new Resvg(svg, {
     fitTo: { mode: 'zoom', value: zoom },
-    font: { loadSystemFonts: false },
+    font: fontsFor(svg),
   }).render();
   const bytes = new Uint8Array(pixels);
   let [left, right, top, bottom] = [width, 0, height, 0];

@@ -15,6 +15,8 @@ import {
   ZuJiManager,
   ZuoQiManager,
 } from './looks/lines';
+import { FengHaoManager } from './spirit/FengHaoManager';
+import { YuanShenManager } from './spirit/YuanShenManager';
 
 registerHandlers(
   onSuccess({
@@ -36,6 +38,8 @@ registerHandlers(
     1851: FeiJianManager.risen,
     1852: FeiJianManager.changed,
     2261: YiJinFaSuiManager.tried,
+    1501: FengHaoManager.risen,
+    1502: YuanShenManager.risen,
   }),
 );
 
@@ -71,6 +75,22 @@ redDots({
     isOn: XiuLianManager.canRise,
     prompt: 'so_xiulian',
     tell: XiuLianManager.gatherByItself,
+  },
+  yuanshen: {
+    system: 'so_yuanshen',
+    attrs: [NET_ATT.net_zslevel],
+    materials: YuanShenManager.materials,
+    events: [EventType.YUANSHEN_UPGRADE],
+    isOn: YuanShenManager.canRise,
+    prompt: 'so_yuanshen',
+  },
+  fenghao: {
+    system: 'so_fenghao',
+    attrs: [NET_ATT.net_level, NET_ATT.attr_money, NET_ATT.attr_bind_money],
+    materials: FengHaoManager.materials,
+    events: [EventType.FENGHAO_UPGRADE],
+    isOn: FengHaoManager.canRise,
+    prompt: 'so_fenghao',
   },
   neigong: {
     system: 'so_neigong',

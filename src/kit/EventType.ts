@@ -245,6 +245,8 @@ export interface Events {
   [EventType.XUNBAO_QUCHUCANGKU]: [item: ItemMsg];
   /** 1 after a success, 0 after a try that failed. */
   [EventType.YJFS_LV_CHANGE]: [changed: 0 | 1];
+  /** The level before. */
+  [EventType.YUANSHEN_UPGRADE]: [change: { readonly oldlv: number; readonly oldexp: number }];
   /** For the chat's input: an emoticon by its number (type 0), or a thing that the player has (type 1). */
   [EventType.CHAT_SEND_MSG]: [
     link: { readonly type: number; readonly id: string | number; readonly realId?: string },

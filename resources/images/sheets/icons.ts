@@ -55,6 +55,7 @@ export const menu: Record<string, IconRow> = {
   nobility: ['wax-seal', 'gold'],
   body: ['biceps', 'gold'],
   spirit: ['soul', 'gold'],
+  fate: ['orbital', 'gold'],
 };
 
 /** On enamel medals and skill cells. */

@@ -1,5 +1,6 @@
 /** Effects: lights, spells and what the interface plays. */
 import { EFFECTS, type EffectName, effect } from '../effects';
+import { emblem, FRAMES, SIGNS, SIZE } from '../effects/emblems';
 import { carriedFlag } from '../figures/fixtures/flag';
 import { HOLDERS, type Holder } from '../figures/fixtures/holders';
 import { cycle } from '../figures/skeleton';
@@ -78,4 +79,17 @@ const carriedFlags = (Object.keys(HOLDERS) as Holder[]).map((holder, i): ModelSo
   return { kind: 'effect', ids: [600821 + i], height: 0, sheets, ...PERSON };
 });
 
-export const lights: readonly ModelSource[] = [...places, ...effects, largeArtifact, ...carriedFlags];
+/** Of nobility, over heads. */
+const emblems = SIGNS.map((_, rank): ModelSource => {
+  const draw = (frame: number) => emblem(rank, frame);
+  const sheets = still({ frames: FRAMES, tick: 110, foot: [SIZE[0] / 2, SIZE[1] / 2], draw });
+  return { kind: 'effect', ids: [600901 + rank], height: 0, sheets, sharpness: 1.5 };
+});
+
+export const lights: readonly ModelSource[] = [
+  ...places,
+  ...effects,
+  largeArtifact,
+  ...carriedFlags,
+  ...emblems,
+];

@@ -63,6 +63,35 @@ export interface GrowthRows {
     /** A fraction of 1. */
     rate: number | null;
   };
+  /** What it takes to reach this level. */
+  YuanShenData: {
+    lv: number;
+    /** The piece of equipment whose attributes the spirit has. */
+    equip: string;
+    /** A picture of the level's name. */
+    nameicon: string;
+    res: number | null;
+    /** Markup. */
+    desc: string;
+    /** An item and how many, or a list of such. */
+    singleItem1: Texts | Pairs;
+    singleItem2: Texts | Pairs;
+    needZsLevel: number | null;
+    openDays: number | null;
+  };
+  /** The next rank's condition and cost. */
+  FengHaoData: {
+    lv: number;
+    /** Of the emblem. */
+    res: number | null;
+    magicAttr: Texts;
+    magicAttrPars: Texts;
+    needLv: number | null;
+    needMoney: number | null;
+    itemIds: Texts;
+    /** Of each of them, in the same order. */
+    itemCounts: Texts;
+  };
   /** Its file is called "LongMianData". */
   LongMianData: { level: number; needItem: Pairs; magicAttr: Texts; magicAttrPars: Texts };
   ZhuanShengData: {

@@ -1,0 +1,70 @@
+/** The primordial spirit, level by level, and the ranks of nobility. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import type { Role } from '../world';
+import { strengthenBy } from '../world/strength';
+import { openDay } from './login';
+import { needSystem } from './systems';
+
+/** Rows of `ErrorData`. */
+const [FAILED, TOO_YOUNG, NOT_NEXT, NOT_REBORN] = [1, 4, 1614, 1615];
+
+strengthenBy(({ main }) => {
+  const piece = row('EquipsData', row('YuanShenData', String(main.yuanshenlv))?.equip ?? '');
+  const given = [
+    'otherAttr_0',
+    'mainAttr_0',
+    'mainAttr_1',
+    'mainAttr_2',
+    'mainAttr_3',
+    'mainAttr_4',
+    'mainAttr_5',
+    'mainAttr_6',
+  ] as const;
+  const rank = row('FengHaoData', String(main.fenghaolv));
+  const spirit = given.filter((column) => piece?.[column]);
+  return [
+    [spirit.map((column) => piece![column]!), spirit.map((column) => piece![`${column}Pars`]!.join())],
+    [rank?.magicAttr, rank?.magicAttrPars],
+  ];
+});
+
+export default {
+  1502: ({ intValue: level }, { role }) => {
+    needSystem(role, 'so_yuanshen');
+    const next = row('YuanShenData', String(level));
+    if (!next) throw new Refusal(FAILED);
+    if (level !== role.main.yuanshenlv + 1) throw new Refusal(NOT_NEXT);
+    if (role.main.zslv < next.needZsLevel! || openDay(role) < (next.openDays ?? 0))
+      throw new Refusal(NOT_REBORN);
+    role.pay([next.singleItem1, next.singleItem2].flatMap((cost) => (cost ? [cost as string[]] : [])));
+    // The answer tells of it.
+    role.main.yuanshenlv = level;
+    role.strengthen();
+    return { intValue: level };
+  },
+
+  1501: (_, { role }) => {
+    needSystem(role, 'so_fenghao');
+    const rank = role.main.fenghaolv;
+    const { needLv, needMoney, itemIds, itemCounts } = row('FengHaoData', String(rank))!;
+    if (!itemIds) throw new Refusal(FAILED);
+    if (role.main.lv < needLv!) throw new Refusal(TOO_YOUNG);
+    role.pay(
+      { money: needMoney! },
+      itemIds.map((id, i) => [id, itemCounts![i]!]),
+    );
+    role.set(NET_ATT.net_fenghao_lv, rank + 1);
+    role.strengthen();
+    return { intValue: rank + 1 };
+  },
+} satisfies Replies;
+
+export function prepare(role: Role, level: number): void {
+  if (level < 70) return;
+  Object.assign(role.main, level < 100 ? { yuanshenlv: 3, fenghaolv: 1 } : { yuanshenlv: 13, fenghaolv: 5 });
+  const goods = { 251621: 90, 251622: 6, 251623: 60, 251624: 4 };
+  for (const [id, count] of Object.entries(goods)) role.give(id, count);
+  role.strengthen();
+}

@@ -1,0 +1,61 @@
+import { COLOR_CONST } from '../../data/const/colours';
+import { GlobalData } from '../../data/player/GlobalData';
+import { Label, Node } from '../../engine';
+import { EventType } from '../../kit/EventType';
+import { MoneyConsume } from '../../ui/MoneyConsume';
+import { PopManager } from '../../ui/pop/PopManager';
+import { UIEffectComp } from '../../ui/UIEffectComp';
+import { UserModelComp } from '../../world/dress/UserModelComp';
+import { LadderView } from '../LadderView';
+import { FengHaoManager as nobility } from './FengHaoManager';
+
+const RISEN = 500329;
+
+export class FengHaoView extends LadderView {
+  readonly #ui = this.refs({
+    model: UserModelComp,
+    emblem: [UIEffectComp],
+    txtRank: [Label],
+    condition: Node,
+    txtNeedLv: Label,
+    price: MoneyConsume,
+  });
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.FENGHAO_UPGRADE, () => {
+      this.ladder.effect.play(RISEN);
+      this.#draw();
+    });
+  }
+
+  override refresh(): void {
+    this.#ui.model.showPlayer();
+    this.#draw();
+  }
+
+  #draw(): void {
+    const { rank, row, gives, costs } = nobility;
+    const [now, next] = [row(rank), row(rank + 1)];
+    this.showStep(gives(now), next && gives(next), costs(now), 0);
+    const { emblem, txtRank, condition, txtNeedLv, price } = this.#ui;
+    for (const [i, shown] of [now, next ?? now].entries()) {
+      txtRank[i]!.string = `(${shown?.lv ?? 0}级)`;
+      if (shown?.res) emblem[i]!.play(shown.res, 0, -1);
+      else emblem[i]!.stopPlay();
+    }
+    condition.active = next !== null;
+    const needLv = now?.needLv ?? 0;
+    txtNeedLv.string = needLv ? `${needLv}级` : '无';
+    txtNeedLv.color = needLv > GlobalData.playerData.level ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    price.init(now?.needMoney ?? 0);
+  }
+
+  onRise(): void {
+    this.ask(1501, null, () => {}, this.ladder.btnRise);
+  }
+  onMore(): void {
+    const missing = nobility.missing();
+    if (missing) PopManager.showHelp(missing);
+  }
+}

@@ -1,0 +1,3 @@
+export default null;
+export const nobility = 1;
+export const fate = 2;
