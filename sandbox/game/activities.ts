@@ -93,7 +93,8 @@ alsoOpen((role) => {
     const left = timeLeft(role, row);
     open.set(row.id, left);
     const hdId = row.type === 3 ? 'huodong01' : row.hdId;
-    if (hdId) open.set(hdId, Math.max(open.get(hdId) ?? 0, left));
+    // What goes on for days shows no clock on its icon.
+    if (hdId) open.set(hdId, left > DAY ? Number.POSITIVE_INFINITY : Math.max(open.get(hdId) ?? 0, left));
   }
   return open;
 });

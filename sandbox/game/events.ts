@@ -29,7 +29,7 @@ type Calendar = (role: Role) => Iterable<readonly [id: string, left: number]>;
 /** What is fought out on a map is on as long as the battle. */
 const byTheClock = () => rows('ActivityData').filter(({ id }) => !battlefields.has(id));
 const calendars: Calendar[] = [() => byTheClock().map((row) => [row.id, timeLeft(row)])];
-/** A feature's activities, with the milliseconds for which they go on. */
+/** A feature's activities, with the milliseconds for which they go on; infinity: nobody is told. */
 export function alsoOpen(calendar: Calendar): void {
   calendars.push(calendar);
 }
@@ -44,7 +44,7 @@ function news(role: Role, isAll: boolean) {
     const left = open.get(id);
     if (!isAll && known.get(id) === open.has(id)) return [];
     known.set(id, open.has(id));
-    return { id, type: Number(open.has(id)), time: left ? String(left) : '' };
+    return { id, type: Number(open.has(id)), time: left && Number.isFinite(left) ? String(left) : '' };
   });
 }
 

@@ -297,6 +297,11 @@ export class ActiveManager extends Singleton {
     if (announce) this.updateActiveStatus(id, status === Active_CanGet ? status : null, true);
   }
 
+  /** After rewards were stored without a word: what was claimable may be taken by now. */
+  recheck(id: string): void {
+    if (this.datas.get(id)?.status === Active_CanGet) this.updateActiveStatus(id, null, true);
+  }
+
   getSubActiveStatus(id: string, rowId: string): number {
     return this.datas.get(id)?.subActive?.get(rowId) ?? Active_NotGet;
   }

@@ -13,7 +13,7 @@ import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { ActiveManager } from './ActiveManager';
 import type { ActivityRow } from './schedule';
 
-export const HEFU = 'hefuhd';
+const HEFU = 'hefuhd';
 
 /** The buttons of the main interface that lead to these windows. */
 const buttons: Readonly<Record<string, string>> = {

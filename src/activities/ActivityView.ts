@@ -100,6 +100,7 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
       if (this.#asked === id) this.#asked = '';
       if (code !== 0 || !reply) return;
       for (const entry of reply.list) this.keep(id, entry);
+      if (reply.list.length) ActiveManager.instance.recheck(id);
       if (isValid(this) && this.data.id === id) this.#show(reply);
     });
   }

@@ -59,6 +59,7 @@ export class ChaoZhiTouZiView extends ActivityView {
       if (code !== 0 || !reply) return;
       for (const { strValue, intValue } of reply.list)
         manager().updateSubActiveStatus(id, strValue, intValue, false);
+      manager().recheck(id);
       if (!isValid(this) || this.data.id !== id) return;
       this.#plan = reply;
       this.draw();

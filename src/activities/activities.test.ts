@@ -64,19 +64,19 @@ test('a reward is claimed once, and its dots go out with the last', async () => 
   expect(textsOn(part(rows(node)[3]!, 'claim'))).toContain('已领取');
 });
 
-test('an answer that was lost is not paid again', async () => {
-  const { node } = await open('ActivityDlg', 'kf_xffl');
-  await shown(node, 6);
-  const before = bagHas('210001');
-  const claim = sandbox.game.replies[1112]!;
-  claim({ strValue: 'kf_xffl', strValue2: 'kf_xffl_1' } as never, session());
-  await until(() => bagHas('210001') > before, step);
-  const after = bagHas('210001');
-  manager().updateSubActiveStatus('kf_xffl', 'kf_xffl_1', Active_CanGet, true);
+test('an answer that was lost is not paid again, and the dot goes out all the same', async () => {
+  const { node } = await open('ActivityDlg', 'kf_leiji');
+  await shown(node, 5);
+  const before = bagHas('210002');
+  const status = () => statusOf('kf_leiji', 'kf_leiji_1');
+  sandbox.game.replies[1112]!({ strValue: 'kf_leiji', strValue2: 'kf_leiji_1' } as never, session());
+  await until(() => bagHas('210002') === before + 20 && status() === Active_HasGet, step);
+  manager().updateSubActiveStatus('kf_leiji', 'kf_leiji_1', Active_CanGet, true);
   step();
+  expect(isLit('kf_leiji')).toBe(true);
   press(rows(node)[0]!);
-  await until(() => statusOf('kf_xffl', 'kf_xffl_1') === Active_HasGet, step);
-  expect(bagHas('210001')).toBe(after);
+  await until(() => status() === Active_HasGet && !isLit('kf_leiji'), step);
+  expect(bagHas('210002')).toBe(before + 20);
 });
 
 test('another tab shows nothing of the last one before its own state has come', async () => {
@@ -121,9 +121,9 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   await until(() => !LayerManager.instance.isOpened('ActivityDlg'), step);
   const fresh = () => manager().mrczData!.mrList.find(({ strValue }) => strValue === 'mr_2')!.intValue;
   await until(() => fresh() !== Active_HasGet, step);
-  const { node: again } = await open('ActivityDlg', 'kf_xffl');
-  await shown(again, 6);
-  expect(statusOf('kf_xffl', 'kf_xffl_1')).toBe(Active_HasGet);
+  const { node: again } = await open('ActivityDlg', 'kf_leiji');
+  await shown(again, 5);
+  expect(statusOf('kf_leiji', 'kf_leiji_1')).toBe(Active_HasGet);
 });
 
 test.each([

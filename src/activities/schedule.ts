@@ -10,7 +10,7 @@ export const ActivityType = { opening: 1, merge: 2, operating: 3, dates: 4 } as 
 const { ONE_DAY_MS: DAY, ONE_HOUR_MS: HOUR } = DateUtils;
 
 /** The server was merged, and so many days after it had opened. */
-export const showHeFuHuodong = (days: number | string): boolean =>
+const showHeFuHuodong = (days: number | string): boolean =>
   SvrTimeUtils.mergerServerTime >= SvrTimeUtils.openServerTime + Number(days) * DAY;
 
 const isMerged = () => SvrTimeUtils.mergerServerTime > 0 && SvrTimeUtils.getMergerServerDay() > 0;
@@ -43,7 +43,7 @@ export function getLeftTime({ type, startTime, endTime }: ActivityRow): number {
 }
 
 /** It ends a minute early. */
-export const getMergeLeftTime = ({ showTime, endTime }: ActivityRow): number =>
+const getMergeLeftTime = ({ showTime, endTime }: ActivityRow): number =>
   ((showTime ?? 1) - 1) * DAY + (endTime ?? 0) * HOUR - HOUR / 60 - SvrTimeUtils.getMergerSvrTime();
 
 export const timeLeft = (row: ActivityRow): number =>
