@@ -12,6 +12,7 @@ import type { Node } from '../engine';
 import { click } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
+import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
@@ -42,6 +43,24 @@ const shown = async (window: Node, count: number) => {
   step();
 };
 const press = (row: Node) => click(part(row, 'btn'));
+
+test.each(['ActivityDlg', 'HeFuActivityDlg', 'TouZiDlg', 'ChunJieHuoDongDlg'])(
+  'every tab of %s has something to get',
+  async (window) => {
+    const { node } = await open(window);
+    const tabs = part(part(node, 'listCom'), 'content').children;
+    expect(tabs.length).toBeGreaterThan(0);
+    for (const tab of tabs) {
+      click(tab);
+      const isThere = () => {
+        const shown = part(node, 'subNode').children.find(({ active }) => active);
+        return shown?.findBelow(ItemCell).some((cell) => cell.node.activeInTree && cell.dataSource);
+      };
+      await until(isThere, step);
+    }
+    LayerManager.instance.closeDlg(window);
+  },
+);
 
 test('a reward is claimed once, and its dots go out with the last', async () => {
   const { node } = await open('ActivityDlg', 'kf_fzjj');
