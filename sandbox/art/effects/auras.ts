@@ -1,5 +1,5 @@
-/** What surrounds an actor for a while: whirls, rings, a flying artifact; and the light around a button. */
-import { beam, bend, d, type Layer, line, oval, shape, stack, tone } from '../pen';
+/** What surrounds an actor for a while: whirls and rings; and the light around a button. */
+import { beam, bend, d, type Layer, line, oval, stack, tone } from '../pen';
 import { chance, FIRE, FLAT, flat, GROUND, hump, light, many, polar, ring, SUN, star, TURN } from './light';
 
 /** Blades of wind that circle the body. */
@@ -65,39 +65,6 @@ export function soulRing(t: number): string {
     ring(GROUND, 32, 32 * FLAT, '#FFD35A', 1.8, 0.9),
     flat(signs, '#FFF3C4', 0.9),
     stack(Array.from({ length: 8 }, (_, i) => bead(i))),
-  ].join('');
-}
-
-/** A small pagoda that hovers beside its owner. */
-export function artifact(t: number): string {
-  const y = 120 + Math.sin(t * TURN) * 4;
-  const at = (path: string) => bend(path, (px, py) => [120 + px, y + py]);
-  const gold = tone('#FFF2BE', '#F0B646', '#A5611B');
-  const storey = (up: number, wide: number) =>
-    shape(
-      at(d`M${-wide * 0.6} ${up}L${wide * 0.6} ${up}L${wide * 0.6} ${up - 9}L${-wide * 0.6} ${up - 9}Z`),
-      tone('#FFE9C8', '#C9452F', '#6E1512'),
-      0.9,
-    ) +
-    shape(
-      at(
-        d`M${-wide} ${up - 7}Q${-wide * 0.5} ${up - 10} ${-wide * 0.42} ${up - 16}L${wide * 0.42} ${up - 16}Q${wide * 0.5} ${up - 10} ${wide} ${up - 7}Z`,
-      ),
-      gold,
-      0.9,
-    );
-  const motes = many(7, (_, a, b) => {
-    const k = (t + b) % 1;
-    const mote = polar([120, y], a * TURN + t * TURN, 26 + b * 10, 0.5);
-    return star([mote[0], mote[1] - k * 16], 5 * hump(k));
-  });
-  return [
-    light([120, y], 46, 46, SUN, 0.75),
-    shape(at('M-17 22L17 22L13 15L-13 15Z'), gold, 0.9),
-    storey(16, 20) + storey(2, 16) + storey(-11, 12),
-    line(at('M0 -26L0 -34'), '#A5611B', 2) + oval([120, y - 35], 3, 3.4, '#7FFFE0', 0.8),
-    ring([120, y + 24], 24, 7, '#FFE9A8', 1.8, 0.5 + Math.sin(t * TURN) * 0.3),
-    motes,
   ].join('');
 }
 

@@ -4,7 +4,7 @@ import * as auras from './auras';
 import { failure, success } from './forge';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
-import { cellGlow, footprint, lanternGlow, ready, stun, target } from './marks';
+import { cellGlow, lanternGlow, ready, stun, target } from './marks';
 import { glints, petals } from './nature';
 import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
 
@@ -58,7 +58,6 @@ export const EFFECTS = {
   whirl: loop(auras.whirl, 6, GROUND),
   fury: loop(auras.fury, 8, GROUND),
   soulRing: loop(auras.soulRing, 12, GROUND),
-  artifact: loop(auras.artifact, 12, MIDDLE),
   ward: loop(magic.ward, 10, GROUND),
   venom: loop(magic.venom, 10, GROUND),
   recovery: loop(magic.recovery, 10, GROUND),
@@ -66,7 +65,6 @@ export const EFFECTS = {
   stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
-  footprint: small(footprint, 10, 80, 64, false),
   cellGlow: small(cellGlow, 12, 96, 96, true),
   lanternGlow: small(lanternGlow, 14, 120, 140, true),
   ready: small(ready, 8, 96, 96, false),

@@ -1,5 +1,5 @@
-/** Small loops and marks: rings under actors, footprints, cells. */
-import { bend, d, type Layer, oval, round, stack, tone } from '../pen';
+/** Small loops and marks: rings under actors, cells. */
+import { bend, type Layer, oval, round, stack, tone } from '../pen';
 import { flat, hump, light, many, out, polar, polygon, ring, span, star, TURN } from './light';
 
 /** Stars that circle over a head. */
@@ -26,30 +26,6 @@ export const target = (strong: string, soft: string) => (t: number) => {
   const arrows = arrow(1, 1) + arrow(-1, 1) + arrow(1, -1) + arrow(-1, -1);
   return oval([80, 36], 68, 24, strong, 0, 0.16) + dashes(6, 0.35) + dashes(3, 1) + flat(arrows, soft);
 };
-
-/** A lotus that opens where a foot was set down. */
-export function footprint(t: number): string {
-  const centre = [40, 32];
-  const open = out(span(t, 0, 0.4));
-  const fade = 1 - span(t, 0.55, 1);
-  const petal = (a: number, long: number, fill: string) => {
-    const at = (turn: number, r: number) => polar(centre, a + turn, r * open, 0.5);
-    return flat(
-      d`M${centre}Q${at(-0.38, long * 0.62)} ${at(0, long)}Q${at(0.38, long * 0.62)} ${centre}Z`,
-      fill,
-      fade,
-    );
-  };
-  return [
-    light(centre, 36 * open, 20 * open, ['#FFE3EE', '#F58BB0', '#B23A9A'], 0.7 * fade),
-    many(8, (i: number) => petal((i / 8) * TURN, 30, '#F58BB0')),
-    many(8, (i: number) => petal(((i + 0.5) / 8) * TURN, 21, '#FFD3E2')),
-    oval(centre, 4.5 * open, 2.6 * open, '#FFE48A', 0, fade),
-    many(5, (_: unknown, a: number, b: number) =>
-      star([14 + a * 52, 30 - t * (14 + b * 14)], 4.5 * hump(t), { opacity: fade }),
-    ),
-  ].join('');
-}
 
 const frameOf = (inset: number, size: number, colour: string, width: number, opacity: number, more = '') =>
   `<rect x="${round(inset)}" y="${round(inset)}" width="${round(size)}" height="${round(size)}" rx="6" fill="none" stroke="${colour}" stroke-width="${round(width)}" stroke-opacity="${round(opacity)}"${more}/>`;

@@ -130,6 +130,6 @@ export function clothes(look: Look): string {
 /** One frame of the body with its clothes. */
 export function cloth(look: Look, sex: Sex, { action, frame, dir }: Moment): string {
   const bones = skeleton(POSES[action](frame), SHOULDERS[sex]);
-  const ground = action.startsWith('ride') ? '' : shadow(24 + Math.abs(bones.roll) / 4, bones.slide * -0.4);
-  return svg(ground + (look.ground ?? '') + person(look, sex, bones, dir));
+  const ground = shadow(24 + Math.abs(bones.roll) / 4, bones.slide * -0.4) + (look.ground ?? '');
+  return svg((action.startsWith('ride') ? '' : ground) + person(look, sex, bones, dir));
 }

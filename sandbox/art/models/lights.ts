@@ -7,7 +7,6 @@ import { cycle } from '../figures/skeleton';
 import { ANGLES, camera } from '../figures/space';
 import { drop, portal } from '../figures/things';
 import { svg } from '../pen';
-import { LARGE } from './looks';
 import { type ModelSource, PERSON, still } from './source';
 
 const places: readonly ModelSource[] = [
@@ -23,7 +22,6 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   whirl: [45010],
   fury: [45023],
   soulRing: [600501, 500343],
-  artifact: [600301],
   slash: [600101],
   hit: [600102],
   fire: [600103],
@@ -38,7 +36,6 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   ward: [600112],
   venom: [600113],
   recovery: [600114],
-  footprint: [600401],
   petals: [600601],
   glints: [600602],
   success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500096, 500097, 500340, 500348],
@@ -57,21 +54,6 @@ const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
   return { kind: 'effect', ids, height: 0, sheets, sharpness: 1.5 };
 });
 
-/** The artifact's large form floats beside the head. */
-const largeArtifact: ModelSource = {
-  kind: 'effect',
-  ids: [600201],
-  height: 0,
-  sheets: still({
-    frames: EFFECTS.artifact.frames,
-    tick: 100,
-    foot: [EFFECTS.artifact.anchor[0] + 66, EFFECTS.artifact.anchor[1]],
-    draw: (frame) => effect('artifact', frame),
-  }),
-  size: LARGE,
-  sharpness: 1,
-};
-
 /** Carried in place of wings: whoever has seized a flag. */
 const carriedFlags = (Object.keys(HOLDERS) as Holder[]).map((holder, i): ModelSource => {
   const draw = (frame: number, dir: number) => svg(carriedFlag(holder, camera(ANGLES[dir]), cycle(frame, 6)));
@@ -89,7 +71,6 @@ const emblems = SIGNS.map((_, rank): ModelSource => {
 export const lights: readonly ModelSource[] = [
   ...places,
   ...effects,
-  largeArtifact,
   ...carriedFlags,
   ...emblems,
 ];
