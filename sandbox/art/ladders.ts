@@ -10,7 +10,7 @@ interface Ladder {
 export const LADDERS = {
   mount: { stages: 4, res: 1401, page: 1411 },
   wing: { stages: 4, res: 1301, page: 1201 },
-  pet: { stages: 3, res: 1501, page: 1501 },
+  pet: { stages: 3, res: 1501, page: 1511 },
   sword: { stages: 3, res: 600701, page: 600701 },
   artifact: { stages: 3, res: 600301, page: 600311 },
   footprint: { stages: 3, res: 600401, page: 600401 },

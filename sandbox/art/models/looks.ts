@@ -60,8 +60,9 @@ const mounts = (Object.keys(MOUNTS) as (keyof typeof MOUNTS)[]).flatMap((kind, i
   ];
 });
 
+const NEAR = { size: 2.5, sharpness: 1 };
 const HEIGHTS: Record<keyof typeof PETS, number> = { rabbit: 56, panda: 60, phoenix: 84 };
-const pets = (Object.keys(PETS) as (keyof typeof PETS)[]).map((kind, i): ModelSource => {
+const pets = (Object.keys(PETS) as (keyof typeof PETS)[]).flatMap((kind, i): ModelSource[] => {
   const moves = (action: 'stand' | 'walk', frames: number, tick: number): Drawing => ({
     frames,
     tick,
@@ -73,7 +74,21 @@ const pets = (Object.keys(PETS) as (keyof typeof PETS)[]).map((kind, i): ModelSo
     [Stand, moves('stand', 4, 220)],
     [WALK, moves('walk', 6, 75)],
   ]);
-  return { kind: 'cloth', ids: [LADDERS.pet.res + i], height: HEIGHTS[kind], sheets: [sheet] };
+  const height = HEIGHTS[kind];
+  const alone = new Map([
+    [
+      Stand,
+      {
+        ...moves('stand', 4, 220),
+        facings: 1 as const,
+        draw: (frame: number) => pet(kind, 'stand', frame, 3),
+      },
+    ],
+  ]);
+  return [
+    { kind: 'cloth', ids: [LADDERS.pet.res + i], height, sheets: [sheet] },
+    { kind: 'cloth', ids: [LADDERS.pet.page + i], height: height * NEAR.size, sheets: [alone], ...NEAR },
+  ];
 });
 
 type Paint = (t: number) => string;
