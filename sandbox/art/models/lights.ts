@@ -68,9 +68,4 @@ const emblems = SIGNS.map((_, rank): ModelSource => {
   return { kind: 'effect', ids: [600901 + rank], height: 0, sheets, sharpness: 1.5 };
 });
 
-export const lights: readonly ModelSource[] = [
-  ...places,
-  ...effects,
-  ...carriedFlags,
-  ...emblems,
-];
+export const lights: readonly ModelSource[] = [...places, ...effects, ...carriedFlags, ...emblems];
