@@ -14,12 +14,14 @@ const [FAILED, TOO_EARLY] = [1, 1613];
 const LATE = [5, 10];
 const LATE_DAY = 5;
 
-/** As the login tells it. */
-function entryOf({ main }: Role, place: number): Int2IdMsg {
-  let entry = main.yiJinFaSuiList.find(({ intValue }) => intValue === place);
-  if (!entry) main.yiJinFaSuiList.push((entry = create(Int2IdMsg, { intValue: place })));
-  return entry;
+const reached = ({ main }: Role, place: number) =>
+  main.yiJinFaSuiList.find(({ intValue }) => intValue === place)?.intValue2 ?? 0;
+
+function reach({ main }: Role, place: number, level: number): void {
+  const others = main.yiJinFaSuiList.filter(({ intValue }) => intValue !== place);
+  main.yiJinFaSuiList = [...others, create(Int2IdMsg, { intValue: place, intValue2: level })];
 }
+
 const levelOf = (place: number, level: number) => row('YiJinFaSuiData', `${place}_${level}`);
 
 strengthenBy(({ main }) =>
@@ -32,24 +34,23 @@ strengthenBy(({ main }) =>
 export default {
   2261: ({ intValue: place }, { role }) => {
     needSystem(role, 'so_yijinfasui');
-    const entry = entryOf(role, place);
-    const now = levelOf(place, entry.intValue2);
-    if (!now || !levelOf(place, entry.intValue2 + 1)) throw new Refusal(FAILED);
+    const level = reached(role, place);
+    const now = levelOf(place, level);
+    if (!now || !levelOf(place, level + 1)) throw new Refusal(FAILED);
     if (LATE.includes(place) && openDay(role) < LATE_DAY) throw new Refusal(TOO_EARLY);
     const stones = now.costShenShi ? [[ITEM_ID.HDSS_ID, now.costShenShi]] : [];
     role.pay({ money: now.costGold ?? 0 }, [...stones, now.costItem!]);
     if (role.map.world.random(100) < 100 * now.rate!) {
-      entry.intValue2++;
+      reach(role, place, level + 1);
       role.strengthen();
     }
-    return { intValue: place, intValue2: entry.intValue2 };
+    return { intValue: place, intValue2: reached(role, place) };
   },
 } satisfies Replies;
 
 export function prepare(role: Role, level: number): void {
   if (level < 80) return;
-  for (const place of [1, 2, 3, 4, 6, 7, 8, 9])
-    entryOf(role, place).intValue2 = (level < 100 ? 2 : 8) + (place % 3);
+  for (const place of [1, 2, 3, 4, 6, 7, 8, 9]) reach(role, place, (level < 100 ? 2 : 8) + (place % 3));
   role.give('251613', 60);
   role.strengthen();
 }

@@ -11,7 +11,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { step as pass } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
-import { RedPointId } from '../ui/reddots/RedPointId';
+import { type DotName, RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import {
   FaBaoManager,
@@ -42,6 +42,48 @@ const attributes = [
 const isPaid = ({ items }: Role, costs: readonly (readonly string[])[] | null | undefined) =>
   (costs ?? []).every(([id, count]) => items.count(id!) >= Number(count));
 
+const ladders = [
+  ...[NET_ATT.attr_xiulian_lv, NET_ATT.attr_ling_count, NET_ATT.attr_shengshou_star],
+  ...[NET_ATT.attr_shengshou_exp, NET_ATT.longmian_lv, NET_ATT.net_yuanshen_lv, NET_ATT.net_fenghao_lv],
+  ...[NET_ATT.neiGongLv, NET_ATT.zhuansheng_star, NET_ATT.net_zslevel],
+];
+const dots = ['xiulian', 'yuanshen', 'fenghao', 'zhuansheng', 'neigong'] as const;
+
+/** Whether the next step can be taken, by what the tables ask for. */
+function steps(role: Role): Record<(typeof dots)[number], boolean> {
+  const { lv, zslv, zsStart, fenghaolv, yuanshenlv } = role.main;
+  const has = (table: 'XiulianData' | 'FengHaoData' | 'NeiGongData', at: number) =>
+    !!row(table, String(at + 1));
+  const cultivation = role.get(NET_ATT.attr_xiulian_lv);
+  const { needLq, needItem } = row('XiulianData', String(cultivation))!;
+  const rank = row('FengHaoData', String(fenghaolv))!;
+  const spirit = row('YuanShenData', String(yuanshenlv + 1));
+  const life = row('ZhuanShengData', String(zsStart + 1));
+  const money = role.get(NET_ATT.attr_money) + role.get(NET_ATT.attr_bind_money);
+  const power = role.tasks.neiGongStar;
+  return {
+    xiulian:
+      has('XiulianData', cultivation) &&
+      (needLq ? role.get(NET_ATT.attr_ling_count) >= needLq : isPaid(role, needItem)),
+    yuanshen:
+      !!spirit &&
+      zslv >= spirit.needZsLevel! &&
+      (spirit.openDays ?? 0) <= 2 &&
+      isPaid(role, [spirit.singleItem1, spirit.singleItem2].filter(Boolean) as string[][]),
+    fenghao:
+      has('FengHaoData', fenghaolv) &&
+      lv >= rank.needLv! &&
+      money >= rank.needMoney! &&
+      isPaid(
+        role,
+        rank.itemIds!.map((id, i) => [id, rank.itemCounts![i]!]),
+      ),
+    zhuansheng: !!life && lv >= life.needLv! && isPaid(role, life.needItem),
+    neigong:
+      !power || (has('NeiGongData', power) && isPaid(role, row('NeiGongData', String(power))!.needItem)),
+  };
+}
+
 /** What the server says of the character, in the words of the client. */
 function there(role: Role) {
   const looks = lines.map(([{ line }, star, worn]) => {
@@ -60,18 +102,30 @@ function there(role: Role) {
         isPaid(role, row(line.table, String(at))!.needItem),
     };
   });
-  return { looks, attributes: attributes.map((id) => role.get(id)) };
+  const body = role.main.yiJinFaSuiList.map(({ intValue, intValue2 }) => [intValue, intValue2]).sort();
+  return {
+    looks,
+    body,
+    dots: steps(role),
+    attributes: [...attributes, ...ladders].map((id) => role.get(id)),
+  };
 }
 
 function here() {
-  const { netData } = GlobalData.playerData;
+  const { netData, yiJinFaSuiList } = GlobalData.playerData;
+  const isLit = (dot: DotName) => RedPointManager.getInstance().isLit(RedPointId[dot]);
   const looks = lines.map(([manager, , worn]) => ({
     star: manager.star,
     level: worn && manager.wornLevel,
     look: worn ? manager.line.looks.map((id) => netData.getNumber(id)) : [],
-    dot: RedPointManager.getInstance().isLit(RedPointId[manager.line.dot]),
+    dot: isLit(manager.line.dot),
   }));
-  return { looks, attributes: attributes.map((id) => netData.getNumber(id)) };
+  return {
+    looks,
+    body: [...yiJinFaSuiList].filter(([, level]) => level).sort(),
+    dots: Object.fromEntries(dots.map((dot) => [dot, isLit(dot)])),
+    attributes: [...attributes, ...ladders].map((id) => netData.getNumber(id)),
+  };
 }
 
 let sandbox: Sandbox;
@@ -106,7 +160,13 @@ test('after two hundred steps, some refused and some answered late, both sides a
   const send = session.send.bind(session);
   session.send = (frame) => void late.push(frame);
 
+  const body = [651, 675, 1501, 2161, 2325, 2502] as const;
+  const costs = ['251405', '251409', '251611', '251613', '251621', '251623', '330101', '243001'];
   const acts = [
+    () => NetClient.sendMsg(body[random(body.length)]!),
+    () => NetClient.sendMsg(1502, { intValue: role.main.yuanshenlv + random(3) }),
+    () => NetClient.sendMsg(2261, { intValue: 1 + random(11) }),
+    () => NetClient.sendMsg(2503, { strValue: '370101', intValue: random(2), intValue2: random(4) }),
     () => {
       const [{ line }] = lines[random(lines.length)]!;
       NetClient.sendMsg(line.rise, line.option ? { intValue: random(2) } : null);
@@ -123,9 +183,17 @@ test('after two hundred steps, some refused and some answered late, both sides a
       if (held && random(2)) role.take(material, held);
       else role.give(material, 40);
     },
+    () => {
+      const cost = costs[random(costs.length)]!;
+      const held = role.items.count(cost);
+      if (held) role.take(cost, held);
+      else role.give(cost, 30);
+    },
+    () => role.set(NET_ATT.attr_ling_count, random(2000)),
+    () => role.set(NET_ATT.attr_bind_money, random(400_000)),
   ];
   for (let i = 1; i <= 200; i++) {
-    acts[i % 4 ? 0 : 1 + random(2)]!();
+    acts[random(acts.length)]!();
     if (i % 8) continue;
     let isAnswered = false;
     // Answers keep their order: what was asked before has been answered by then.

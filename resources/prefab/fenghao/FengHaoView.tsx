@@ -6,7 +6,7 @@ import { UIEffectComp } from '#ui';
 import { LadderPage } from '../../pieces/growth';
 
 const Emblem = ({ i }: { i: number }) => (
-  <Box x={i ? 100 : -100} top={36} width={140} height={90}>
+  <Box x={i ? 100 : -100} top={4} width={140} height={76}>
     <Box name={`emblem${i}`} y={10}>
       <UIEffectComp />
     </Box>
@@ -31,7 +31,7 @@ export default () => (
   >
     <UserModelComp />
     <Emblem i={0} />
-    <Pic frame="common/chevron" color={color.gilt} size={26} top={62} />
+    <Pic frame="common/chevron" color={color.gilt} size={26} top={22} />
     <Emblem i={1} />
   </LadderPage>
 );

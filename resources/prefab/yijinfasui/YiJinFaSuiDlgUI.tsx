@@ -7,12 +7,12 @@ import { LadderPage } from '../../pieces/growth';
 
 /** What is seen of a body, then what is within it. */
 const PLACES = ['皮', '肉', '筋', '骨', '脉', '精', '气', '血', '髓', '神'];
-const SIZE = 66;
+const SIZE = 58;
 
 const Place = ({ sign, i }: { sign: string; i: number }) => {
   const isInner = i >= 5;
   return (
-    <Box width={SIZE} height={SIZE} x={isInner ? 196 : -196} y={190 - 92 * (i % 5)}>
+    <Box width={SIZE} height={SIZE} x={isInner ? 196 : -196} y={168 - 80 * (i % 5)}>
       <Button click={on(YiJinFaSuiView, 'onPlace', i + 1)} />
       <Pic frame={`common/medal-${isInner ? 'cinnabar' : 'jade'}`} {...whole} />
       <Pic name={`ring${i}`} frame="common/portrait-ring" size={SIZE + 14} />

@@ -1,9 +1,8 @@
-import { Hub, size } from '#theme';
+import { Hub } from '#theme';
 import { RedPointId } from '#ui';
 
 export default () => (
   <Hub
-    {...size.growth}
     pages={[
       {
         view: 'YuanShenShowView',

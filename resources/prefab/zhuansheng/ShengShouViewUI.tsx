@@ -9,8 +9,8 @@ import { Slot } from '../../pieces/slot';
 const CELLS = [
   { left: 12, top: 104 },
   { right: 12, top: 104 },
-  { left: 12, top: 300 },
-  { right: 12, top: 300 },
+  { left: 12, bottom: 108 },
+  { right: 12, bottom: 108 },
 ];
 
 const Skills = () => (
@@ -56,8 +56,8 @@ export default () => (
     }
   >
     <Figure name="txtStars" font="numeral" size={30} top={14} />
-    <Pic name="imgBeast" y={10} />
-    <HBox top={100} height={40} gap={8}>
+    <Pic name="imgBeast" y={20} />
+    <HBox bottom={104} height={40} gap={8}>
       <Pic name="imgTitle" />
       <Figure name="txtStage" font="numeral" size={24} />
     </HBox>

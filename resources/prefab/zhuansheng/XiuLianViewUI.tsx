@@ -7,7 +7,7 @@ import { UIEffectComp } from '#ui';
 import { LadderPage } from '../../pieces/growth';
 import { SettingCheck } from '../../pieces/settings';
 
-/** The five elements, around the player. */
+/** The five elements. */
 const ORBS: readonly (readonly [sign: string, enamel: Enamel, effectId: number])[] = [
   ['金', 'amber', 500086],
   ['木', 'jade', 500087],
@@ -15,8 +15,7 @@ const ORBS: readonly (readonly [sign: string, enamel: Enamel, effectId: number])
   ['火', 'cinnabar', 500085],
   ['土', 'plum', 500088],
 ];
-const SIZE = 66;
-const RADIUS = 152;
+const SIZE = 58;
 
 export default () => (
   <LadderPage
@@ -42,15 +41,9 @@ export default () => (
       <Pic name="imgName" />
       <Figure name="txtLevel" font="numeral" size={30} />
     </HBox>
-    {ORBS.map(([sign, enamel, effectId], i) => {
-      const angle = (Math.PI * (5 - i)) / 6;
-      return (
-        <Box
-          width={SIZE}
-          height={SIZE}
-          x={Math.round(RADIUS * Math.cos(angle))}
-          y={Math.round(RADIUS * Math.sin(angle)) - 10}
-        >
+    <Box top={62} height={SIZE}>
+      {ORBS.map(([sign, enamel, effectId], i) => (
+        <Box width={SIZE} height={SIZE} x={(i - 2) * (SIZE + 14)}>
           <Pic frame="common/medal-lacquer" {...whole} />
           <Pic name={`fill${i + 1}`} frame={`common/medal-${enamel}`} fill="vertical" {...whole} />
           <Box name={`glow${i + 1}`}>
@@ -58,9 +51,9 @@ export default () => (
           </Box>
           <Txt as="headline" text={sign} />
         </Box>
-      );
-    })}
-    <Pic name="frame" frame="common/portrait-ring" size={SIZE + 14} />
+      ))}
+      <Pic name="frame" frame="common/portrait-ring" size={SIZE + 12} />
+    </Box>
     <Txt name="txtHint" as="note" bottom={12} />
     <SecondButton text="规则" small right={14} top={12} click={on(XiuLianView, 'onHelp')} />
   </LadderPage>
