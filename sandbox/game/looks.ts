@@ -32,8 +32,8 @@ const lines = {
   sword: { table: 'FeiJianData', system: 'so_feijian', star: 'feijianStar', worn: 'feijianHuanHuaLevel', gives: ['magicids', 'magicidsPars'] },
 } as const satisfies Record<string, Line>;
 
-/** A row of `ErrorData`. */
-const FAILED = 1;
+/** Rows of `ErrorData`. */
+const [FAILED, TOO_EARLY] = [1, 1616];
 const DIAMONDS = 6;
 
 const starOf = ({ table }: Line, star: number): any => row(table, String(star));
@@ -72,7 +72,8 @@ function rise(line: Line, role: Role, isPaidInDiamonds = false) {
   needSystem(role, line.system);
   const star = role.appearance[line.star];
   const next = starOf(line, star + 1);
-  if (!next || (next.openday ?? 0) > openDay(role)) throw new Refusal(FAILED);
+  if (!next) throw new Refusal(FAILED);
+  if ((next.openday ?? 0) > openDay(role)) throw new Refusal(TOO_EARLY);
   const costs = starOf(line, star).needItem;
   role.pay(...(isPaidInDiamonds ? withDiamonds(role, costs) : [costs]));
   role.appearance[line.star] = star + 1;

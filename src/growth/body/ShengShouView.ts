@@ -61,7 +61,12 @@ export class ShengShouView extends LadderView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#ui.beasts.selectedCallBack = (_node, _index, _previous, beast) => this.#showBeast(beast);
+    const { beasts: list } = this.#ui;
+    list.selectedCallBack = (_node, index, previous, beast) => {
+      // One that is not tamed yet cannot be chosen.
+      if (previous >= 0 && previous !== index && !beasts.isTamed(beast)) list.selectedId = previous;
+      else this.#showBeast(beast);
+    };
     this.hear(EventType.SHENG_SHOU_CHANGE, this.refresh);
     this.hear(EventType.ITEM_CHANGE, (changes) => {
       const isWorn = (id: string) =>

@@ -77,7 +77,7 @@ export class XiuLianView extends LadderView {
     frame.active = !isFull;
     const fed = fill[full]?.node.parent;
     if (fed) frame.setPosition(fed.x, fed.y);
-    auto.active = !isFull;
+    auto.active = !isFull && next !== null;
     caption.string = isFull ? '突 破' : '聚 灵';
 
     const isEnough = spirit >= need;

@@ -1,8 +1,10 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
-import { Button, Label } from '../../engine';
+import { Button, isValid, Label } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
+import { rest } from '../../net/ask';
+import { NetClient } from '../../net/NetClient';
 import type { ItemMsg } from '../../net/proto/messages';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
@@ -64,17 +66,24 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
   }
 
   onFree(): void {
-    this.#use(FREE, this.#ui.btnFree);
+    this.#use(FREE);
   }
   onMultiplied(): void {
-    this.#use(MULTIPLIED, this.#ui.btnMultiplied);
+    this.#use(MULTIPLIED);
   }
 
-  #use(way: number, button: Button): void {
-    const done = () => {
-      MsgManager.showErrorText('领取成功');
-      this.onClickCloseBtn();
+  /** Neither button takes a press until the answer. */
+  #use(way: number): void {
+    const { btnFree, btnMultiplied } = this.#ui;
+    const wakes = [btnFree, btnMultiplied].map(rest);
+    const wake = () => {
+      for (const one of wakes) one();
     };
-    this.ask(2503, { strValue: this.#pearl, intValue: way, intValue2: this.#count }, done, button);
+    const done = () => {
+      wake();
+      MsgManager.showErrorText('领取成功');
+      if (isValid(this)) this.onClickCloseBtn();
+    };
+    NetClient.ask(2503, { strValue: this.#pearl, intValue: way, intValue2: this.#count }, done, wake);
   }
 }
