@@ -17,7 +17,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   YaBiaoTrack: [2516, 2517],
 
   // Growth
-  TuJianDlg: [2200, 2201, 2206],
 
   // Activities, offers and portals
   PlatQqDaTingTeQuanDlg: [2340],

@@ -20,31 +20,33 @@ export function luck(seed: number): (limit: number) => number {
 
 const FAILED = 1;
 
+/** Every so many answers. */
+const [REFUSED, LOST] = [8, 13];
+
 /**
- * Of a hundred answers to these requests some are refused, and a few lost with the line after the server has done its part;
- * the player then comes back as mini games do. All others take their time, in their order.
+ * Of the answers to these requests some are refused, and a few lost with the line after the server has done its part; the
+ * player then comes back as mini games do. All others take their time, in their order.
  */
 export function roughen(
   { game }: Sandbox,
   ids: readonly number[],
   random: (limit: number) => number,
-  { refused = 12, lost = 6 } = {},
 ): { refused: number; lost: number } {
   host.platform.miniGame = 'wechat';
   Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
   const replies = game.replies as Record<number, (request: unknown, session: Session) => unknown>;
   const count = { refused: 0, lost: 0 };
+  let asked = 0;
   for (const id of ids) {
     const answer = replies[id]!;
     replies[id] = (request, session) => {
-      const fate = random(100);
-      if (fate < refused) {
+      if (++asked % REFUSED === 0) {
         count.refused++;
         throw new Refusal(FAILED);
       }
       delay(session, random(25));
       const reply = answer(request, session);
-      if (fate < 100 - lost) return reply;
+      if (asked % LOST) return reply;
       count.lost++;
       session.kill();
       return undefined;

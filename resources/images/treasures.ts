@@ -7,14 +7,14 @@ const WOOD = tone('#E8A45E', '#A8602E', '#5E2E16');
 const LACQUER = tone('#F0603C', '#B4281C', '#5E0E10');
 
 /** White, pale, middle, dark, deep. */
-const HUES = {
+export const HUES = {
   azure: ['#FFFFFF', '#BFEFFF', '#5AB8F6', '#2478D0', '#123F8C'],
   violet: ['#FFFFFF', '#F0D2FF', '#B97AF0', '#7A3CC4', '#3F1A7C'],
   rose: ['#FFFFFF', '#FFD8E6', '#F986AE', '#D0487C', '#7C1C48'],
   gold: ['#FFFFFF', '#FFF3B0', '#FFC53A', '#D9821A', '#7C3C08'],
   jade: ['#FFFFFF', '#D0FFE4', '#5CD6A0', '#239068', '#0B4C3C'],
 } as const;
-type Hue = keyof typeof HUES;
+export type Hue = keyof typeof HUES;
 
 // The corners of a cut stone: the table, the crown, and the point to which its facets run.
 const [A, B, C, D, E, F, G, H]: readonly Point[] = [
@@ -37,7 +37,7 @@ const FACETS = [
   [[F, G, H], 3],
 ] as const;
 
-function gem(x: number, y: number, r: number, hue: Hue = 'azure', turn = 0): string {
+export function gem(x: number, y: number, r: number, hue: Hue = 'azure', turn = 0): string {
   const path = (corners: readonly (Point | undefined)[]) =>
     `M${corners.map((corner) => d`${corner!.map((v) => v * r)}`).join('L')}Z`;
   const facets = FACETS.map(([corners, shade]) => shape(path(corners), HUES[hue][shade], 0));

@@ -8,12 +8,14 @@ import type { Actor as Struck } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, Role } from '../world';
+import { did } from '../world/deeds';
 import { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
 import { BERSERK } from '../world/Role';
 import { mayStrike } from './attackMode';
 import { canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
+import { needSlot } from './cards';
 import { reply } from './codec';
 import { Helper, helpersOf } from './helpers';
 import { send } from './mail';
@@ -148,7 +150,10 @@ export default {
 function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: number): Plain<Struck> {
   if (spell.seizes) {
     const isWeak = victim instanceof Monster && victim.row.isshehun && victim.hp <= victim.maxHp / 5;
-    return isWeak ? { ...hurt(victim, victim.hp, role), status: 1 } : unchanged(victim, Attack_Result.MISS);
+    if (!isWeak) return unchanged(victim, Attack_Result.MISS);
+    needSlot(role);
+    did(role, 'seize', victim.row.id);
+    return { ...hurt(victim, victim.hp, role), status: 1 };
   }
   const before = victim.hp;
   const wasBerserk = victim.bears(BERSERK);

@@ -77,9 +77,6 @@ export default {
     tellProgress(role);
     session.game.tellPresence(role, true);
   },
-
-  /** The way in which monster cards are refined. */
-  2206: () => ({}),
 } satisfies Replies;
 
 /** A character plays once; where it played before, it is logged out. */

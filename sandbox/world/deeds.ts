@@ -2,7 +2,7 @@
 import type { Role } from './Role';
 
 /** With the id of the row to which it was done. */
-export type Deed = 'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay';
+export type Deed = 'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'seize';
 type Witness = (role: Role, deed: Deed, id: string) => void;
 
 const witnesses: Witness[] = [];

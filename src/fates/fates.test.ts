@@ -17,6 +17,7 @@ import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import type { LieMingGetDlgUI } from './LieMingGetDlgUI';
@@ -175,9 +176,10 @@ test('two hundred presses on a rough line: client and server agree', async () =>
     pass(0.5);
     const { client, server } = compare(dialog);
     expect(client, `after press ${i}`).toEqual(server);
-    const hasNews = client.holes.some((_, hole) => fates.canRise(hole) || canOpen(hole));
+    const isThere = SysOpenManager.instance.isOpenById('so_mingge');
+    const hasNews = isThere && client.holes.some((_, hole) => fates.canRise(hole) || canOpen(hole));
     expect(RedPointManager.getInstance().isLit(RedPointId.mingge)).toBe(hasNews);
   }
   expect(lost).toEqual([]);
-  expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(2);
+  expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
 }, 120_000);

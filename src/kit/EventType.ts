@@ -334,6 +334,9 @@ export interface Events {
   [EventType.MOUSE_DOWN_GLOBAL]: [uiPos: Point, screenPos: Point];
   [EventType.GAME_ENTER_BG_CHANGE]: [inBackground: boolean];
   [EventType.GUAJI_XUNLU]: [state: AUTO_STATE, ...more: any[]];
+  [EventType.TU_JIAN_LV_CHANGE]: [card: Reply<2200>];
+  [EventType.TU_JIAN_QIANGHUA_CHANGE]: [card: Reply<2200>];
+  [EventType.TU_LIAN_HUA_INFO]: [refining: Reply<2206>];
   [EventType.TASK_ADD]: [task: TaskRecord, row: TaskRecord['config']];
   [EventType.TASK_CHANGE]: [task: TaskRecord, statusChanged: boolean];
   /** Twice the same, but only once when its table has no row for it. */

@@ -258,6 +258,17 @@ const companions: Record<string, ThingRow> = {
   skull: ['death-skull', 'bone'],
 };
 
+const cards: Record<string, ThingRow> = {
+  'card-1': ['portrait', 'leather'],
+  'card-2': ['portrait', 'jade'],
+  'card-3': ['portrait', 'steel'],
+  'card-4': ['portrait', 'azure'],
+  'card-5': ['portrait', 'violet'],
+  'card-6': ['portrait', 'gold'],
+  'card-7': ['portrait', 'cinnabar'],
+  'card-essence': ['ghost', 'violet'],
+};
+
 const fates: Record<string, ThingRow> = {
   'fate-emperor': ['queen-crown', 'gold'],
   'fate-treasury': ['castle', 'jade'],
@@ -279,6 +290,7 @@ const fates: Record<string, ThingRow> = {
 export default {
   pictures: {
     ...paintedPictures({
+      ...cards,
       ...fates,
       ...equipment,
       ...worn,

@@ -40,7 +40,7 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   glints: [600602],
   success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500096, 500097, 500340, 500348],
   failure: [500015],
-  cellGlow: [500325, 500334],
+  cellGlow: [500325, 500334, 500301],
   lanternGlow: [500347],
   ready: [500335],
   buttonGlow: [500330, 500004, 500331, 500332, 500333, 500345],

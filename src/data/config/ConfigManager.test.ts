@@ -208,9 +208,9 @@ test('rows are grouped at their number, with gaps', () => {
 
 test('cards show from a day and a level on, by rank and index', () => {
   GlobalData.setPlayerValue(NET_ATT.net_level, 50);
-  const columns = 'key:string conditions:array rank:int index:int';
+  const columns = 'id:string conditions:array rank:int index:int';
   fill(DataFileName.GameTuJianData, columns, 'a  5 2', 'b 3;50 5 1', 'c 4;1 5 1', 'd 1;51 5 1', 'e  2 1');
-  const shown = ConfigManager.getAllTuJianData(3).map((rank) => rank.map((row) => row.key));
+  const shown = ConfigManager.getAllTuJianData(3).map((rank) => rank.map((row) => row.id));
   expect(shown).toEqual([['e'], ['b', 'a']]);
 });
 
@@ -228,14 +228,14 @@ test('a kind of advancement opens by the day or the rebirth level', () => {
     'e 5 9  ',
   ];
   fill(DataFileName.EquipJinJieTypeData, columns, ...rows);
-  expect(ConfigManager.getJinJieType().map((row) => row.key)).toEqual(['c', 'a', 'e']);
+  expect(ConfigManager.getJinJieType().map((row) => row.id)).toEqual(['c', 'a', 'e']);
 });
 
 test('what is hidden, over or too early is left out', () => {
   fill(DataFileName.ActivityData, 'id:string isHide:int', 'a 1', 'b 0', 'c ');
   expect(ConfigManager.getActivitysByShow().map((row) => row.id)).toEqual(['b', 'c']);
   fill(DataFileName.HBRecycleData, 'key:string type:int openDay:int', 'a 1 10', 'b 1 ', 'c 2 ');
-  const keys = (day: number) => ConfigManager.getHBRecycleByType(1, day).map((row) => row.key);
+  const keys = (day: number) => ConfigManager.getHBRecycleByType(1, day).map((row) => row.id);
   expect([keys(10), keys(11)]).toEqual([['a', 'b'], ['b']]);
   GlobalData.setPlayerValue(NET_ATT.net_level, 30);
   fill(DataFileName.QuickLinkData, 'key:string type:int openlv:int', 'a 7 1', 'b 2 30', 'c 7 30', 'd 9 31');

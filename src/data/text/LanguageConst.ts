@@ -2,6 +2,7 @@ import { activities } from './activities';
 import { battlefields } from './battlefields';
 import { berserk } from './berserk';
 import { bosses } from './bosses';
+import { cards } from './cards';
 import { combat } from './combat';
 import { commerce } from './commerce';
 import { currencies } from './currencies';
@@ -38,6 +39,7 @@ const texts = {
   ...growth,
   ...forging,
   ...fates,
+  ...cards,
   ...tasks,
   ...activities,
 };

@@ -1,0 +1,45 @@
+/** Monster cards: `micon`, `kicon` and `name_icon` of their table, and the names of their ranks. */
+import { golden } from '../../resources/images/gilt';
+import { inked } from '../../resources/images/pen';
+import { drawn } from '../../resources/images/svg';
+import { inColours, inShades } from '../../scripts/make/bitmap';
+import { rasterise } from '../../scripts/make/pictures';
+import { face, frame, name as nameOf, PLACES, type Place } from '../art/cards';
+import { MONSTERS, type Monster, monster } from '../art/figures/monsters';
+import { PEOPLE, townsman } from '../art/figures/people';
+import type { Files } from '../content';
+import { RANKS } from '../tables/GameTuJianData';
+
+const { fox: guide, ...others } = PEOPLE;
+const people = { guide, ...others };
+const FRONT = 4;
+
+function figure(who: string): string | undefined {
+  if (Object.hasOwn(people, who))
+    return townsman(people[who as keyof typeof people], { frame: 0, dir: FRONT });
+  return Object.hasOwn(MONSTERS, who) ? monster(who as Monster, 'stand', 0, FRONT) : undefined;
+}
+
+/** By what stands before the first "-". */
+const painters: Readonly<Record<string, (rest: string) => Promise<Buffer> | undefined>> = {
+  face: (rest) => {
+    const [who = '', place = ''] = rest.split('-');
+    const picture = Object.hasOwn(PLACES, place) && figure(who);
+    return picture ? inShades(rasterise(face(picture, place as Place))) : undefined;
+  },
+  frame: (rank) => {
+    const picture = frame(Number(rank));
+    return picture ? inColours(rasterise(picture)) : undefined;
+  },
+  name: (text) => inColours(rasterise(nameOf(text))),
+};
+
+export default {
+  'images/tujian/:name.png': ({ name }) => {
+    const [kind = '', ...rest] = name!.split('-');
+    if (Object.hasOwn(painters, kind)) return painters[kind]!(rest.join('-'));
+    const rank = RANKS[Number(/^tujian_rank(\d+)$/.exec(name!)?.[1]) - 1];
+    if (!rank) return undefined;
+    return inColours(rasterise(drawn(inked(golden(`${rank}图鉴`, 110, 30, 40)), 220, 60)));
+  },
+} satisfies Files;

@@ -1,0 +1,51 @@
+/** Cards as things, and the essence of those that were taken apart. */
+import type { TableProgram } from '../tables';
+import { CARDS, RANKS } from './GameTuJianData';
+
+export const ESSENCE = '265101';
+
+export default {
+  columns: {
+    itemId: 'string',
+    name: 'string',
+    quality: 'number',
+    iconId: 'string',
+    type_str: 'string',
+    typeMain: 'number',
+    typeTwo: 'number',
+    classify: 'string',
+    sortIndex: 'number',
+    discard: 'number',
+    desc: 'string',
+    getWay: 'string',
+  },
+  rows: [
+    ...CARDS.map(({ item, name, rank, index }) => ({
+      itemId: item,
+      name: `${name}图鉴`,
+      quality: Math.min(rank + 1, 8),
+      iconId: `card-${Math.min(rank, 7)}`,
+      type_str: `${RANKS[rank - 1]}图鉴`,
+      typeMain: 35,
+      typeTwo: 3500 + rank,
+      classify: '103',
+      sortIndex: 100 * rank + index,
+      discard: 1,
+      desc: `激活和升级图鉴“${name}”所用，也可转化或分解`,
+      getWay: '获取途径：摄魂炼化、击败妖魔',
+    })),
+    {
+      itemId: ESSENCE,
+      name: '图鉴精华',
+      quality: 4,
+      iconId: 'card-essence',
+      type_str: '材料',
+      typeMain: 26,
+      typeTwo: 2651,
+      classify: '103',
+      sortIndex: 1,
+      discard: 1,
+      desc: '分解图鉴所得，用于强化图鉴',
+    },
+  ],
+} satisfies TableProgram;

@@ -1,0 +1,21 @@
+import { ItemType } from '../data/const/items';
+import { ItemManager } from '../items/ItemManager';
+import type { ItemMsg } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
+import type { ItemCell } from '../ui/ItemCell';
+import { isCard } from './TuJianManager';
+
+export const gradeOf = ({ id }: ItemMsg) => Number(ItemManager.getItemConfigById(id)?.typeTwo);
+
+/** The cards in the bag, the lowest grade first. */
+export const heldCards = (): ItemMsg[] =>
+  ItemManager.getItemsByItemType(ItemType.Item)
+    .filter(({ id }) => isCard(id))
+    .sort((a, b) => gradeOf(a) - gradeOf(b));
+
+/** A press chooses it and does nothing else: it is not dragged, and for fingers has no tooltip. */
+export function showChoice(cell: ItemCell, item: ItemMsg | null, isChosen: boolean, press: () => void): void {
+  cell.init(item, { isAuto: !PlatformManager.isMobileGame, doubleAble: false });
+  cell.registerHandler(item && press);
+  cell.setSelected(isChosen);
+}

@@ -1,0 +1,29 @@
+import { EventType } from '../kit/EventType';
+import { onSuccess, registerHandlers } from '../net/netFun';
+import { redDots } from '../ui/reddots/rules';
+import { isCardStuff, TuJianManager } from './TuJianManager';
+
+registerHandlers(
+  onSuccess({
+    2200: (reply) => TuJianManager.takeLevel('lv', reply),
+    2201: (reply) => TuJianManager.takeLevel('slv', reply),
+    2206: TuJianManager.takeRefining,
+  }),
+);
+
+const { TU_JIAN_LV_CHANGE, TU_JIAN_QIANGHUA_CHANGE, TU_LIAN_HUA_INFO, SKILL_ADD_OR_REMOVE } = EventType;
+const growth = {
+  system: 'so_tujian',
+  items: isCardStuff,
+  events: [TU_JIAN_LV_CHANGE, TU_JIAN_QIANGHUA_CHANGE, SKILL_ADD_OR_REMOVE],
+};
+
+redDots({
+  tujian_shengji: { ...growth, isOn: () => TuJianManager.hasReady('lv') },
+  tujian_qianghua: { ...growth, isOn: () => TuJianManager.hasReady('slv') },
+  tujian_lianhua: {
+    system: 'so_tujian',
+    events: [TU_LIAN_HUA_INFO, SKILL_ADD_OR_REMOVE],
+    isOn: TuJianManager.hasResult,
+  },
+});
