@@ -50,6 +50,8 @@ test('who only takes what he is offered gets there within fifteen minutes', asyn
       },
     );
   }
-  expect(finishTasks).toEqual(story.map(({ id }) => id));
+  const ids = story.map(({ id }) => id);
+  // What he did counts elsewhere, too.
+  expect(finishTasks.filter((id) => ids.includes(id))).toEqual(ids);
   await sandbox.close();
 }, 180_000);

@@ -23,6 +23,8 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   await until(isLit, step);
   expect(isOffered()).toBe(true);
 
+  // An offer of the first days lies over the list.
+  LayerManager.instance.closeDlg('GuideRechargePopDlg');
   const { node: main } = LayerManager.instance.getDialogByName('MainUI')!;
   click(part(main, 'btn_tisheng'));
   await settle();
