@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
-import { LevelRow, LevelsView } from '#src/commerce/LevelsView';
+import { LevelRow, LevelsView, RightRow } from '#src/commerce/LevelsView';
 import {
   Box,
   HBox,
@@ -27,6 +27,8 @@ interface LevelsPageProps {
   aside?: Child;
   asideWidth?: number;
   /** Below the gift, so high. */
+  /** Of the rights. */
+  columns?: number;
   foot: Child;
   footHeight: number;
   /** At the right end of the level's name. */
@@ -34,7 +36,15 @@ interface LevelsPageProps {
 }
 
 /** Levels at the left; rights and gift of the chosen one. */
-export const LevelsPage = ({ view, aside, asideWidth = 0, foot, footHeight, link }: LevelsPageProps) => (
+export const LevelsPage = ({
+  view,
+  aside,
+  asideWidth = 0,
+  columns = 1,
+  foot,
+  footHeight,
+  link,
+}: LevelsPageProps) => (
   <Box {...whole}>
     {view}
     <Scroll name="leftList" left={0} top={0} bottom={0} width={LIST} gap={5} columns={1} bar={6}>
@@ -53,8 +63,12 @@ export const LevelsPage = ({ view, aside, asideWidth = 0, foot, footHeight, link
     <Panel left={LIST + 20} right={asideWidth} top={0} bottom={footHeight + 10}>
       <Txt name="txtLevel" as="headline" left={20} top={12} />
       {link}
-      <Scroll name="descList" left={20} right={20} top={54} bottom={106} bar={null}>
-        <Rich name="rich" width={620 - asideWidth} />
+      <Scroll name="descList" left={20} right={20} top={56} bottom={110} columns={columns} gap={2} bar={null}>
+        <List />
+        <Box height={26}>
+          <RightRow />
+          <Rich name="rich" left={0} />
+        </Box>
       </Scroll>
       <Section text="等级礼包" left={20} bottom={82} width={300} />
       <HBox name="giftLayout" left={20} bottom={14} gap={8}>

@@ -11,7 +11,7 @@ import { MapManager } from '../play/MapManager';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { LevelsView, linesOf } from './LevelsView';
+import { LevelsView, lineOf } from './LevelsView';
 import { canPay, Ladder, levelOf, rightsOf, type VipRow } from './levelGifts';
 import { XuanBingView } from './XuanBingView';
 
@@ -54,7 +54,7 @@ export class HunHuanView extends LevelsView {
 
   protected override drawLevel(row: VipRow): void {
     const rights = rightsOf(row, ConfigManager.getVipData(row.lv - 1, Ladder.ring));
-    this.page.rich.string = linesOf(rights.sort((a, b) => a.index - b.index));
+    this.page.descList.setData(rights.sort((a, b) => a.index - b.index).map(lineOf));
   }
 
   /** What suits the ring of the player, and where there is more of it. */

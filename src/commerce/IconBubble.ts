@@ -1,4 +1,4 @@
-import type { Node, Point } from '../engine';
+import { type Node, type Point, screen } from '../engine';
 import { rooms } from '../kit/rooms';
 import { BaseDialog } from '../ui/BaseDialog';
 
@@ -16,6 +16,9 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
       return;
     }
     const { x, y } = this.node.parent!.toLocal(icon.toWorld({ x: 0, y: 0 }));
-    this.node.setPosition(x + this.away.x, y + this.away.y - icon.height / 2);
+    // It stays on the screen where the icon stands at its edge.
+    const room = (screen.width - this.node.width * this.node.scale) / 2;
+    const middle = Math.min(Math.max(x + this.away.x, -room), room);
+    this.node.setPosition(middle, y + this.away.y - icon.height / 2);
   }
 }

@@ -26,9 +26,9 @@ const { open, claimed, bought } = GiftState;
 /** Over what was claimed, by the state of the gift. */
 const WORDS: readonly (string | undefined)[] = [undefined, '领取礼包'];
 
-/** Lines of rights; what the level before has not is marked. */
-export const linesOf = (rights: readonly RightLine[]): string =>
-  rights.map(({ text, isNew }) => (isNew ? `${text}  <img src='vip/new' align=center/>` : text)).join('\n');
+/** What the level before has not is marked. */
+export const lineOf = ({ text, isNew }: RightLine): string =>
+  isNew ? `${text}  <img src='vip/new' align=center/>` : text;
 
 /** A page of levels: what the chosen one brings, and its gift. Laid out by `LevelsPage`. */
 export abstract class LevelsView extends BaseView<number> {
@@ -38,7 +38,7 @@ export abstract class LevelsView extends BaseView<number> {
   protected readonly page = this.refs({
     leftList: List,
     txtLevel: Label,
-    rich: RichText,
+    descList: List,
     giftLayout: Node,
     'giftLayout/cell': [ItemCell],
     getPrizesBtn: Button,
@@ -62,7 +62,13 @@ export abstract class LevelsView extends BaseView<number> {
   }
 
   override refresh(place: number | null): void {
+    this.#show(place || null);
     this.askStates(place || null);
+  }
+
+  #show(place: number | null): void {
+    this.page.leftList.setData(levelsOf(this.ladder));
+    this.choose(place ?? firstOpen(this.ladder));
   }
 
   /** Then shows the level at that place, or the first whose gift waits. */
@@ -70,8 +76,7 @@ export abstract class LevelsView extends BaseView<number> {
     askGifts(this.ladder, () => {
       if (!isValid(this)) return;
       this.#isKnown = true;
-      this.page.leftList.setData(levelsOf(this.ladder));
-      this.choose(place ?? firstOpen(this.ladder));
+      this.#show(place);
     });
   }
 
@@ -115,6 +120,14 @@ export abstract class LevelsView extends BaseView<number> {
     takeGift(this.ladder, chosen.lv, button, (state) => {
       if (isValid(this)) this.choose(state === bought ? chosen.lv : firstOpen(this.ladder));
     });
+  }
+}
+
+export class RightRow extends ListItem<string> {
+  readonly #ui = this.refs({ rich: RichText });
+
+  override updateByDataSource(): void {
+    this.#ui.rich.string = this.dataSource!;
   }
 }
 

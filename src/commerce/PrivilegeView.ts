@@ -16,7 +16,7 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { LevelsView, linesOf } from './LevelsView';
+import { LevelsView, lineOf } from './LevelsView';
 import {
   canPay,
   GiftState,
@@ -79,7 +79,7 @@ export class PrivilegeView extends LevelsView {
       const text = `${i + 1}.${right.text}`;
       return { ...right, text: right.isNew ? `<color=#00ff00>${text}</color>` : text };
     });
-    this.page.rich.string = linesOf(numbered);
+    this.page.descList.setData(numbered.map(lineOf));
     const { tasks, noTips, superGift, taskList } = this.#ui;
     superGift.active = state >= GiftState.claimed && !!row.buyItems;
     tasks.active = !superGift.active;

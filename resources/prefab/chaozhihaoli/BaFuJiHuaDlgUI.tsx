@@ -43,8 +43,10 @@ export default () => (
       <Box name="box_normal" {...whole} top={162}>
         <Panel {...whole} bottom={62}>
           <Section text="礼包内容" left={18} top={14} width={400} />
-          <Rich name="rich" left={18} top={150} width={680} />
-          <Scroll name="listItem" left={18} right={18} top={54} height={86} flow="grid" gap={10} bar={null}>
+          <Scroll left={18} right={18} top={136} bottom={10} bar={null}>
+            <Rich name="rich" width={680} />
+          </Scroll>
+          <Scroll name="listItem" left={18} right={18} top={46} height={86} flow="grid" gap={10} bar={null}>
             <List />
             <Item size={72} />
           </Scroll>

@@ -30,7 +30,7 @@ export default () => (
       <>
         <Rich name="desc1" left={20} top={16} />
         <Bar name="lingfuNumBar" left={20} bottom={16} width={320} text="" />
-        <HBox name="btn_hhlb" left={370} height={44}>
+        <HBox name="btn_hhlb" left={370} height={52}>
           <Button click={on(HunHuanView, 'onPlan')} />
           <Rich name="btn_hhlb_rich" />
         </HBox>

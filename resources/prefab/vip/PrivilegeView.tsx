@@ -22,9 +22,10 @@ import { LevelsPage } from '../../pieces/levels';
 export default () => (
   <LevelsPage
     view={<PrivilegeView />}
+    columns={2}
     footHeight={186}
     link={
-      <HBox name="goZanzhu" right={18} top={8} height={40}>
+      <HBox name="goZanzhu" right={18} top={4} height={52}>
         <Button click={on(PrivilegeView, 'onSponsors')} />
         <Txt name="txtSponsor" as="strong" color={color.good} />
         <Pic frame="common/chevron" color={color.good} size={16} />

@@ -21,24 +21,22 @@ const WIDTH = 284;
 export default () => (
   <Box {...whole}>
     <ZanzhuView />
-    <HBox {...whole} gap={13}>
-      {times(3, (rank) => (
-        <Panel name={`rank${rank}`} width={WIDTH} height={636}>
-          <SponsorCard />
-          <Pic name="img" frame={`vip/vip_img${rank}`} width={172} height={137} top={16} />
-          <Txt name="txtName" as="headline" top={154} />
-          <Scroll left={24} right={20} top={200} bottom={220} bar={null}>
-            <Rich name="list1" width={WIDTH - 44} />
-          </Scroll>
-          <Section text="赞助奖励" left={20} bottom={186} width={WIDTH - 40} />
-          <HBox name="list2" bottom={112} gap={8}>
-            <Item name="cell0" />
-          </HBox>
-          <Txt name="txtCoupon" as="note" color={color.good} bottom={76} />
-          <MainButton name="activeBtn" width={190} bottom={20} click={on(SponsorCard, 'onBuy')} />
-        </Panel>
-      ))}
-    </HBox>
+    {times(3, (rank) => (
+      <Panel name={`rank${rank}`} left={rank * (WIDTH + 13)} width={WIDTH} top={0} bottom={0}>
+        <SponsorCard />
+        <Pic name="img" frame={`vip/vip_img${rank}`} width={140} height={111} top={8} />
+        <Txt name="txtName" as="headline" top={116} />
+        <Scroll left={24} right={20} top={152} bottom={196} bar={null}>
+          <Rich name="list1" width={WIDTH - 44} />
+        </Scroll>
+        <Section text="赞助奖励" left={20} bottom={164} width={WIDTH - 40} />
+        <HBox name="list2" bottom={94} gap={8}>
+          <Item name="cell0" />
+        </HBox>
+        <Txt name="txtCoupon" as="note" color={color.good} bottom={68} />
+        <MainButton name="activeBtn" width={190} bottom={16} click={on(SponsorCard, 'onBuy')} />
+      </Panel>
+    ))}
     <Pic name="bubble" anchorX={0} active={false} />
   </Box>
 );

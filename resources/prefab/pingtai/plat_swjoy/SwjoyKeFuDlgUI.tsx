@@ -7,7 +7,7 @@ export default () => (
     <Panel left={24} right={24} top={76} bottom={24}>
       <Pic name="img_head" left={24} bottom={0} width={220} height={290} />
       <Pic name="img_title" left={270} top={24} width={380} height={70} />
-      <Rich name="txtDesc" as="strong" left={270} bottom={120} width={180} />
+      <Rich name="txtDesc" as="strong" size={20} left={290} bottom={110} width={180} />
       <Pic name="img_qrcode" size={170} right={28} bottom={28} />
     </Panel>
   </Window>
