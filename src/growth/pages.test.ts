@@ -1,0 +1,68 @@
+/** On the sandbox: the pages on which a character grows. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Role } from '../../sandbox/world';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalData } from '../data/player/GlobalData';
+import { click, step as pass } from '../engine/headless';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { LadderView } from './LadderView';
+
+let sandbox: Sandbox;
+let role: Role;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  role = sandbox.game.account('lv80').roles[0]!;
+  // The first try never fails.
+  role.main.yiJinFaSuiList = [];
+  enter(sandbox.url, 'lv80');
+  await until(me, step);
+});
+afterAll(() => sandbox.close());
+
+const pageOf = (window: { node: Parameters<typeof part>[0] }) =>
+  window.node.findBelow(LadderView).find(({ node }) => node.activeInTree)!.node;
+
+test.each<[what: string, window: string, tab: number, step: () => number]>([
+  ['a mount', 'WaiGuanDlg', 0, () => role.appearance.zuoQiStar],
+  ['wings', 'WaiGuanDlg', 1, () => role.appearance.chibangStar],
+  ['footprints', 'WaiGuanDlg', 2, () => role.appearance.zujiStar],
+  ['an artifact', 'WaiGuanDlg', 3, () => role.appearance.faBaoStar],
+  ['a pet', 'WaiGuanDlg', 4, () => role.appearance.lingChongStar],
+  ['a flying sword', 'WaiGuanDlg', 5, () => role.appearance.feijianStar],
+  ['holy beasts', 'ZhuanShengDlg', 3, () => role.get(NET_ATT.attr_shengshou_star)],
+  ['the spirit', 'YuanShenDlg', 0, () => role.main.yuanshenlv],
+  ['nobility', 'YuanShenDlg', 1, () => role.main.fenghaolv],
+  ['the body', 'YinJinFaSuiDlg', 0, () => role.main.yiJinFaSuiList[0]?.intValue2 ?? 0],
+])('%s: a press pays for a step, and the page shows the next one', async (_what, name, tab, now) => {
+  const window = await open(name, tab);
+  const page = pageOf(window);
+  const texts = () => textsOn(part(page, 'attributes')).join();
+  const [before, shown] = [now(), texts()];
+  pass(0.5);
+  click(part(page, 'btnRise'));
+  await until(() => texts() !== shown, step);
+  expect(now()).toBe(before + 1);
+  LayerManager.instance.closeDlg(name);
+});
+
+test('an older look is worn again, until the next star', async () => {
+  const window = await open('WaiGuanDlg', 1);
+  const page = pageOf(window);
+  const wings = () => GlobalData.playerData.getNetNumber(NET_ATT.net_wing_res);
+  const { chibangHuanHuaLevel: level } = role.appearance;
+  const look = wings();
+  const isShown = (name: string) => part(page, name).active;
+  expect([isShown('btnWear'), isShown('worn')]).toEqual([false, true]);
+  for (let i = 1; i < level; i++) click(part(page, 'btnPrev'));
+  expect([isShown('btnWear'), isShown('worn'), isShown('btnPrev')]).toEqual([true, false, false]);
+  click(part(page, 'btnWear'));
+  await until(() => isShown('worn'), step);
+  expect([role.appearance.chibangHuanHuaLevel, wings() < look]).toEqual([1, true]);
+  click(part(page, 'btnRise'));
+  await until(() => wings() === look, step);
+  expect(role.appearance.chibangHuanHuaLevel).toBe(level);
+});
