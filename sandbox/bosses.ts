@@ -2,6 +2,7 @@
  * The bosses that have lists, maps or events of their own: the tables about them are made from here. How each of them
  * fights stands in `world/habits.ts`.
  */
+import { spoilsOf } from './spoils';
 import { SETS } from './tables/EquipsData';
 
 /** What they look like. */
@@ -194,7 +195,7 @@ function lifeOf({ lv, fighters = 1 }: Boss): number {
 }
 
 /** Something to wear for those of its level, something better, and what its kind leaves. */
-function lootOf({ lv, look }: Boss): (readonly [string, number])[] {
+function lootOf({ id, lv, look }: Boss): (readonly [string, number])[] {
   const best = SETS.findLastIndex(({ needLv }) => needLv <= lv);
   const gifts = { ox: '243005', fox: '251402', dragon: '263003', judge: '244007', lanterns: '221502' };
   return [
@@ -204,6 +205,7 @@ function lootOf({ lv, look }: Boss): (readonly [string, number])[] {
     ['251401', 1 + Math.floor(lv / 20)],
     ['280601', lv],
     [(gifts as Record<string, string>)[look] ?? '243004', 2],
+    ...spoilsOf(id, look, lv),
     ['310002', 1],
   ];
 }

@@ -190,7 +190,7 @@ export function prepare(role: Role, level: number): void {
   for (const [place, quality] of [3, 2, 4, 1].entries())
     role.give(starPiece(quality, place), 1, { xxMagics: rollMagicsOf(quality, place) });
   for (const place of [1, 5, 9]) role.give(starPiece(0, place));
-  role.give('244008', 20);
+  role.give('243001', 20);
   role.give('244009', 10);
   role.give('244010', 8);
   role.strengthen();

@@ -168,8 +168,7 @@ export function prepare(role: Role, level: number): void {
       Object.assign(socketsOf(role, place)[i]!, { isOpen: 1, itemId });
   }
   role.give('244001', 30);
-  for (const id of ['261001', '262001', '263001', '261002', '263003', '264001']) role.give(id, 9);
-  if (level >= 80) role.give('261004');
+  if (level >= 90) for (const id of ['263001', '262003', '263003', '261004']) role.give(id, 3);
   role.strengthen();
   role.refill();
 }

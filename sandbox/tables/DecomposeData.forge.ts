@@ -31,7 +31,7 @@ const constellations = STARS.flatMap((_, type) =>
     Array.from({ length: HIGHEST_QUALITY }, (_, quality) => ({
       id: starPiece(quality + 1, 4 * type + i),
       index: 2000 + 100 * quality + 4 * type + i,
-      item: [['244008', quality + 1]],
+      item: [['243001', quality + 1]],
     })),
   ),
 );
