@@ -26,6 +26,13 @@ const LOOKS = {
 /** On a plan of `art/maps`: where the way leads out again, and where there is room for fights, the best place first. */
 const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: readonly string[] }>> = {
   1003: { exit: '22,39', room: ['48,20', '50,46', '28,30', '58,50'] },
+  1004: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'] },
+  1005: { exit: '12,49', room: ['49,28', '22,21', '39,33', '48,10'] },
+  1008: { exit: '26,42', room: ['26,18', '8,29', '44,29', '26,9'] },
+  1009: { exit: '28,43', room: ['28,22', '8,28', '48,28', '28,6'] },
+  1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'] },
+  1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'] },
+  1012: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'] },
 };
 
 /** Lists that show it: `tabType` of `BossgroupData`. */
@@ -52,35 +59,35 @@ interface Place {
 export const PLACES: readonly Place[] = [
   { id: '6041', name: '群雄讨魔', plan: '1003', lv: 30, tracker: 'WorldBossTrack', hunters: 5, word: '烈焰牛魔现世，群雄共讨之' },
 
-  { id: '6101', name: '福利广场一层', plan: '1003', lv: 30, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
-  { id: '6102', name: '福利广场二层', plan: '1003', lv: 60, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
-  { id: '6103', name: '福利广场三层', plan: '1003', lv: 90, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6101', name: '福利广场一层', plan: '1012', lv: 30, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6102', name: '福利广场二层', plan: '1012', lv: 60, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6103', name: '福利广场三层', plan: '1012', lv: 90, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
 
-  { id: '6231', name: '八卦阵一层', plan: '1003', lv: 50, tracker: 'BaguaTrack', hunters: 1 },
-  { id: '6232', name: '八卦阵二层', plan: '1003', lv: 70, tracker: 'BaguaTrack', hunters: 1 },
-  { id: '6233', name: '八卦阵三层', plan: '1003', lv: 90, tracker: 'BaguaTrack', hunters: 1 },
+  { id: '6231', name: '八卦阵一层', plan: '1004', lv: 50, tracker: 'BaguaTrack', hunters: 1 },
+  { id: '6232', name: '八卦阵二层', plan: '1004', lv: 70, tracker: 'BaguaTrack', hunters: 1 },
+  { id: '6233', name: '八卦阵三层', plan: '1004', lv: 90, tracker: 'BaguaTrack', hunters: 1 },
 
-  { id: '6221', name: '圣兽山', plan: '1003', lv: 80, tracker: 'ShengShouBossTrack', hunters: 2, word: '四方圣兽，镇守此山' },
-  { id: '6222', name: '麒麟崖', plan: '1003', lv: 90, tracker: 'ShengShouBossTrack', hunters: 2 },
+  { id: '6221', name: '圣兽山', plan: '1009', lv: 80, tracker: 'ShengShouBossTrack', hunters: 2, word: '四方圣兽，镇守此山' },
+  { id: '6222', name: '麒麟崖', plan: '1004', lv: 90, tracker: 'ShengShouBossTrack', hunters: 2 },
 
-  { id: '6251', name: '帮会禁地', plan: '1003', lv: 30, tracker: 'HangHuiBossTrack', hunters: 2, isWild: true, word: '击败首领，禁地便会升级' },
+  { id: '6251', name: '帮会禁地', plan: '1008', lv: 30, tracker: 'HangHuiBossTrack', hunters: 2, isWild: true, word: '击败首领，禁地便会升级' },
   { id: '6261', name: '魔龙来袭', plan: '1003', lv: 40, tracker: 'MolongTrack', word: '妖魔一波接一波，守住此地！' },
-  { id: '6271', name: '黄金树', plan: '1003', lv: 30, tracker: 'HuangjinshuTrack', hunters: 2, word: '砍倒小金树，黄金树便会现身' },
-  { id: '6281', name: '仙魔大战', plan: '1003', lv: 61, tracker: 'ShenmoTrack', isWild: true, word: '黯灭魔王就在你们之中……' },
-  { id: '6291', name: '激情占点', plan: '1003', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
+  { id: '6271', name: '黄金树', plan: '1005', lv: 30, tracker: 'HuangjinshuTrack', hunters: 2, word: '砍倒小金树，黄金树便会现身' },
+  { id: '6281', name: '仙魔大战', plan: '1011', lv: 61, tracker: 'ShenmoTrack', isWild: true, word: '黯灭魔王就在你们之中……' },
+  { id: '6291', name: '激情占点', plan: '1011', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
 
-  { id: '6011', name: '世外桃源', plan: '1003', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
+  { id: '6011', name: '世外桃源', plan: '1005', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
 
-  { id: '3011', name: '狐影林', plan: '1003', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
-  { id: '3012', name: '沧海龙宫', plan: '1003', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
-  { id: '3013', name: '魔将大营', plan: '1003', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
-  { id: '3014', name: '试炼秘境', plan: '1003', lv: 50 },
+  { id: '3011', name: '狐影林', plan: '1010', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
+  { id: '3012', name: '沧海龙宫', plan: '1009', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
+  { id: '3013', name: '魔将大营', plan: '1011', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
+  { id: '3014', name: '试炼秘境', plan: '1004', lv: 50 },
 
-  { id: '3212', name: '幽都冥府', plan: '1003', lv: 70, isOpen: true, isWild: true, hunters: 1 },
-  { id: '3213', name: '血河冥府', plan: '1003', lv: 90, isOpen: true, isWild: true, hunters: 1 },
+  { id: '3212', name: '幽都冥府', plan: '1008', lv: 70, isOpen: true, isWild: true, hunters: 1 },
+  { id: '3213', name: '血河冥府', plan: '1008', lv: 90, isOpen: true, isWild: true, hunters: 1 },
 
-  { id: '3311', name: '宝石密室一层', plan: '1003', lv: 60 },
-  { id: '3312', name: '宝石密室二层', plan: '1003', lv: 90 },
+  { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
+  { id: '3312', name: '宝石密室二层', plan: '1012', lv: 90 },
 ];
 
 interface Boss {
@@ -166,7 +173,14 @@ const SERVANTS = [
 
 /** What a fighter takes of them in a second, by his level. */
 const FORCE: readonly (readonly [lv: number, force: number])[] = [
-  [20, 800],
+  [20, 1000],
+  [30, 1700],
+  [50, 3200],
+  [60, 4000],
+  [70, 5200],
+  [80, 8500],
+  [90, 13_000],
+  [100, 20_000],
   [30, 1200],
   [50, 2300],
   [60, 2900],
@@ -182,7 +196,7 @@ const FORCE: readonly (readonly [lv: number, force: number])[] = [
   [90, 5000],
   [100, 7000],
 ];
-const SECONDS = 90;
+const SECONDS = 75;
 
 function lifeOf({ lv, fighters = 1 }: Boss): number {
   const at = Math.max(
@@ -222,7 +236,7 @@ export const bossRows = BOSSES.map((boss) => ({
   ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: LOOKS[boss.look] },
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
   maxHp: lifeOf(boss),
-  quality: boss.lv >= 90 ? 6 : 5,
+  quality: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 6 : 5,
   rewards: lootOf(boss),
   mapPoints: homeOf(boss),
   referPoints: homeOf(boss),

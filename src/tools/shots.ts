@@ -89,20 +89,21 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
 const HOME = '1001';
 
 /**
- * What stands on the main interface while the player is on a map: `export default onMap('6041')`. A command for game
- * masters may come first: `onMap('6022', 'event;hd006')`.
+ * What stands on the main interface while the player is on a map: `export default onMap('6041')`, or at a cell of it:
+ * `onMap('6041,48,24')`. A command for game masters may come first: `onMap('6022', 'event;hd006')`.
  */
 export const onMap =
-  (mapId: string, command = ''): Act =>
+  (place: string, command = ''): Act =>
   async (clock) => {
     if (command) NetClient.sendMsg(12, { strValue: command });
-    await visit(mapId, clock);
+    await visit(place, clock);
   };
 
-async function visit(mapId: string, { rest, wait }: Clock): Promise<void> {
+async function visit(place: string, { rest, wait }: Clock): Promise<void> {
+  const [mapId] = place.split(',');
   const isThere = () => GlobalData.playerData.curMapId === mapId;
   if (isThere()) return;
-  NetClient.sendMsg(12, { strValue: `map;${mapId}` });
+  NetClient.sendMsg(12, { strValue: `map;${place}` });
   for (let waited = 0; !isThere() && waited < PATIENCE; waited += 0.1) await wait(0.1);
   await wait(PATIENCE);
   await rest();

@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6011');
+export default onMap('6011,48,14');

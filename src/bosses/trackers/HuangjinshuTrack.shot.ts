@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6271');
+export default onMap('6271,46,32');

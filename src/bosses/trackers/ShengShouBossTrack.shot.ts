@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6221');
+export default onMap('6221,28,26');

@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6281');
+export default onMap('6281,26,28');

@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6041');
+export default onMap('6041,48,24');

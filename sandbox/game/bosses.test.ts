@@ -1,0 +1,147 @@
+/** The maps of bosses: who gets in, who gets out, and who gets what. */
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { MsgId } from '#src/net/MsgId';
+import { Refusal, type Session } from '../game';
+import { outfit } from '../outfit';
+import { replies } from '../server';
+import { Role, World } from '../world';
+import { Boss } from '../world/Boss';
+import { Monster } from '../world/Monster';
+import { hurt } from './blows';
+
+const TOKEN = '225003';
+let world: World;
+let role: Role;
+
+function come(name: string, mapId = '1002'): Role {
+  const one = new Role(name, 0, 1);
+  one.session = { role: one, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  outfit(one, 100);
+  world.enter(one, mapId);
+  return one;
+}
+beforeEach(() => {
+  world = new World();
+  role = come('甲');
+});
+
+/** The answer, or the code with which it is refused. */
+function ask(id: MsgId, request: object = {}): unknown {
+  try {
+    return replies[id]!(request as never, role.session!);
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+function pass(seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) world.step(100);
+}
+const enter = (mapId: string) => ask(190, { strValue: mapId });
+const leave = (mapId: string) => ask(191, { strValue: mapId });
+/** What his player was told with this message, the last first. */
+const told = (id: number, one = role) =>
+  vi
+    .mocked(one.session!.push)
+    .mock.calls.filter(([key]) => key === id)
+    .map(([, values]) => values as any)
+    .reverse();
+
+test('in a hurry nobody pays twice, and nobody is taken farther than he wanted', () => {
+  role.give(TOKEN, 3);
+  expect([enter('6221'), enter('6221')]).toEqual([null, -1]);
+  expect([role.map.id, role.items.count(TOKEN)]).toEqual(['6221', 2]);
+
+  // The second press meets him at home; so does the end of his time.
+  expect([leave('6221'), leave('6221'), ask(181)]).toEqual([null, -1, -1]);
+  pass(601);
+  expect(role.map.id).toBe('1002');
+
+  // From one event into the next, and out: home, not back into the first.
+  enter('6041');
+  enter('6101');
+  expect([leave('6041'), role.map.id]).toEqual([-1, '6101']);
+  expect([ask(181), role.map.id]).toEqual([null, '1002']);
+});
+
+test('the dead neither enter nor leave, and keep what it costs; when the time is up everybody goes home once', () => {
+  role.give(TOKEN, 2);
+  role.main.death = 1;
+  expect([enter('6221'), role.items.count(TOKEN)]).toEqual([402, 2]);
+  role.revive();
+  enter('6221');
+  pass(590);
+  role.main.death = 1;
+  expect([leave('6221'), role.map.id]).toEqual([402, '6221']);
+  role.revive();
+  leave('6221');
+  enter('6221');
+  // The end of the first visit does not end the second.
+  pass(20);
+  expect([role.map.id, role.items.count(TOKEN)]).toEqual(['6221', 0]);
+});
+
+test('whoever hurts the boss of all most is first, and each gets a letter with his share', () => {
+  const { boss, home } = world.map('6041')!.lairs[0]!;
+  const other = come('乙');
+  for (const one of [role, other]) world.enter(one, '6041', home);
+  hurt(boss, boss.maxHp * 0.6, role);
+  hurt(boss, boss.maxHp * 0.3, other);
+  pass(1);
+  expect(told(1840)[0]).toMatchObject({ count: 1, list: [{ strValue: 's1.甲' }, { strValue: 's1.乙' }] });
+  const letters = told(406, other).length;
+  hurt(boss, boss.hp, other);
+  expect(told(406, other).length).toBe(letters + 1);
+  expect(boss.owner?.id).toBe(role.id);
+  pass(1);
+  expect(told(1840)[0].time).toBe(0);
+  pass(130);
+  expect(told(1840)[0].time).toBeGreaterThan(0);
+});
+
+test('help counts for whoever is helped, and both are rewarded as often as the day allows', () => {
+  enter('6101');
+  const friend = come('乙', '6101');
+  for (const one of [role, friend]) {
+    one.setAll([
+      [NET_ATT.attr_fuliboss_count, 1],
+      [NET_ATT.attr_fuliboss_assist_count, 1],
+    ]);
+  }
+  friend.helps = role;
+  const { boss } = role.map.lairs[0]!;
+  hurt(boss, 10, role);
+  hurt(boss, boss.hp, friend);
+  expect([boss.owner?.id, told(2175, friend).length]).toEqual([role.id, 1]);
+  const left = [role.get(NET_ATT.attr_fuliboss_count), friend.get(NET_ATT.attr_fuliboss_assist_count)];
+  expect(left).toEqual([0, 0]);
+  expect(ask(2171, { strValue: 'fl1' })).toMatchObject({ reliveTime: expect.any(Number), curHp: 0 });
+});
+
+test.each([
+  ['九尾天狐', 'calls helpers', (boss: Boss) => helpers(boss) > 0],
+  [
+    '沧海蛟龙',
+    'poisons the ground',
+    (boss: Boss) => [...boss.map.actors.values()].some((one) => 'harm' in one && 'kind' in one),
+  ],
+  ['点名判官', 'says whom it wants', (boss: Boss) => told(103).some(({ strs }) => strs[0] === boss.row.id)],
+])('%s %s', (name, _habit, isSo) => {
+  role.setAll([
+    [NET_ATT.net_maxhp, 90_000_000],
+    [NET_ATT.net_hp, 90_000_000],
+  ]);
+  const lairs = ['3011', '3012', '3212'].flatMap((id) => world.map(id)!.lairs);
+  const { boss, map, home } = lairs.find((lair) => lair.row.name === name)!;
+  world.enter(role, map.id, home);
+  let seen = false;
+  for (let i = 0; i < 300 && !seen; i++) {
+    hurt(boss, 1, role);
+    pass(0.1);
+    seen = isSo(boss as Boss);
+  }
+  expect(seen).toBe(true);
+});
+const helpers = ({ map }: Boss) =>
+  [...map.actors.values()].filter((one) => one instanceof Monster && !(one instanceof Boss)).length;
