@@ -1,5 +1,6 @@
 /** The game server: who is connected, and which file answers what. */
 import type { WebSocket } from 'ws';
+import { ItemIndex } from '#src/data/const/items';
 import type { ReplyValues, Request } from '#src/net/MessageProto';
 import type { MsgId } from '#src/net/MsgId';
 import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './game/codec';
@@ -90,11 +91,20 @@ export class Game {
     const job = ['mage', 'taoist'].findIndex((one) => name.includes(one)) + 1;
     const role = new Role(name, job, job ? 0 : 1);
     outfit(role, level);
+    // Whatever the features bring finds room; in the end some is left.
+    const { packExpand } = role.main;
+    role.main.packExpand = Number.MAX_SAFE_INTEGER;
     for (const prepare of this.prepare) prepare(role, level);
+    role.main.packExpand = 0;
+    const missing = role.items.in(ItemIndex.packge).length + SPARE - role.sizeOf(ItemIndex.packge);
+    role.main.packExpand = Math.max(packExpand, 10 * Math.ceil(missing / 10));
     role.refill();
     return role;
   }
 }
+
+/** Free cells in the bag of a character that begins with a past. */
+const SPARE = 20;
 
 /** "lv80", "sample" and whatever begins so; 0 for all others, who begin with creating a character. */
 function readyLevel(account: string): number {
