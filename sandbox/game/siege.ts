@@ -62,7 +62,7 @@ export class Siege extends MapEvent {
   }
 
   protected aim() {
-    return this.map.near(THRONE, 6);
+    return this.map.near(THRONE, 10);
   }
 
   /** The guild that has won. */

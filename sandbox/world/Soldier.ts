@@ -11,6 +11,8 @@ export interface Side {
 
 const SURNAMES = '赵钱孙李周吴郑王冯陈卫蒋沈韩杨朱秦许何吕';
 const NAMES = ['青锋', '破军', '长歌', '惊鸿', '断岳', '听雪', '凌云', '望月', '无忌'];
+/** Cells from his goal. */
+const ARRIVED = 3;
 /** What they carry, by job. */
 const WEAPONS = ['E4001', 'E3002', 'E2003'];
 const CLOTHES = ['E4011', 'E3011', 'E2011'];
@@ -52,7 +54,7 @@ export class Soldier extends Bot {
     return this.event.isRunning ? 300 + this.map.world.random(1500) : super.rest();
   }
   get #isReady(): boolean {
-    const isThere = this.#goal !== null && distance(this, this.#goal) <= NOTICE;
+    const isThere = this.#goal !== null && distance(this, this.#goal) <= ARRIVED;
     return this.event.isRunning && (this.#isBrawler || isThere);
   }
   protected override mayFight(foe: Fighter): boolean {

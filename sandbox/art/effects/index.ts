@@ -4,7 +4,7 @@ import * as auras from './auras';
 import { failure, success } from './forge';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
-import { cellGlow, lanternGlow, ready, stun, target } from './marks';
+import { cellGlow, circle, lanternGlow, ready, stun, target } from './marks';
 import { glints, petals } from './nature';
 import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
 
@@ -65,6 +65,9 @@ export const EFFECTS = {
   stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
+  ownFlag: small(circle('#3FA8FF', '#E0F4FF'), 12, 300, 210, true),
+  freeFlag: small(circle('#FFF0C0', '#FFFFFF'), 12, 300, 210, true),
+  enemyFlag: small(circle('#FF4B2E', '#FFD9C2'), 12, 300, 210, true),
   cellGlow: small(cellGlow, 12, 96, 96, true),
   lanternGlow: small(lanternGlow, 14, 120, 140, true),
   ready: small(ready, 8, 96, 96, false),

@@ -27,6 +27,25 @@ export const target = (strong: string, soft: string) => (t: number) => {
   return oval([80, 36], 68, 24, strong, 0, 0.16) + dashes(6, 0.35) + dashes(3, 1) + flat(arrows, soft);
 };
 
+/** The circle around a flag: whoever stays in it takes the flag. */
+export const circle = (strong: string, soft: string) => (t: number) => {
+  const [x, y] = [150, 105];
+  const rim = (rx: number, width: number, opacity: number, more = '') =>
+    `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${round(rx * 0.69)}" fill="none" stroke="${strong}" stroke-width="${width}" stroke-opacity="${opacity}"${more}/>`;
+  const runs = ` stroke-dasharray="46 18" stroke-dashoffset="${round(-64 * t)}"`;
+  const spark = (i: number) => {
+    const at = polar([x, y], ((i + t) / 6) * TURN, 132, 0.69);
+    return star(at, 7, { points: 4, thin: 0.3, fill: soft });
+  };
+  return (
+    oval([x, y], 138, 95, strong, 0, 0.13) +
+    rim(140, 6, 0.25) +
+    rim(140, 2, 0.9) +
+    rim(122, 3, 0.6, runs) +
+    many(6, spark)
+  );
+};
+
 const frameOf = (inset: number, size: number, colour: string, width: number, opacity: number, more = '') =>
   `<rect x="${round(inset)}" y="${round(inset)}" width="${round(size)}" height="${round(size)}" rx="6" fill="none" stroke="${colour}" stroke-width="${round(width)}" stroke-opacity="${round(opacity)}"${more}/>`;
 

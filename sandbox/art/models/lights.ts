@@ -36,6 +36,9 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   ward: [600112],
   venom: [600113],
   recovery: [600114],
+  enemyFlag: [500052],
+  freeFlag: [500053],
+  ownFlag: [500054],
   petals: [600601],
   glints: [600602],
   success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500096, 500097, 500340, 500348],
@@ -45,11 +48,14 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   ready: [500335],
   buttonGlow: [500330, 500004, 500331, 500332, 500333, 500345],
 };
+/** Three cells to each side of a flag. */
+const CIRCLES: readonly string[] = ['enemyFlag', 'freeFlag', 'ownFlag'];
 const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
   const name = key as EffectName;
   const { frames, anchor, loop } = EFFECTS[name];
   const draw = (frame: number) => effect(name, frame);
   const sheets = still({ frames, tick: loop ? 100 : 70, foot: anchor, draw });
+  if (CIRCLES.includes(name)) return { kind: 'effect', ids, height: 0, sheets, size: 1.75, sharpness: 1 };
   // Lights have no edges that could look blurred.
   return { kind: 'effect', ids, height: 0, sheets, sharpness: 1.5 };
 });
