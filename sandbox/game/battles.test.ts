@@ -57,9 +57,10 @@ test('who holds the inner city at the end has won it: a title, rewards and the s
   hold(world, 'hd006', 4 * MINUTE);
   expect(ask(2232, { intValue: 5000 })).toBeNull();
   expect(go('6022')).toBeNull();
+  pass(1);
   expect(role.main.group).toBe('g1');
   expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(false);
-  pass(61);
+  pass(60);
   expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(true);
   expect(told.get(890)).toMatchObject({ canUseTime: 0, bangPaiName: '' });
 
@@ -94,6 +95,7 @@ test('the last blow takes an altar, and its owners may use it', () => {
   pass(1);
   sendAway();
   const areas = () => ask(2102).dataMsg.map((area: { strValue2: string }) => area.strValue2);
+  expect(ask(2102).dataMsg.map((area: { intValue2: number }) => area.intValue2)).toEqual([0, 1, 1, 1]);
   const altars = ['6081201', '6081202', '6081203'];
   const strike = (id: string) => {
     const altar = [...role.map.actors.values()].find(

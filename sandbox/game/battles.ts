@@ -6,6 +6,7 @@ import { row } from '../tables';
 import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';
 import { alsoOpen, lookAtTheClock, timeLeft } from './events';
+import { goHome } from './maps';
 
 /** Milliseconds between two looks at the clock. */
 const LOOK = 5000;
@@ -43,13 +44,19 @@ export function keepTime(world: World): void {
 /** By it servers are matched with each other. */
 const SERVER_LEVEL = 72;
 export const presence: Presence = (role, isHere) => {
-  if (isHere) role.set(NET_ATT.server_lv, SERVER_LEVEL);
+  if (!isHere) return;
+  role.set(NET_ATT.server_lv, SERVER_LEVEL);
+  // Whoever was away when a battle ended is still on its field.
+  const { map, session } = role;
+  const isOver = isBattlefield(map.id) && !eventOn(map);
+  if (isOver) map.world.after(1000, () => role.session === session && role.map === map && goHome(role));
 };
+
+const isBattlefield = (id: string) => [...battlefields.values()].some(({ mapId }) => mapId === id);
 
 /** Refuses whoever may not take part in what is fought out there. */
 export function admit(role: Role, mapId: string): void {
-  const isBattle = [...battlefields.values()].some((field) => field.mapId === mapId);
-  if (!isBattle || role.main.mapId === mapId) return;
+  if (!isBattlefield(mapId) || role.main.mapId === mapId) return;
   const event = eventOn(role.map.world.map(mapId)!);
   if (!event?.left) throw new Refusal(NOT_OPEN);
   event.admit(role);

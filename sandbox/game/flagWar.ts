@@ -63,8 +63,7 @@ class FlagWar extends MapEvent {
   /** What each player has been told of a capture. */
   readonly #told = new Map<Role, string>();
 
-  override open(): void {
-    super.open();
+  protected override prepare(): void {
     for (const row of rows('CollectData')) if (row.subType === BANNER) this.#raise(row, null);
   }
   override close(): void {

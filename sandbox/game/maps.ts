@@ -39,9 +39,7 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   if (mapId !== from && !isEvent(from)) origin(role).mapId = from;
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
-  const event = eventOn(role.map);
-  if (event) event.welcome(role);
-  else role.set(NET_ATT.net_group, '');
+  if (!eventOn(role.map)) role.set(NET_ATT.net_group, '');
   // Events have an end of their own.
   const { canFlyOut, trackId } = row('MapData', mapId)!;
   if (canFlyOut === 0 && !trackId) {

@@ -131,8 +131,7 @@ class TerritoryWar extends MapEvent {
   readonly #honour = new Map<Role, number>();
   #isMidstOpen = false;
 
-  override open(): void {
-    super.open();
+  protected override prepare(): void {
     for (const holding of rows('JitanData')) this.#build(holding, null);
   }
   override close(): void {

@@ -64,6 +64,9 @@ export abstract class MapEvent {
   /** Where a soldier goes when he sees no enemy. */
   protected abstract aim(soldier: Soldier): Spot;
 
+  /** Puts on the map what there is to fight for. */
+  protected prepare(): void {}
+
   // ---- its course ----
 
   open(): void {
@@ -72,6 +75,7 @@ export abstract class MapEvent {
     this.map.ground.barrier = this.barrier;
     this.begins = this.map.world.now + (this.barrier && Math.min(READY, this.length / 4));
     for (const house of HOUSES) this.#muster(house, TROOP);
+    this.prepare();
     this.#beat();
   }
 
@@ -79,7 +83,7 @@ export abstract class MapEvent {
     const { map, begins, ends } = this;
     const { world } = map;
     if (current.get(map) !== this) return;
-    for (const player of map.players) this.#stays.set(player, this.stayOf(player) + SECOND);
+    for (const player of map.players) this.#attend(player);
     if (!this.isRunning && world.now >= begins) {
       this.isRunning = true;
       map.ground.barrier = 0;
@@ -128,8 +132,9 @@ export abstract class MapEvent {
     if (!this.sideOf(role)) throw new Refusal(NO_GUILD);
   }
 
-  /** Somebody has come. */
-  welcome(player: Role): void {
+  /** He may have come just now, or changed his guild. */
+  #attend(player: Role): void {
+    this.#stays.set(player, this.stayOf(player) + SECOND);
     player.set(NET_ATT.net_group, this.sideOf(player)?.id ?? '');
     const guild = guildSide(player);
     if (guild && !HOUSES.some(({ id }) => id === guild.id)) this.#muster(guild, ESCORT);
