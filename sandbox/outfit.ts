@@ -28,7 +28,8 @@ export function outfit(role: Role, level: number): void {
     [NET_ATT.net_level, level],
     [NET_ATT.net_zslevel, Math.max(0, Math.floor(level / 10) - 7)],
     [NET_ATT.net_vip, Math.floor(level / 20)],
-    [NET_ATT.packageExpand, 50],
+    // Every feature puts something in.
+    [NET_ATT.packageExpand, level < 80 ? 50 : 150],
   ]);
   role.earn({ money: 20_000 * level, bindMoney: 20_000 * level, gold: 100 * level, bindGold: 100 * level });
   role.earn({ essence: 500 * level, honour: 50 * level });
