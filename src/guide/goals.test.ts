@@ -5,10 +5,10 @@ import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { Button, sceneRoot } from '../engine';
 import { click, settle } from '../engine/headless';
-import { TishengRow } from '../hud/TishengListComp';
 import { ItemManager } from '../items/ItemManager';
 import { part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { MubiaoView } from './MubiaoView';
@@ -24,13 +24,17 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   expect(isOffered()).toBe(true);
 
   // An offer of the first days lies over the list.
+  await settle();
   LayerManager.instance.closeDlg('GuideRechargePopDlg');
   const { node: main } = LayerManager.instance.getDialogByName('MainUI')!;
   click(part(main, 'btn_tisheng'));
   await settle();
   const list = part(main, 'tishengListNode');
-  const reward = list.findBelow(TishengRow).find(({ node }) => textsOn(node).includes('领取活跃奖励'))!;
-  click(reward.node);
+  const prompts = list.findBelow(List)[0]!;
+  const at = prompts.dataList.findIndex(({ title }) => title === '领取活跃奖励');
+  prompts.scrollTo(at);
+  step();
+  click(prompts.getItemByListId(at)!);
   expect(list.active).toBe(false);
   await until(() => sceneRoot.findBelow(MubiaoView)[0], step);
   const page = sceneRoot.findBelow(MubiaoView)[0]!.node;

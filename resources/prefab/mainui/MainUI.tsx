@@ -31,6 +31,10 @@ export default () => (
   <Box {...whole}>
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <WorldForMouse />
+    <VBox left={12} top={246}>
+      <TeamPanel hidesAlone width={270} height={290} />
+      <VipPanel />
+    </VBox>
     <PlayerPlate name="MainLeftTopUI">
       <Offers left={12} top={168} />
       <State left={34} top={90} />
@@ -71,10 +75,6 @@ export default () => (
       <BagWarning right={12} bottom={166} />
       <Experience decimals={2} />
     </Box>
-    <VBox left={12} top={246}>
-      <TeamPanel hidesAlone width={270} height={290} />
-      <VipPanel />
-    </VBox>
     <ChatPanel left={12} bottom={24} />
     <Shields right={12} top={206} />
     <Bubbles bottom={116} x={-391} />
