@@ -55,11 +55,12 @@ export const EventPage = ({
           scaleY={-1}
         />
       </Box>
-      {children}
-      <Panel name="rules" active={false} blockInput={true} width={470} right={10} top={60} bottom={10}>
-        <Pic frame="common/white" color={color.shade} opacity={190} {...whole} />
-        <Scroll left={18} right={24} top={14} bottom={14}>
-          <Rich name="txtRules" width={420} align="left" />
+      <Box name="facts" {...whole}>
+        {children}
+      </Box>
+      <Panel name="rules" active={false} blockInput={true} left={10} right={10} top={60} bottom={10}>
+        <Scroll left={24} right={30} top={14} bottom={14}>
+          <Rich name="txtRules" width={790} align="left" />
         </Scroll>
       </Panel>
       <SecondButton text="活动规则" small right={12} top={12} click={on(EventView, 'onRules')} />

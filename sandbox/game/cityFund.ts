@@ -11,6 +11,8 @@ import { botsOf } from './people';
 /** A row of `ErrorData`. */
 const FAILED = 1;
 const PLACES = 10;
+/** One comes with so many diamonds. */
+const [STONE, DIAMONDS] = ['243001', 100];
 /** What the bots give at the beginning of each period. */
 const GIFTS = [26_800, 13_500, 6200, 1800];
 
@@ -63,7 +65,8 @@ export default {
   2232: ({ intValue: gold }, { role }) => {
     const { world } = role.map;
     if (gold < Number(row('GlobalParsData', 'juanXianMinGold')!.value)) throw new Refusal(FAILED);
-    role.pay({ freeGold: gold });
+    const stones = Math.floor(gold / DIAMONDS);
+    role.trade([{ freeGold: gold }], [[STONE, stones]]);
     ever(role).gold += gold;
     fund(world).set(role, (fund(world).get(role) ?? 0) + gold);
     role.set(NET_ATT.attr_qingyuemenjuanxian_count, ever(role).gold);

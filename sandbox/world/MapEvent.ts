@@ -134,6 +134,7 @@ export abstract class MapEvent {
 
   /** He may have come just now, or changed his guild. */
   #attend(player: Role): void {
+    if (!this.#stays.has(player)) for (const soldier of this.#soldiers) soldier.match(player);
     this.#stays.set(player, this.stayOf(player) + SECOND);
     player.set(NET_ATT.net_group, this.sideOf(player)?.id ?? '');
     const guild = guildSide(player);
@@ -153,6 +154,7 @@ export abstract class MapEvent {
     const there = this.#soldiers.filter(({ main }) => main.bpId === guild.id).length;
     for (let i = there; i < count; i++) {
       const soldier = new Soldier(this, guild, this.camp, this.#soldiers.length);
+      for (const player of this.#stays.keys()) soldier.match(player);
       this.#soldiers.push(soldier);
       this.map.add(soldier, this.map.near(this.camp, 5));
     }

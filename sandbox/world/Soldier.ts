@@ -1,7 +1,9 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Bot, NOTICE } from './Bot';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import type { MapEvent } from './MapEvent';
+import type { Role } from './Role';
 
 /** A guild, or whoever else fights for himself. */
 export interface Side {
@@ -13,6 +15,9 @@ const SURNAMES = '赵钱孙李周吴郑王冯陈卫蒋沈韩杨朱秦许何吕';
 const NAMES = ['青锋', '破军', '长歌', '惊鸿', '断岳', '听雪', '凌云', '望月', '无忌'];
 /** Cells from his goal. */
 const ARRIVED = 3;
+/** What a soldier has of the strength of those who play. */
+const MIGHT = 0.5;
+const MEASURED = [NET_ATT.net_maxhp, NET_ATT.attr_MinAtk, NET_ATT.attr_MaxAtk, NET_ATT.attr_MinDef];
 /** What they carry, by job. */
 const WEAPONS = ['E4001', 'E3002', 'E2003'];
 const CLOTHES = ['E4011', 'E3011', 'E2011'];
@@ -45,6 +50,15 @@ export class Soldier extends Bot {
     this.#isBrawler = number % 3 === 0;
     this.main.bpId = guild.id;
     this.main.group = event.sideOf(this)?.id ?? '';
+  }
+
+  /** As strong as he must be to be one of many against somebody. */
+  match(player: Role): void {
+    const values = MEASURED.map(
+      (id) => [id, Math.max(this.get(id), Math.round(player.get(id) * MIGHT))] as const,
+    );
+    this.setAll(values);
+    if (!this.isDead) this.refill();
   }
 
   protected override choose(): Spot {

@@ -17,6 +17,7 @@ export class EventView extends BaseView {
   event!: GreatEvent;
   protected readonly page = this.refs({
     place: Sprite,
+    facts: Node,
     rules: Node,
     txtRules: RichText,
     reward: [ItemCell],
@@ -39,7 +40,7 @@ export class EventView extends BaseView {
   }
 
   override refresh(): void {
-    this.page.rules.active = false;
+    this.#showRules(false);
     this.#showLevel();
     this.showTime();
   }
@@ -77,8 +78,11 @@ export class EventView extends BaseView {
   }
 
   onRules(): void {
-    const { rules } = this.page;
-    rules.active = !rules.active;
+    this.#showRules(!this.page.rules.active);
+  }
+  #showRules(on: boolean): void {
+    this.page.rules.active = on;
+    this.page.facts.active = !on;
   }
 
   onLevels(): void {
