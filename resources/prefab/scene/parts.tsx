@@ -543,6 +543,9 @@ const Ornament = () => (
       <Show text="完成章" id="stamp" height={70}>
         <t.Stamp />
       </Show>
+      <Show text="领奖" id="ClaimButton" height={70}>
+        <t.ClaimButton />
+      </Show>
       <Show text="目标圈" id="target" height={70}>
         <Pic frame="common/target" />
       </Show>
