@@ -8,7 +8,7 @@ import { BaseDialog } from '../ui/BaseDialog';
 import { open, startWindows } from '../ui/headless';
 import { read } from './read';
 
-assets.sheets = new Set(['common']);
+assets.sheets = new Set(['common', 'scenery']);
 const files = (url: string) => readFileSync(`resources/made/${url}`);
 
 async function flawsOf(content: Child, phone = false): Promise<string[]> {
