@@ -27,9 +27,9 @@ function tell(who: string, what: unknown = ''): void {
   find('ol').prepend(line);
 }
 
-/** The player has paid: the operator hears of it. */
-async function paid(order: string): Promise<void> {
-  const reply = await fetch(new URL(`portal/paid?order=${order}`, sandbox));
+/** The player has paid: the operator hears of it. Without an order it is the last one. */
+async function paid(order?: string): Promise<void> {
+  const reply = await fetch(new URL(`portal/paid${order ? `?order=${order}` : ''}`, sandbox));
   tell('operator', await reply.text());
 }
 
@@ -190,7 +190,8 @@ const portalKeys = `accid=${account}&token=a-token&serid=1&sid=1&ip=${sandbox.ho
 addEventListener('message', ({ data, origin, source }) => {
   if (origin !== location.origin || source !== frame.contentWindow) return;
   tell('message', data);
-  const order = new URLSearchParams(data.payparam).get('cp_order_id');
+  // Each portal has its own place for it.
+  const [order] = /[0-9a-f-]{36}/.exec(JSON.stringify(data)) ?? [];
   if (order) answer((agrees) => agrees && void paid(order));
 });
 
@@ -203,6 +204,20 @@ function sendCData(command: string, what: number | string): void {
   const [order] = JSON.parse(decodeURIComponent(param)).goodstokenurl.split(',');
   answer((agrees) => agrees && void paid(order));
 }
+
+/** A publisher's shop takes the order as a whole. */
+const shop = {
+  push_role_create: () => {},
+  push_role_login: () => {},
+  push_role_level: () => {},
+  pay(order: object, answered: (reply: unknown) => void) {
+    tell('pay', order);
+    answer((agrees) => {
+      if (agrees) void paid((order as { game_pay_sn: string }).game_pay_sn);
+      answered({ paid: agrees });
+    });
+  },
+};
 
 const hosts: Readonly<Record<string, Played>> = {
   app: {
@@ -236,6 +251,42 @@ const hosts: Readonly<Record<string, Played>> = {
   'portal with a pay page': {
     keys: `pid=wan360&${portalKeys}`,
     globals: () => ({ pf: { payUrl: new URL('pay.html', location.href).href } }),
+    events: common,
+  },
+  'portal with a code': {
+    keys: `pid=swjoy&${portalKeys}`,
+    globals: () => ({}),
+    events: { ...common, 'Scan the code': () => answer((agrees) => agrees && void paid()) },
+  },
+  publisher: { keys: `pid=xmh5&${portalKeys}`, globals: () => ({ XueMaoGameSdk: shop }), events: common },
+  'small program': {
+    keys: `ip=${sandbox.host}${sandbox.pathname.slice(0, -1)}`,
+    globals: () => ({
+      miniGameHost: { ...miniGame, app: 'wechat' },
+      Jhweapp: {
+        ...shop,
+        init: () => {},
+        login: (answered: (reply: object) => void) =>
+          answer((agrees) =>
+            answered({
+              code: agrees ? 1 : 0,
+              juhe_token: 'a-token',
+              juhe_user_id: account,
+              channel_uid: account,
+            }),
+          ),
+      },
+    }),
+    events: common,
+  },
+  Qzone: {
+    keys: `pid=vkzn&openid=${account}&openkey=a-token`,
+    globals: () => ({
+      buyInQzone(text: string, bought: () => void) {
+        const [order] = text.split(',');
+        answer((agrees) => agrees && void paid(order).then(bought));
+      },
+    }),
     events: common,
   },
   'game hall': {

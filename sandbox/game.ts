@@ -115,6 +115,8 @@ const SAMPLE_LEVEL = 100;
 
 export class Session {
   account: Account | null = null;
+  /** The platform through which its player has come. */
+  pid = '';
   /** For tests: takes everything and answers nothing. */
   silent = false;
   #role: Role | null = null;

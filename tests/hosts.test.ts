@@ -96,7 +96,7 @@ test('portals open their pay window around the game, or a page of theirs inside'
   await enters(page);
   await page.click('text=Buy a gift');
   const shop = page.frameLocator('iframe').frameLocator('iframe');
-  await shop.locator('button').click();
+  await shop.locator('button').first().click();
   // The game takes the page away once it is paid.
   await expect.poll(() => shop.locator('button').count()).toBe(0);
   expect(errors).toEqual([]);

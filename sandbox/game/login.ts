@@ -17,8 +17,9 @@ export const openDay = ({ main }: Role): number =>
 const askingInvitation = new WeakSet<Session>();
 
 export default {
-  1: ({ accId, svrId }, session) => {
+  1: ({ accId, svrId, pid }, session) => {
     if (!accId) throw new Refusal(-4);
+    session.pid = pid;
     const openTime = openTimeOf(svrId);
     if (openTime < OPENED) askingInvitation.add(session);
     session.account = session.game.account(accId);

@@ -1,5 +1,9 @@
-/** Orders for real money. Whoever plays the portal says when one is paid: `GET /portal/paid?order=…`. */
+/**
+ * Orders for real money. Whoever plays the portal says when one is paid: `GET /portal/paid?order=…`; without an order it
+ * is the last one.
+ */
 import { randomUUID } from 'node:crypto';
+import sample from '#src/commerce/RechargeQrcodeDlg.shot';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ITEM_ID } from '#src/data/const/items';
@@ -48,7 +52,7 @@ export function credit(role: Role, fen: number, real = false): void {
 }
 
 /** False for an order that is not there, or paid already. */
-export function pay(id: string): boolean {
+export function pay(id = [...orders.keys()].at(-1) ?? ''): boolean {
   const order = orders.get(id);
   if (!order) return false;
   orders.delete(id);
@@ -98,12 +102,15 @@ function saleOf(role: Role, id: number, gift: number, activity: string, sub: str
   return { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
 }
 
+/** One portal answers with a code to scan. */
+const codeFor = () => JSON.stringify({ response: { code: 0, qrcode: sample.qrcode } });
+
 export default {
-  1821: ({ intValue: id, intValue2: giftOrAmount, strValue, strValue2 }, { role }) => {
-    const sale = saleOf(role, id, giftOrAmount, strValue, strValue2);
+  1821: ({ intValue: id, intValue2: giftOrAmount, strValue, strValue2 }, session) => {
+    const sale = saleOf(session.role, id, giftOrAmount, strValue, strValue2);
     const order = randomUUID();
     orders.set(order, { sale, yuan: priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1) });
-    return { strValue: `${order},signed,${Date.now()}` };
+    return { strValue: session.pid === 'swjoy' ? codeFor() : `${order},signed,${Date.now()}` };
   },
 
   /** Paid with vouchers, one for a yuan. */

@@ -18,7 +18,7 @@ export default {
     return { errno: 0, errmsg: '', data: { status: idCard.endsWith('0') ? 2 : 1 } };
   },
 
-  'GET /portal/paid': ({ query }) => ({ paid: pay(query.get('order') ?? '') }),
+  'GET /portal/paid': ({ query }) => ({ paid: pay(query.get('order') ?? undefined) }),
   'POST /api/v2/conversion': () => ({ code: 0 }),
   'GET /portal/*': ({ params }) => `平台页面：${params.rest}`,
 } satisfies Routes;
