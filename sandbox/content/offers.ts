@@ -116,6 +116,15 @@ export default {
     return paint(`<g transform="scale(.5)">${plate}${figures(text, 50, 18, 17)}</g>`, 46, 18);
   },
 
+  'images/guide/bubble_:name.png': ({ name }) => {
+    const text = { first: '首充好礼', ring: '魂环可升级' }[name!];
+    if (!text) return undefined;
+    // Below the words there is room for a countdown.
+    const plate = shape('M8 18H122L130 10L138 18H252V104H8Z', tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
+    const words = figures(text, 130, name === 'first' ? 46 : 60, 38);
+    return paint(`<g transform="scale(.25)">${plate}${words}</g>`, 65, 28);
+  },
+
   'images/guide/zanzhu_pop:name.jpg': ({ name }) => {
     const teaser = Object.hasOwn(teasers, name!) && teasers[name!];
     if (!teaser) return undefined;
