@@ -120,8 +120,10 @@ export default {
     const text = { first: '首充好礼', ring: '魂环可升级' }[name!];
     if (!text) return undefined;
     // Below the words there is room for a countdown.
-    const plate = shape('M8 18H122L130 10L138 18H252V104H8Z', tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
-    const words = figures(text, 130, name === 'first' ? 46 : 60, 38);
+    const outline =
+      name === 'first' ? 'M8 12H236V50L252 58L236 66V104H8Z' : 'M8 18H122L130 10L138 18H252V104H8Z';
+    const plate = shape(outline, tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
+    const words = name === 'first' ? figures(text, 122, 40, 38) : figures(text, 130, 60, 38);
     return paint(`<g transform="scale(.25)">${plate}${words}</g>`, 65, 28);
   },
 
