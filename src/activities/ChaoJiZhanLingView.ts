@@ -30,7 +30,7 @@ const price = () => ConfigManager.getGlobalPars('zhanlingJHCost') ?? '';
 
 /** Tasks for each day; who has paid gets a second reward for them. */
 export class ChaoJiZhanLingView extends ActivityView {
-  readonly #ui = this.refs({ getGiftList: List, btn_buy: Claim });
+  readonly #ui = this.refs({ getGiftList: List, purchase: Node, btn_buy: Claim });
 
   override onLoad(): void {
     super.onLoad();
@@ -43,10 +43,10 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   protected override draw(): void {
-    const { getGiftList, btn_buy } = this.#ui;
+    const { getGiftList, purchase, btn_buy } = this.#ui;
     const { cjzlData, isHigh, timeLeft } = pass();
-    btn_buy.node.active = cjzlData !== null;
-    btn_buy.offer(isHigh ? '已解锁' : `${price()}钻石`, !isHigh);
+    purchase.active = cjzlData !== null && !isHigh;
+    btn_buy.offer(`${price()}钻石`);
     this.countDown(cjzlData && timeLeft);
     const isDone = ({ id }: DayRow) => Number(pass().getBtnStatus(id).every(Boolean));
     const days = cjzlData ? (ConfigManager.getAllData(DataFileName.ChaojiZhanLingData) ?? []) : [];

@@ -3,14 +3,18 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
 import { endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
+import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
-import type { Node } from '../engine';
+import { type Node, WebView } from '../engine';
 import { click } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
+import { page } from '../platform/page';
 import { open, part, textsOn } from '../ui/headless';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -96,6 +100,25 @@ test('an answer that was lost is not paid again, and the dot goes out all the sa
   press(rows(node)[0]!);
   await until(() => status() === Active_HasGet && !isLit('kf_leiji'), step);
   expect(bagHas('210002')).toBe(before + 20);
+});
+
+test('a pack for real money is there once it is paid, and counts', async () => {
+  PlatformManager.pid = PLATFORM.wan360;
+  page.pf = { payUrl: 'https://portal.example/pay' };
+  const { node } = await open('ActivityDlg', 'kf_kfth');
+  await shown(node, 5);
+  const pack = () => rows(node).find((row) => textsOn(row).includes('六元福袋'))!;
+  expect(textsOn(pack())).toEqual(expect.arrayContaining(['限购:2/2', '6元购买']));
+  const before = bagHas('251403');
+  press(pack());
+  press(pack());
+  const dialog = () => LayerManager.instance.getDialogByName('RechargeWebDlg');
+  await until(dialog, step);
+  const { searchParams } = new URL(dialog()!.node.findBelow(WebView)[0]!.url);
+  expect(bagHas('251403')).toBe(before);
+  pay(searchParams.get('exts_cp')!.split('_')[0]!);
+  await until(() => textsOn(pack()).includes('限购:1/2'), step);
+  expect([bagHas('251403') - before, dialog()]).toEqual([20, null]);
 });
 
 test('another tab shows nothing of the last one before its own state has come', async () => {

@@ -26,12 +26,16 @@ export abstract class RewardsView<Params = any> extends BaseView<Params> {
     txtTotal: RichText,
   });
 
+  #picture = '';
+
   /** At every showing: lists begin at their start. The name stands where the picture will be, and under it. */
   protected showHead(name: string, picture: string, info = ''): void {
     const { banner, txtName, txtInfo } = this.page;
     txtName.string = name;
     txtInfo.string = info;
     for (const list of this.node.findBelow(List)) if (list.numItems) list.scrollTo(0);
+    if (picture === this.#picture) return;
+    this.#picture = picture;
     banner.frame = null;
     if (picture) this.loadRemoteImg(picture, banner);
   }

@@ -8,10 +8,10 @@ export default () => (
   <ActivityPage
     view={<ChaoJiZhanLingView />}
     actions={
-      <>
+      <HBox name="purchase" gap={12}>
         <Txt as="note" text="高级战令" color={color.second} />
         <ClaimButton name="btn_buy" click={on(ChaoJiZhanLingView, 'onBuy')} />
-      </>
+      </HBox>
     }
   >
     <RewardList name="getGiftList" {...whole}>
