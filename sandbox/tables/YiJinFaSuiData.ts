@@ -18,6 +18,13 @@ const GIVES: readonly (readonly [string, readonly number[]])[] = [
   ['publicAttackValue', [14, 22]],
 ];
 
+const WHOLE = [
+  ['hpValue', 60],
+  ['mpValue', 25],
+  ['renXingValue', 2],
+  ['shanBiValue', 2],
+] as const;
+
 export default {
   columns: {
     id: 'string',
@@ -33,7 +40,12 @@ export default {
   rows: GIVES.flatMap(([attribute, values], i) =>
     Array.from({ length: HIGHEST + 1 }, (_, lv) => {
       const isTop = lv === HIGHEST;
-      const gives = { [attribute]: values.map((one) => one * lv).join(), ...(lv >= 10 && { hpRate: lv / 1000 }) };
+      const gives = {
+        [attribute]: values.map((one) => one * lv).join(),
+        // Every place strengthens the whole body a little.
+        ...Object.fromEntries(WHOLE.filter(([name]) => name !== attribute).map(([name, one]) => [name, one * lv])),
+        ...(lv >= 10 && { hpRate: lv / 1000 }),
+      };
       return {
         id: `${i + 1}_${lv}`,
         pos: i + 1,

@@ -6,8 +6,12 @@ import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
 import { StarRow } from '../ui/StarRow';
 import { UIEffectComp } from '../ui/UIEffectComp';
+import type { ChangedLooks } from '../world/dress/UserModelComp';
 
 export type { Gives };
+
+/** The player without what would hide a page's own parts. */
+export const PLAIN: ChangedLooks = { wingId: -1, fabaoId: -1 };
 
 /** A page on which something grows step by step, laid out by `LadderPage`. */
 export abstract class LadderView extends BaseView {

@@ -7,7 +7,7 @@ import { Label, Node, RichText, Sprite } from '../../engine';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
-import { LadderView } from '../LadderView';
+import { LadderView, PLAIN } from '../LadderView';
 import { XiuLianManager as cultivation } from './XiuLianManager';
 
 const RISEN = 500017;
@@ -43,7 +43,7 @@ export class XiuLianView extends LadderView {
   }
 
   override refresh(): void {
-    this.#ui.model.showPlayer();
+    this.#ui.model.changeRes(PLAIN);
     this.#draw();
   }
 

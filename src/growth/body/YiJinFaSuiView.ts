@@ -5,7 +5,7 @@ import { numAccMul } from '../../kit/numbers';
 import { MoneyConsume } from '../../ui/MoneyConsume';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UserModelComp } from '../../world/dress/UserModelComp';
-import { LadderView } from '../LadderView';
+import { LadderView, PLAIN } from '../LadderView';
 import { YiJinFaSuiManager as body } from './YiJinFaSuiManager';
 
 const RISEN = 500016;
@@ -25,7 +25,7 @@ export class YiJinFaSuiView extends LadderView {
 
   override onLoad(): void {
     super.onLoad();
-    this.#ui.model.showPlayer();
+    this.#ui.model.changeRes(PLAIN);
     this.hear(EventType.YJFS_LV_CHANGE, (changed) => {
       if (changed) this.ladder.effect.play(RISEN);
       else MsgManager.showErrorText('升级失败');

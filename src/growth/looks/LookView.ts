@@ -5,6 +5,7 @@ import { GameUtils } from '../../data/GameUtils';
 import { Button, Label, Node, RichText, Sprite } from '../../engine';
 import { getComFontTxt } from '../../kit/numbers';
 import { SetManager } from '../../settings/SetManager';
+import { SettingToggle } from '../../settings/SettingToggle';
 import type { StepRow } from '../../ui/AttributeStep';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UIDressComp } from '../../world/dress/UIDressComp';
@@ -60,6 +61,7 @@ export abstract class LookView extends LadderView {
     const stars = star && (star % 10 || 10);
     this.showStep(manager.gives(now), isOpen ? manager.gives(next) : null, now?.needItem, stars);
     this.showStar(now);
+    for (const choice of this.node.findBelow(SettingToggle)) choice.node.active = isOpen;
     if (next && !isOpen) this.#ui.imgMax.string = `开服第${next.openday}天可继续升星`;
     this.#browse(manager.level);
   }

@@ -6,7 +6,7 @@ import { MoneyConsume } from '../../ui/MoneyConsume';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
-import { LadderView } from '../LadderView';
+import { LadderView, PLAIN } from '../LadderView';
 import { FengHaoManager as nobility } from './FengHaoManager';
 
 const RISEN = 500329;
@@ -30,7 +30,7 @@ export class FengHaoView extends LadderView {
   }
 
   override refresh(): void {
-    this.#ui.model.showPlayer();
+    this.#ui.model.changeRes(PLAIN);
     this.#draw();
   }
 
