@@ -28,6 +28,8 @@ export interface Plan {
   readonly titles: readonly string[];
   /** Levels of its mount, wings and the like. */
   readonly looks?: Partial<LoginRes3>;
+  /** Its rank of nobility. */
+  readonly rank?: number;
   /** The guild with which its own one is at war. */
   readonly enemies?: string;
   /** Above 0 its name is red. */
@@ -44,8 +46,8 @@ export class Bot extends Role {
 
   constructor(readonly plan: Plan) {
     super(plan.name, plan.job, plan.sex);
-    const { lv, guild, titles, pkValue = 0 } = plan;
-    Object.assign(this.main, { lv, bpId: guild, bpName: guild });
+    const { lv, guild, titles, pkValue = 0, rank = 0 } = plan;
+    Object.assign(this.main, { lv, bpId: guild, bpName: guild, fenghaolv: rank });
     this.main.playerAttribute!.pkValue = pkValue;
     Object.assign(this.appearance, plan.looks);
     this.main.chengHao = titles.map((strValue, slot) =>

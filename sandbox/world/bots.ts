@@ -5,7 +5,7 @@ import type { Plan } from './Bot';
 export const BOTS: readonly Plan[] = [
   {
     mapId: '1001', name: '听雨', job: 0, sex: 1, lv: 72, guild: '凌霄阁',
-    weapon: 'E4001', clothes: 'E4011', titles: ['1003', '1002'], looks: { zuoQiHuanHuaLv: 8 },
+    weapon: 'E4001', clothes: 'E4011', titles: ['1003', '1002'], looks: { zuoQiHuanHuaLv: 8 }, rank: 7,
     stops: [[50, 46], [58, 50], [47, 55], [53, 42], [66, 50]],
   },
   {
@@ -25,7 +25,7 @@ export const BOTS: readonly Plan[] = [
   },
   {
     mapId: '1002', name: '独孤客', job: 2, sex: 1, lv: 80, guild: '', pkValue: 120,
-    weapon: 'E2003', clothes: 'E2011', titles: [], looks: { zuoQiHuanHuaLv: 12, chibangHuanHuaLevel: 14 },
+    weapon: 'E2003', clothes: 'E2011', titles: [], looks: { zuoQiHuanHuaLv: 12, chibangHuanHuaLevel: 14 }, rank: 10,
     stops: [[44, 44], [38, 42], [62, 41], [44, 54]],
   },
 ];

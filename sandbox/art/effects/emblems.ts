@@ -31,12 +31,14 @@ export function emblem(rank: number, frame: number): string {
   const colours = METALS[Math.floor(rank / 3)]!;
   const metal = tone(...colours);
   const feathers = 2 + (rank % 3);
-  const text = `<text x="${CENTRE[0]}" y="${CENTRE[1]! + 7.5}" text-anchor="middle" font-family="ZCOOL XiaoWei" font-size="21" fill="#FFF6D6" stroke="#2A0906" stroke-width="3.4" stroke-linejoin="round" paint-order="stroke">${SIGNS[rank]}</text>`;
+  // The brush is thin for this size: a light edge makes it bolder.
+  const word = (edge: string, width: number) =>
+    `<text x="${CENTRE[0]}" y="${CENTRE[1]! + 8}" text-anchor="middle" font-family="ZCOOL XiaoWei" font-size="22" fill="#FFF6D6" stroke="${edge}" stroke-width="${width}" stroke-linejoin="round" paint-order="stroke">${SIGNS[rank]}</text>`;
   const body = [
     light(CENTRE, 50, 24, [colours[0], colours[1], colours[2]], 0.34 + 0.2 * hump(t)),
     wing(-1, feathers, metal) + wing(1, feathers, metal),
     oval(CENTRE, 18, 18, metal, 1.6) + oval(CENTRE, 14, 14, tone('#A82A1B', '#741711'), 1),
-    text,
+    word('#2A0906', 3.6) + word('#FFF6D6', 1),
     star(polar(CENTRE, 2.5, 34), 6 * hump(span(t, 0.1, 0.6))),
     star(polar(CENTRE, -0.9, 17), 8 * hump(span(t, 0.5, 1))),
   ].join('');
