@@ -19,7 +19,13 @@ export default () => (
     timeless
     actions={
       <>
-        <TrackerButton icon="duel" enamel="cinnabar" text="攻打" click={on(FuliBossTrack, 'onAttack')} />
+        <TrackerButton
+          name="btnAttack"
+          icon="duel"
+          enamel="cinnabar"
+          text="攻打"
+          click={on(FuliBossTrack, 'onAttack')}
+        />
         <TrackerButton
           name="btnHelp"
           icon="heart"
