@@ -7,7 +7,10 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { open, part, startWindows } from '../../ui/headless';
+import { open, part, startWindows, textsOn } from '../../ui/headless';
+import { LayerManager } from '../../ui/LayerManager';
+import { List } from '../../ui/List';
+import { MsgManager } from '../../ui/messages/MsgManager';
 import { PoolManager } from '../../ui/PoolManager';
 import '../../hud/register';
 
@@ -69,4 +72,58 @@ test('the same event again asks anew; one that ended early stands still', async 
   figures(0);
   step(2);
   expect(time()).toBe('00:00:00');
+});
+
+const reply = (id: number, body: object) => EventCenter.instance.emit(id, 0, body, null);
+
+test('what the player gains while he stays rises over his head and is gone', async () => {
+  const node = await follow('JiQingZhanDianTrack', false);
+  const stay = (intValue: number) =>
+    reply(1062, { lv: 1, time: '60000', list: [{ strValue: 'e_AddBindMoney', intValue }] });
+  const windows = LayerManager.instance;
+  for (const total of [0, 100, 150]) {
+    expect(windows.isOpened('JqzdRewardDlg')).toBe(false);
+    stay(total);
+  }
+  await settle();
+  expect(textsOn(windows.getDialogByName('JqzdRewardDlg')!.node)).toEqual(['+50']);
+  step(1.6);
+  expect([windows.isOpened('JqzdRewardDlg'), part(node, 'txtMoney').getComponent(Label)!.string]).toEqual([
+    false,
+    '150',
+  ]);
+});
+
+test('who changes sides is told so, but not before he has one', async () => {
+  await follow('ShenmoTrack', false);
+  GlobalData.playerData.id = 'me';
+  const said = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
+  const become = (intValue: number, strValue = 'me') => {
+    said.mockClear();
+    reply(1452, { intValue, strValue, strValue2: '' });
+    return said.mock.calls.map(([text]) => text);
+  };
+  expect([become(4, 'other'), become(2), become(1), become(3), become(1), become(0), become(1)]).toEqual([
+    [],
+    [],
+    ['你被魔族感染，变成了魔族成员。'],
+    ['你就是魔族之王，尽情屠戮吧！'],
+    ['黯灭魔王的力量已耗尽，你变成了普通魔族。'],
+    [],
+    [],
+  ]);
+  expect(become(4, 'other')).toEqual(['仙族已损失殆尽，逆境中诞生了王者！']);
+});
+
+test('the beasts of another mountain, asked for by the list, are not those of the tracker', async () => {
+  const node = await follow('ShengShouBossTrack', false);
+  GlobalData.playerData.curMapId = '6221';
+  const state = (strValue: string) => ({ strValue, intValue: 1, strValue2: '-1' });
+  const names = () =>
+    part(node, 'list')
+      .getComponent(List)!
+      .dataList.map(({ name }) => name);
+  reply(2501, { list: [state('b2222'), state('b2221')] });
+  reply(2501, { list: [state('b2225')] });
+  expect(names()).toEqual(['玄武', '白虎']);
 });

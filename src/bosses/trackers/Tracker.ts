@@ -4,8 +4,8 @@ import { EventType } from '../../kit/EventType';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { askToLeave } from '../../play/travel';
 import { BaseView } from '../../ui/BaseView';
-import { LayerManager } from '../../ui/LayerManager';
 import { PopManager, type PopOptions } from '../../ui/pop/PopManager';
+import { running } from '../../ui/running';
 import { TimerComp } from '../../ui/TimerComp';
 import { ThingManager } from '../../world/things/ThingManager';
 
@@ -30,7 +30,8 @@ export abstract class Tracker extends BaseView {
   }
 
   override onDestroy(): void {
-    for (const name of this.windows) LayerManager.instance.closeDlg(name);
+    // They may be gone with the whole scene.
+    for (const name of this.windows) running.windows?.closeDlg(name);
     super.onDestroy();
   }
 
