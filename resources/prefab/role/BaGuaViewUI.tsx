@@ -1,5 +1,5 @@
 import { BaGuaView } from '#src/character/BaGuaView';
-import { Badge, Box, Panel, Rich, Scroll, Section, Txt, times, whole } from '#theme';
+import { Badge, Box, Panel, Pic, Rich, Scroll, Section, Txt, times, whole } from '#theme';
 import { WornCell } from '../../pieces/character';
 
 const trigrams = ['离', '坤', '兑', '乾', '坎', '艮', '震', '巽'];
@@ -16,6 +16,7 @@ export default () => (
   <Box {...whole}>
     <BaGuaView />
     <Panel left={0} right={0} top={0} height={320}>
+      <Pic frame="trigrams/board" size={316} />
       <Box name="equipBox">
         {times(8, (i) => {
           const turn = Math.PI / 2 - (i * Math.PI) / 4;

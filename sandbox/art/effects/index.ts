@@ -1,7 +1,9 @@
 /** Frame effects on transparent canvases. */
 import { type Point, svg } from '../pen';
 import * as auras from './auras';
-import { failure, success } from './forge';
+import { greatSuccess } from './deeds/phoenix';
+import { gemSet, rowLit, setReached, starLit, unlock } from './deeds/steps';
+import { attempt, failure, success } from './deeds/tries';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
 import { cellGlow, circle, lanternGlow, ready, stun, target } from './marks';
@@ -17,6 +19,12 @@ export interface Effect {
   /** The point of the canvas that is laid on the target. */
   readonly anchor: Point;
   readonly loop: boolean;
+  /** Milliseconds of one frame. */
+  readonly tick: number;
+  /** Larger than it is drawn. */
+  readonly size?: number;
+  /** Pixels for a point. Lights have no edges that could look blurred. */
+  readonly sharpness: number;
 }
 type Paint = Effect['paint'];
 
@@ -27,10 +35,13 @@ const once = (paint: Paint, frames: number, anchor: Point): Effect => ({
   width: 240,
   height: 240,
   loop: false,
+  tick: 70,
+  sharpness: 1.5,
 });
 const loop = (paint: Paint, frames: number, anchor: Point): Effect => ({
   ...once(paint, frames, anchor),
   loop: true,
+  tick: 100,
 });
 const small = (paint: Paint, frames: number, width: number, height: number, loop: boolean): Effect => ({
   paint,
@@ -39,7 +50,21 @@ const small = (paint: Paint, frames: number, width: number, height: number, loop
   height,
   anchor: [width / 2, height / 2],
   loop,
+  tick: loop ? 100 : 70,
+  sharpness: 1.5,
 });
+/** The ground around a flag, three cells to each side. */
+const flagged = (paint: Paint): Effect => ({ ...small(paint, 12, 300, 210, true), size: 1.75, sharpness: 1 });
+/** What happens in a window, quickly: nobody waits for it. */
+const deed = (
+  paint: Paint,
+  frames: number,
+  tick: number,
+  [width, height]: Point,
+  anchor: Point,
+  size = 1,
+  sharpness = 1,
+): Effect => ({ paint, frames, tick, width, height, anchor, loop: false, size, sharpness });
 
 export const EFFECTS = {
   slash: once(slash, 8, MIDDLE),
@@ -53,8 +78,6 @@ export const EFFECTS = {
   quake: once(magic.quake, 10, GROUND),
   calling: once(magic.calling, 12, GROUND),
   levelUp: once(levelUp, 12, GROUND),
-  success: once(success, 12, MIDDLE),
-  failure: once(failure, 12, MIDDLE),
   whirl: loop(auras.whirl, 6, GROUND),
   fury: loop(auras.fury, 8, GROUND),
   soulRing: loop(auras.soulRing, 12, GROUND),
@@ -65,13 +88,22 @@ export const EFFECTS = {
   stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
-  ownFlag: small(circle('#3FA8FF', '#E0F4FF'), 12, 300, 210, true),
-  freeFlag: small(circle('#FFF0C0', '#FFFFFF'), 12, 300, 210, true),
-  enemyFlag: small(circle('#FF4B2E', '#FFD9C2'), 12, 300, 210, true),
+  ownFlag: flagged(circle('#3FA8FF', '#E0F4FF')),
+  freeFlag: flagged(circle('#FFF0C0', '#FFFFFF')),
+  enemyFlag: flagged(circle('#FF4B2E', '#FFD9C2')),
   cellGlow: small(cellGlow, 12, 96, 96, true),
   lanternGlow: small(lanternGlow, 14, 120, 140, true),
   ready: small(ready, 8, 96, 96, false),
   buttonGlow: small(auras.buttonGlow, 12, 200, 80, true),
+  attempt: deed(attempt, 6, 50, [200, 200], [100, 100]),
+  success: deed(success, 11, 45, [240, 240], [120, 140]),
+  failure: deed(failure, 11, 45, [240, 240], [120, 100]),
+  greatSuccess: deed(greatSuccess, 9, 75, [480, 310], [240, 150], 2, 0.5),
+  starLit: deed(starLit, 8, 45, [150, 150], [75, 75]),
+  gemSet: deed(gemSet, 9, 45, [130, 130], [65, 65]),
+  setReached: deed(setReached, 12, 50, [240, 240], [120, 190], 2, 0.6),
+  unlock: deed(unlock, 10, 45, [160, 160], [80, 84]),
+  rowLit: deed(rowLit, 8, 45, [440, 60], [220, 30], 2, 0.5),
   petals: small(petals, 30, 220, 170, true),
   glints: small(glints, 18, 180, 80, true),
 } satisfies Record<string, Effect>;

@@ -1,5 +1,5 @@
 /** Effects: lights, spells and what the interface plays. */
-import { EFFECTS, type EffectName, effect } from '../effects';
+import { EFFECTS, type Effect, type EffectName, effect } from '../effects';
 import { emblem, FRAMES, SIGNS, SIZE } from '../effects/emblems';
 import { carriedFlag } from '../figures/fixtures/flag';
 import { HOLDERS, type Holder } from '../figures/fixtures/holders';
@@ -41,23 +41,26 @@ const SHOWN: Record<EffectName, readonly number[]> = {
   ownFlag: [500054],
   petals: [600601],
   glints: [600602],
-  success: [500014, 500011, 500012, 500013, 500016, 500017, 500027, 500096, 500097, 500340, 500348],
+  attempt: [600801],
+  success: [500014, 500011, 500017, 500027, 500096, 500097, 500340, 500348],
   failure: [500015],
+  greatSuccess: [500013],
+  starLit: [500016],
+  gemSet: [600802],
+  setReached: [500329],
+  unlock: [500012],
+  rowLit: [600803],
   cellGlow: [500325, 500334, 500301],
   lanternGlow: [500347],
   ready: [500335],
   buttonGlow: [500330, 500004, 500331, 500332, 500333, 500345],
 };
-/** Three cells to each side of a flag. */
-const CIRCLES: readonly string[] = ['enemyFlag', 'freeFlag', 'ownFlag'];
 const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
   const name = key as EffectName;
-  const { frames, anchor, loop } = EFFECTS[name];
+  const { frames, anchor, tick, size, sharpness }: Effect = EFFECTS[name];
   const draw = (frame: number) => effect(name, frame);
-  const sheets = still({ frames, tick: loop ? 100 : 70, foot: anchor, draw });
-  if (CIRCLES.includes(name)) return { kind: 'effect', ids, height: 0, sheets, size: 1.75, sharpness: 1 };
-  // Lights have no edges that could look blurred.
-  return { kind: 'effect', ids, height: 0, sheets, sharpness: 1.5 };
+  const sheets = still({ frames, tick, foot: anchor, draw });
+  return { kind: 'effect', ids, height: 0, sheets, size, sharpness };
 });
 
 /** Carried in place of wings: whoever has seized a flag. */
