@@ -56,7 +56,7 @@ export default () => (
     }
   >
     <Figure name="txtStars" font="numeral" size={30} top={14} />
-    <Pic name="imgBeast" y={-14} />
+    <Pic name="imgBeast" y={8} />
     <HBox bottom={104} height={40} gap={8}>
       <Pic name="imgTitle" />
       <Figure name="txtStage" font="numeral" size={24} />
