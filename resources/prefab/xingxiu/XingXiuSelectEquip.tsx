@@ -9,6 +9,6 @@ export default () => (
     <ItemGrid name="list" left={24} right={24} top={70} bottom={82}>
       <Item size={60} />
     </ItemGrid>
-    <MainButton text="放入" bottom={22} click={on(XingXiuSelectEquipDlg, 'onPutIn')} />
+    <MainButton name="btnPutIn" text="放入" bottom={22} click={on(XingXiuSelectEquipDlg, 'onPutIn')} />
   </Popup>
 );

@@ -1,0 +1,204 @@
+/** On the sandbox, through real clicks on all pages: what they show and what the player has is what the server knows. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { starPiece } from '../../sandbox/tables/EquipsData.forge';
+import type { Role } from '../../sandbox/world';
+import { strengthOf } from '../../sandbox/world/strength';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { luck, quiet, roughen } from '../../tests/rough';
+import { NET_ATT } from '../data/attr/NetAtt';
+import { ItemIndex } from '../data/const/items';
+import { GlobalData } from '../data/player/GlobalData';
+import { Button, type Node } from '../engine';
+import { click, step as pass } from '../engine/headless';
+import { ItemManager } from '../items/ItemManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import type { GemInfoList, IdxIntListMsg, ItemMsg } from '../net/proto/messages';
+import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { RedPointId } from '../ui/reddots/RedPointId';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { rules } from '../ui/reddots/rules';
+
+let sandbox: Sandbox;
+let role: Role;
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'sample');
+  await until(me, step);
+  role = sandbox.game.accounts.get('sample')!.roles[0]!;
+}, 60_000);
+afterAll(() => sandbox.close());
+
+// biome-ignore format: a table
+const PAGES: readonly (readonly [window: string, tab: number])[] = [
+  ['ZhuzaoDlg', 0], ['ZhuzaoDlg', 1], ['ZhuzaoDlg', 2], ['ZhuzaoDlg', 2], ['ZhuzaoDlg', 3], ['LianHunDlg', 0],
+  ['LunHuiDlg', 0], ['LunHuiDlg', 1], ['LunHuiDlg', 2], ['LunHuiDlg', 3], ['XingXiuDlg', 0], ['XingXiuDlg', 1],
+];
+/** Presses on each of them. */
+const STAY = 16;
+const REQUESTS = [682, 684, 685, 686, 687, 688, 689, 690, 691, 696, 2293, 2291, 2221, 2224, 2225];
+const MATERIALS =
+  '243003 243009 243004 243005 244001 244002 244003 244004 244005 244006 244007 244009 244010 261001 262001 263001 264001';
+const DOTS =
+  'qianghua baoshi cuilian shenzhuang lianhun_rh lianhun_xz lianhun_ym lianhun_xl lunHuiEquip lunHuijinglian lunHuifeisheng lunHuifumo xingxiushengxing'.split(
+    ' ',
+  );
+const { packge, renhun, peishiEquip, xingxiuEquip, lunhuiEquipIndex, lunhuiPeiShiEquipIndex } = ItemIndex;
+const CONTAINERS = [packge, renhun, peishiEquip, xingxiuEquip, lunhuiEquipIndex, lunhuiPeiShiEquipIndex];
+
+/** Whoever has never raised anything may have a list of zeros, or none. */
+const levels = (lists: readonly IdxIntListMsg[]) =>
+  lists
+    .map(({ weidu, lvs }) => `${weidu}: ${lvs.join(' ').replace(/( 0)+$/, '')}`)
+    .filter((text) => !/: 0?$/.test(text))
+    .sort();
+const gems = (lists: readonly GemInfoList[]) =>
+  lists.flatMap(({ gemInfos }) =>
+    gemInfos.map(({ gemInfo }) => gemInfo.map(({ isOpen, itemId }) => `${isOpen}${itemId}`).join(' ')),
+  );
+const thing = ({ id, count, currentIndexY, xxMagics }: ItemMsg) =>
+  [currentIndexY, id, count, ...xxMagics.map(({ strValue, strValue2 }) => strValue + strValue2)].join(' ');
+
+/** What the client believes, and what is true. */
+function compare() {
+  const player = GlobalData.playerData;
+  const { growth, appearance, items } = role;
+  const attributes = [
+    ...strengthOf(role).keys(),
+    NET_ATT.attr_money,
+    NET_ATT.attr_gold,
+    NET_ATT.xingneng_num,
+  ];
+  const lists = ['strenList', 'cuilianList', 'juexingList', 'jinglianList'] as const;
+  const client = {
+    levels: lists.map((list) => levels(player[list])),
+    gems: gems(player.baoshiList),
+    stars: [...player.xingxiuData.values()].map(({ strValue, intValue }) => `${strValue} ${intValue}`),
+    underworld: [player.mingJieStar, player.mingJieExp, player.mingJieCount],
+    things: CONTAINERS.map((container) => ItemManager.getRealItems(container).map(thing).sort()),
+    attributes: attributes.map((id) => `${id} ${player.getNetNumber(id)}`),
+  };
+  const { strengInfo, cuilianInfo, awakenInfo, refineInfo } = growth;
+  const server = {
+    levels: [strengInfo, cuilianInfo, awakenInfo, refineInfo].map(levels),
+    gems: gems(growth.gemInfos),
+    stars: growth.xingxiuInfo.map(({ strValue, intValue }) => `${strValue} ${intValue}`),
+    underworld: [appearance.mingJieStar, role.get(NET_ATT.mingjie_num), appearance.mingJieCount],
+    things: CONTAINERS.map((container) => items.in(container).map(thing).sort()),
+    attributes: attributes.map((id) => `${id} ${role.get(id)}`),
+  };
+  return { client, server };
+}
+
+const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
+
+test('a piece that was paid for is neither lost to what is picked up nor left without a question', async () => {
+  const { node } = await open('XingXiuDlg', 1);
+  click(part(node, 'place5'));
+  click(part(node, 'btnVictim'));
+  const victims = await open('XingXiuSelectEquip', { place: 5 });
+  expect(victims.node.findBelow(List)[0]!.numItems).toBe(0);
+  // Worse than the worn one, so that nobody is asked to wear it.
+  const xxMagics = role.items.at(xingxiuEquip, 5)!.xxMagics.map((magic) => ({ ...magic, strValue2: '1' }));
+  role.give(starPiece(2, 5), 1, { xxMagics });
+  await quiet(role);
+  await open('XingXiuSelectEquip', { place: 5 });
+  pass(0.5);
+  victims.node.findBelow(List)[0]!.selectedId = 0;
+  click(part(victims.node, 'btnPutIn'));
+  pass(0.1);
+  const before = role.items.at(xingxiuEquip, 5)!.id;
+  click(part(node, 'btnCast'));
+  await until(() => part(node, 'btnKeep').activeInTree, step);
+  role.give(starPiece(0, 5));
+  await quiet(role);
+  expect([part(node, 'btnKeep').activeInTree, role.items.at(xingxiuEquip, 5)!.id]).toEqual([true, before]);
+
+  for (const way of ['Toggle1', 'btnClose']) {
+    pass(0.6);
+    click(part(node, way));
+    await until(question, step);
+    pass(0.6);
+    click(part(question()!, 'btnCancel'));
+    await until(() => !question(), step);
+    expect(part(node, 'btnKeep').activeInTree).toBe(true);
+  }
+  pass(0.6);
+  click(part(node, 'btnKeep'));
+  await until(() => !part(node, 'btnKeep').activeInTree, step);
+  expect(ItemManager.getItemInfo(5, xingxiuEquip)!.xxMagics).toEqual(
+    role.items.at(xingxiuEquip, 5)!.xxMagics,
+  );
+}, 60_000);
+
+test('two hundred presses on a rough line: window, bag, attributes and red dots are as the server knows them', async () => {
+  const random = luck(3);
+  const done = new Set<number>();
+  const replies = sandbox.game.replies as Record<number, (...request: unknown[]) => unknown>;
+  for (const id of REQUESTS) {
+    const answer = replies[id]!;
+    replies[id] = (...request) => {
+      const reply = answer(...request);
+      done.add(id);
+      return reply;
+    };
+  }
+  const trouble = roughen(sandbox, REQUESTS, random);
+  sandbox.game.world.random = random;
+  for (const id of MATERIALS.split(' ')) role.give(id, 200);
+  role.earn({ money: 5_000_000, gold: 50_000 });
+  role.set(NET_ATT.mingjie_num, 50_000);
+  role.set(NET_ATT.xingneng_num, 50_000);
+
+  const visible = (place: Node) =>
+    place.findBelow(Button).flatMap(({ node, isOn }) => (isOn && node.activeInTree ? node : []));
+  const acts = /^btn(?!Close|Help|Add|Reduce|Max|Dragon|Exp)/;
+  let window = (await open(PAGES[0]![0])).node;
+  const popUp = () =>
+    ['BaoshiPopDlg', 'XingXiuSelectEquip']
+      .map((name) => LayerManager.instance.getDialogByName(name)?.node)
+      .find((node) => node?.activeInTree);
+  /** Gems and pieces that can be put in. */
+  const chooseThing = (place: Node) => {
+    for (const list of place.findBelow(List))
+      if (/^(gems|list)$/.test(list.node.name) && list.node.activeInTree)
+        list.selectedId = random(list.numItems || 1);
+  };
+  for (let i = 1; i <= 200; i++) {
+    if (question()) click(part(question()!, random(3) ? 'btnOk' : 'btnCancel'));
+    else if (i % STAY === 0) {
+      const [name, tab] = PAGES[(i / STAY) % PAGES.length]!;
+      window = (await open(name, { tab })).node;
+    } else if (i % 7 === 0) role.give('261001', 1);
+    const place = popUp() ?? window;
+    chooseThing(place);
+    const wanted = popUp() || random(4) ? acts : /^(place|socket|type)\d/;
+    const choices = visible(place).filter(({ name }) => wanted.test(name));
+    const choice = choices[random(choices.length || 1)];
+    if (choice && !question()) click(choice);
+    // A quick player does not wait; pages with a button that does are pressed again later.
+    pass(random(2) ? 0.1 : 0.6);
+    if (random(3)) await quiet(role);
+    if (i % 10) continue;
+    await quiet(role);
+    pass(0.5);
+    const { client, server } = compare();
+    expect(client, `after press ${i}`).toEqual(server);
+    const seen = textsOn(window);
+    EventCenter.instance.emit(EventType.ITEM_CHANGE);
+    pass(0.5);
+    expect(textsOn(window), `the window after press ${i}`).toEqual(seen);
+    for (const { dot, system, isOn } of rules) {
+      if (!dot || !DOTS.includes(dot)) continue;
+      const isLit = SysOpenManager.instance.isOpenById(system!) && isOn();
+      expect(RedPointManager.getInstance().isLit(RedPointId[dot]), `${dot} after press ${i}`).toBe(isLit);
+    }
+  }
+  expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
+  expect(done.size).toBeGreaterThan(11);
+}, 180_000);
