@@ -1,8 +1,15 @@
 /** What banners, offers, cards and toys share: golden signs, rays and lights. */
-import { d, glow, oval, type Point, shape, tone } from './pen';
+import { d, glow, inked, oval, type Point, shape, tone } from './pen';
+import type { Drawing } from './svg';
 
 export const GILT = tone('#FFF3CE', '#E3B365', '#A9733A', '#6E441D');
 const FACE = tone('#FFFFF2', '#FFF2B8', '#FFD257', '#F2A134', '#FFE08A');
+
+/** A drawing around (0, 0) as a picture. */
+export const centred =
+  (picture: string): Drawing =>
+  (width, height) =>
+    inked(group(picture, width / 2, height / 2));
 
 export const group = (body: string, x = 0, y = 0, scale = 1, turn = 0): string =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''} scale(${scale})">${body}</g>`;
