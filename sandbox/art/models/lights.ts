@@ -1,6 +1,7 @@
 /** Effects: lights, spells and what the interface plays. */
 import { EFFECTS, type Effect, type EffectName, effect } from '../effects';
 import { emblem, FRAMES, SIGNS, SIZE } from '../effects/emblems';
+import { ORB_FRAMES, ORB_SIZE, ORBS, orb } from '../effects/orbs';
 import { carriedFlag } from '../figures/fixtures/flag';
 import { HOLDERS, type Holder } from '../figures/fixtures/holders';
 import { cycle } from '../figures/skeleton';
@@ -77,4 +78,11 @@ const emblems = SIGNS.map((_, rank): ModelSource => {
   return { kind: 'effect', ids: [600901 + rank], height: 0, sheets, sharpness: 1.5 };
 });
 
-export const lights: readonly ModelSource[] = [...places, ...effects, ...carriedFlags, ...emblems];
+/** Of cultivation, when they are full. */
+const orbs = Object.entries(ORBS).map(([id, colours]): ModelSource => {
+  const draw = (frame: number) => orb(colours, frame);
+  const sheets = still({ frames: ORB_FRAMES, tick: 90, foot: [ORB_SIZE / 2, ORB_SIZE / 2], draw });
+  return { kind: 'effect', ids: [Number(id)], height: 0, sheets, sharpness: 1.5 };
+});
+
+export const lights: readonly ModelSource[] = [...places, ...effects, ...carriedFlags, ...emblems, ...orbs];
