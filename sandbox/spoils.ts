@@ -1,4 +1,5 @@
 /** What bosses leave for whoever makes his things grow, by what they look like. */
+import { idOf as beastPiece } from './tables/EquipsData.beasts';
 import {
   ACCESSORIES,
   DARK_ACCESSORIES,
@@ -23,6 +24,23 @@ const MATERIALS: Readonly<Record<string, string>> = {
   bat: '244009',
 };
 
+/** For the character itself. */
+const GROWTH: Readonly<Record<string, readonly string[]>> = {
+  ox: ['251403', '251611'],
+  fox: ['251604', '370101'],
+  dragon: ['251601', '330101'],
+  judge: ['251621', '251623'],
+  lanterns: ['251603', '251621'],
+  golem: ['251601', '251611'],
+  general: ['251605', '251623'],
+  wolf: ['251604', '251613'],
+  tiger: ['251613', '370101'],
+  bat: ['251602', '251605'],
+  tortoise: ['370101', '251601'],
+};
+/** Holy beasts leave what others of their kind wear, by their ids. */
+const KIN: Readonly<Record<string, number>> = { 2223: 0, 2222: 1, 2224: 2, 2221: 3 };
+
 /** Pieces differ from boss to boss, so that nobody finds all of them in one place. */
 function pieceOf(look: string, lv: number, number: number): string {
   if (look === 'judge' || look === 'lanterns') {
@@ -38,9 +56,13 @@ function pieceOf(look: string, lv: number, number: number): string {
 export function spoilsOf(id: string, look: string, lv: number): Spoils {
   if (lv < 50) return [['243003', 5]];
   const material = MATERIALS[look] ?? '243003';
+  const count = Math.ceil(lv / 15);
+  const kin = KIN[id];
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
     [pieceOf(look, lv, Number(id)), 1],
+    ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
+    ...(kin === undefined ? [] : [0, 1, 2, 3].map((piece) => [beastPiece(kin, piece, 2), 1] as const)),
   ];
 }
