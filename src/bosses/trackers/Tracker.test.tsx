@@ -120,7 +120,7 @@ test('the beasts of another mountain, asked for by the list, are not those of th
   GlobalData.playerData.curMapId = '6221';
   const state = (strValue: string) => ({ strValue, intValue: 1, strValue2: '-1' });
   const names = () =>
-    part(node, 'list')
+    part(part(node, 'figures'), 'list')
       .getComponent(List)!
       .dataList.map(({ name }) => name);
   reply(2501, { list: [state('b2222'), state('b2221')] });
