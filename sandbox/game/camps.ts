@@ -11,7 +11,7 @@ import { send } from './mail';
 
 const TRACKER = 'ShenmoTrack';
 const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
-/** Milliseconds: before the king shows himself, of a battle, and until the next. */
+/** Milliseconds: without demons before their king shows himself, of a battle, and until the next. */
 const [PEACE, LENGTH, PAUSE] = [12_000, 240_000, 20_000];
 const BOTS = 6;
 const SCORE = { common: 10, king: 50 } as const;
@@ -28,7 +28,8 @@ const REWARDS = [1000, 700, 500, 300, 200].map((count, i) => ({
 
 interface Battle {
   begun: number;
-  hasKing: boolean;
+  /** When there were demons last. */
+  calm: number;
   readonly scores: Map<Role, number>;
 }
 const battles = new WeakMap<GameMap, Battle>();
@@ -77,7 +78,8 @@ function begin(map: GameMap): void {
     const items = itemList.map(({ strValue, intValue }) => [strValue, intValue] as const);
     if (role.session) send(role, 'camps', [i + 1], { items });
   }
-  battles.set(map, { begun: last ? now + PAUSE : now, hasKing: false, scores: new Map() });
+  const begun = last ? now + PAUSE : now;
+  battles.set(map, { begun, calm: begun, scores: new Map() });
   if (last) return;
   const [x, y] = map.row.hangupPoints![0]!;
   for (let i = 0; i < BOTS; i++) {
@@ -87,16 +89,17 @@ function begin(map: GameMap): void {
 
 everySecond.set(TRACKER, (map) => {
   const { now } = map.world;
-  if (!battles.has(map) || now > battles.get(map)!.begun + LENGTH) {
+  // It is over as soon as one side is.
+  const isWon = fighters(map).every(isDemon);
+  if (!battles.has(map) || isWon || now > battles.get(map)!.begun + LENGTH) {
     begin(map);
     for (const role of fighters(map)) join(role, Camp.immortal);
   }
   const battle = battles.get(map)!;
   for (const role of fighters(map)) if (!role.camp) join(role, Camp.immortal);
-  if (!battle.hasKing && now > battle.begun + PEACE) {
-    battle.hasKing = true;
-    join(map.world.pick(fighters(map)), Camp.king);
-  }
+  const all = fighters(map).filter((role) => !role.isDead);
+  if (all.some(isDemon)) battle.calm = now;
+  else if (all.length && now > battle.calm + PEACE) join(map.world.pick(all), Camp.king);
   const list = ranking(battle);
   const names = list.map(([{ main }, intValue]) => ({ strValue: main.name, intValue }));
   for (const role of map.players) {

@@ -43,6 +43,16 @@ export const NATURES: Readonly<Record<string, Nature>> = {
   朱雀: { wakes: '焚我残躯，熊熊圣火！', dies: '我会……再度重生……', does: [['heals', 12, 18], ['poisons', 14, 1]] },
   麒麟: { wakes: '心不诚者，止步于此。', dies: '你……配得上这份力量。', does: [['turns', 8], ['wards', 15, 5], ['charges', 11, 12], ['stuns', 19, 3]] },
 
+  守陵石将: { wakes: '帮主有令，擅入者死。', dies: '陵……守不住了……', does: [['wards', 12, 5], ['stuns', 14, 2]] },
+  噬月狼王: { wakes: '今夜月色正好，适合狩猎。', dies: '月亮……落了……', does: [['charges', 7, 11], ['calls', 22, 2391]] },
+  冥火灯主: { wakes: '来，添一缕魂火。', dies: '火……熄了……', does: [['poisons', 10, 1], ['heals', 18, 12]] },
+  禁地魔尊: { wakes: '区区帮会，也敢犯我禁地？', dies: '这片禁地……归你们了……', does: [['turns', 8], ['calls', 21, 2393], ['charges', 13, 10], ['stuns', 17, 3]] },
+
+  桃源狐王: { wakes: '桃花开得正好，你们却来煞风景。', dies: '花……谢了……', does: [['flees', 12, 9], ['poisons', 15, 1]] },
+  桃源狼王: { wakes: '谁在偷我的桃子？', dies: '桃子……给你就是……', does: [['charges', 8, 10]] },
+  桃源灯主: { wakes: '迷路了？我送你一程。', dies: '路……在那边……', does: [['heals', 16, 12], ['stuns', 13, 2]] },
+  桃源主宰: { wakes: '此间桃源，不迎外客。', dies: '原来……外面的人……这样强……', does: [['poisons', 10, 1], ['flees', 19, 9], ['turns', 8], ['heals', 23, 10]] },
+
   黄金树: { wakes: '沙沙……沙沙沙……', dies: '（金叶落了满地）', isRooted: true, does: [['poisons', 7, 1], ['heals', 20, 10], ['stuns', 13, 3]] },
 
   九尾天狐: { wakes: '哟，又有小郎君送上门来了。', dies: '记住……我还有八条尾巴……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
