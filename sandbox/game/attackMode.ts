@@ -22,14 +22,16 @@ const rules: Readonly<Partial<Record<number, (own: Role['main'], other: Role['ma
 
 const protectedLevel = () => Number(row('GlobalParsData', 'pkLv')?.value);
 
+export const isGrown = ({ main }: Role): boolean => main.lv > protectedLevel();
+
 /** Players grow up in peace, and nobody is struck in a safe area. */
 export function mayStrike(role: Role, other: Role): boolean {
-  const isGrown = [role, other].every(({ main }) => main.lv > protectedLevel());
+  const areGrown = isGrown(role) && isGrown(other);
   const isArena = [role, other].every((player) => player.map.ground.isArena(player));
   // Sides count before the player's own choice.
   const { group, pkMode } = role.main;
   const isFoe = group ? group !== other.main.group : rules[pkMode]?.(role.main, other.main);
-  return role !== other && isGrown && isArena && isFoe === true;
+  return role !== other && areGrown && isArena && isFoe === true;
 }
 
 /** On a new map the player may need another mode. */

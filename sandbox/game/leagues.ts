@@ -95,6 +95,7 @@ function leave(world: World, guild: Guild): void {
 export class LeagueSiege extends Siege {
   protected override readonly barrier = Cell.Barrier2;
   protected override readonly news = 1563;
+  protected override readonly letter = 'league';
 
   override sideOf(role: Role): Side | null {
     const guild = super.sideOf(role);

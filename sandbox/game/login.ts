@@ -3,6 +3,7 @@ import { edition } from '#src/platform/edition';
 import { now, OPENED, today } from '../clock';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
+import { cityHolder } from './siege';
 import { beginStory, tasksOf, tellProgress } from './tasks';
 
 /** Servers have been open since yesterday, the test servers for a month: those ask new players for an invitation. */
@@ -46,7 +47,7 @@ export default {
     enter(session, role);
     // The client asks for all of its items now.
     role.items.takeChanges();
-    session.push(3, role.growth);
+    session.push(3, growthOf(role));
     session.push(4, role.appearance);
     session.push(5, tasksOf(role));
     return { ...role.main, buffers: role.buffers };
@@ -71,7 +72,7 @@ export default {
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
     session.push(382, { bearId: role.id, buffers: role.buffers });
-    session.push(3, role.growth);
+    session.push(3, growthOf(role));
     session.push(4, role.appearance);
     role.tellMissed();
     session.push(16);
@@ -79,6 +80,9 @@ export default {
     session.game.tellPresence(role, true);
   },
 } satisfies Replies;
+
+/** Name plates show whose the city is. */
+const growthOf = (role: Role) => ({ ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
 
 /** A character plays once; where it played before, it is logged out. */
 function enter(session: Session, role: Role): void {

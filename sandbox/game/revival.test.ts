@@ -45,7 +45,7 @@ test.each([
   ['btn_huicheng', '1002'],
 ])('%s brings the player back to life', async (name, mapId) => {
   if (role.map && name !== 'btn_yuandi') travel(role, '1001', { x, y });
-  await until(() => shown());
+  await until(() => shown() && client.me());
   expect(shown()!.node.findBelow(RichText)[0]!.string).toContain('镇山石傀[20级]');
   expect([role.isDead, client.me()!.isDead()]).toEqual([true, true]);
   LayerManager.instance.closeDlgByESC();

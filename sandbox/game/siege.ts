@@ -26,6 +26,8 @@ const TITLES = ['gs0001', 'gs0006'] as const;
 export class Siege extends MapEvent {
   protected readonly camp = { x: 30, y: 64 };
   protected readonly news: 890 | 1563 = 890;
+  /** How its letters begin. */
+  protected readonly letter: string = 'siege';
   holder: Side | null = null;
 
   get #untilClosed(): number {
@@ -79,14 +81,17 @@ export class Siege extends MapEvent {
       const hasWon = winners.includes(player);
       const items = row('GlobalParsData', hasWon ? 'gongsha_item1' : 'gongsha_item2')!.value.split(';');
       const gifts = items.map((item) => item.split(',')).map(([id, count]) => [id!, Number(count)] as const);
-      send(player, hasWon ? 'siegeWon' : 'siegeLost', [this.holder?.name ?? '无人'], { items: gifts });
+      send(player, `${this.letter}${hasWon ? 'Won' : 'Lost'}`, [this.holder?.name ?? '无人'], {
+        items: gifts,
+      });
     }
     this.crown(world, winner, winners);
   }
 
   protected crown(world: World, winner: string, winners: readonly Role[]): void {
     share(world, winners);
-    const guild = winners[0] ? guildOf(winners[0]) : standing(world).find(({ id }) => id === winner);
+    const guilds = [...this.attendants(0).map(guildOf), ...standing(world)];
+    const guild = guilds.find((one) => one?.id === winner);
     if (guild) enthrone(world, guild);
   }
 }
@@ -94,11 +99,9 @@ battlefields.set('hd006', { mapId: '6022', Event: Siege });
 
 // ---- who holds the city from one siege to the next ----
 
-const city = perWorld((world) => {
-  const throne = { guild: null as Guild | null, count: 0 };
-  const [first] = standing(world);
-  return Object.assign(throne, { guild: first ?? null, count: 1 });
-});
+const city = perWorld((world) => ({ guild: standing(world)[0]!, count: 1 }));
+
+export const cityHolder = (world: World): string => city(world).guild.id;
 
 function enthrone(world: World, guild: Guild): void {
   const throne = city(world);
@@ -107,6 +110,7 @@ function enthrone(world: World, guild: Guild): void {
   throne.guild = guild;
 }
 
+/** Of the one that takes place where the player is. */
 export function siegeState(role: Role) {
   const event = eventOn(role.map);
   return event instanceof Siege ? event.stateFor(role) : {};
@@ -117,7 +121,6 @@ export default {
 
   891: (_request, { role }) => {
     const { guild, count } = city(role.map.world);
-    if (!guild) return {};
     const { leader, name } = guild;
     return { bangPaiName: name, count, huizhangName: leader.main.name, list: [leader.show()[1] as object] };
   },

@@ -37,7 +37,7 @@ export default {
   },
   rows: EVENTS.map(([id, name, tab, timeRange, rewards, desc]) => ({
     ...{ id, name, openTime, openTimePanel: openTime, timeRange, desc },
-    enterlv: [50],
+    enterlv: [61],
     openType: Number(timeRange === siege),
     npcId: ['open', 'BayedatingDlg', tab],
     fbInfoPanelItems: rewards.split(';'),

@@ -1,5 +1,6 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Cell } from '#src/world/map/grid';
+import { isGrown } from '../game/attackMode';
 import { goHome } from '../game/maps';
 import { Refusal } from '../Refusal';
 import { current, eventOn } from './battlefields';
@@ -24,8 +25,8 @@ const HOUSES: readonly Side[] = [
 ];
 const [TROOP, ESCORT] = [9, 5];
 
-/** A row of `ErrorData`. */
-const NO_GUILD = 906;
+/** Rows of `ErrorData`. */
+const [LEVEL_TOO_LOW, NO_GUILD] = [4, 906];
 
 const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId, name: main.bpName } : null);
 
@@ -91,7 +92,8 @@ export abstract class MapEvent {
     }
     if (world.now >= ends) {
       this.isRunning = false;
-      this.finish();
+      // Without players everything stood still: nobody has won.
+      if (this.#stays.size) this.finish();
       world.after(FAREWELL, () => this.close());
       return;
     }
@@ -130,6 +132,7 @@ export abstract class MapEvent {
   /** Refuses who may not take part. */
   admit(role: Role): void {
     if (!this.sideOf(role)) throw new Refusal(NO_GUILD);
+    if (!isGrown(role)) throw new Refusal(LEVEL_TOO_LOW);
   }
 
   /** He may have come just now, or changed his guild. */

@@ -57,6 +57,7 @@ export class Soldier extends Bot {
     const values = MEASURED.map(
       (id) => [id, Math.max(this.get(id), Math.round(player.get(id) * MIGHT))] as const,
     );
+    if (values.every(([id, value]) => value === this.get(id))) return;
     this.setAll(values);
     if (!this.isDead) this.refill();
   }
