@@ -30,6 +30,13 @@ export function hold(world: World, id: string, length: number): void {
   const field = battlefields.get(id);
   if (field) new field.Event(world.map(field.mapId)!, length).open();
   lookAtTheClock();
+  if (field) announce(world, field.call);
+}
+
+const players = perWorld(() => new Set<Role>());
+/** A row of `MsgData`, to everybody in the game. */
+export function announce(world: World, id: number, ...strs: string[]): void {
+  for (const { session } of players(world)) session?.push(103, { id, strs });
 }
 
 /** In a world that keeps our time events come by themselves. */
@@ -44,10 +51,12 @@ export function keepTime(world: World): void {
 /** By it servers are matched with each other. */
 const SERVER_LEVEL = 72;
 export const presence: Presence = (role, isHere) => {
+  const { map, session } = role;
+  if (isHere) players(map.world).add(role);
+  else players(map.world).delete(role);
   if (!isHere) return;
   role.set(NET_ATT.server_lv, SERVER_LEVEL);
   // Whoever was away when a battle ended is still on its field.
-  const { map, session } = role;
   const isOver = isBattlefield(map.id) && !eventOn(map);
   if (isOver) map.world.after(1000, () => role.session === session && role.map === map && goHome(role));
 };

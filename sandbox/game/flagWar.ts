@@ -12,6 +12,7 @@ import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
 import { MapEvent } from '../world/MapEvent';
 import type { Side, Soldier } from '../world/Soldier';
+import { announce } from './battles';
 import { standing } from './guild';
 import { send } from './mail';
 import { handOn } from './wardrobe';
@@ -34,6 +35,8 @@ const TARGETS = [
 const PRIZES = [800, 500, 300, 150];
 /** Minutes that one must have been here for it. */
 const ATTENDANCE = 5;
+/** A row of `MsgData`. */
+const VICTORY = 26;
 const TITLES = ['dqz01', 'dqz02'] as const;
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -190,11 +193,12 @@ class FlagWar extends MapEvent {
     const theirs = [...this.#scores.keys()].map(guildOf);
     const guild = [...theirs, ...standing(world)].find((one) => one?.id === first?.id);
     if (!guild) return;
+    announce(world, VICTORY, guild.name);
     handOn(TITLES, champions(world).guild, guild);
     champions(world).guild = guild;
   }
 }
-battlefields.set('hd_dqz', { mapId: '6091', Event: FlagWar });
+battlefields.set('hd_dqz', { mapId: '6091', Event: FlagWar, call: 23 });
 
 const champions = perWorld(() => ({ guild: null as Guild | null }));
 

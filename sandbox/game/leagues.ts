@@ -128,7 +128,7 @@ export class LeagueSiege extends Siege {
     for (const { applicants } of leagues) applicants.clear();
   }
 }
-battlefields.set('hd_kfshacheng', { mapId: '6402', Event: LeagueSiege });
+battlefields.set('hd_kfshacheng', { mapId: '6402', Event: LeagueSiege, call: 24 });
 
 export default {
   1555: (_request, session) => {

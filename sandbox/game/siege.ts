@@ -7,6 +7,7 @@ import { battlefields, eventOn } from '../world/battlefields';
 import { type Guild, guildOf } from '../world/Guild';
 import { MapEvent } from '../world/MapEvent';
 import type { Side } from '../world/Soldier';
+import { announce } from './battles';
 import { share } from './cityFund';
 import { standing } from './guild';
 import { send } from './mail';
@@ -19,6 +20,8 @@ const THRONE = { x: 30, y: 24 };
 const [ATTENDANCE, CLOSING] = [5, 10];
 /** A row of `ErrorData`. */
 const CLOSED = 412;
+/** A row of `MsgData`. */
+const VICTORY = 25;
 /** Of the leader and of his people. */
 const TITLES = ['gs0001', 'gs0006'] as const;
 
@@ -85,6 +88,7 @@ export class Siege extends MapEvent {
         items: gifts,
       });
     }
+    if (this.holder) announce(world, VICTORY, this.holder.name);
     this.crown(world, winner, winners);
   }
 
@@ -95,7 +99,7 @@ export class Siege extends MapEvent {
     if (guild) enthrone(world, guild);
   }
 }
-battlefields.set('hd006', { mapId: '6022', Event: Siege });
+battlefields.set('hd006', { mapId: '6022', Event: Siege, call: 21 });
 
 // ---- who holds the city from one siege to the next ----
 

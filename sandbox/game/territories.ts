@@ -236,7 +236,7 @@ class TerritoryWar extends MapEvent {
     }
   }
 }
-battlefields.set('hd_ltzd', { mapId: '6081', Event: TerritoryWar });
+battlefields.set('hd_ltzd', { mapId: '6081', Event: TerritoryWar, call: 22 });
 
 function war(role: Role): TerritoryWar {
   const event = eventOn(role.map);

@@ -33,7 +33,7 @@ const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId,
 /**
  * An event on a map: sides gather in a camp, a barrier falls, they fight, and the end brings rewards. What they fight for
  * is a class of its own in a feature's file, which counts in `pulse`, tells the players and rewards them in `finish`. The
- * file names its battlefield: `battlefields.set('hd006', { mapId: '6022', Event: Siege })`.
+ * file names its battlefield: `battlefields.set('hd006', { mapId: '6022', Event: Siege, call: 21 })`.
  */
 export abstract class MapEvent {
   /** By the clock of the world. */

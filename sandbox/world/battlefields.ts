@@ -2,8 +2,14 @@ import type { GameMap } from './GameMap';
 import type { MapEvent } from './MapEvent';
 
 type Kind = new (map: GameMap, length: number) => MapEvent;
+interface Battlefield {
+  readonly mapId: string;
+  readonly Event: Kind;
+  /** The row of `MsgData` that calls everybody there. */
+  readonly call: number;
+}
 /** What is fought out on a map, and where, by the row of `ActivityData`. */
-export const battlefields = new Map<string, { readonly mapId: string; readonly Event: Kind }>();
+export const battlefields = new Map<string, Battlefield>();
 
 export const current = new WeakMap<GameMap, MapEvent>();
 /** What takes place on a map just now. */
