@@ -101,6 +101,7 @@ export const ForgePage = ({
         <Item name="thing" size={96} y={26} />
         <Badge name="idle" text="未激活" tone="violet" y={-62} />
         <Txt name="txtLevel" as="title" size={26} y={-136} />
+        <Pic name="flying" size={44} active={false} />
         <Box name="effect" y={26}>
           <UIEffectComp />
         </Box>

@@ -11,6 +11,7 @@ import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { needToWear } from '../world/wearing';
 import { everyMorning } from './events';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, HIGHEST, DONE_TODAY, NOT_YET, OTHER_KIND] = [1, 141, 68401, 68407, 68408, 68409];
@@ -72,6 +73,7 @@ const rolls = perRole(() => new Map<number, { readonly quality: number; readonly
 
 export default {
   2221: ({ strValue: type }, { role }) => {
+    needSystem(role, 'so_xingxiu');
     const stars = starsOf(role, type);
     if (!isComplete(role, Number(type) - 1)) throw new Refusal(NOT_YET);
     if (stars.intValue >= STARS) throw new Refusal(HIGHEST);

@@ -7,6 +7,7 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, LEVEL_TOO_LOW, HIGHEST, NOT_WORN] = [1, 4, 68401, 68402];
@@ -56,6 +57,7 @@ const lianHun = (container: number, place: number, level: number) =>
 export default {
   /** Each stone adds to the chance. Whoever fails has paid all the same. */
   682: ({ weidu, buwei, count }, { role }) => {
+    needSystem(role, 'so_zhuzao');
     if (weidu !== renhun || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
     const level = levelAt(role, 'strengInfo', renhun, buwei);
     const now = row('StrenLvData', String(level));
@@ -71,6 +73,7 @@ export default {
   },
 
   2293: ({ intValue: place }, { role }) => {
+    needSystem(role, 'so_lunhui');
     const level = levelAt(role, 'strengInfo', lunhuiEquipIndex, place);
     const now = row('LunHuiJingLianLvData', String(level));
     if (!now || !row('LunHuiJingLianLvData', String(level + 1))) throw new Refusal(HIGHEST);
@@ -79,6 +82,7 @@ export default {
   },
 
   691: ({ intValue: container, intValue2: place }, { role }) => {
+    needSystem(role, container === renhun ? 'so_shenzhuang' : 'so_feisheng');
     const at = (level: number) => row('EquipShenZhuangData', `${container}_${place}_${level}`);
     const level = levelAt(role, 'awakenInfo', container, place);
     const now = at(level);
@@ -88,6 +92,7 @@ export default {
   },
 
   696: ({ intValue: container, intValue2: place }, { role }) => {
+    needSystem(role, container === peishiEquip ? 'so_cuilian' : 'so_lunhuicuilian');
     const at = (level: number) => row('EquipCuiLianData', `${container}_${place}_${level}`);
     const level = levelAt(role, 'cuilianInfo', container, place);
     const now = at(level);
@@ -99,6 +104,7 @@ export default {
   },
 
   684: ({ intValue: container, intValue2: place }, { role }) => {
+    needSystem(role, 'so_lianhun');
     const level = levelAt(role, 'refineInfo', container, place);
     const now = lianHun(container, place, level);
     if (!now || !lianHun(container, place, level + 1)) throw new Refusal(HIGHEST);

@@ -6,6 +6,7 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE] = [1, 141];
@@ -32,6 +33,7 @@ const nextOf = ({ gemType, gemLv }: { readonly gemType: number; readonly gemLv: 
   row('GemData', `${gemType}_${gemLv + 1}`);
 
 function openSocket(role: Role, place: number, socket: number): GemInfo {
+  needSystem(role, 'so_baoshi');
   const found = socketsOf(role, place)[socket];
   if (!found?.isOpen) throw new Refusal(FAILED);
   return found;
@@ -76,6 +78,7 @@ const told = (place: number, kongwei: number, { itemId }: GemInfo) => ({
 
 export default {
   685: ({ intValue2: place, intValue3: socket }, { role }) => {
+    needSystem(role, 'so_baoshi');
     const sockets = socketsOf(role, place);
     const found = sockets[socket];
     if (!found || found.isOpen || socket === LAST || (socket > 0 && !sockets[socket - 1]!.isOpen))

@@ -13,6 +13,7 @@ const isOpen: Readonly<Record<number, (role: Role, pars: readonly number[]) => b
   1: (role, [day, lives]) => openDay(role) >= day! && role.main.zslv >= lives!,
   2: (role, [day, level, spirit]) =>
     openDay(role) >= day! && role.main.lv >= level! && role.main.yuanshenlv >= spirit!,
+  7: (role, [day, level]) => openDay(role) >= day! && role.main.lv >= level!,
 };
 
 /** Refuses what the character's player cannot open yet. */

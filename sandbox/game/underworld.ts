@@ -8,6 +8,7 @@ import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { needToWear } from '../world/wearing';
 import { everyMorning } from './events';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, HIGHEST, DONE_TODAY] = [1, 68401, 68407];
@@ -28,6 +29,7 @@ function beginDay(role: Role): void {
 
 export default {
   2291: (_, { role }) => {
+    needSystem(role, 'so_lunhui');
     const { appearance } = role;
     const now = starOf(role);
     if (!now || !row('LunHuiLvData', String(appearance.mingJieStar + 1))) throw new Refusal(HIGHEST);

@@ -110,6 +110,7 @@ export class BaoshiView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, GEM_SET);
     const { kinds, gems, link } = this.#ui;
     gems.keyOf = ({ item }: Choice) => item.realId;
     gems.selectedCallBack = this.#drawSocket.bind(this);

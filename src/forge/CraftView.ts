@@ -1,8 +1,9 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { COLOR_CONST } from '../data/const/colours';
+import { itemIcon } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst, textOf } from '../data/text/LanguageConst';
-import { Button, Label, Node, RichText } from '../engine';
+import { Button, Label, Node, RichText, Sprite, stopTweens, tween } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -19,9 +20,13 @@ import { type CraftName, crafts } from './crafts';
 import { PlaceCell } from './PlaceCell';
 
 const ATTEMPT = 600801;
-const FAILURE = 500015;
+const [SUCCESS, FAILURE] = [500014, 500015];
 /** Milliseconds for which a try is felt before its result shows; the next press brings it at once. */
 const BREATH = 150;
+
+/** From the middle of the furnace: where materials come from, and how high the thing hovers. */
+const FROM = [-120, -250] as const;
+const THING = 26;
 
 /** The opener may name a place: `tab2` of a link, `selectIndex` of a window. */
 interface Opened {
@@ -34,8 +39,6 @@ export class CraftView extends BaseView {
   craft: CraftName = 'strengthening';
   /** The key of its rules in `LanguageConst`: "_1" is their title, "_2" the text. */
   rules = '';
-  /** The effect of a step. */
-  success = 500014;
   /** What belongs into the places. */
   hints: readonly string[] = LanguageConst.placenames;
 
@@ -55,6 +58,7 @@ export class CraftView extends BaseView {
     imgMax: Node,
     empty: Node,
     effect: UIEffectComp,
+    flying: Sprite,
   });
   #chosen = 0;
   #pressedAt = 0;
@@ -63,6 +67,7 @@ export class CraftView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, ATTEMPT, SUCCESS, FAILURE);
     this.hear(EventType.PLACE_GROWN, ({ craft, place, before, level }) => {
       if (craft !== this.tools) return;
       this.#reveal?.();
@@ -70,7 +75,9 @@ export class CraftView extends BaseView {
         this.#reveal = null;
         this.unschedule(this.#showResult);
         this.draw();
-        if (place === this.#chosen) this.page.effect.play(level > before ? this.success : FAILURE);
+        if (place !== this.#chosen) return;
+        this.page.effect.play(level > before ? SUCCESS : FAILURE);
+        if (level > before) this.celebrate(level);
       };
       const rest = this.#pressedAt + BREATH - SvrTimeUtils.clientTime;
       if (rest > 0) this.scheduleOnce(this.#showResult, rest / 1000);
@@ -177,11 +184,32 @@ export class CraftView extends BaseView {
     txtStatus.string = isGrown ? '' : `主角达到<color=#ff0000>${needLevel}</color>级可继续升级`;
   }
 
+  /** The chosen place has got a new level. */
+  protected celebrate(_level: number): void {}
+
+  /** What is spent flies into the fire. */
+  #throwIn(): void {
+    const { flying } = this.page;
+    const [material] = this.tools.now(this.#chosen)?.items ?? [];
+    if (!material) return;
+    this.loadRemoteImg(itemIcon(material[0]), flying);
+    stopTweens({ target: flying.node });
+    flying.node.active = true;
+    flying.node.setPosition(...FROM);
+    tween(flying.node)
+      .to(BREATH / 1000, { x: 0, y: THING }, 'sineIn')
+      .call(() => {
+        flying.node.active = false;
+      })
+      .start();
+  }
+
   /** Every press is a try of its own: the player need not wait for the last one. */
   onRise(): void {
     this.#reveal?.();
     this.#pressedAt = SvrTimeUtils.clientTime;
     this.page.effect.play(ATTEMPT);
+    this.#throwIn();
     this.tools.raise(this.#chosen, this.count);
   }
   /** How much of the material the player spends. */

@@ -3,11 +3,13 @@ import { Label } from '../engine';
 import { BaseDialog } from '../ui/BaseDialog';
 import { StarRow } from '../ui/StarRow';
 import { Tab } from '../ui/Tab';
+import { UIEffectComp } from '../ui/UIEffectComp';
 import type { Level } from './Craft';
 import { CraftView } from './CraftView';
 import type { CraftName } from './crafts';
 
 const signs = '白羊 金牛 双子 巨蟹 狮子 处女 天秤 天蝎 射手 摩羯 水瓶 双鱼'.split(' ');
+const STAR_LIT = 500016;
 /** By tab. */
 const SETS: readonly {
   readonly title: string;
@@ -22,7 +24,14 @@ const SETS: readonly {
 
 /** Ten levels are ten stars. */
 export class SoulView extends CraftView {
-  readonly #ui = this.refs({ stars: StarRow });
+  readonly #ui = this.refs({ stars: StarRow, spark: UIEffectComp });
+
+  protected override celebrate(level: number): void {
+    const { stars, spark } = this.#ui;
+    const lit = stars.node.getChild(`star${level % 10 || 10}`)!;
+    spark.node.setPosition(lit.x + stars.node.x, lit.y + stars.node.y);
+    spark.play(STAR_LIT);
+  }
 
   protected override drawChosen(now: Level | null, next: Level | null): void {
     super.drawChosen(now, next);

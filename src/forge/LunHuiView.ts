@@ -54,6 +54,7 @@ export class LunHuiView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, RISEN);
     this.hear(EventType.MING_JIE_STAR_CHANGE, () => {
       this.#ui.effect.play(RISEN);
       this.#drawStar();

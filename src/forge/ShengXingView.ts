@@ -81,6 +81,7 @@ export class ShengXingView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, LIT);
     this.hear(EventType.XING_XIU_LV_CHANGE, ({ strValue: type, intValue: star }) => {
       if (Number(type) === this.#type) this.#shine(star);
       this.#draw();

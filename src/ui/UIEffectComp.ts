@@ -31,6 +31,14 @@ export class UIEffectComp extends MyComponent {
     return node.addComponent(UIEffectComp);
   }
 
+  /** Has effects at hand as long as the node lives: while its picture is still on its way, the first one shows nothing. */
+  static prepare(owner: Node, ...ids: number[]): void {
+    const held = ids.map((id) => UIEffectComp.framesOf(id, 0));
+    owner.on('destroyed', () => {
+      for (const frames of held) frames?.release();
+    });
+  }
+
   constructor() {
     super();
     this.node.on('destroyed', this.#drop, this);

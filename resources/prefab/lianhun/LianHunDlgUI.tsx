@@ -1,7 +1,7 @@
 import { LianHunDlg, SoulView } from '#src/forge/LianHunDlg';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import { Box, SideTabs, Stars, size, Window } from '#theme';
-import { Tab } from '#ui';
+import { Tab, UIEffectComp } from '#ui';
 import { ForgePage } from '../../pieces/forge';
 
 const tabs = [
@@ -20,13 +20,16 @@ export default () => (
     <Box left={218} right={24} top={80} bottom={24}>
       <ForgePage
         name="page"
-        view={<SoulView craft="soul" rules="lianhun" success={500016} />}
+        view={<SoulView craft="soul" rules="lianhun" />}
         title="炼魂属性"
         action="炼魂"
         places={12}
         empty="当前无可炼魂的装备"
       >
         <Stars name="stars" count={10} size={24} bottom={12} />
+        <Box name="spark">
+          <UIEffectComp />
+        </Box>
       </ForgePage>
     </Box>
   </Window>

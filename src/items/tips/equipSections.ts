@@ -23,16 +23,22 @@ export function columns(row: EquipRow, name: 'mainAttr' | 'otherAttr', count: nu
   }).filter(([key]) => !!key);
 }
 
-/** What soul refining adds to the piece that is worn there: numbers by attribute. */
-function refining(container: number, place: number): [level: number, Map<string, string[]>] {
+const ATTACK = 'publicAttackValue';
+
+/** What soul refining adds to the piece that is worn there: numbers by attribute, as the piece itself names them. */
+function refining(
+  container: number,
+  place: number,
+  main: readonly Att[],
+): [level: number, Map<string, string[]>] {
   const level = levelAt(me().jinglianList, container, place);
   const row = level > 0 ? ConfigManager.getLianHunCfg(container, place, level) : null;
   const bonus = new Map<string, string[]>();
   const { job } = me();
   (row?.magic ?? []).forEach((key: string, i: number) => {
     const value = String(row!.magicPars?.[i] ?? 0);
-    if (key !== 'publicAttackValue') bonus.set(key, value.split(','));
-    else bonus.set(MagicManager.jobAttIds[job]!, (value.split('#')[job] ?? value).split(','));
+    const isOwn = key !== ATTACK || main.some(([own]) => own === ATTACK);
+    bonus.set(isOwn ? key : MagicManager.jobAttIds[job]!, (value.split('#')[job] ?? value).split(','));
   });
   return [level, bonus];
 }
@@ -45,9 +51,9 @@ function sum(value: MagicValue, bonus: readonly string[]): MagicValue {
 
 /** `place`: the container in which the player wears it; null for anything else. */
 export function baseAttributes(row: EquipRow, item: Described, place: number | null): Section {
-  const [level, bonus] =
-    place === null ? [0, new Map<string, string[]>()] : refining(place, Number(row.putSpace));
   const main = columns(row, 'mainAttr', 7);
+  const [level, bonus] =
+    place === null ? [0, new Map<string, string[]>()] : refining(place, Number(row.putSpace), main);
   const rows: Att[] = [
     ...main.map(([key, value]): Att => [key, bonus.has(key) ? sum(value, bonus.get(key)!) : value]),
     ...(item.xxMagics ?? []).map(({ strValue, strValue2 }): Att => [strValue, strValue2]),

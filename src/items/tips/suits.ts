@@ -159,7 +159,7 @@ function awakening({ putSpace }: EquipRow, container: number): Section[] {
   const skill = ConfigManager.getData(DataFileName.ShenzhuangSuit, `${container}_${level}`)?.tips ?? '';
   return [
     { title: '[神装属性]', text: attributes(row?.magicIds, row?.magicPars1) },
-    { title: '[稀有属性]', text: paint(PURPLE, row?.desc ?? '') },
+    ...(row?.desc ? [{ title: '[稀有属性]', text: paint(PURPLE, row.desc) }] : []),
     { title: '[神装套装]', text: paint(DEFAULT1, places.join('')) },
     {
       title: '[神装技能]',
