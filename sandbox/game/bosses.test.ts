@@ -58,11 +58,15 @@ test('in a hurry nobody pays twice, and nobody is taken farther than he wanted',
   pass(601);
   expect(role.map.id).toBe('1002');
 
+  // Two flights from the same place: the first one counts.
+  const fly = (transfer: string) => ask(187, { strValue: transfer, strValue2: '1002' });
+  expect([fly('t3011'), fly('t3012'), role.map.id]).toEqual([null, -1, '3011']);
+
   // From one event into the next, and out: home, not back into the first.
   enter('6041');
   enter('6101');
   expect([leave('6041'), role.map.id]).toEqual([-1, '6101']);
-  expect([ask(181), role.map.id]).toEqual([null, '1002']);
+  expect([ask(181), role.map.id]).toEqual([null, '3011']);
 });
 
 test('the dead neither enter nor leave, and keep what it costs; when the time is up everybody goes home once', () => {

@@ -112,7 +112,9 @@ export default {
   },
 
   /** Flies to where a map's own passage, named in its row, leads; with a place, to who has called from there. */
-  187: ({ strValue: id, strValue3: place }, { role }) => {
+  187: ({ strValue: id, strValue2: from, strValue3: place }, { role }) => {
+    // He has pressed once more before he was gone.
+    if (from && from !== role.map.id) throw new Refusal(SILENT);
     if (place) {
       if (role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
       travel(role, id, answer(role, id, place));

@@ -7,8 +7,8 @@ import { ListMenu } from '../../pieces/workshop';
 /** Three stand in the gate, the middle one in front. */
 const PLACES = [
   { x: 0, bottom: 60 },
-  { x: -130, bottom: 110 },
-  { x: 130, bottom: 110 },
+  { x: -104, bottom: 156 },
+  { x: 92, bottom: 156 },
 ];
 
 export default () => (
@@ -17,7 +17,7 @@ export default () => (
     <ListMenu name="list" width={180} left={0} top={0} bottom={0} />
     <Stage left={192} right={286} top={0} bottom={0} width={undefined} height={undefined}>
       {[1, 2, 0].map((i) => (
-        <Box name={`model${i}`} {...PLACES[i]}>
+        <Box name={`model${i}`} scaleX={0.55} scaleY={0.55} {...PLACES[i]}>
           <UIDressComp />
         </Box>
       ))}

@@ -12,7 +12,7 @@ export default () => (
     <ListMenu name="list" width={196} left={0} top={0} bottom={0} />
     <Stage left={208} right={286} top={0} bottom={0} width={undefined} height={undefined}>
       {times(2, (i) => (
-        <Box name={`model${i}`} x={i ? 90 : -90} bottom={i ? 110 : 70}>
+        <Box name={`model${i}`} scaleX={0.72} scaleY={0.72} x={i ? 86 : -86} bottom={i ? 130 : 70}>
           <UIDressComp />
         </Box>
       ))}

@@ -1,4 +1,4 @@
-export default { tab: 0, subtab: 1 };
+export default { tab: 0, subtab: 2 };
 export const rare = '1';
 export const welfare = '2';
 export const trigrams = '3';
