@@ -13,6 +13,7 @@ import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
 import { dropOf, dropsAround, isOnCell, mayPick, nearestDrop, ownerFlag, PickList } from './PickList';
 import { PickPetManager } from './PickPetManager';
+import { celebrateFind } from './rareFind';
 import { isLeftAlone, leaveAlone } from './unreachable';
 
 /** Seconds after which an answer is no longer waited for. */
@@ -176,6 +177,7 @@ export class PickManager {
       asked.set(id, null);
       PickManager.#giveBack(id);
     }
+    celebrateFind(asked.values());
     if (SetManager.isOn(UserConfigConst.blockPickAni)) return;
     EventCenter.instance.emit(EventType.PLAY_ITEM_ANIMATION, asked);
   }

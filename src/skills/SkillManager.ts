@@ -1,6 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
+import { EffectConst } from '../data/const/EffectConst';
 import { MsgType } from '../data/const/messages';
 import {
   DEFAULT_SKILL,
@@ -161,6 +162,7 @@ export class SkillManager {
     if (skill === SKILL_XINGCHENGBIAN) {
       if (!isOnQuickBar(skill)) LayerManager.instance.showDlg(DialogName.SkillGetPopDlg);
     } else if (!isKnown) MsgManager.showMsg(text, MsgType.CENTER_BOTTOM);
+    if (lv === 1) GlobalData.player?.addEffect('skill', EffectConst.NEW_SKILL, 101, 1);
     events.emit(EventType.GET_NEW_SKILL, id);
   }
 }

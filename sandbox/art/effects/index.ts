@@ -7,8 +7,9 @@ import { attempt, failure, success } from './deeds/tries';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
 import { cellGlow, circle, lanternGlow, ready, stun, target } from './marks';
+import * as moments from './moments';
 import { glints, petals } from './nature';
-import { fire, heal, hit, ice, levelUp, lightning, slash } from './spells';
+import { fire, heal, hit, ice, lightning, slash } from './spells';
 
 export interface Effect {
   /** `t` runs from 0 to 1. */
@@ -66,6 +67,24 @@ const deed = (
   sharpness = 1,
 ): Effect => ({ paint, frames, tick, width, height, anchor, loop: false, size, sharpness });
 
+/** A second and a half of a great moment: what lies behind the actor, or before it. */
+const moment = (
+  paint: typeof moments.levelUp,
+  layer: 'behind' | 'front',
+  size = 4 / 3,
+  sharpness = 0.8,
+): Effect => ({
+  paint: (t) => `<g transform="translate(30 90)">${paint(t * 1500)[layer]}</g>`,
+  frames: 12,
+  tick: 125,
+  width: 300,
+  height: 330,
+  anchor: [150, 280],
+  loop: false,
+  size,
+  sharpness,
+});
+
 export const EFFECTS = {
   slash: once(slash, 8, MIDDLE),
   hit: once(hit, 8, MIDDLE),
@@ -77,7 +96,6 @@ export const EFFECTS = {
   meteors: once(magic.meteors, 12, GROUND),
   quake: once(magic.quake, 10, GROUND),
   calling: once(magic.calling, 12, GROUND),
-  levelUp: once(levelUp, 12, GROUND),
   whirl: loop(auras.whirl, 6, GROUND),
   fury: loop(auras.fury, 8, GROUND),
   soulRing: loop(auras.soulRing, 12, GROUND),
@@ -95,6 +113,14 @@ export const EFFECTS = {
   lanternGlow: small(lanternGlow, 14, 120, 140, true),
   ready: small(ready, 8, 96, 96, false),
   buttonGlow: small(auras.buttonGlow, 12, 200, 80, true),
+  levelUp: moment(moments.levelUp, 'front'),
+  levelUpBehind: moment(moments.levelUp, 'behind'),
+  newSkill: moment(moments.newSkill, 'front'),
+  newSkillBehind: moment(moments.newSkill, 'behind'),
+  rareFind: moment(moments.rareFind, 'front'),
+  rareFindBehind: moment(moments.rareFind, 'behind'),
+  bossDeath: moment(moments.bossDeath, 'front', 1.9, 0.5),
+  bossDeathBehind: moment(moments.bossDeath, 'behind', 1.9, 0.5),
   attempt: deed(attempt, 6, 50, [200, 200], [100, 100]),
   success: deed(success, 11, 45, [240, 240], [120, 140]),
   failure: deed(failure, 11, 45, [240, 240], [120, 100]),

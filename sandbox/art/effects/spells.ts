@@ -16,7 +16,6 @@ import {
   polar,
   polygon,
   ring,
-  SUN,
   span,
   star,
   TURN,
@@ -193,31 +192,5 @@ export function heal(t: number): string {
     flat('M74 186L86 66H154L166 186Q120 206 74 186Z', beam('#E9FFC8', '#8FF07A', '#4FCF6A'), 0.6 * fade),
     ring(GROUND, 24 + t * 34, 10 + t * 14, '#C8FF9A', 3, 1 - t),
     ribbon(0) + ribbon(TURN / 2) + rising,
-  ].join('');
-}
-
-export function levelUp(t: number): string {
-  const rise = out(span(t, 0, 0.35));
-  const fade = 1 - span(t, 0.7, 1);
-  const pillar = (wide: number, colours: readonly string[], opacity: number) => {
-    const [w, top] = [wide * rise, 186 - 182 * rise];
-    const path = d`M${120 - w} 186L${120 - w * 0.76} ${top}H${120 + w * 0.76}L${120 + w} 186Q120 ${186 + w / 2} ${120 - w} 186Z`;
-    return flat(path, beam(...colours), opacity * fade);
-  };
-  const hoop = (start: number) => {
-    const k = (t * 1.5 + start) % 1;
-    return ring([120, 186 - k * 150], 42 - start * 4, 14, '#FFF3C4', 3.5, hump(k) * fade);
-  };
-  const stars = many(14, (i: number, a: number, b: number) => {
-    const k = (t + b) % 1;
-    return star([62 + a * 116, 190 - k * 166], 8 * hump(k) * fade, { fill: i % 3 ? '#FFF6C8' : '#FFB13A' });
-  });
-  return [
-    light([120, 186], 100 * rise, 42 * rise, SUN, fade),
-    pillar(44, SUN, 0.85) + pillar(20, ['#FFFFFF', '#FFF6D6', '#FFE08A'], 0.9),
-    hoop(0) + hoop(0.33) + hoop(0.66),
-    wave(t, 80, '#FFD35A', 6),
-    star([120, 96], 66 * hump(span(t, 0.1, 0.6)), { points: 8, thin: 0.13, turn: t }),
-    stars,
   ].join('');
 }

@@ -18,6 +18,13 @@ const places: readonly ModelSource[] = [
 /** Ids that the game knows by itself come first; 6001xx are free for the tables of skills, buffs and fashions. */
 const SHOWN: Record<EffectName, readonly number[]> = {
   levelUp: [500023],
+  levelUpBehind: [600811],
+  newSkill: [600812],
+  newSkillBehind: [600813],
+  rareFind: [600814],
+  rareFindBehind: [600815],
+  bossDeath: [600816],
+  bossDeathBehind: [600817],
   enemy: [500041],
   friend: [500043],
   whirl: [45010],

@@ -3,6 +3,13 @@ import type { Values } from './values';
 /** Effects that code plays by itself. */
 export const EffectConst = {
   LEVEL_UP: 500023,
+  LEVEL_UP_BEHIND: 600811,
+  NEW_SKILL: 600812,
+  NEW_SKILL_BEHIND: 600813,
+  RARE_FIND: 600814,
+  RARE_FIND_BEHIND: 600815,
+  BOSS_DEATH: 600816,
+  BOSS_DEATH_BEHIND: 600817,
   SELECTED_ENEMY: 500041,
   SELECTED_FRIEND: 500043,
   Auto_Move_Effect: 500031,

@@ -47,7 +47,7 @@ export const effects: Effects = {
     if (!own) social.updateFriendGuildName(actor.id, String(newValue));
     social.updateTeamPlayerGuildName(actor.id, String(newValue));
   },
-  [NET_ATT.net_level]: ({ actor }) => actor.addEffect('levelup', EffectConst.LEVEL_UP, 101, 1, 1000),
+  [NET_ATT.net_level]: ({ actor }) => actor.addEffect('levelup', EffectConst.LEVEL_UP, 101, 1),
   [NET_ATT.attr_hunhuan_lv]: ({ actor }) => world.updateHunHuanEffect(actor),
   [NET_ATT.net_group]({ own, data }) {
     GlobalData.player?.updateAttValue(NET_ATT.net_group);

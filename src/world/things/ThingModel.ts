@@ -16,6 +16,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { Body } from '../dress/Body';
 import type { EffectComponent } from '../effects/EffectComponent';
+import { celebrate } from '../effects/moments';
 import { type HowToPlay, NamedEffects } from '../effects/NamedEffects';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingUtils } from '../map/ThingUtils';
@@ -231,6 +232,7 @@ export abstract class ThingModel extends ThingBase {
   }
 
   override addEffect(name: string, effectId: number, ...how: HowToPlay): EffectComponent {
+    celebrate(this, effectId);
     return this.effectComps.add(this.node, name, effectId, ...how);
   }
   addBodyEffect(name: string, effectId: number, ...how: HowToPlay): EffectComponent | null {

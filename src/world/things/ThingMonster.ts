@@ -1,6 +1,11 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { EffectConst } from '../../data/const/EffectConst';
 import type { DIR } from '../../data/const/ThingConst';
 import { ThingUtils } from '../map/ThingUtils';
 import { Thing } from './Thing';
+
+/** The `mainType` of its row. */
+const BOSS = 2;
 
 /** Gets its whole way from the server and walks it cell by cell. */
 export class ThingMonster extends Thing {
@@ -16,6 +21,12 @@ export class ThingMonster extends Thing {
     if (dir === undefined) return;
     const { x, y } = ThingUtils.getOffsetPosByDir(this.getLogicPos(), dir);
     this.notifyWalk(dir, x, y);
+  }
+
+  override doDeadAction(): void {
+    super.doDeadAction();
+    if (this._netData.getNumber(NET_ATT.net_monster_type) !== BOSS) return;
+    this.addEffect('slain', EffectConst.BOSS_DEATH, 101, 1);
   }
 
   override doNextAction(): void {
