@@ -7,8 +7,10 @@ import { outfit } from '../outfit';
 import { replies } from '../server';
 import { Role, World } from '../world';
 import { Boss } from '../world/Boss';
+import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { hurt } from './blows';
+import { presence } from './welfareBoss';
 
 const TOKEN = '225003';
 let world: World;
@@ -121,6 +123,24 @@ test('help counts for whoever is helped, and both are rewarded as often as the d
   const left = [role.get(NET_ATT.attr_fuliboss_count), friend.get(NET_ATT.attr_fuliboss_assist_count)];
   expect(left).toEqual([0, 0]);
   expect(ask(2171, { strValue: 'fl1' })).toMatchObject({ reliveTime: expect.any(Number), curHp: 0 });
+});
+
+test('a friend who calls is helped: he gets the boss, his helper the reward', () => {
+  const guild = new Guild('g', '同心盟');
+  guild.join(role);
+  guild.join(new Role('乙', 0, 1));
+  presence(role, true);
+  pass(80);
+  const [{ strValue1: mapId, strValue2: id }] = told(2173);
+  expect(ask(2174, { strValue: id, strValue2: mapId })).toBeNull();
+  expect([role.map.id, ask(2174, { strValue: id, strValue2: mapId })]).toEqual([mapId, 337]);
+
+  const { boss, home } = role.map.lairs[0]!;
+  world.enter(role, mapId, home);
+  hurt(boss, boss.hp - 10, role);
+  pass(10);
+  expect([boss.isDead, boss.owner?.main.name, told(2175).length]).toEqual([true, 's1.乙', 1]);
+  expect(role.get(NET_ATT.attr_fuliboss_assist_count)).toBe(4);
 });
 
 test.each([

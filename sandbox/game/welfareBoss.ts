@@ -11,7 +11,6 @@ import { guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
 import { send } from './mail';
 import { enter } from './maps';
-import { botsOf } from './people';
 
 /** Rows of `ErrorData`. */
 const [NO_GUILD, LAPSED] = [325, 337];
@@ -89,8 +88,8 @@ function bring(role: Role, number: number, name?: string): Hunter {
 
 /** One of his guild cannot manage a boss alone. */
 function invite(role: Role, world: World): void {
-  const guild = guildOf(role);
-  const friend = guild && botsOf(world).find((bot) => guildOf(bot) === guild);
+  const friends = guildOf(role)?.members.filter((one) => one !== role && !one.session) ?? [];
+  const friend = friends.length > 0 && world.pick(friends);
   const floors = rows('FuLiBossData').filter(({ mapId }) => {
     const rules = row('MapPublicData', mapId);
     return role.main.lv >= Number(rules?.mapIntoRulesPars?.[0] ?? 0) && mapId !== role.map.id;
