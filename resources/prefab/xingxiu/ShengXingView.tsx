@@ -1,5 +1,6 @@
 import { Button, on } from '#engine';
 import { ShengXingView, StarPlace, TypeRow } from '#src/forge/ShengXingView';
+import { RedPointId } from '#src/ui/reddots/RedPointId';
 import {
   Box,
   color,
@@ -95,7 +96,9 @@ export default () => (
           <Rich name="txtExchange" as="strong" />
         </Box>
       </HBox>
-      <MainButton name="btnRise" text="升星" click={on(ShengXingView, 'onRise')} />
+      <MainButton name="btnRise" text="升星" click={on(ShengXingView, 'onRise')}>
+        <RedDot ids={[RedPointId.xingxiushengxing]} />
+      </MainButton>
     </Footer>
     <Txt name="imgMax" as="headline" text="已点亮全部星辰" bottom={8} />
   </Box>
