@@ -139,7 +139,7 @@ export const Lairs = ({ name, ...place }: Place) => (
 
 /** What each place in a ranking brings, in the list "list". Inside stands the window's own component. */
 export const RankRewards = ({ title, children }: { title: string; children: Child }) => (
-  <Popup title={title} width={500} height={520}>
+  <Popup title={title} width={500} height={480}>
     {children}
     <Scroll name="list" left={22} right={32} top={66} bottom={22} columns={1} gap={6} empty="暂无奖励">
       <List />

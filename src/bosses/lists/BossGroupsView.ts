@@ -14,6 +14,7 @@ import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { askList } from './askList';
 import { arrange, awake, type Group, groupsOf, LISTS } from './groups';
 import { State } from './lairs';
 import { type BossMap, BossMapRow, inOrder } from './maps';
@@ -104,22 +105,22 @@ export class BossGroupsView extends BaseView {
   /** What was kept at the top comes first; an answer counts while its tab is chosen. */
   #choose(subType: number): void {
     this.#subType = subType;
-    this.ask(898, { intValue: subType }, (reply) => {
+    askList(this, 898, { intValue: subType }, (list) => {
       if (subType !== this.#subType) return;
-      this.#pins = reply?.list ?? [];
+      this.#pins = list;
       this.#ask(subType);
     });
   }
 
   #ask(subType: number): void {
     const { type } = this.list;
-    this.ask(883, { intValue: type, intValue2: subType, strValue: '' }, (reply) => {
-      if (subType === this.#subType) this.#fill(reply);
+    askList(this, 883, { intValue: type, intValue2: subType }, (list, reply) => {
+      if (subType === this.#subType) this.#fill(list, reply?.guishuCount);
     });
   }
 
-  #fill({ list, guishuCount }: OpenBossPanelResp): void {
-    const mapLevel = this.#isGrowing ? guishuCount || 1 : 0;
+  #fill(list: OpenBossPanelResp['list'], level = 0): void {
+    const mapLevel = this.#isGrowing ? level || 1 : 0;
     this.#groups = groupsOf(list, this.list, this.#pins, mapLevel);
     const wanted = this.#groups.findIndex(({ index }) => index === this.#wanted);
     this.#wanted = null;
@@ -163,9 +164,9 @@ export class BossGroupsView extends BaseView {
     btnPin.setChecked(!!group?.isTop);
     if (!group) return;
     const subType = this.#subType;
-    this.ask(897, { intValue: subType, intValue2: group.row.id }, (reply) => {
+    askList(this, 897, { intValue: subType, intValue2: group.row.id }, (pins) => {
       if (subType !== this.#subType) return;
-      this.#pins = reply?.list ?? [];
+      this.#pins = pins;
       arrange(this.#groups, this.#pins);
       this.#list(list.selectedId);
     });

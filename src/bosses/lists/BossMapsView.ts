@@ -3,7 +3,6 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { COLOR_CONST } from '../../data/const/colours';
 import { Label } from '../../engine';
-import type { OpenBossPanelResp } from '../../net/proto/messages';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells, itemsOf } from '../../ui/cells';
@@ -12,8 +11,9 @@ import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { askList } from './askList';
 import { LairRow } from './LairRow';
-import type { Lair } from './lairs';
+import type { Entry, Lair } from './lairs';
 
 type BossMap = RowOf<'BossgroupData'>;
 
@@ -51,8 +51,9 @@ export abstract class BossMapsView extends BaseView {
 
   /** `tabType` of its rows. */
   protected abstract readonly type: number;
-  protected abstract askFor(mapId: string, then: (reply: OpenBossPanelResp) => void): void;
-  protected abstract lairsOf(reply: OpenBossPanelResp): Lair[];
+  /** Tells how the bosses of a map are. */
+  protected abstract readonly request: 2076 | 2501;
+  protected abstract lairsOf(list: readonly Entry[]): Lair[];
   /** Whether maps can be looked at that the player may not enter. */
   protected readonly isShowcase: boolean = false;
   protected onMap(_map: BossMap): void {}
@@ -86,9 +87,9 @@ export abstract class BossMapsView extends BaseView {
     }
     this.#position = index;
     this.onMap(map);
-    this.askFor(map.mapId, (reply) => {
+    askList(this, this.request, { strValue: map.mapId }, (list) => {
       if (this.map?.mapId !== map.mapId) return;
-      const lairs = this.lairsOf(reply);
+      const lairs = this.lairsOf(list);
       this.#ui.list.setData(lairs);
       this.#ui.list.selectedId = 0;
       if (!lairs.length) this.#show(null);

@@ -18,6 +18,7 @@ import { ListItem } from '../../ui/ListItem';
 import { PopManager } from '../../ui/pop/PopManager';
 import { TimerComp } from '../../ui/TimerComp';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { askList } from './askList';
 import { challenge } from './maps';
 
 const { GREEN, RED, GRAY, BTN } = COLOR_CONST;
@@ -73,7 +74,7 @@ export class FuLiBossView extends BaseView {
 
   override refresh(): void {
     this.#count();
-    this.ask(2177, null, (reply) => this.#list(reply?.list ?? []));
+    askList(this, 2177, null, (pins) => this.#list(pins));
   }
 
   #count(): void {

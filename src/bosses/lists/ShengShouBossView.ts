@@ -3,13 +3,12 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node } from '../../engine';
-import type { OpenBossPanelResp } from '../../net/proto/messages';
 import { MapManager } from '../../play/MapManager';
 import { ItemConsume } from '../../ui/ItemConsume';
 import { LayerManager } from '../../ui/LayerManager';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { BossMapsView } from './BossMapsView';
-import { lairsOf } from './lairs';
+import { type Entry, lairsOf } from './lairs';
 
 /** The mountain that takes a token from whoever enters, and where such tokens are sold. */
 const MOUNTAIN = '6221';
@@ -18,6 +17,7 @@ const SHOP_ROW = 'S2_225003';
 /** The maps of the holy beasts. */
 export class ShengShouBossView extends BossMapsView {
   protected override readonly type = 6;
+  protected override readonly request = 2501;
   protected override readonly isShowcase = true;
   readonly #ui = this.refs({
     banner: Node,
@@ -34,10 +34,7 @@ export class ShengShouBossView extends BossMapsView {
     super.onLoad();
   }
 
-  protected override askFor(mapId: string, then: (reply: OpenBossPanelResp) => void): void {
-    this.ask(2501, { strValue: mapId }, then);
-  }
-  protected override lairsOf({ list }: OpenBossPanelResp) {
+  protected override lairsOf(list: readonly Entry[]) {
     return lairsOf(list, ({ lv }) => lv ?? 0);
   }
 

@@ -10,6 +10,7 @@ import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { askList } from './askList';
 import { type BossMap, BossMapRow, inOrder } from './maps';
 import { isShown } from './shown';
 
@@ -72,7 +73,7 @@ export class YeWaiBossView extends BaseView {
       return;
     }
     this.#ui.listMap.setData([]);
-    this.ask(884, { intValue: bosstype }, ({ list }) => {
+    askList(this, 884, { intValue: bosstype }, (list) => {
       const maps = list
         .map(({ strValue: mapId, intValue: count }) => ({ mapId, count }))
         .filter(({ mapId }) => rowOf(mapId)?.monsterTypes?.includes(bosstype));

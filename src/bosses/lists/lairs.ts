@@ -23,7 +23,7 @@ export interface Lair {
 }
 
 /** One entry of the server's list; `strValue2` are milliseconds. */
-interface Entry {
+export interface Entry {
   readonly strValue: string;
   readonly intValue: number;
   readonly strValue2: string;

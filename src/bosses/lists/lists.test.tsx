@@ -90,7 +90,7 @@ test('an answer that comes for a tab which is no longer chosen changes nothing; 
   listOn(node, 'tabs').selectedId = 1;
   answer(898, { list: [] });
   expect(asked.map(({ id }) => id)).toEqual([898]);
-  answer(898, { list: [] });
+  answer(898, null);
   answer(883, { list: [state('b2303'), state('b2304')], guishuCount: 0 });
   await settle();
   expect(textsOn(listOn(node).node)).toContain('沧海蛟龙');

@@ -3,6 +3,7 @@ import { Label } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { List } from '../../ui/List';
+import { askList } from '../lists/askList';
 import { LairRow } from '../lists/LairRow';
 import { lairsOf, seek } from '../lists/lairs';
 
@@ -31,7 +32,7 @@ export class BaguaBossInfoDlg extends BaseDialog {
       // The same one can be chosen again.
       this.#ui.list.selectedId = -1;
     };
-    this.ask(2076, { strValue: GlobalData.playerData.curMapId }, ({ list }) =>
+    askList(this, 2076, { strValue: GlobalData.playerData.curMapId }, (list) =>
       this.#ui.list.setData(lairsOf(list)),
     );
   }
