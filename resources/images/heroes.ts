@@ -1,60 +1,31 @@
 /** The four characters that a new player chooses from, drawn large. Each stands on (0, 0), up is negative. */
+import {
+  ball,
+  both,
+  CYAN,
+  DARK_STEEL,
+  DEEP_RED,
+  finished,
+  flat,
+  GILT,
+  GOLD,
+  gem,
+  glow,
+  HAIR,
+  INK,
+  LINEN,
+  line,
+  moved,
+  neck,
+  oval,
+  RED,
+  SHINE,
+  SKIN,
+  STEEL,
+  shape,
+  tone,
+} from './figurePen';
 import type { Drawing } from './svg';
-
-const INK = '#2B1712';
-
-// Fills are named after their colours; `finished` writes the gradients that a figure uses.
-const named = (kind: string, colours: string[]) => `url(#${kind}${colours.map((c) => c.slice(1)).join('-')})`;
-/** From light, at the upper left, to dark. */
-const tone = (...colours: string[]) => named('t', colours);
-/** A soft round light. */
-const glow = (...colours: string[]) => named('g', colours);
-
-function finished(body: string): string {
-  const ids = new Set(body.match(/(?<=url\(#)[tg][0-9A-Fa-f-]+/g));
-  const gradients = [...ids].map((id) => {
-    const colours = id.slice(1).split('-');
-    const last = colours.length - 1;
-    const stops = colours.map((colour, i) => {
-      const clear = id[0] === 'g' ? ` stop-opacity="${((1 - i / last) ** 1.4).toFixed(2)}"` : '';
-      return `<stop offset="${(i / last).toFixed(2)}" stop-color="#${colour}"${clear}/>`;
-    });
-    return id[0] === 'g'
-      ? `<radialGradient id="${id}">${stops.join('')}</radialGradient>`
-      : `<linearGradient id="${id}" x1=".25" y1="0" x2=".6" y2="1">${stops.join('')}</linearGradient>`;
-  });
-  return `<defs>${gradients.join('')}</defs>${body}`;
-}
-
-/** A form with the ink outline. */
-const shape = (path: string, fill: string, width = 3) =>
-  `<path d="${path}" fill="${fill}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"/>`;
-const line = (path: string, colour: string, width = 2, opacity = 1) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-opacity="${opacity}" stroke-linecap="round" stroke-linejoin="round"/>`;
-const flat = (path: string, fill: string, opacity = 1) =>
-  `<path d="${path}" fill="${fill}" fill-opacity="${opacity}"/>`;
-const ball = (x: number, y: number, r: number, fill: string, width = 0) =>
-  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${width ? ` stroke="${INK}" stroke-width="${width}"` : ''}/>`;
-const oval = (x: number, y: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}" fill-opacity="${opacity}"/>`;
-const moved = (x: number, y: number, body: string, turn = 0, scale = 1) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${body}</g>`;
-/** On both sides. */
-const both = (body: string) => `${body}<g transform="scale(-1 1)">${body}</g>`;
-
-const SKIN = tone('#FFEBD8', '#FBD3B2', '#EFB088');
-const GOLD = tone('#FFF4C4', '#F4BE4E', '#A8641C');
-const GILT = '#F2BC52';
-const STEEL = tone('#C9D6E6', '#7C8CA6', '#3B475E');
-const DARK_STEEL = tone('#8796AE', '#515F79', '#2A3448');
-const RED = tone('#F0644A', '#BE3022', '#741510');
-const DEEP_RED = tone('#B4362A', '#7C1C16', '#47100E');
-const HAIR = tone('#564657', '#2C2029', '#150E17');
-const SHINE = '#A08DA8';
-const LINEN = tone('#FFFDF6', '#EFE6D2', '#BBAA8C');
-const CYAN = tone('#F4FFFF', '#8FE3F7', '#2E9BCB');
-const gem = (x: number, y: number, r: number, fill = tone('#FF9C86', '#E2412A', '#7E130C')) =>
-  ball(x, y, r, fill, 1.6) + ball(x - r * 0.3, y - r * 0.35, r * 0.28, '#fff');
 
 // ---------------------------------------------------------------- heads; the chin is at (0, 0)
 
@@ -104,10 +75,6 @@ function face({ female = false, eyes }: Face): string {
       : line('M-10 -14Q2 -10 12 -16', '#8C3B2A', 2.8),
   ].join('');
 }
-
-const neck = (wide: number) =>
-  shape(`M${-wide} -16V26H${wide}V-16Z`, SKIN) +
-  flat(`M${-wide} -8Q0 16 ${wide} -8V4Q0 24 ${-wide} 4Z`, '#B8764F', 0.5);
 
 // ---------------------------------------------------------------- male warrior
 

@@ -1,7 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { COLOR_CONST } from '../data/const/colours';
-import { Button, Label, Layout, Node, RichText } from '../engine';
+import { Button, Label, Layout, Node, RichText, Sprite } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -9,6 +9,7 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { mapEntry } from './mapEntry';
 import { NpcButton } from './npcFunctions';
+import { FACE_ROOM, showSpeaker } from './speakers';
 
 /** What every window gets that an NPC opens. */
 export interface NpcParams {
@@ -48,6 +49,9 @@ export class NpcMapRow extends ListItem<Destination> {
 }
 const mapRow = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
 
+/** How wide his words are where no face stands beside them. */
+export const WORDS = 556;
+
 /** Who gives presents to members says so where nothing may be said of paying. */
 const REVIEWED: Readonly<Record<string, string>> = { '1001018': '记得每日过来领取会员奖励哦！' };
 
@@ -57,6 +61,8 @@ export class NpcDlg extends BaseDialog<NpcParams> {
   readonly #ui = this.refs({
     txtTitle: Label,
     txtDesc: RichText,
+    face: Sprite,
+    seat: [Node],
     btnBox: Node,
     btn: [NpcButton],
     mapNode: Node,
@@ -70,6 +76,8 @@ export class NpcDlg extends BaseDialog<NpcParams> {
     const row = ConfigManager.getNpcFunParByNpcId(npcId);
     txtTitle.string = ConfigManager.getData(DataFileName.Npc, npcId)?.name ?? '';
     txtDesc.string = (PlatformManager.platformReview && REVIEWED[npcId]) || (row?.desc ?? '');
+    const hasFace = showSpeaker(this.#ui, npcId, txtDesc.string);
+    txtDesc.maxWidth = WORDS - (hasFace ? FACE_ROOM : 0);
     const maps = ConfigManager.getData(DataFileName.MapEnterData, npcId)?.mapIds ?? [];
     mapNode.active = maps.length > 0;
     btnBox.active = !maps.length;

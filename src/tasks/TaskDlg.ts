@@ -2,14 +2,17 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TaskRecord } from '../data/player/records';
-import { Label, Node, RichText } from '../engine';
+import { Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { TimerComp } from '../ui/TimerComp';
+import { FACE_ROOM, showSpeaker } from './speakers';
 import { TaskManager } from './TaskManager';
 
+/** How wide the words are where no face stands beside them. */
+export const WORDS = 480;
 /** Milliseconds until a task is handed in without a click. */
 const PATIENCE = 6000;
 
@@ -19,6 +22,8 @@ export class TaskDlg extends BaseDialog<TaskRecord> {
   readonly #ui = this.refs({
     txtNpc: Label,
     txtTarget: RichText,
+    face: Sprite,
+    seat: [Node],
     reward: Node,
     goods: List,
     time: TimerComp,
@@ -38,6 +43,8 @@ export class TaskDlg extends BaseDialog<TaskRecord> {
     txtNpc.string = ConfigManager.getData(DataFileName.Npc, config.relayNpcId ?? '')?.name ?? '';
     const [name, text] = [config.name, TaskManager.getTaskText(config, status)];
     txtTarget.string = `<color=#00ff00>【任务名称】${name}</color><br/><color=#ff0000>【任务描述】${text}</color>`;
+    const hasFace = showSpeaker(this.#ui, config.relayNpcId ?? '', text);
+    txtTarget.maxWidth = WORDS - (hasFace ? FACE_ROOM : 0);
     reward.active = !!config.finishResult?.length;
     goods.setData(TaskManager.getRewardItems(config.finishResult, config.finishResultPars));
     time.startTimer(PATIENCE);

@@ -1,8 +1,9 @@
 import { on } from '#engine';
-import { NpcDlg, NpcMapRow } from '#src/tasks/NpcDlg';
+import { NpcDlg, NpcMapRow, WORDS } from '#src/tasks/NpcDlg';
 import { NpcButton } from '#src/tasks/npcFunctions';
 import { Box, HBox, MainButton, Panel, Pic, Popup, Rich, Scroll, SecondButton, Txt, times } from '#theme';
 import { List, TimerComp } from '#ui';
+import { Seat, Speaker } from '../../pieces/speaker';
 
 const WIDTH = 640;
 
@@ -18,9 +19,11 @@ const Deed = ({ i }: { i: number }) => (
 export default () => (
   <Popup title="" width={WIDTH} height={340}>
     <NpcDlg />
-    <Panel left={24} right={24} top={70} height={130}>
-      <Rich name="txtDesc" width={WIDTH - 84} align="left" left={18} />
+    <Panel left={24} right={24} top={70} height={130} flow="row" along="start" padding={[0, 18]}>
+      <Seat number={0} />
+      <Rich name="txtDesc" width={WORDS} align="left" />
     </Panel>
+    <Speaker left={26} top={39} />
     <HBox name="btnBox" bottom={58} gap={8}>
       {times(3, (i) => (
         <Deed i={i} />
