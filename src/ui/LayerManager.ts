@@ -294,7 +294,10 @@ export class LayerManager extends MyComponent {
     const info = this.getDlgInfo(name);
     if (!info) return;
     if (info.state === DialogState.Loading || info.state === DialogState.Opened) {
-      this.closeDlg(name);
+      const dialog = this.getDialogByName(name);
+      // It may have something to ask first.
+      if (dialog) dialog.onClickCloseBtn();
+      else this.closeDlg(name);
       return;
     }
     if (isClosing(info)) MyLog.error(name, '正在关闭中，如果执行到这，则需要补全下逻辑 wtf');
