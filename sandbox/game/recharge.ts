@@ -110,6 +110,8 @@ export default {
     const sale = saleOf(session.role, id, giftOrAmount, strValue, strValue2);
     const order = randomUUID();
     orders.set(order, { sale, yuan: priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1) });
+    // The plain page has no portal: whoever orders there has paid.
+    if (session.pid === 'mmo') session.role.map.world.after(1000, () => pay(order));
     return { strValue: session.pid === 'swjoy' ? codeFor() : `${order},signed,${Date.now()}` };
   },
 

@@ -16,7 +16,7 @@ import type { IntStrMsg, OpenRechargeResp } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 import { couponFor } from './coupons';
-import { ANY_AMOUNT, askForNewLogin, handOver } from './payRoads';
+import { askForNewLogin, asSold, handOver } from './payRoads';
 
 export type RechargeRow = RowOf<'RechargeData'>;
 /** The activity for which something is bought. */
@@ -140,10 +140,10 @@ export class RechargeManager extends Singleton {
       manager.#asked.delete(product);
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
-      const amount = product === ANY_AMOUNT ? Number(giftOrAmount) : 1;
-      const rmb = (rowOf(product)?.rmb ?? 0) * amount;
-      manager.#open = { id: product, rmb, paidBefore: GlobalData.playerData.rechargeRmb };
-      handOver(reply.strValue, rowOf(product), giftOrAmount);
+      const row = rowOf(product);
+      const sold = row && asSold(row, giftOrAmount);
+      manager.#open = { id: product, rmb: sold?.rmb ?? 0, paidBefore: GlobalData.playerData.rechargeRmb };
+      handOver(reply.strValue, sold, giftOrAmount);
     });
   }
 

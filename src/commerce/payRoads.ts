@@ -1,4 +1,4 @@
-/** Takes an order that the game server has accepted to where the player pays it. */
+/** From an order that the game server has accepted to where the player pays it. */
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
@@ -16,9 +16,10 @@ type RechargeRow = RowOf<'RechargeData'>;
 /** The row of which the player says how many yuan. */
 export const ANY_AMOUNT = 99900;
 
+/** `product` is what the portal is told. */
 export function handOver(
   text: string,
-  ordered: RechargeRow | null,
+  product: RechargeRow | null,
   giftOrAmount: number | string | undefined,
 ): void {
   if (PlatformManager.isQQgame()) {
@@ -31,9 +32,7 @@ export function handOver(
   }
   const whole = PlatformManager.pid === PLATFORM.swjoy;
   const [orderId = '', sign = '', third = ''] = whole ? [text] : text.split(',');
-  if (!ordered) return;
-  const row = cheaper(ordered);
-  const product = row.id === ANY_AMOUNT ? { ...row, rmb: row.rmb * Number(giftOrAmount) } : row;
+  if (!product) return;
   if (host.platform.system === 'ios' && PlatformManager.pid === PLATFORM.gowu) {
     const text = '暂时不支持该功能，若有问题可以点击右上角联系客服';
     PopManager.showPop(text, null, null, { btnNum: 1, okStr: '我知道了' });
@@ -42,8 +41,9 @@ export function handOver(
   } else PlatformManager.doPay(orderId, sign, giftOrAmount, product, third, LayerManager.showDlgById);
 }
 
-/** With a coupon. The order keeps its row; only what the portal is told changes. */
-function cheaper(row: RechargeRow): RechargeRow {
+/** At the price that is paid: of an amount of the player's own, or with a coupon. The order keeps its row. */
+export function asSold(row: RechargeRow, giftOrAmount: number | string | undefined): RechargeRow {
+  if (row.id === ANY_AMOUNT) return { ...row, rmb: row.rmb * Number(giftOrAmount) };
   const twin =
     row.id1 && couponFor(row.id) && ConfigManager.getData(DataFileName.RechargeData, String(row.id1));
   return twin || row;
