@@ -33,8 +33,6 @@ const ringRights = {
   recycle: [3, 1, 0],
   allMapHangup: [3, 1, 0],
   autoUseExp: [3, 1, 0],
-  pickpetSpeed: [1, 1, 1],
-  decomposeAdd: [1, 1, 1],
   equipLootBuff: [1, 5, 5],
   reduceDamage: [4, 2, 2],
 } as const;
@@ -66,6 +64,9 @@ const rings = [...RINGS].map((sign, i) => ({
   type: 2,
   name: `${sign}阶魂环`,
   ...grown(i + 1, ringRights),
+  // As many times as fast, and as much.
+  pickpetSpeed: Math.ceil((i + 2) / 3),
+  decomposeAdd: Math.ceil((i + 2) / 3),
   showitems: [
     ['243001', 10 * (i + 1)],
     ['243005', i + 1],
@@ -106,7 +107,7 @@ const sponsors = [
   },
 ].map((row, i) => ({ id: `${i + 3}_1`, lv: 1, type: i + 3, ...row }));
 
-const rights = Object.keys({ ...vipRights, ...ringRights });
+const rights = [...Object.keys({ ...vipRights, ...ringRights }), 'pickpetSpeed', 'decomposeAdd'];
 
 export default {
   columns: {

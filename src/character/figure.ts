@@ -35,17 +35,13 @@ const places: readonly WornPlaces[] = [
   { container: ItemIndex.peishiEquip, cells: { 1: 18, 2: 11, 3: 15, 4: 10 } },
   { container: ItemIndex.equip, cells: { 0: 12 }, isLoose: false },
 ];
-const SOUL_RING = 2;
 
 export function showWorn(view: Node, ui: FigureParts, player: ViewPlayer | null): void {
   for (const place of places) fillWorn(view, ui.equipBox, place, player);
   const level = player?.playerMsg?.hunhuanLv ?? GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv);
-  const ring = ConfigManager.getAllData(DataFileName.VipData)?.find(
-    (row) => row.type === SOUL_RING && row.lv === level,
-  );
-  const item = level > 0 && ring?.showitems?.[0]?.[0];
+  const item = ConfigManager.getSoulRing(level)?.showitems?.[0]?.[0];
   ui.hunhuanCell.node.active = !!item;
-  if (item) ui.hunhuanCell.init({ id: String(item), count: 1 });
+  if (item) ui.hunhuanCell.init({ id: item, count: 1 });
 }
 
 export function showName(ui: FigureParts, player: ViewPlayer | null): void {

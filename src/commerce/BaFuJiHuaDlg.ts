@@ -55,7 +55,7 @@ export class BaFuJiHuaDlg extends BaseDialog {
   #select(index: number): void {
     const row = planRows()[index];
     if (row && !isOpen(row) && index !== this.#shown) {
-      const ring = ConfigManager.getVipData(row.needhunhuanlv, Ladder.ring)?.name ?? '';
+      const ring = ConfigManager.getSoulRing(row.needhunhuanlv)?.name ?? '';
       MsgManager.showErrorText(`${ring}解锁`);
       const back = Math.max(this.#shown, 0);
       this.#shown = back;

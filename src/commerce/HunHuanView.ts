@@ -53,7 +53,7 @@ export class HunHuanView extends LevelsView {
   }
 
   protected override drawLevel(row: VipRow): void {
-    const rights = rightsOf(row, ConfigManager.getVipData(row.lv - 1, Ladder.ring));
+    const rights = rightsOf(row, ConfigManager.getSoulRing(row.lv - 1));
     this.page.descList.setData(rights.sort((a, b) => a.index - b.index).map(lineOf));
   }
 
@@ -69,7 +69,7 @@ export class HunHuanView extends LevelsView {
   }
 
   get #next(): VipRow | null {
-    return ConfigManager.getVipData(levelOf(Ladder.ring) + 1, Ladder.ring);
+    return ConfigManager.getSoulRing(levelOf(Ladder.ring) + 1);
   }
 
   #drawOffer(): void {

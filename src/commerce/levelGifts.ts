@@ -38,7 +38,7 @@ export function levelsOf(ladder: Ladder): VipRow[] {
 export const giftStates = (ladder: Ladder): readonly number[] =>
   ladder === Ladder.vip ? GlobalData.playerData.vipBuyStatus : GlobalData.playerData.hunhuanStatus;
 
-export function setGiftStates(ladder: Ladder, states: readonly number[]): void {
+function setGiftStates(ladder: Ladder, states: readonly number[]): void {
   const player = GlobalData.playerData;
   if (ladder === Ladder.vip) player.vipBuyStatus = [...states];
   else player.hunhuanStatus = [...states];

@@ -72,7 +72,7 @@ export function updateHunHuanEffect({ id }: { readonly id: string }): void {
   if (!thing) return;
   const level = thing.getData().getNumber(NET_ATT.attr_hunhuan_lv);
   const isBlocked = id !== GlobalData.selfId && SetManager.isOn(UserConfigConst.shieldHunhuan);
-  const row = level > 0 && !isBlocked && showsSoulRings() ? ConfigManager.getVipData(level, 2) : null;
+  const row = isBlocked || !showsSoulRings() ? null : ConfigManager.getSoulRing(level);
   if (row?.huanHuanRes) thing.addEffect(SOUL_RING, row.huanHuanRes, row.zOrder);
   else thing.removeEffect(SOUL_RING);
 }

@@ -18,7 +18,6 @@ import { PickManager } from './PickManager';
 const TICK = 0.02;
 const SPEED = 2;
 /** Level rows of soul rings. */
-const SOUL_RING = 2;
 /** Milliseconds between two batches, and how many drops are in one. */
 const PICK_TIME_CD = 150;
 const BATCH = 10;
@@ -73,7 +72,7 @@ export class PickPetManager {
   }
   static updateMoveSpeed(): void {
     const level = GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv);
-    const speed = level > 0 ? Number(ConfigManager.getVipData(level, SOUL_RING)?.['pickpetSpeed']) : 0;
+    const speed = Number(ConfigManager.getSoulRing(level)?.pickpetSpeed);
     PickPetManager.moveSpeed = SPEED * (speed || 1);
     if (speed) PickPetManager.batPicks = true;
   }

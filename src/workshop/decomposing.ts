@@ -59,15 +59,14 @@ export const heapsOf = ({ rows }: Category): Heap[] =>
   });
 
 const BONUS_PLACES: readonly unknown[] = [ItemPlace.PLACE_HAT, ItemPlace.PLACE_SHIELD];
-const SOUL_RING = 2;
 
 /** The soul ring makes some accessories yield more. */
 export function getItemDecomposeBonus(id: string): number {
-  const ring = GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv);
+  const ring = ConfigManager.getSoulRing(GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv));
   const row = isEquipment(id) ? equipRow(id) : null;
-  if (!(ring > 0) || Number(row?.otherIndex?.[0]) !== ItemIndex.peishiEquip) return 1;
+  if (!ring || Number(row?.otherIndex?.[0]) !== ItemIndex.peishiEquip) return 1;
   if (!BONUS_PLACES.includes(row!.putSpace)) return 1;
-  return Number(ConfigManager.getVipData(ring, SOUL_RING)?.['decomposeAdd']) || 1;
+  return Number(ring['decomposeAdd']) || 1;
 }
 
 /** All that the bag holds of these kinds, but for what the player should wear. */

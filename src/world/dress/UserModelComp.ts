@@ -137,7 +137,7 @@ export class UserModelComp extends Component {
         if (effect) effect.node.scale = 1 / BIG;
       }
     } else body.fabaoEffect?.node.setPosition(...BESIDE_HEAD);
-    const ring = ringLevel > 0 ? ConfigManager.getVipData(ringLevel, 2) : null;
+    const ring = ConfigManager.getSoulRing(ringLevel);
     if (ring?.huanHuanRes) this.#ring.add(figure, 'ring', ring.huanHuanRes, ring.zOrder);
     else this.#ring.remove('ring');
   }

@@ -21,6 +21,9 @@ export function getVipData(lv: Value, type: Value = 1) {
   return first(DataFileName.VipData, { lv, type });
 }
 
+/** Null for who has none. */
+export const getSoulRing = (level: number) => (level > 0 ? getVipData(level, 2) : null);
+
 export function getKeFuInfo() {
   return byKey(DataFileName.KeFuData, PlatformManager.pid);
 }
