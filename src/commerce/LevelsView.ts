@@ -106,7 +106,7 @@ export abstract class LevelsView extends BaseView<number> {
     getPrizesBtn.node.active = state >= open || row.lv <= levelOf(this.ladder) + 1;
     getPrizesBtn.interactable = state === open && this.#isKnown;
     this.page['getPrizesBtn/txt'].string = state < open ? this.away : (WORDS[state] ?? '已领取');
-    this.page['getPrizesBtn/redpoint'].active = state === open;
+    this.page['getPrizesBtn/redpoint'].active = getPrizesBtn.interactable;
     this.drawLevel(row, state);
   }
 
