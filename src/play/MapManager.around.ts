@@ -231,11 +231,10 @@ export function thingDie(id: string, killerId = '', delay = 0): void {
   const player = GlobalData.playerData;
   if (player.attackTargetId === id) player.attackTargetId = null;
   if (player.targetId === id) player.targetId = null;
-  if (player.followTargetId === id) {
-    player.followTargetId = null;
-    player.moveToNearAttack = 0;
-  }
+  if (player.followTargetId === id) player.endApproach();
   if (id === GlobalData.selfId) {
+    const killer = things().getThing(killerId)?.getData().getString(NET_ATT.net_template_id);
+    control().die(killer ?? '');
     showRevival(killerId);
     fighting.breakCollect(false);
   }

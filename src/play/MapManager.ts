@@ -158,6 +158,7 @@ export class MapManager extends Singleton {
     EventCenter.instance.emit(EventType.MAP_ENTER, this.mCurMapId, this.mLastMapId);
     if (!GlobalConfig.IS_IN_GAME) {
       GlobalConfig.IS_IN_GAME = true;
+      control().begin();
       return;
     }
     rooms.items.checkItemUseByType(2);

@@ -165,10 +165,10 @@ export class PlayerControl extends Singleton {
       // What takes its time is gathered from beside it, the rest by standing on it.
       const isQuick = target.getAttValue(NET_ATT.net_collecttime) === 0;
       const isBeside = !isQuick && checkPosCanAttack(target.logicX, target.logicY, 1);
-      if (fighting.checkDoCollect(target.id) || isBeside) this.#endApproach();
+      if (fighting.checkDoCollect(target.id) || isBeside) GlobalData.playerData.endApproach();
       else this.#stepNearer(target, isQuick ? target.getLogicPos() : findAttackPos(target.id, 1));
     } else if (data.followTargetId && range >= 0 && checkPosCanAttack(target.logicX, target.logicY, range)) {
-      this.#endApproach();
+      GlobalData.playerData.endApproach();
       fighting.useDefaultSkill();
     } else if (range > 0) this.#stepNearer(target, findAttackPos(target.id, range));
     else {
@@ -177,16 +177,11 @@ export class PlayerControl extends Singleton {
     }
   }
 
-  #endApproach(): void {
-    GlobalData.playerData.followTargetId = null;
-    GlobalData.playerData.moveToNearAttack = 0;
-  }
-
   /** Whoever stands and could go, but does not, has found no way. */
   #stepNearer({ id }: ThingBase, cell: Point | null): void {
     if (stepTo(cell) || !stands(me()) || !me()?.canMove()) return;
     leaveAlone(id);
-    this.#endApproach();
+    GlobalData.playerData.endApproach();
     this.clearTarget();
   }
 
@@ -316,6 +311,11 @@ export class PlayerControl extends Singleton {
     if (this.#goal?.mapId === lastMapId) this.clearMoveState();
   }
 
+  /** The first map of a login is there: whoever was on his way sets out now. */
+  begin(): void {
+    if (this.#isCrossing && this.#goal) this.#setOut(this.#goal);
+  }
+
   /** After every map but the first of a login. */
   mapChanged(): void {
     const isCrossing = this.#isCrossing;
@@ -438,11 +438,28 @@ export class PlayerControl extends Singleton {
     this.#idleAction = -1;
     fighting.forgetSkill();
     data.attackTargetId = null;
-    this.#endApproach();
+    GlobalData.playerData.endApproach();
   }
 
   clearPickState(): void {
     fighting.cleanNeedPickItems();
+  }
+
+  /**
+   * The player has died, by that kind of monster. He forgets whom he fought and where he went; only the way to a task
+   * goes on by itself, unless it leads to the one that struck him down.
+   */
+  die(killer: string): void {
+    const data = GlobalData.playerData;
+    const { cmd = '', pars } = data.targetCmd ?? {};
+    const isTask = ['npc', 'monster', 'collect'].includes(cmd) && String(pars) !== killer;
+    this.clearTarget();
+    this.clearAttackState();
+    if (!isTask) {
+      data.targetCmd = null;
+      this.clearMoveState();
+    }
+    if (killer && data.preyId === killer) this.stopAutoFight();
   }
 
   clearTarget(): void {
@@ -450,7 +467,7 @@ export class PlayerControl extends Singleton {
     const id = data.targetId;
     if (id) {
       ThingManager.instance.getThingBase(id)?.doSelected(false);
-      if (data.followTargetId === id) this.#endApproach();
+      if (data.followTargetId === id) GlobalData.playerData.endApproach();
       data.targetId = null;
     }
     data.attackTargetId = null;

@@ -3,6 +3,7 @@ import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { Attack_Result, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
+import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
@@ -79,6 +80,28 @@ test('a click leads to the enemy and strikes until told otherwise', () => {
   const { length } = casts();
   pass(2000);
   expect(casts()).toHaveLength(length);
+});
+
+test('a press strikes whom one can reach, not whom one has chosen far away', () => {
+  const far = put(ThingType.THING_MONSTER, 17, 10, enemy);
+  data().targetId = far.id;
+  GlobalConfig.rockTouched = true;
+  SkillControl.manaulUseSkill();
+  GlobalConfig.rockTouched = false;
+  expect([casts(), data().targetId]).toEqual([[['10000001', [fox.id]]], fox.id]);
+});
+
+test('whoever dies forgets whom he fought and where he went, but for his task', () => {
+  const die = () => PlayerControl.getInstance().die('2001');
+  PlayerControl.getInstance().doThingClick(fox);
+  die();
+  expect([data().targetId, data().attackTargetId, data().followTargetId]).toEqual([null, null, null]);
+  const go = (cmd: string, pars: string) => {
+    PlayerControl.startAutoMoveToMap('1', 20, 10, undefined, { cmd, pars });
+    die();
+    return data().isAutoMoving;
+  };
+  expect([go('goto', ''), go('monster', '2001'), go('monster', '2002')]).toEqual([false, false, true]);
 });
 
 test('an enemy who makes peace is not struck again', () => {

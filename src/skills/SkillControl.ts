@@ -144,7 +144,9 @@ export class SkillControl {
     if (manual && row.targetRule === Aim.target && !data.targetId) SkillControl.selectNearestTarget(true);
     const chosen = selected();
     // Who has just spoken to somebody does not run back to him to strike the air.
-    const target = chosen?.type === ThingType.THING_NPC ? null : chosen;
+    let target = chosen?.type === ThingType.THING_NPC ? null : chosen;
+    if (manual && target && row.targetRule !== Aim.self)
+      target = SkillControl.#reachable(target, row.distance);
     if (row.needTarget === 1 && !target) {
       if (showErr) MsgManager.showError(chosen ? 'e_skill28' : 'e_skill27');
       return false;
@@ -161,13 +163,21 @@ export class SkillControl {
       if (row.isEnterAutoAttack === 1) data.attackTargetId = data.targetId;
     }
     player.notifyStopMove();
-    data.followTargetId = null;
-    data.moveToNearAttack = 0;
+    data.endApproach();
     SkillControl.#hasSteppedBack = false;
     SkillControl.lastUseSkillTime = SvrTimeUtils.clientTime;
     SkillControl.doUseSkill(row, target);
     if (row.breakSkill === 1) data.attackTargetId = null;
     return true;
+  }
+
+  /** A press strikes whom one can reach: the chosen one, or else another enemy who stands there. */
+  static #reachable(chosen: ThingBase, range: number): ThingBase {
+    const isNear = (thing: ThingBase) => checkPosCanAttack(thing.logicX, thing.logicY, range);
+    const other = isNear(chosen) ? null : MapManager.getInstance().getNearEnemy(ThingType.THING_NONE);
+    if (!other || other === chosen || !isNear(other)) return chosen;
+    PlayerControl.getInstance().doThingClick(other, false);
+    return other;
   }
 
   /** Who fights by himself may keep his distance. What keeps up with him is struck where he stands. */

@@ -176,6 +176,12 @@ export class PlayerData {
     return this.#names[1] ?? '';
   }
 
+  /** Nobody is gone to any more, to strike or to gather. */
+  endApproach(): void {
+    this.followTargetId = null;
+    this.moveToNearAttack = 0;
+  }
+
   get targetCmdId(): string | null {
     return this.targetCmd?.cmd ?? null;
   }
