@@ -219,7 +219,7 @@ test('a kind of advancement opens by the day or the rebirth level', () => {
   SvrTimeUtils.svrOpenTime = 1000 * day;
   SvrTimeUtils.svrCurTime = 1004 * day;
   GlobalData.setPlayerValue(NET_ATT.net_zslevel, 2);
-  const columns = 'key:string type:int index:int conditions:array params:array';
+  const columns = 'id:string type:int index:int conditions:array params:array';
   const rows = [
     'a 1 3 openday 5;9',
     'b 2 2 openday 6;0',
@@ -234,7 +234,7 @@ test('a kind of advancement opens by the day or the rebirth level', () => {
 test('what is hidden, over or too early is left out', () => {
   fill(DataFileName.ActivityData, 'id:string isHide:int', 'a 1', 'b 0', 'c ');
   expect(ConfigManager.getActivitysByShow().map((row) => row.id)).toEqual(['b', 'c']);
-  fill(DataFileName.HBRecycleData, 'key:string type:int openDay:int', 'a 1 10', 'b 1 ', 'c 2 ');
+  fill(DataFileName.HBRecycleData, 'id:string type:int openDay:int', 'a 1 10', 'b 1 ', 'c 2 ');
   const keys = (day: number) => ConfigManager.getHBRecycleByType(1, day).map((row) => row.id);
   expect([keys(10), keys(11)]).toEqual([['a', 'b'], ['b']]);
   GlobalData.setPlayerValue(NET_ATT.net_level, 30);
