@@ -15,6 +15,7 @@ const LOOKS = {
   tortoise: 2116,
   tree: 2117,
   general: 2118,
+  nian: 2119,
   tiger: 2102,
   golem: 2101,
   wolf: 2004,
@@ -75,6 +76,7 @@ export const PLACES: readonly Place[] = [
   { id: '6271', name: '黄金树', plan: '1005', lv: 30, tracker: 'HuangjinshuTrack', hunters: 2, word: '砍倒小金树，黄金树便会现身' },
   { id: '6281', name: '仙魔大战', plan: '1011', lv: 61, tracker: 'ShenmoTrack', isWild: true, word: '黯灭魔王就在你们之中……' },
   { id: '6291', name: '激情占点', plan: '1011', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
+  { id: '6501', name: '年兽来袭', plan: '1005', lv: 50, tracker: 'ChunJieNianShouTrack', hunters: 3, word: '爆竹声声，年兽来袭！' },
 
   { id: '6011', name: '世外桃源', plan: '1005', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
 
@@ -138,6 +140,8 @@ export const BOSSES: readonly Boss[] = [
   { id: '2439', name: '桃源主宰', map: '6011', look: 'dragon', lv: 80, fighters: 2 },
 
   { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
+
+  { id: '2441', name: '年兽', map: '6501', look: 'nian', lv: 95, fighters: 4 },
 
   { id: '2301', name: '九尾天狐', map: '3011', look: 'fox', lv: 55, group: 101 },
   { id: '2302', name: '九尾天狐', map: '3012', look: 'fox', lv: 75, group: 101 },

@@ -4,6 +4,7 @@
  */
 import { GILT, golden, lightOf, plaque, rays } from '../../resources/images/gilt';
 import { pile, termCard } from '../../resources/images/treasures';
+import { nianPicture } from './figures/bosses/nian';
 import { type Monster, monster } from './figures/monsters';
 import { cloth } from './figures/person';
 import { arm, outfit, SETS, type Trade } from './figures/sets';
@@ -107,7 +108,7 @@ function scattered(count: number, paint: (a: number, b: number, c: number) => st
   const dice = (i: number, k: number) => Math.abs(Math.sin(i * 12.9898 + k * 78.233) * 43758.5453) % 1;
   return Array.from({ length: count }, (_, i) => paint(dice(i, 1), dice(i, 2), dice(i, 3))).join('');
 }
-const across = (part: number, from = 0.42) => WIDTH * (from + part * (1 - from));
+const across = (w: number, part: number, from = 0.42) => w * (from + part * (1 - from));
 
 const lantern = (x: number, y: number, scale: number) =>
   put(
@@ -121,24 +122,24 @@ const lantern = (x: number, y: number, scale: number) =>
   );
 
 const AIR = {
-  clouds: () => puff(WIDTH * 0.5, 52, 0.7, 0.55) + puff(WIDTH * 0.95, 40, 0.9, 0.8),
-  petals: () =>
+  clouds: (w: number, _h: number) => puff(w * 0.5, 52, 0.7, 0.55) + puff(w * 0.95, 40, 0.9, 0.8),
+  petals: (w: number, h: number) =>
     scattered(26, (a, b, c) =>
-      put(shape('M0 -5Q5 -2 0 5Q-5 -2 0 -5Z', '#FFC4D6', 0, 0.85), across(a), b * HEIGHT, 0.6 + c),
+      put(shape('M0 -5Q5 -2 0 5Q-5 -2 0 -5Z', '#FFC4D6', 0, 0.85), across(w, a), b * h, 0.6 + c),
     ),
-  embers: () =>
-    scattered(34, (a, b, c) => lightOf(across(a), b * HEIGHT, 2 + c * 4, ['#FFF6C8', '#FFB13A', '#FF6A14'])),
-  coins: () =>
+  embers: (w: number, h: number) =>
+    scattered(34, (a, b, c) => lightOf(across(w, a), b * h, 2 + c * 4, ['#FFF6C8', '#FFB13A', '#FF6A14'])),
+  coins: (w: number, h: number) =>
     scattered(15, (a, b, c) =>
       put(
         oval([0, 0], 6, 6, GOLD, 1) + shape('M-1.8 -1.8H1.8V1.8H-1.8Z', '#8A4A10', 0),
-        across(a, 0.46),
-        b * HEIGHT * 0.9,
+        across(w, a, 0.46),
+        b * h * 0.9,
         0.7 + c * 0.7,
       ),
     ),
-  lanterns: () =>
-    lantern(WIDTH * 0.5, 16, 1.2) + lantern(WIDTH * 0.56, 4, 0.9) + lantern(WIDTH * 0.97, 14, 1.3),
+  lanterns: (w: number, _h: number) =>
+    lantern(w * 0.5, 16, 1.2) + lantern(w * 0.56, 4, 0.9) + lantern(w * 0.97, 14, 1.3),
 };
 
 interface Ground {
@@ -159,10 +160,9 @@ const GROUNDS = {
   feast: { sky: ['#4A0A0A', '#B42A1C', '#FFB45A', '#FFEFA8'], hills: ['#D4502C', '#9E2418', '#5A0E10'], air: ['lanterns', 'coins'] },
 } satisfies Record<string, Ground>;
 
-function scene({ sky, hills, air }: Ground, sunX: number): string {
+function scene({ sky, hills, air }: Ground, sunX: number, [w, h] = [WIDTH, HEIGHT]): string {
   const [deep, middle, bright, sun] = sky;
   const [far, half, near] = hills;
-  const [w, h] = [WIDTH, HEIGHT];
   const run = (y: number, wide: number, high: number, colour: string) =>
     oval([w * 0.76, h * y], w * wide, h * high, glow(colour, colour, colour));
   return [
@@ -177,7 +177,7 @@ function scene({ sky, hills, air }: Ground, sunX: number): string {
     peak(w * 0.99, h + 6, 240, 112, far, sun, 0.9),
     peak(w * 0.63, h + 6, 220, 54, half, sun),
     peak(w * 0.9, h + 6, 230, 70, half, sun),
-    ...air.map((kind) => AIR[kind]()),
+    ...air.map((kind) => AIR[kind](w, h)),
     shape(
       d`M${w * 0.4} ${h}Q${w * 0.56} ${h - 26} ${w * 0.76} ${h - 20}Q${w * 0.92} ${h - 24} ${w} ${h - 12}V${h}Z`,
       near,
@@ -231,9 +231,14 @@ const SCENES = {
   invest: { ground: 'jade', actors: () => [[beast('fox'), 250, 1.5, 10], [ingot(), 112, 1.5]] },
   pass: { ground: 'dusk', actors: () => [[token(), 240, 1.1, 14], [hero('warrior', 3, 'male'), 104, 1.6, 36]] },
   cards: { ground: 'morning', actors: () => [[termCard('week'), 290, 0.95, 6], [termCard('life'), 150, 1.05, 8]] },
+  nian: { ground: 'feast', actors: () => [[nianPicture(), 130, 1.15, 4]] },
+  siege: { ground: 'battle', actors: () => [[hero('warrior', 1, 'male', true), 250, 1.4, 34], [hero('mage', 1, 'female'), 120, 1.28, 36]] },
   feast: { ground: 'feast', actors: () => [[beast('fox'), 250, 1.5, 10], [hero('mage', 1, 'female'), 120, 1.28, 36]] },
 } satisfies Record<string, Scene>;
 export type SceneName = keyof typeof SCENES;
+
+const sunOf = (actors: readonly Actor[], w: number) =>
+  w - actors.reduce((sum, [, right]) => sum + right, 0) / actors.length;
 
 export const BANNER = { width: WIDTH, height: HEIGHT + RISE } as const;
 
@@ -241,18 +246,33 @@ export function banner(text: string, name: SceneName): string {
   const { ground, actors: cast } = SCENES[name];
   const actors: readonly Actor[] = cast();
   const frame = plaque(1.5, RISE + 1.5, WIDTH - 3, HEIGHT - 3, 12);
-  const sunX = WIDTH - actors.reduce((sum, [, right]) => sum + right, 0) / actors.length;
   const figures = actors.map(([body, right, size, sunk = 0, mirrored]) =>
     put(body, WIDTH - right, FOOT + sunk, size, mirrored),
   );
   // Above the frame figures are free, at its foot they are cut off.
   const opening = d`M0 -60H${WIDTH}V${RISE + HEIGHT - 5}H0Z`;
   return inked(
-    clipped(frame, put(scene(GROUNDS[ground], sunX), 0, RISE)) +
+    clipped(frame, put(scene(GROUNDS[ground], sunOf(actors, WIDTH)), 0, RISE)) +
       line(frame, DARK, 5) +
       line(frame, GILT, 3) +
       line(plaque(6, RISE + 6, WIDTH - 12, HEIGHT - 12, 12), '#FFE9B4', 1, 0.45) +
       clipped(opening, figures.join('')) +
       title(text, GROUNDS[ground].sky[1]),
   );
+}
+
+/** Twice as large as the scenes of banners, which have room for all of it there. */
+export const POSTER = { width: 872, height: 630 } as const;
+const TIMES = 2;
+
+/** Fills a panel; at the left its texts stand. Without figures a toy takes their place. */
+export function poster(name: SceneName, isEmpty = false): string {
+  const { ground, actors: cast } = SCENES[name];
+  const actors: readonly Actor[] = cast();
+  const [w, h] = [POSTER.width / TIMES, POSTER.height / TIMES];
+  const figures = actors.map(([body, right, size, , mirrored]) =>
+    put(body, w - right, h - 16, size, mirrored),
+  );
+  const picture = scene(GROUNDS[ground], isEmpty ? w * 0.73 : sunOf(actors, w), [w, h]);
+  return inked(put(picture + (isEmpty ? '' : figures.join('')), 0, 0, TIMES));
 }

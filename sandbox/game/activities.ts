@@ -80,10 +80,12 @@ function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: Activi
   return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
 }
 const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;
-export const isOpen = (role: Role, id: string): boolean => {
+export const isOpen = (role: Role, id: string): boolean => leftOf(role, id) > 0;
+/** Milliseconds; 0 when it is not on. */
+export function leftOf(role: Role, id: string): number {
   const row = activity(id);
-  return !!row && isOn(role, row);
-};
+  return row ? Math.max(timeLeft(role, row), 0) : 0;
+}
 const running = (role: Role) => activities().filter((row) => isOn(role, row));
 
 /** An activity, and the window in which it stands for as long as one of its tabs. */
@@ -282,15 +284,13 @@ setInterval(() => {
 
 export default {
   1111: ({ strValue: id }, { role }) => {
-    const row = activity(id);
     const { isRace, tell, count } = kindOf(id);
     const list = rewardsOf(id).map((reward) => ({
       id: reward.id,
       status: statusOf(role, reward),
       count: count?.(role, reward) ?? (isRace ? comers(reward) : takenOf(role, reward)),
     }));
-    const time = row ? Math.max(timeLeft(role, row), 0) : undefined;
-    return { total: totalOf(role, id), list, time, ...tell?.(role, rewardsOf(id)) };
+    return { total: totalOf(role, id), list, time: leftOf(role, id), ...tell?.(role, rewardsOf(id)) };
   },
   1112: ({ strValue: pid, strValue2: id }, { role }) => {
     const row = activity(pid);

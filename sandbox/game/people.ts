@@ -22,3 +22,8 @@ export function known(role: Role) {
   const { id, name, serverId, lv, vocation, bpName: bangPaiName } = role.main;
   return { id, name, serverId, lv, vocation, bangPaiName, isOnLine: isOnline(role) ? 1 : 0 };
 }
+
+/** A row of `MsgData` for all who play. */
+export function announce(world: World, id: number, ...strs: readonly string[]): void {
+  for (const map of world.maps) for (const { session } of map.players) session?.push(103, { id, strs });
+}

@@ -1,5 +1,6 @@
 /** Making things, improving them, taking them apart and selling them back. */
 import { ItemIndex } from '#src/data/const/items';
+import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
@@ -78,29 +79,37 @@ export default {
 
   681: ({ list }, { role }) => {
     if (new Set(list.map(({ strValue }) => strValue)).size < list.length) throw new Refusal(FAILED);
-    const sums = new Map<string, number>();
-    const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count);
-    const sold = list.map(({ intValue, intValue2, strValue }) => {
+    const things = list.map(({ intValue, intValue2, strValue }) => {
       const item = role.items.at(intValue, intValue2);
-      const offer = row('RecycleData', item?.id ?? '');
-      if (item?.realId !== strValue || !offer || intValue !== ItemIndex.packge) throw new Refusal(GONE);
-      if (offer.getMoney) add(CURRENCIES[offer.moneyType]!, offer.getMoney * item.count);
-      for (const [id, count] of times(offer.getItem, item.count)) add(id, count);
+      if (item?.realId !== strValue || intValue !== ItemIndex.packge) throw new Refusal(GONE);
       return item;
     });
-    for (const item of sold) role.items.setCount(item, 0);
-    role.tellItems();
-    role.earn([...sums]);
-    const take = (id: string) => {
-      const sum = sums.get(id) ?? 0;
-      sums.delete(id);
-      return sum;
-    };
-    const [index3, index, index2] = ['280501', '280001', '280201'].map(take);
-    const items = [...sums].map(([strValue, intValue]) => ({ strValue, intValue }));
-    return { index, index2, index3, items };
+    return sellBack(role, things);
   },
 } satisfies Replies;
+
+/** Tells what it brought. */
+export function sellBack(role: Role, things: readonly ItemMsg[]) {
+  const sums = new Map<string, number>();
+  const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count);
+  for (const item of things) {
+    const offer = row('RecycleData', item.id);
+    if (!offer) throw new Refusal(GONE);
+    if (offer.getMoney) add(CURRENCIES[offer.moneyType]!, offer.getMoney * item.count);
+    for (const [id, count] of times(offer.getItem, item.count)) add(id, count);
+  }
+  for (const item of things) role.items.setCount(item, 0);
+  role.tellItems();
+  role.earn([...sums]);
+  const take = (id: string) => {
+    const sum = sums.get(id) ?? 0;
+    sums.delete(id);
+    return sum;
+  };
+  const [index3, index, index2] = ['280501', '280001', '280201'].map(take);
+  const items = [...sums].map(([strValue, intValue]) => ({ strValue, intValue }));
+  return { index, index2, index3, items };
+}
 
 /** The items that stand for currencies, by `moneyType`. */
 const CURRENCIES = ['', '280001', '280101', '280201', '280501', '280401', '280601', '111'];

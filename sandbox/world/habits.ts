@@ -55,6 +55,8 @@ export const NATURES: Readonly<Record<string, Nature>> = {
 
   黄金树: { wakes: '沙沙……沙沙沙……', dies: '（金叶落了满地）', isRooted: true, does: [['poisons', 7, 1], ['heals', 20, 10], ['stuns', 13, 3]] },
 
+  年兽: { wakes: '一年了……本大王又饿了！', dies: '红……红色……爆竹……', does: [['charges', 9, 11], ['stuns', 15, 2], ['turns', 12]] },
+
   九尾天狐: { wakes: '哟，又有小郎君送上门来了。', dies: '记住……我还有八条尾巴……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
   沧海蛟龙: { wakes: '谁，敢搅动我的海？', dies: '沧海……终会……倒灌……', does: [['poisons', 11, 1], ['heals', 19, 12]] },
   六臂魔将: { wakes: '六只手，一人一刀，谁先来？', dies: '三个头……竟都……没算到……', does: [['turns', 8], ['calls', 20, 2393], ['stuns', 14, 2]] },

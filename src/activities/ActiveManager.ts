@@ -14,6 +14,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
+import { Draws } from './draws/Draws';
 import { nextSiege } from './nextSiege';
 import { type ActivityRow, isShownAfter, isShownNow, timeLeft } from './schedule';
 import { ZhanLing } from './ZhanLing';
@@ -63,6 +64,7 @@ export class ActiveManager extends Singleton {
   /** Gifts for a short time; `times` is when one ends, on the client's clock. */
   xianShiJingXi_list: Reply<2061>['timeLimit'] = [];
   readonly zhanLing = new ZhanLing();
+  readonly draws = new Draws();
 
   readonly #events = EventProxy.create(null);
   /** What the server has ended before its time. */
@@ -114,6 +116,7 @@ export class ActiveManager extends Singleton {
   sendRefreshActive(): void {
     if (this.#day !== today()) this.updateDayChange();
     else this.getZqeTouZiStatus();
+    this.draws.resume();
     for (const id of [1113, 882, 2061]) NetClient.sendMsg(id);
     if (SysOpenManager.instance.isOpenById(FIRST_RECHARGE)) this.sendMsg(FIRST, closeFirstRecharge);
   }

@@ -2,7 +2,6 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
-import { DateUtils } from '../kit/DateUtils';
 import { EventType, type ItemChanges } from '../kit/EventType';
 import type { Reply } from '../net/MessageProto';
 import { Claim } from '../ui/Claim';
@@ -17,7 +16,7 @@ import { ActiveConfigManager, type RewardRow } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
 import type { ActivityPars } from './ActivityDlg';
 import { ActivityView, limitOf } from './ActivityView';
-import { ActivityType } from './schedule';
+import { datesOf } from './schedule';
 
 const GREEN = '#00ff00';
 const RED = '#ff0000';
@@ -51,13 +50,10 @@ abstract class ExchangeView extends ActivityView {
 export class DuiHuanActiveView extends ExchangeView {
   override refresh(pars: ActivityPars): void {
     super.refresh(pars);
-    const { type, startTime, closeTime } = pars.data;
-    if (type !== ActivityType.dates) return;
-    const from = DateUtils.formatTime2Date((startTime ?? 0) * 1000);
-    // Its last second counts.
-    const until = DateUtils.formatTime2Date((closeTime ?? 0) * 1000 - 1);
+    const dates = datesOf(pars.data);
+    if (!dates) return;
     this.countDown(null);
-    this.page.txtTotal.string = `${from} -- ${until}`;
+    this.page.txtTotal.string = dates;
   }
 
   protected override isShown(): boolean {

@@ -48,3 +48,11 @@ const getMergeLeftTime = ({ showTime, endTime }: ActivityRow): number =>
 
 export const timeLeft = (row: ActivityRow): number =>
   row.type === ActivityType.merge ? getMergeLeftTime(row) : getLeftTime(row);
+
+/** From when until when, of an activity between two dates. */
+export function datesOf({ type, startTime, closeTime }: ActivityRow): string {
+  if (type !== ActivityType.dates) return '';
+  // Its last second counts.
+  const moments = [(startTime ?? 0) * 1000, (closeTime ?? 0) * 1000 - 1];
+  return moments.map((moment) => DateUtils.formatTime2Date(moment)).join(' -- ');
+}

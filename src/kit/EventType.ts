@@ -242,6 +242,8 @@ export interface Events {
   [EventType.ITEM_CHANGE]: [changes?: ItemChanges, wornChanged?: boolean];
   [EventType.STORAGE_CHANGE]: [moved: readonly ItemMsg[]];
   [EventType.ITEM_CD]: [itemId: string, group: string];
+  /** The request that is to be sent once more. */
+  [EventType.XUNBAO_AGAIN_SEND]: [sent: { readonly intValue: number; readonly strValue: string }];
   [EventType.XUNBAO_QUCHUCANGKU]: [item: ItemMsg];
   /** 1 after a success, 0 after a try that failed. */
   [EventType.YJFS_LV_CHANGE]: [changed: 0 | 1];

@@ -90,6 +90,7 @@ const GREAT_ONES: Record<Boss, Kind> = {
   // Where it stands it has grown.
   goldenTree: { id: 2117, height: 304, not: ['walk'] },
   demonGeneral: { id: 2118, height: 300 },
+  nian: { id: 2119, height: 310 },
 };
 const bosses = (Object.keys(BOSSES) as Boss[]).map((kind) =>
   creature({ ...GREAT_ONES[kind], ...GREAT }, (action, frame, dir) => boss(kind, action, frame, dir)),

@@ -6,6 +6,7 @@ import { cards } from './cards';
 import { combat } from './combat';
 import { commerce } from './commerce';
 import { currencies } from './currencies';
+import { draws } from './draws';
 import { fates } from './fates';
 import { forging } from './forging';
 import { growth } from './growth';
@@ -42,6 +43,7 @@ const texts = {
   ...cards,
   ...tasks,
   ...activities,
+  ...draws,
 };
 
 export const LanguageConst: Readonly<typeof texts> = texts;

@@ -7,11 +7,22 @@ import { dragon } from './dragon';
 import { goldenTree } from './goldenTree';
 import { judge } from './judge';
 import { lanternKeeper } from './lanternKeeper';
+import { nian } from './nian';
 import { ninetails } from './ninetails';
 import { ox } from './ox';
 import { tortoise } from './tortoise';
 
-export const BOSSES = { ox, ninetails, dragon, judge, lanternKeeper, tortoise, goldenTree, demonGeneral };
+export const BOSSES = {
+  ox,
+  ninetails,
+  dragon,
+  judge,
+  lanternKeeper,
+  tortoise,
+  goldenTree,
+  demonGeneral,
+  nian,
+};
 export type Boss = keyof typeof BOSSES;
 
 /** Three sides are enough for what is so large: equal drawings share a frame. */

@@ -1,0 +1,44 @@
+import { Button, on } from '#engine';
+import { ChunJieFanPaiView, FlipCard } from '#src/activities/draws/ChunJieFanPaiView';
+import { Box, color, HBox, Item, Pic, Scroll, SecondButton, Txt, whole } from '#theme';
+import { List } from '#ui';
+import { MARGIN, PosterPage } from '../../../pieces/draws';
+
+const [WIDTH, HEIGHT] = [108, 148];
+
+export default () => (
+  <PosterPage view={<ChunJieFanPaiView />} width={600}>
+    <Scroll
+      name="getGiftList"
+      left={MARGIN}
+      right={MARGIN}
+      top={176}
+      bottom={78}
+      flow="grid"
+      gap={[10, 30]}
+      bar={10}
+    >
+      <List />
+      <Box width={WIDTH} height={HEIGHT}>
+        <FlipCard />
+        <Pic name="face" frame="flip/face" {...whole} active={false} />
+        <Item name="ItemCell" active={false} />
+        <Pic name="back" frame="flip/back" width={WIDTH} height={HEIGHT}>
+          <Button click={on(FlipCard, 'onTurn')} />
+        </Pic>
+        <Box name="nodeffect" />
+      </Box>
+    </Scroll>
+    <HBox left={MARGIN} bottom={22} height={44} gap={8}>
+      <Txt text="剩余翻牌次数" outline color={color.second} />
+      <Txt name="txt_count" as="headline" outline />
+    </HBox>
+    <SecondButton
+      name="btngo"
+      text="奖励一览"
+      right={24}
+      bottom={22}
+      click={on(ChunJieFanPaiView, 'onRewards')}
+    />
+  </PosterPage>
+);

@@ -1,0 +1,4 @@
+import { BossKuangHuanView } from '#src/activities/draws/infoViews';
+import { PosterPage } from '../../../pieces/draws';
+
+export default () => <PosterPage view={<BossKuangHuanView />} />;

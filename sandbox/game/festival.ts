@@ -1,0 +1,86 @@
+/** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
+import { now, today } from '../clock';
+import { type Prepare, Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { everySecond } from '../world/GameMap';
+import { isOpen, OVER } from './activities';
+import { alsoOpen } from './events';
+import { doors, goHome } from './maps';
+
+/** Rows of `ErrorData`. */
+const [FAILED, NO_FLIPS, NOT_HERE] = [1, 3012, 3014];
+const CARDS = 'yy_xcsl_fp';
+/** Flips for every day. */
+const DAILY = 3;
+
+const flips = perRole(() => ({ begun: today(), turned: new Map<number, number>() }));
+const flipsLeft = (role: Role) => {
+  const { begun, turned } = flips(role);
+  const cards = rows('ChunJieFanPaiData').length;
+  return Math.min((today() - begun + 1) * DAILY, cards) - turned.size;
+};
+
+function turn(role: Role, card: number): void {
+  const { turned } = flips(role);
+  const hidden = rows('ChunJieFanPaiData').filter(({ id }) => ![...turned.values()].includes(id));
+  const reward = role.map.world.pick(hidden);
+  role.trade([], [reward.items]);
+  turned.set(card, reward.id);
+}
+
+const NIAN = 'yy_xcsl_nianshou';
+const MAP = '6501';
+const MINUTE = 60_000;
+/** Milliseconds: from one visit of his to the next, and how long he stays. */
+const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
+const visitLeft = () => VISIT - (now() % PERIOD);
+
+alsoOpen(() => [[NIAN, visitLeft()]]);
+doors.set(MAP, () => {
+  if (visitLeft() <= 0) throw new Refusal(NOT_HERE);
+});
+
+const figures = ({ map }: Role) => {
+  const boss = map.lairs[0]?.boss;
+  return {
+    strValue: String(Math.max(visitLeft(), 0)),
+    strValue2: boss?.row.id ?? '',
+    strValue3: boss && String(boss.isDead ? -1 : boss.hp),
+  };
+};
+everySecond.set('ChunJieNianShouTrack', (map) => {
+  const [lair] = map.lairs;
+  if (visitLeft() > 0) lair?.call();
+  else lair?.banish();
+  for (const role of [...map.players]) {
+    role.session!.push(2233, figures(role));
+    if (visitLeft() <= 0) goHome(role);
+  }
+});
+
+export default {
+  2236: (_, { role }) => ({
+    count: flipsLeft(role),
+    list: [...flips(role).turned].map(([intValue, intValue2]) => ({ intValue, intValue2 })),
+  }),
+  2237: ({ intValue: card }, { role }) => {
+    if (!isOpen(role, CARDS)) throw new Refusal(OVER);
+    if (!row('ChunJieFanPaiData', String(card)) || flips(role).turned.has(card)) throw new Refusal(FAILED);
+    if (flipsLeft(role) <= 0) throw new Refusal(NO_FLIPS);
+    turn(role, card);
+    return { intValue: card, intValue2: flips(role).turned.get(card)! };
+  },
+  2233: (_, { role }) => figures(role),
+} satisfies Replies;
+
+export const prepare: Prepare = (role, level) => {
+  if (level < 50) return;
+  Object.assign(flips(role), {
+    begun: today() - 2,
+    turned: new Map([
+      [2, 4],
+      [9, 1],
+    ]),
+  });
+};

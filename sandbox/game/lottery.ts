@@ -1,0 +1,155 @@
+/** Draws whose prize is given only when it is asked for: the ring of multipliers, and the wheel of diamonds. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { type Prepare, Refusal, type Replies } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import type { Goods } from '../world/goods';
+import { isOpen, leftOf, OVER } from './activities';
+import { announce } from './people';
+import { onPaid } from './recharge';
+
+/** A row of `ErrorData`. */
+const NO_DRAWS = 3011;
+/** Nobody needs to hear of it: the prize was given before. */
+const SILENT = -1;
+const GREAT_FIND = 6;
+/** Milliseconds after which a prize comes by itself, for a player who has closed the game meanwhile. */
+const PATIENCE = 60_000;
+
+const RING = 'hf_choujiang';
+const WHEEL = 'yy_zhuanpan';
+/** Each with its share of a hundred draws. */
+const FACTORS = [
+  ['1.5', 40],
+  ['2.0', 25],
+  ['2.5', 15],
+  ['3.0', 9],
+  ['4.0', 6],
+  ['6.0', 3],
+  ['8.0', 2],
+] as const;
+/** Draws that everybody has, and the yuan for one more. */
+const [FREE, PRICE] = [2, 30];
+
+const PRIZES = [
+  ['251406', 5],
+  ['243005', 10],
+  ['221503', 2],
+  ['251402', 20],
+  ['261004', 1],
+  ['280601', 1000],
+  ['251407', 3],
+  ['243004', 30],
+  ['262005', 1],
+  ['290105', 1],
+] as const;
+/** What everybody shall hear of. */
+const GREAT = [5, 9, 10];
+/** Diamonds for a spin. */
+const SPIN = 200_000;
+
+/** Diamonds that were recharged; the first spin is a present. */
+const spins = perRole(() => ({ diamonds: SPIN, won: new Set<number>() }));
+onPaid(({ role, product: { money, gold } }) => {
+  spins(role).diamonds += money || gold || 0;
+});
+
+interface Prize {
+  readonly goods: Goods;
+  readonly tell?: () => void;
+}
+/** By activity. */
+const open = perRole(() => new Map<string, Prize>());
+
+function keep(role: Role, activity: string, prize: Prize): void {
+  open(role).set(activity, prize);
+  role.map.world.after(PATIENCE, () => {
+    if (open(role).get(activity) !== prize) return;
+    try {
+      take(role, activity);
+    } catch {
+      // The bag is full: it is handed over before the next draw.
+    }
+  });
+}
+function take(role: Role, activity: string): void {
+  const prize = open(role).get(activity);
+  if (!prize) throw new Refusal(SILENT);
+  role.earn(prize.goods);
+  open(role).delete(activity);
+  prize.tell?.();
+}
+const takeLast = (role: Role, activity: string) => open(role).has(activity) && take(role, activity);
+
+const draws = perRole(() => ({ made: 0 }));
+function drawsOf(role: Role) {
+  const yuan = role.get(NET_ATT.attr_totalRechargeGold) / 100;
+  const most = rows('HefuZhuanpanData').length;
+  const earned = Math.min(FREE + Math.floor(yuan / PRICE), most);
+  const { made } = draws(role);
+  return { missing: earned < most ? PRICE - (Math.floor(yuan) % PRICE) : 0, made, left: earned - made };
+}
+
+function spinsOf(role: Role) {
+  const { diamonds, won } = spins(role);
+  const earned = Math.min(Math.floor(diamonds / SPIN), PRIZES.length);
+  return { needRmb: earned < PRIZES.length ? SPIN - (diamonds % SPIN) : 0, count: earned - won.size };
+}
+
+export default {
+  2092: (_, { role }) => {
+    const { missing, made, left } = drawsOf(role);
+    return { intValue: missing, intValue2: made, intValue3: left };
+  },
+  2090: (_, { role }) => {
+    if (!isOpen(role, RING)) throw new Refusal(OVER);
+    takeLast(role, RING);
+    const { made, left } = drawsOf(role);
+    if (left <= 0) throw new Refusal(NO_DRAWS);
+    const { cost } = row('HefuZhuanpanData', String(made))!;
+    role.pay({ gold: cost });
+    draws(role).made++;
+    const bag = FACTORS.flatMap(([times, share]) => Array<string>(share).fill(times));
+    const times = role.map.world.pick(bag);
+    keep(role, RING, { goods: { gold: Math.round(cost * Number(times)) } });
+    return { strValue: times };
+  },
+  2091: (_, { role }) => {
+    take(role, RING);
+    return null;
+  },
+
+  2094: (_, { role }) => ({
+    ...spinsOf(role),
+    time: leftOf(role, WHEEL),
+    list: PRIZES.map(([strValue, intValue], i) => ({
+      strValue,
+      intValue,
+      intValue2: Number(spins(role).won.has(i + 1)),
+    })),
+  }),
+  2093: (_, { role }) => {
+    if (!isOpen(role, WHEEL)) throw new Refusal(OVER);
+    takeLast(role, WHEEL);
+    if (spinsOf(role).count <= 0) throw new Refusal(NO_DRAWS);
+    const { won } = spins(role);
+    const left = PRIZES.flatMap((_prize, i) => (won.has(i + 1) ? [] : i + 1));
+    const sector = role.map.world.pick(left);
+    const prize = PRIZES[sector - 1]!;
+    role.needRoom([prize]);
+    won.add(sector);
+    const tell = () =>
+      announce(role.map.world, GREAT_FIND, role.main.name, '钻石转盘', row('ItemData', prize[0])!.name);
+    keep(role, WHEEL, { goods: [prize], tell: GREAT.includes(sector) ? tell : undefined });
+    return { intValue: sector };
+  },
+  2095: (_, { role }) => {
+    take(role, WHEEL);
+    return null;
+  },
+} satisfies Replies;
+
+/** Whoever has been there for long has spins to try. */
+export const prepare: Prepare = (role, level) => {
+  if (level >= 50) Object.assign(spins(role), { diamonds: 4 * SPIN + 60_000, won: new Set([2]) });
+};

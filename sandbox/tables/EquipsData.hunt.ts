@@ -1,0 +1,44 @@
+/** Equipment of former lives: finds of the treasure hunt, which are worn after many rebirths or sold back. */
+import type { TableProgram } from '../tables';
+import { PIECES } from './EquipsData';
+
+/** Rebirths that it asks for, its name, and how it looks. */
+export const RELICS = [
+  [21, '青冥', 5, 'jade'],
+  [24, '沧溟', 5, 'azure'],
+  [27, '紫府', 6, 'violet'],
+  [30, '焚天', 6, 'cinnabar'],
+  [33, '曜日', 7, 'gold'],
+  [36, '混元', 8, 'cream'],
+] as const;
+
+const ACCESSORIES = ['necklace', 'bracer', 'glove', 'ring', 'band'];
+export const isAccessory = (icon: string): boolean => ACCESSORIES.includes(icon);
+export const relicOf = (lives: number, no: string): string => `XL${lives}${no}`;
+
+export default {
+  columns: {
+    ...{ itemId: 'string', name: 'string', quality: 'number', itemLv: 'number', iconId: 'string' },
+    ...{ type_str: 'string', typeMain: 'number', typeTwo: 'number', putSpace: 'number', otherIndex: 'numbers;' },
+    ...{ needLv: 'number', needZSLv: 'number', needJob: 'number', classify: 'string', discard: 'number' },
+    ...{ mainAttr_0: 'string', mainAttr_0Pars: 'array,', mainAttr_1: 'string', mainAttr_1Pars: 'array,' },
+    resId: 'numbers;,',
+  },
+  rows: RELICS.flatMap(([lives, name, quality, material], i) =>
+    PIECES.map(({ no, place, kind, icon, gives, ...piece }) => {
+      const [first, second] = Object.entries(gives).map(([attribute, value]) => [
+        attribute,
+        [value].flat().map((one) => one * (260 + 60 * i)),
+      ]);
+      return {
+        ...{ itemId: relicOf(lives, no), name: `${name}${kind}`, quality, itemLv: 10 + i, type_str: kind },
+        ...{ iconId: `${material}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
+        ...{ needLv: 100, needZSLv: lives, classify: '9', discard: 1 },
+        needJob: 'job' in piece ? piece.job : null,
+        ...{ mainAttr_0: first![0], mainAttr_0Pars: first![1] },
+        ...{ mainAttr_1: second![0], mainAttr_1Pars: second![1] },
+        resId: place > 1 ? null : [1019, 1029, 1039].map((look) => (place ? [look + 100, look] : [look + 200, look + 200])),
+      };
+    }),
+  ),
+} satisfies TableProgram;
