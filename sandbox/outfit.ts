@@ -36,7 +36,7 @@ export function outfit(role: Role, level: number): void {
 
   // The best that it may wear, in every place; some of what it wore before, and what it will wear one day.
   const equipment = rows('EquipsData').filter(
-    ({ typeMain, needJob }) => typeMain === 0 && (needJob ?? job) === job,
+    ({ typeMain, needJob, needZSLv }) => typeMain === 0 && !needZSLv && (needJob ?? job) === job,
   );
   const others = rows('EquipsData').filter(
     ({ typeMain, otherIndex }) =>

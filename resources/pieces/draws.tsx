@@ -2,7 +2,20 @@
 import { Button, type Handler, Mask, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { ActivityView } from '#src/activities/ActivityView';
-import { Box, type BoxProps, color, HBox, Panel, Pic, Rich, SecondButton, Txt, VBox, whole } from '#theme';
+import {
+  Box,
+  type BoxProps,
+  color,
+  HBox,
+  HudPlate,
+  Panel,
+  Pic,
+  Rich,
+  SecondButton,
+  Txt,
+  VBox,
+  whole,
+} from '#theme';
 import { TimerComp } from '#ui';
 
 /** Of the picture; on a phone its upper part is cut off. */
@@ -12,12 +25,12 @@ export const MARGIN = 34;
 /** Its `ActivityView`, its name and what it is about at the upper left, and whatever else stands on the picture. */
 export const PosterPage = ({
   view,
-  width = 350,
+  width = 470,
   facts,
   children,
 }: {
   view: Child;
-  /** Of the texts. */
+  /** Of the texts; beside a toy 350. */
   width?: number;
   /** More below them. */
   facts?: Child;
@@ -30,16 +43,19 @@ export const PosterPage = ({
       <Mask />
       <Pic name="banner" width={WIDTH} height={HEIGHT} bottom={0} />
     </Box>
-    <VBox left={MARGIN} top={24} gap={8}>
-      <Txt name="txtName" as="title" />
-      <HBox name="time" gap={10}>
-        <Txt as="note" text="剩余时间" outline />
-        <Txt name="timer" as="strong" color={color.good} outline>
-          <TimerComp />
-        </Txt>
-      </HBox>
-      <Rich name="txtTotal" width={width} align="left" outline />
-      <Rich name="txtInfo" width={width} align="left" outline />
+    <Txt name="txtName" as="title" left={MARGIN} top={22} />
+    <VBox left={MARGIN - 14} top={76} gap={6} padding={[12, 14]}>
+      <HudPlate {...whole} />
+      <Box width={width} height={24}>
+        <HBox name="time" left={0} gap={10}>
+          <Txt as="note" text="剩余时间" />
+          <Txt name="timer" as="strong" color={color.good}>
+            <TimerComp />
+          </Txt>
+        </HBox>
+        <Rich name="txtTotal" left={0} color={color.second} />
+      </Box>
+      <Rich name="txtInfo" width={width} align="left" />
       {facts}
     </VBox>
     {children}

@@ -4,6 +4,7 @@
  */
 import { GILT, golden, lightOf, plaque, rays } from '../../resources/images/gilt';
 import { pile, termCard } from '../../resources/images/treasures';
+import { boss } from './figures/bosses';
 import { nianPicture } from './figures/bosses/nian';
 import { type Monster, monster } from './figures/monsters';
 import { cloth } from './figures/person';
@@ -231,6 +232,7 @@ const SCENES = {
   invest: { ground: 'jade', actors: () => [[beast('fox'), 250, 1.5, 10], [ingot(), 112, 1.5]] },
   pass: { ground: 'dusk', actors: () => [[token(), 240, 1.1, 14], [hero('warrior', 3, 'male'), 104, 1.6, 36]] },
   cards: { ground: 'morning', actors: () => [[termCard('week'), 290, 0.95, 6], [termCard('life'), 150, 1.05, 8]] },
+  treasure: { ground: 'cave', actors: () => [[standing(boss('dragon', 'stand', 0, 3)), 220, 0.9], [pile(8), 96, 1]] },
   nian: { ground: 'feast', actors: () => [[nianPicture(), 130, 1.15, 4]] },
   siege: { ground: 'battle', actors: () => [[hero('warrior', 1, 'male', true), 250, 1.4, 34], [hero('mage', 1, 'female'), 120, 1.28, 36]] },
   feast: { ground: 'feast', actors: () => [[beast('fox'), 250, 1.5, 10], [hero('mage', 1, 'female'), 120, 1.28, 36]] },

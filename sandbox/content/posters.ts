@@ -10,6 +10,7 @@ const posters: Readonly<Record<string, readonly [scene: SceneName, isEmpty?: boo
   hefu_choujiang: ['recharge', true],
   huodong_zhuanpan: ['offers', true],
   hefu_kuanghuan: ['contest'],
+  kaifu_xunbao: ['treasure'],
   kaifu_hunhuan: ['levels'],
   chunjie_bzqc: ['feast'],
   chunjie_fanpai: ['feast', true],

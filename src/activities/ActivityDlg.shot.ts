@@ -21,3 +21,7 @@ export const duihuan = tab('yy_duihuan');
 export const mrcz = tab('mrcz');
 export const cjzl = tab('cjzl');
 export const fuka = tab('kf_fuka');
+export const xunbao = tab('kf_xunbao');
+export const hunhuan = tab('kf_hunhuan');
+export const zhuanpan = tab('yy_zhuanpan');
+export const shacheng = tab('kf_shacheng');

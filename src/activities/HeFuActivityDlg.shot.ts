@@ -4,3 +4,5 @@ export default null;
 
 export const shop: Act = ({ open }) => open('HeFuActivityDlg', 'hf_shangcheng');
 export const pass: Act = ({ open }) => open('HeFuActivityDlg', 'hf_zhanling');
+export const draws: Act = ({ open }) => open('HeFuActivityDlg', 'hf_choujiang');
+export const bosses: Act = ({ open }) => open('HeFuActivityDlg', 'hf_kuanghuan');

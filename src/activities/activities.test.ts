@@ -21,6 +21,8 @@ import { LayerManager } from '../ui/LayerManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { ActiveManager } from './ActiveManager';
+import { ChouJiangTeHuiView } from './draws/ChouJiangTeHuiView';
+import { HunHuanBaZheView } from './draws/infoViews';
 import { progressOf } from './ZhanLingTeHuiView';
 
 let sandbox: Sandbox;
@@ -49,7 +51,7 @@ const shown = async (window: Node, count: number) => {
 const press = (row: Node) => click(part(row, 'btn'));
 
 test.each(['ActivityDlg', 'HeFuActivityDlg', 'TouZiDlg', 'ChunJieHuoDongDlg'])(
-  'every tab of %s has something to get',
+  'every tab of %s has something to get or to read',
   async (window) => {
     const { node } = await open(window);
     const tabs = part(part(node, 'listCom'), 'content').children;
@@ -58,7 +60,12 @@ test.each(['ActivityDlg', 'HeFuActivityDlg', 'TouZiDlg', 'ChunJieHuoDongDlg'])(
       click(tab);
       const isThere = () => {
         const shown = part(node, 'subNode').children.find(({ active }) => active);
-        return shown?.findBelow(ItemCell).some((cell) => cell.node.activeInTree && cell.dataSource);
+        const cells = shown?.findBelow(ItemCell) ?? [];
+        const isRead =
+          shown?.findBelow(HunHuanBaZheView).length || shown?.findBelow(ChouJiangTeHuiView).length;
+        return isRead
+          ? textsOn(part(shown!, 'txtInfo')).length > 0
+          : cells.some((cell) => cell.node.activeInTree && cell.dataSource);
       };
       await until(isThere, step);
     }

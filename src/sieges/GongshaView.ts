@@ -3,8 +3,6 @@ import { DataFileName } from '../data/config/DataFileName';
 import { COLOR_CONST } from '../data/const/colours';
 import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
-import { DateDisplay } from '../kit/DateDisplay';
-import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { fillCells, itemsOf } from '../ui/cells';
@@ -13,10 +11,8 @@ import { TimerComp } from '../ui/TimerComp';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import { EventView } from './EventView';
-import { enterEvent } from './greatEvents';
+import { dateOf, enterEvent, hourOf, isToday, SOON } from './greatEvents';
 
-/** Milliseconds before the start from which on the page counts down, and names only the hour. */
-const [SOON, TODAY] = [3_600_000, 72_900_000];
 const RUNNING = '正在进行中...';
 /** Of the leader who holds the city, and of his people. */
 const TITLES = ['gs0001', 'gs0006'];
@@ -73,8 +69,7 @@ export class GongshaView extends EventView {
     txtTime.color = COLOR_CONST.YELLOW;
     if (start === null) return;
     if (left < SOON) timer.startTimer(left);
-    else if (left < TODAY) txtTime.string = `今日${DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_7)}`;
-    else txtTime.string = `${DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_10)}开启`;
+    else txtTime.string = isToday(start) ? `今日${hourOf(start)}` : `${dateOf(start)}开启`;
   }
 
   #showOpen(): void {

@@ -1,7 +1,10 @@
 /** What guilds and servers fight over, each with its own page and its own map. */
 import { DialogName } from '../data/DialogName';
 import { LanguageConst } from '../data/text/LanguageConst';
+import { DateDisplay } from '../kit/DateDisplay';
+import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MapManager } from '../play/MapManager';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -59,6 +62,13 @@ export const GREAT_EVENTS = {
     hall,
   },
 } satisfies Record<string, GreatEvent>;
+
+/** Milliseconds before its start from which on pages count down. */
+export const SOON = 3_600_000;
+const dayOf = (ms: number) => DateUtils.formatTime2Date(ms, DateDisplay.DISPLAY_4);
+export const isToday = (start: number): boolean => dayOf(start) === dayOf(SvrTimeUtils.getSvrTime());
+export const hourOf = (start: number): string => DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_7);
+export const dateOf = (start: number): string => DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_10);
 
 /** While it runs, or when the server alone may say no; the window that led there closes. */
 export function enterEvent(

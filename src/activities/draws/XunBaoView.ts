@@ -2,8 +2,9 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { COLOR_CONST } from '../../data/const/colours';
 import { POP_CHECK_CONST } from '../../data/const/messages';
 import { DialogName } from '../../data/DialogName';
+import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { isValid, Label, Node, ProgressBar, RichText } from '../../engine';
+import { isValid, Label, Node, ProgressBar, RichText, Sprite } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
@@ -65,6 +66,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
     box_item: Node,
     activeIndesc: RichText,
     txtKeys: Label,
+    poster: Sprite,
   });
   readonly #most = ConfigManager.getGlobalInt('xunbaoMaxCount') || 1;
   readonly #cost = (ConfigManager.getGlobalPars('xunbaoConsume') ?? '').split(',');
@@ -93,6 +95,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
     if (data.id !== this.#data?.id) this.#ui.box_item.active = false;
     this.#data = data;
     this.#ui.activeIndesc.string = data.desc;
+    if (data.imgBg) this.loadRemoteImg(DownLoadUtils.getImgUrl(data.imgBg), this.#ui.poster);
     this.#showKeys();
     this.#ask();
     if (data.type !== ActivityType.operating) {

@@ -73,7 +73,8 @@ export class ZuanShiZhuanPanView extends DrawView<2093> {
       : '';
     for (const [i, cell] of cells.entries()) {
       cell.node.active = spins !== null;
-      const { strValue: id, intValue: count, intValue2: isWon } = spins?.list[i] ?? defaultOf(i);
+      if (!spins) continue;
+      const { strValue: id, intValue: count, intValue2: isWon } = spins.list[i] ?? defaultOf(i);
       cell.init({ id, count, isBinded: 0 }, { showBG: false });
       cell.setGrey(isWon === 1);
     }

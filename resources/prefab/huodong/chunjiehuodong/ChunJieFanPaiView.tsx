@@ -7,7 +7,7 @@ import { MARGIN, PosterPage } from '../../../pieces/draws';
 const [WIDTH, HEIGHT] = [108, 148];
 
 export default () => (
-  <PosterPage view={<ChunJieFanPaiView />} width={600}>
+  <PosterPage view={<ChunJieFanPaiView />}>
     <Scroll
       name="getGiftList"
       left={MARGIN}

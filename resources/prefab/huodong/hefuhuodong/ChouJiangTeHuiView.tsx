@@ -6,7 +6,11 @@ import { PosterPage, Toy } from '../../../pieces/draws';
 const RADIUS = 158;
 
 export default () => (
-  <PosterPage view={<ChouJiangTeHuiView />} facts={<Rich name="txt_cz" width={350} align="left" outline />}>
+  <PosterPage
+    width={350}
+    view={<ChouJiangTeHuiView />}
+    facts={<Rich name="txt_cz" width={350} align="left" outline />}
+  >
     <Toy name="panel_item" skip={on(ChouJiangTeHuiView, 'onSkip')}>
       <Pic frame="ring/drum" />
       {RING.map((times, i) => {

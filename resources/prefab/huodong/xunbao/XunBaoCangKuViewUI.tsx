@@ -6,14 +6,16 @@ import {
   Field,
   HBox,
   Item,
-  ItemGrid,
   MainButton,
+  Panel,
   Pic,
+  Scroll,
   SecondButton,
   Select,
   Txt,
   whole,
 } from '#theme';
+import { List } from '#ui';
 
 const Turn = ({ name, back }: { name: string; back?: boolean }) => (
   <Box name={name} width={52} height={44}>
@@ -31,12 +33,24 @@ const Turn = ({ name, back }: { name: string; back?: boolean }) => (
 export default () => (
   <Box {...whole}>
     <XunBaoCangKuView />
-    <ItemGrid name="listcangku" left={0} right={0} top={0} bottom={118}>
-      <Box width={64} height={64}>
-        <Pic frame="common/cell" {...whole} />
-        <Item name="ItemCell" active={false} />
-      </Box>
-    </ItemGrid>
+    <Panel left={0} right={0} top={0} bottom={118}>
+      <Scroll
+        name="listcangku"
+        left={14}
+        right={20}
+        top={10}
+        bottom={10}
+        columns={10}
+        padding={[6, 0]}
+        bar={14}
+      >
+        <List />
+        <Box height={78}>
+          <Pic frame="common/cell" size={66} />
+          <Item name="ItemCell" size={66} active={false} />
+        </Box>
+      </Scroll>
+    </Panel>
     <HBox left={6} bottom={64} gap={6}>
       <Turn name="btn_gradeup" back />
       <Txt name="txt_grade1" as="strong" width={56} align="center" />

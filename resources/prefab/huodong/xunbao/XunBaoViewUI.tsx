@@ -1,4 +1,4 @@
-import { on } from '#engine';
+import { Mask, on } from '#engine';
 import { XunBaoView } from '#src/activities/draws/XunBaoView';
 import { UserConfigConst } from '#src/settings/UserConfigConst';
 import {
@@ -15,6 +15,7 @@ import {
   SecondButton,
   Txt,
   times,
+  VBox,
   whole,
 } from '#theme';
 import { TimerComp } from '#ui';
@@ -32,15 +33,21 @@ const Draw = ({ count }: { count: number }) => {
 export default () => (
   <Box {...whole}>
     <XunBaoView />
-    <Panel {...whole}>
-      <Pic frame="windows/stage-light" />
-    </Panel>
-    <HBox left={24} top={16} gap={10}>
-      <Txt as="note" text="剩余时间" />
-      <Txt name="endtime" as="strong" color={color.good}>
-        <TimerComp />
-      </Txt>
-    </HBox>
+    <Panel {...whole} />
+    <Box left={3} right={3} top={3} bottom={3}>
+      <Mask />
+      <Pic name="poster" width={872} height={630} bottom={256} />
+    </Box>
+    <VBox left={20} top={16} gap={6} padding={[12, 14]}>
+      <HudPlate {...whole} />
+      <HBox gap={10}>
+        <Txt as="note" text="剩余时间" />
+        <Txt name="endtime" as="strong" color={color.good}>
+          <TimerComp />
+        </Txt>
+      </HBox>
+      <Rich name="activeIndesc" width={300} align="left" />
+    </VBox>
     <SecondButton
       name="btn_wenhao"
       text="概率说明"
@@ -49,22 +56,22 @@ export default () => (
       top={12}
       click={on(XunBaoView, 'onRules')}
     />
-    <Rich name="activeIndesc" top={56} width={780} />
-    <Box name="box_item" width={TRACK + 120} height={130} y={40}>
-      {times(BOXES, (i) => (
-        <Box name={`box${i + 1}`} width={100} height={124} x={((i + 1) / BOXES) * TRACK - TRACK / 2}>
-          <Item name="ItemCell" size={80} top={0} />
-          <Rich name="txt_limit" bottom={8} />
-        </Box>
-      ))}
-    </Box>
-    <Box width={TRACK} height={60} y={-60}>
-      <Bar name="progress" width={TRACK} />
-      <Box name="box_count" width={64} height={34} x={20 - TRACK / 2} y={-32}>
-        <HudPlate {...whole} />
-        <Txt name="txt_count" as="strong" color={color.notice} />
+    <HudPlate left={16} right={16} bottom={78} height={216}>
+      <Box name="box_item" width={TRACK + 120} height={130} y={36}>
+        {times(BOXES, (i) => (
+          <Box name={`box${i + 1}`} width={100} height={124} x={((i + 1) / BOXES) * TRACK - TRACK / 2}>
+            <Item name="ItemCell" size={80} top={0} />
+            <Rich name="txt_limit" bottom={8} />
+          </Box>
+        ))}
       </Box>
-    </Box>
+      <Box width={TRACK} height={60} y={-62}>
+        <Bar name="progress" width={TRACK} />
+        <Box name="box_count" width={64} height={28} x={20 - TRACK / 2} y={-27}>
+          <Txt name="txt_count" as="strong" size={18} color={color.notice} />
+        </Box>
+      </Box>
+    </HudPlate>
     <HBox left={24} bottom={30} gap={6}>
       <Txt text="寻宝钥匙" color={color.second} />
       <Txt name="txtKeys" as="strong" size={18} />

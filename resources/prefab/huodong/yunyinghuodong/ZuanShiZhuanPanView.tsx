@@ -7,6 +7,7 @@ const RADIUS = 140;
 
 export default () => (
   <PosterPage
+    width={350}
     view={<ZuanShiZhuanPanView />}
     facts={
       <>
