@@ -46,10 +46,6 @@ export function rays(x: number, y: number, far: number, fill: string, opacity = 
   return shape(path.join(''), glow(fill, fill, fill, fill), 0, opacity);
 }
 
-/** The concave corners of every frame. */
-export const plaque = (x: number, y: number, w: number, h: number, r: number): string =>
-  d`M${x + r} ${y}H${x + w - r}A${r} ${r} 0 0 0 ${x + w} ${y + r}V${y + h - r}A${r} ${r} 0 0 0 ${x + w - r} ${y + h}H${x + r}A${r} ${r} 0 0 0 ${x} ${y + h - r}V${y + r}A${r} ${r} 0 0 0 ${x + r} ${y}Z`;
-
 export const lightOf = (x: number, y: number, r: number, colours: readonly string[], opacity = 0.9): string =>
   oval([x, y], r, r, glow(...colours), 0, opacity);
 

@@ -2,7 +2,7 @@
  * Heads of activities: a ground, one or two figures or things, and a golden title. The picture is RISE higher than its
  * frame: heads and horns rise above it. Left of the figures, below the title, 30 points stay free for the time that is left.
  */
-import { GILT, golden, lightOf, plaque, rays } from '../../resources/images/gilt';
+import { GILT, golden, lightOf, rays } from '../../resources/images/gilt';
 import { pile, termCard } from '../../resources/images/treasures';
 import { boss } from './figures/bosses';
 import { nianPicture } from './figures/bosses/nian';
@@ -28,6 +28,10 @@ function clipped(path: string, body: string): string {
   const id = `banner${clips++}`;
   return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${body}</g>`;
 }
+
+/** The concave corners of every frame. */
+const plaque = (x: number, y: number, w: number, h: number, r: number) =>
+  d`M${x + r} ${y}H${x + w - r}A${r} ${r} 0 0 0 ${x + w} ${y + r}V${y + h - r}A${r} ${r} 0 0 0 ${x + w - r} ${y + h}H${x + r}A${r} ${r} 0 0 0 ${x} ${y + h - r}V${y + r}A${r} ${r} 0 0 0 ${x + r} ${y}Z`;
 
 // ---- who and what stands there, with the foot on (0, 0) ----
 

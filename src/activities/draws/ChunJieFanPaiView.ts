@@ -99,11 +99,12 @@ export class ChunJieFanPaiView extends ActivityView {
 }
 
 export class FlipCard extends ListItem<Card> {
-  readonly #ui = this.refs({ face: Node, back: Node, nodeffect: Node, ItemCell });
+  readonly #ui = this.refs({ face: Node, back: Node, edge: Node, nodeffect: Node, ItemCell });
 
   override updateByDataSource(): void {
     const { reward } = this.dataSource!;
-    const { face, back, ItemCell: cell } = this.#ui;
+    const { face, back, edge, ItemCell: cell } = this.#ui;
+    edge.active = false;
     face.active = reward !== 0;
     back.active = reward === 0;
     const item = reward ? itemOf(ConfigManager.getChunJieFanPai(reward)) : null;
@@ -116,12 +117,17 @@ export class FlipCard extends ListItem<Card> {
   }
 
   flip(done: () => void): void {
-    const { face, back, nodeffect } = this.#ui;
+    const { face, back, edge, nodeffect } = this.#ui;
     tween(back, this)
       .to(0.12, { scaleX: 0.1 })
       .call(() => {
         back.scaleX = 1;
         back.active = false;
+        edge.active = true;
+      })
+      .delay(0.06)
+      .call(() => {
+        edge.active = false;
         face.active = true;
         UIEffectComp.create(nodeffect).play(FLIP, 0, 1, 0, done);
       })

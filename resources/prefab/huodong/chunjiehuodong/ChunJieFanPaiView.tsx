@@ -21,11 +21,12 @@ export default () => (
       <List />
       <Box width={WIDTH} height={HEIGHT}>
         <FlipCard />
-        <Pic name="face" frame="flip/face" {...whole} active={false} />
+        <Pic name="face" frame="flip/front" {...whole} active={false} />
         <Item name="ItemCell" active={false} />
         <Pic name="back" frame="flip/back" width={WIDTH} height={HEIGHT}>
           <Button click={on(FlipCard, 'onTurn')} />
         </Pic>
+        <Pic name="edge" frame="flip/edge" height={HEIGHT * 1.1} width={HEIGHT * 0.7} active={false} />
         <Box name="nodeffect" />
       </Box>
     </Scroll>

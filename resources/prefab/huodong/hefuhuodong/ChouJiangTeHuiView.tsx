@@ -12,7 +12,7 @@ export default () => (
     facts={<Rich name="txt_cz" width={350} align="left" outline />}
   >
     <Toy name="panel_item" skip={on(ChouJiangTeHuiView, 'onSkip')}>
-      <Pic frame="ring/drum" />
+      <Pic frame="drum/drum" />
       {RING.map((times, i) => {
         const turn = (i / RING.length) * 2 * Math.PI;
         return (
@@ -23,8 +23,8 @@ export default () => (
             x={Math.sin(turn) * RADIUS}
             y={Math.cos(turn) * RADIUS}
           >
-            <Pic name="hf_num_select" frame="ring/light" active={false} />
-            <Pic frame={`ring/${times}`} />
+            <Pic frame={`drum/x${times}`} />
+            <Pic name="hf_num_select" frame={`drum/x${times}-on`} active={false} />
           </Box>
         );
       })}

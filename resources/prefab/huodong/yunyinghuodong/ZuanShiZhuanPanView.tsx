@@ -17,8 +17,8 @@ export default () => (
     }
   >
     <Toy skip={on(ZuanShiZhuanPanView, 'onSkip')}>
-      <Pic frame="wheel/wheel" />
-      <Pic name="img_selected" frame="wheel/light" active={false} />
+      <Pic frame="wheel/wheel-10" />
+      <Pic name="img_selected" frame="wheel/lit-10" active={false} />
       {times(10, (i) => {
         const turn = ((i + 0.5) / 10) * 2 * Math.PI;
         return (
@@ -26,13 +26,9 @@ export default () => (
         );
       })}
       <Pic name="img_point" frame="wheel/pointer" />
-      <Box name="btn_start" width={100} height={100}>
+      <Box name="btn_start" width={104} height={104}>
         <Sprite />
-        <Button
-          normal="wheel/button"
-          disabled="wheel/button-off"
-          click={on(ZuanShiZhuanPanView, 'onStart')}
-        />
+        <Button normal="wheel/hub" disabledColor="#7F979A" click={on(ZuanShiZhuanPanView, 'onStart')} />
       </Box>
     </Toy>
     <HBox left={MARGIN} bottom={60} gap={12}>
