@@ -41,7 +41,8 @@ test.each<[clock: string, day: number, mergeDay: number, running: string, listed
   ['08:00', 1, 0, 'hd008_1 hd101_1', '0hd008 0hd101 1newborn 1twice 1noon'],
 ])('at %s of day %i (merged: %i), while "%s" runs', (clock, day, mergeDay, running, listed) => {
   const [hours, minutes] = clock.split(':').map(Number);
-  const now = new Date(2025, 5, 1, hours, minutes).getTime();
+  // The game's zone, wherever the player is.
+  const now = Date.UTC(2025, 5, 1, hours! - 8, minutes);
   SvrTimeUtils.svrCurTime = now;
   SvrTimeUtils.svrOpenTime = now - (day - 1) * DAY;
   SvrTimeUtils.mergerServerTime = mergeDay && now - (mergeDay - 1) * DAY;

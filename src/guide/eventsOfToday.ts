@@ -1,5 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
+import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 
@@ -27,9 +28,11 @@ const isReplaced = ({ id }: EventRow) => id === 'hd008' && (isOpen('hd101') || i
 
 /** What runs now, what is still to come, and what is over, by the time at which it begins. */
 export function eventsOfToday(): TodaysEvent[] {
-  const now = new Date(SvrTimeUtils.getSvrTime());
-  const time = ((now.getHours() * 60 + now.getMinutes()) * 60 + now.getSeconds()) * 1000;
-  const weekday = now.getDay() || SUNDAY;
+  const now = SvrTimeUtils.getSvrTime();
+  const today = DateUtils.getGameDay(now);
+  const time = now - DateUtils.getGameDayStart(today);
+  // The first day of all was a Thursday.
+  const weekday = (today + 4) % 7 || SUNDAY;
   const [opened, merged] = [SvrTimeUtils.getOpenServerDay(), SvrTimeUtils.getMergerServerDay()];
   const day = merged > 0 && merged <= MERGE_DAYS ? merged : opened;
 

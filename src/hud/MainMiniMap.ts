@@ -89,6 +89,8 @@ export class MainMiniMap extends BaseView {
     this.#cell = { width: CELL.width * scale, height: CELL.height * scale };
     map.node.setSize(columns * this.#cell.width, rows * this.#cell.height);
     this.#at = '';
+    // Who came before the map stands where the last one had his cell.
+    for (const id of [...this.dots.keys()]) this.#remove(id);
     const resId = this.#resOf(row);
     if (resId !== this.#resId) {
       this.#resId = resId;

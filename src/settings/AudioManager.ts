@@ -24,6 +24,8 @@ export class AudioManager {
   static readonly _audioClipMap = new Map<string, AudioClip>();
   /** What single sounds are multiplied with on top of the source's volume. */
   static soundVol = 1;
+  /** Of single sounds, as the player has set it. */
+  static #loudness = 50;
   static _enableMusic = true;
   static _enableSound = true;
   /** The music last asked for. */
@@ -84,15 +86,18 @@ export class AudioManager {
   static setVolume(volume: number): void {
     if (!isVolume(volume) || !AudioManager._audioComp) return;
     AudioManager._audioComp.volume = Math.max(volume / 100, SILENT);
+    AudioManager.setSoundVolume(AudioManager.#loudness);
   }
   /** 0 to 1. */
   static getVolume(): number {
     return AudioManager._audioComp?.volume ?? 0;
   }
 
-  /** Of single sounds, 0 to 100. It holds until the music's volume changes, which takes the sounds along. */
+  /** Of single sounds, 0 to 100, however loud the music is whose source plays them. */
   static setSoundVolume(volume: number): void {
-    if (isVolume(volume)) AudioManager.soundVol = volume / 100 / Math.max(AudioManager.getVolume(), SILENT);
+    if (!isVolume(volume)) return;
+    AudioManager.#loudness = volume;
+    AudioManager.soundVol = volume / 100 / Math.max(AudioManager.getVolume(), SILENT);
   }
   static getSoundVolume(): number {
     return AudioManager.soundVol;

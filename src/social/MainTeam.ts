@@ -99,6 +99,7 @@ export class MainTeam extends BaseView {
   }
   #fold(away: boolean): void {
     const { list, btnFold } = this.#ui;
+    if (!away && !list.node.active && GlobalData.playerData.hasTeam) SocialManager.reqTeam();
     list.node.active = !away;
     btnFold.scaleY = away ? -1 : 1;
   }
