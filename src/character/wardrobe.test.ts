@@ -6,7 +6,7 @@ import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, type Node, sceneRoot } from '../engine';
-import { click, type } from '../engine/headless';
+import { click, step as pass, type } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -25,6 +25,11 @@ afterAll(() => sandbox.close());
 const seen = (id: NET_ATT) => me()!.getData().getNumber(id);
 const names = (window: Node) =>
   part(part(window, 'rightList'), 'content').children.map((row) => textsOn(part(row, 'name'))[0]);
+/** A button that asks the server rests for half a second. */
+const press = (window: Node, name: string) => {
+  pass(0.5);
+  click(part(window, name));
+};
 const shown = (window: Node) => textsOn(part(window, 'txtName'))[0];
 
 test('clothes are put on and taken off, and the weapon stays', async () => {
@@ -35,11 +40,12 @@ test('clothes are put on and taken off, and the weapon stays', async () => {
   // His own first; what only few may have stays secret.
   expect(names(clothes)).toEqual(['赤霞华裳', '云岚仙衣']);
   const before = seen(NET_ATT.net_cloth);
+  pass(0.5);
   for (let i = 0; i < 3; i++) click(part(clothes, 'wearBtn'));
   await until(() => [1042, 1142].includes(seen(NET_ATT.net_cloth)), step);
   expect(seen(NET_ATT.net_weapon)).toBe(1201);
   await until(() => textsOn(part(clothes, 'wearBtn'))[0] === '卸 下', step);
-  click(part(clothes, 'wearBtn'));
+  press(clothes, 'wearBtn');
   await until(() => seen(NET_ATT.net_cloth) === before, step);
 });
 
@@ -55,12 +61,12 @@ test('the title that the player looks at stays the same while it is taken off an
   const { node } = await open('ClothespressDlg', { tab: 2 });
   const title = () => GlobalData.playerData.getNetString(NET_ATT.net_title);
   expect([shown(node), title()]).toEqual(['初入青丘', '1001']);
-  click(part(node, 'wearBtn'));
+  press(node, 'wearBtn');
   await until(() => title() === '', step);
   step();
   // It stands elsewhere in the list now.
   expect([shown(node), names(node)[0] === '初入青丘']).toEqual(['初入青丘', false]);
-  click(part(node, 'wearBtn'));
+  press(node, 'wearBtn');
   await until(() => title() === '1001', step);
 });
 
@@ -73,7 +79,7 @@ test('a card brings a new name, unless somebody has it', async () => {
   click(part(window()!, 'btnOk'));
   await until(() => textsOn(sceneRoot).includes('该名字已被使用，请换一个'), step);
   input.string = '墨白';
-  click(part(window()!, 'btnOk'));
+  press(window()!, 'btnOk');
   await until(() => !window(), step);
   expect([GlobalData.playerData.realName, ItemManager.getAllItemCountById('223001')]).toEqual(['墨白', 0]);
 });
@@ -84,7 +90,7 @@ test('a step of strength is paid for, shown and no longer offered without materi
   const { node } = await open('FashionQiangHuaDlg', Wardrobe.looksOf(1)[0]);
   const silk = () => ItemManager.getAllItemCountById('251408');
   for (const level of [2, 3, 4, 5]) {
-    click(part(node, 'btnUp'));
+    press(node, 'btnUp');
     await until(() => Wardrobe.levelOf('2001') === level, step);
     step();
   }

@@ -7,8 +7,10 @@ import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { click, step as pass } from '../engine/headless';
+import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { NumberStepper } from '../ui/NumberStepper';
 import { LadderView } from './LadderView';
 
 let sandbox: Sandbox;
@@ -65,4 +67,24 @@ test('an older look is worn again, until the next star', async () => {
   click(part(page, 'btnRise'));
   await until(() => wings() === look, step);
   expect(role.appearance.chibangHuanHuaLevel).toBe(level);
+});
+
+test('pearls from the bag bring what taming costs, for diamonds twice as much', async () => {
+  const taming = () => role.get(NET_ATT.attr_shengshou_exp);
+  const before = taming();
+  const held = role.items.count('370101');
+  for (const [button, gain] of [
+    ['btnFree', 100],
+    ['btnMultiplied', 200],
+  ] as const) {
+    const from = taming();
+    ItemManager.useItemById('370101');
+    await until(() => LayerManager.instance.getDialogByName('XunShouZhuPop'), step);
+    const { node } = LayerManager.instance.getDialogByName('XunShouZhuPop')!;
+    part(node, 'NumberStepper').getComponent(NumberStepper)!.value = 1;
+    click(part(node, button));
+    await until(() => !LayerManager.instance.getDialogByName('XunShouZhuPop'), step);
+    expect(taming() - from).toBe(gain);
+  }
+  expect([taming() - before, held - role.items.count('370101')]).toEqual([300, 2]);
 });

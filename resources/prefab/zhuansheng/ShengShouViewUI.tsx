@@ -1,6 +1,6 @@
-import { on } from '#engine';
+import { Button, on } from '#engine';
 import { BeastRow, ShengShouView } from '#src/growth/body/ShengShouView';
-import { Box, Figure, HBox, Pic, PicButton, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
+import { Box, Figure, HBox, Pic, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
 import { List } from '#ui';
 import { LadderPage } from '../../pieces/growth';
 import { Slot } from '../../pieces/slot';
@@ -51,7 +51,10 @@ export default () => (
     price={
       <HBox gap={8}>
         <Rich name="txtCost" as="strong" />
-        <PicButton frame="common/plus" size={32} click={on(ShengShouView, 'onMore')} />
+        <Box width={56} height={50}>
+          <Button click={on(ShengShouView, 'onMore')} />
+          <Pic frame="common/plus" size={32} />
+        </Box>
       </HBox>
     }
   >
