@@ -12,7 +12,7 @@ const tabs = [
 ];
 
 export default () => (
-  <Window {...size.hub} title="炼 魂">
+  <Window {...size.hub} height={640} title="炼 魂">
     <LianHunDlg />
     <SideTabs name="tabs" left={22} top={80} tabWidth={184} tabHeight={54} tabs={tabs}>
       <Tab />

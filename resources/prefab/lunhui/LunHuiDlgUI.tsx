@@ -3,6 +3,7 @@ import { Hub } from '#theme';
 
 export default () => (
   <Hub
+    height={640}
     pages={[
       { view: 'LunHuiView', title: '幽 冥', icon: 'menu-underworld', dots: [RedPointId.lunHuiEquip] },
       { view: 'JingLianView', title: '精 炼', icon: 'menu-refining', dots: [RedPointId.lunHuijinglian] },

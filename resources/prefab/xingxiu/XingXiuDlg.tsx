@@ -5,6 +5,7 @@ import { Hub } from '#theme';
 export default () => (
   <Hub
     dialog={XingXiuDlg}
+    height={640}
     pages={[
       {
         view: 'ShengXingView',

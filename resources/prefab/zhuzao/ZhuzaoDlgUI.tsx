@@ -3,6 +3,7 @@ import { Hub } from '#theme';
 
 export default () => (
   <Hub
+    height={640}
     pages={[
       { view: 'QianghuaView', title: '强 化', icon: 'menu-forge', dots: [RedPointId.qianghua] },
       {
