@@ -49,10 +49,10 @@ function needWorn(role: Role, container: number, place: number): void {
   if (!role.items.at(container, place)) throw new Refusal(NOT_WORN);
 }
 
-const lianHun = (container: number, place: number, level: number) =>
-  rows('EquipLianHunData').find(
-    ({ id, part, weiDu }) => id === level && part === place && weiDu!.includes(container),
-  );
+function lianHun(container: number, place: number, level: number) {
+  const found = row('EquipLianHunData', `${place}_${level}`);
+  return found?.weiDu?.includes(container) ? found : undefined;
+}
 
 export default {
   /** Each stone adds to the chance. Whoever fails has paid all the same. */

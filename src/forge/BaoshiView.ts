@@ -153,6 +153,7 @@ export class BaoshiView extends BaseView {
 
   #draw(): void {
     const { place, thing, txtThing, kinds, gems } = this.#ui;
+    const { ready } = Gems;
     place.forEach((cell, i) => {
       const [ordinary, allPurpose] = Gems.levelsOf(i);
       cell.show({
@@ -160,7 +161,7 @@ export class BaoshiView extends BaseView {
         item: ItemManager.getItemInfo(i, ItemIndex.renhun),
         mark: ordinary ? `${ordinary}级` : '',
         badge: allPurpose ? `${allPurpose}级` : '',
-        isReady: Gems.isReady(i),
+        isReady: ready[i]!,
         isChosen: i === this.#place,
       });
     });

@@ -26,14 +26,20 @@ export const LAST_SOCKET = 3;
 /** This kind goes into the last socket. */
 export const ALL_PURPOSE = 10;
 
-const gemOf = (id: string): Gem | null => (id ? ConfigManager.getGemDataById(id) : null);
+let known: { readonly rows: unknown; readonly byItem: ReadonlyMap<string, Gem> } | null = null;
+/** Asked for each thing in the bag. */
+function gemOf(id: string): Gem | null {
+  const rows = ConfigManager.getAllData(DataFileName.GemData);
+  if (known?.rows !== rows) known = { rows, byItem: new Map(rows?.map((gem) => [gem.gemId, gem])) };
+  return known!.byItem.get(id) ?? null;
+}
+const gemsInBag = () => ItemManager.getRealItems().flatMap(({ id }) => gemOf(id) ?? []);
 const nextOf = ({ gemType, gemLv }: Gem): Gem | null =>
   ConfigManager.getGemDataByTypeAndLv(gemType, gemLv + 1);
 const changed = (place: number, set?: number) => EventCenter.instance.emit(EventType.GEMS_CHANGE, place, set);
 
 /** Gems in the sockets of worn equipment. They belong to the place, whatever is worn there. */
 export const Gems = {
-  places: PLACES,
   gemOf,
   nextOf,
 
@@ -71,7 +77,10 @@ export const Gems = {
 
   /** The best one of its kind in the bag that is better than it. */
   betterThan({ gemType, gemLv }: Gem): ItemMsg | null {
-    const better = ItemManager.getGemItemByType(gemType).filter(({ id }) => gemOf(id)!.gemLv > gemLv);
+    const better = ItemManager.getRealItems().filter(({ id }) => {
+      const gem = gemOf(id);
+      return gem?.gemType === gemType && gem.gemLv > gemLv;
+    });
     return better.sort((a, b) => gemOf(b.id)!.gemLv - gemOf(a.id)!.gemLv)[0] ?? null;
   },
   canUpgrade(gem: Gem): boolean {
@@ -89,9 +98,8 @@ export const Gems = {
     );
   },
   /** Which sockets of a place have something to do. */
-  readySockets(place: number): boolean[] {
-    const kinds = ItemManager.getGemItemByTypes([1, 2, 3, ALL_PURPOSE]).map(({ id }) => gemOf(id)!);
-    const takers = new Set(kinds.flatMap((gem) => Gems.socketsFor(place, gem)));
+  readySockets(place: number, carried = gemsInBag()): boolean[] {
+    const takers = new Set(carried.flatMap((gem) => Gems.socketsFor(place, gem)));
     return Gems.socketsOf(place).map(({ isOpen, itemId }, i) => {
       if (!isOpen) {
         const price = Gems.priceOf(place, i);
@@ -101,7 +109,11 @@ export const Gems = {
       return gem ? !!Gems.betterThan(gem) || Gems.canUpgrade(gem) : takers.has(i);
     });
   },
-  isReady: (place: number): boolean => Gems.readySockets(place).includes(true),
+  /** By place, whether there is something to do. */
+  get ready(): boolean[] {
+    const carried = gemsInBag();
+    return PLACES.map((place) => Gems.readySockets(place, carried).includes(true));
+  },
 
   // ---- asking: each answer changes the place that was asked for ----
 

@@ -84,9 +84,9 @@ redDots({
       ),
     ],
     events: [EventType.GEMS_CHANGE],
-    isOn: () => Gems.places.some(Gems.isReady),
+    isOn: () => Gems.ready.includes(true),
     tell: (on) => {
-      const link = `tab1=2&tab2=${Math.max(Gems.places.findIndex(Gems.isReady), 0)}`;
+      const link = `tab1=2&tab2=${Math.max(Gems.ready.indexOf(true), 0)}`;
       rooms.guide.showTisheng('so_baoshi', on, ['open', 'ZhuzaoDlg', link]);
     },
   },
