@@ -11,6 +11,7 @@ import { sponsorRanks } from '#src/data/player/sponsors';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
+import { everyMorning } from './events';
 import { openDay } from './login';
 
 /** A row of `ErrorData`. */
@@ -50,6 +51,13 @@ export function credit(role: Role, fen: number, real = false): void {
   if (real) totals.push(NET_ATT.attr_todayrecharge_real_rmb);
   role.setAll(totals.map((id) => [id, role.get(id) + fen] as const));
 }
+
+everyMorning((role) =>
+  role.setAll([
+    [NET_ATT.attr_todayrecharge_rmb, 0],
+    [NET_ATT.attr_todayrecharge_real_rmb, 0],
+  ]),
+);
 
 /** False for an order that is not there, or paid already. */
 export function pay(id = [...orders.keys()].at(-1) ?? ''): boolean {

@@ -64,7 +64,7 @@ test('what is paid closes its pay page and comes once, however often one presses
 });
 
 test('a coupon pays its part, until it has ended', async () => {
-  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() - 1000) });
+  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() - 3_600_000) });
   await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 1, step);
   RechargeManager.sendRechargeById('2216');
   const full = (await payPage()).searchParams.get('amount');
