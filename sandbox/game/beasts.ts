@@ -1,9 +1,11 @@
 /** Holy beasts: pearls give what taming costs, stars open the next beast. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
+import { SKILLS, shareOf } from '../tables/ShengShouSuitData';
 import type { Role } from '../world';
-import { strengthenBy } from '../world/strength';
+import { type Gift, strengthenBy } from '../world/strength';
 import { needToWear } from '../world/wearing';
 import { needSystem } from './systems';
 
@@ -13,7 +15,19 @@ const [FAILED, UNTAMED] = [1, 1612];
 const starOf = (role: Role) => role.get(NET_ATT.attr_shengshou_star);
 const stepOf = (role: Role) => row('ShengShouLvData', String(starOf(role)))!;
 
-strengthenBy((role) => [[stepOf(role).magic, stepOf(role).magicPars]]);
+/** Its four pieces together raise something, by the lowest of them. */
+function skillOf({ items }: Role, beast: number): Gift {
+  const stages = [0, 1, 2, 3].map((piece) => {
+    const worn = items.at(ItemIndex.shengshouEquipIndex, 4 * beast + piece);
+    return worn ? row('EquipsData', worn.id)!.itemLv! : 0;
+  });
+  return [[SKILLS[beast]![2]], [String(shareOf(Math.min(...stages)) / 100)]];
+}
+
+strengthenBy((role) => [
+  [stepOf(role).magic, stepOf(role).magicPars],
+  ...SKILLS.map((_, beast) => skillOf(role, beast)),
+]);
 needToWear((role, { checkXiTong }) => {
   const [system, , star] = checkXiTong ?? [];
   return system !== 'so_shengshou' || role.get(NET_ATT.attr_shengshou_star) >= Number(star);

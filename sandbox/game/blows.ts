@@ -18,11 +18,14 @@ const LUCK = [
   { result: Attack_Result.ZHUOYUE, chance: 3, power: 2.5 },
 ] as const;
 
+const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
+
 /** One blow of `power` times the usual strength. Gives what the message of the cast tells of it. */
 export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
-  const special = LUCK.find(({ chance }) => (luck -= chance) < 0);
+  const special =
+    world.random(1000) < 10 * by.fatal ? FATAL : LUCK.find(({ chance }) => (luck -= chance) < 0);
   if (special?.result === Attack_Result.MISS) {
     target.onStruck(by, 0);
     return unchanged(target, Attack_Result.MISS);

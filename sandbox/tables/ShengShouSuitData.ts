@@ -3,13 +3,15 @@ import type { TableProgram } from '../tables';
 import { idOf } from './EquipsData.beasts';
 import { BEASTS, STAGES } from './ShengShouLvData';
 
-/** By beast; "%" stands for the level's share. */
-const SKILLS = [
-  ['龙吟', '攻击时有%的几率使目标减速'],
-  ['虎啸', '对首领的伤害提高%'],
-  ['涅槃', '生命低于三成时，每秒恢复%的生命'],
-  ['龟甲', '受到的伤害降低%'],
+/** By beast: its name, what it says and what it raises. */
+export const SKILLS = [
+  ['龙吟', '生命提高', 'hpRate'],
+  ['虎啸', '攻击提高', 'attackRate'],
+  ['涅槃', '法力提高', 'mpRate'],
+  ['龟甲', '防御提高', 'defenseRate'],
 ] as const;
+/** In hundredths. */
+export const shareOf = (level: number): number => 2 * level;
 
 export default {
   columns: {
@@ -26,7 +28,7 @@ export default {
         typelv: Number(`${beast + 1}${k + 1}`),
         lv: k + 1,
         suitname: `${name}${k + 1}阶`,
-        skilldesc: text.replace('%', `${2 * (k + 1)}%`),
+        skilldesc: `${text}${shareOf(k + 1)}%`,
         equips: [0, 1, 2, 3].map((piece) => idOf(beast, piece, k + 1)),
       };
     }),

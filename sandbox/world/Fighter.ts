@@ -46,6 +46,11 @@ export abstract class Fighter extends Actor {
     this.tell(frame);
   }
 
+  /** How many of a hundred blows kill nearly by themselves. */
+  get fatal(): number {
+    return 0;
+  }
+
   /** Somebody has struck it, and has taken so much of its life. */
   onStruck(_by: Fighter, _damage: number): void {}
   /** It has no life left. */

@@ -150,6 +150,11 @@ export class Role extends Fighter {
     return [strong(minAttack), strong(maxAttack)];
   }
 
+  /** The artifact's skill. */
+  override get fatal(): number {
+    return (row('FaBaoData', String(this.appearance.faBaoStar))?.level ?? 0) / 2;
+  }
+
   override announce(frame: Uint8Array): void {
     this.session?.send(frame);
     this.tell(frame);
