@@ -1,5 +1,5 @@
 import { LieMingTips } from '#src/fates/LieMingTips';
-import { color, HBox, MainButton, Txt, VBox } from '#theme';
+import { color, HBox, SecondButton, Txt, VBox } from '#theme';
 import { FateCell } from '../../pieces/fates';
 import { TipName, TipPanel, TipText } from '../../pieces/tips';
 
@@ -18,7 +18,7 @@ export default () => (
       <TipText name="txtExp" />
     </TipPanel>
     <VBox name="btnNode" gap={8} active={false}>
-      <MainButton width={116} />
+      <SecondButton width={116} />
     </VBox>
   </HBox>
 );
