@@ -5,6 +5,7 @@ import { drawn } from '../../resources/images/svg';
 import { inColours, inShades } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
 import { face, frame, name as nameOf, PLACES, type Place } from '../art/cards';
+import { BOSSES, type Boss, boss } from '../art/figures/bosses';
 import { MONSTERS, type Monster, monster } from '../art/figures/monsters';
 import { PEOPLE, townsman } from '../art/figures/people';
 import type { Files } from '../content';
@@ -17,6 +18,7 @@ const FRONT = 4;
 function figure(who: string): string | undefined {
   if (Object.hasOwn(people, who))
     return townsman(people[who as keyof typeof people], { frame: 0, dir: FRONT });
+  if (Object.hasOwn(BOSSES, who)) return boss(who as Boss, 'stand', 0, FRONT);
   return Object.hasOwn(MONSTERS, who) ? monster(who as Monster, 'stand', 0, FRONT) : undefined;
 }
 

@@ -17,8 +17,8 @@ const SLOTS = 6;
 /** Results that may be taken out on a day. */
 const DAILY = 10;
 const MINUTE = 60_000;
-/** One of so many common monsters leaves its card. */
-const RARE = 12;
+/** One of so many common monsters leaves its card, and one of so many bosses. */
+const [RARE, PROUD] = [12, 3];
 
 interface Soul {
   readonly slot: string;
@@ -33,7 +33,8 @@ const souls = perRole(() => ({ left: DAILY, list: [] as Soul[], next: 1 }));
 
 const constant = (key: string) => Number(row('GameTuJianConstData', key)!.value);
 const keyOf = (id: string, lv: number) => id + String(lv).padStart(2, '0');
-const cardOf = (monster: string) => CARDS.find(({ monsters }) => monsters?.includes(monster));
+const cardOf = (monster: string) =>
+  CARDS.find(({ name, others }) => name === row('MonsterData', monster)?.name || others?.includes(monster));
 
 function recordOf({ growth }: Role, id: string): TujianInfo {
   const known = growth.tujianInfo.find((card) => card.id === id);
@@ -107,7 +108,7 @@ witness((role, deed, id) => {
   if (deed === 'seize') {
     refine(role, id, Math.min(60, monster?.lv ?? 0), resultOf(role, id));
     tellRefining(role);
-  } else if (deed === 'kill' && card && role.map.world.random(RARE) === 0) {
+  } else if (deed === 'kill' && card && role.map.world.random(monster?.mainType === 1 ? RARE : PROUD) === 0) {
     new Drop(role.map, role, card.item, 1, role.id);
   }
 });

@@ -106,6 +106,8 @@ test('the soul of a monster is caught when it has hardly any life left', async (
   SkillControl.manaulUseSkill(15001);
   await until(() => client.see(fox.id)?.isDead());
   expect(fox.isDead).toBe(true);
+  await until(() => data.playerData.tuJianZhuanHua?.list.length);
+  expect(data.playerData.tuJianZhuanHua!.list.map(({ strValue3 }) => strValue3)).toEqual(['2002']);
 });
 
 test('a herb is gathered, unless the player goes away or fights', async () => {

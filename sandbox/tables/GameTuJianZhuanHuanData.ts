@@ -1,9 +1,8 @@
-/** Cards become others of their rank. The key is the item. People stay who they are. */
+/** Cards become others of their rank. The key is the item. People and bosses stay who they are. */
 import type { TableProgram } from '../tables';
-import { CARDS } from './GameTuJianData';
+import { CARDS, SOULS } from './GameTuJianData';
 
-const LAST = 5;
-const convertible = CARDS.filter(({ rank }) => rank <= LAST);
+const convertible = CARDS.filter(({ rank }) => rank <= SOULS);
 
 export default {
   columns: {

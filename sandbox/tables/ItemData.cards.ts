@@ -1,8 +1,13 @@
 /** Cards as things, and the essence of those that were taken apart. */
 import type { TableProgram } from '../tables';
-import { CARDS, RANKS } from './GameTuJianData';
+import { CARDS, FRIENDS, RANKS, SOULS } from './GameTuJianData';
 
 export const ESSENCE = '265101';
+
+function wayOf(rank: number): string {
+  if (rank === FRIENDS) return '商城';
+  return rank > SOULS ? '击败首领' : '摄魂炼化、击败妖魔';
+}
 
 export default {
   columns: {
@@ -31,8 +36,8 @@ export default {
       classify: '103',
       sortIndex: 100 * rank + index,
       discard: 1,
-      desc: `激活和升级图鉴“${name}”所用，也可转化或分解`,
-      getWay: '获取途径：摄魂炼化、击败妖魔',
+      desc: `激活和升级图鉴“${name}”所用，也可${rank > SOULS ? '' : '转化或'}分解`,
+      getWay: `获取途径：${wayOf(rank)}`,
     })),
     {
       itemId: ESSENCE,

@@ -100,7 +100,7 @@ const SKILLS: readonly Skill[] = [
 const WRITTEN = [10040, 11040, 13080];
 
 function howToLearn({ id, needLv }: Skill) {
-  if (id === 15001) return { link: '达到30级领悟，前往练级', linkPars: ['monster', '2002'] };
+  if (id === 15001) return { link: '在图鉴中领悟，前往图鉴', linkPars: ['show', 'TuJianDlg'] };
   if (!needLv) return {};
   if (WRITTEN.includes(id)) return { link: '研读技能书领悟，前往商店', linkPars: ['show', 'ShopDlg', '0'] };
   return { link: `达到${needLv}级领悟，前往练级`, linkPars: ['monster', '2001'] };
