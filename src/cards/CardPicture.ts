@@ -33,10 +33,10 @@ export class CardPicture extends BaseView {
     this.loadRemoteImg(cardPicture(name_icon), name);
     for (const sprite of [face, frame]) sprite.color = lv ? LIGHT : DARK;
     seal.active = !lv;
-    const step = Math.min(Math.ceil(slv / STONES), AURAS.length) - 1;
+    const step = Math.min(Math.floor(Math.max(slv - 1, 0) / STONES), AURAS.length - 1);
     const set = Math.min(slv - step * STONES, STONES);
     aura.node.active = slv > 0;
-    aura.color = AURAS[step] ?? LIGHT;
+    aura.color = AURAS[step]!;
     stone.forEach((sprite, i) => {
       sprite.node.active = slv > 0;
       sprite.frame = `cards/stone-${i < set ? step : 'off'}`;

@@ -31,10 +31,10 @@ export const gate: Act = async (stage) => {
   await stage.open('TuJianDlg');
   skillInfo.set('15001', skill);
 };
-/** The pages of the higher ranks, best last. */
-export const [bosses, guardians] = [2, 4].map((rank): Act => async (stage) => {
+/** A page of the higher cards. */
+export const bosses: Act = async (stage) => {
   const dialog = await stage.open('TuJianDlg');
   await stage.wait(1);
-  dialog.node.findBelow(List).find(({ node }) => node.name === 'ranks')!.selectedId = rank + 1;
+  dialog.node.findBelow(List).find(({ node }) => node.name === 'ranks')!.selectedId = 3;
   await stage.wait(1);
-}) as [Act, Act];
+};
