@@ -2,6 +2,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { CARD, DARK, MIDDLE, OPENING, rim } from '../../resources/images/cards';
 import { figures, group, lightOf, rays } from '../../resources/images/gilt';
+import { inked } from '../../resources/images/pen';
 import { gem, type Hue } from '../../resources/images/treasures';
 import { both, d, INK, line, oval, shape, svg, tone } from './pen';
 
@@ -129,6 +130,16 @@ export function frame(rank: number): string | undefined {
     CARD.width,
     CARD.height,
   );
+}
+
+/** What a bag shows of a card: whom it is of, in the metal of its rank. A `face`, in the middle of 64 points. */
+export function icon(picture: string, rank: number): string {
+  const box = (out: number) => d`M${9 - out} ${5 - out}H${55 + out}V${59 + out}H${9 - out}Z`;
+  const scene = picture.replace(
+    /^<svg[^>]*>/,
+    `<svg x="9" y="5" width="46" height="54" viewBox="${MIDDLE - 56} ${Y + 17} 112 131.5">`,
+  );
+  return inked(shape(box(4), tone(...RANKS[rank - 1]!.metal), 1.6)) + scene + line(box(0), DARK, 1.6, 0.8);
 }
 
 export const name = (text: string): string =>

@@ -1,15 +1,15 @@
 /** Monster cards: `micon`, `kicon` and `name_icon` of their table, and the names of their ranks. */
 import { golden } from '../../resources/images/gilt';
 import { inked } from '../../resources/images/pen';
-import { drawn } from '../../resources/images/svg';
+import { type Drawing, drawn } from '../../resources/images/svg';
 import { inColours, inShades } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
-import { face, frame, name as nameOf, PLACES, type Place } from '../art/cards';
+import { face, frame, icon, name as nameOf, PLACES, type Place } from '../art/cards';
 import { BOSSES, type Boss, boss } from '../art/figures/bosses';
 import { MONSTERS, type Monster, monster } from '../art/figures/monsters';
 import { PEOPLE, townsman } from '../art/figures/people';
 import type { Files } from '../content';
-import { RANKS } from '../tables/GameTuJianData';
+import { CARDS, RANKS } from '../tables/GameTuJianData';
 
 const { fox: guide, ...others } = PEOPLE;
 const people = { guide, ...others };
@@ -22,12 +22,22 @@ function figure(who: string): string | undefined {
   return Object.hasOwn(MONSTERS, who) ? monster(who as Monster, 'stand', 0, FRONT) : undefined;
 }
 
+function faceOf(text: string): string | undefined {
+  const [who = '', place = ''] = text.split('-');
+  const picture = Object.hasOwn(PLACES, place) && figure(who);
+  return picture ? face(picture, place as Place) : undefined;
+}
+
+/** As things in a bag. */
+export const cardIcons: Readonly<Record<string, Drawing>> = Object.fromEntries(
+  CARDS.map((card) => [`card-${card.id}`, () => icon(faceOf(card.face)!, card.rank)]),
+);
+
 /** By what stands before the first "-". */
 const painters: Readonly<Record<string, (rest: string) => Promise<Buffer> | undefined>> = {
-  face: (rest) => {
-    const [who = '', place = ''] = rest.split('-');
-    const picture = Object.hasOwn(PLACES, place) && figure(who);
-    return picture ? inShades(rasterise(face(picture, place as Place))) : undefined;
+  face: (text) => {
+    const picture = faceOf(text);
+    return picture ? inShades(rasterise(picture)) : undefined;
   },
   frame: (rank) => {
     const picture = frame(Number(rank));

@@ -20,6 +20,7 @@ import { rasterise } from '../../scripts/make/pictures';
 import { plateIcons } from '../art/plates';
 import { wornIcons } from '../art/worn';
 import type { Files } from '../content';
+import { cardIcons } from './cards';
 
 const SIZE = 64;
 const GOLD: Stops = [
@@ -32,7 +33,7 @@ export const things = {
   pictures: {
     ...items.pictures,
     ...Object.fromEntries(
-      Object.entries({ ...wornIcons, ...plateIcons }).map(([name, drawing]) => [
+      Object.entries({ ...wornIcons, ...plateIcons, ...cardIcons }).map(([name, drawing]) => [
         name,
         [SIZE, SIZE, null, drawing],
       ]),

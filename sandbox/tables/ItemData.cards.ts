@@ -25,11 +25,11 @@ export default {
     getWay: 'string',
   },
   rows: [
-    ...CARDS.map(({ item, name, rank, index }) => ({
+    ...CARDS.map(({ id, item, name, rank, index }) => ({
       itemId: item,
       name: `${name}图鉴`,
       quality: Math.min(rank + 1, 8),
-      iconId: `card-${Math.min(rank, 7)}`,
+      iconId: `card-${id}`,
       type_str: `${RANKS[rank - 1]}图鉴`,
       typeMain: 35,
       typeTwo: 3500 + rank,

@@ -255,18 +255,8 @@ const companions: Record<string, ThingRow> = {
   butterfly: ['butterfly', 'rose'],
   golem: ['rock-golem', 'steel'],
   ghost: ['ghost', 'azure'],
-  skull: ['death-skull', 'bone'],
-};
-
-const cards: Record<string, ThingRow> = {
-  'card-1': ['portrait', 'leather'],
-  'card-2': ['portrait', 'jade'],
-  'card-3': ['portrait', 'steel'],
-  'card-4': ['portrait', 'azure'],
-  'card-5': ['portrait', 'violet'],
-  'card-6': ['portrait', 'gold'],
-  'card-7': ['portrait', 'cinnabar'],
   'card-essence': ['ghost', 'violet'],
+  skull: ['death-skull', 'bone'],
 };
 
 const fates: Record<string, ThingRow> = {
@@ -290,7 +280,6 @@ const fates: Record<string, ThingRow> = {
 export default {
   pictures: {
     ...paintedPictures({
-      ...cards,
       ...fates,
       ...equipment,
       ...worn,
