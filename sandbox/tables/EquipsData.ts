@@ -80,6 +80,8 @@ const rows = SETS.flatMap((set, step) =>
       quality: set.quality,
       itemLv: step + 1,
       iconId: `${set.material}-${icon}`,
+      // The best weapons and robes glow.
+      borderEffect: set.quality === 8 && place < 2 ? 500325 : null,
       type_str: kind,
       typeMain: 0,
       typeTwo: place + 1,
@@ -106,6 +108,7 @@ export default {
     quality: 'number',
     itemLv: 'number',
     iconId: 'string',
+    borderEffect: 'number',
     type_str: 'string',
     typeMain: 'number',
     typeTwo: 'number',

@@ -49,6 +49,8 @@ export type RareParts = Readonly<Record<'iconRight' | 'txtRight' | 'iconBetter' 
 
 type TapFn = (event: PointerInput) => void;
 
+/** The cell for which effects are drawn. */
+const USUAL = 64;
 /** Seconds in which a second tap makes a double click. */
 const DOUBLE_CLICK = 0.3;
 /** Points that a tap may move: a finger until a list scrolls, the mouse until it drags. */
@@ -129,6 +131,7 @@ export class ItemCell extends ListItem<CellItem> {
 
   #play(effectId: number): void {
     const effect = UIEffectComp.create(this.node);
+    effect.node.scale = this.node.width / USUAL;
     effect.node.setSiblingIndex(this.#ui.icon.node.siblingIndex + 1);
     effect.play(effectId, 0, -1);
     this.#effects.push(effect);
