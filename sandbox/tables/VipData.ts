@@ -65,7 +65,7 @@ const rings = [...RINGS].map((sign, i) => ({
   name: `${sign}阶魂环`,
   ...grown(i + 1, ringRights),
   // As many times as fast, and as much.
-  pickpetSpeed: Math.ceil((i + 2) / 3),
+  pickpetSpeed: i < 2 ? undefined : Math.ceil((i + 2) / 3),
   decomposeAdd: Math.ceil((i + 2) / 3),
   showitems: [
     ['243001', 10 * (i + 1)],

@@ -1,4 +1,11 @@
+import { NetClient } from '../net/NetClient';
+import type { Act } from '../tools/shots';
+
 export default { tab: 0 };
-export const gift = { tab: 0, subtab: 3 };
+export const gift = { tab: 0, subtab: 2 };
 export const rings = { tab: 1 };
-export const sponsors = { tab: 2 };
+/** For who has a coupon. */
+export const sponsors: Act = async (stage) => {
+  NetClient.sendMsg(12, { strValue: 'item;322002' });
+  await stage.open('VipDlg', { tab: 2 });
+};
