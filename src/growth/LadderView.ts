@@ -10,6 +10,8 @@ import type { ChangedLooks } from '../world/dress/UserModelComp';
 
 export type { Gives };
 
+/** It floats where a page has its stars. */
+export const WITHOUT_ARTIFACT: ChangedLooks = { fabaoId: -1 };
 /** The player without what would hide a page's own parts. */
 export const PLAIN: ChangedLooks = { wingId: -1, fabaoId: -1 };
 

@@ -8,7 +8,7 @@ import { SkillManager } from '../../skills/SkillManager';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
-import { LadderView } from '../LadderView';
+import { LadderView, WITHOUT_ARTIFACT } from '../LadderView';
 import { NeiGongManager as power } from './NeiGongManager';
 
 const [OPENED, RISEN] = [500012, 500016];
@@ -34,7 +34,7 @@ export class NeiGongView extends LadderView {
   }
 
   override refresh(): void {
-    this.#ui.model.showPlayer();
+    this.#ui.model.changeRes(WITHOUT_ARTIFACT);
     this.#draw();
   }
 

@@ -4,7 +4,7 @@ import { Label, Node, RichText } from '../../engine';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { LayerManager } from '../../ui/LayerManager';
 import { UserModelComp } from '../../world/dress/UserModelComp';
-import { LadderView } from '../LadderView';
+import { LadderView, WITHOUT_ARTIFACT } from '../LadderView';
 import { ZhuanShengManager as rebirth } from './ZhuanShengManager';
 
 const NEW_STAR = 500011;
@@ -30,7 +30,7 @@ export class ZhuanShengView extends LadderView {
   }
 
   override refresh(): void {
-    this.#ui.model.showPlayer();
+    this.#ui.model.changeRes(WITHOUT_ARTIFACT);
     this.#draw();
   }
 

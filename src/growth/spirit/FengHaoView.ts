@@ -27,6 +27,7 @@ export class FengHaoView extends LadderView {
       this.ladder.effect.play(RISEN);
       this.#draw();
     });
+    this.hear(EventType.ROLE_ATTR_LEVEL_CHANGE, this.#draw);
   }
 
   override refresh(): void {
