@@ -1,6 +1,6 @@
 /** The mouse's pictures over the world; each points with its upper left corner. */
 import { drawn, GILT, INK, linear, MATERIALS, material } from '../../resources/images/svg';
-import { inColours } from '../../scripts/make/bitmap';
+import { asPng } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
 import type { Files } from '../content';
 
@@ -42,6 +42,6 @@ export default {
     if (!Object.hasOwn(pointers, name!)) return undefined;
     // Browsers show a pointer pixel by pixel; pictures are drawn at twice their size.
     const half = `<g transform="scale(.5)">${paints}${pointers[name!]}</g>`;
-    return inColours(rasterise(drawn(half, SIZE / 2, SIZE / 2)));
+    return asPng(rasterise(drawn(half, SIZE / 2, SIZE / 2)));
   },
 } satisfies Files;

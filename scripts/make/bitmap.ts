@@ -11,9 +11,15 @@ export interface Bitmap {
 
 const open = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width, height, channels: 4 } });
 
-/** For pictures of few hues with clear edges: 256 colours, each with its alpha. `dither` smooths what runs over. */
-export const inColours = (bitmap: Bitmap, dither = 0): Promise<Buffer> =>
+/** 256 colours, each with its alpha; `dither` smooths what runs over. Mouse pointers have to be like this. */
+export const asPng = (bitmap: Bitmap, dither = 0): Promise<Buffer> =>
   open(bitmap).png({ palette: true, quality: 100, dither, effort: 8 }).toBuffer();
+
+/** For pictures of few hues with clear edges: the same colours, a fifth smaller. */
+export const inColours = async (bitmap: Bitmap, dither = 0): Promise<Buffer> =>
+  sharp(await asPng(bitmap, dither))
+    .webp({ lossless: true, effort: 4 })
+    .toBuffer();
 
 /** For pictures of many shades. */
 export const inShades = (bitmap: Bitmap, quality = 85): Promise<Buffer> =>

@@ -8,6 +8,13 @@ import { drawnWith } from './bitmap';
 const MADE = 'sandbox/made';
 const PAINTERS = ['scripts/make/sheets.ts', 'scripts/make/bitmap.ts'];
 
+/** Whoever draws otherwise can use nothing of it. */
+export const painters = (): string => {
+  const hash = createHash('sha256').update(drawnWith());
+  for (const file of PAINTERS) hash.update(readFileSync(file));
+  return hash.digest('hex');
+};
+
 interface Kept {
   readonly look: string;
   readonly height: number;

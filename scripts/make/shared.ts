@@ -40,12 +40,27 @@ export function shareDrawn(hash: string, folder: string): void {
   if (existsSync(drawn)) rmSync(begun, { recursive: true });
   else renameSync(begun, drawn);
   rmSync(`${drawn}.by`, { force: true });
-  const age = (name: string) => statSync(join(SHELF, name)).mtimeMs;
-  const old = readdirSync(SHELF)
-    .filter((name) => !name.includes('.'))
-    .sort((a, b) => age(b) - age(a));
-  for (const name of old.slice(KEPT)) rmSync(join(SHELF, name), { recursive: true, force: true });
+  for (const name of newestFirst().slice(KEPT)) rmSync(join(SHELF, name), { recursive: true, force: true });
 }
+
+/** Fills the folder with what the same painters drew last elsewhere, if that is newer: most of it will still do. */
+export function takeLatest(folder: string, painters: string): void {
+  const by = (name: string) => join(SHELF, name, 'painters');
+  const latest = newestFirst().find(
+    (name) => existsSync(by(name)) && readFileSync(by(name), 'utf8') === painters,
+  );
+  const own = `${folder}/models.hash`;
+  if (!latest || (existsSync(own) && age(latest) <= statSync(own).mtimeMs)) return;
+  cpSync(join(SHELF, latest), folder, { recursive: true });
+}
+
+const age = (name: string) => statSync(join(SHELF, name)).mtimeMs;
+const newestFirst = () =>
+  existsSync(SHELF)
+    ? readdirSync(SHELF)
+        .filter((name) => !name.includes('.'))
+        .sort((a, b) => age(b) - age(a))
+    : [];
 
 /** Its process may have been stopped. */
 function isDrawing(note: string): boolean {

@@ -9,8 +9,8 @@ import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
 import { drawnWith } from './bitmap';
 import { draw } from './draw';
-import { keepModel, keptModel } from './kept';
-import { shareDrawn, takeDrawn } from './shared';
+import { keepModel, keptModel, painters } from './kept';
+import { shareDrawn, takeDrawn, takeLatest } from './shared';
 
 const MADE = 'sandbox/made';
 /** What the pictures of models and of maps are made from. */
@@ -31,10 +31,12 @@ const SHARED = [
 export type Job = { readonly model: number } | { readonly map: string };
 
 export async function makeWorld(): Promise<void> {
-  const stale = (['models', 'maps'] as const).filter((part) => stampOf(part) !== hashOf(part));
-  if (!stale.length) return;
+  const isStale = (part: 'models' | 'maps') => stampOf(part) !== hashOf(part);
+  if (!isStale('models') && !isStale('maps')) return;
   const looks = `${hashOf('models')}${hashOf('maps')}`.replace(/(.{16}).{48}/g, '$1');
   if (await takeDrawn(looks, MADE)) return;
+  takeLatest(MADE, painters());
+  const stale = (['models', 'maps'] as const).filter(isStale);
   const models = stale.includes('models') ? MODELS.map(keptModel) : [];
   // Maps take longest, so they begin.
   const jobs: Job[] = [
@@ -52,6 +54,7 @@ export async function makeWorld(): Promise<void> {
   }
   if (models.length) writeModelData(models as Model[]);
   for (const part of stale) writeFileSync(`${MADE}/${part}.hash`, hashOf(part));
+  writeFileSync(`${MADE}/painters`, painters());
   shareDrawn(looks, MADE);
 }
 
