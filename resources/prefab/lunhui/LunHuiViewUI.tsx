@@ -61,14 +61,7 @@ export default () => (
           )),
         )}
       </Box>
-      <SecondButton
-        name="btnDragon"
-        text="驯龙"
-        small
-        right={40}
-        bottom={4}
-        click={on(LunHuiView, 'onDragon')}
-      >
+      <SecondButton name="btnDragon" text="驯龙" right={16} bottom={6} click={on(LunHuiView, 'onDragon')}>
         <Box name="dragonEffect">
           <UIEffectComp />
         </Box>

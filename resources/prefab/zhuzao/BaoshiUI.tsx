@@ -59,7 +59,7 @@ export default () => (
       {times(4, (i) => (
         <Socket i={i} />
       ))}
-      <HBox name="link" bottom={10}>
+      <HBox name="link" bottom={0} height={48}>
         <Button click={on(BaoshiView, 'onTower')} />
         <Txt as="note" color={color.link} text="前往宝石塔获得宝石" />
       </HBox>
