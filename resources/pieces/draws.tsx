@@ -25,13 +25,16 @@ export const MARGIN = 34;
 /** Its `ActivityView`, its name and what it is about at the upper left, and whatever else stands on the picture. */
 export const PosterPage = ({
   view,
-  width = 470,
+  width = 350,
+  dated = false,
   facts,
   children,
 }: {
   view: Child;
-  /** Of the texts; beside a toy 350. */
+  /** Of the texts. */
   width?: number;
+  /** From when until when, in place of the time that is left. */
+  dated?: boolean;
   /** More below them. */
   facts?: Child;
   children?: Child;
@@ -46,15 +49,13 @@ export const PosterPage = ({
     <Txt name="txtName" as="title" left={MARGIN} top={22} />
     <VBox left={MARGIN - 14} top={76} gap={6} padding={[12, 14]}>
       <HudPlate {...whole} />
-      <Box width={width} height={24}>
-        <HBox name="time" left={0} gap={10}>
-          <Txt as="note" text="剩余时间" />
-          <Txt name="timer" as="strong" color={color.good}>
-            <TimerComp />
-          </Txt>
-        </HBox>
-        <Rich name="txtTotal" left={0} color={color.second} />
-      </Box>
+      <HBox name="time" gap={10}>
+        <Txt as="note" text="剩余时间" />
+        <Txt name="timer" as="strong" color={color.good}>
+          <TimerComp />
+        </Txt>
+      </HBox>
+      <Rich name="txtTotal" width={width} align="left" color={color.second} active={dated} />
       <Rich name="txtInfo" width={width} align="left" />
       {facts}
     </VBox>

@@ -1,4 +1,5 @@
 import type { Act } from '../tools/shots';
+import { Tab } from '../ui/Tab';
 
 export default 'kf_dljj';
 
@@ -22,6 +23,16 @@ export const mrcz = tab('mrcz');
 export const cjzl = tab('cjzl');
 export const fuka = tab('kf_fuka');
 export const xunbao = tab('kf_xunbao');
+const huntPage =
+  (index: number): Act =>
+  async ({ open, rest }) => {
+    const { node } = await open('ActivityDlg', 'kf_xunbao');
+    await rest();
+    const [tabs] = node.findBelow(Tab);
+    if (tabs) tabs.selectIndex = index;
+  };
+export const xunbaoRecords = huntPage(1);
+export const xunbaoStore = huntPage(2);
 export const hunhuan = tab('kf_hunhuan');
 export const zhuanpan = tab('yy_zhuanpan');
 export const shacheng = tab('kf_shacheng');

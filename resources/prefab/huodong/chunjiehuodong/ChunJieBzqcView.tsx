@@ -1,4 +1,4 @@
 import { ChunJieBzqcView } from '#src/activities/draws/infoViews';
 import { PosterPage } from '../../../pieces/draws';
 
-export default () => <PosterPage view={<ChunJieBzqcView />} />;
+export default () => <PosterPage dated view={<ChunJieBzqcView />} />;

@@ -1,21 +1,23 @@
 import { Button, on } from '#engine';
 import { ChunJieFanPaiView, FlipCard } from '#src/activities/draws/ChunJieFanPaiView';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { Box, color, HBox, Item, Pic, Scroll, SecondButton, Txt, whole } from '#theme';
 import { List } from '#ui';
 import { MARGIN, PosterPage } from '../../../pieces/draws';
 
-const [WIDTH, HEIGHT] = [108, 148];
+/** Two rows of them are seen. */
+const [WIDTH, HEIGHT] = PlatformManager.isMobileGame ? [94, 128] : [108, 148];
 
 export default () => (
-  <PosterPage view={<ChunJieFanPaiView />}>
+  <PosterPage dated width={560} view={<ChunJieFanPaiView />}>
     <Scroll
       name="getGiftList"
       left={MARGIN}
       right={MARGIN}
-      top={176}
-      bottom={78}
+      top={154}
+      bottom={74}
       flow="grid"
-      gap={[10, 30]}
+      gap={[8, WIDTH * 0.28]}
       bar={10}
     >
       <List />

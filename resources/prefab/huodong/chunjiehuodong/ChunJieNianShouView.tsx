@@ -4,7 +4,7 @@ import { HBox, Item, MainButton, Section, VBox } from '#theme';
 import { MARGIN, PosterPage } from '../../../pieces/draws';
 
 export default () => (
-  <PosterPage view={<ChunJieNianShouView />}>
+  <PosterPage dated view={<ChunJieNianShouView />}>
     <VBox left={MARGIN} bottom={26} gap={8}>
       <Section text="活动奖励" width={420} />
       <HBox name="content_huosheng" gap={8}>

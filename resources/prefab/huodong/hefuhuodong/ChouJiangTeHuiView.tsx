@@ -6,11 +6,7 @@ import { PosterPage, Toy } from '../../../pieces/draws';
 const RADIUS = 158;
 
 export default () => (
-  <PosterPage
-    width={350}
-    view={<ChouJiangTeHuiView />}
-    facts={<Rich name="txt_cz" width={350} align="left" outline />}
-  >
+  <PosterPage view={<ChouJiangTeHuiView />} facts={<Rich name="txt_cz" width={350} align="left" outline />}>
     <Toy name="panel_item" skip={on(ChouJiangTeHuiView, 'onSkip')}>
       <Pic frame="drum/drum" />
       {RING.map((times, i) => {

@@ -1,5 +1,6 @@
 import { Mask, on } from '#engine';
 import { XunBaoView } from '#src/activities/draws/XunBaoView';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { UserConfigConst } from '#src/settings/UserConfigConst';
 import {
   Bar,
@@ -36,7 +37,7 @@ export default () => (
     <Panel {...whole} />
     <Box left={3} right={3} top={3} bottom={3}>
       <Mask />
-      <Pic name="poster" width={872} height={630} bottom={256} />
+      <Pic name="poster" width={872} height={630} bottom={PlatformManager.isMobileGame ? 150 : 256} />
     </Box>
     <VBox left={20} top={16} gap={6} padding={[12, 14]}>
       <HudPlate {...whole} />

@@ -7,7 +7,6 @@ const RADIUS = 140;
 
 export default () => (
   <PosterPage
-    width={350}
     view={<ZuanShiZhuanPanView />}
     facts={
       <>

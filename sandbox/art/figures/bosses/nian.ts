@@ -111,7 +111,7 @@ export function nian(_view: View, { t, pace, reach, hurt, fall }: Motion): strin
   const breath = Math.sin(t) * (pace ? 0 : 0.015);
   const hop = pace * Math.abs(Math.sin(t)) * 12;
   const turn = pace * Math.sin(t) * 4 + (hurt ? -5 : 0);
-  const size = 0.9 * (1 + Math.max(reach, -0.5) * 0.07);
-  const place = `translate(120 ${190 - hop}) rotate(${turn}) scale(${size} ${size * (1 + breath) * (1 - 0.55 * fall)})`;
+  const size = 0.8 * (1 + Math.max(reach, -0.5) * 0.07);
+  const place = `translate(112 ${190 - hop}) rotate(${turn}) scale(${size} ${size * (1 + breath) * (1 - 0.55 * fall)})`;
   return `<g transform="${place}">${picture}</g>`;
 }

@@ -1,0 +1,1 @@
+export default [{ intValue: 2, intValue2: 4 }];
