@@ -4,6 +4,7 @@
  */
 import { spoilsOf } from './spoils';
 import { SETS } from './tables/EquipsData';
+import { towerBosses, towerGuards, towerPlaces } from './towers';
 
 /** What they look like. */
 const LOOKS = {
@@ -23,6 +24,7 @@ const LOOKS = {
   ghost: 2005,
   bamboo: 2003,
 } as const;
+export type Looks = typeof LOOKS;
 
 /** On a plan of `art/maps`: where the way leads out again, and where there is room for fights, the best place first. */
 const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: readonly string[] }>> = {
@@ -39,7 +41,7 @@ const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: rea
 /** Lists that show it: `tabType` of `BossgroupData`. */
 export const [RARE, TRIGRAMS, SECRET, BEASTS, UNDERWORLD] = [1, 2, 4, 6, 7];
 
-interface Place {
+export interface Place {
   readonly id: string;
   readonly name: string;
   readonly plan: string;
@@ -90,9 +92,11 @@ export const PLACES: readonly Place[] = [
 
   { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
   { id: '3312', name: '宝石密室二层', plan: '1012', lv: 90 },
+
+  ...towerPlaces,
 ];
 
-interface Boss {
+export interface Boss {
   readonly id: string;
   readonly name: string;
   readonly map: string;
@@ -106,6 +110,12 @@ interface Boss {
   readonly isChief?: true;
   /** It comes in place of that one once it has fallen. */
   readonly after?: string;
+  /** It lives nowhere and comes for whoever enters. */
+  readonly isSummoned?: true;
+  /** Of the tower of gems. */
+  readonly floor?: number;
+  /** Besides what its kind leaves. */
+  readonly loot?: readonly (readonly [id: string, count: number])[];
 }
 
 // biome-ignore format: a table
@@ -161,11 +171,23 @@ export const BOSSES: readonly Boss[] = [
   { id: '2331', name: '晶甲石傀', map: '3311', look: 'golem', lv: 65, group: 401 },
   { id: '2332', name: '晶甲石傀', map: '3312', look: 'golem', lv: 95, group: 401 },
   { id: '2333', name: '噬晶妖狐', map: '3312', look: 'fox', lv: 98, group: 402 },
+
+  ...towerBosses,
 ];
 
-/** Those whom they call to their help; they live nowhere. */
+export interface Servant {
+  readonly id: string;
+  readonly name: string;
+  readonly map: string;
+  readonly look: keyof Looks;
+  readonly lv: number;
+  readonly homes?: string;
+  readonly loot?: Boss['loot'];
+}
+
+/** Those whom they call to their help, and common guards; whoever has no home comes when he is called. */
 // biome-ignore format: a table
-const SERVANTS = [
+const SERVANTS: readonly Servant[] = [
   { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50 },
   { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70 },
   { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90 },
@@ -173,7 +195,9 @@ const SERVANTS = [
   { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
   { id: '2413', name: '鬼将', map: '6261', look: 'ghost', lv: 50 },
   { id: '2422', name: '小金树', map: '6271', look: 'bamboo', lv: 30 },
-] as const;
+
+  ...towerGuards,
+];
 
 /** What a fighter takes of them in a second, by his level. */
 const FORCE: readonly (readonly [lv: number, force: number])[] = [
@@ -213,10 +237,11 @@ function lifeOf({ lv, fighters = 1 }: Boss): number {
 }
 
 /** Something to wear for those of its level, something better, and what its kind leaves. */
-function lootOf({ id, lv, look }: Boss): (readonly [string, number])[] {
+function lootOf({ id, lv, look, loot = [] }: Boss): (readonly [string, number])[] {
   const best = SETS.findLastIndex(({ needLv }) => needLv <= lv);
   const gifts = { ox: '243005', fox: '251402', dragon: '263003', judge: '244007', lanterns: '221502' };
   return [
+    ...loot,
     [`E${SETS[best]!.id}011`, 1],
     [`E${SETS[best]!.id}061`, 1],
     [`E${SETS[Math.min(best + 1, SETS.length - 1)]!.id}091`, 1],
@@ -229,10 +254,10 @@ function lootOf({ id, lv, look }: Boss): (readonly [string, number])[] {
 }
 
 /** Those that are there from the beginning, each at a place of his own. */
-export const homeOf = ({ id, map, after }: Boss): string | undefined => {
+export const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
   const { plan } = PLACES.find((place) => place.id === map)!;
   const others = BOSSES.filter((boss) => boss.map === map && !boss.after);
-  return after ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
+  return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
 };
 
 /** Rows of `MonsterData`. */
@@ -248,9 +273,9 @@ export const bossRows = BOSSES.map((boss) => ({
 }));
 
 /** Servants, and those who come by the dozen. */
-export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv }) => ({
+export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot }) => ({
   ...{ id, name, mapId, lv, resId: LOOKS[look], quality: 1, mainType: 1, subType: 1, dropRule: 2 },
-  maxHp: lv * 150,
+  ...{ maxHp: lv * 150, rewards: loot, mapPoints: homes, referPoints: homes },
 }));
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;

@@ -18,11 +18,12 @@ function entry(world: World, spawn: RowOf<'TJBossData'>) {
   const { state, wait } = stateOf(world, spawn);
   return { strValue: spawn.id, intValue: state, strValue2: state === 1 ? '-1' : String(wait) };
 }
-export const ofMap = (role: Role, mapId: string) => ({
+export const entriesOf = (role: Role, isListed: (spawn: RowOf<'TJBossData'>) => unknown) => ({
   list: rows('TJBossData')
-    .filter((spawn) => spawn.mapId === mapId)
+    .filter(isListed)
     .map((spawn) => entry(role.map.world, spawn)),
 });
+export const ofMap = (role: Role, id: string) => entriesOf(role, ({ mapId }) => mapId === id);
 
 /** Which groups stand in a tab: those of the underworld by their map, rare ones by their kind. */
 const TABS: Readonly<Record<number, readonly number[]>> = { 1: [101], 2: [102, 103], 6: [161] };

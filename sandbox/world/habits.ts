@@ -70,4 +70,22 @@ export const NATURES: Readonly<Record<string, Nature>> = {
 
   晶甲石傀: { wakes: '擅入密室者，化为晶石！', dies: '晶……裂……', does: [['wards', 10, 5], ['stuns', 15, 2]] },
   噬晶妖狐: { wakes: '这些宝石，都是我的点心。', dies: '吃……太饱了……', does: [['flees', 11, 9], ['poisons', 13, 1]] },
+
+  琉璃石将: { wakes: '我这一身琉璃，可不是让你敲的！', dies: '碎碎……平安……', does: [['wards', 11, 5], ['stuns', 16, 2]] },
+  玛瑙狼王: { wakes: '这层楼，归我。', dies: '换……换一层给你……', does: [['charges', 8, 10], ['flees', 19, 8]] },
+  碧玺灯使: { wakes: '往上还有很多灯，你看不完的。', dies: '替我……守着灯……', does: [['heals', 17, 12], ['poisons', 13, 1]] },
+  琥珀虎王: { wakes: '万年琥珀，今日睁眼！', dies: '再睡……一万年……', does: [['charges', 7, 11], ['turns', 12]] },
+  翡翠灵蛟: { wakes: '塔里有蛟，你没听说过？', dies: '翡翠……裂了……', does: [['poisons', 11, 1], ['flees', 18, 9]] },
+  珊瑚天狐: { wakes: '掷骰子上来的？运气真好。', dies: '我的运气……用完了……', does: [['flees', 12, 10], ['calls', 22, 2391]] },
+  曜石牛魔: { wakes: '楼梯在我身后，来拿！', dies: '上……上去吧……', does: [['charges', 10, 10], ['stuns', 17, 2]] },
+  玄玉神龟: { wakes: '慢慢来，塔又不会跑。', dies: '急……什么……', does: [['wards', 10, 6], ['heals', 20, 14]] },
+  紫晶判官: { wakes: '你这一掷，本官不认。', dies: '认……认了……', does: [['turns', 11], ['poisons', 9, 1], ['calls', 23, 2392]] },
+  金刚魔将: { wakes: '塔顶只容得下一个人。', dies: '塔顶……风景……如何……', does: [['turns', 8], ['wards', 16, 5], ['charges', 12, 11]] },
+
+  守库石灵: { wakes: '钥匙。没有？那就留下。', dies: '门……开了……', does: [['wards', 12, 5], ['stuns', 15, 2]] },
+  衔珠灵狐: { wakes: '珠子是我的，人也别想走。', dies: '珠子……滚远了……', does: [['flees', 12, 9], ['poisons', 15, 1]] },
+  吞金貔貅: { wakes: '只进不出，规矩你懂的。', dies: '吐……我吐就是……', does: [['charges', 8, 10], ['heals', 18, 12]] },
+  掌簿仙官: { wakes: '入库者，登记姓名、来意、遗言。', dies: '此人……已领……', does: [['poisons', 10, 1], ['turns', 12]] },
+  聚宝牛王: { wakes: '想搬空宝库？先搬动我！', dies: '搬……搬走吧……', does: [['charges', 9, 10], ['stuns', 15, 2]] },
+  天宫神将: { wakes: '十八层了，你倒是不嫌累。', dies: '宝库……交给你了……', does: [['turns', 8], ['calls', 21, 2393], ['wards', 15, 5]] },
 };

@@ -85,6 +85,7 @@ const start = {
   LMTunShiQuality: 2,
   lingChongUpLvSet: 0,
   feiJianUpLvSet: 0,
+  baoshiJumpAnimation: 0,
 } as const satisfies Readonly<Record<string, SettingValue | null>>;
 
 type Setting = keyof typeof start;

@@ -1,4 +1,4 @@
-/** A die: "die-1" to "die-6", and "roll-0" to "roll-3" while it is in the air. */
+/** A die: "die-1" to "die-6". */
 import { centred, group } from '../gilt';
 import { glow, line, oval, shape, tone } from '../pen';
 import type { PictureRow, SheetSource } from '../svg';
@@ -49,30 +49,29 @@ const cube = (value: number) => {
 const shade = (wide: number) =>
   oval([0, 58], wide, wide * 0.3, glow('#04121A', '#04121A', '#04121A'), 0, 0.8);
 const die = (value: number) => shade(66) + cube(value);
-/** Width of the shadow, upper side, height: four pictures of 70 ms each while it rolls. */
+/** Width of the shadow, upper side, height. */
 const ROLLS = [
   [58, 3, -14],
   [46, 6, -30],
   [52, 2, -22],
   [62, 5, -6],
 ] as const;
-const rolling = ([wide, value, high]: (typeof ROLLS)[number], i: number) =>
-  shade(wide) +
-  line('M-74 30Q-60 -34 -20 -58M-84 8Q-72 -30 -50 -48', '#FFF6DC', 5, 0.55) +
-  group(cube(value), 0, high, 0.94, i * 90 + 24);
-
-const named = (name: string, first: number, pictures: readonly string[], width: number, height: number) =>
-  Object.fromEntries(
-    pictures.map((picture, i): [string, PictureRow] => [
-      `${name}-${first + i}`,
-      [width, height, null, centred(picture)],
-    ]),
+/** It rolls through four pictures. */
+export function rolling(frame: number): string {
+  const [wide, value, high] = ROLLS[frame % ROLLS.length]!;
+  return (
+    shade(wide) +
+    line('M-74 30Q-60 -34 -20 -58M-84 8Q-72 -30 -50 -48', '#FFF6DC', 5, 0.55) +
+    group(cube(value), 0, high, 0.94, frame * 90 + 24)
   );
+}
 
 export default {
   step: 2,
-  pictures: {
-    ...named('die', 1, [1, 2, 3, 4, 5, 6].map(die), 134, 146),
-    ...named('roll', 0, ROLLS.map(rolling), 176, 200),
-  },
+  pictures: Object.fromEntries(
+    [1, 2, 3, 4, 5, 6].map((value): [string, PictureRow] => [
+      `die-${value}`,
+      [134, 146, null, centred(die(value))],
+    ]),
+  ),
 } satisfies SheetSource;

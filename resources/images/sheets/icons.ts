@@ -72,6 +72,8 @@ const activities: Record<string, IconRow> = {
   laurels: ['laurel-crown', 'cream'],
   arena: ['crossed-swords', 'cream'],
   duel: ['sword-clash', 'cream'],
+  dice: ['perspective-dice-six-faces-random', 'cream'],
+  stairs: ['stairs', 'cream'],
   war: ['rally-the-troops', 'cream'],
   flag: ['flying-flag', 'cream'],
   castle: ['castle', 'cream'],

@@ -1,4 +1,9 @@
 import { Hub } from '#theme';
 
 /** The tower of gems. */
-export default () => <Hub pages={[{ view: 'BaoShiMiShiView', title: '密 室' }]} />;
+const PAGES = [
+  { view: 'BaoShiBaoTaView', title: '宝 塔' },
+  { view: 'BaoShiMiShiView', title: '密 室' },
+];
+
+export default () => <Hub pages={PAGES} />;

@@ -1,4 +1,6 @@
 /** Frame effects on transparent canvases. */
+import { group } from '../../../resources/images/gilt';
+import { rolling } from '../../../resources/images/sheets/dice';
 import { type Point, svg } from '../pen';
 import * as auras from './auras';
 import { greatSuccess } from './deeds/phoenix';
@@ -130,6 +132,7 @@ export const EFFECTS = {
   setReached: deed(setReached, 12, 50, [240, 240], [120, 190], 2, 0.6),
   unlock: deed(unlock, 10, 45, [160, 160], [80, 84]),
   rowLit: deed(rowLit, 8, 45, [440, 60], [220, 30], 2, 0.5),
+  dieRoll: small((_t, frame) => group(rolling(frame), 88, 110), 4, 176, 220, false),
   petals: small(petals, 30, 220, 170, true),
   glints: small(glints, 18, 180, 80, true),
 } satisfies Record<string, Effect>;

@@ -3,7 +3,7 @@ import type { MyComponent } from '../../kit/MyComponent';
 import type { Reply, RequestValues } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
 
-type ListId = 883 | 884 | 897 | 898 | 2076 | 2177 | 2501;
+type ListId = 883 | 884 | 897 | 898 | 2076 | 2177 | 2191 | 2501;
 
 /** As `ask` does, for lists: where there is nothing to list the answer may come without a body. */
 export function askList<Id extends ListId>(

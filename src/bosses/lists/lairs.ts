@@ -15,6 +15,8 @@ export interface Lair {
   readonly name: string;
   readonly lv: number;
   readonly mapId: string;
+  /** Of a tower. */
+  readonly floor?: number | null;
   /** Its place in the list. */
   readonly order: number;
   state: number;
@@ -46,7 +48,8 @@ export function lairsOf(
     const state = isResting(intValue) ? (rest >= 0 ? State.resting : State.absent) : intValue;
     const { name = '', lv = 0 } = monster ?? {};
     const back = SvrTimeUtils.clientTime + rest;
-    return [{ id: spawn.monConfig, name, lv, mapId: spawn.mapId, order: order(spawn, lv), state, back }];
+    const { monConfig: id, mapId, openLv: floor } = spawn;
+    return [{ id, name, lv, mapId, floor, order: order(spawn, lv), state, back }];
   });
   return lairs.sort((a, b) => a.order - b.order);
 }

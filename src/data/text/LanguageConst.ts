@@ -17,6 +17,7 @@ import { players } from './players';
 import { prompts } from './prompts';
 import { sieges } from './sieges';
 import { tasks } from './tasks';
+import { towers } from './towers';
 import { workshop } from './workshop';
 
 /**
@@ -34,6 +35,7 @@ const texts = {
   ...battlefields,
   ...sieges,
   ...bosses,
+  ...towers,
   ...workshop,
   ...hangup,
   ...guild,

@@ -58,5 +58,11 @@ export interface BossRows {
     reliveTime: number;
   };
   FamilyBossRewardCfg: { key: string; maplv: number; reward: Texts };
+  /** What a throw of the die costs, by its number on the day: the usual one, and the one of a chosen point. */
+  BaoShiShiZiXiaoHaoData: { count: number; money1: number | null; money2: number | null };
+  /** A turn of the wheel costs ingots or diamonds. */
+  BaoShiZhuanPanData: { count: string; money: number | null; gold: number | null };
+  /** A floor of the vault: either the things or the diamonds open it. */
+  TianGuanData: { index: number; mapId: string; consumeItems: Texts; consumeGold: number };
   HaidaoData: { id: number; name: string; monsterIds: Texts; desc: string; loot: Pairs };
 }

@@ -79,7 +79,6 @@ export interface EquipRows {
     /** What opens a socket: id and count. */
     [cost: `costItemId${number}`]: Texts;
   };
-  BaoShiShiZiXiaoHaoData: { count: number; money1: number | null; [column: string]: any };
   XingXiuChongZhuData: {
     place: number;
     needGold: number;

@@ -157,7 +157,6 @@ export interface WorldRows {
   };
   // Of these the other columns belong to the features.
   NpcFunParData: { npcid: string; [column: string]: any };
-  TianGuanData: { mapId: string; [column: string]: any };
   ActivityData: {
     id: string;
     name: string;

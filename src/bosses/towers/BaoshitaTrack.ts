@@ -1,0 +1,61 @@
+import { DialogName } from '../../data/DialogName';
+import { LanguageConst } from '../../data/text/LanguageConst';
+import { Label, Node } from '../../engine';
+import { EventType } from '../../kit/EventType';
+import { NetClient } from '../../net/NetClient';
+import { LayerManager } from '../../ui/LayerManager';
+import { Tracker } from '../trackers/Tracker';
+import { Climb, showFreeThrows, TOP, throwsToday } from './climb';
+
+const { BaoShiTaShaiZiDlg, BaoShiTaZhuanPanDlg } = DialogName;
+const WHEEL = 50;
+
+/** A floor of the tower of gems. Each one opens the die; halfway up there is the wheel, too. */
+export class BaoshitaTrack extends Tracker {
+  readonly #ui = this.refs({ txtFloor: Label, txtFree: Label, txtHint: Label, btnDie: Node });
+  #wasAway = false;
+
+  protected override get windows(): readonly string[] {
+    return [BaoShiTaShaiZiDlg, BaoShiTaZhuanPanDlg];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#ui.txtHint.string = LanguageConst.baoshita_shaizitxt6;
+    this.watch(throwsToday, this.#showFree);
+    this.hear(EventType.SOCKET_CONNECT, () => {
+      this.#wasAway = true;
+    });
+    this.hearReply(2193, ({ strValue, intValue: left }) => {
+      const floor = Number(strValue);
+      const { txtFloor, btnDie } = this.#ui;
+      txtFloor.string = `第${strValue}层`;
+      btnDie.active = floor < TOP;
+      const windows = LayerManager.instance;
+      windows.closeDlg(BaoShiTaZhuanPanDlg);
+      if (floor === TOP) windows.closeDlg(BaoShiTaShaiZiDlg);
+      else windows.showDlg(BaoShiTaShaiZiDlg);
+      if (floor === WHEEL) windows.showDlg(BaoShiTaZhuanPanDlg);
+      this.countDown(left);
+    });
+  }
+  override onDestroy(): void {
+    Climb.forget();
+    super.onDestroy();
+  }
+
+  /** Whoever has lost his line may have lost the answer to a throw, too. */
+  override refresh(): void {
+    this.#showFree();
+    if (this.#wasAway) Climb.goUp();
+    this.#wasAway = false;
+    NetClient.sendMsg(2193);
+  }
+  /** The answer opens the die again. */
+  onDie(): void {
+    NetClient.sendMsg(2193);
+  }
+  #showFree(): void {
+    showFreeThrows(this.#ui.txtFree);
+  }
+}

@@ -1,0 +1,76 @@
+import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { ThingType } from '../../data/const/ThingConst';
+import { DialogName } from '../../data/DialogName';
+import { GlobalData } from '../../data/player/GlobalData';
+import { Label, Node } from '../../engine';
+import { ItemManager } from '../../items/ItemManager';
+import { EventType } from '../../kit/EventType';
+import { PickManager } from '../../play/PickManager';
+import { PlayerControl } from '../../play/PlayerControl';
+import { SkillControl } from '../../skills/SkillControl';
+import { LayerManager } from '../../ui/LayerManager';
+import { ThingManager } from '../../world/things/ThingManager';
+import { Tracker } from '../trackers/Tracker';
+import { type Floor, floorAt, keyOf } from './vault';
+
+const { TianGuanDlg, TianGuanPopDlg, TianGuanRewardDlg } = DialogName;
+const RESET = -1;
+
+/** A floor of the vault of heaven; what falls there is picked up by itself. */
+export class TianguanTrack extends Tracker {
+  readonly #ui = this.refs({ txtFloor: Label, txtKeys: Label, btnAttack: Node, btnNext: Node });
+  #floor: Floor | null = null;
+
+  protected override get windows(): readonly string[] {
+    return [TianGuanPopDlg, TianGuanRewardDlg];
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(EventType.ITEM_CHANGE, this.#showKeys);
+    // Each waits until it has fallen.
+    this.hear(EventType.DROP_ITEM_ADDED, () => this.scheduleOnce(() => pickUp(), 1));
+    this.hearReply(1046, ({ result, index, list }) => {
+      const floor = this.#floor?.index ?? 0;
+      const { btnAttack, btnNext } = this.#ui;
+      if (result === 1) GlobalData.setPlayerValue(NET_ATT.attr_tower_floor, index === RESET ? 0 : floor);
+      btnNext.active = floorAt(floor + 1) !== null;
+      btnAttack.active = false;
+      if (result !== 1) return;
+      const opened = { items: list[0], isSet: index === RESET ? 0 : 1 };
+      LayerManager.instance.showDlg(TianGuanPopDlg, opened);
+    });
+  }
+
+  override refresh(): void {
+    LayerManager.instance.closeDlg(TianGuanDlg);
+    this.#floor = ConfigManager.getTianguanDataByMapId(GlobalData.playerData.curMapId);
+    const { txtFloor, btnAttack, btnNext } = this.#ui;
+    txtFloor.string = this.#floor ? `第${this.#floor.index}层` : '';
+    btnNext.active = false;
+    btnAttack.active = true;
+    this.#showKeys();
+    this.ask(1045, null, ({ intValue: seconds }) => this.countDown(seconds * 1000));
+  }
+  #showKeys(): void {
+    const key = this.#floor && keyOf(this.#floor).id;
+    this.#ui.txtKeys.string = key ? ItemManager.getAllItemCountById(key) : 0;
+  }
+
+  onAttack(): void {
+    SkillControl.lastClickSkill = 0;
+    if (SkillControl.manaulUseSkill()) PlayerControl.getInstance().startAutoFight();
+  }
+  onNext(): void {
+    LayerManager.instance.showDlg(TianGuanPopDlg);
+  }
+  onPrizes(): void {
+    LayerManager.instance.showOrHideDlg(TianGuanRewardDlg);
+  }
+}
+
+function pickUp(): void {
+  const drops = ThingManager.instance.getAroundThings(ThingType.THING_ITEM);
+  PickManager.sendPickUpItem(drops.map(({ id }) => id));
+}
