@@ -75,16 +75,17 @@ export function TrackerPanel({
   );
 }
 
-/** Something to press beside the figures. */
+/** Something to press beside the figures. One that is not always there hides by the name of its `place`. */
 export const TrackerButton = ({
   icon,
   text,
   enamel = 'indigo',
   click,
+  place: name,
   children,
   ...place
-}: Place & { icon: string; text: string; enamel?: Enamel; click: Handler }) => (
-  <Box width={70} height={78}>
+}: Place & { icon: string; text: string; enamel?: Enamel; click: Handler; place?: string }) => (
+  <Box name={name} width={70} height={78}>
     <Medal size={56} top={0} {...{ icon, enamel, click }} {...place}>
       {children}
     </Medal>

@@ -1,8 +1,16 @@
-import { on } from '#engine';
+import { Button, type Handler, on } from '#engine';
 import { BaoShiBaoTaView, FloorRow } from '#src/bosses/towers/BaoShiBaoTaView';
-import { Box, color, HBox, IconButton, MainButton, PicButton, Row, Section, Txt, whole } from '#theme';
+import { Box, color, HBox, IconButton, MainButton, Pic, type Place, Row, Section, Txt, whole } from '#theme';
 import { TimerComp } from '#ui';
 import { BossList, BossSide, BossStage, Loot } from '../../pieces/bosses';
+
+/** To the next boss. */
+const Arrow = ({ click, ...place }: Place & { click: Handler }) => (
+  <Box width={56} height={56} bottom={6} {...place}>
+    <Button click={click} />
+    <Pic frame="common/chevron" color={color.gilt} size={44} />
+  </Box>
+);
 
 export default () => (
   <Box {...whole}>
@@ -19,23 +27,8 @@ export default () => (
     </BossList>
     <BossStage>
       <Txt name="txtStage" color={color.section} top={46} />
-      <PicButton
-        name="btnLeft"
-        frame="common/chevron"
-        color={color.gilt}
-        size={44}
-        scaleX={-1}
-        x={-150}
-        click={on(BaoShiBaoTaView, 'onLeft')}
-      />
-      <PicButton
-        name="btnRight"
-        frame="common/chevron"
-        color={color.gilt}
-        size={44}
-        x={150}
-        click={on(BaoShiBaoTaView, 'onRight')}
-      />
+      <Arrow name="btnLeft" left={6} scaleX={-1} click={on(BaoShiBaoTaView, 'onLeft')} />
+      <Arrow name="btnRight" right={6} click={on(BaoShiBaoTaView, 'onRight')} />
       <IconButton icon="help" right={6} top={6} click={on(BaoShiBaoTaView, 'onRules')} />
     </BossStage>
     <BossSide>
@@ -48,7 +41,7 @@ export default () => (
         left={4}
         top={34}
       />
-      <Loot bottom={112} />
+      <Loot top={112} bottom={112} height={undefined} />
       <HBox right={0} bottom={64} gap={8}>
         <Txt text="今日剩余免费次数" color={color.second} />
         <Txt name="txtFree" as="strong" />

@@ -19,7 +19,6 @@ import {
 } from '#theme';
 import { List } from '#ui';
 
-/** It leaves the fight below it in sight. */
 export default () => (
   <Popup title="掷骰登塔" width={440} height={380} y={PlatformManager.isMobileGame ? 50 : 0}>
     <BaoShiTaShaiZiDlg />

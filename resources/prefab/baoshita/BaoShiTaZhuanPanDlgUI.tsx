@@ -2,7 +2,20 @@ import { on } from '#engine';
 import { BaoShiTaZhuanPanDlg } from '#src/bosses/towers/BaoShiTaZhuanPanDlg';
 import { LanguageConst } from '#src/data/text/LanguageConst';
 import { UserConfigConst as keys } from '#src/settings/UserConfigConst';
-import { Box, color, Item, MainButton, MoneyCost, Pic, Popup, Rich, Section, Txt, times } from '#theme';
+import {
+  Box,
+  color,
+  Item,
+  MainButton,
+  MoneyCost,
+  Pic,
+  PicButton,
+  Popup,
+  Rich,
+  Section,
+  Txt,
+  times,
+} from '#theme';
 import { SettingCheck } from '../../pieces/settings';
 
 const RADIUS = 140;
@@ -19,7 +32,7 @@ export default () => (
         return <Item name={`cell${i}`} size={62} x={Math.sin(turn) * RADIUS} y={Math.cos(turn) * RADIUS} />;
       })}
       <Pic name="pointer" frame="wheel/pointer" />
-      <Pic frame="wheel/hub" />
+      <PicButton frame="wheel/hub" click={on(BaoShiTaZhuanPanDlg, 'onStart')} />
     </Box>
     <Box right={26} width={WIDTH} top={74} bottom={20}>
       <Section text="转盘规则" width={WIDTH} top={0} />

@@ -7,7 +7,7 @@ export default () => (
   <TrackerPanel
     height={150}
     actions={
-      <TrackerButton name="btnDie" icon="dice" enamel="jade" text="掷骰" click={on(BaoshitaTrack, 'onDie')} />
+      <TrackerButton place="die" icon="dice" enamel="jade" text="掷骰" click={on(BaoshitaTrack, 'onDie')} />
     }
   >
     <BaoshitaTrack />

@@ -10,14 +10,14 @@ export default () => (
       <>
         <TrackerButton icon="trophy" text="大奖" click={on(TianguanTrack, 'onPrizes')} />
         <TrackerButton
-          name="btnAttack"
+          place="attack"
           icon="duel"
           enamel="cinnabar"
           text="攻打"
           click={on(TianguanTrack, 'onAttack')}
         />
         <TrackerButton
-          name="btnNext"
+          place="next"
           icon="stairs"
           enamel="jade"
           text="下一关"

@@ -71,8 +71,10 @@ export class BaoShiTaZhuanPanDlg extends BaseDialog {
     else if (price?.gold) cost.init(price.gold, COST_MONEY_TYPE.GOLD_ALL);
   }
 
+  /** The middle of the wheel may be pressed, too. */
   onStart(): void {
-    this.ask(2187, null, ({ intValue: sector }) => this.#turn(sector), this.#ui.btnStart);
+    const { btnStart } = this.#ui;
+    if (btnStart.isOn) this.ask(2187, null, ({ intValue: sector }) => this.#turn(sector), btnStart);
   }
 
   /** The prize is in the bag by now; the player hears of it when the pointer stands. */

@@ -12,7 +12,7 @@ const WHEEL = 50;
 
 /** A floor of the tower of gems. Each one opens the die; halfway up there is the wheel, too. */
 export class BaoshitaTrack extends Tracker {
-  readonly #ui = this.refs({ txtFloor: Label, txtFree: Label, txtHint: Label, btnDie: Node });
+  readonly #ui = this.refs({ txtFloor: Label, txtFree: Label, txtHint: Label, die: Node });
   #wasAway = false;
 
   protected override get windows(): readonly string[] {
@@ -28,9 +28,9 @@ export class BaoshitaTrack extends Tracker {
     });
     this.hearReply(2193, ({ strValue, intValue: left }) => {
       const floor = Number(strValue);
-      const { txtFloor, btnDie } = this.#ui;
+      const { txtFloor, die } = this.#ui;
       txtFloor.string = `第${strValue}层`;
-      btnDie.active = floor < TOP;
+      die.active = floor < TOP;
       const windows = LayerManager.instance;
       windows.closeDlg(BaoShiTaZhuanPanDlg);
       if (floor === TOP) windows.closeDlg(BaoShiTaShaiZiDlg);

@@ -19,7 +19,7 @@ const RESET = -1;
 
 /** A floor of the vault of heaven; what falls there is picked up by itself. */
 export class TianguanTrack extends Tracker {
-  readonly #ui = this.refs({ txtFloor: Label, txtKeys: Label, btnAttack: Node, btnNext: Node });
+  readonly #ui = this.refs({ txtFloor: Label, txtKeys: Label, attack: Node, next: Node });
   #floor: Floor | null = null;
 
   protected override get windows(): readonly string[] {
@@ -33,10 +33,10 @@ export class TianguanTrack extends Tracker {
     this.hear(EventType.DROP_ITEM_ADDED, () => this.scheduleOnce(() => pickUp(), 1));
     this.hearReply(1046, ({ result, index, list }) => {
       const floor = this.#floor?.index ?? 0;
-      const { btnAttack, btnNext } = this.#ui;
+      const { attack, next } = this.#ui;
       if (result === 1) GlobalData.setPlayerValue(NET_ATT.attr_tower_floor, index === RESET ? 0 : floor);
-      btnNext.active = floorAt(floor + 1) !== null;
-      btnAttack.active = false;
+      next.active = floorAt(floor + 1) !== null;
+      attack.active = false;
       if (result !== 1) return;
       const opened = { items: list[0], isSet: index === RESET ? 0 : 1 };
       LayerManager.instance.showDlg(TianGuanPopDlg, opened);
@@ -46,10 +46,10 @@ export class TianguanTrack extends Tracker {
   override refresh(): void {
     LayerManager.instance.closeDlg(TianGuanDlg);
     this.#floor = ConfigManager.getTianguanDataByMapId(GlobalData.playerData.curMapId);
-    const { txtFloor, btnAttack, btnNext } = this.#ui;
+    const { txtFloor, attack, next } = this.#ui;
     txtFloor.string = this.#floor ? `第${this.#floor.index}层` : '';
-    btnNext.active = false;
-    btnAttack.active = true;
+    next.active = false;
+    attack.active = true;
     this.#showKeys();
     this.ask(1045, null, ({ intValue: seconds }) => this.countDown(seconds * 1000));
   }

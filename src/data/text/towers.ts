@@ -11,11 +11,9 @@ export const towers = {
   baoshita_shaizitxt1: '<color=#ffFFff> 剩余免费次数：<color=#00ff00> %s </color> </color>',
   baoshita_shaizitxt5: '<color=#FFFFFF>是否花费<color=#00FF00>%s钻石</color>，摇动骰子!</color>',
   baoshita_shaizitxt6: '达到50层，会遇到神秘转盘，额外获得更多宝石。达到100层后，可重复爬塔。',
-  baoshi_zhuapan: [
-    '1.抽中的奖励会从转盘上移除，每次必中',
-    '2.抽奖花费随次数递增',
-    '3.每日0点或通关100层后，奖励与花费重置',
-  ].join('\n'),
+  baoshi_zhuapan: ['1.每次必中，抽中后移出转盘', '2.抽奖花费随次数递增', '3.每日0点或通关100层后重置'].join(
+    '\n',
+  ),
 
   tianguan_1: '再挑战%s次可获得所有大奖',
   tianguan_3: '您今日已经通关，点击确定离开地图',
