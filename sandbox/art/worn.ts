@@ -41,9 +41,9 @@ const spread =
   (size) =>
     lit(picture, size, `translate(25 50) rotate(24) scale(${50 / reach})`);
 
-/** "jade-sword" is that of the set made of jade; the wardrobe's are counted. */
+/** "jade-sword" is that of the set made of jade, "reborn-sword" that of former lives; the wardrobe's are counted. */
 export const wornIcons: Readonly<Record<string, Drawing>> = Object.fromEntries([
-  ...EQUIPMENT.flatMap(({ material }, step) => [
+  ...[...EQUIPMENT.map(({ material }) => material), 'reborn'].flatMap((material, step) => [
     [`${material}-armour`, garment(outfit('warrior', SETS[step]))],
     [`${material}-sword`, weapon(arm('warrior', SETS[step]))],
     [`${material}-staff`, weapon(arm('mage', SETS[step]))],

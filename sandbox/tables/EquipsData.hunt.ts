@@ -32,12 +32,13 @@ export default {
       ]);
       return {
         ...{ itemId: relicOf(lives, no), name: `${name}${kind}`, quality, itemLv: 10 + i, type_str: kind },
-        ...{ iconId: `${material}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
+        // Clothes and weapons of all of them are those of the reborn.
+        ...{ iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
         ...{ needLv: 100, needZSLv: lives, classify: '9', discard: 1 },
         needJob: 'job' in piece ? piece.job : null,
         ...{ mainAttr_0: first![0], mainAttr_0Pars: first![1] },
         ...{ mainAttr_1: second![0], mainAttr_1Pars: second![1] },
-        resId: place > 1 ? null : [1019, 1029, 1039].map((look) => (place ? [look + 100, look] : [look + 200, look + 200])),
+        resId: place > 1 ? null : [1020, 1030, 1040].map((look) => (place ? [look + 100, look] : [look + 200, look + 200])),
       };
     }),
   ),
