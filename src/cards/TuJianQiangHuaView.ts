@@ -45,6 +45,7 @@ export class TuJianQiangHuaView extends RankView {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, STRENGTHENED);
     this.page.cards.selectedCallBack = () => this.#drawCard();
     // Not on what the bag gains: nothing has been strengthened then.
     this.hear(EventType.TU_JIAN_QIANGHUA_CHANGE, () => this.#ui.effect.play(STRENGTHENED));

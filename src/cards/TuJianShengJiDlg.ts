@@ -27,6 +27,7 @@ export class TuJianShengJiDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    UIEffectComp.prepare(this.node, ACTIVATED, RISEN);
     this.hear(EventType.TU_JIAN_LV_CHANGE, ({ strValue: id, intValue: level }) => {
       if (id === this.#card?.id) this.#ui.effect.play(level === 1 ? ACTIVATED : RISEN);
       this.#draw();

@@ -19,8 +19,9 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { TipsComp } from '../ui/tips/TipsComp';
 import { TipsManager } from '../ui/tips/TipsManager';
+import { UIEffectComp } from '../ui/UIEffectComp';
 import { UiUtils } from '../ui/UiUtils';
-import { FateBagCell, FateHole } from './cells';
+import { FateBagCell, FateHole, OPENED, RISEN } from './cells';
 import { act, type ItemCellMingGe } from './ItemCellMingGe';
 import { LieMingManager as fates, levelOf } from './LieMingManager';
 import { canOpen, ENOUGH, HOLES, isOpen, paint, priceOf, SHORT } from './opening';
@@ -68,6 +69,7 @@ export class LieMingLevelView extends BaseView {
     bag.renderCallback = (node, _i, star: ItemMsg | null) =>
       node.getComponent(FateBagCell)!.show(star, this.#offer, fates.wear);
     essence.setData(LanguageConst.mingge_jinghua);
+    UIEffectComp.prepare(this.node, OPENED, RISEN);
     this.#hole = this.getAutoSeleIndex();
     this.hear(EventType.LIEMING_EQUIP_CHANGED, this.#draw);
     this.hear(EventType.ITEM_CHANGE, this.#draw);

@@ -18,7 +18,7 @@ import {
   VBox,
   whole,
 } from '#theme';
-import { AUTO_EVENT_TYPE, List, TipsComp } from '#ui';
+import { AUTO_EVENT_TYPE, List, TipsComp, UIEffectComp } from '#ui';
 import { FateCell } from '../../pieces/fates';
 
 const WHEEL = 390;
@@ -37,6 +37,9 @@ const Hole = ({ index }: { index: number }) => {
       <Pic name="add" frame="common/plus-sign" size={26} active={false} />
       <FateCell name="cell" size={58} ground={false} acts />
       <RedDot name="dot" right={-3} top={-3} />
+      <Box name="effect">
+        <UIEffectComp />
+      </Box>
     </Box>
   );
 };
