@@ -1,4 +1,4 @@
-/** The main line, from a newcomer's first step to its end. */
+/** The main line, from a newcomer's first step to his own name. */
 import { expect, test } from 'vitest';
 import { TASK_TYPE } from '#src/data/const/tasks';
 import { DialogName } from '#src/data/DialogName';
@@ -15,6 +15,8 @@ import { beginStory } from './tasks';
 /** Seconds. */
 const FRAME = 1 / 30;
 const MOST = 15 * 60;
+/** What comes after it is up to the player. */
+const BY_ITSELF = 'TZ016';
 
 /** Presses what the game offers. */
 function accept(): void {
@@ -38,7 +40,8 @@ test('who only takes what he is offered gets there within fifteen minutes', asyn
 
   const begin = world.now;
   const { finishTasks } = role.tasks;
-  const story = rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_MAINLINE);
+  const line = rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_MAINLINE);
+  const story = line.slice(0, 1 + line.findIndex(({ id }) => id === BY_ITSELF));
   let frames = 0;
   for (const { id } of story) {
     await until(

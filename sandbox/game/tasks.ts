@@ -20,8 +20,13 @@ const { TASK_MAINLINE, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 /** What begins beside the main line once one of its tasks is done. */
 const branches: Readonly<Record<string, readonly string[]>> = {
   TZ004: ['TB001'],
-  TZ008: ['chumo'],
-  TZ009: ['TB002'],
+  TZ007: ['TB003'],
+  TZ008: ['chumo', 'TB004'],
+  TB004: ['TB005'],
+  TZ009: ['TB002', 'TB006'],
+  TB002: ['TB007'],
+  TZ021: ['TB008'],
+  TZ026: ['TB009'],
 };
 const DAILY = 'chumo';
 
@@ -32,6 +37,8 @@ interface Goal {
   /** What holds now counts, however it has come about. */
   readonly now?: (role: Role) => number;
 }
+
+const used = perRole(() => new Set<string>());
 
 const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => Goal>> = {
   f_Talk: () => ({ need: 0 }),
@@ -52,7 +59,11 @@ const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => 
     now: ({ items }) =>
       items.worn().filter(({ id }) => (row('EquipsData', id)?.needLv ?? 0) >= Number(level)).length,
   }),
-  f_UseItem: ([need, id]) => ({ need: Number(need), counts: (deed, what) => deed === 'use' && what === id }),
+  /** One of these: out of the bag, or on whatever takes it. Whoever has done so before knows how. */
+  f_UseItem: ([need, ...ids]) => ({
+    need: Number(need),
+    now: (role) => ids.filter((id) => used(role).has(id)).length,
+  }),
   f_LearnSkill: ([need, index]) => ({
     need: Number(need),
     now: ({ main }) => main.skills.filter(({ id }) => row('SkillData', id)?.proIndex?.[1] === index).length,
@@ -106,6 +117,7 @@ function count(role: Role, task: Accepttask, done: number): void {
 }
 
 witness((role, deed, id) => {
+  if (deed === 'use') used(role).add(id);
   for (const task of [...role.tasks.acceptTasks]) {
     const { counts, now } = goalOf(row('TaskData', task.id)!);
     if (now) count(role, task, now(role));
@@ -149,13 +161,13 @@ export function beginStory(role: Role): void {
   accept(role, mainLine()[0]!.id);
 }
 
-/** What the login tells. What a task needs does not stay lost. */
+/** What the login tells. What a task needs out of the bag does not stay lost. */
 export function tasksOf(role: Role): Role['tasks'] {
   for (const { id, status } of role.tasks.acceptTasks) {
     const { finishCondition, finishConditionPars } = row('TaskData', id)!;
-    const item =
-      finishCondition === 'f_UseItem' && status === TASK_STATE_ACCEPTED && finishConditionPars?.[1];
-    if (item && !role.items.count(item)) role.items.add({ id: item, count: 1 }, ItemIndex.packge);
+    const item = finishCondition === 'f_UseItem' && finishConditionPars?.[1];
+    if (status !== TASK_STATE_ACCEPTED || !item || !row('ItemData', item)?.canUse) continue;
+    if (!role.items.count(item)) role.items.add({ id: item, count: 1 }, ItemIndex.packge);
   }
   return role.tasks;
 }

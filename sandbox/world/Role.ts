@@ -35,6 +35,9 @@ export interface Account {
 const MISSING = 3;
 const BAG_FULL = 140;
 
+/** Milliseconds. */
+const MOMENT = 1500;
+
 /** The buff, and what it adds to the attack. */
 export const BERSERK = '45020';
 const BERSERK_ATTACK = 1000;
@@ -254,6 +257,12 @@ export class Role extends Fighter {
     this.setAll(left);
     for (const [id, count] of items) this.#remove(id, count);
     this.tellItems();
+    // By then whoever takes them has answered, and his player has seen what came of it.
+    const uses = [...items.keys()];
+    if (!uses.length) return;
+    this.map.world.after(MOMENT, () => {
+      for (const id of uses) did(this, 'use', id);
+    });
   }
 
   /** As `pay` takes it. */

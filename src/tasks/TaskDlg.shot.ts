@@ -1,13 +1,12 @@
 import { TASK_STATUS } from '../data/const/tasks';
-import type { Act } from '../tools/shots';
+import type { Act, Stage } from '../tools/shots';
 import { TaskManager } from './TaskManager';
 
-export default ((stage) => {
-  const config = TaskManager.getTaskConfigById('TZ011')!;
-  return stage.open('TaskDlg', {
-    id: config.id,
-    config,
-    status: TASK_STATUS.TASK_STATE_COMPLETE,
-    count: [1],
-  });
-}) satisfies Act;
+const handIn = (stage: Stage, id: string) => {
+  const config = TaskManager.getTaskConfigById(id)!;
+  return stage.open('TaskDlg', { id, config, status: TASK_STATUS.TASK_STATE_COMPLETE, count: [1] });
+};
+
+export default ((stage) => handIn(stage, 'TZ011')) satisfies Act;
+export const longest = ((stage) => handIn(stage, 'TZ027')) satisfies Act;
+export const cough = ((stage) => handIn(stage, 'TZ024')) satisfies Act;

@@ -13,8 +13,9 @@ import { TaskManager } from './TaskManager';
 
 /** How wide the words are where no face stands beside them. */
 export const WORDS = 480;
-/** Milliseconds until a task is handed in without a click. */
+/** Milliseconds until a task is handed in without a click, and what each sign takes to be read. */
 const PATIENCE = 6000;
+const SIGN = 200;
 
 /** Hands a finished task in. However else it closes, the player keeps the task. */
 export class TaskDlg extends BaseDialog<TaskRecord> {
@@ -41,13 +42,16 @@ export class TaskDlg extends BaseDialog<TaskRecord> {
     const { config, status } = task;
     const { txtNpc, txtTarget, reward, goods, time } = this.#ui;
     txtNpc.string = ConfigManager.getData(DataFileName.Npc, config.relayNpcId ?? '')?.name ?? '';
-    const [name, text] = [config.name, TaskManager.getTaskText(config, status)];
-    txtTarget.string = `<color=#00ff00>【任务名称】${name}</color><br/><color=#ff0000>【任务描述】${text}</color>`;
+    // Where the tracker does not show it, the second text is what the NPC says.
+    const words = config.rmap ? '' : config.other2;
+    const text = words || TaskManager.getTaskText(config, status);
+    const told = words || `<color=#ff0000>【任务描述】${text}</color>`;
+    txtTarget.string = `<color=#00ff00>【任务名称】${config.name}</color><br/>${told}`;
     const hasFace = showSpeaker(this.#ui, config.relayNpcId ?? '', text);
     txtTarget.maxWidth = WORDS - (hasFace ? FACE_ROOM : 0);
     reward.active = !!config.finishResult?.length;
     goods.setData(TaskManager.getRewardItems(config.finishResult, config.finishResultPars));
-    time.startTimer(PATIENCE);
+    time.startTimer(Math.max(PATIENCE, SIGN * text.length + PATIENCE / 2));
   }
 
   onGet(): void {

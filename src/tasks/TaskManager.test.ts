@@ -34,19 +34,20 @@ const progress = (id: string, count: number, status: number = TASK_STATE_ACCEPTE
   TaskManager.updateTask({ strValue: id, intValue: 0, intValue2: count, intValue3: status });
 
 test.each([
-  ['灯笼小妖, with progress', 'TZ002', '1001', 1, [3], '击败灯笼小妖<color=#ff0000> 3/5</color>'],
-  ['no progress yet', 'TZ002', '1001', 1, [], '击败灯笼小妖<color=#ff0000> 0/5</color>'],
-  ['handed in to somebody', 'TZ002', '1001', 2, [5], '回复白鹤仙翁'],
-  ['elsewhere', 'TZ013', '1001', 1, [2], '前往镇妖谷击败谷中狼妖'],
-  ['on its map', 'TZ013', '1003', 1, [2], '击败谷中狼妖<color=#ff0000> 2/4</color>'],
-  ['done on its map', 'TZ013', '1003', 2, [4], '回复岳衡'],
+  ['灯笼小妖, with progress', 'TZ002', '1001', 1, [3], '敲醒灯笼小妖<color=#ff0000> 3/5</color>'],
+  ['no progress yet', 'TZ002', '1001', 1, [], '敲醒灯笼小妖<color=#ff0000> 0/5</color>'],
+  ['handed in to somebody', 'TZ002', '1001', 2, [5], '去见白鹤仙翁'],
+  ['elsewhere', 'TZ013', '1001', 1, [2], '打退谷中狼妖<color=#ff0000> 2/4</color>'],
+  ['on its map', 'TZ013', '1003', 1, [2], '谷中狼妖：2'],
+  ['done on its map', 'TZ013', '1003', 2, [4], '岳衡在等你'],
   ['without a text for the end', 'TZ010', '1001', 2, [], '杏林问诊'],
   ['only offered', 'TZ002', '1001', 0, [], ''],
 ])('a task says what is to be done: %s', (_, id, map, status, count, text) => {
   player().curMapId = map;
   const row = TaskManager.getTaskConfigById(id)!;
-  const isBare = text === row.name;
-  expect(TaskManager.getTaskText(isBare ? { ...row, completeDesc: '' } : row, status, count)).toBe(text);
+  const there = id === 'TZ013' && { rmap: '1003', other: '%s：%d', other2: '%s在等你' };
+  const bare = text === row.name && { completeDesc: '' };
+  expect(TaskManager.getTaskText({ ...row, ...there, ...bare }, status, count)).toBe(text);
 });
 
 test('rewards are those of the job; unknown kinds bring nothing', () => {

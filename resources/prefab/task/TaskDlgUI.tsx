@@ -5,7 +5,7 @@ import { List, TimerComp } from '#ui';
 import { Seat, Speaker } from '../../pieces/speaker';
 
 export default () => (
-  <Popup title="完成任务" width={560} height={366}>
+  <Popup title="完成任务" width={560} height={376}>
     <TaskDlg />
     <HBox left={30} top={64} height={32} gap={0}>
       <Seat number={0} />
@@ -16,7 +16,7 @@ export default () => (
       left={24}
       right={24}
       top={104}
-      height={74}
+      height={84}
       flow="row"
       along="start"
       padding={[0, 16]}
@@ -24,8 +24,8 @@ export default () => (
       <Seat number={1} />
       <Rich name="txtTarget" width={WORDS} align="left" />
     </Panel>
-    <Speaker left={26} top={17} />
-    <Box name="reward" left={24} right={24} top={188} height={96}>
+    <Speaker left={26} top={27} />
+    <Box name="reward" left={24} right={24} top={198} height={96}>
       <Section text="任务奖励" left={6} top={0} width={500} />
       <Scroll name="goods" sideways left={6} right={6} top={30} height={66} gap={8} bar={null}>
         <List />
