@@ -1,8 +1,8 @@
 import { TASK_STATUS } from '../data/const/tasks';
-import type { Act, Stage } from '../tools/shots';
+import type { Act } from '../tools/shots';
 import { TaskManager } from './TaskManager';
 
-const handIn = (stage: Stage, id: string) => {
+const handIn = (stage: Parameters<Act>[0], id: string) => {
   const config = TaskManager.getTaskConfigById(id)!;
   return stage.open('TaskDlg', { id, config, status: TASK_STATUS.TASK_STATE_COMPLETE, count: [1] });
 };
