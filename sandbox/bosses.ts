@@ -270,6 +270,8 @@ export const bossRows = BOSSES.map((boss) => ({
   mapPoints: homeOf(boss),
   referPoints: homeOf(boss),
   mainType: boss.isChief ? 10_029 : 2,
+  // Souls of those that live in the wild can be captured; the others belong to all who fight them.
+  isshehun: PLACES.some(({ id, kinds }) => kinds && id === boss.map) ? 1 : null,
 }));
 
 /** Servants, and those who come by the dozen. */
