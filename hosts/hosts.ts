@@ -137,6 +137,7 @@ let restart = () => {};
 let newer = () => {};
 let told: Parameters<NonNullable<MiniGameHost['listen']>>[0] = () => {};
 let recording: Parameters<GameRecorder['listen']>[0] | null = null;
+let hasShortcut = false;
 let clip: ReturnType<typeof setTimeout> | undefined;
 
 const recorder: GameRecorder = {
@@ -173,6 +174,15 @@ const miniGame: MiniGameHost = {
       if (agrees) void paid((order as { customId: string }).customId);
       answered({ paid: agrees });
     });
+  },
+  checkShortcut: (answered) =>
+    answer((agrees) =>
+      answered(agrees ? null : 'refused', agrees ? { exist: hasShortcut, needUpdate: false } : null),
+    ),
+  addShortcut(answered) {
+    tell('The game is on the home screen.');
+    hasShortcut = true;
+    answered(null);
   },
   recorder: () => recorder,
   share(order, done) {

@@ -30,6 +30,8 @@ function decompose(role: Role, things: Amounts): void {
 const automatic = perRole(() => ({ kinds: '' }));
 
 export default {
+  // Everything can be made here.
+  324: () => ({ list: [] }),
   317: ({ targetId, count }, { role }) => {
     const recipe = row('ComposeData', targetId);
     if (!recipe || !isCount(count)) throw new Refusal(FAILED);

@@ -3,7 +3,7 @@ import { enterScene } from '../data/GameUtils.session';
 import { host, isValid, Label, Node, type PointerInput, ProgressBar } from '../engine';
 import { EventType } from '../kit/EventType';
 import { HttpUtils } from '../net/HttpUtils';
-import { HotUpdate } from '../platform/HotUpdate';
+import { HotUpdate, NO_MANIFEST } from '../platform/HotUpdate';
 import { NativeManager } from '../platform/NativeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { isWebAddress } from '../platform/webAddress';
@@ -47,6 +47,11 @@ export class HotUpdateView extends BaseView {
     this.hear(EventType.HOTUPDATE_ALREADY_UP_TO_DATE, () => enterScene('main'));
     this.hear(EventType.HOTUPDATE_UPDATE_FINISH, this.#finish);
     this.hear(EventType.HOTUPDATE_FAIL_UPDATE, (why) => {
+      // Trying again would not help: the player plays what is installed.
+      if (why === NO_MANIFEST) {
+        enterScene('main');
+        return;
+      }
       this.#progress(0);
       prgBar.node.active = false;
       this.#ask(`更新失败: ${why}`, 5);

@@ -5,15 +5,20 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import type { Update, UpdateNews } from './appHost';
+import { edition } from './edition';
 import { PlatformManager } from './PlatformManager';
 import { page } from './page';
 
+export const NO_MANIFEST = 'No local manifest';
 const SEARCH_PATHS = 'HotUpdateSearchPaths';
 const events = EventCenter.instance;
 
 /** Installed apps fetch new scripts and assets before they enter the game; a page always has the newest. */
 export class HotUpdate {
-  static readonly isOpenHotUpdate: boolean = true;
+  /** An app may come without updates. */
+  static get isOpenHotUpdate(): boolean {
+    return edition.updates && page.appHost?.updates !== undefined;
+  }
   static readonly hotFileDir = 'update_res';
 
   newVersion = '';
@@ -37,7 +42,7 @@ export class HotUpdate {
     const updates = page.appHost?.updates;
     this.newVersion = version;
     if (!updates?.installed) {
-      this.#fail('No local manifest');
+      this.#fail(NO_MANIFEST);
       return;
     }
     PlatformManager.version = updates.installed.version || '1.0.0';
@@ -98,7 +103,7 @@ export class HotUpdate {
 }
 
 function reason(news: UpdateNews): string {
-  if (news.kind === 'no-manifest') return 'No local manifest';
+  if (news.kind === 'no-manifest') return NO_MANIFEST;
   if (news.kind === 'failed') return `Update failed->${news.message}`;
   if (news.kind === 'file-failed') return `ERROR_UPDATING ->${news.message}`;
   return 'Fail to download manifest';

@@ -28,6 +28,8 @@ export const edition = {
 
   /** Content servers, ending in "subres/". */
   content: `${sandbox}/subres/`,
+  /** Installed apps look for newer files before they enter the game. */
+  updates: true,
   /** Nine letters and digits with which the content server scrambles its data. */
   contentKey: 'sandbox00',
   contents: { gowu: `${sandbox}/subres/`, xmxcx: `${sandbox}/subres/` },

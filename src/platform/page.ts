@@ -43,9 +43,17 @@ export interface MiniGameHost {
   listen?(hear: (event: 'shown' | 'hidden' | 'keyboard-complete', told?: object) => void): void;
   /** Pays inside the app; the server tells the game when it is done. */
   requestGamePayment?(order: object, answered: Answered): void;
+  /** Whether the game's picture is on the home screen; it gets an error's text, or null. */
+  checkShortcut?(answered: (error: string | null, status: ShortcutStatus | null) => void): void;
+  addShortcut?(answered: (error: string | null) => void): void;
   /** Records the screen; `share` offers a clip to friends. */
   recorder?(): GameRecorder;
   share?(clip: { title: string; channel: string; extra: object }, done: (shared: boolean) => void): void;
+}
+
+export interface ShortcutStatus {
+  readonly exist: boolean;
+  readonly needUpdate: boolean;
 }
 
 /** What a portal says about itself; it may say more. */

@@ -191,9 +191,9 @@ export class AIManager extends Singleton {
     const row = mapRow();
     const own = me();
     if (row?.allMapHangup !== 1 || !own) return;
-    const roams =
-      rooms.recharge.checkPermission(VipPermission.AllMapHangUp) &&
-      [0, 2].includes(SetManager.getConfigVal(keys.autoGameScope, 0));
+    const roams = rooms.recharge.checkPermission(VipPermission.AllMapHangUp);
+    // Who has the choice may also want to stay where he is.
+    if (roams && SetManager.getConfigVal(keys.autoGameScope, 0) === 1) return;
     const goal = row.hangupPoints?.length
       ? AIManager.getInstance().getNextHangupPos()
       : roams

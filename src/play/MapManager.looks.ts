@@ -4,6 +4,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import type { RowOf } from '../data/config/rows';
 import type { PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
@@ -15,7 +16,7 @@ import { UserConfigConst } from '../settings/UserConfigConst';
 import type { Thing } from '../world/things/Thing';
 import { ThingManager } from '../world/things/ThingManager';
 import { MapManager } from './MapManager';
-import { fill, SIMPLE_MONSTER, type Values } from './MapManager.records';
+import { fill, isHiddenMonster, monsterModel, type Values } from './MapManager.records';
 import { isHidden } from './MapManager.relations';
 
 // ---- rules of the map, its `shield` ----
@@ -137,42 +138,40 @@ const hidePlayers = players((player) => {
   const relation = player.getAttValue(NET_ATT.net_pk_relation, 0) as PK_RELATION;
   player.setAttValue(NET_ATT.net_hide, isHidden(relation));
 });
-const hide =
-  (
-    kind: typeof ThingType.THING_MONSTER | typeof ThingType.THING_FOLLOWER,
-    isMeant: (data: NetData) => boolean,
-  ) =>
-  (value: number): void => {
-    for (const thing of ThingManager.instance.getThingByType(kind)) {
-      if (isMeant(thing.getData())) thing.setAttValue(NET_ATT.net_hide, value > 0);
-    }
-  };
-const ofQuality = (quality: number) => (data: NetData) =>
-  data.getNumber(NET_ATT.net_monster_quality) === quality;
-const belongsToOther = (data: NetData) => {
-  const owner = data.getString(NET_ATT.net_owner_id);
-  return owner !== '' && owner !== GlobalData.selfId;
+const hideOthersPets = (value: number): void => {
+  for (const pet of ThingManager.instance.getThingByType(ThingType.THING_FOLLOWER)) {
+    const owner = pet.getData().getString(NET_ATT.net_owner_id);
+    if (owner && owner !== GlobalData.selfId) pet.setAttValue(NET_ATT.net_hide, value > 0);
+  }
 };
 
-function simplifyMonsters(value: number): void {
+const monsters = (change: (monster: Thing, row: RowOf<'MonsterData'>, ownerId: string) => void) => () => {
   for (const monster of ThingManager.instance.getThingByType(ThingType.THING_MONSTER)) {
     const data = monster.getData();
-    if (!ofQuality(3)(data) || data.getValue(NET_ATT.net_job) !== -1) continue;
     const row = ConfigManager.getData(DataFileName.MonsterData, data.getString(NET_ATT.net_template_id));
-    data.setValue(NET_ATT.net_cloth, value === 1 ? SIMPLE_MONSTER : (row?.resId ?? 0));
-    monster.notifyModelChange();
+    if (row) change(monster, row, data.getString(NET_ATT.net_owner_id));
   }
-}
+};
+const hideMonsters = monsters((monster, row, ownerId) =>
+  monster.setAttValue(NET_ATT.net_hide, isHiddenMonster(row, ownerId)),
+);
+const simplifyMonsters = monsters((monster, row, ownerId) => {
+  const data = monster.getData();
+  const model = monsterModel(row, ownerId);
+  if (data.getNumber(NET_ATT.net_cloth) === model) return;
+  data.setValue(NET_ATT.net_cloth, model);
+  monster.notifyModelChange();
+});
 
 const bySetting = new Map<string, (value: number) => void>([
   [UserConfigConst.blockPlayer, hidePlayers],
   [UserConfigConst.blockPKFriend, hidePlayers],
   [UserConfigConst.shieldHunhuan, players(updateHunHuanEffect)],
   [UserConfigConst.shieldWing, players((player) => updateThingModel(player.getData()))],
-  [UserConfigConst.blockPickPet, hide(ThingType.THING_FOLLOWER, belongsToOther)],
-  [UserConfigConst.blockSummoner, hide(ThingType.THING_MONSTER, belongsToOther)],
-  [UserConfigConst.blockBoss, hide(ThingType.THING_MONSTER, ofQuality(3))],
-  [UserConfigConst.blockRareBoss, hide(ThingType.THING_MONSTER, ofQuality(4))],
+  [UserConfigConst.blockPickPet, hideOthersPets],
+  [UserConfigConst.blockSummoner, hideMonsters],
+  [UserConfigConst.blockBoss, hideMonsters],
+  [UserConfigConst.blockRareBoss, hideMonsters],
   [UserConfigConst.monsterSimple, simplifyMonsters],
 ]);
 

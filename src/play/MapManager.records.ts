@@ -28,7 +28,7 @@ const belongsToOwnGuild = (guildId: string) => guildId !== '' && guildId === own
 
 const SUMMONED = 888;
 /** The model of every monster when they are to look simple. */
-export const SIMPLE_MONSTER = 5000;
+const SIMPLE_MONSTER = 5000;
 /** Gathered in passing. */
 const GATHERED_AT_ONCE = 995;
 
@@ -49,11 +49,10 @@ const common = (monster: MonsterMsg): Values => [
 ];
 
 export function monsterRecord(monster: MonsterMsg, row: RowOf<'MonsterData'>): NetData {
-  const isSimple = row.profession === null && SetManager.isOn(UserConfigConst.monsterSimple);
   const data = fill(new NetData(), [
     ...common(monster),
     [NET_ATT.net_type, ThingType.THING_MONSTER],
-    [NET_ATT.net_cloth, isSimple ? SIMPLE_MONSTER : row.resId],
+    [NET_ATT.net_cloth, monsterModel(row, monster.targetId)],
     [NET_ATT.net_job, row.profession ?? -1],
     [NET_ATT.net_monster_type, row.mainType],
     [NET_ATT.net_monster_quality, row.quality],
@@ -63,7 +62,7 @@ export function monsterRecord(monster: MonsterMsg, row: RowOf<'MonsterData'>): N
     [NET_ATT.net_name, row.name],
     [NET_ATT.net_name_color, row.nameColor],
     [NET_ATT.net_collecttime, -1],
-    [NET_ATT.net_hide, isHiddenMonster(row.quality)],
+    [NET_ATT.net_hide, isHiddenMonster(row, monster.targetId)],
   ]);
   if (row.mountRes?.length === 2) {
     data.setValue(NET_ATT.net_mount_down, row.mountRes[0]!);
@@ -79,7 +78,23 @@ export function monsterRecord(monster: MonsterMsg, row: RowOf<'MonsterData'>): N
   return data;
 }
 
-function isHiddenMonster(quality: number): boolean {
+export function monsterModel(row: RowOf<'MonsterData'>, ownerId: string): number {
+  if (row.subType === OwnedMonster.altar) {
+    const altar = ConfigManager.getData(DataFileName.JitanData, row.id);
+    return (belongsToOwnGuild(ownerId) ? altar?.friend_res : altar?.enemy_res) ?? row.resId;
+  }
+  const isSimple = row.profession === null && SetManager.isOn(UserConfigConst.monsterSimple);
+  return isSimple ? SIMPLE_MONSTER : row.resId;
+}
+
+/** By the player's settings. */
+export function isHiddenMonster(
+  { subType, mainType, quality }: RowOf<'MonsterData'>,
+  ownerId: string,
+): boolean {
+  if (subType === OwnedMonster.escort || subType === OwnedMonster.altar) return false;
+  if (mainType === SUMMONED)
+    return ownerId !== GlobalData.selfId && SetManager.isOn(UserConfigConst.blockSummoner);
   if (quality > 3) return SetManager.isOn(UserConfigConst.blockRareBoss);
   return quality === 3 && SetManager.isOn(UserConfigConst.blockBoss);
 }
@@ -90,22 +105,15 @@ function nameOwner(data: NetData, { targetId, targetName }: MonsterMsg, row: Row
     fill(data, [
       [NET_ATT.net_name, `${row.name}(${owner})`],
       [NET_ATT.net_not_selected, true],
-      [NET_ATT.net_hide, targetId !== GlobalData.selfId && SetManager.isOn(UserConfigConst.blockSummoner)],
     ]);
   }
   if (row.subType === OwnedMonster.escort) {
     fill(data, [
-      [NET_ATT.net_hide, false],
       [NET_ATT.net_name, `${owner}帮会的镖车`],
       [NET_ATT.net_not_selected, belongsToOwnGuild(targetId)],
     ]);
   } else if (row.subType === OwnedMonster.altar) {
-    const altar = ConfigManager.getData(DataFileName.JitanData, row.id);
-    fill(data, [
-      [NET_ATT.net_hide, false],
-      [NET_ATT.net_guild_name, targetName],
-      [NET_ATT.net_cloth, (belongsToOwnGuild(targetId) ? altar?.friend_res : altar?.enemy_res) ?? row.resId],
-    ]);
+    data.setValue(NET_ATT.net_guild_name, targetName);
   } else if (row.subType === OwnedMonster.named) {
     data.setValue(NET_ATT.net_name, `${row.name}(${owner})`);
   }

@@ -65,7 +65,6 @@ test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
   ['H', ['use', '210005']],
   ['Esc', ['close']],
   ['Space', ['pick']],
-  ['Delete'],
   ['PhoneBack', ['exit']],
 ])('%s', (name, ...expected) => {
   key(KeyCode[name]);
@@ -75,12 +74,11 @@ test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
   expect(taken()).toEqual(name === 'PhoneBack' ? expected : []);
 });
 
-test('game masters edit skills; a key that stays down acts once; after the game it does nothing', () => {
-  GlobalData.playerData.gm = 1;
-  input.press(KeyCode.Delete, true);
-  input.press(KeyCode.Delete, true, true);
-  input.press(KeyCode.Delete, false);
-  expect(taken()).toEqual([['toggle', 'SkillEditDlg']]);
+test('a key that stays down acts once; after the game it does nothing', () => {
+  input.press(KeyCode.Space, true);
+  input.press(KeyCode.Space, true, true);
+  input.press(KeyCode.Space, false);
+  expect(taken()).toEqual([['pick']]);
   KeyCodeManager.destroyInstance();
   key(KeyCode.Esc);
   expect(taken()).toEqual([]);

@@ -3,7 +3,6 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
-import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { KeyCode } from '../engine';
 import { rooms } from '../kit/rooms';
@@ -19,9 +18,6 @@ export const keyActions: Record<number, () => void> = {
   [KeyCode.Space]: () => rooms.control.doManualPickup(),
   [KeyCode.BackQuote]: attackAnyone,
   [KeyCode.H]: nextAttackMode,
-  [KeyCode.Delete]() {
-    if (GlobalData.playerData.gm > 0) LayerManager.instance.showOrHideDlg(DialogName.SkillEditDlg);
-  },
 };
 
 function attackAnyone(): void {

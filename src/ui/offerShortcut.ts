@@ -1,16 +1,11 @@
-import { host } from '../engine';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
-
-/** What the mini game's host tells of the game's picture on the home screen. */
-interface ShortcutStatus {
-  readonly exist: boolean;
-  readonly needUpdate: boolean;
-}
+import { page } from '../platform/page';
 
 /** Offers to put the game on the home screen, unless it is there already. */
 export function offerShortcut(): void {
-  host.call('checkShortcut', (error: string | null, status: ShortcutStatus | null) => {
+  const app = page.miniGameHost;
+  app?.checkShortcut?.((error, status) => {
     if (error) {
       MyLog.log('检查快捷方式失败', error);
       return;
@@ -18,7 +13,7 @@ export function offerShortcut(): void {
     MyLog.log('检查快捷方式', status);
     if (!status || (status.exist && !status.needUpdate)) return;
     const add = () =>
-      host.call('addShortcut', (problem: string | null) =>
+      app.addShortcut?.((problem) =>
         problem ? MyLog.log('添加桌面失败', problem) : MyLog.log('添加桌面成功'),
       );
     const options = { okStr: '确定', btnNum: 2 };

@@ -7,6 +7,8 @@ import { HBManager } from '../items/HBManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { MsgId } from '../net/MsgId';
+import { NetClient } from '../net/NetClient';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -35,15 +37,21 @@ const gold = [NET_ATT.attr_gold, NET_ATT.attr_bind_gold];
 const events = [EventType.REDDOT_HBR_CHANGE];
 const hasType = (type: number) => !!HBManager.getHBRecycleType(type)?.size;
 
+EventCenter.instance.on(EventType.CLIENT_INIT_OVER, () => {
+  if (SysOpenManager.instance.isOpenById('so_hecheng')) NetClient.sendMsg(MsgId.C2S_324);
+});
+
 redDots({
   hecheng: {
     system: 'so_hecheng',
+    events: [MsgId.S2C_324],
     attrs: [...growth, ...money, ...gold],
     materials: composeItems,
     isOn: canCompose,
   },
   jinjie: {
     system: 'so_zbjinjie',
+    events: [MsgId.S2C_324],
     attrs: [...growth, ...money],
     materials: advanceItems,
     isOn: () => checkJinJieRed().size > 0,
