@@ -314,7 +314,8 @@ export default {
 export const prepare: Prepare = (role, level) => {
   if (level >= 50) role.main.hefuTime = OPENED + 1000;
   Object.assign(progress(role), { beasts: 3 * level, bosses: Math.floor(level / 20) });
-  progress(role)
-    .paid.add(today() - 1)
-    .add(today());
+  if (level >= 50)
+    progress(role)
+      .paid.add(today() - 1)
+      .add(today());
 };

@@ -1,5 +1,5 @@
 /** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
-import { now, today } from '../clock';
+import { now, OPENED, today } from '../clock';
 import { type Prepare, Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
@@ -9,7 +9,7 @@ import { alsoOpen } from './events';
 import { doors, goHome } from './maps';
 
 /** Rows of `ErrorData`. */
-const [FAILED, NO_FLIPS, NOT_HERE] = [1, 3012, 3014];
+const [FAILED, TOO_YOUNG, NO_FLIPS, NOT_HERE] = [1, 4, 3012, 3014];
 const CARDS = 'yy_xcsl_fp';
 /** Flips for every day. */
 const DAILY = 3;
@@ -31,13 +31,15 @@ function turn(role: Role, card: number): void {
 
 const NIAN = 'yy_xcsl_nianshou';
 const MAP = '6501';
+const REBIRTHS = 15;
 const MINUTE = 60_000;
-/** Milliseconds: from one visit of his to the next, and how long he stays. */
+/** Milliseconds: from one visit to the next, and how long it lasts. The first begins with the server. */
 const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
-const visitLeft = () => VISIT - (now() % PERIOD);
+const visitLeft = () => VISIT - ((now() - OPENED) % PERIOD);
 
 alsoOpen(() => [[NIAN, visitLeft()]]);
-doors.set(MAP, () => {
+doors.set(MAP, ({ main }) => {
+  if (main.zslv < REBIRTHS) throw new Refusal(TOO_YOUNG);
   if (visitLeft() <= 0) throw new Refusal(NOT_HERE);
 });
 

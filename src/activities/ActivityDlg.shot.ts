@@ -24,12 +24,11 @@ export const cjzl = tab('cjzl');
 export const fuka = tab('kf_fuka');
 export const xunbao = tab('kf_xunbao');
 const huntPage =
-  (index: number): Act =>
-  async ({ open, rest }) => {
-    const { node } = await open('ActivityDlg', 'kf_xunbao');
-    await rest();
-    const [tabs] = node.findBelow(Tab);
-    if (tabs) tabs.selectIndex = index;
+  (page: number): Act =>
+  async ({ open, wait }) => {
+    const dialog = await open('ActivityDlg', 'kf_xunbao');
+    dialog.node.findBelow(Tab)[0]!.selectIndex = page;
+    await wait(2);
   };
 export const xunbaoRecords = huntPage(1);
 export const xunbaoStore = huntPage(2);

@@ -15,14 +15,15 @@ import { ItemManager } from '../items/ItemManager';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import { BaseView } from '../ui/BaseView';
 import { open, part, textsOn } from '../ui/headless';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { ActiveManager } from './ActiveManager';
-import { ChouJiangTeHuiView } from './draws/ChouJiangTeHuiView';
-import { HunHuanBaZheView } from './draws/infoViews';
+import type { ActivityPars } from './ActivityDlg';
 import { progressOf } from './ZhanLingTeHuiView';
 
 let sandbox: Sandbox;
@@ -54,18 +55,18 @@ test.each(['ActivityDlg', 'HeFuActivityDlg', 'TouZiDlg', 'ChunJieHuoDongDlg'])(
   'every tab of %s has something to get or to read',
   async (window) => {
     const { node } = await open(window);
-    const tabs = part(part(node, 'listCom'), 'content').children;
-    expect(tabs.length).toBeGreaterThan(0);
-    for (const tab of tabs) {
-      click(tab);
+    const tabs = part(node, 'listCom').getComponent(List)!;
+    expect(tabs.dataList.length).toBeGreaterThan(0);
+    for (const [i, data] of tabs.dataList.entries()) {
+      tabs.selectedId = i;
       const isThere = () => {
         const shown = part(node, 'subNode').children.find(({ active }) => active);
-        const cells = shown?.findBelow(ItemCell) ?? [];
-        const isRead =
-          shown?.findBelow(HunHuanBaZheView).length || shown?.findBelow(ChouJiangTeHuiView).length;
-        return isRead
-          ? textsOn(part(shown!, 'txtInfo')).length > 0
-          : cells.some((cell) => cell.node.activeInTree && cell.dataSource);
+        const view = shown?.getComponent(BaseView);
+        if ((view?.dataSource as ActivityPars | null)?.data !== data) return false;
+        const hasThings = view!.node
+          .findBelow(ItemCell)
+          .some((cell) => cell.node.activeInTree && cell.dataSource);
+        return hasThings || textsOn(view!.node).some((text) => text.includes(data.desc));
       };
       await until(isThere, step);
     }

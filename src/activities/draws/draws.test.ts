@@ -9,17 +9,20 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { ItemIndex } from '../../data/const/items';
 import { GlobalData } from '../../data/player/GlobalData';
-import { Button, type Node } from '../../engine';
+import { Button, type Node, sceneRoot } from '../../engine';
 import { click } from '../../engine/headless';
 import { ItemManager } from '../../items/ItemManager';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
+import { NetClient } from '../../net/NetClient';
 import { open, part, textsOn } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
 import { ActiveManager } from '../ActiveManager';
 import { ChouJiangTeHuiView } from './ChouJiangTeHuiView';
 import { FlipCard } from './ChunJieFanPaiView';
+import { ChunJieNianShouTrack } from './ChunJieNianShouTrack';
 import { Draws } from './Draws';
+import { ChunJieNianShouView } from './infoViews';
 import { XunBaoView } from './XunBaoView';
 import { ZuanShiZhuanPanView } from './ZuanShiZhuanPanView';
 
@@ -148,6 +151,27 @@ test('two presses turn one card over, and what lies under it is in the bag', asy
   expect([first, second].map((card) => part(card!, 'back').active)).toEqual([false, true]);
   await quiet(role);
   expectAgreement();
+});
+
+test('whoever has lived often enough meets the beast, whose life runs out on the tracker', async () => {
+  const { node } = await open('ChunJieHuoDongDlg', 'yy_xcsl_ns');
+  await until(() => node.findBelow(ChunJieNianShouView).length, step);
+  const go = () => node.findBelow(ChunJieNianShouView)[0]!.onEnter();
+  go();
+  expect(LayerManager.instance.isOpened('ChunJieHuoDongDlg')).toBe(true);
+  role.set(NET_ATT.net_zslevel, 15);
+  await quiet(role);
+  go();
+  await until(() => GlobalData.playerData.curMapId === '6501', step);
+  const life = () => sceneRoot.findBelow(ChunJieNianShouTrack).map((one) => textsOn(one.node).join(' '))[0];
+  await until(() => life()?.includes('100%'), step);
+  const { boss } = role.map.lairs[0]!;
+  boss.hp = 1;
+  NetClient.sendMsg(2233);
+  await until(() => life()?.includes(' 1%'), step);
+  boss.hp = 0;
+  NetClient.sendMsg(2233);
+  await until(() => life()?.includes('已死亡'), step);
 });
 
 test('fifty draws over a bad line bring what the server says, once', async () => {

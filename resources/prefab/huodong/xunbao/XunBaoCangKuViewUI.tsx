@@ -18,7 +18,7 @@ import {
 import { List } from '#ui';
 
 const Turn = ({ name, back }: { name: string; back?: boolean }) => (
-  <Box name={name} width={52} height={44}>
+  <Box name={name} width={56} height={47}>
     <Button
       normal="common/button-2"
       hover="common/button-2-hover"
@@ -45,7 +45,7 @@ export default () => (
         bar={14}
       >
         <List />
-        <Box height={78}>
+        <Box height={84}>
           <Pic frame="common/cell" size={66} />
           <Item name="ItemCell" size={66} active={false} />
         </Box>
