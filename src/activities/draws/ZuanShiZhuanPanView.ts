@@ -1,6 +1,6 @@
 import { DialogName } from '../../data/DialogName';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Button, Label, Node, RichText } from '../../engine';
+import { Button, Label, Node, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import type { Reply } from '../../net/MessageProto';
 import { CmdUtils } from '../../ui/CmdUtils';
@@ -65,6 +65,7 @@ export class ZuanShiZhuanPanView extends DrawView<2093> {
     const { zhuanpan_info, btn_start, limitCount, ItemCell: cells } = this.#ui;
     const spins = this.#spins;
     btn_start.interactable = !!spins?.count && this.isReady;
+    btn_start.getComponent(Sprite)!.grey = !btn_start.interactable;
     limitCount.string = spins ? `剩余${spins.count}次` : '';
     zhuanpan_info.string = spins
       ? spins.needRmb

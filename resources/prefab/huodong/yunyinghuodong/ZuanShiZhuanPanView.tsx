@@ -27,7 +27,7 @@ export default () => (
       <Pic name="img_point" frame="wheel/pointer" />
       <Box name="btn_start" width={104} height={104}>
         <Sprite />
-        <Button normal="wheel/hub" disabledColor="#7F979A" click={on(ZuanShiZhuanPanView, 'onStart')} />
+        <Button normal="wheel/hub" click={on(ZuanShiZhuanPanView, 'onStart')} />
       </Box>
     </Toy>
     <HBox left={MARGIN} bottom={60} gap={12}>
