@@ -39,7 +39,7 @@ test('a table may be computed, and texts are aligned without a change to what th
 test('features add rows in files of their own', () => {
   const texts = ['a | b\nint | string\n1 | x\n', 'b | c | a\nstring | int | int\ny | 5 | 2\n'].map(table);
   expect(joined(texts)).toBe('a`b`c\r\nint`string`int\r\n1`x`\r\n2`y`5\r\n');
-  expect(() => joined([...texts, table('a\nint\n2\n')])).toThrow('"2" stands in two files');
+  expect(() => joined([...texts, table('a\nint\n2\n')])).toThrow('"2" stands there twice');
 });
 
 test('every table is one that the game asks for', () => {

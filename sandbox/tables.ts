@@ -58,7 +58,7 @@ export function allTables(): [name: string, text: string][] {
   return [...names].map((name) => [name, textOf(name)]);
 }
 
-/** One table of several, whose columns may stand in another order or be missing. No key may stand in two of them. */
+/** One table of several, whose columns may stand in another order or be missing. No key may stand there twice. */
 export function joined(texts: readonly string[]): string {
   if (texts.length === 1) return texts[0]!;
   const parts = texts.map((text) =>
@@ -70,9 +70,9 @@ export function joined(texts: readonly string[]): string {
   const types = new Map<string, string>();
   for (const [names, kinds] of parts) for (const [i, name] of names!.entries()) types.set(name, kinds![i]!);
   const [key] = types.keys();
-  const keys = parts.map(([names, , ...rows]) => new Set(rows.map((row) => row[names!.indexOf(key!)])));
-  const twice = [...keys.flatMap((part) => [...part])].find((one, i, all) => one && all.indexOf(one) !== i);
-  if (twice) throw new Error(`"${twice}" stands in two files`);
+  const keys = parts.map(([names, , ...rows]) => rows.map((row) => row[names!.indexOf(key!)]));
+  const twice = keys.flat().find((one, i, all) => one && all.indexOf(one) !== i);
+  if (twice) throw new Error(`"${twice}" stands there twice`);
   const lines = parts.flatMap(([names, , ...rows]) =>
     rows.map((row) => [...types.keys()].map((name) => row[names!.indexOf(name)] ?? '')),
   );

@@ -11,10 +11,10 @@ export const VAULT_FLOORS = 18;
 export const WHEEL_FLOOR = 50;
 
 export const gemMap = (floor: number): string => String(7000 + floor);
-export const vaultMap = (floor: number): string => String(6500 + floor);
+export const vaultMap = (floor: number): string => String(7200 + floor);
 /** 0 on other maps. */
 export const gemFloorOf = (mapId: string): number => floorOf(mapId, 7000, GEM_FLOORS);
-export const vaultFloorOf = (mapId: string): number => floorOf(mapId, 6500, VAULT_FLOORS);
+export const vaultFloorOf = (mapId: string): number => floorOf(mapId, 7200, VAULT_FLOORS);
 function floorOf(mapId: string, ground: number, floors: number): number {
   const floor = Number(mapId) - ground;
   return floor > 0 && floor <= floors ? floor : 0;

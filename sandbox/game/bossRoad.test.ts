@@ -1,37 +1,15 @@
 /** A whole client finds a boss in the lists, goes there, fights and leaves, pressing what a player would press. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Label, type Node, sceneRoot } from '#engine';
 import { GlobalData } from '#src/data/player/GlobalData';
-import { click } from '#src/engine/headless';
 import { LayerManager } from '#src/ui/LayerManager';
-import { enter, me, PlayerControl, step } from '../../tests/client';
-import { until as wait } from '../../tests/network';
+import { enter, me, PlayerControl } from '../../tests/client';
+import { find, handFor, textOf, windowOf } from '../../tests/hand';
 import { type Sandbox, startSandbox } from '../server';
 import type { Role } from '../world';
 
 let sandbox: Sandbox;
 let role: Role;
-const until = (condition: () => unknown) =>
-  wait(condition, () => {
-    sandbox.game.world.step(1000 / 60);
-    step();
-  });
-const windowOf = (name: string) => LayerManager.instance.getDialogByName(name)?.node;
-/** The nearest part of that name. */
-function find(name: string, root: Node | null | undefined = sceneRoot): Node | null {
-  for (let level = root?.children ?? []; level.length; level = level.flatMap(({ children }) => children)) {
-    const hit = level.find((node) => node.name === name && node.activeInTree);
-    if (hit) return hit;
-  }
-  return null;
-}
-const textOf = (name: string, root?: Node | null) => find(name, root)?.getComponent(Label)?.string;
-
-/** As soon as it is there. */
-async function press(name: string, root: () => Node | null | undefined): Promise<void> {
-  await until(() => root() && find(name, root()));
-  click(find(name, root())!);
-}
+const { until, press } = handFor(() => sandbox);
 
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });

@@ -13,11 +13,11 @@ export default () => (
     <HBox name="ways" gap={28}>
       <VBox across="center" gap={6}>
         <Txt name="txtGold" as="strong" />
-        <SecondButton text="钻石进入" width={160} click={on(TianGuanPopDlg, 'onDiamonds')} />
+        <SecondButton name="btnGold" text="钻石进入" width={160} click={on(TianGuanPopDlg, 'onDiamonds')} />
       </VBox>
       <VBox across="center" gap={6}>
         <Txt name="txtKey" as="strong" />
-        <MainButton text="钥匙进入" width={160} click={on(TianGuanPopDlg, 'onKey')} />
+        <MainButton name="btnKey" text="钥匙进入" width={160} click={on(TianGuanPopDlg, 'onKey')} />
       </VBox>
     </HBox>
     <Box name="btnOk" width={160} height={50}>

@@ -13,7 +13,7 @@ import { UIDressComp } from '../../world/dress/UIDressComp';
 import { askList } from '../lists/askList';
 import { LairRow } from '../lists/LairRow';
 import { type Lair, lairsOf } from '../lists/lairs';
-import { showFreeThrows, throwsToday } from './climb';
+import { Climb, showFreeThrows, throwsToday } from './climb';
 
 export class FloorRow extends LairRow {
   readonly #ui = this.refs({ txtFloor: Label });
@@ -87,6 +87,10 @@ export class BaoShiBaoTaView extends BaseView {
     PopManager.showRule(LanguageConst.baoshita_info);
   }
   onGo(): void {
-    this.ask(2192, null, () => LayerManager.instance.closeDlg(DialogName.BaoShiTaDlg), this.#ui.btnGo);
+    const entered = () => {
+      Climb.stay();
+      LayerManager.instance.closeDlg(DialogName.BaoShiTaDlg);
+    };
+    this.ask(2192, null, entered, this.#ui.btnGo);
   }
 }

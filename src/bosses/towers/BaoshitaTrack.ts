@@ -1,8 +1,11 @@
 import { DialogName } from '../../data/DialogName';
+import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
+import { MapManager } from '../../play/MapManager';
+import { askToLeave } from '../../play/travel';
 import { LayerManager } from '../../ui/LayerManager';
 import { Tracker } from '../trackers/Tracker';
 import { Climb, showFreeThrows, TOP, throwsToday } from './climb';
@@ -13,7 +16,8 @@ const WHEEL = 50;
 /** A floor of the tower of gems. Each one opens the die; halfway up there is the wheel, too. */
 export class BaoshitaTrack extends Tracker {
   readonly #ui = this.refs({ txtFloor: Label, txtFree: Label, txtHint: Label, die: Node });
-  #wasAway = false;
+  /** After a login or a lost line nobody knows whether the last throw has taken the player to his floor. */
+  #wasAway = true;
 
   protected override get windows(): readonly string[] {
     return [BaoShiTaShaiZiDlg, BaoShiTaZhuanPanDlg];
@@ -25,6 +29,9 @@ export class BaoshitaTrack extends Tracker {
     this.watch(throwsToday, this.#showFree);
     this.hear(EventType.SOCKET_CONNECT, () => {
       this.#wasAway = true;
+    });
+    this.hear(EventType.THING_RELIVE, (id) => {
+      if (id === GlobalData.selfId) Climb.goUp();
     });
     this.hearReply(2193, ({ strValue, intValue: left }) => {
       const floor = Number(strValue);
@@ -40,16 +47,22 @@ export class BaoshitaTrack extends Tracker {
     });
   }
   override onDestroy(): void {
-    Climb.forget();
     super.onDestroy();
+    Climb.forget();
   }
 
-  /** Whoever has lost his line may have lost the answer to a throw, too. */
   override refresh(): void {
     this.#showFree();
     if (this.#wasAway) Climb.goUp();
     this.#wasAway = false;
     NetClient.sendMsg(2193);
+  }
+  /** Nothing that is still under way takes him back. */
+  override onExit(): void {
+    askToLeave((mapId) => {
+      Climb.stay();
+      MapManager.getInstance().leaveMap(mapId);
+    });
   }
   /** The answer opens the die again. */
   onDie(): void {

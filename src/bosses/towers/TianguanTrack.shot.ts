@@ -1,3 +1,3 @@
 import { onMap } from '../../tools/shots';
 
-export default onMap('6506,22,34');
+export default onMap('7206,22,34');

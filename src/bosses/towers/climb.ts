@@ -1,6 +1,8 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
+import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
@@ -24,29 +26,31 @@ export function showFreeThrows(label: Label): void {
   label.color = left ? COLOR_CONST.GREEN : COLOR_CONST.RED;
 }
 
-/** A throw counts at once, but the player is taken to his new floor only when he asks for it. */
-let isOwed = false;
+/** Known only once the server has answered. */
+let isOnHisFloor = false;
+const isInside = () => {
+  const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+  return map?.trackId === DialogName.BaoshitaTrack;
+};
 
 /**
- * Of throws and the way up. Windows may be closed and lines may break in between: whoever has thrown still gets to his
- * floor.
+ * A throw counts at once, but the player is taken to his new floor only when he asks for it. In between windows close,
+ * lines break and people die: whoever has thrown still gets there.
  */
 export const Climb = {
   /** Without a point the usual throw. */
   throwDie(point: number, thrown: (reply: Int2IdMsg) => void, refused: () => void): void {
-    isOwed = true;
-    const values = { intValue: point ? 1 : 0, intValue2: point || -1 };
-    NetClient.ask(2194, values, thrown, () => {
-      isOwed = false;
-      refused();
-    });
+    isOnHisFloor = false;
+    NetClient.ask(2194, { intValue: point ? 1 : 0, intValue2: point || -1 }, thrown, refused);
   },
-  /** To the floor of the last throw, unless the player is there already. */
+  /** To the floor that the player has reached. Whoever has left the tower is not taken back. */
   goUp(): void {
-    if (isOwed) NetClient.ask(2192, null, Climb.forget, Climb.forget);
+    if (!isOnHisFloor && isInside()) NetClient.ask(2192, null, Climb.stay);
   },
-  /** The next visit begins on the floor that he has reached. */
+  stay(): void {
+    isOnHisFloor = true;
+  },
   forget(): void {
-    isOwed = false;
+    isOnHisFloor = false;
   },
 };

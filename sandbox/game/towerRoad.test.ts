@@ -1,0 +1,126 @@
+/** A whole client climbs both towers. What is paid for in a hurry or over a broken line is paid once and not lost. */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { host } from '#engine';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { GlobalConfig } from '#src/data/player/GlobalConfig';
+import { GlobalData } from '#src/data/player/GlobalData';
+import { LayerManager } from '#src/ui/LayerManager';
+import { enter, me, PlayerControl } from '../../tests/client';
+import { find, handFor, textOf, windowOf } from '../../tests/hand';
+import type { Session } from '../game';
+import { type Sandbox, startSandbox } from '../server';
+import { gemFloorOf, gemMap, vaultMap } from '../towers';
+import type { Role } from '../world';
+import { travel } from './maps';
+
+const { gemTowerLevel, gemTowerMoneyCount, attr_gold, attr_bind_gold, attr_tower_floor } = NET_ATT;
+let sandbox: Sandbox;
+let role: Role;
+const { until, press } = handFor(() => sandbox);
+const track = () => find('MainTaskTrack');
+const die = () => windowOf('BaoShiTaShaiZiDlg');
+const wheel = () => windowOf('BaoShiTaZhuanPanDlg');
+const diamonds = () => role.get(attr_gold) + role.get(attr_bind_gold);
+const isOn = (mapId: string) => role.map.id === mapId && GlobalData.playerData.curMapId === mapId && me();
+
+/** Calls it once, when the server has carried out the request and not answered yet. */
+function beforeAnswer(id: 2187 | 2194, act: () => void): void {
+  const replies = sandbox.game.replies as Required<typeof sandbox.game.replies>;
+  const answer = replies[id] as (...args: unknown[]) => unknown;
+  vi.spyOn(replies, id).mockImplementationOnce(((...args: unknown[]) => {
+    const reply = answer(...args);
+    act();
+    return reply;
+  }) as never);
+}
+/** The client comes back by itself. */
+const breakLine = () => {
+  GlobalConfig.enterBGTimestamp = GlobalConfig.enterFGTimestamp = Date.now();
+  role.session!.kill();
+};
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  [role] = sandbox.game.account('lv80').roles as [Role];
+  host.platform.miniGame = 'wechat';
+  enter(sandbox.url, 'lv80');
+  await until(() => me()?.logicX === role.x);
+});
+afterAll(() => sandbox.close());
+
+/** On a floor of the tower of gems, with no free throw left. */
+async function stand(floor: number): Promise<void> {
+  role.set(gemTowerMoneyCount, 5);
+  travel(role, gemMap(floor));
+  await until(() => isOn(gemMap(floor)) && die());
+}
+
+test('from the window into the tower, up by a free throw, and out again', async () => {
+  const home = role.map.id;
+  LayerManager.instance.showDlg('BaoShiTaDlg');
+  await until(() => textOf('txtName', windowOf('BaoShiTaDlg')));
+  await press('btnGo', () => windowOf('BaoShiTaDlg'));
+  await until(() => isOn(gemMap(1)) && !windowOf('BaoShiTaDlg'));
+  const before = diamonds();
+  await press('btnThrow', die);
+  await until(() => gemFloorOf(role.map.id) > 1 && isOn(gemMap(role.get(gemTowerLevel))));
+  expect(diamonds()).toBe(before);
+  await press('btnExit', track);
+  await press('btnOk', () => windowOf('CommonPop'));
+  await until(() => isOn(home) && !die());
+});
+
+test.for<[when: string, act: () => void]>([
+  ['the window is closed before the answer', () => LayerManager.instance.closeDlg('BaoShiTaShaiZiDlg')],
+  ['the line breaks before the answer', breakLine],
+])('a paid throw counts once when %s', async ([, act]) => {
+  await stand(20);
+  const before = diamonds();
+  beforeAnswer(2194, act);
+  await press('btnThrow', die);
+  await press('btnOk', () => windowOf('CommonPop'));
+  await until(() => role.get(gemTowerLevel) > 20);
+  await until(() => isOn(gemMap(role.get(gemTowerLevel))) && die());
+  expect([role.get(gemTowerMoneyCount), before - diamonds()]).toEqual([6, 10]);
+});
+
+type Wheel = { list: { strValue: string; intValue: number; intValue2: number }[] };
+const prizes = () => (sandbox.game.replies[2186]!(null, { role } as Session) as Wheel).list;
+const won = () => prizes().filter(({ intValue2 }) => intValue2);
+const held = () => prizes().map(({ strValue }) => role.items.count(strValue));
+
+test('a turn of the wheel is paid once and its prize comes, also when the answer does not', async () => {
+  await stand(50);
+  await until(wheel);
+  const [old, before] = [wheel(), held()];
+  const money = () => role.get(NET_ATT.attr_money) + role.get(NET_ATT.attr_bind_money);
+  const purse = money();
+  beforeAnswer(2187, breakLine);
+  await press('btnStart', wheel);
+  // It comes back with the line, and knows what was won.
+  await until(() => wheel() !== old && wheel() && find('cost', wheel()));
+  expect([won().length, purse - money()]).toEqual([1, 10_000]);
+  await press('btnStart', wheel);
+  await until(() => won().length === 2);
+  expect(purse - money()).toBe(60_000);
+  const gained = held().map((count, i) => count - before[i]!);
+  expect(gained).toEqual(prizes().map(({ intValue, intValue2 }) => intValue * intValue2));
+});
+
+test('a floor of the vault: paid, cleared, its prize taken, and on to the next one', async () => {
+  role.set(attr_tower_floor, 0);
+  travel(role, '1002');
+  await until(() => isOn('1002'));
+  LayerManager.instance.showDlg('TianGuanDlg');
+  await press('btnGo', () => windowOf('TianGuanDlg'));
+  const before = diamonds();
+  await press('btnGold', () => windowOf('TianGuanPopDlg'));
+  await until(() => isOn(vaultMap(1)) && !windowOf('TianGuanDlg'));
+  expect(before - diamonds()).toBe(20);
+  await press('attack', track);
+  await until(() => windowOf('TianGuanPopDlg'));
+  expect(role.get(attr_tower_floor)).toBe(1);
+  PlayerControl.getInstance().stopMoveAndFight();
+  await press('btnKey', () => windowOf('TianGuanPopDlg'));
+  await until(() => isOn(vaultMap(2)));
+});
