@@ -120,7 +120,7 @@ const MAIN: readonly MainTask[] = [
     says: '我这条命，是她那团火续的，该还了。转生回来若不认得你，别难过。……没咳吧？' },
   { lv: 81, name: '一岁仙翁', by: XINGLIN, goal: use('251409'), text: '提升一次内功#', way: 'open,ZhuanShengDlg,1', gives: '210007,10',
     says: '老鹤转生回来了，脉象像个孩子。他不认得你，却给你留了半块糖。' },
-  { lv: 85, name: '名册有洞', by: XIANWENG, goal: strike('2321', '2322'), text: '亲手打赢判官#', way: 'open,JzBossDlg,4', gives: `${weapon(7)},1`,
+  { lv: 85, name: '名册有洞', by: XIANWENG, goal: strike('2154', '2321', '2322'), text: '亲手打赢判官#', way: 'open,JzBossDlg,4', gives: `${weapon(7)},1`,
     says: '你去阴间，就为了要回我的名字？可惜，我什么都没想起来。咳……咳咳！' },
   { lv: 90, name: '数到第九', by: XUANZHEN, goal: kill('2155'), text: '亲手拦下%s#', way: 'npc,1001009', stays: true, gives: `${weapon(8)},1`,
     says: '灯都挂回去了，一盏不少。小九是被风吹到天那头的。若见到她，就说师父数完了。' },

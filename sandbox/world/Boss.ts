@@ -18,7 +18,7 @@ const HELPERS = 2;
 
 /** Somebody with habits of his own: a row of `NATURES`. */
 export class Boss extends Monster {
-  readonly nature: Nature | undefined = NATURES[this.row.name];
+  readonly nature: Nature | undefined = NATURES[this.row.id] ?? NATURES[this.row.name];
   /** When it does what next, by the clock of the world; empty while nobody fights it. */
   readonly #next = new Map<Deed, number>();
   readonly #helpers = new Set<Monster>();
@@ -108,6 +108,9 @@ export class Boss extends Monster {
     },
   };
 
+  protected override notice(): Role | null {
+    return this.nature?.isCalm ? null : super.notice();
+  }
   protected override walkTo(goal: Spot): void {
     if (!this.nature?.isRooted) super.walkTo(goal);
   }

@@ -119,7 +119,7 @@ export class Monster extends Fighter {
     if (!this.isWithinReach(this.prey)) {
       const others = this.isBoss ? this.harm.map(([by]) => by).filter((by) => this.isWithinReach(by)) : [];
       if (this.prey && !others.length) this.calm();
-      this.prey = others[0] ?? this.#notice();
+      this.prey = others[0] ?? this.notice();
     }
     if (this.prey) this.fight(this.prey);
     else if (this.map.world.now >= this.#restEnd) this.#wander();
@@ -232,7 +232,7 @@ export class Monster extends Fighter {
   }
 
   /** The smallest ones leave everybody in peace. Who comes back from a chase looks at nobody until he is home. */
-  #notice(): Role | null {
+  protected notice(): Role | null {
     if (this.row.quality === 0 || distance(this, this.home) > ROAM) return null;
     const near = [...this.map.players].filter((player) => distance(player, this) <= NOTICE);
     return near.find((player) => this.isWithinReach(player) && !this.#isHunted(player)) ?? null;

@@ -18,10 +18,12 @@ export interface Nature {
   readonly dies: string;
   /** It never leaves its place. */
   readonly isRooted?: true;
+  /** It strikes only who strikes it. */
+  readonly isCalm?: true;
   readonly does: readonly (readonly [deed: Deed, every: number, value?: number])[];
 }
 
-/** By the name of `MonsterData`: whoever has the same name fights alike. */
+/** By the name of `MonsterData`: whoever has the same name fights alike, except those whom their id names. */
 // biome-ignore format: a table
 export const NATURES: Readonly<Record<string, Nature>> = {
   烈焰牛魔: { wakes: '区区凡人，也敢踏进我的火域！', dies: '火……总会再烧起来的……', does: [['charges', 11, 10], ['stuns', 17, 2]] },
@@ -57,14 +59,14 @@ export const NATURES: Readonly<Record<string, Nature>> = {
 
   年兽: { wakes: '一年了……本大王又饿了！', dies: '红……红色……爆竹……', does: [['charges', 9, 11], ['stuns', 15, 2], ['turns', 12]] },
 
-  九尾天狐: { wakes: '哟，又有小郎君送上门来了。', dies: '记住……我还有八条尾巴……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
+  九尾天狐: { wakes: '我只是她的影子。影子，也会咬人。', dies: '影子……散了……', does: [['flees', 13, 10], ['calls', 21, 2391]] },
   沧海蛟龙: { wakes: '谁，敢搅动我的海？', dies: '沧海……终会……倒灌……', does: [['poisons', 11, 1], ['heals', 19, 12]] },
   六臂魔将: { wakes: '六只手，一人一刀，谁先来？', dies: '三个头……竟都……没算到……', does: [['turns', 8], ['calls', 20, 2393], ['stuns', 14, 2]] },
   试炼石将: { wakes: '试炼，开始。', dies: '通过。', does: [['stuns', 12, 2]] },
   试炼虎王: { wakes: '第二关，由我来守。', dies: '有趣，继续走吧。', does: [['charges', 8, 10]] },
   试炼魔将: { wakes: '能走到这里的，都不是凡人。', dies: '试炼已尽，你已超凡。', does: [['turns', 9], ['wards', 14, 5]] },
 
-  点名判官: { wakes: '让我看看……你的名字，就在这一页。', dies: '簿子上……有个洞……', does: [['poisons', 8, 1], ['turns', 12], ['calls', 24, 2392]] },
+  点名判官: { wakes: '下一位，白鹤仙翁。……不是？插队的，罚抄自己名字一百遍。', dies: '名册破了个洞，有人溜了。我什么也没看见。……下一位。', does: [['poisons', 8, 1], ['turns', 12], ['calls', 24, 2392]] },
   引魂灯主: { wakes: '跟着灯走，便不会痛了。', dies: '最上面那盏……终于亮了……', does: [['heals', 15, 15], ['calls', 20, 2392]] },
   血翼蝠王: { wakes: '好香的血。', dies: '渴……好渴……', does: [['charges', 6, 10], ['heals', 14, 12], ['flees', 22, 9]] },
 
@@ -88,4 +90,10 @@ export const NATURES: Readonly<Record<string, Nature>> = {
   掌簿仙官: { wakes: '入库者，登记姓名、来意、遗言。', dies: '此人……已领……', does: [['poisons', 10, 1], ['turns', 12]] },
   聚宝牛王: { wakes: '想搬空宝库？先搬动我！', dies: '搬……搬走吧……', does: [['charges', 9, 10], ['stuns', 15, 2]] },
   天宫神将: { wakes: '十八层了，你倒是不嫌累。', dies: '宝库……交给你了……', does: [['turns', 8], ['calls', 21, 2393], ['wards', 15, 5]] },
+
+  2151: { wakes: '客官，几分熟？……没问肉，问你。', dies: '嗝……灯还你，没嚼过。劳驾，给肉翻个面。', isCalm: true, does: [['charges', 12, 8], ['stuns', 19, 2]] },
+  2152: { wakes: '丢了东西才想起我？排队，先报名字。哦，你们的名字也在我这儿。', dies: '拿走吧，都拿走。……那把红伞能不能留下？潭里也下雨。', isCalm: true, does: [['poisons', 12, 1], ['flees', 24, 7]] },
+  镜中人: { wakes: '又是你。你按一下“自动”，我替你打了七十级。今天，你自己来。', dies: '这一下，是你亲手打的。……行，我放假了。', isCalm: true, does: [['charges', 11, 9], ['wards', 17, 4]] },
+  玄真: { wakes: '灯我借走了，照路找人。我数到九，你若还站着，再讲道理。', dies: '七，八……九。小九。原来我天天都在叫她。', isCalm: true, does: [['stuns', 9, 2], ['poisons', 15, 1]] },
+  2156: { wakes: '你是谁，我不记得。我是谁，也不要紧。这扇门，不能开。', dies: '三下……是送信的？劳驾问一句，我女儿，长多高了？', isCalm: true, does: [['charges', 13, 9], ['wards', 19, 5], ['stuns', 23, 2]] },
 };
