@@ -16,6 +16,8 @@ import { needSystem } from './systems';
 // Rows of `ErrorData`.
 const [FAILED, GONE, HIGHEST, DONE_TODAY, NOT_YET, OTHER_KIND] = [1, 141, 68401, 68407, 68408, 68409];
 const { xingxiuEquip, packge } = ItemIndex;
+/** What the points are called. */
+const POWER = '244011';
 const TYPES = 7;
 const STARS = 10;
 /** From this quality on a guarded recast never makes a piece worse. */
@@ -78,8 +80,9 @@ export default {
     if (!isComplete(role, Number(type) - 1)) throw new Refusal(NOT_YET);
     if (stars.intValue >= STARS) throw new Refusal(HIGHEST);
     const points = role.get(NET_ATT.xingneng_num) - levelOf(type, stars.intValue)!.starValue;
-    if (points < 0) throw new Refusal(-1, { errorNum: 3, param: ['244011'] });
+    if (points < 0) throw new Refusal(-1, { errorNum: 3, param: [POWER] });
     role.set(NET_ATT.xingneng_num, points);
+    role.useUp(POWER);
     stars.intValue++;
     role.strengthen();
     return stars;

@@ -46,7 +46,7 @@ const weapon = (set: number) => [1, 2, 3].map((job) => `E${set}00${job}`).join('
 const LAMP_CARDS = ['1001', '1002', '1003', '1004', '1005', '1006', '3001', '3002', '3003'].map((id) => `35${id}`);
 
 // biome-ignore format: a table
-const MAIN: readonly MainTask[] = [
+export const MAIN: readonly MainTask[] = [
   { lv: 1, exp: 150, name: '初入青丘', by: XIANWENG, goal: talk, text: '拜见%s', gives: '310001,1',
     says: '青丘有三宝：酒、狐狸、旧事。咳，没有旧事。少侠，先去管管那些灯笼。' },
   { lv: 2, exp: 1100, name: '灯笼作祟', by: XIANWENG, goal: kill('2001', 5), text: '敲醒%s#', gives: `${weapon(2)},1;280001,500`,

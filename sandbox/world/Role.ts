@@ -257,12 +257,12 @@ export class Role extends Fighter {
     this.setAll(left);
     for (const [id, count] of items) this.#remove(id, count);
     this.tellItems();
-    // By then whoever takes them has answered, and his player has seen what came of it.
-    const uses = [...items.keys()];
-    if (!uses.length) return;
-    this.map.world.after(MOMENT, () => {
-      for (const id of uses) did(this, 'use', id);
-    });
+    for (const id of items.keys()) this.useUp(id);
+  }
+
+  /** Counts as a use as soon as its player has seen what came of it. */
+  useUp(id: string): void {
+    this.map.world.after(MOMENT, () => did(this, 'use', id));
   }
 
   /** As `pay` takes it. */

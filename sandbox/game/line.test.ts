@@ -1,0 +1,140 @@
+/** The whole main line, task by task, with what it has given; only fights and levels are shortened. */
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ItemIndex } from '#src/data/const/items';
+import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
+import type { MsgId } from '#src/net/MsgId';
+import type { Session } from '../game';
+import { replies } from '../server';
+import { row, rows } from '../tables';
+import { MAIN } from '../tables/TaskData.story';
+import { Role, World } from '../world';
+import { Collectable } from '../world/Collectable';
+import { did } from '../world/deeds';
+import { Monster } from '../world/Monster';
+import { hurt } from './blows';
+import { presence } from './constellations';
+import { beginStory } from './tasks';
+
+const MOST = 100;
+const line = rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_MAINLINE);
+const world = new World();
+const role = new Role('newcomer', 0, 1);
+
+const ask = (id: MsgId, request: object = {}) => replies[id]!(request as never, role.session!);
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) world.step(100);
+};
+const slotOf = (id: string) => {
+  const item = role.items.in(ItemIndex.packge).find((one) => one.id === id);
+  if (!item) throw new Error(`${row('EquipsData', id)?.name ?? row('ItemData', id)?.name} is missing`);
+  return item.currentIndexY;
+};
+const use = (id: string, choice = '') =>
+  ask(306, { intValue: ItemIndex.packge, intValue2: slotOf(id), intValue3: 1, strValue: choice });
+const wear = (id: string) => ask(303, { intValue: ItemIndex.packge, intValue2: slotOf(id), strValue: '' });
+
+function go(mapId: string): void {
+  if (role.map.id === mapId) return;
+  if (role.map.row.isSpecial) ask(181);
+  if (row('MapData', mapId)!.isSpecial) ask(190, { strValue: mapId });
+  else ask(187, { strValue: row('MapData', mapId)!.transferId });
+  pass(1);
+}
+
+/** The first that is there, wherever it lives. */
+function kill(id: string): void {
+  go(row('MonsterData', id)!.mapId);
+  const find = () =>
+    [...role.map.actors.values()].find(
+      (actor): actor is Monster => actor instanceof Monster && actor.row.id === id && !actor.isDead,
+    );
+  // Those that have fallen come back.
+  for (let i = 0; i < 60 && !find(); i++) pass(1);
+  hurt(find()!, 1e9, role);
+  if (role.isDead) role.revive();
+}
+
+function gather(id: string): void {
+  go(row('CollectData', id)!.mapId);
+  const find = () =>
+    [...role.map.actors.values()].find((actor) => actor instanceof Collectable && actor.row.id === id);
+  for (let i = 0; i < 60 && !find(); i++) pass(1);
+  expect(find()).toBeDefined();
+  did(role, 'gather', id);
+}
+
+/** What is done on the page to which a task leads, by what it takes. */
+const pages: Readonly<Record<string, () => void>> = {
+  243003: () => ask(682, { weidu: ItemIndex.renhun, buwei: 0, count: 1 }),
+  251403: () => ask(2197),
+  261001() {
+    ask(685, { intValue: ItemIndex.renhun, intValue2: 0, intValue3: 0 });
+    ask(686, { itemId: '261001', index: slotOf('261001'), buwei: 0, kongwei: 0 });
+  },
+  351001: () => ask(2200, { strValue: '1001' }),
+  251401: () => ask(662),
+  251604: () => ask(834),
+  243009() {
+    wear('P103');
+    ask(696, { intValue: ItemIndex.peishiEquip, intValue2: row('EquipsData', 'P103')!.putSpace });
+  },
+  251603: () => ask(2322),
+  244011() {
+    ask(2222);
+    ask(2221, { strValue: '1' });
+  },
+  251405: () => ask(651),
+  251409() {
+    ask(2325);
+    ask(2325);
+  },
+};
+
+const deeds: Readonly<Record<string, (pars: readonly string[], resIds: readonly string[]) => void>> = {
+  f_Talk() {},
+  killMons([id, count]) {
+    for (let i = 0; i < Number(count); i++) kill(id!);
+  },
+  killMonsterSubType(_, ids) {
+    const own = ids.find((id) => [...role.map.actors.values()].some((one) => 'row' in one && one.row === id));
+    kill(own ?? ids[0]!);
+  },
+  f_CollectItem([id, count]) {
+    for (let i = 0; i < Number(count); i++) gather(id!);
+  },
+  f_IntoMap: ([id]) => go(id!),
+  checkPutOnEquip: () => wear('E2001'),
+  f_LearnSkill: () => use('270101'),
+  f_UseItem([, id]) {
+    const choice = row('ItemData', id!)?.useAttr?.[0] === 'M_ZiXuanXiang' ? '1' : '';
+    if (pages[id!]) pages[id!]!();
+    else use(id!, choice);
+  },
+};
+
+beforeAll(() => {
+  role.session = { role, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  world.enter(role, '1001');
+  presence(role);
+  beginStory(role);
+});
+
+test.each(line.slice(0, -1))('$id $name can be done with what the line has given', (task) => {
+  while (role.main.lv < Math.min(MAIN[line.indexOf(task)]!.lv, MOST)) {
+    role.earn({ exp: row('PlayerLvData', String(role.main.lv))!.exp! });
+  }
+  const state = () => role.tasks.acceptTasks.find(({ id }) => id === task.id)?.status;
+  expect(state()).toBeDefined();
+  deeds[task.finishCondition]!(task.finishConditionPars ?? [], task.resIds ?? []);
+  pass(2);
+  expect(state()).toBe(TASK_STATUS.TASK_STATE_COMPLETE);
+
+  expect(row('NpcData', task.relayNpcId)).toBeDefined();
+  go(row('NpcData', task.relayNpcId)!.mapId);
+  ask(232, { strValue: task.id });
+  expect(role.tasks.finishTasks).toContain(task.id);
+});
+
+test('its end points onward', () => {
+  expect(role.tasks.acceptTasks.map(({ id }) => id)).toContain(line.at(-1)!.id);
+});
