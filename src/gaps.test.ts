@@ -17,11 +17,6 @@ const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
   YaBiaoTrack: [2516, 2517],
 
   // Growth
-
-  // Activities, offers and portals
-  PlatQqDaTingTeQuanDlg: [2340],
-  PlatQqWanKaDlg: [2342],
-  PlatQqZoneDaTingDlg: [2356],
 };
 
 const classes = new Set(

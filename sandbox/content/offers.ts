@@ -30,7 +30,7 @@ const teasers: Readonly<Record<string, readonly [rank: number, text: string]>> =
 const days = ['首充即送', '次日再送', '三日厚礼'];
 
 /** Looks like a code, and says nothing. */
-function code(seed: number): string {
+export function code(seed: number): string {
   const [cells, size] = [21, 8];
   const isDark = (x: number, y: number) => {
     const corner = [x, cells - 1 - x].some((a) => a < 7) && [y, cells - 1 - y].some((a) => a < 7);

@@ -8,6 +8,8 @@ const gifts: Readonly<Record<string, readonly (readonly [id: string, count: numb
     ['243001', 50],
   ],
   VIP888: [['280101', 10]],
+  // For who follows a portal's account.
+  GUANZHU: [['310115', 1]],
 };
 /** Codes of `ErrorData`. */
 const [WRONG, USED] = [161, 162];

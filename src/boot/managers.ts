@@ -35,6 +35,7 @@ const first = [
   'SkillControl',
   'QuickBarManager',
   'TishengManager',
+  'PortalGifts',
   'RedPointManager',
 ] as const;
 
@@ -86,6 +87,7 @@ const last = [
   'GuildManager',
   'Territories',
   'RechargeManager',
+  'PortalGifts',
   'MapManager',
   'TipsManager',
   'RedPointManager',

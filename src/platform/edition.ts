@@ -13,6 +13,22 @@ export interface Operator {
 /** Two lines of legal notes below the login. */
 type Statement = readonly [string, string];
 
+/** Pages of a portal that the game opens beside itself. Where one is missing, its button is, too. */
+export interface PortalPages {
+  /** Where its own program can be had. */
+  program: string;
+  /** What its members get, and where one becomes a member. */
+  rights: string;
+  membership: string;
+  /** Where an account gets a phone number or a verified name. */
+  phone: string;
+  realName: string;
+  /** Its players' group. */
+  group: string;
+  /** For who has claimed all there was. */
+  thanks: string;
+}
+
 /** What a player agrees to. Each is a page, or, when it ends in ".txt", a text; the content server has those without a host. */
 interface Documents {
   agreement: string;
@@ -51,6 +67,11 @@ export const edition = {
     huya: `${sandbox}/portal/huya`,
     yy: `${sandbox}/portal/yy`,
   },
+  portalPages: {} as Partial<Record<PLATFORM, Partial<PortalPages>>>,
+  /** This game at the swjoy portal, in general and for its phone cards; four digits sign what is asked there. */
+  phoneCard: { gameId: '', cardGameId: '', signKey: '' },
+  /** The publisher's official account, which players can follow. */
+  officialAccount: '',
   ku25WeiDuanDownUrl: `${sandbox}/portal/ku25/box`,
   yychaowangiftUrl: `${sandbox}/portal/yy/member`,
 

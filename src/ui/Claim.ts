@@ -5,6 +5,10 @@ import { Button, Component, Label, Node, Sprite } from '../engine';
 export class Claim extends Component {
   readonly #ui = this.refs({ btn: Button, 'btn/txt': Label, 'btn/redpoint': Node, done: Node });
 
+  get button(): Button {
+    return this.#ui.btn;
+  }
+
   /** One of `ACTIVE_STATUS`: not reached, to be claimed, claimed. */
   show(status: number, word = '领取'): void {
     const canClaim = status === ACTIVE_STATUS.Active_CanGet;

@@ -1,6 +1,6 @@
 import { COLOR_CONST } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
-import { Label, Node, RichText } from '../engine';
+import { type Button, Label, Node, RichText } from '../engine';
 import { Claim } from './Claim';
 import { fillCells } from './cells';
 import { type CellItem, ItemCell } from './ItemCell';
@@ -24,8 +24,8 @@ export interface Reward {
   readonly isLit?: boolean;
   /** It tells only why it cannot be had. */
   readonly isDull?: boolean;
-  /** Claims or buys it. */
-  readonly take: () => void;
+  /** Claims or buys it; the button is there to rest until the answer. */
+  readonly take: (button: Button) => void;
 }
 
 const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -68,6 +68,6 @@ export class RewardRow extends ListItem<Reward> {
   }
 
   onTake(): void {
-    this.dataSource?.take();
+    this.dataSource?.take(this.#ui.claim.button);
   }
 }

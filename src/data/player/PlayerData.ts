@@ -133,6 +133,9 @@ export class PlayerData {
   certSatus = 0;
   boxStatus = 0;
   duiHuanCount = 0;
+  /** By `PortalSlot`: "1" while the portal has something to claim there. */
+  PlatPubListStatus: string[] = Array(6).fill('0');
+  // Of QQ: 0 can be taken, 1 was taken
   qq_dakawan_reward = new Map<string, number>();
   qq_datingtequan_reward = new Map<string, number>();
   qq_zone_reward = new Map<string, number>();

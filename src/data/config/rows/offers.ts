@@ -17,6 +17,23 @@ interface VipRow extends Partial<Record<VipPermission, unknown>> {
   [column: string]: any;
 }
 
+/** A gift of a portal for its own players. */
+interface PortalGift {
+  id: number;
+  platform: string;
+  index: number;
+  item: Pairs;
+}
+
+/** What members of QQ get from a level on. */
+interface LevelGift {
+  id: string;
+  index: number;
+  typeparent: number;
+  completeConditionPar: number;
+  rewardPar: Pairs;
+}
+
 /** Only the columns that finders and shared services read are named; the others belong to the features. */
 export interface OfferRows {
   RechargeData: {
@@ -82,21 +99,57 @@ export interface OfferRows {
     qq: string;
   };
   VipDescData: { key: string; value: string; showNew: number | null; index: number | null };
-  HeZiMeiRiJiangLiData: { platform: string; [column: string]: any };
-  HeZiMeiRiChongZhiData: { platform: string; [column: string]: any };
-  PlatVipGiftData: { platform: string; [column: string]: any };
-  PhoneRewardData: { platform: string; [column: string]: any };
-  PlatHeziGiftData: { platform: string; [column: string]: any };
-  PlatLoginDayGiftData: { platform: string; index: number; [column: string]: any };
-  PlatRoleLvGiftData: { platform: string; index: number; [column: string]: any };
-  PlatDailyVipRewardData: { platform: string; index: number; [column: string]: any };
-  PlatChenghaoData: { platform: string; index: number; [column: string]: any };
-  PlatSpecialVipData: { type: number; index: number; [column: string]: any };
-  PlatQqFuliData: { id: string; lv: number; parentindex: number; index: number; [column: string]: any };
-  PlatQqDaTingData: { type: number; [column: string]: any };
-  PlatQqChengZhangLiBaoData: { index: number; [column: string]: any };
-  PlatQqZoneDaTing: { plattype: string; type: number; [column: string]: any };
-  PlatQqZoneLiBao: { typeparent: number; index: number; [column: string]: any };
+  // Gifts of the portals, each for the players of one `platform`
+  HeZiMeiRiJiangLiData: { id: string; platform: string; item: Pairs };
+  HeZiMeiRiChongZhiData: PortalGift & { /** Diamonds of today. */ rechargeNum: number };
+  PlatVipGiftData: PortalGift & {
+    /** From a level at the portal on, and up to one. */ viplv: number[];
+    desc: string;
+  };
+  PhoneRewardData: { id: string; platform: string; item: Pairs };
+  PlatHeziGiftData: { id: string; platform: string; item: Pairs };
+  PlatLoginDayGiftData: PortalGift & { day: number; desc: string };
+  PlatRoleLvGiftData: PortalGift & { lv: number; desc: string };
+  PlatDailyVipRewardData: PortalGift & { viplv: number[]; desc: string };
+  PlatChenghaoData: { id: number; platform: string; index: number; desc: string };
+  PlatSpecialVipData: {
+    id: number;
+    /** Gifts of YY's members: 0 for a level, 1 and 2 to buy each day and week, 3 of its other programme. */
+    type: number;
+    index: number;
+    viplv: number[];
+    item: Pairs;
+    /** Before the discount, and after it. */
+    cost: number;
+    gold: number;
+  };
+  DawanjiaData: { id: string; item: Pairs };
+  PlatQqFuliData: {
+    id: string;
+    /** Of the game hall: the level's code, and its rank. */
+    lv: number;
+    parentindex: number;
+    index: number;
+    nameImg: string;
+    /** 1: a gift, 2: a page of the hall, 3: recharging. */
+    btnstatus: number;
+    reward: Pairs | null;
+    /** For who only has the level for a while. */
+    testreward: Pairs | null;
+    desc: string;
+    weburl: string;
+  };
+  PlatQqDaTingData: { id: string; type: number; desc: string; img: string; rewardPar: Pairs | null };
+  PlatQqChengZhangLiBaoData: LevelGift;
+  PlatQqZoneDaTing: {
+    id: string;
+    plattype: string;
+    type: number;
+    desc: string;
+    img: string;
+    rewardPar: Pairs | null;
+  };
+  PlatQqZoneLiBao: LevelGift & { desc: string };
   GameXunBaoData: { huodongid: string; index: number; [column: string]: any };
   HefuZhuanpanData: { count: number; [column: string]: any };
   ChunJieFanPaiData: { id: number; [column: string]: any };

@@ -1,0 +1,3 @@
+import { CodePage } from '../../../pieces/portals';
+
+export default () => <CodePage />;

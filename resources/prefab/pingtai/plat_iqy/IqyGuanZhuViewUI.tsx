@@ -1,0 +1,13 @@
+import { on } from '#engine';
+import { IqyGuanZhuView } from '#src/portals/FollowDlg';
+import { MainButton, Panel, Txt, whole } from '#theme';
+import { RewardsPage } from '../../../pieces/rewards';
+
+export default () => (
+  <RewardsPage view={<IqyGuanZhuView />}>
+    <Panel {...whole}>
+      <Txt as="title" text="加入玩家Q群，领取专属礼包码" y={10} />
+      <MainButton name="goBtn" text="加入QQ群" right={24} bottom={24} click={on(IqyGuanZhuView, 'onJoin')} />
+    </Panel>
+  </RewardsPage>
+);

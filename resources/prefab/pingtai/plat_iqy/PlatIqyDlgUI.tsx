@@ -1,0 +1,10 @@
+import { Hub } from '#theme';
+
+export default () => (
+  <Hub
+    pages={[
+      { view: 'IqyGuanZhuView', title: 'Q群礼包', icon: 'activity-gift' },
+      { view: 'HeZiGuanZhuView', title: '微信礼包', icon: 'activity-gift' },
+    ]}
+  />
+);

@@ -1,0 +1,3 @@
+import { FollowWindow } from '../../../pieces/portals';
+
+export default () => <FollowWindow picture="plat_liebao_wxbg" />;

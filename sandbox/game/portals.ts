@@ -1,0 +1,342 @@
+/** Gifts of the portals: each player gets those of the one through which he came. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { RowOf } from '#src/data/config/rows/index';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { PlatformInfo } from '#src/net/proto/messages';
+import { today } from '../clock';
+import { type Prepare, Refusal, type Replies, type Session } from '../game';
+import { row, rows } from '../tables';
+import { perRole, type Role } from '../world';
+import { TAKEN, TOO_EARLY } from './activities';
+import { everyMorning } from './events';
+import { openDay } from './login';
+
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const FEN_OF_A_DIAMOND = 10;
+
+/** What was claimed for ever, and what today. */
+const kept = perRole(() => ({ ever: new Set<string>(), day: 0, today: new Set<string>() }));
+
+function claimed(role: Role, daily: boolean): Set<string> {
+  const state = kept(role);
+  if (!daily) return state.ever;
+  if (state.day !== today()) {
+    state.day = today();
+    state.today.clear();
+  }
+  return state.today;
+}
+
+// ---- lists ----
+
+interface Listed {
+  readonly id: number;
+  readonly index: number;
+  readonly item?: string[][] | null;
+}
+
+interface Offers<Row extends Listed = Listed> {
+  readonly rows: (session: Session) => Row[];
+  readonly key: 'id' | 'index';
+  readonly first?: number;
+  readonly daily?: boolean;
+  readonly isReached: (row: Row, role: Role) => boolean;
+  readonly price?: (row: Row) => number;
+}
+const offers = <Row extends Listed>(one: Offers<Row>) => one as unknown as Offers;
+
+/** Those of the portal; of them all for who plays on the plain page. */
+const own =
+  <Row extends { readonly platform: string }>(all: () => Row[]) =>
+  ({ pid }: Session): Row[] => {
+    const table = all();
+    const theirs = table.filter(({ platform }) => platform === pid);
+    return theirs.length ? theirs : table;
+  };
+
+/** At the portal. */
+const atPortal = ({ main }: Role): PlatformInfo => (main.pfInfo ??= new PlatformInfo());
+const levelOf = (role: Role) => atPortal(role).lanzuanLv;
+const special = (type: number, daily = false) =>
+  offers({
+    rows: () => rows('PlatSpecialVipData').filter((one) => one.type === type),
+    key: 'index',
+    daily,
+    isReached: ({ viplv }, role) => levelOf(role) >= viplv[0]!,
+    price: ({ gold }) => gold,
+  });
+
+const lists = {
+  login: offers<RowOf<'PlatLoginDayGiftData'>>({
+    rows: own(() => rows('PlatLoginDayGiftData')),
+    key: 'id',
+    isReached: ({ day }, role) => openDay(role) >= day,
+  }),
+  level: offers<RowOf<'PlatRoleLvGiftData'>>({
+    rows: own(() => rows('PlatRoleLvGiftData')),
+    key: 'id',
+    isReached: ({ lv }, { main }) => main.lv >= lv,
+  }),
+  vip: offers<RowOf<'PlatVipGiftData'>>({
+    rows: own(() => rows('PlatVipGiftData')),
+    key: 'index',
+    isReached: ({ viplv }, role) => levelOf(role) >= viplv[0]!,
+  }),
+  daily: offers<RowOf<'PlatDailyVipRewardData'>>({
+    rows: own(() => rows('PlatDailyVipRewardData')),
+    key: 'index',
+    daily: true,
+    isReached: ({ viplv }, role) => levelOf(role) >= viplv[0]!,
+  }),
+  recharge: offers<RowOf<'HeZiMeiRiChongZhiData'>>({
+    rows: own(() => rows('HeZiMeiRiChongZhiData')),
+    key: 'index',
+    first: 1,
+    daily: true,
+    isReached: ({ rechargeNum }, role) =>
+      role.get(NET_ATT.attr_todayrecharge_real_rmb) >= rechargeNum * FEN_OF_A_DIAMOND,
+  }),
+  titles: offers<RowOf<'PlatChenghaoData'>>({
+    rows: own(() => rows('PlatChenghaoData')),
+    key: 'index',
+    isReached: ({ index }, role) => atPortal(role).dawankaLv > index,
+  }),
+  members: special(0),
+  packsOfTheDay: special(1, true),
+  packsOfTheWeek: special(2),
+  superMembers: special(3),
+} as const;
+type List = keyof typeof lists;
+const kinds = ['members', 'packsOfTheDay', 'packsOfTheWeek', 'superMembers'] as const;
+
+function statusOf(name: List, gift: Listed, role: Role): number {
+  const { key, daily, isReached } = lists[name];
+  if (claimed(role, !!daily).has(`${name}${gift[key]}`)) return Active_HasGet;
+  return isReached(gift, role) ? Active_CanGet : Active_NotGet;
+}
+
+function statesOf(name: List, session: Session): number[] {
+  const { key, first = 0 } = lists[name];
+  const states: number[] = [];
+  for (const gift of lists[name].rows(session)) {
+    while (states.length < gift[key] - first) states.push(Active_NotGet);
+    states[gift[key] - first] = statusOf(name, gift, session.role);
+  }
+  return states;
+}
+
+function claim(name: List, id: number, session: Session) {
+  const { key, daily, price } = lists[name];
+  const { role } = session;
+  const gift = lists[name].rows(session).find((one) => one[key] === id);
+  const status = gift ? statusOf(name, gift, role) : Active_NotGet;
+  if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
+  const gold = price?.(gift!) ?? 0;
+  role.trade(gold ? [{ gold }] : [], gift!.item ?? []);
+  claimed(role, !!daily).add(`${name}${id}`);
+  return { intValue: id };
+}
+
+const told = (name: List, session: Session) => ({
+  weidu: levelOf(session.role),
+  lvs: statesOf(name, session),
+});
+
+// ---- single gifts ----
+
+type Once = 'boxStatus' | 'weChatStatus' | 'everyDaySatus' | 'certSatus' | 'wan360Status';
+
+function once(role: Role, field: Once, items: readonly (readonly (string | number)[])[] | null | undefined) {
+  if (role.appearance[field] === 1) throw new Refusal(TAKEN);
+  role.trade([], items ?? []);
+  role.appearance[field] = 1;
+  return { intValue: 1 };
+}
+
+const pairs = (name: string, between: string, inside: string) =>
+  row('GlobalParsData', name)!
+    .value.split(between)
+    .map((pair) => pair.split(inside));
+
+const Phone = { bound: 1, claimed: 2 } as const;
+const phones = perRole(() => ({ status: Phone.bound as number }));
+
+everyMorning(({ appearance }) => {
+  appearance.everyDaySatus = 0;
+});
+
+// ---- QQ ----
+
+/** There 0 can be claimed, 1 was claimed, and -1 is not reached. */
+const state = (role: Role, gift: string, isReached: boolean, daily = false): number => {
+  if (claimed(role, daily).has(gift)) return 1;
+  return isReached ? 0 : -1;
+};
+
+function take(
+  role: Role,
+  gift: string,
+  states: ReadonlyMap<string, number>,
+  items: string[][] | null,
+  daily: boolean,
+) {
+  if (states.get(gift.slice(1)) !== 0) throw new Refusal(states.get(gift.slice(1)) === 1 ? TAKEN : TOO_EARLY);
+  role.trade([], items ?? []);
+  claimed(role, daily).add(gift);
+}
+
+const DAILY: readonly number[] = [2, 6, 7, 8];
+
+/** Whoever plays in the hall or in Qzone: by his level here, and as a member by the one there. */
+const levels = (role: Role, place: 'h' | 'z', kind: number) => {
+  const table = place === 'h' ? rows('PlatQqChengZhangLiBaoData') : rows('PlatQqZoneLiBao');
+  const reached = kind === 5 ? levelOf(role) : role.main.lv;
+  return table
+    .filter(({ typeparent }) => typeparent === kind)
+    .map(({ completeConditionPar: level }) => ({
+      intValue: level,
+      intValue2: state(role, `${place}${kind}_${level}`, reached >= level),
+    }));
+};
+const yellow = (role: Role) => atPortal(role).huangzuanType;
+
+const hall = (role: Role) => ({
+  xinshou: state(role, 'h1', true),
+  everyday: state(role, 'h2', true, true),
+  lvAwards: levels(role, 'h', 3),
+});
+const zone = (role: Role) => ({
+  xinshou: state(role, 'z1', true),
+  everyday: state(role, 'z2', true, true),
+  lvAwards: levels(role, 'z', 3),
+  hzXinshou: state(role, 'z4', yellow(role) > 0),
+  hzLvAwards: levels(role, 'z', 5),
+  hzEvery: state(role, 'z6', yellow(role) > 0, true),
+  hhEvery: state(role, 'z7', [3, 4].includes(yellow(role)), true),
+  nfEvery: state(role, 'z8', [2, 4].includes(yellow(role)), true),
+});
+
+const statesOfLevels = (kind: number, list: readonly { intValue: number; intValue2: number }[]) =>
+  list.map(({ intValue, intValue2 }) => [`${kind}_${intValue}`, intValue2] as const);
+
+/** The rank of each level code of the hall. */
+const ranks: Readonly<Record<number, number>> = { 3: 1, 4: 2, 1: 3, 2: 4 };
+const hallRank = (role: Role) => ranks[atPortal(role).dawankaTiyanLv || atPortal(role).dawankaLv] ?? 0;
+const rights = (role: Role) =>
+  rows('PlatQqFuliData')
+    .filter(({ btnstatus }) => btnstatus === 1)
+    .map(({ id, parentindex }) => [id, state(role, `f${id}`, hallRank(role) >= parentindex)] as const);
+
+export default {
+  2348: (_request, session) => told('login', session),
+  2349: ({ intValue }, session) => claim('login', intValue, session),
+  2346: (_request, session) => told('level', session),
+  2347: ({ intValue }, session) => claim('level', intValue, session),
+  2276: (_request, session) => told('vip', session),
+  2277: ({ intValue }, session) => claim('vip', intValue, session),
+  2350: (_request, session) => told('daily', session),
+  2351: ({ intValue }, session) => claim('daily', intValue, session),
+  2274: (_request, session) => ({
+    item: statesOf('recharge', session).map((status) => ({ status, num: 0 })),
+  }),
+  2275: ({ intValue }, session) => claim('recharge', intValue, session),
+  2352: ({ intValue: kind }, session) => told(kinds[kind] ?? 'members', session),
+  2353: ({ intValue: kind, intValue2: index }, session) => {
+    claim(kinds[kind] ?? 'members', index, session);
+    return { intValue: kind, intValue2: index };
+  },
+  2354: (_request, session) => ({
+    weidu: atPortal(session.role).dawankaLv,
+    lvs: statesOf('titles', session),
+  }),
+  2355: ({ intValue }, session) => claim('titles', intValue, session),
+
+  821: (_request, { role }) => once(role, 'weChatStatus', pairs('weChatReward', ',', ':')),
+  822: (_request, { role }) => once(role, 'wan360Status', row('DawanjiaData', '0')!.item),
+  823: (_request, session) =>
+    once(session.role, 'boxStatus', own(() => rows('PlatHeziGiftData'))(session)[0]!.item),
+  2271: (_request, { role }) => {
+    once(role, 'certSatus', pairs('fcmreward', ';', ','));
+    return null;
+  },
+  2273: (_request, session) => {
+    once(session.role, 'everyDaySatus', own(() => rows('HeZiMeiRiJiangLiData'))(session)[0]!.item);
+    return null;
+  },
+  2344: (_request, { role }) => ({ intValue: phones(role).status }),
+  2345: (_request, session) => {
+    const phone = phones(session.role);
+    if (phone.status !== Phone.bound) throw new Refusal(TAKEN);
+    session.role.trade([], own(() => rows('PhoneRewardData'))(session)[0]!.item!);
+    phone.status = Phone.claimed;
+    return null;
+  },
+
+  2340: (_request, { role }) => hall(role),
+  2341: ({ intValue: kind, intValue2: level }, { role }) => {
+    const { xinshou, everyday, lvAwards } = hall(role);
+    const states = new Map([['1', xinshou], ['2', everyday], ...statesOfLevels(3, lvAwards)]);
+    const items =
+      kind === 3
+        ? rows('PlatQqChengZhangLiBaoData').find((one) => one.completeConditionPar === level)?.rewardPar
+        : rows('PlatQqDaTingData').find((one) => one.type === kind)?.rewardPar;
+    take(role, kind === 3 ? `h3_${level}` : `h${kind}`, states, items ?? null, DAILY.includes(kind));
+    return { intValue: kind, intValue2: level };
+  },
+  2342: (_request, { role }) => ({
+    list: rights(role).map(([strValue, intValue]) => ({ strValue, intValue })),
+  }),
+  2343: ({ strValue: id }, { role }) => {
+    const { lv, reward, testreward } = row('PlatQqFuliData', id)!;
+    const isTrial = atPortal(role).dawankaTiyanLv === lv && testreward;
+    take(role, `f${id}`, new Map(rights(role)), isTrial ? testreward : reward, false);
+    return { strValue: id };
+  },
+  2356: (_request, { role }) => zone(role),
+  2357: ({ intValue: kind, intValue2: level }, { role }) => {
+    const one = zone(role);
+    const states = new Map([
+      ...([
+        ['1', one.xinshou],
+        ['2', one.everyday],
+        ['4', one.hzXinshou],
+      ] as const),
+      ...([
+        ['6', one.hzEvery],
+        ['7', one.hhEvery],
+        ['8', one.nfEvery],
+      ] as const),
+      ...statesOfLevels(3, one.lvAwards),
+      ...statesOfLevels(5, one.hzLvAwards),
+    ]);
+    const ofLevel = kind === 3 || kind === 5;
+    const gifts = rows('PlatQqZoneLiBao').filter(({ typeparent }) => typeparent === kind);
+    const items = ofLevel
+      ? gifts.find((gift) => gift.completeConditionPar === level)?.rewardPar
+      : kind === 6
+        ? gifts.findLast((gift) => gift.completeConditionPar <= levelOf(role))?.rewardPar
+        : rows('PlatQqZoneDaTing').find((gift) => gift.type === kind)?.rewardPar;
+    take(role, ofLevel ? `z${kind}_${level}` : `z${kind}`, states, items ?? null, DAILY.includes(kind));
+    return { intValue: kind, intValue2: level };
+  },
+} satisfies Replies;
+
+/** A good member everywhere. */
+export const prepare: Prepare = (role, level) => {
+  if (level < 50) return;
+  Object.assign(atPortal(role), { lanzuanLv: 3, dawankaLv: 4, dawankaScore: 2680, huangzuanType: 3 });
+};
+
+/** What waits in the lists, in the order of the slots. */
+export function presence(role: Role, isHere: boolean): void {
+  const { session } = role;
+  if (!isHere || !session) return;
+  const waits = (name: List) => statesOf(name, session).includes(Active_CanGet);
+  const slots = [
+    role.appearance.weChatStatus === 0,
+    waits('recharge'),
+    role.appearance.everyDaySatus === 0,
+    ...(['login', 'level', 'vip', 'daily', 'members', 'superMembers'] as const).map(waits),
+  ];
+  session.push(2272, { list: slots.map((lit) => ({ strValue: lit ? '1' : '0' })) });
+}

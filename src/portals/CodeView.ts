@@ -1,0 +1,47 @@
+import { SYSOPEN_CONST } from '../data/const/systems';
+import { Button, EditBox } from '../engine';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
+import { SetManager } from '../settings/SetManager';
+import { ItemCell } from '../ui/ItemCell';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { PortalView } from './PortalView';
+
+const pictures: Readonly<Record<string, string>> = {
+  [PLATFORM.ku25]: 'plathezi_bg4',
+  [PLATFORM.iqiyi]: 'plataqy_wx_bg',
+  [PLATFORM.swjoy]: 'platswjoy_wx_bg',
+};
+const SHOWN = '310115';
+
+/** Whoever follows a portal's account gets a code there, and a gift for it here. */
+export class CodeView extends PortalView {
+  readonly #ui = this.refs({ yqmEdit: EditBox, btnget: Button, cell: ItemCell });
+
+  override refresh(): void {
+    this.open('微信礼包', pictures[PlatformManager.pid] ?? 'plat_wx', '关注平台公众号，领取专属礼包码');
+    this.#ui.cell.init({ id: SHOWN, count: 1 });
+  }
+
+  onTake(): void {
+    const { yqmEdit, btnget } = this.#ui;
+    const code = yqmEdit.string;
+    if (!code) {
+      MsgManager.showErrorText('邀请码不能为空');
+      return;
+    }
+    const accepted = () => {
+      PlatformManager.sdkSubmitGiftCode(code);
+      yqmEdit.string = '';
+      if (PlatformManager.pid === PLATFORM.xmh5) retire();
+    };
+    this.ask(893, { strValue: code }, accepted, btnget);
+  }
+}
+
+/** The publisher has one code for each player: its icon goes, and stays away. */
+function retire(): void {
+  SetManager.saveServerBykeyValue('xmh5wx', 1);
+  SysOpenManager.instance.sysClose(SYSOPEN_CONST.XUEMAOWEIXIN);
+}

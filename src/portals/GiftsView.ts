@@ -1,0 +1,110 @@
+import { ACTIVE_STATUS } from '../data/const/systems';
+import type { Button } from '../engine';
+import { EventType } from '../kit/EventType';
+import type { Reply } from '../net/MessageProto';
+import { itemsOf } from '../ui/cells';
+import { List } from '../ui/List';
+import { MsgManager } from '../ui/messages/MsgManager';
+import type { Reward } from '../ui/RewardRow';
+import { claimableFirst } from '../ui/RewardsView';
+import { claims, type GiftList, giftLists } from './giftLists';
+import { PortalView } from './PortalView';
+import { setSlot } from './slots';
+
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+type Gift = ReturnType<GiftList['rows']>[number];
+
+/** Lists gifts of the player's portal. */
+export class GiftsView extends PortalView {
+  /** Set by the layout: what it lists, its name, and its picture where it has one of its own. */
+  list: keyof typeof giftLists = 'login';
+  title = '';
+  picture = '';
+
+  /** What the server has told of each list. */
+  readonly #states = new Map<GiftList, number[]>();
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE])
+      this.hear(change, () => this.running && this.#request());
+  }
+
+  override refresh(): void {
+    this.open(this.title, this.picture);
+    this.show(this.list);
+  }
+
+  show(list: keyof typeof giftLists): void {
+    this.list = list;
+    this.page.txtInfo.string = this.#list.daily ? '每份礼包每日可领取一次' : '每份礼包可领取一次';
+    this.#draw();
+    this.#request();
+  }
+
+  /** The player's level at the portal has come with the states. */
+  protected showLevel(_level: number): void {}
+
+  get #list(): GiftList {
+    return giftLists[this.list];
+  }
+
+  #request(): void {
+    const list = this.#list;
+    const { ask, kind } = list;
+    const tell = (reply: Reply<typeof ask>) => {
+      const isOld = 'item' in reply;
+      this.#states.set(list, isOld ? reply.item.map(({ status }) => status) : reply.lvs);
+      if (list !== this.#list) return;
+      if (!isOld) this.showLevel(reply.weidu);
+      this.#draw();
+    };
+    this.ask(ask, kind === undefined ? null : { intValue: kind }, tell);
+  }
+
+  #statusOf(row: Gift): number | undefined {
+    const { key, first = 0 } = this.#list;
+    return this.#states.get(this.#list)?.[row[key] - first];
+  }
+
+  #draw(): void {
+    const { early, keeps, rows } = this.#list;
+    const shown = early || this.#states.has(this.#list) ? rows() : [];
+    const sorted = keeps ? shown : claimableFirst(shown, (row) => this.#statusOf(row) ?? Active_NotGet);
+    this.node.findBelow(List)[0]!.setData(sorted.map((row) => this.#rewardOf(row)));
+  }
+
+  #rewardOf(row: Gift): Reward {
+    const { text, note, word = '领取奖励', short = '未达标', unnamed = short, explain } = this.#list;
+    const known = this.#statusOf(row);
+    const status = known ?? Active_NotGet;
+    const caption = known === undefined ? unnamed : short;
+    return {
+      text: text(row, status),
+      note: note?.(row),
+      items: itemsOf(row.item),
+      status,
+      word,
+      ...(status === Active_NotGet && {
+        price: typeof caption === 'string' ? caption : caption(row),
+        isOffered: !!explain,
+        isDull: !!explain,
+      }),
+      take: (button) => (status === Active_NotGet ? explain?.() : this.#claim(row, button)),
+    };
+  }
+
+  #claim(row: Gift, button: Button): void {
+    const list = this.#list;
+    const { ask, kind, key, first = 0, slot, tells } = list;
+    const values = kind === undefined ? { intValue: row[key] } : { intValue: kind, intValue2: row[key] };
+    const taken = () => {
+      const states = this.#states.get(list) ?? [];
+      states[row[key] - first] = Active_HasGet;
+      if (tells) MsgManager.showErrorText('领取成功');
+      if (slot) setSlot(slot, states.includes(Active_CanGet));
+      if (list === this.#list) this.#draw();
+    };
+    this.ask(claims[ask], values, taken, button);
+  }
+}
