@@ -159,7 +159,7 @@ export class Monster extends Fighter {
   /** Characters within so many cells, the nearest first. */
   protected foes(reach: number): Role[] {
     const near = [...this.map.actors.values()].filter(
-      (actor): actor is Role => actor instanceof Role && !actor.isDead && distance(actor, this) <= reach,
+      (actor): actor is Role => actor instanceof Role && !actor.isSpared && distance(actor, this) <= reach,
     );
     return near.sort((a, b) => distance(a, this) - distance(b, this));
   }
@@ -227,7 +227,7 @@ export class Monster extends Fighter {
   // ---- finding and following ----
 
   protected isWithinReach(player: Role | null): player is Role {
-    const isThere = player !== null && !player.isDead && this.map.actors.has(player.id);
+    const isThere = player !== null && !player.isSpared && this.map.actors.has(player.id);
     return isThere && distance(player, this.home) <= CHASE;
   }
 

@@ -48,6 +48,9 @@ const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 /** Milliseconds of a step at full speed, of one cell or, in a run, of two. */
 const STEP = 450;
 
+/** Milliseconds. */
+const MERCY = 3000;
+
 /** A character. What the login tells of it is kept as it is sent, so whoever changes it changes it there. */
 export class Role extends Fighter {
   readonly main: LoginRes1;
@@ -166,6 +169,7 @@ export class Role extends Fighter {
   /** When it died, by the clock of the world. */
   diedAt = Number.NEGATIVE_INFINITY;
   killer: Fighter | null = null;
+  #revivedAt = Number.NEGATIVE_INFINITY;
 
   /** Whoever buys berserk power keeps it until another player kills him. */
   override onDeath(by: Fighter): void {
@@ -177,9 +181,15 @@ export class Role extends Fighter {
     did(by, 'slay', this.id);
   }
 
+  /** Monsters leave whoever has just stood up a moment to get away. */
+  get isSpared(): boolean {
+    return this.isDead || this.map.world.now < this.#revivedAt + MERCY;
+  }
+
   /** Stands up where it is, with all its life. */
   revive(): void {
     const { id, main, maxHp, x, y } = this;
+    this.#revivedAt = this.map.world.now;
     main.death = 0;
     this.hp = maxHp;
     this.announce(reply(377, { id, curHp: maxHp, maxHp, x, y, group: main.group }));

@@ -87,6 +87,8 @@ describe('login', () => {
       attributes: Object.values(NET_ATT).map((id) => GlobalData.getPlayerValue(id)),
     });
     await login('plain');
+    // What the server begins with a character's first day stands in its records from now on.
+    await login('plain');
     const before = state();
     await login('rich');
     const { main, growth, appearance } = online.session().role;
