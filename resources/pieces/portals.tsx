@@ -5,13 +5,20 @@ import { FollowDlg } from '#src/portals/FollowDlg';
 import { GiftsView } from '#src/portals/GiftsView';
 import { GiftView } from '#src/portals/GiftView';
 import type { giftLists } from '#src/portals/giftLists';
+import { MemberDlg } from '#src/portals/MemberDlg';
 import type { PageDlg } from '#src/portals/PageDlg';
+import { PictureRow } from '#src/portals/PictureRow';
 import { PortalDlg } from '#src/portals/PortalDlg';
+import { QqDlg, QqView } from '#src/portals/QqDlg';
 import type { HubPage } from '#src/ui/HubDialog';
+import { RewardRow } from '#src/ui/RewardRow';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
+import { Tab } from '#src/ui/Tab';
 import {
   Body,
+  Box,
   ClaimButton,
+  color,
   Footer,
   HBox,
   Hub,
@@ -20,12 +27,18 @@ import {
   MainButton,
   Panel,
   Pic,
+  Rich,
+  Row,
   SecondButton,
+  size,
+  TopTabs,
   Txt,
+  VBox,
   Window,
   whole,
 } from '#theme';
-import { RewardsPage } from './rewards';
+import { RewardList, RewardsPage } from './rewards';
+import { ListMenu } from './workshop';
 
 interface GiftPageProps {
   /** A row of `gifts`, and its name. */
@@ -94,14 +107,16 @@ export const CodePage = () => (
 /** A window with one of these pages. */
 export const PageWindow = ({
   title,
+  height = 600,
   dialog: Dialog,
   children,
 }: {
   title: string;
+  height?: number;
   dialog: typeof PageDlg;
   children: Child;
 }) => (
-  <Window title={title} width={926} height={600}>
+  <Window title={title} width={926} height={height}>
     <Dialog />
     <Body footer={false}>{children}</Body>
   </Window>
@@ -116,4 +131,94 @@ export const FollowWindow = (props: { picture: string; copies?: boolean }) => (
       <MainButton name="btn" text="复制公众号" click={on(FollowDlg, 'onCopy')} />
     </Footer>
   </Window>
+);
+
+/** A tab for each list of what members get. */
+export const MemberWindow = ({
+  title,
+  picture,
+  lists,
+  first,
+}: {
+  title: string;
+  picture: string;
+  lists: Partial<Record<keyof typeof giftLists, string>>;
+  first?: number;
+}) => (
+  <Window title={title} width={926} height={720}>
+    <MemberDlg lists={Object.keys(lists) as (keyof typeof giftLists)[]} first={first} />
+    <TopTabs name="tabs" tabs={Object.values(lists)} left={24} top={76} tabWidth={124}>
+      <Tab />
+    </TopTabs>
+    <HBox right={24} top={78} gap={10}>
+      <SecondButton name="goLbl" text="会员特权" small click={on(MemberDlg, 'onRights')} />
+      <SecondButton name="btnOpenLink" text="开通会员" small click={on(MemberDlg, 'onJoin')} />
+    </HBox>
+    <Body top={124} footer={false}>
+      <RewardsPage view={<GiftsView title={title} picture={picture} />}>
+        <PictureRewards />
+      </RewardsPage>
+    </Body>
+  </Window>
+);
+
+/** Gifts of QQ: a menu, and beside it one gift or a list of them. */
+export const QqWindow = ({ title, side }: { title: string; side: QqDlg['side'] }) => (
+  <Window {...size.hub} title={title}>
+    <QqDlg side={side} />
+    <ListMenu name="leftList" left={22} top={80} bottom={86} width={184} />
+    <HBox right={24} bottom={24} height={50} gap={12}>
+      {[0, 1].map((i) => (
+        <SecondButton name={`btn${i}`} click={on(QqDlg, 'onButton', i)} width={150} />
+      ))}
+    </HBox>
+    <Body left={218}>
+      <RewardsPage view={<QqView />}>
+        <BigReward />
+        <Box name="rewards" {...whole}>
+          <PictureRewards />
+        </Box>
+      </RewardsPage>
+    </Body>
+  </Window>
+);
+
+/** A single reward that fills its place. */
+const BigReward = () => (
+  <Panel name="gift" {...whole}>
+    <RewardRow />
+    <Box name="lit" />
+    <VBox y={112}>
+      <Rich name="txtText" as="section" />
+      <Txt name="txtNote" as="note" />
+    </VBox>
+    <HBox name="cells" y={20} gap={22}>
+      <Item name="cell0" size={104} />
+    </HBox>
+    <ClaimButton name="claim" right={24} bottom={24} click={on(RewardRow, 'onTake')} />
+  </Panel>
+);
+
+const PictureRewards = () => (
+  <RewardList {...whole}>
+    <PictureReward />
+  </RewardList>
+);
+
+const PictureReward = () => (
+  <Row height={84}>
+    <PictureRow />
+    <Pic name="lit" frame="common/row-on" {...whole} active={false} />
+    <HBox left={18} gap={16}>
+      <Pic name="picture" width={170} height={48} />
+      <VBox gap={2} width={290}>
+        <Rich name="txtText" width={290} />
+        <Txt name="txtNote" as="note" color={color.second} />
+      </VBox>
+    </HBox>
+    <HBox name="cells" left={322} gap={6}>
+      <Item name="cell0" size={60} />
+    </HBox>
+    <ClaimButton name="claim" right={16} click={on(RewardRow, 'onTake')} />
+  </Row>
 );

@@ -43,8 +43,15 @@ const heads: Readonly<Record<string, readonly [text: string, scene: SceneName]>>
   plat_qq_2: ['每日礼包', 'levels'],
   plat_qq_3: ['等级礼包', 'contest'],
   plat_qzonebg: ['空间礼包', 'gifts'],
+  plat_qq_rights: ['玩咖特权', 'offers'],
   qzone_hzbg: ['黄钻特权', 'offers'],
 };
+
+/** Rights and titles by their names. */
+const words = {
+  ...{ qq_gift: '专属礼包', qq_month: '尊享大礼', qq_service: '专属客服', qq_recharge: '充值返利' },
+  ...{ xunwan_pic0: '白金会员', xunwan_pic1: '超级会员', xunwan_pic2: '年费白金', xunwan_pic3: '年费超级' },
+} as const;
 
 /** Where players can follow a portal. */
 const follow = { plat_liebao_wxbg: 11, plat_58wx: 12, plat_yy_wxbg: 13 } as const;
@@ -64,6 +71,10 @@ const files: [string, () => unknown][] = [
   ...Object.entries(follow).map(([name, seed]): [string, () => unknown] => [
     `images/bg/${name}.jpg`,
     () => inColours(rasterise(drawn(inked(sheet(seed)), 560, 330))),
+  ]),
+  ...Object.entries(words).map(([name, text]): [string, () => unknown] => [
+    `images/platimg/${name}.png`,
+    () => inColours(rasterise(drawn(inked(golden(text, 85, 24, 36)), 170, 48))),
   ]),
 ];
 

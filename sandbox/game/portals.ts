@@ -3,6 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { PlatformInfo } from '#src/net/proto/messages';
+import { PLATFORM } from '#src/platform/PLATFORM';
 import { today } from '../clock';
 import { type Prepare, Refusal, type Replies, type Session } from '../game';
 import { row, rows } from '../tables';
@@ -138,7 +139,8 @@ function claim(name: List, id: number, session: Session) {
 }
 
 const told = (name: List, session: Session) => ({
-  weidu: levelOf(session.role),
+  // That portal has kinds of members in place of levels.
+  weidu: session.pid === PLATFORM.xunwan ? atPortal(session.role).dawankaLv : levelOf(session.role),
   lvs: statesOf(name, session),
 });
 

@@ -5,9 +5,9 @@ import type { Reply } from '../net/MessageProto';
 import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
-import type { Reward } from '../ui/RewardRow';
 import { claimableFirst } from '../ui/RewardsView';
 import { claims, type GiftList, giftLists } from './giftLists';
+import type { PictureReward } from './PictureRow';
 import { PortalView } from './PortalView';
 import { setSlot } from './slots';
 
@@ -38,12 +38,14 @@ export class GiftsView extends PortalView {
   show(list: keyof typeof giftLists): void {
     this.list = list;
     this.page.txtInfo.string = this.#list.daily ? '每份礼包每日可领取一次' : '每份礼包可领取一次';
+    this.#showLevel(null);
     this.#draw();
     this.#request();
   }
 
-  /** The player's level at the portal has come with the states. */
-  protected showLevel(_level: number): void {}
+  #showLevel(told: number | null): void {
+    this.page.txtTotal.string = this.#list.level?.(told) ?? '';
+  }
 
   get #list(): GiftList {
     return giftLists[this.list];
@@ -56,7 +58,7 @@ export class GiftsView extends PortalView {
       const isOld = 'item' in reply;
       this.#states.set(list, isOld ? reply.item.map(({ status }) => status) : reply.lvs);
       if (list !== this.#list) return;
-      if (!isOld) this.showLevel(reply.weidu);
+      if (!isOld) this.#showLevel(reply.weidu);
       this.#draw();
     };
     this.ask(ask, kind === undefined ? null : { intValue: kind }, tell);
@@ -74,14 +76,15 @@ export class GiftsView extends PortalView {
     this.node.findBelow(List)[0]!.setData(sorted.map((row) => this.#rewardOf(row)));
   }
 
-  #rewardOf(row: Gift): Reward {
-    const { text, note, word = '领取奖励', short = '未达标', unnamed = short, explain } = this.#list;
+  #rewardOf(row: Gift): PictureReward {
+    const { text, note, picture, word = '领取奖励', short = '未达标', unnamed = short, explain } = this.#list;
     const known = this.#statusOf(row);
     const status = known ?? Active_NotGet;
     const caption = known === undefined ? unnamed : short;
     return {
       text: text(row, status),
       note: note?.(row),
+      picture: picture?.(row),
       items: itemsOf(row.item),
       status,
       word,

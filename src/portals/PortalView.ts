@@ -15,7 +15,7 @@ const usual: Readonly<Record<string, string>> = {
 /** The path of a page's own picture, or of its portal's; empty without either. */
 export function pictureOf(name = ''): string {
   const file = name || usual[PlatformManager.pid];
-  return file ? DownLoadUtils.getImgUrl(`bg/${file}`, 'jpg') : '';
+  return file ? DownLoadUtils.getImgUrl(`bg/${file}`, file.includes('.') ? '' : 'jpg') : '';
 }
 
 /** A page of a portal, laid out by `RewardsPage`. */

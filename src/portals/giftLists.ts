@@ -2,7 +2,10 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { Pairs } from '../data/config/rows/cells';
 import { ACTIVE_STATUS } from '../data/const/systems';
+import { GlobalData } from '../data/player/GlobalData';
 import { format } from '../kit/format';
+import { PLATFORM } from '../platform/PLATFORM';
+import { PlatformManager } from '../platform/PlatformManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { openPage } from './pages';
 import { PortalSlot } from './slots';
@@ -35,6 +38,8 @@ export interface GiftList<Row extends Gift = Gift> {
   readonly rows: () => Row[];
   readonly text: (row: Row, status: number) => string;
   readonly note?: (row: Row) => string;
+  /** In place of things, a file of "platimg/". */
+  readonly picture?: (row: Row) => string;
   /** On the button: of a gift to claim, of one that is not reached, and of one that the server has not named. */
   readonly word?: string;
   readonly short?: string | ((row: Row) => string);
@@ -50,6 +55,8 @@ export interface GiftList<Row extends Gift = Gift> {
   readonly slot?: PortalSlot;
   /** The player is told of a success. */
   readonly tells?: boolean;
+  /** Says how far the player is at the portal; null until the server has told it. */
+  readonly level?: (told: number | null) => string;
 }
 
 const list = <Row extends Gift>(one: GiftList<Row>) => one as unknown as GiftList;
@@ -62,19 +69,22 @@ const byIndex = <Row extends Gift>(rows: Row[]): Row[] => rows.sort((a, b) => a.
 
 // ---- what members of a portal get ----
 
+const atPortal = () => GlobalData.playerData.platformInfo;
 const refuse = (text: string) => () => MsgManager.showErrorText(text);
 const member = { key: 'index', keeps: true, early: true, tells: true, word: '立即领取' } as const;
 
-const ofLevel = (text: string, explain: () => void) =>
+const ofLevel = (explain: () => void, level: string) =>
   list({
     ...member,
     ask: 2276,
     rows: ConfigManager.getPlatVipGift,
-    text: ({ viplv }) => format(text, viplv[0]),
+    text: ({ viplv }) =>
+      format('<color=#FFF5E4>成为<color=#00ff00>%s</color>级会员<br/>     即可领取</color>', viplv[0]),
     short: '立即领取',
     explain,
+    level: () => format(level, atPortal().lanzuanLv),
   });
-const ofDay = (explain: () => void) =>
+const ofDay = ({ explain, level }: GiftList) =>
   list({
     ...member,
     ask: 2350,
@@ -89,13 +99,65 @@ const ofDay = (explain: () => void) =>
       ),
     short: '立即领取',
     explain,
+    level,
   });
 
-const MEMBERS = '<color=#FFF5E4>成为<color=#00ff00>%s</color>级会员<br/>     即可领取</color>';
 const player = refuse('您的超玩会员等级不足，请升级');
-const leopard = refuse('您的豹会员等级不足，请升级');
+const huya = ofLevel(player, '<color=#FFF5E4>您的超玩会员等级：</color><color=#00ff00>%s级</color>');
+const liebao = ofLevel(
+  refuse('您的豹会员等级不足，请升级'),
+  '<color=#FFF5E4>您的会员等级：</color><color=#00ff00>%s级</color>',
+);
+const yySuper = list({
+  ...member,
+  ask: 2352,
+  kind: 3,
+  rows: () => ConfigManager.getYYVipSpecialByType(3),
+  text: ({ viplv }) => format('成为超玩会员<color=#00ff00>VIP%s</color><br/>        即可领取', viplv[0]),
+  short: '立即领取',
+  explain: player,
+  slot: PortalSlot.superMember,
+  tells: false,
+  level: () => format('您的超玩会员等级：<color=#00ff00>%s级</color>', atPortal().dawankaLv),
+});
+
 const join = () => openPage('membership');
-const bought = { ...member, short: ({ desc }: { readonly desc: string }) => `开通${desc}`, explain: join };
+
+const types = ['白金会员', '超级会员', '年费白金会员', '年费超级会员'];
+const xunwan = {
+  ...member,
+  text: ({ desc }: { readonly desc: string }) => desc,
+  short: ({ desc }: { readonly desc: string }) => `开通${desc}`,
+  explain: join,
+  level: (told: number | null) => {
+    const type = told ?? atPortal().dawankaLv;
+    return `<color=#00ff00>等级：${type > 0 ? (types[type - 1] ?? types.at(-1)) : '非会员'}</color>`;
+  },
+} as const;
+
+const yy = {
+  ...member,
+  ask: 2352,
+  explain: join,
+  unnamed: '开通并领取',
+  level: (told: number | null) => {
+    if (told !== null) atPortal().lanzuanLv = told;
+    const { lanzuanLv } = atPortal();
+    return lanzuanLv > 0 ? `您的YY会员等级为：${lanzuanLv}` : '您尚未开通YY会员';
+  },
+} as const;
+const upgrade = (then: string) => () => `${atPortal().lanzuanLv > 0 ? '升级' : '开通'}并${then}`;
+
+const packs = (kind: number, name: string) =>
+  list({
+    ...yy,
+    kind,
+    rows: () => ConfigManager.getYYVipSpecialByType(kind),
+    text: ({ viplv }) => `${viplv.join('-')}级会员${name}`,
+    note: ({ viplv, cost, gold }) => `折前：${cost}  折后：${gold}钻石\nYY会员${viplv.join('-')}级可购买`,
+    word: '购买',
+    short: upgrade('购买'),
+  });
 
 export const giftLists = {
   login: list({
@@ -121,6 +183,8 @@ export const giftLists = {
     unnamed: '未达标',
     keeps: true,
     slot: PortalSlot.vip,
+    level: (told) =>
+      PlatformManager.pid === PLATFORM.yy ? '' : `平台VIP等级：<color=#00ff00>${told ?? 0}</color>`,
   }),
   daily: list({
     ask: 2350,
@@ -128,6 +192,7 @@ export const giftLists = {
     key: 'index',
     rows: ConfigManager.getPlatDailyVipReward,
     text: ({ viplv }) => `VIP${viplv[0]}`,
+    level: (told) => (told === null ? '' : `当前VIP等级：<color=#00ff00>${told}级</color>`),
   }),
   recharge: list({
     ask: 2274,
@@ -140,34 +205,42 @@ export const giftLists = {
     early: true,
   }),
 
-  huyaMember: ofLevel(MEMBERS, player),
-  huyaDaily: ofDay(player),
-  liebaoMember: ofLevel(MEMBERS, leopard),
-  liebaoDaily: ofDay(leopard),
-  xunwanMember: list({ ...bought, ask: 2276, rows: ConfigManager.getPlatVipGift, text: ({ desc }) => desc }),
-  xunwanDaily: list({
-    ...bought,
-    ask: 2350,
-    daily: true,
-    rows: ConfigManager.getPlatDailyVipReward,
-    text: ({ desc }) => desc,
+  /** The same as `vip`, as another portal words it. */
+  ranks: list({
+    ask: 2276,
+    key: 'index',
+    rows: () => byIndex(ConfigManager.getPlatVipGift()),
+    text: ({ viplv }) => `平台VIP${viplv.join('-')}`,
+    short: 'VIP等级不足',
+    keeps: true,
+    tells: true,
+    level: (told) => `平台VIP等级：<color=#00ff00>${told ?? 0}</color>`,
   }),
+
+  huyaMember: huya,
+  huyaDaily: ofDay(huya),
+  liebaoMember: liebao,
+  liebaoDaily: ofDay(liebao),
+  xunwanMember: list({ ...xunwan, ask: 2276, rows: ConfigManager.getPlatVipGift }),
+  xunwanDaily: list({ ...xunwan, ask: 2350, daily: true, rows: ConfigManager.getPlatDailyVipReward }),
   xunwanTitle: list({
-    ...bought,
+    ...xunwan,
     ask: 2354,
     rows: ConfigManager.getChenghaoReward,
-    text: ({ desc }) => desc,
+    text: ({ desc }) => `${desc}专属称号`,
+    picture: ({ index }) => `xunwan_pic${index}.png`,
   }),
-  yySuper: list({
-    ...member,
-    ask: 2352,
-    kind: 3,
-    rows: () => ConfigManager.getYYVipSpecialByType(3),
-    text: ({ viplv }) => format('成为超玩会员<color=#00ff00>VIP%s</color><br/>        即可领取', viplv[0]),
-    short: '立即领取',
-    explain: player,
-    slot: PortalSlot.superMember,
-    tells: false,
+  yySuper,
+  yyDaily: { ...ofDay(yySuper), slot: PortalSlot.vipDaily, tells: false },
+  yyMember: list({
+    ...yy,
+    kind: 0,
+    rows: () => ConfigManager.getYYVipSpecialByType(0),
+    text: ({ viplv }) => `YY会员等级${viplv.join('-')}`,
+    word: '领取',
+    short: upgrade('领取'),
+    slot: PortalSlot.member,
   }),
-  yyDaily: { ...ofDay(player), slot: PortalSlot.vipDaily, tells: false },
+  yyPacksOfTheDay: packs(1, '每日礼包'),
+  yyPacksOfTheWeek: packs(2, '每周礼包'),
 } satisfies Record<string, GiftList>;

@@ -1,0 +1,3 @@
+import { visit } from './visit';
+
+export default visit('vkzn', 'PlatQzoneHZDlg');
