@@ -24,28 +24,28 @@ import {
 } from '#theme';
 import { List, MyRichText, Tab, TimerComp } from '#ui';
 
-/** `width` is that of a whole line. Where only the newest ones stand, a long one is cut and does not wrap. */
-export const Log = ({
-  width,
-  most = 0,
-  size = 15,
-  ...place
-}: Place & { width: number; most?: number; size?: number }) => (
+export const Log = ({ width, size = 15, ...place }: Place & { width: number; size?: number }) => (
   <Box name="log" width={width} {...place}>
-    <ChatLog most={most} />
-    <Scroll name="list" {...whole} gap={2} bar={most ? null : 12}>
+    <ChatLog />
+    <Scroll name="list" {...whole} gap={2} bar={12}>
       <List />
       <HBox gap={5} across="start">
         <ChatItem />
-        <Txt name="typeIcon" as="strong" size={size} text="[世界]" />
-        <Rich name="content" kind={MyRichText} size={size} width={most ? 0 : width - 3 * size} align="left" />
-        <Box name="item" width={34} height={34} active={false}>
-          <Box name="cell" width={64} height={64} scale={34 / 64} />
-        </Box>
+        <ChatLine size={size} width={width - 3 * size} cell={34} />
       </HBox>
     </Scroll>
     <SecondButton name="btnNewest" text="最新消息" small bottom={4} click={on(ChatLog, 'onNewest')} />
   </Box>
+);
+
+const ChatLine = ({ size, width, cell }: { size: number; width: number; cell: number }) => (
+  <>
+    <Txt name="typeIcon" as="strong" size={size} text="[世界]" />
+    <Rich name="content" kind={MyRichText} size={size} width={width} align="left" />
+    <Box name="item" width={cell} height={cell} active={false}>
+      <Box name="cell" width={64} height={64} scale={cell / 64} />
+    </Box>
+  </>
 );
 
 /** A small picture with room for a finger around it. */
@@ -152,15 +152,23 @@ export const ChatPanel = (place: Place) => (
   </Box>
 );
 
-/** On the main interface for fingers: the last words, as a door to the chat. */
+/** On the main interface for fingers: the last words. A press beside their links opens the chat. */
 export const ChatStrip = (place: Place) => (
   <HudPlate name="MainChatM" width={440} height={62} {...place}>
     <MainChatM />
+    <Button click={on(MainChatM, 'onOpen')} />
     <Pic frame="chat/door" size={36} left={10} />
     <Txt name="hint" as="note" size={17} left={58} text="点这里聊天" />
-    <Log width={376} most={8} size={17} left={54} top={5} bottom={5} />
-    <Box name="door" {...whole} blockInput={true}>
-      <Button click={on(MainChatM, 'onOpen')} />
+    <Box name="log" left={54} right={10} top={5} bottom={5}>
+      <ChatLog most={30} />
+      <Scroll name="list" {...whole} gap={2} bar={null}>
+        <List />
+        <HBox width={376} gap={5} along="start" across="start">
+          <Button click={on(MainChatM, 'onOpen')} />
+          <ChatItem />
+          <ChatLine size={17} width={320} cell={26} />
+        </HBox>
+      </Scroll>
     </Box>
   </HudPlate>
 );

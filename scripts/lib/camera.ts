@@ -46,19 +46,24 @@ export class Camera {
     const taken: Taken[] = [];
     for (const { name, inGame } of sights) {
       const { errors, flaws, place } = await this.#take(name, inGame, size);
-      say(errors.length ? `${name} went wrong:` : `shots/${name}.png`);
+      say(errors.length ? `${name} went wrong:` : this.#fileOf(name));
       for (const line of errors.length ? errors : flaws) say(line.replace(/^/gm, '  '));
       if (errors.length) failed++;
-      else taken.push({ name, place });
+      else taken.push({ name, file: this.#fileOf(name), place });
     }
     if (taken.length > 3) {
-      await contactSheet(this.browser, taken);
-      say('shots/all.png');
+      const sheet = this.#fileOf('all');
+      await contactSheet(this.browser, taken, sheet);
+      say(sheet);
     }
     const left = this.#game!.page;
     this.#isStale ||= !(await left.evaluate(() => window.game.isInGame()).catch(() => false));
     if (!this.#isStale) await left.evaluate(() => window.game.doze(true));
     return failed ? 1 : 0;
+  }
+
+  #fileOf(name: string): string {
+    return `shots/${name}${this.phone ? '.phone' : ''}.png`;
   }
 
   async #take(name: string, inGame: boolean, size: Size): Promise<Shown & { errors: string[] }> {
@@ -71,7 +76,7 @@ export class Camera {
         timeout: PATIENCE,
       });
       shown = await answer.jsonValue();
-      await photograph(page, `shots/${name}.png`);
+      await photograph(page, this.#fileOf(name));
     } catch (error) {
       errors.push((error as Error).message);
     }

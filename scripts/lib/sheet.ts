@@ -1,4 +1,4 @@
-/** All pictures side by side in `shots/all.png`. */
+/** All pictures side by side. */
 import { writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -6,6 +6,7 @@ import type { Browser } from 'playwright-core';
 
 export interface Taken {
   readonly name: string;
+  readonly file: string;
   /** What the picture is of, in its own pixels. */
   readonly place: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
 }
@@ -15,7 +16,11 @@ const columnsFor = (count: number) => (count > 80 ? 9 : 5);
 const STYLE = `body { display: grid; gap: 8px; margin: 8px; background: #222 }
   figure { margin: 0; color: #ccc; font: 14px sans-serif; text-align: center }`;
 
-export async function contactSheet(browser: Browser, pictures: readonly Taken[]): Promise<void> {
+export async function contactSheet(
+  browser: Browser,
+  pictures: readonly Taken[],
+  sheet: string,
+): Promise<void> {
   const columns = columnsFor(pictures.length);
   const page = await browser.newPage({ viewport: { width: 388 * columns + 8, height: 100 } });
   const file = resolve('shots/all.html');
@@ -26,14 +31,14 @@ export async function contactSheet(browser: Browser, pictures: readonly Taken[])
   await page.goto(pathToFileURL(file).href);
   // One after the other: hundreds of full pictures at once are too much for a page.
   for (const picture of pictures) await page.evaluate(add, picture);
-  await page.screenshot({ path: 'shots/all.png', fullPage: true });
+  await page.screenshot({ path: sheet, fullPage: true });
   await page.close();
 }
 
 /** Runs on the page. */
-async function add({ name, place }: Taken): Promise<void> {
+async function add({ name, file, place }: Taken): Promise<void> {
   const picture = new Image();
-  picture.src = `${name}.png`;
+  picture.src = `../${file}`;
   await picture.decode();
   const zoom = Math.min(380 / place.width, 300 / place.height, 1);
   const canvas = document.createElement('canvas');

@@ -1,5 +1,5 @@
 import { CHANNEL_TAG } from '../data/const/chat';
-import { Node, ScrollView } from '../engine';
+import { type Node, ScrollView } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { List } from '../ui/List';
@@ -7,12 +7,16 @@ import { ChatManager } from './ChatManager';
 
 /** Points above the end from which on the player is reading back. */
 const NEAR = 30;
+/** Seconds after which a small log shows the newest line again. */
+const READING = 5;
 
 /** The lines of a channel. It follows the newest one, but never while the player reads what was said before. */
 export class ChatLog extends MyComponent {
   /** Shows only so many, the newest; 0: all. */
   most = 0;
-  readonly #ui = this.refs({ list: List, btnNewest: Node });
+  readonly #ui = this.refs({ list: List });
+  /** Leads back to the newest line. Where there is none, the way back begins by itself. */
+  #btnNewest: Node | null = null;
   #channel: number = CHANNEL_TAG.ALL;
   #isDue = false;
   #isHeld = false;
@@ -26,13 +30,16 @@ export class ChatLog extends MyComponent {
   }
 
   override onLoad(): void {
-    const { list, btnNewest } = this.#ui;
+    const { list } = this.#ui;
     list.isLog = true;
-    btnNewest.active = false;
+    this.#btnNewest = this.node.getChild('btnNewest');
+    this.#offerNewest(false);
     list.node.on('touchstart', () => this.#hold(true), this, true);
     for (const end of ['touchend', 'touchcancel']) list.node.on(end, () => this.#hold(false), this, true);
     list.node.on('scroll-ended', () => {
-      if (this.#isAtEnd) btnNewest.active = false;
+      this.unschedule(this.#follow);
+      if (this.#isAtEnd) this.#offerNewest(false);
+      else if (!this.#btnNewest) this.scheduleOnce(this.#follow, READING);
     });
     this.hear(EventType.CHAT_MSG_UPDATE, this.#soon);
     this.hear(EventType.CHAT_MSG_DELETE, this.#soon);
@@ -45,6 +52,11 @@ export class ChatLog extends MyComponent {
 
   onNewest(): void {
     if (this._loaded) this.#show(true);
+  }
+
+  readonly #follow = () => this.onNewest();
+  #offerNewest(on: boolean): void {
+    if (this.#btnNewest) this.#btnNewest.active = on;
   }
 
   get #isAtEnd(): boolean {
@@ -67,10 +79,10 @@ export class ChatLog extends MyComponent {
   }
 
   #show(follows: boolean): void {
-    const { list, btnNewest } = this.#ui;
+    const { list } = this.#ui;
     const lines = ChatManager.getChannelData(this.#channel);
     list.setData(lines.slice(-this.most));
     if (follows) list.scrollTo(list.numItems - 1);
-    btnNewest.active = !follows;
+    this.#offerNewest(!follows);
   }
 }

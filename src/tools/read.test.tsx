@@ -6,6 +6,7 @@ import { assets } from '../engine';
 import type { Child } from '../engine/jsx/jsx-runtime';
 import { BaseDialog } from '../ui/BaseDialog';
 import { open, startWindows } from '../ui/headless';
+import { List } from '../ui/List';
 import { read } from './read';
 
 assets.sheets = new Set(['common', 'scenery']);
@@ -50,6 +51,19 @@ const wrong: Record<string, [Child, string]> = {
       <Txt text="元宝不足" left={40} />
     </Box>,
     'over one another: “等级不足” and “元宝不足”',
+  ],
+  'a window whose lists are all empty': [
+    <>
+      <Scroll name="friends" width={120} height={90}>
+        <List />
+        <Row />
+      </Scroll>
+      <Scroll name="others" width={120} height={90} y={100}>
+        <List />
+        <Row />
+      </Scroll>
+    </>,
+    'nothing in the lists of RuleDlgUI',
   ],
   'a picture that nobody has drawn': [
     <Pic frame="common/nobody" />,

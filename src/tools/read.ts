@@ -13,6 +13,7 @@ import {
   Toggle,
 } from '../engine';
 import { LabelScrollComp } from '../ui/LabelScrollComp';
+import { List } from '../ui/List';
 
 /** A phone shows the height of the screen on so many CSS pixels. */
 const PHONE_HEIGHT = 390;
@@ -81,6 +82,8 @@ class Reader {
   readonly #lines: Line[] = [];
   readonly #flaws = new Set<string>();
   readonly #small = new Map<string, string[]>();
+  /** How many rows all lists of a window have together. */
+  readonly #rows = new Map<Node, number>();
 
   constructor(
     /** CSS pixels of a point; 0 on the desktop. */
@@ -97,6 +100,8 @@ class Reader {
       const more = names.length > 3 ? ` and ${names.length - 3} more` : '';
       this.#flaws.add(`${what}: ${names.slice(0, 3).join(', ')}${more}`);
     }
+    for (const [window, rows] of this.#rows)
+      if (!rows) this.#flaws.add(`nothing in the lists of ${nameOf(window)}`);
     return [...this.#flaws];
   }
 
@@ -110,6 +115,8 @@ class Reader {
     if (sprite?.enabled && sprite.missing)
       this.#flaws.add(`no picture "${sprite.missing}" in ${nameOf(node)}`);
     this.#measure(node, sight);
+    const list = node.getComponent(List);
+    if (list) this.#rows.set(sight.window, (this.#rows.get(sight.window) ?? 0) + list.numItems);
 
     for (const child of node.children)
       this.walk(child, node.getComponent(Mask)?.enabled ? behind(node, sight) : sight);

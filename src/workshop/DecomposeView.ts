@@ -10,6 +10,7 @@ import { numAccMul } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
+import { fillCells } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -23,6 +24,7 @@ const PRIVILEGES = 2;
 /** The quality from which on a thing is not given up without a question; so many of them are named. */
 const DEAR = 4;
 const LISTED = 6;
+const COUNTED = { showBinded: false, forceShowCount: true };
 const NO_ROOM = '背包空间不足，无法分解';
 
 export class HeapRow extends ListItem<Heap> {
@@ -34,18 +36,9 @@ export class HeapRow extends ListItem<Heap> {
     name.string = ItemManager.getItemName(itemId);
     name.color = ItemManager.getItemColor(itemId);
     thing.init({ ...wearData, count: itemCount });
-    fill(
-      yields,
-      items.map(({ id, count }) => ({ id, count: numAccMul(count, itemCount) })),
-    );
+    const all = items.map(({ id, count }) => ({ id, count: numAccMul(count, itemCount) }));
+    fillCells(yields, all, COUNTED);
   }
-}
-
-function fill(cells: readonly ItemCell[], things: readonly { id: string; count: number }[]): void {
-  cells.forEach((cell, i) => {
-    cell.node.active = i < things.length;
-    cell.init(things[i] ?? null, { showBinded: false, forceShowCount: true });
-  });
 }
 
 /** One question for all that is of high quality. */
@@ -135,11 +128,9 @@ export class DecomposeView extends BaseView<string | null> {
     txtItem.string = ItemManager.getItemName(itemId);
     txtItem.color = ItemManager.getItemColor(itemId);
     const items = heap.items.slice(0, decomposeTarget.length);
-    fill(decomposeTarget, items);
-    fill(
-      hasDecomposeTarget,
-      items.map(({ id }) => ({ id, count: ItemManager.getAllItemCountById(id) })),
-    );
+    const held = items.map(({ id }) => ({ id, count: ItemManager.getAllItemCountById(id) }));
+    fillCells(decomposeTarget, items, COUNTED);
+    fillCells(hasDecomposeTarget, held, COUNTED);
     allDecomposeTips.string = `分解可获得：${items.map(({ id }) => ItemManager.getItemName(id)).join('、')}`;
     // While nothing has changed the player may be typing.
     if (isSame && itemCount === stepper.maxValue) return;

@@ -6,11 +6,11 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { BaseView } from '../ui/BaseView';
+import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { askBefore, celebrate, yuan } from './buyBack';
-import { showThing } from './showThing';
 
 /** How far the player is with a set. */
 function stateOf(row: HBRow) {
@@ -48,11 +48,9 @@ export class SetRow extends ListItem<HBRow> {
     getAwardBtn.node.active = ownLeft > 0 && !held.length;
     getAwardBtn.interactable = isWhole;
     const open = HBManager.openPieces(row);
-    cells.forEach((cell, i) => {
-      const id = row.equipId?.[i];
-      cell.node.active = id !== undefined;
-      if (!id) return;
-      showThing(cell, id);
+    fillCells(cells, itemsOf(row.equipId), { showBinded: false, showCount: false });
+    row.equipId?.forEach((id, i) => {
+      const cell = cells[i]!;
       const isGiven = HBManager.ownClaims(row) > 0 || !open.includes(id);
       const isHeld = !isGiven && serverLeft > 0 && held.includes(id);
       cell.setSelected(isGiven);
