@@ -1,17 +1,17 @@
 import { on } from '#engine';
 import { UserConfigConst as keys } from '#src/settings/UserConfigConst';
 import { AutoSkillRow, CombatView, whyNoSouls } from '#src/skills/CombatView';
-import { Box, CheckBox, color, Grid, HBox, Row, Scroll, Section, Select, Txt, VBox, whole } from '#theme';
+import { CheckBox, color, Grid, HBox, Panel, Row, Scroll, Section, Select, Txt, VBox, whole } from '#theme';
 import { List } from '#ui';
 import { SettingCheck } from '../../pieces/settings';
 import { SkillIcon } from '../../pieces/skills';
 
-const WIDTH = 716;
+const WIDTH = 700;
 
 export default () => (
-  <Box {...whole}>
+  <Panel {...whole}>
     <CombatView />
-    <VBox left={0} top={0} gap={6}>
+    <VBox left={16} top={12} gap={6}>
       <Section text="移动与屏蔽" width={WIDTH} />
       <Grid name="combatSetNode" columns={3} width={WIDTH} gap={0}>
         <SettingCheck text="自动走位" setting={keys.autoMove} />
@@ -34,13 +34,13 @@ export default () => (
         <Select name="soulLevel" />
       </HBox>
     </VBox>
-    <Section text="挂机时自动释放" width={WIDTH} left={0} top={292} />
+    <Section text="挂机时自动释放" width={WIDTH} left={16} top={304} />
     <Scroll
       name="skillList"
-      left={0}
-      right={14}
-      top={324}
-      bottom={0}
+      left={16}
+      right={22}
+      top={336}
+      bottom={10}
       columns={3}
       gap={8}
       empty="还没有可以释放的技能"
@@ -53,5 +53,5 @@ export default () => (
         <CheckBox name="toggle" right={4} check={on(AutoSkillRow, 'onCheck')} />
       </Row>
     </Scroll>
-  </Box>
+  </Panel>
 );

@@ -1,10 +1,10 @@
 import { on, ToggleGroup } from '#engine';
 import { ProtectionView } from '#src/settings/ProtectionView';
 import { UserConfigConst as keys } from '#src/settings/UserConfigConst';
-import { Box, CheckBox, Grid, HBox, Rich, Scroll, Section, times, VBox, whole } from '#theme';
+import { CheckBox, Grid, HBox, Panel, Rich, Scroll, Section, times, VBox, whole } from '#theme';
 import { SettingCheck, SettingNumber } from '../../pieces/settings';
 
-const WIDTH = 716;
+const WIDTH = 700;
 
 const Threshold = ({ isOn, below, text }: { isOn: string; below: string; text: string }) => (
   <SettingNumber setting={below} text={text} textWidth={340} width={WIDTH}>
@@ -13,9 +13,9 @@ const Threshold = ({ isOn, below, text }: { isOn: string; below: string; text: s
 );
 
 export default () => (
-  <Box {...whole}>
+  <Panel {...whole}>
     <ProtectionView />
-    <Scroll {...whole} gap={8} bar={6}>
+    <Scroll left={16} right={20} top={12} bottom={8} gap={8} bar={10}>
       <Section text="残血保护" width={WIDTH} />
       <VBox gap={2}>
         <Threshold isOn={keys.autoUseBack} below={keys.useBackVPT} text="角色生命低于%d%，自动使用回城石" />
@@ -52,5 +52,5 @@ export default () => (
         </HBox>
       </HBox>
     </Scroll>
-  </Box>
+  </Panel>
 );

@@ -34,7 +34,7 @@ export default () => (
         </Grid>
       </Scroll>
     </Panel>
-    <Box left={16} right={16} bottom={62} height={138}>
+    <Panel left={0} right={0} bottom={56} height={148}>
       <SettingNumber
         name="sceneZoomSlider"
         setting={keys.sceneZoom}
@@ -43,8 +43,8 @@ export default () => (
         movedText="场景缩放%d%"
         textWidth={150}
         width={620}
-        left={0}
-        top={0}
+        left={16}
+        top={6}
       />
       <SettingNumber
         name="bgMusicSlider"
@@ -52,21 +52,21 @@ export default () => (
         text="背景音量%d%"
         textWidth={150}
         width={620}
-        left={0}
-        top={46}
+        left={16}
+        top={52}
       />
-      <SettingSwitch setting={keys.musicOpen} fallback={1} right={0} top={48} />
+      <SettingSwitch setting={keys.musicOpen} fallback={1} right={16} top={54} />
       <SettingNumber
         name="soundSlider"
         setting={keys.soundVol}
         text="特效音量%d%"
         textWidth={150}
         width={620}
-        left={0}
-        top={92}
+        left={16}
+        top={98}
       />
-      <SettingSwitch setting={keys.soundOpen} fallback={1} right={0} top={94} />
-    </Box>
+      <SettingSwitch setting={keys.soundOpen} fallback={1} right={16} top={100} />
+    </Panel>
     <Footer left={0} right={0} bottom={0}>
       <SecondButton name="zhixie" text="致谢" click={on(SettingsView, 'onCredits')} />
       <SecondButton name="changerole" text="更换角色" click={on(SettingsView, 'onChangeRole')} />
