@@ -160,7 +160,7 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
 
 /** Entries that come and go by themselves. */
 export const Offers = (place: Place) => (
-  <HBox height={56} gap={10} {...place}>
+  <HBox name="offers" height={56} gap={10} {...place}>
     <ActivityAreaEx />
     <PicButton
       name="redcycle_btn"

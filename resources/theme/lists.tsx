@@ -4,6 +4,7 @@ import { AttributeStep } from '#src/ui/AttributeStep';
 import { GroupList } from '#src/ui/GroupList';
 import { List } from '#src/ui/List';
 import { Pager } from '#src/ui/Pager';
+import { SortHead } from '#src/ui/SortHead';
 import { Box, type BoxProps, type Flow, HBox, type Place, sort, VBox, whole } from './box';
 import { NowNext } from './cells';
 import { Row } from './frames';
@@ -98,15 +99,16 @@ export interface Column {
   sort?: Handler;
 }
 
-/** The header of a column; with a handler its arrows sort. */
+/** The header of a column; with a handler its arrows sort, and `showOrder` turns those with the handler's data. */
 export const Head = ({ text, width, sort }: { text: string; width: number; sort?: Handler }) => (
   <HBox width={width} height={46} gap={4}>
     {sort && <Button click={sort} />}
     <Txt as="note" text={text} />
     {sort && (
       <Box width={14} height={28}>
-        <Pic frame="common/chevron" angle={90} color={color.gilt} size={13} y={6} />
-        <Pic frame="common/chevron" angle={-90} color={color.gilt} size={13} y={-6} />
+        <SortHead by={sort.data ?? null} />
+        <Pic name="up" frame="common/chevron" angle={90} color={color.gilt} size={13} y={6} />
+        <Pic name="down" frame="common/chevron" angle={-90} color={color.gilt} size={13} y={-6} />
       </Box>
     )}
   </HBox>

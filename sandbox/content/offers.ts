@@ -84,6 +84,13 @@ export function offer(name: string): Promise<Buffer> | undefined {
   return paint(ground + light + treasure + golden(text, 210, 100, 76), 712, 200);
 }
 
+/** They point at what they tell of: to the right, up, to the left. Below some words there is room for a countdown. */
+const signs: Readonly<Record<string, readonly [text: string, outline: string, x: number, y: number]>> = {
+  first: ['首充好礼', 'M8 12H236V50L252 58L236 66V104H8Z', 122, 40],
+  ring: ['魂环可升级', 'M8 18H122L130 10L138 18H252V104H8Z', 130, 60],
+  double: ['双倍回收', 'M252 12H24V50L8 58L24 66V104H252Z', 138, 40],
+};
+
 export default {
   'images/recharge/pile_:rank.png': ({ rank }) => {
     const n = Number(rank);
@@ -117,13 +124,11 @@ export default {
   },
 
   'images/guide/bubble_:name.png': ({ name }) => {
-    const text = { first: '首充好礼', ring: '魂环可升级' }[name!];
-    if (!text) return undefined;
-    // Below the words there is room for a countdown.
-    const outline =
-      name === 'first' ? 'M8 12H236V50L252 58L236 66V104H8Z' : 'M8 18H122L130 10L138 18H252V104H8Z';
+    const sign = Object.hasOwn(signs, name!) && signs[name!];
+    if (!sign) return undefined;
+    const [text, outline, x, y] = sign;
     const plate = shape(outline, tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
-    const words = name === 'first' ? figures(text, 122, 40, 38) : figures(text, 130, 60, 38);
+    const words = figures(text, x, y, 38);
     return paint(`<g transform="scale(.25)">${plate}${words}</g>`, 65, 28);
   },
 

@@ -12,7 +12,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { MainManager } from './MainManager';
 
 const milestones = vi.spyOn(PlatformManager, 'sendActionNode');
-const play = vi.spyOn(rooms.tasks, 'beginAutoMainTask');
+const play = vi.spyOn(rooms.tasks, 'startPlay');
 
 beforeEach(() => {
   startWindows();

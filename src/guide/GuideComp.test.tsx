@@ -35,7 +35,7 @@ b | 2,BagDlg | 50 | | | 1,never`,
 string | string | array; | string | number | number | string | string | numbers;
 offer | o | ${target} | UILayer/TopLayer | 1 | 1 | | | 0;-20
 first | g | ${target} | UILayer/TopLayer | 0 | 1 | 点这里 | second
-second | g | ${target} | UILayer/TopLayer | 0 | 1 | |
+second | g | ${target} | UILayer/CenterLayer | 0 | 1 | |
 never | h | ${target} | UILayer/TopLayer | 0 | 1 | |`,
   });
   GuideManager.init();
@@ -59,6 +59,7 @@ test('a window that opens brings its guide, which leads on when its target is pr
 
   click(part(bag.node, 'btnUse'));
   expect(textsOn(guide()!)).toEqual([]);
+  expect(guide()!.parent!.name).toBe('CenterLayer');
   expect(GuideManager.checkGuideIsShow('first')).toBe(true);
   click(part(bag.node, 'btnUse'));
   expect(isValid(guide())).toBe(false);

@@ -27,6 +27,11 @@ const SIDES: readonly Readonly<Point>[] = [
 ];
 
 const root = () => LayerManager.instance.node.parent!;
+/** Each step belongs to a layer. */
+function settle(guide: Node, { parentNode }: Step): void {
+  const parent = root().getChild(parentNode) ?? root();
+  if (guide.parent !== parent) guide.parent = parent;
+}
 const rowOf = (id: string): Step | null => ConfigManager.getData(DataFileName.GuideArrowData, id);
 
 /**
@@ -62,7 +67,7 @@ export class GuideComp extends BaseView {
     if (isValid(known)) return known;
     const node = clone(template);
     node.name = `guideArrow${step.groupid}`;
-    node.parent = root().getChild(step.parentNode) ?? root();
+    settle(node, step);
     node.active = true;
     GuideComp.guideNodes.set(step.groupid, node);
     const guide = node.getComponent(GuideComp)!;
@@ -93,6 +98,7 @@ export class GuideComp extends BaseView {
 
   #show(step: Step): void {
     this.#step = step;
+    settle(this.node, step);
     this.#aim(null);
     const { contentNode, bubbleNode, 'contentNode/txt': txt } = this.#ui;
     const isPicture = step.arrowtype === Picture;

@@ -12,6 +12,7 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
+import { showOrder } from '../ui/SortHead';
 import { GuildManager, Post } from './GuildManager';
 
 const hasGuild = () => GlobalData.playerData.hasGuild;
@@ -106,7 +107,9 @@ export class GuildListView extends BaseView {
 
   #show(): void {
     const { list, boxList, boxEmpty, btnCreate1, btnCreate2, checkbox } = this.#ui;
-    list.setData(this.#datas.sort(orders[this.#sortByLevel]));
+    const mode = this.#sortByLevel;
+    list.setData(this.#datas.sort(orders[mode]));
+    showOrder(this.node, null, mode ? mode === 1 : null);
     boxList.active = this.#datas.length > 0 || checkbox.isChecked;
     boxEmpty.active = !boxList.active;
     for (const button of [btnCreate1, btnCreate2]) button.active = !hasGuild();

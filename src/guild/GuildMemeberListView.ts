@@ -22,6 +22,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { PopManager } from '../ui/pop/PopManager';
+import { showOrder } from '../ui/SortHead';
 import { GuildManager, Post } from './GuildManager';
 
 /** Seconds. */
@@ -145,6 +146,7 @@ export class GuildMemeberListView extends BaseView {
       return (a[sort.by] - b[sort.by]) * (sort.rising ? 1 : -1);
     });
     list.setData(shown);
+    showOrder(this.node, sort?.by, sort?.rising ?? null);
     const here = all.filter(({ status }) => status === 0).length;
     txtOnline.string = `在线人数：${here}/${GuildManager.roomOf(GuildManager.level)}`;
 

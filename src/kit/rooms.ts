@@ -251,7 +251,9 @@ export const rooms = {
     initTask: (_record: LoginRes4 | null): void => {},
     /** The task of the main line that the player is at. */
     getMainTask: (): { readonly id: string } | null => null,
-    /** From now on the main task goes on by itself. */
+    /** From now on the main task may go on by itself. */
+    startPlay: (): void => {},
+    /** Leads on in the main task, once play has started. */
     beginAutoMainTask: (): void => {},
     /** The player stands before an NPC: it takes a finished task, or tells what it can do. */
     checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},

@@ -1,5 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/MsgId';
@@ -16,7 +17,7 @@ import { SocialManager } from './SocialManager';
 const PAGE = 6;
 const { Player, Chat, JoinTeam, blacklist, InviteGuild } = PlayerMenu;
 
-const isStranger = ({ id }: PlayerInfo) => !SocialManager.getFriendById(id);
+const isStranger = ({ id }: PlayerInfo) => id !== GlobalData.selfId && !SocialManager.getFriendById(id);
 
 export class StrangerRow extends ListItem<PlayerInfo> {
   readonly #ui = this.refs({ name: Label, level: Label, icon: Sprite, addBtn: Button });

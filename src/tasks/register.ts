@@ -11,10 +11,11 @@ Object.assign(fighting, { hunt });
 fillRoom('tasks', {
   initTask: TaskManager.initTask,
   getMainTask: TaskManager.getMainTask,
-  beginAutoMainTask: () => {
+  startPlay: () => {
     TaskManager.autoStatus = true;
     TaskManager.beginAutoMainTask();
   },
+  beginAutoMainTask: () => TaskManager.beginAutoMainTask(),
   checkNpcTask: TaskManager.checkNpcTask,
   doTaskById: TaskManager.doTaskById,
 });

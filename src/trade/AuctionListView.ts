@@ -10,6 +10,7 @@ import type { PMInfo } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { GroupList } from '../ui/GroupList';
 import { List } from '../ui/List';
+import { showOrder } from '../ui/SortHead';
 import { AuctionManager, SaleType } from './AuctionManager';
 
 /** A list of lots, and what the player can pay them with. */
@@ -76,6 +77,7 @@ export class AuctionListView extends LotsView {
     this.hearReply(MsgId.S2C_251, (reply) => {
       const wanted = AuctionManager.lotsOf(reply).filter(({ sellType }) => sellType === this.#currency);
       this.lots.list.setData(wanted);
+      showOrder(this.node, null, null);
     });
   }
 
@@ -95,6 +97,7 @@ export class AuctionListView extends LotsView {
     if (!list.dataList.length) return;
     const direction = this.#directions[key];
     this.#directions[key] = -direction;
+    showOrder(this.node, key, direction > 0);
     list.setData([...list.dataList].sort((a: PMInfo, b: PMInfo) => direction * (a[key] - b[key])));
   }
 }

@@ -262,7 +262,7 @@ test('on the phone windows keep their own scale; bubbles come only for closed wi
 
 test('new players are greeted, all others go straight on with their main task', async () => {
   let begun = 0;
-  fillRoom('tasks', { getMainTask: () => ({ id: 'TZ001' }), beginAutoMainTask: () => void begun++ });
+  fillRoom('tasks', { getMainTask: () => ({ id: 'TZ001' }), startPlay: () => void begun++ });
   layers.showWelcome();
   expect([begun, layers.isOpened('WelcomeDlg')]).toEqual([1, false]);
   fillRoom('systems', { isOpenRecharge: () => true });

@@ -402,7 +402,7 @@ export class LayerManager extends MyComponent {
   }
 
   enterGame(): void {
-    rooms.tasks.beginAutoMainTask();
+    rooms.tasks.startPlay();
     if (host.platform.miniGame === 'bytedance') offerShortcut();
   }
 }
