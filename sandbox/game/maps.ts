@@ -9,7 +9,7 @@ import { perRole, type Role, type World } from '../world';
 import { eventOn } from '../world/battlefields';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
-import { isBoss } from '../world/Monster';
+import { isBoss, Monster } from '../world/Monster';
 import { adaptAttackMode } from './attackMode';
 import { admit } from './battles';
 import { answer } from './summons';
@@ -88,10 +88,14 @@ export function limitStay(role: Role, ms: number): void {
   });
 }
 
-/** A boss that has fallen is away until it awakes again; where nobody has been yet, all wait. */
+/** Whether the boss stands on his map; where nobody has been yet, all wait who are not called by an event. */
 function isAwake(row: RowOf<'MonsterData'>, { maps }: World): boolean {
+  if (!isBoss(row)) return false;
   const map = [...maps].find(({ id }) => id === row.mapId);
-  return isBoss(row) && (!map || map.lairs.some((lair) => lair.row === row && lair.isAwake));
+  if (!map) return row.referPoints !== null;
+  return [...map.actors.values()].some(
+    (actor) => actor instanceof Monster && actor.row === row && !actor.isDead,
+  );
 }
 
 export default {

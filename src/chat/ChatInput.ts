@@ -17,6 +17,7 @@ import type { RequestValues } from '../net/MessageProto';
 import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import { FrameStats } from '../ui/FrameStats';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { TimerComp } from '../ui/TimerComp';
@@ -35,9 +36,10 @@ const restOf = (channel: number) => (channel === WORLD ? 5000 : 3000);
 /** Words of those who measure the game. */
 function flipped(text: string): boolean {
   const word = text.toLowerCase();
-  const { log, items, attributes } = edition.debugWords;
+  const { frames, log, items, attributes } = edition.debugWords;
   if (!word) return false;
-  if (word === log) GlobalConfig.debugStopLog = !GlobalConfig.debugStopLog;
+  if (word === frames) FrameStats.toggle();
+  else if (word === log) GlobalConfig.debugStopLog = !GlobalConfig.debugStopLog;
   else if (word === items)
     GlobalConfig.debugStopDispatchItemChange = !GlobalConfig.debugStopDispatchItemChange;
   else if (word === attributes)

@@ -82,7 +82,7 @@ export const edition = {
   /** This game at the publisher that stands between us and WeChat, where it has a name of its own. */
   aggregator: { ios_pid: '', android_pid: '', pc_pid: '', gid: '', appName: '雾川远歌', secret: '' },
   /** Typed into the chat they flip the switches for measuring; an empty one matches nothing. */
-  debugWords: { log: '', items: '', attributes: '' },
+  debugWords: { frames: '', log: '', items: '', attributes: '' },
   /** At the swjoy portal: this account sees every message of the connection. */
   diagnosticAccount: '',
 

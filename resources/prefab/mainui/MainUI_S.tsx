@@ -1,5 +1,5 @@
 import { MainUI_S } from '#src/hud/MainUI_S';
-import { Box } from '#theme';
+import { Box, HBox, Txt } from '#theme';
 import { DialogLayer } from '#ui';
 import { Experience, FingerLayout } from '../../pieces/mainui';
 import { SkillWheel } from '../../pieces/quickCells';
@@ -9,6 +9,10 @@ import { VipPanel } from '../../pieces/tracker';
 export default () => (
   <FingerLayout root={MainUI_S}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
+    <HBox left={126} top={130} gap={5}>
+      <Txt as="note" text="切割" outline />
+      <Txt name="attackqg_label" as="strong" size={15} outline />
+    </HBox>
     <SkillWheel name="MainFight_S" />
     <VipPanel left={276} top={200} />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
