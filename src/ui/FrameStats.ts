@@ -18,7 +18,7 @@ export class FrameStats extends Component {
     }
     const node = new Node('stats');
     node.addComponent(FrameStats);
-    Object.assign(node.addComponent(Align), { bottom: 20 });
+    Object.assign(node.addComponent(Align), { top: 0 });
     node.parent = TipsLayer;
   }
 
