@@ -110,7 +110,7 @@ export const MAIN: readonly MainTask[] = [
     says: '叫醒一个就够。另一个让它睡，守门的难得睡着。……我那团火，我自己还她。' },
   { lv: 60, name: '不想回家', by: ZHANGGUI, goal: enter('6011'), text: '前往%s', way: 'open,HaidaoDlg', stays: true, gives: '210008,10',
     says: '桃源里的人都忘了自己是谁，个个笑呵呵。我差点住下，幸亏记得你欠我钱。' },
-  { lv: 65, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'npc,1001007', stays: true, gives: `${weapon(4)},1`,
+  { lv: 65, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'open,HaidaoDlg', stays: true, gives: `${weapon(4)},1`,
     says: '我的伞！我的钥匙！……等等，这一箱一箱的，全是雾川人的名字？快，放了！' },
   { lv: 70, name: '镜中有我', by: XIANWENG, goal: strike('2161', '2162', '2163', '2164', '2165', '2166'), text: '亲手赢过镜中人#', way: 'npc,1001009', stays: true, gives: '243001,10',
     says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。' },

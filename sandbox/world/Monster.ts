@@ -185,6 +185,14 @@ export class Monster extends Fighter {
     if (this.owner !== owner) this.tell(reply(388, this.belongs()));
   }
 
+  /** The experience that it brings: of high levels, which take ever more, at least a share. */
+  get #worth(): number {
+    const { lv } = this.row;
+    const level = rowOf('PlayerLvData', String(lv))?.exp ?? 0;
+    const [each, share] = this.isBoss ? [500, 4] : [20, 80];
+    return Math.max(lv * each, Math.round(level / share));
+  }
+
   /** Players may strike it. */
   isPreyOf(_role: Role): boolean {
     return !this.master;
@@ -201,7 +209,7 @@ export class Monster extends Fighter {
     const killer = by instanceof Monster ? by.master : by;
     if (!(killer instanceof Role)) return;
     did(killer, 'kill', row.id);
-    killer.earn({ exp: row.lv * (this.isBoss ? 500 : 20) });
+    killer.earn({ exp: this.#worth });
     const heirs = (row.dropRule === BY_DAMAGE && this.#heirs) || [killer];
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.

@@ -1,5 +1,5 @@
 import { on } from '#engine';
-import { NpcDlg, NpcMapRow, WORDS } from '#src/tasks/NpcDlg';
+import { HEIGHT, NpcDlg, NpcMapRow, WORDS } from '#src/tasks/NpcDlg';
 import { NpcButton } from '#src/tasks/npcFunctions';
 import { Box, HBox, MainButton, Panel, Pic, Popup, Rich, Scroll, SecondButton, Txt, times } from '#theme';
 import { List, TimerComp } from '#ui';
@@ -17,7 +17,7 @@ const Deed = ({ i }: { i: number }) => (
 );
 
 export default () => (
-  <Popup title="" width={WIDTH} height={340}>
+  <Popup title="" width={WIDTH} height={HEIGHT}>
     <NpcDlg />
     <Panel left={24} right={24} top={70} height={130} flow="row" along="start" padding={[0, 18]}>
       <Seat number={0} />
