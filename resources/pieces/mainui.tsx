@@ -376,7 +376,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       </HudPlate>
     </TaskTeam>
     <PlayerPlate name="MainUserInfo">
-      <Offers left={284} top={204} />
+      <Offers left={366} top={204} />
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />

@@ -1,16 +1,20 @@
 /** A whole client climbs both towers. What is paid for in a hurry or over a broken line is paid once and not lost. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { host } from '#engine';
+import { PointRow } from '#src/bosses/towers/BaoShiTaShaiZiDlg';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { GlobalData } from '#src/data/player/GlobalData';
+import { click } from '#src/engine/headless';
 import { LayerManager } from '#src/ui/LayerManager';
 import { enter, me, PlayerControl } from '../../tests/client';
 import { find, handFor, textOf, windowOf } from '../../tests/hand';
 import type { Session } from '../game';
 import { type Sandbox, startSandbox } from '../server';
-import { gemFloorOf, gemMap, vaultMap } from '../towers';
+import { gemFloorOf, gemMap, VAULT_FLOORS, vaultMap } from '../towers';
 import type { Role } from '../world';
+import { Monster } from '../world/Monster';
+import { hurt } from './blows';
 import { travel } from './maps';
 
 const { gemTowerLevel, gemTowerMoneyCount, attr_gold, attr_bind_gold, attr_tower_floor } = NET_ATT;
@@ -84,6 +88,29 @@ test.for<[when: string, act: () => void]>([
   expect([role.get(gemTowerMoneyCount), before - diamonds()]).toEqual([6, 10]);
 });
 
+test('whoever closes the window on a result goes up at once', async () => {
+  await stand(40);
+  role.set(gemTowerMoneyCount, 0);
+  await press('btnThrow', die);
+  await until(() => textOf('txtResult', die()));
+  const old = die();
+  await press('btnClose', die);
+  await until(() => isOn(gemMap(role.get(gemTowerLevel))) && die() && die() !== old);
+  expect(role.get(gemTowerLevel)).toBeGreaterThan(40);
+});
+
+test('a chosen point leads exactly there, and is asked for before it is paid', async () => {
+  await stand(30);
+  const before = diamonds();
+  await press('btnChoose', die);
+  await until(() => find('points', die()));
+  const [, , third] = find('points', die())!.findBelow(PointRow);
+  click(third!.node);
+  await press('btnOk', () => windowOf('CommonPop'));
+  await until(() => isOn(gemMap(33)));
+  expect(before - diamonds()).toBe(30);
+});
+
 type Wheel = { list: { strValue: string; intValue: number; intValue2: number }[] };
 const prizes = () => (sandbox.game.replies[2186]!(null, { role } as Session) as Wheel).list;
 const won = () => prizes().filter(({ intValue2 }) => intValue2);
@@ -123,4 +150,22 @@ test('a floor of the vault: paid, cleared, its prize taken, and on to the next o
   PlayerControl.getInstance().stopMoveAndFight();
   await press('btnKey', () => windowOf('TianGuanPopDlg'));
   await until(() => isOn(vaultMap(2)));
+});
+
+test('after the last floor the vault opens anew, once a day, and its keeper is where one lands', async () => {
+  const clearLast = async () => {
+    role.set(attr_tower_floor, VAULT_FLOORS - 1);
+    LayerManager.instance.showDlg('TianGuanPopDlg');
+    await press('btnGold', () => windowOf('TianGuanPopDlg'));
+    await until(() => isOn(vaultMap(VAULT_FLOORS)));
+    for (const actor of role.map.actors.values()) if (actor instanceof Monster) hurt(actor, actor.hp, role);
+    await until(() => windowOf('TianGuanPopDlg'));
+  };
+  await clearLast();
+  expect(role.get(attr_tower_floor)).toBe(0);
+  await press('btnOk', () => windowOf('TianGuanPopDlg'));
+  await until(() => isOn('1002') && windowOf('NpcDlg'));
+  LayerManager.instance.closeDlg('NpcDlg');
+  await clearLast();
+  expect(role.get(attr_tower_floor)).toBe(VAULT_FLOORS);
 });

@@ -8,12 +8,12 @@ import {
   HBox,
   MainButton,
   money,
-  Panel,
   Pic,
   Popup,
   Rich,
   Scroll,
   SecondButton,
+  TipFrame,
   Txt,
   whole,
 } from '#theme';
@@ -28,8 +28,7 @@ export default () => (
       <UIEffectComp />
     </Box>
     <Txt name="txtResult" as="strong" color={color.notice} bottom={108} />
-    <Box name="points" active={false} left={20} right={20} top={62} height={200}>
-      <Panel {...whole} />
+    <TipFrame name="points" active={false} left={20} right={20} top={62} height={200}>
       <Txt text="请选择点数" as="strong" top={20} />
       <Scroll name="list" left={14} right={14} bottom={50} height={66} sideways gap={6} bar={null}>
         <List />
@@ -39,7 +38,7 @@ export default () => (
           <Pic name="face" frame="dice/die-1" width={52} height={57} />
         </Box>
       </Scroll>
-    </Box>
+    </TipFrame>
     <HBox left={26} width={180} bottom={76} gap={4} along="center">
       <Pic frame={money.zuanshi} size={24} />
       <Txt name="txtChoose" as="strong" />
