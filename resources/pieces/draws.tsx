@@ -8,10 +8,10 @@ import {
   color,
   HBox,
   HudPlate,
+  MainButton,
   Panel,
   Pic,
   Rich,
-  SecondButton,
   Txt,
   VBox,
   whole,
@@ -60,7 +60,7 @@ export const PosterPage = ({
       {facts}
     </VBox>
     {children}
-    <SecondButton name="getBtn" right={24} bottom={22} click={on(ActivityView, 'onGo')} />
+    <MainButton name="getBtn" right={24} bottom={22} click={on(ActivityView, 'onGo')} />
   </Box>
 );
 

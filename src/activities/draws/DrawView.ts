@@ -24,12 +24,9 @@ export abstract class DrawView<Id extends 2090 | 2093> extends ActivityView {
     super.forget();
   }
 
-  protected get isPlaying(): boolean {
-    return this.#shown !== '';
-  }
-  /** Nothing can be drawn before the last prize is there. */
+  /** Nothing can be drawn before the last show is over and its prize is there. */
   protected get isReady(): boolean {
-    return !this.draws.isOpen(this.data.id);
+    return !this.#shown && !this.draws.isOpen(this.data.id);
   }
 
   protected begin(): void {
@@ -60,11 +57,13 @@ export abstract class DrawView<Id extends 2090 | 2093> extends ActivityView {
     this.#shown = '';
     if (isValid(this.#ui.txtSkip)) this.#ui.txtSkip.active = false;
     this.draws.take(activity);
+    // After a new connection the prize may have come before the show was over.
+    if (this.running) this.draw();
   }
 
   /** For the impatient, and when the page is left. */
   onSkip(): void {
-    if (!this.isPlaying) return;
+    if (!this.#shown) return;
     this.halt();
     this.finish();
   }

@@ -160,6 +160,8 @@ test('whoever has lived often enough meets the beast, whose life runs out on the
   go();
   expect(LayerManager.instance.isOpened('ChunJieHuoDongDlg')).toBe(true);
   role.set(NET_ATT.net_zslevel, 15);
+  // Here the player's clock runs faster than the server's.
+  NetClient.sendMsg(882);
   await quiet(role);
   go();
   await until(() => GlobalData.playerData.curMapId === '6501', step);

@@ -37,7 +37,7 @@ export default () => (
     <Panel {...whole} />
     <Box left={3} right={3} top={3} bottom={3}>
       <Mask />
-      <Pic name="poster" width={872} height={630} bottom={PlatformManager.isMobileGame ? 150 : 256} />
+      <Pic name="poster" width={872} height={630} bottom={PlatformManager.isMobileGame ? 205 : 256} />
     </Box>
     <VBox left={20} top={16} gap={6} padding={[12, 14]}>
       <HudPlate {...whole} />
