@@ -22,6 +22,7 @@ beforeEach(() => {
   prefabSources.set('prefab/guide/GuideRechargePopUI', async () => ({ default: () => null }) as never);
   offered = 0;
   vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue({
+    whenFree: (then: () => void) => then(),
     showDlg: (name: string) => {
       if (name === DialogName.GuideRechargePopDlg) offered++;
     },

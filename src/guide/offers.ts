@@ -38,8 +38,10 @@ const INVESTMENT = 'hstouzi';
 const me = () => GlobalData.playerData;
 const isSponsor = () => nextRank() < 0;
 /** Not every edition has them all. */
-const offer = (name: string, params?: unknown) =>
-  hasWindow(name) && LayerManager.instance.showDlg(name, params);
+const offer = (name: string, params?: unknown) => {
+  const windows = LayerManager.instance;
+  if (hasWindow(name)) windows.whenFree(() => windows.showDlg(name, params));
+};
 
 let events: EventProxy | null = null;
 const timers = { coupon: 0, doubleRight: 0, portal: 0 };

@@ -1,4 +1,4 @@
-import { Align, Label, Node, screen } from '../engine';
+import { Align, containsScreen, Label, Node, screen } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
@@ -48,6 +48,11 @@ export abstract class FingerRoot extends MainUIRoot {
       if (row) button.setData(row);
     }
     this.#watchMenu();
+    this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
+      const { MainFoldMenus, btnSwitch1 } = this.#ui;
+      const own = [btnSwitch1, ...MainFoldMenus.children];
+      if (MainFoldMenus.active && !own.some((node) => containsScreen(node, screenPos))) this.#fold(true);
+    });
     this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
     screen.on('resize', this.#keepClear, this);
     this.hear(EventType.ORIENTATION_CHANGE, this.#keepClear);

@@ -49,6 +49,8 @@ export class MainRightActiveIcon extends BaseView {
     right_btn: Node,
   });
 
+  /** The player has unfolded them: no target folds them again. */
+  #isWanted = false;
   /** From the right end of the rows to that of the area. */
   #edge = 0;
 
@@ -63,7 +65,7 @@ export class MainRightActiveIcon extends BaseView {
     this.hear(EventType.ACTIVE_LOCAL_STATUS_REFRESH, this.#statusChanged);
     this.hear(EventType.MAP_WILL_CHANGE, this.#mapChanged);
     this.hear(EventType.MAP_ENTER, this.#mapChanged);
-    this.hear(EventType.SHOW_TOPBTN, this.showOrHideBtn);
+    this.hear(EventType.SHOW_TOPBTN, (all) => this.showOrHideBtn(all || this.#isWanted));
     this.hear(EventType.EVENT_FIRSTRECHARGE_TIME, this.#countFirstRecharge);
     this.hear(EventType.DAY_UPDATE, this.#drawSiege);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#offerSignUp);
@@ -157,9 +159,11 @@ export class MainRightActiveIcon extends BaseView {
   // ---- folding ----
 
   onFold(): void {
+    this.#isWanted = false;
     this.showOrHideBtn(false);
   }
   onUnfold(): void {
+    this.#isWanted = true;
     this.showOrHideBtn(true);
   }
 
@@ -191,7 +195,8 @@ export class MainRightActiveIcon extends BaseView {
       }
       this.showOrHideBtn(this.isShow);
     }
-    if (row.type === 2) LayerManager.instance.showDlg('ActivityPop', row.id);
+    const windows = LayerManager.instance;
+    if (row.type === 2) windows.whenFree(() => windows.showDlg('ActivityPop', row.id));
     if (SysOpenManager.instance.isSysXyzb(row)) this.#drawSiege();
   }
 

@@ -101,14 +101,19 @@ function offer(item: ItemMsg): void {
 /** The window asks for the next one when it closes. True while one is open. */
 export function showNext2UseItemOrEquip(): ItemMsg | boolean {
   if (!waiting.size()) return false;
-  if (LayerManager.instance.isOpened(DialogName.NewItemDlg)) return true;
+  const windows = LayerManager.instance;
+  if (windows.isOpened(DialogName.NewItemDlg)) return true;
+  if (windows.isReading()) {
+    windows.whenFree(showNext2UseItemOrEquip);
+    return false;
+  }
   // What has left the bag meanwhile needs no offer any more.
   waiting.forEachAndDel((realId) => !!getItemInfoByRealId(realId));
   const first = waiting.findByFun((realId) => !delayed.has(getItemInfoByRealId(realId)!.id));
   const next = first && getItemInfoByRealId(first);
   if (!next) return false;
   waiting.forEachAndDel((realId) => realId !== first, 1);
-  LayerManager.instance.showDlg(DialogName.NewItemDlg, next);
+  windows.showDlg(DialogName.NewItemDlg, next);
   return next;
 }
 

@@ -9,6 +9,7 @@ import { IntStr2Msg, LoginRes4 } from '../net/proto/messages';
 import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
 import { CmdUtils } from '../ui/CmdUtils';
+import { LayerManager } from '../ui/LayerManager';
 import { getRewardItems } from './rewards';
 import { TaskManager } from './TaskManager';
 
@@ -16,6 +17,7 @@ const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
 const done = vi.spyOn(CmdUtils, 'doCmd').mockReturnValue();
 const commands = () => done.mock.calls.map(([command]) => command?.join(' '));
 const player = () => GlobalData.playerData;
+let reads = false;
 
 beforeEach(() => {
   sampleTables();
@@ -24,6 +26,8 @@ beforeEach(() => {
   player().netData.setValue(NET_ATT.net_level, 30);
   TaskManager.initTask(create(LoginRes4, { finishTasks: ['TZ001'] }));
   TaskManager.autoStatus = true;
+  reads = false;
+  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue({ isReading: () => reads } as never);
   done.mockClear();
 });
 afterEach(() => TimeManager.destroyInstance());
@@ -67,7 +71,7 @@ test('the main line leads on when a task comes and when its goal is reached, oth
   expect(TaskManager.getTaskStatus('TZ001')).toBe(TASK_STATUS.TASK_STATE_PASSED);
 });
 
-test('what holds the main line up: the level, drops as long as they lie there, and other dungeons', () => {
+test('what holds the main line up: the level, drops as long as they lie there, an open window and other dungeons', () => {
   player().netData.setValue(NET_ATT.net_level, 125);
   add('TZ002');
   expect(commands()).toEqual([]);
@@ -86,6 +90,15 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   TimeManager.instance.onFrame(1);
   TimeManager.instance.onFrame(1);
   expect(commands()).toEqual(['npc 1001001']);
+
+  done.mockClear();
+  reads = true;
+  TaskManager.beginAutoMainTask();
+  TimeManager.instance.onFrame(1);
+  expect([commands(), TaskManager.waitsForLoot]).toEqual([[], false]);
+  reads = false;
+  TimeManager.instance.onFrame(1);
+  expect(commands()).toHaveLength(1);
 
   done.mockClear();
   vi.spyOn(MapManager.getInstance(), 'isFuBen').mockReturnValue(true);

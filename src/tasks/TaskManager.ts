@@ -26,8 +26,8 @@ type TaskRow = TaskRecord['config'];
 
 const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_BRANCH, TASK_ZHANLING } = TASK_TYPE;
-/** Seconds between two looks whether the drops are gone, and how often it looks: some cannot be had. */
-const LOOT_CHECK = 1;
+/** Seconds between two looks whether the main task can go on, and how often it looks for drops: some cannot be had. */
+const CHECK = 1;
 const LOOT_LOOKS = 20;
 
 const me = () => GlobalData.playerData;
@@ -46,8 +46,8 @@ export class TaskManager {
   static autoStatus = false;
   /** The window that the main task has opened by itself. */
   static #window = '';
-  /** Looks whether the main task can go on; drops hold it up. */
-  static #lootTimer = 0;
+  /** Looks whether the main task can go on: drops hold it up, and whatever the player reads. */
+  static #timer = 0;
   static #looks = 0;
 
   static readonly getTaskText = getTaskText;
@@ -114,7 +114,7 @@ export class TaskManager {
     const player = me();
     TaskManager.autoStatus = false;
     TaskManager.#window = '';
-    TaskManager.#lootTimer = TaskManager.#looks = 0;
+    TaskManager.#timer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
       login?.acceptTasks.map(({ id, status, lasttime, list }) => {
@@ -261,9 +261,9 @@ export class TaskManager {
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const isFuBen = MapManager.getInstance().isFuBen();
     const hasDrops = !ItemManager.isBagFull() && fighting.isNeedPickItem(isFuBen || player.isAutoFighting);
+    const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
     if (hasDrops && TaskManager.#looks++ < LOOT_LOOKS) {
-      const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
-      TaskManager.#lootTimer = TimeManager.doOnce(again, LOOT_CHECK);
+      TaskManager.#timer = TimeManager.doOnce(again, CHECK);
       return;
     }
     TaskManager.#looks = 0;
@@ -274,8 +274,12 @@ export class TaskManager {
     if (isFuBen && leaving && leaving !== 'leavemap') return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
+    const windows = LayerManager.instance;
+    if (windows.isReading(name === 'open' ? window : '')) {
+      TaskManager.#timer = TimeManager.doOnce(again, CHECK);
+      return;
+    }
     if (name === 'open') {
-      const windows = LayerManager.instance;
       // What has just been given is offered already.
       if (windows.isOpened(DialogName.NewItemDlg)) return;
       if (!windows.isOpened(window)) TaskManager.#window = window;
@@ -284,12 +288,12 @@ export class TaskManager {
   }
 
   static #waitNoMore(): void {
-    TimeManager.clearTimer(TaskManager.#lootTimer);
-    TaskManager.#lootTimer = 0;
+    TimeManager.clearTimer(TaskManager.#timer);
+    TaskManager.#timer = 0;
   }
   /** The main task goes on as soon as nothing lies there any more. */
   static get waitsForLoot(): boolean {
-    return TaskManager.#lootTimer !== 0;
+    return TaskManager.#timer !== 0 && TaskManager.#looks > 0;
   }
 
   /** What the player has not opened he need not close. */

@@ -216,6 +216,20 @@ test('ESC closes the topmost pop-up or nothing, without one the topmost window',
   expect([left(), left()]).toEqual(['TargetHeadDlg', 'TargetHeadDlg']);
 });
 
+test('what nobody has asked for waits until the last window has closed', async () => {
+  for (const name of ['CommonPop', 'RuleDlg']) await open(name);
+  const offer = () => log.push('offered');
+  layers.whenFree(offer);
+  layers.whenFree(offer);
+  log.length = 0;
+  layers.closeDlg('RuleDlg');
+  step();
+  expect(log).not.toContain('offered');
+  layers.closeDlg('CommonPop');
+  step();
+  expect(log.filter((line) => line === 'offered')).toHaveLength(1);
+});
+
 test('a new map closes the windows that belong to the old one', async () => {
   for (const name of ['ChatDlg', 'BagDlg', 'RuleDlg']) await open(name);
   EventCenter.instance.emit(EventType.MAP_ENTER, '1', '2');

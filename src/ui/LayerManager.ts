@@ -236,11 +236,7 @@ export class LayerManager extends MyComponent {
   #dim(): void {
     const { dim } = this.#ui;
     const on = [...this.dlgList.values()].some(
-      ({ level, node }) =>
-        level === DialogLayer.Dialog &&
-        node.width >= WINDOW.width &&
-        node.height >= WINDOW.height &&
-        !this.#fillsScreen(node),
+      (dialog) => isWindow(dialog) && !this.#fillsScreen(dialog.node),
     );
     if (on === dim.active) return;
     dim.active = on;
@@ -287,6 +283,8 @@ export class LayerManager extends MyComponent {
     // Before the others are told: one of them may want it open again.
     info.state = DialogState.Init;
     if (dialog) attempt(() => dialog.closed(), dialog);
+    // One window may lead to the next.
+    if (this.#waiting.size) defer(() => this.#goOn());
   }
 
   showOrHideDlg(name: string, params: any = null): void {
@@ -304,9 +302,9 @@ export class LayerManager extends MyComponent {
     this.showDlg(name, params);
   }
 
-  /** The topmost pop-up decides, without one the topmost window: it closes, or nothing does. */
+  /** The topmost pop-up closes or holds the others back; without one it is the topmost window, behind what is offered at the edge. */
   closeDlgByESC(): void {
-    const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer)[0];
+    const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer).find(({ canEsc }) => canEsc);
     if (top?.canEsc) top.onClickCloseBtn();
   }
 
@@ -322,6 +320,30 @@ export class LayerManager extends MyComponent {
       .toReversed()
       .map((node) => (node.active ? node.getComponent(BaseDialog) : null))
       .filter((dialog) => dialog !== null);
+  }
+
+  // ---- what comes by itself ----
+
+  readonly #waiting = new Set<() => void>();
+
+  /** Whether the player reads or answers something just now, other than that window. */
+  isReading(except = ''): boolean {
+    return [...this.dlgList.values()].some(
+      (dialog) => dialog.dlgName !== except && (isWindow(dialog) || dialog.level === DialogLayer.PopDlg),
+    );
+  }
+
+  /** For what nobody has asked for: at once, or when the last window has closed. */
+  whenFree(then: () => void): void {
+    if (this.isReading()) this.#waiting.add(then);
+    else then();
+  }
+
+  #goOn(): void {
+    if (!isValid(this) || this.isReading()) return;
+    const waiting = [...this.#waiting];
+    this.#waiting.clear();
+    for (const then of waiting) this.whenFree(then);
   }
 
   // ---- asking ----
@@ -406,5 +428,9 @@ export class LayerManager extends MyComponent {
     if (host.platform.miniGame === 'bytedance') offerShortcut();
   }
 }
+
+/** Not a tracker, a menu or an offer. */
+const isWindow = ({ level, node }: BaseDialog) =>
+  level === DialogLayer.Dialog && node.width >= WINDOW.width && node.height >= WINDOW.height;
 
 const isClosing = (info: DialogInfo) => info.state >= DialogState.ToClose;

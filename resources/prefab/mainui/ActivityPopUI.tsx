@@ -8,7 +8,7 @@ const aside = () => (PlatformManager.isMobileGame ? { right: 190, top: 150 } : {
 
 export default () => (
   <Popup title="活动开启" width={330} height={196} {...aside()}>
-    <ActivityPop />
+    <ActivityPop canEsc={false} click2Top={false} />
     <Txt name="txtName" as="headline" text="活动" top={60} />
     <HBox top={96} gap={8}>
       <Txt as="body" color={color.second} text="开放时间" />
