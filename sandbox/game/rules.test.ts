@@ -152,6 +152,35 @@ test('monsters die, leave something for a while, and others come', () => {
   expect(all(Drop).filter((drop) => drops.includes(drop))).toEqual([]);
 });
 
+test('a team shares experience and loot; monsters come to nobody in the safe area', () => {
+  const friends = ['乙', '丙'].map((name) => new Role(name, 0, 1));
+  const [near, far] = friends as [Role, Role];
+  const monster = all(Monster).find(({ row }) => row.name === '灯笼小妖')!;
+  for (const one of friends) {
+    one.session = { role: one, send: vi.fn(), push: vi.fn() } as unknown as Session;
+    world.enter(one, '1001', one === near ? monster : { x: 10, y: 10 });
+  }
+  for (const one of [role, ...friends]) one.main.teamId = 't1';
+  world.enter(role, '1001', monster);
+  const before = [role, near, far].map(({ main }) => main.currExp);
+  const turn = vi.spyOn(world, 'pick').mockReturnValue(near);
+  while (monster.hp) hurt(monster, 100, role);
+  const gained = [role, near, far].map(({ main }, i) => main.currExp - before[i]!);
+  expect(gained).toEqual([gained[0], gained[0], 0]);
+  expect(gained[0]).toBeGreaterThan(0);
+  turn.mockRestore();
+  const heirs = all(Drop).map(({ owner }) => owner);
+  expect([heirs.includes(near.id), heirs.includes(role.id)]).toEqual([true, false]);
+
+  const other = all(Monster).find(({ row, isDead }) => row.name === '灯笼小妖' && !isDead)!;
+  world.enter(role, '1001', { x: 60, y: 48 });
+  other.prey = role;
+  Object.assign(other, { x: 61, y: 47 });
+  const { hp } = role;
+  pass(5);
+  expect([role.hp, other.prey]).toEqual([hp, null]);
+});
+
 /** Stands beside the boss until it has killed him. */
 function dieByBoss(): Monster {
   const boss = all(Monster).find(({ isBoss }) => isBoss)!;

@@ -28,6 +28,8 @@ function accept(): void {
   const item = offered(DialogName.NewItemDlg) as NewItemDlg | null;
   if (welcome) click(welcome.node);
   else item?.onAct();
+  // The main line waits for whoever chooses from a chest.
+  offered(DialogName.ChooseItemDlg)?.onClickCloseBtn();
 }
 
 test('who only takes what he is offered gets there within fifteen minutes', async () => {

@@ -17,6 +17,8 @@ const STEP = 480;
 const ROAM = 4;
 const NOTICE = 4;
 const CHASE = 12;
+/** So near a team shares. */
+const SHARES = 15;
 /** So many notice the same player; whom he strikes comes, too. */
 const PACK = 3;
 
@@ -36,6 +38,13 @@ const BY_DAMAGE = 1;
 
 export const isBoss = ({ mainType }: RowOf<'MonsterData'>): boolean =>
   mainType === BOSS || mainType === CHIEF;
+
+/** Who shares in what the killer has brought down: he, and those of his team who are near. */
+function partyOf(killer: Role): readonly Role[] {
+  const { teamId } = killer.main;
+  const isNear = (other: Role) => other.main.teamId === teamId && distance(other, killer) <= SHARES;
+  return teamId && killer.session ? [...killer.map.players].filter(isNear) : [killer];
+}
 
 /** Wanders about its home, gives chase to whom it notices and strikes him, and goes home when he got away. */
 export class Monster extends Fighter {
@@ -209,8 +218,9 @@ export class Monster extends Fighter {
     const killer = by instanceof Monster ? by.master : by;
     if (!(killer instanceof Role)) return;
     did(killer, 'kill', row.id);
-    killer.earn({ exp: this.#worth });
-    const heirs = (row.dropRule === BY_DAMAGE && this.#heirs) || [killer];
+    const party = partyOf(killer);
+    for (const one of party) one.earn({ exp: this.#worth });
+    const heirs = row.dropRule === BY_DAMAGE ? this.#heirs : [map.world.pick(party)];
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.
       const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
@@ -236,7 +246,13 @@ export class Monster extends Fighter {
 
   protected isWithinReach(player: Role | null): player is Role {
     const isThere = player !== null && !player.isSpared && this.map.actors.has(player.id);
-    return isThere && distance(player, this.home) <= CHASE;
+    return isThere && distance(player, this.home) <= CHASE && !this.#isSafe(player);
+  }
+
+  /** Where players do not fight each other monsters do not come either, but for those that live there. */
+  #isSafe(player: Role): boolean {
+    const { ground } = this.map;
+    return !ground.isArena(player) && ground.isArena(this.home);
   }
 
   /** The smallest ones leave everybody in peace. Who comes back from a chase looks at nobody until he is home. */
