@@ -33,7 +33,7 @@ export class ChangeNameDlg extends BaseDialog {
       return;
     }
     const done = () => {
-      MsgManager.showErrorText('改名成功');
+      MsgManager.showSuccess('改名成功');
       this.onClickCloseBtn();
     };
     this.ask(14, { strValue: input.string, intValue: this.type }, done, btnOk);

@@ -117,7 +117,7 @@ export const Wardrobe = {
       { usedShiZhuangId, usedHuanWuId },
       (reply) => {
         done();
-        MsgManager.showErrorText(isOff ? '成功卸下' : '成功穿戴');
+        MsgManager.showSuccess(isOff ? '成功卸下' : '成功穿戴');
         GlobalData.setPlayerValue(NET_ATT.net_fashion_cloth, reply.usedShiZhuangId);
         GlobalData.setPlayerValue(NET_ATT.net_fashion_weapon, usedHuanWuId);
         rooms.world.updateThingModel(me().netData);

@@ -49,8 +49,8 @@ export class SuperVipDlg extends BaseDialog {
     const contact = row.weixin || row.qq;
     if (missing(row) > 0) CmdUtils.showRecharge();
     else if (row.url) HttpUtils.openWebUrl(row.url);
-    else if (contact)
-      MsgManager.showErrorText(GameUtils.Copy(contact) ? '复制成功' : `请手动添加：${contact}`);
+    else if (contact && GameUtils.Copy(contact)) MsgManager.showSuccess('复制成功');
+    else if (contact) MsgManager.showErrorText(`请手动添加：${contact}`);
   }
 }
 

@@ -67,7 +67,7 @@ export class XingXiuPopDlg extends BaseDialog {
   }
 
   onExchange(): void {
-    this.ask(2222, null, () => MsgManager.showErrorText('兑换成功'), this.#ui.btnExchange);
+    this.ask(2222, null, () => MsgManager.showSuccess('兑换成功'), this.#ui.btnExchange);
   }
   onIdentify(): void {
     const realId = this.#piece?.realId;

@@ -129,7 +129,7 @@ export class GuildListView extends BaseView {
   #apply({ id, status }: BangPaiList, button: Button): void {
     const withdraws = status !== 0;
     const answered = () => {
-      MsgManager.showErrorText(withdraws ? '已发送取消入会申请' : '已发送入会申请');
+      MsgManager.showSuccess(withdraws ? '已发送取消入会申请' : '已发送入会申请');
       this.#update(id, { status: withdraws ? 0 : 1 });
     };
     this.ask(552, { strValue: id, intValue: withdraws ? 1 : 0 }, answered, button);

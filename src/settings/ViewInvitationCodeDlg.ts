@@ -25,6 +25,6 @@ export class ViewInvitationCodeDlg extends BaseDialog {
       MsgManager.showErrorText('没有可复制的邀请码');
       return;
     }
-    if (MyUtils.Copy(code)) MsgManager.showErrorText('邀请码复制成功');
+    if (MyUtils.Copy(code)) MsgManager.showSuccess('邀请码复制成功');
   }
 }

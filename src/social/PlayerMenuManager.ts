@@ -106,7 +106,7 @@ export class PlayerMenuManager {
 
   static copyName(name: string): void {
     if (!name) return;
-    if (GameUtils.Copy(name)) MsgManager.showErrorText('复制成功');
+    if (GameUtils.Copy(name)) MsgManager.showSuccess('复制成功');
   }
 
   /** The menu again, with the posts that the player may give. */
@@ -136,7 +136,7 @@ export class PlayerMenuManager {
     const price = ConfigManager.getData(DataFileName.GuildConstData, 'tanHeConsume')?.['value'];
     PopManager.showPop(format(LanguageConst.hanghui_tanhe, escapeRich(String(price ?? ''))), () =>
       NetClient.ask(564, null, () => {
-        MsgManager.showErrorText('弹劾成功');
+        MsgManager.showSuccess('弹劾成功');
         askMembers();
       }),
     );

@@ -46,8 +46,8 @@ export function removed(change: IntStrMsg, tells = true): void {
   const gone = takeOff(change);
   if (!gone || !tells) return;
   const name = richName(gone.name);
-  if (change.intValue === FriendType.MyFriend) MsgManager.showErrorText(`您已将${name}从好友列表删除`);
-  if (change.intValue === FriendType.Blacklist) MsgManager.showErrorText(`您已将${name}从黑名单中移除`);
+  if (change.intValue === FriendType.MyFriend) MsgManager.showSuccess(`您已将${name}从好友列表删除`);
+  if (change.intValue === FriendType.Blacklist) MsgManager.showSuccess(`您已将${name}从黑名单中移除`);
 }
 
 // ---- the team ----
@@ -106,7 +106,7 @@ const joinsByItself = () => SetManager.isOn(UserConfigConst.autoJoinTeam, 1);
 
 export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } = {
   151({ type, info }: Reply<151>) {
-    if (type === FriendType.MyFriend) MsgManager.showErrorText('好友申请已发送');
+    if (type === FriendType.MyFriend) MsgManager.showSuccess('好友申请已发送');
     if (type !== FriendType.Blacklist || !info) return;
     MsgManager.showErrorText(`玩家${richName(info.name)}已拉入黑名单`);
     append(FriendType.Blacklist, info);
@@ -133,8 +133,8 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   156(player: Reply<156>) {
     append(player.type, { ...player, isOnLine: 1 });
     const name = richName(player.name);
-    if (player.type === FriendType.MyFriend) MsgManager.showErrorText(`您已跟${name}成为好友！`);
-    if (player.type === FriendType.Blacklist) MsgManager.showErrorText(`您已把${name}拉入黑名单！`);
+    if (player.type === FriendType.MyFriend) MsgManager.showSuccess(`您已跟${name}成为好友！`);
+    if (player.type === FriendType.Blacklist) MsgManager.showSuccess(`您已把${name}拉入黑名单！`);
     events.emit(EventType.FRIEND_UPDATE);
   },
   160({ intValue: type, strValue: id, intValue2: isOnLine }: Reply<160>) {

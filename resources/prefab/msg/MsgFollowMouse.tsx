@@ -6,6 +6,6 @@ export default () => (
   <HBox width={300} padding={[4, 0]} anchorX={0} along="center">
     <MsgFollowMouseComp />
     <Band />
-    <Rich name="txtMsg" as="strong" size={18} width={LONGEST} outline />
+    <Rich name="txtMsg" as="strong" size={20} width={LONGEST} outline />
   </HBox>
 );

@@ -66,7 +66,7 @@ export class BaguaTrack extends Tracker {
 
   /** Only a server that has said so sells nothing more, and then it says why. */
   onBuy(): void {
-    const buy = () => this.ask(2079, null, () => MsgManager.showErrorText('购买成功'), this.#ui.btnBuy);
+    const buy = () => this.ask(2079, null, () => MsgManager.showSuccess('购买成功'), this.#ui.btnBuy);
     const left = GlobalData.playerData.netData.getValue(NET_ATT.baguaboss_canbuycount);
     if (left !== undefined && left !== null && Number(left) <= 0) {
       buy();
@@ -79,7 +79,7 @@ export class BaguaTrack extends Tracker {
   onHelp(): void {
     const { btnHelp } = this.#ui;
     const called = () => {
-      MsgManager.showErrorText('已向帮会成员发起协助');
+      MsgManager.showSuccess('已向帮会成员发起协助');
       btnHelp.interactable = false;
       this.#pause.startTimer(PAUSE);
     };

@@ -140,7 +140,7 @@ export class FuliBossTrack extends Tracker {
     askToLeave(() => NetClient.sendMsg(181));
   }
   onHelp(): void {
-    const called = () => MsgManager.showErrorText('已向帮会成员发起协助');
+    const called = () => MsgManager.showSuccess('已向帮会成员发起协助');
     this.ask(2172, null, called, this.#ui.btnHelp);
   }
   onAttack(): void {

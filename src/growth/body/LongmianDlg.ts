@@ -54,6 +54,6 @@ export class LongmianDlg extends BaseDialog {
   }
 
   onUp(): void {
-    this.ask(675, null, () => MsgManager.showErrorText('升级成功'), this.#ui.btnUp);
+    this.ask(675, null, () => MsgManager.showSuccess('升级成功'), this.#ui.btnUp);
   }
 }

@@ -81,7 +81,7 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
     };
     const done = () => {
       wake();
-      MsgManager.showErrorText('领取成功');
+      MsgManager.showSuccess('领取成功');
       if (isValid(this)) this.onClickCloseBtn();
     };
     NetClient.ask(2503, { strValue: this.#pearl, intValue: way, intValue2: this.#count }, done, wake);

@@ -19,6 +19,7 @@ const messages: Act = async ({ wait }) => {
   MsgManager.showMsg('服务器将在5分钟后维护，请提前下线', MsgType.TOP_SAID);
   MsgManager.showError('e_item40');
   MsgManager.showError('e_public_5');
+  MsgManager.showSuccess('领取成功');
   await wait(0.55);
 };
 export default messages;

@@ -29,6 +29,9 @@ interface TvMsg {
   readonly strs: readonly string[];
 }
 
+/** Of notices, bright enough for their dark band. */
+const TONE = { success: '#A8F07A', error: '#FF8571' } as const;
+
 /** What must happen besides the text of some errors; false: instead of it. */
 const extras: Readonly<Record<string, (row: ErrorRow) => boolean>> = {
   e_public_10: () => false,
@@ -104,6 +107,11 @@ export class MsgManager {
     MsgManager.showMsg(text, route);
   }
 
+  /** Something has worked. */
+  static showSuccess(text: string): void {
+    MsgManager.showMsg(HtmlUtils.setColor(text, TONE.success), MsgType.OPTION, null, 0);
+  }
+
   static showTvMsg({ id, strs }: TvMsg): void {
     if (!MsgManager.isInit) return;
     const row = ConfigManager.getData(DataFileName.MsgData, String(id));
@@ -162,7 +170,7 @@ export class MsgManager {
       PoolManager.create(PoolType.MsgFollowMouse)
         ?.getComponent(MsgFollowMouseComp)
         ?.showMsg(
-          ownColour ? markup : HtmlUtils.setColor(markup, '#ff0000'),
+          ownColour ? markup : HtmlUtils.setColor(markup, TONE.error),
           follows ? besidePointer() : null,
         );
     }
