@@ -12,7 +12,7 @@ export class MsgFollowMouseComp extends MyComponent {
   static override type = 'MsgFollowMouseComp';
   readonly #ui = this.refs({ txtMsg: RichText });
 
-  /** The place counts from the middle of the parent; without one it stands above that. */
+  /** The place counts from the middle of the parent; without one it stands there. */
   showMsg(text: string, position: Point | null = null, parent: Node | null = null): void {
     const { node } = this;
     if (GlobalConfig.isInBackground) {
@@ -22,7 +22,7 @@ export class MsgFollowMouseComp extends MyComponent {
     const { txtMsg } = this.#ui;
     txtMsg.string = text;
     node.width = txtMsg.node.width + ENDS;
-    const { x, y } = position ?? { x: -node.width / 2, y: 90 };
+    const { x, y } = position ?? { x: -node.width / 2, y: -50 };
     node.setPosition(Math.min(x, screen.halfWidth - node.width), y);
     node.opacity = 255;
     node.parent = parent ?? LayerManager.instance.TipsLayer;
