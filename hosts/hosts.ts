@@ -229,6 +229,28 @@ const shop = {
   },
 };
 
+/** Portals with gifts of their own, and what they say at the start: their players come through their program. */
+const givers: Readonly<Record<string, string>> = {
+  ...{
+    yy: 'loaditems=dttq,ygwx',
+    huya: 'loaditems=dttq',
+    liebao: 'loaditems=dttq',
+    driving: 'loaditems=dttq',
+  },
+  ...{ ku25: '', eyss: '', qidian: '', xunwan: '', game45: '' },
+};
+
+/** Each portal has all pages that one can have. */
+function settingsOf(pid: string) {
+  const kinds = ['program', 'rights', 'membership', 'phone', 'realName', 'group', 'thanks'];
+  const pages = kinds.map((kind) => [kind, new URL(`portal/${pid}/${kind}`, sandbox).href]);
+  return {
+    portalPages: { [pid]: Object.fromEntries(pages) },
+    phoneCard: { gameId: '1', cardGameId: '2', signKey: '0000' },
+    officialAccount: 'jiuzhou-game',
+  };
+}
+
 const hosts: Readonly<Record<string, Played>> = {
   app: {
     keys: '',
@@ -260,7 +282,12 @@ const hosts: Readonly<Record<string, Played>> = {
   portal: { keys: `pid=iqiyi&${portalKeys}`, globals: () => ({}), events: common },
   'portal with a pay page': {
     keys: `pid=wan360&${portalKeys}`,
-    globals: () => ({ pf: { payUrl: new URL('pay.html', location.href).href } }),
+    globals: () => ({
+      pf: {
+        payUrl: new URL('pay.html', location.href).href,
+        boxdownload: new URL('portal/wan360/program', sandbox).href,
+      },
+    }),
     events: common,
   },
   'portal with a code': {
@@ -307,6 +334,12 @@ const hosts: Readonly<Record<string, Played>> = {
       'Close the game': () => (frame.contentWindow as Window & PageGlobals).try2Close?.(),
     },
   },
+  ...Object.fromEntries(
+    Object.entries(givers).map(([pid, keys]) => [
+      pid,
+      { keys: `pid=${pid}&client=2&fcm=1&${keys}&${portalKeys}`, globals: () => ({}), events: common },
+    ]),
+  ),
 };
 
 function button(text: string, click: () => void): HTMLButtonElement {
@@ -323,7 +356,9 @@ function open(name: string): void {
   find('ol').replaceChildren();
   find('#events').replaceChildren(...Object.entries(events).map((event) => button(...event)));
   for (const tab of find('nav').children) tab.toggleAttribute('aria-current', tab.textContent === name);
-  Object.assign(window, { playedHost: globals });
+  const pid = new URLSearchParams(keys).get('pid') ?? '';
+  const playedHost = (game: Window) => ({ playedSettings: settingsOf(pid), ...globals(game) });
+  Object.assign(window, { playedHost });
   frame = document.createElement('iframe');
   frame.src = `frame.html?tools=1&${keys}`;
   find('main').replaceChildren(frame);

@@ -11,6 +11,7 @@ import { perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';
 import { everyMorning } from './events';
 import { openDay } from './login';
+import { addTitle } from './wardrobe';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const FEN_OF_A_DIAMOND = 10;
@@ -251,7 +252,11 @@ export default {
     weidu: atPortal(session.role).dawankaLv,
     lvs: statesOf('titles', session),
   }),
-  2355: ({ intValue }, session) => claim('titles', intValue, session),
+  2355: ({ intValue }, session) => {
+    const taken = claim('titles', intValue, session);
+    addTitle(session.role, `xunwan${intValue}`);
+    return taken;
+  },
 
   821: (_request, { role }) => once(role, 'weChatStatus', pairs('weChatReward', ',', ':')),
   822: (_request, { role }) => once(role, 'wan360Status', row('DawanjiaData', '0')!.item),

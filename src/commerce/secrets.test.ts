@@ -10,6 +10,8 @@ import { edition } from '../platform/edition';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import { gifts } from '../portals/gifts';
+import { sides } from '../portals/qqGifts';
 import { startWindows } from '../ui/headless';
 import { RechargeManager } from './RechargeManager';
 
@@ -39,6 +41,32 @@ afterEach(() => {
 });
 
 const ways = [...Object.values(PLATFORM), 'an app', 'a mini game'];
+
+test('signed pages of portals', () => {
+  const said: unknown[] = [];
+  const listen = (...values: unknown[]) => void said.push(...values);
+  vi.spyOn(console, 'log').mockImplementation(listen);
+  vi.spyOn(console, 'error').mockImplementation(listen);
+  const kept = vi.spyOn(host.storage, 'set');
+  // Also a browser that opens none.
+  const opened = vi.spyOn(host, 'openUrl').mockReturnValue(false);
+  MyLog.FORCE_SHOW = true;
+  Object.assign(edition, {
+    phoneCard: { gameId: '7', cardGameId: '8', signKey: secret('key') },
+    portalPages: {
+      [PLATFORM.swjoy]: { phone: 'https://portal.example/card' },
+      [PLATFORM.vkzn]: { membership: 'https://portal.example/yellow' },
+    },
+  });
+  PlatformManager.accountId = secret('account');
+  PlatformManager.pid = PLATFORM.swjoy;
+  gifts.phone.offer(0)!.press!();
+  PlatformManager.pid = PLATFORM.vkzn;
+  for (const { press } of sides.yellow.entries(() => {})[0]!.buttons!) press();
+  expect(opened).toHaveBeenCalledTimes(3);
+  expect(JSON.stringify([said, kept.mock.calls])).not.toContain(SECRET);
+  expect(JSON.stringify(opened.mock.calls)).not.toContain(secret('key'));
+});
 
 test.each(ways)('%s', (way) => {
   const said: unknown[] = [];

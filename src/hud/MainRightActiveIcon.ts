@@ -32,6 +32,34 @@ const parentOf = (row: SystemRow) => (row.parentId && SysOpenManager.getSystemBy
 /** Whether the row belongs among the icons at all. */
 const isIcon = ({ aid, rowId }: SystemRow) => aid === 0 && Boolean(rowId) && rowId !== 3;
 
+/** From the pool: an icon with its dots, which does what its row says. */
+export function makeIcon(row: SystemRow, parent: Node): Node | null {
+  const node = PoolManager.create(PoolType.ActivityBtn);
+  const icon = node?.getComponent(ActivityBtn);
+  if (!node || !icon) return null;
+  node.name = row.id;
+  node.zIndex = row.sortIndex ?? 0;
+  node.scale = 1;
+  node.parent = parent;
+  parent.sortChildren();
+  node.active = true;
+  icon.init(row);
+  icon.setRedPointId();
+  icon.bindNodeClick(node, () => press(row, icon));
+  return node;
+}
+
+function press(row: SystemRow, icon: ActivityBtn): void {
+  icon.hideEffect();
+  const dots = RedPointManager.getInstance();
+  if (row.activityId && dots.getForceStatus(row.activityId)) {
+    dots.updateForceRedStatus(row.activityId);
+    icon.redPoint.refreshHuodong();
+  }
+  CmdUtils.doCmd(row.cmd);
+  if (row.id === 'so_haidaotanxianyg') MsgManager.showError(row.id);
+}
+
 /** The icons of features and events: two rows, which can be folded to the most important ones. */
 export class MainRightActiveIcon extends BaseView {
   /** The one that stands. */
@@ -116,32 +144,9 @@ export class MainRightActiveIcon extends BaseView {
   }
 
   #addIcon(row: SystemRow): Node | null {
-    const node = PoolManager.create(PoolType.ActivityBtn);
-    const icon = node?.getComponent(ActivityBtn);
-    if (!node || !icon) return null;
-    node.name = row.id;
-    const box = row.rowId === 1 ? this.#ui.btnbox_0 : this.#ui.btnbox_1;
-    node.zIndex = row.sortIndex ?? 0;
-    node.scale = 1;
-    node.parent = box;
-    box.sortChildren();
-    node.active = true;
-    this.btnMap.set(row.id, node);
-    icon.init(row);
-    icon.setRedPointId();
-    this.bindNodeClick(node, () => this.#click(row, icon));
+    const node = makeIcon(row, row.rowId === 1 ? this.#ui.btnbox_0 : this.#ui.btnbox_1);
+    if (node) this.btnMap.set(row.id, node);
     return node;
-  }
-
-  #click(row: SystemRow, icon: ActivityBtn): void {
-    icon.hideEffect();
-    const dots = RedPointManager.getInstance();
-    if (row.activityId && dots.getForceStatus(row.activityId)) {
-      dots.updateForceRedStatus(row.activityId);
-      icon.redPoint.refreshHuodong();
-    }
-    CmdUtils.doCmd(row.cmd);
-    if (row.id === 'so_haidaotanxianyg') MsgManager.showError(row.id);
   }
 
   removeBtnBySysId(id: string): void {

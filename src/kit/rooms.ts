@@ -6,6 +6,7 @@ import type { QuickBarEntry, TargetCmd } from '../data/player/records';
 import type { AudioSource, Node } from '../engine';
 import type { Mover } from '../net/movement';
 import type { BufferMsg, LoginRes2, LoginRes4, SkillMsg } from '../net/proto/messages';
+import type { SystemRow } from '../ui/opening/rules';
 
 export interface ChatAnnouncement {
   readonly id: number;
@@ -139,6 +140,8 @@ export const rooms = {
     addMessageLog: (_markup: string): void => {},
     /** The icon of a feature, by its id in `SystemOpenData`. */
     getIcon: (_system: string): Node | null => null,
+    /** Another one like those, for a menu: `PoolManager` takes it back. */
+    makeIcon: (_row: SystemRow, _parent: Node): Node | null => null,
   },
   /** The rules by which features open: asked before a window opens, and told what changed on which they depend. */
   systems: {

@@ -21,6 +21,7 @@ import {
 import { type PixiView, texts } from '../engine/view';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
 
 export interface Tools {
@@ -87,6 +88,8 @@ export async function visit(query: URLSearchParams): Promise<void> {
 }
 
 export function offerTools(unseen: boolean): void {
+  // The page of the hosts brings an operator's settings along.
+  Object.assign(edition, (window as { playedSettings?: object }).playedSettings);
   if (unseen) closeCurtain();
   const game: Tools = {
     ready: (async () => {
