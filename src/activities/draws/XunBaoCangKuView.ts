@@ -32,7 +32,6 @@ export class XunBaoCangKuView extends BaseView {
     list_recycle_grade: DropDown,
     txt_grade1: Label,
     txt_num: Label,
-    btn_recycle: Button,
     btn_zhengli: Button,
     btn_bag: Button,
   });
