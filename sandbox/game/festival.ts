@@ -1,6 +1,6 @@
 /** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
 import { now, OPENED, today } from '../clock';
-import { type Prepare, Refusal, type Replies } from '../game';
+import { type Prepare, type Presence, Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
@@ -31,6 +31,8 @@ function turn(role: Role, card: number): void {
 
 const NIAN = 'yy_xcsl_nianshou';
 const MAP = '6501';
+/** A row of `MsgData`. */
+const COMES = 7;
 const REBIRTHS = 15;
 const MINUTE = 60_000;
 /** Milliseconds: from one visit to the next, and how long it lasts. The first begins with the server. */
@@ -38,6 +40,18 @@ const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
 const visitLeft = () => VISIT - ((now() - OPENED) % PERIOD);
 
 alsoOpen(() => [[NIAN, visitLeft()]]);
+const players = new Set<Role>();
+export const presence: Presence = (role, isHere) => {
+  if (isHere) players.add(role);
+  else players.delete(role);
+};
+let wasThere = true;
+setInterval(() => {
+  const isThere = visitLeft() > 0;
+  if (isThere && !wasThere) for (const { session } of players) session?.push(103, { id: COMES });
+  wasThere = isThere;
+}, MINUTE / 12).unref();
+
 doors.set(MAP, ({ main }) => {
   if (main.zslv < REBIRTHS) throw new Refusal(TOO_YOUNG);
   if (visitLeft() <= 0) throw new Refusal(NOT_HERE);
