@@ -21,7 +21,7 @@ export class CodeView extends PortalView {
 
   override refresh(): void {
     this.open('微信礼包', pictures[PlatformManager.pid] ?? 'plat_wx', '关注平台公众号，领取专属礼包码');
-    this.#ui.cell.init({ id: SHOWN, count: 1 });
+    this.#ui.cell.init({ id: SHOWN, count: 1, isBinded: 0 });
   }
 
   onTake(): void {

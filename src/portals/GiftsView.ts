@@ -9,6 +9,7 @@ import { claimableFirst } from '../ui/RewardsView';
 import { claims, type GiftList, giftLists } from './giftLists';
 import type { PictureReward } from './PictureRow';
 import { PortalView } from './PortalView';
+import { openPage, pageOf } from './pages';
 import { setSlot } from './slots';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -57,6 +58,7 @@ export class GiftsView extends PortalView {
     const tell = (reply: Reply<typeof ask>) => {
       const isOld = 'item' in reply;
       this.#states.set(list, isOld ? reply.item.map(({ status }) => status) : reply.lvs);
+      if (!isOld) list.keep?.(reply.weidu);
       if (list !== this.#list) return;
       if (!isOld) this.#showLevel(reply.weidu);
       this.#draw();
@@ -77,7 +79,8 @@ export class GiftsView extends PortalView {
   }
 
   #rewardOf(row: Gift): PictureReward {
-    const { text, note, picture, word = '领取奖励', short = '未达标', unnamed = short, explain } = this.#list;
+    const { text, note, picture, word = '领取奖励', short = '未达标', unnamed = short } = this.#list;
+    const explain = this.#explain;
     const known = this.#statusOf(row);
     const status = known ?? Active_NotGet;
     const caption = known === undefined ? unnamed : short;
@@ -95,6 +98,11 @@ export class GiftsView extends PortalView {
       }),
       take: (button) => (status === Active_NotGet ? explain?.() : this.#claim(row, button)),
     };
+  }
+
+  get #explain(): (() => void) | undefined {
+    const { explain, joins } = this.#list;
+    return joins && pageOf('membership') ? () => openPage('membership') : explain;
   }
 
   #claim(row: Gift, button: Button): void {

@@ -29,7 +29,9 @@ export class PlatYYFuliDlg extends IconBubble {
       if (icon) this.#icons.push(icon);
     }
     this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
-      if (!containsScreen(this.node, screenPos)) this.onClickCloseBtn();
+      // The icon itself closes the menu by its own press.
+      const own = [this.node, rooms.hud.getIcon(this.system)];
+      if (!own.some((node) => node && containsScreen(node, screenPos))) this.onClickCloseBtn();
     });
   }
 

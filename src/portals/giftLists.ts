@@ -7,7 +7,6 @@ import { format } from '../kit/format';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { openPage } from './pages';
 import { PortalSlot } from './slots';
 
 interface Gift {
@@ -44,8 +43,9 @@ export interface GiftList<Row extends Gift = Gift> {
   readonly word?: string;
   readonly short?: string | ((row: Row) => string);
   readonly unnamed?: string;
-  /** What a press does while the gift is not reached; without it there is none. */
+  /** What a press does while the gift is not reached; without it there is none. `joins`: it leads to the membership. */
   readonly explain?: () => void;
+  readonly joins?: boolean;
   /** They can be had every day. */
   readonly daily?: boolean;
   /** They keep their order; otherwise those to claim come first. */
@@ -55,7 +55,9 @@ export interface GiftList<Row extends Gift = Gift> {
   readonly slot?: PortalSlot;
   /** The player is told of a success. */
   readonly tells?: boolean;
-  /** Says how far the player is at the portal; null until the server has told it. */
+  /** Keeps the level at the portal that comes with the states. */
+  readonly keep?: (told: number) => void;
+  /** Says how far the player is there; null until the server has told it. */
   readonly level?: (told: number | null) => string;
 }
 
@@ -121,14 +123,12 @@ const yySuper = list({
   level: () => format('您的超玩会员等级：<color=#00ff00>%s级</color>', atPortal().dawankaLv),
 });
 
-const join = () => openPage('membership');
-
 const types = ['白金会员', '超级会员', '年费白金会员', '年费超级会员'];
 const xunwan = {
   ...member,
   text: ({ desc }: { readonly desc: string }) => desc,
   short: ({ desc }: { readonly desc: string }) => `开通${desc}`,
-  explain: join,
+  joins: true,
   level: (told: number | null) => {
     const type = told ?? atPortal().dawankaLv;
     return `<color=#00ff00>等级：${type > 0 ? (types[type - 1] ?? types.at(-1)) : '非会员'}</color>`;
@@ -138,10 +138,12 @@ const xunwan = {
 const yy = {
   ...member,
   ask: 2352,
-  explain: join,
+  joins: true,
   unnamed: '开通并领取',
-  level: (told: number | null) => {
-    if (told !== null) atPortal().lanzuanLv = told;
+  keep: (told: number) => {
+    atPortal().lanzuanLv = told;
+  },
+  level: () => {
     const { lanzuanLv } = atPortal();
     return lanzuanLv > 0 ? `您的YY会员等级为：${lanzuanLv}` : '您尚未开通YY会员';
   },

@@ -126,3 +126,20 @@ test('a code of the official account is taken once it is right', async () => {
   await until(() => box.string === '', step);
   expect(SysOpenManager.getSystemById('so_xuemaowx')!.isOpen).toBe(false);
 });
+
+test('the game hall gives its gifts once, and for levels that were reached', async () => {
+  PlatformManager.pid = PLATFORM.vkr;
+  SysOpenManager.getSystemById('so_datingtequan')!.isOpen = true;
+  const { node } = await open('PlatQqDaTingTeQuanDlg');
+  const states = () => GlobalData.playerData.qq_datingtequan_reward;
+  await until(() => states().get('1') === 0, step);
+  await settle();
+  press(part(node, 'gift'));
+  await until(() => states().get('1') === 1, step);
+  expect(Object.fromEntries(states())).toEqual({
+    ...{ 1: 1, 2: 0 },
+    ...{ '3_30': 0, '3_60': 0, '3_80': -1, '3_100': -1, '3_120': -1 },
+  });
+  await settle();
+  expect(part(part(node, 'gift'), 'done').active).toBe(true);
+});
