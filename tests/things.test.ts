@@ -5,12 +5,13 @@ import { ItemIndex } from '#src/data/const/items';
 import { readFrame } from '#src/net/frame';
 import type { MsgId } from '#src/net/MsgId';
 import { openGame } from './harness';
-import { click, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
+import { elsewhere, inGame, logIn, see, WINDOW } from './players';
 
 const SWORD = 'E7001';
-/** By the points of the large window. */
-const weapon = [739, 292] as const;
-
+/** Its place in the character window. */
+const WEAPON = 'cell0';
+/** From the middle of a kind's name to the box before it. */
+const TO_BOX = 43;
 /** Somebody stands at the entrance and drops a sword there. */
 async function dropSword(): Promise<void> {
   const { role, ask, close } = await elsewhere('lv80-giver');
@@ -31,6 +32,10 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   const socket = await inGame(page, () => logIn(page, 'lv80-finder'));
   await page.evaluate(() => window.game.entered);
   const rest = () => page.evaluate(() => window.game.rest());
+  const press = async (name: string) => {
+    const { x, y } = await spotOf(page, name);
+    await page.mouse.click(x, y);
+  };
   /** The server has done what was asked for. */
   const done = (id: MsgId) =>
     socket.waitForEvent('framereceived', {
@@ -44,7 +49,8 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await rest();
   const armed = await cell(page);
   const takenOff = done(304);
-  await page.mouse.dblclick(weapon[0] * ZOOM, weapon[1] * ZOOM);
+  const { x, y } = await spotOf(page, WEAPON);
+  await page.mouse.dblclick(x, y);
   await takenOff;
   await rest();
   expect((await cell(page)).equals(armed)).toBe(false);
@@ -67,31 +73,39 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await page.keyboard.press('b');
   await rest();
   // From the bag to the workshop, and there to what can be made.
-  await click(page, 1022, 740);
+  await press('btnDecompose');
   await rest();
-  await click(page, 558, 218);
+  await press('合成');
   await rest();
   const made = done(317);
-  await click(page, 1383, 744);
+  await press('composeBtn');
   await made;
   await page.keyboard.press('Escape');
   await rest();
 
-  await click(page, 1148, 740);
+  await press('btnRecyle');
   await rest();
   // Also what is worth a red packet; then a whole kind of equipment.
-  await click(page, 1000, 717);
-  await click(page, 1250, 364);
+  await press('checkbox_redpack');
+  const { x: name, y: row } = await see(page, '赤霄装备');
+  await page.mouse.click(name - TO_BOX, row);
+  await rest();
   const sold = done(681);
-  await click(page, 1415, 740);
+  await press('RecyleDlg/btnRecyle');
   await sold;
   expect(errors).toEqual([]);
 });
+
+/** Where one presses what has that name or text, once it is there. */
+async function spotOf(page: Page, name: string): Promise<{ x: number; y: number }> {
+  const spot = await page.waitForFunction((name) => window.game.where(name), name);
+  return (await spot.jsonValue())!;
+}
 
 /** The inside of the weapon's cell, without the pointer above it. */
 async function cell(page: Page): Promise<Buffer> {
   await page.mouse.move(5, 300);
   await page.evaluate(() => window.game.rest());
-  const [x, y] = weapon.map((points) => points * ZOOM) as [number, number];
+  const { x, y } = await spotOf(page, WEAPON);
   return page.screenshot({ clip: { x: x - 14, y: y - 14, width: 28, height: 28 } });
 }

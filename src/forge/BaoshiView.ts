@@ -19,6 +19,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { PopManager } from '../ui/pop/PopManager';
+import { running } from '../ui/running';
 import { Tab } from '../ui/Tab';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { hasWindow } from '../ui/windows';
@@ -132,7 +133,7 @@ export class BaoshiView extends BaseView {
   }
 
   onDisable(): void {
-    LayerManager.instance.closeDlg(DialogName.BaoshiPopDlg);
+    running.windows?.closeDlg(DialogName.BaoshiPopDlg);
   }
 
   override refresh(opened: { readonly tab2?: string | number } | null): void {

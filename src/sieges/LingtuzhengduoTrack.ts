@@ -16,6 +16,7 @@ import { PlayerControl } from '../play/PlayerControl';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { running } from '../ui/running';
 import { TimerComp } from '../ui/TimerComp';
 import { type Area, Territories } from './Territories';
 
@@ -72,7 +73,7 @@ export class LingtuzhengduoTrack extends Tracker {
   }
 
   onDisable(): void {
-    LayerManager.instance.closeDlg(DialogName.JitanSkillDlg);
+    running.windows?.closeDlg(DialogName.JitanSkillDlg);
   }
 
   /** An altar of the own guild offers what it can do. */

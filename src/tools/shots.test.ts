@@ -5,14 +5,12 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { sceneRoot } from '../engine';
 import { settle, startHeadless, step } from '../engine/headless';
 import { textsOn } from '../ui/headless';
-import { sampleNames, takeShot } from './shots';
+import { ofTheWorld, sampleNames, takeShot } from './shots';
 
 sampleTables();
 ConfigManager.loadComp = true;
 const clock = { rest: settle, wait: async (seconds: number) => step(seconds) };
 
-/** They tell of whom the player fights, or of what he has, and close where there is nothing: only the running game has them. */
-const ofTheWorld = /^(BuffDlg|NewItemDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|XuanBingPopDlg|\w+Track)\b/;
 const names = (await sampleNames()).filter((name) => !ofTheWorld.test(name));
 
 test.each(names)('%s', async (name) => {

@@ -58,6 +58,10 @@ export async function sampleNames(): Promise<string[]> {
   return (await Promise.all(samples)).flat().sort();
 }
 
+/** They tell of whom the player fights, or of what he has, and close where there is nothing: only the running game has them. */
+export const ofTheWorld =
+  /^(ActivityDlg\.xunbao\w+|BaoshiPopDlg|BuffDlg|EquipTips\.|NewItemDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|TuJianDlg\.(bosses|conversion|payment)|XuanBingPopDlg|XunShouZhuPop|\w+Track)\b/;
+
 /** That, and every other window that there is. Panels are seen in theirs. */
 export async function shotNames(): Promise<string[]> {
   const there = [...windowRows].filter(

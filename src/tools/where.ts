@@ -1,6 +1,7 @@
 /** Finds what a player would press, for scripts that play. */
 import { NET_ATT } from '../data/attr/NetAtt';
 import { Button, Label, type Node, nodeAt, type Point, sceneRoot, screen, seenAt } from '../engine';
+import { LayerManager } from '../ui/LayerManager';
 import { ThingManager } from '../world/things/ThingManager';
 
 /** Points above the feet at which one looks for a body. */
@@ -8,8 +9,16 @@ const HEIGHTS = [30, 15, 60, 0];
 /** The layers through which one presses the world. */
 const WORLD = /^MainUIRock/;
 
-/** The first of that name that nothing covers, and of people the nearest one, in points of the screen. */
-export const where = (name: string): Point | null => findControl(sceneRoot, name) ?? findThing(name);
+/**
+ * The first of that name that nothing covers, and of people the nearest one, in points of the screen. "BagDlg/btnStorage"
+ * is one of that window.
+ */
+export function where(name: string): Point | null {
+  const [window, control] = name.split('/') as [string, string?];
+  if (control === undefined) return findControl(sceneRoot, name) ?? findThing(name);
+  const { node } = LayerManager.instance.getDialogByName(window) ?? {};
+  return node ? findControl(node, control) : null;
+}
 
 const under = ({ x, y }: Point) => nodeAt({ x: x * screen.scale, y: y * screen.scale }, 'touch');
 

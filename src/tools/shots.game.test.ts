@@ -1,0 +1,35 @@
+/** The pictures that need somebody who has things, in the game itself. */
+import { beforeAll, expect, test } from 'vitest';
+import { startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { until } from '../../tests/network';
+import { settle } from '../engine/headless';
+import { textsOn } from '../ui/headless';
+import { ofTheWorld, sampleNames, takeShot, windowsShown } from './shots';
+
+beforeAll(async () => {
+  const sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'sample');
+  await until(me, step);
+  return () => sandbox.close();
+}, 60_000);
+
+const clock = {
+  rest: settle,
+  /** The server answers between the frames. */
+  async wait(seconds: number) {
+    for (let passed = 0; passed < seconds; passed += 0.1) {
+      await new Promise((resolve) => setTimeout(resolve, 2));
+      step(0.1);
+    }
+  },
+};
+
+/** Nobody else is about. */
+const ofPeople = /^TargetHeadDlg\b/;
+const names = (await sampleNames()).filter((name) => ofTheWorld.test(name) && !ofPeople.test(name));
+
+test.each(names)('%s', async (name) => {
+  await takeShot(name, clock);
+  expect(windowsShown(name).flatMap(textsOn).length).toBeGreaterThan(0);
+});
