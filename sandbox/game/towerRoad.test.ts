@@ -1,12 +1,14 @@
 /** A whole client climbs both towers. What is paid for in a hurry or over a broken line is paid once and not lost. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { host } from '#engine';
+import { host, sceneRoot } from '#engine';
 import { PointRow } from '#src/bosses/towers/BaoShiTaShaiZiDlg';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { click } from '#src/engine/headless';
+import { EventRow, HuodongView } from '#src/guide/HuodongView';
 import { LayerManager } from '#src/ui/LayerManager';
+import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
 import { find, handFor, textOf, windowOf } from '../../tests/hand';
 import type { Session } from '../game';
@@ -59,9 +61,17 @@ async function stand(floor: number): Promise<void> {
   await until(() => isOn(gemMap(floor)) && die());
 }
 
-test('from the window into the tower, up by a free throw, and out again', async () => {
+test('from the main interface into the tower, up by a free throw, and out again', async () => {
   const home = role.map.id;
-  LayerManager.instance.showDlg('BaoShiTaDlg');
+  await press('so_huodongdating', () => sceneRoot);
+  const events = () => windowOf('MijiDlg')?.findBelow(HuodongView)[0]?.node;
+  await until(() => events()?.findBelow(List)[0]?.dataList.length);
+  const list = events()!.findBelow(List)[0]!;
+  const tower = list.dataList.findIndex(({ row }) => row.name === '宝石塔');
+  list.scrollTo(tower);
+  await until(() => list.getItemByListId(tower)?.getComponent(EventRow)?.dataSource);
+  click(list.getItemByListId(tower)!);
+  await press('btnGo', events);
   await until(() => textOf('txtName', windowOf('BaoShiTaDlg')));
   await press('btnGo', () => windowOf('BaoShiTaDlg'));
   await until(() => isOn(gemMap(1)) && !windowOf('BaoShiTaDlg'));
