@@ -1,11 +1,15 @@
 /** A whole client finds a boss in the lists, goes there, fights and leaves, pressing what a player would press. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Button } from '#engine';
 import { GlobalData } from '#src/data/player/GlobalData';
+import { click } from '#src/engine/headless';
 import { LayerManager } from '#src/ui/LayerManager';
+import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
 import { find, handFor, textOf, windowOf } from '../../tests/hand';
 import { type Sandbox, startSandbox } from '../server';
 import type { Role } from '../world';
+import { travel } from './maps';
 
 let sandbox: Sandbox;
 let role: Role;
@@ -41,4 +45,30 @@ test('from the lists to the boss of the welfare square, and out again', async ()
   await until(() => role.map.id === home && GlobalData.playerData.curMapId === home);
   await until(() => !find('btnExit', track()));
   expect(role.isDead).toBe(false);
+});
+
+test.for<[kind: string, window: string, params: object, way: string]>([
+  ['wild', 'JzBossDlg', { tab: 0 }, 'listMap'],
+  ['rare', 'JzBossDlg', { tab: 1 }, 'listMap'],
+  ['of the trigrams', 'JzBossDlg', { tab: 3 }, 'btnGo'],
+  ['of the underworld', 'JzBossDlg', { tab: 4 }, 'listMap'],
+  ['in the garden', 'HaidaoDlg', { tab: 0 }, 'gotoBtn'],
+  ['holy', 'HaidaoDlg', { tab: 2 }, 'btnGo'],
+  ['in the secret room', 'BaoShiTaDlg', { tab: 1 }, 'listMap'],
+])('bosses that are %s are found in a list, which leads to them', async ([, name, params, way]) => {
+  travel(role, '1002');
+  role.refill();
+  // The beasts' mountain asks for it.
+  role.give('225003');
+  await until(() => GlobalData.playerData.curMapId === '1002' && me()?.logicX === role.x);
+  LayerManager.instance.showDlg(name, params);
+  const part = () => find(way, windowOf(name));
+  await until(part);
+  if (way === 'listMap') {
+    await until(() => part()?.findBelow(List)[0]?.dataList.length);
+    click(part()!.findBelow(Button)[0]!.node);
+  } else await press(way, () => windowOf(name));
+  await until(() => role.map.id !== '1002' && GlobalData.playerData.curMapId === role.map.id && me());
+  expect(role.map.lairs.length).toBeGreaterThan(0);
+  LayerManager.instance.closeDlg(name);
 });
