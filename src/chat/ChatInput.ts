@@ -28,6 +28,8 @@ const { WORLD, GROUP, GUILD, PRIVATE, ALL } = CHANNEL_TAG;
 /** By the channel's number. */
 const names = ['附近', '世界', '队伍', '帮会', '私聊', '世界', '市场'];
 const { CHAT_MAX_LEN, EMOJI_ONE_MAX } = CHAT_CONST;
+/** How an emoticon is written. */
+const EMOJI = /\/\d\d/g;
 const say = (text: string) => MsgManager.showErrorText(text);
 
 /** Between two messages, in milliseconds: the world hears less of everybody. */
@@ -60,7 +62,6 @@ export class ChatInput extends MyComponent {
   narrows = false;
   #channel: number = ALL;
   #target: ChatTarget | null = null;
-  #emojis = 0;
   /** Goes out in place of its own text. */
   #place: { readonly text: string; readonly place: ChatPlace } | null = null;
   #isChecking = false;
@@ -132,12 +133,12 @@ export class ChatInput extends MyComponent {
   // ---- what can be put in ----
 
   #addEmoji(number: number): void {
-    if (this.#emojis >= EMOJI_ONE_MAX) {
+    const { inputMsg } = this.#ui;
+    if ((inputMsg.string.match(EMOJI)?.length ?? 0) >= EMOJI_ONE_MAX) {
       say('超出表情最大个数');
       return;
     }
-    this.#emojis++;
-    this.#ui.inputMsg.string += `/${String(number).padStart(2, '0')}`;
+    inputMsg.string += `/${String(number).padStart(2, '0')}`;
   }
 
   onPlace(): void {
@@ -185,12 +186,13 @@ export class ChatInput extends MyComponent {
       return;
     }
     // Left to those who test the game.
-    if (!PlatformManager.isMobileGame && text.startsWith('gm')) return;
+    if (!PlatformManager.isMobileGame && GlobalData.playerData.gm > 0 && text.startsWith('gm')) return;
     const line = this.#lineOf(this.#place?.text === text ? placeTag(this.#place.place) : text);
     this.#check(text, () => {
       this.#send(line, text);
+      // The player may have gone on writing while it was checked.
+      if (this.#ui.inputMsg.string.trim() !== text) return;
       this.#place = null;
-      this.#emojis = 0;
       this.#ui.inputMsg.string = '';
     });
   }

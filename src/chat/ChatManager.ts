@@ -43,6 +43,8 @@ export class ChatManager {
   static readonly chatHistroyMap = new Map<number, ChatLine[]>(channels.map((channel) => [channel, []]));
   /** With whom the earlier talks have been loaded. */
   static readonly recentContactsIds = new Set<string>();
+  /** The servers of those to whom the player has written: his own lines come back without them. */
+  static readonly #homes = new Map<string, string>();
   static #owner = '';
   static readonly #events = EventProxy.create(null);
 
@@ -50,6 +52,7 @@ export class ChatManager {
     if (ChatManager.#owner !== GlobalData.selfId) {
       for (const list of ChatManager.chatHistroyMap.values()) list.length = 0;
       ChatManager.recentContactsIds.clear();
+      ChatManager.#homes.clear();
       ChatManager.#owner = GlobalData.selfId;
     }
     ChatManager.destroy();
@@ -102,7 +105,10 @@ export class ChatManager {
     if (!id) return;
     const known = contact(id);
     const name = (sent ? line.targetName : senderName) ?? '';
-    const news = sent ? { name } : { name, serverId, vocation, lv, isOnLine: 1 };
+    const home = ChatManager.#homes.get(id);
+    const news = sent
+      ? { name, ...(home && { serverId: home }) }
+      : { name, serverId, vocation, lv, isOnLine: 1 };
     SocialManager.addRecentContactsItem({ ...known, ...news, id });
     const isNew = !ChatManager.recentContactsIds.has(id);
     if (isNew && SocialManager.getFriendById(id)) NetClient.sendMsg(159, { strValue: id });
@@ -183,6 +189,7 @@ export class ChatManager {
 
   /** The own line, too, comes back from the server before it is shown. */
   static sendChat(line: RequestValues<101> | null, done: (code: number) => void): void {
+    if (line?.playerId && line.svrId) ChatManager.#homes.set(String(line.playerId), String(line.svrId));
     if (line) NetClient.sendMsgCallBack(101, line, (_reply, code) => done(code));
   }
 }

@@ -2,6 +2,7 @@ import { VOCATION_STR } from '../data/const/jobs';
 import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { Button, isValid, Label, Toggle } from '../engine';
+import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
 import type { BangPaiApplyList } from '../net/proto/messages';
@@ -51,6 +52,7 @@ export class GuildApplyListDlg extends BaseDialog {
     super.onLoad();
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     this.#ui.boxLv.onSelect = (index) => this.#setRule({ limitLv: Number(joinLevels()[index]) });
+    this.hear(EventType.FAMILY_APPLY, () => NetClient.sendMsg(567));
     this.hear(MsgId.S2C_567, (_code, reply) => {
       if (!reply) return;
       this.#datas = reply.list;

@@ -119,11 +119,14 @@ export class GuildInfoView extends BaseView {
       return;
     }
     const text = ui.inputNotice.string.trim();
-    this.#endEditing();
-    if (!text || text === this.#notice) return;
+    if (!text || text === this.#notice) {
+      this.#endEditing();
+      return;
+    }
+    // What is refused can be changed.
     const saved = () => {
       GuildManager.reSetGuildInfoByKey('info', text);
-      if (!this.#isEditing) this.#endEditing();
+      if (ui.inputNotice.string.trim() === text) this.#endEditing();
     };
     this.ask(554, { strValue: text, strValue2: GuildManager.guildId }, saved, ui.btnEidt);
   }

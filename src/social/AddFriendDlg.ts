@@ -82,6 +82,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
           lv: data.getNumber(NET_ATT.net_level),
           vocation: data.getNumber(NET_ATT.net_job),
           serverId: data.getString(NET_ATT.net_serverid),
+          familyname: data.getString(NET_ATT.net_guild_name),
         };
       });
     this.#ui.list.setData(players.filter(isStranger));

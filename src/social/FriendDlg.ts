@@ -86,7 +86,7 @@ export class FriendDlg extends BaseDialog {
     const shown = all.filter(
       ({ id, isOnLine }) =>
         !(type === RecentContacts && SocialManager.getFriendById(id)) &&
-        (!this.isOnlyShowOnline || isOnLine === 1),
+        (type !== MyFriend || !this.isOnlyShowOnline || isOnLine === 1),
     );
     list.setData(shown, -1, true);
   }
@@ -97,9 +97,8 @@ export class FriendDlg extends BaseDialog {
   }
 
   onSearch(): void {
-    LayerManager.instance.showOrHideDlg(
-      DialogName.AddFriendDlg,
-      this.#ui.friendNameEdit.string.trim() || null,
-    );
+    const name = this.#ui.friendNameEdit.string.trim();
+    if (name) LayerManager.instance.showDlg(DialogName.AddFriendDlg, name);
+    else LayerManager.instance.showOrHideDlg(DialogName.AddFriendDlg);
   }
 }

@@ -27,6 +27,8 @@ export interface PlayerInfo {
   readonly familyId?: string;
   readonly familyname?: string;
   readonly familyName?: string;
+  readonly bangPaiName?: string;
+  readonly guild?: string;
   readonly vocation?: number;
   readonly lv?: number;
 }

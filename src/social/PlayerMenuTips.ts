@@ -4,6 +4,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { clone, containsScreen, input, Label, Node, type Point, screen } from '../engine';
 import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 import { BaseDialog } from '../ui/BaseDialog';
 import { UiUtils } from '../ui/UiUtils';
 import { PlayerMenu } from './PlayerMenu';
@@ -103,6 +104,14 @@ export class PlayerMenuTips extends BaseDialog<Params> {
   }
 }
 
+/** Each list of players has its own name for it, and some do not know it. */
+const guildOf = ({ id, familyname, familyName, bangPaiName, guild }: PlayerInfo): string =>
+  familyname ||
+  familyName ||
+  bangPaiName ||
+  guild ||
+  (rooms.world.getThing(id)?.getData().getString(NET_ATT.net_guild_name) ?? '');
+
 function actionsFor(player: PlayerInfo, offered: Params['btn_tab']): PlayerMenu[] {
   const isGuild = (action: PlayerMenu) => action === JoinGuild || action === InviteGuild;
   const all = offered.filter((action) => action !== null && action !== undefined && action !== NoSpeak);
@@ -110,7 +119,7 @@ function actionsFor(player: PlayerInfo, offered: Params['btn_tab']): PlayerMenu[
   const { netData, titleList } = GlobalData.playerData;
   if (actions.length < all.length) {
     const hasGuild = netData.getString(NET_ATT.net_guild_name) !== '';
-    if (hasGuild && !player.familyname && !player.familyName) actions.push(InviteGuild);
+    if (hasGuild && !guildOf(player)) actions.push(InviteGuild);
     if (!hasGuild && player.familyId) actions.push(JoinGuild);
   }
   if (titleList.has(MODERATOR)) actions.push(NoSpeak);

@@ -88,7 +88,7 @@ export class RankDlg extends BaseDialog {
     const players = ranking?.list.sort((a, b) => a.index - b.index) ?? [];
     this.currPlayerInfo = null;
     listRank.setData(players, -1, true);
-    txtRank.string = ownPlace(ranking?.myData?.index);
+    txtRank.string = ranking ? ownPlace(ranking.myData?.index) : '';
     if (players.length) listRank.selectedId = 0;
   }
 

@@ -78,6 +78,7 @@ function quit({ strValue: id }: Reply<119>): void {
 }
 
 function joined({ intValue, strValue2: teamId }: Reply<120>): void {
+  Social.askedTeams.delete(teamId);
   if (intValue !== 1) return;
   GlobalData.setPlayerValue(NET_ATT.net_teamid, teamId);
   updateRelations();

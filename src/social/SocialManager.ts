@@ -34,6 +34,8 @@ export class SocialManager {
   static readonly friendDataMap = new Map<FriendType, Relation[]>();
   /** By player, the first that came first. */
   static readonly friendApplyMap = new Map<string, NoticeHaoYouResp>();
+  /** Teams that the player has asked to join, for as long as their window lives. */
+  static readonly askedTeams = new Set<string>();
   static readonly teamList = new Map<string, Teammate>();
   static teamApplyList = new LinkList<TeamEntry>();
   static teamInvitationList = new LinkList<TeamEntry>();
@@ -181,7 +183,8 @@ export class SocialManager {
     });
   }
   static reqGetAllAttach(): void {
-    NetClient.ask(401, null, SocialManager.reqAllMail);
+    // A full bag may have taken some of it.
+    NetClient.ask(401, null, SocialManager.reqAllMail, SocialManager.reqAllMail);
   }
   /** Those that were read. */
   static reqDeleteMail(): void {

@@ -66,9 +66,8 @@ export class TeamApplyDlg extends BaseDialog {
 
   answer({ id, name }: TeamEntry, intValue: 0 | 1): void {
     if (intValue === 1 && !GlobalData.playerData.hasTeam) return;
-    NetClient.ask(120, { strValue2: id, strValue: name, intValue }, () =>
-      SocialManager.removeTeamApplyItem(id),
-    );
+    const remove = () => SocialManager.removeTeamApplyItem(id);
+    NetClient.ask(120, { strValue2: id, strValue: name, intValue }, remove, () => intValue || remove());
   }
 }
 
@@ -79,6 +78,8 @@ export class TeamInvitation2Dlg extends TeamApplyDlg {
   }
 
   override answer({ id: chrId, name }: TeamEntry, type: 0 | 1): void {
-    NetClient.ask(121, { chrId, lv: -1, name, type }, () => SocialManager.removeTeamInvitationItem(chrId));
+    const remove = () => SocialManager.removeTeamInvitationItem(chrId);
+    // Whoever is refused may have no team any more.
+    NetClient.ask(121, { chrId, lv: -1, name, type }, remove, () => type || remove());
   }
 }

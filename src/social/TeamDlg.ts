@@ -25,9 +25,6 @@ import { SocialManager, type Teammate } from './SocialManager';
 const { Player, Chat, Add, InviteGuild, Leader, OutTeam } = PlayerMenu;
 const [MY_TEAM, NEARBY] = [0, 1];
 
-/** Teams that the player has asked to join, for as long as the window lives. */
-const asked = new Set<string>();
-
 export class TeamRow extends ListItem<Teammate | TeamMsg> {
   readonly #ui = this.refs({
     name: Label,
@@ -59,6 +56,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
   onApply(): void {
     const { resId } = this.dataSource as TeamMsg;
     if (GlobalData.playerData.hasTeam) return;
+    const { askedTeams: asked } = SocialManager;
     if (asked.has(resId)) {
       MsgManager.showErrorText('以发送过申请，请稍后再试');
       return;
@@ -88,7 +86,7 @@ export class TeamDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    asked.clear();
+    SocialManager.askedTeams.clear();
     const { leftGroup, list } = this.#ui;
     leftGroup.isRepeatEvent = true;
     leftGroup.bindSelectHandler((index) => {

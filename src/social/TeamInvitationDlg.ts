@@ -119,6 +119,7 @@ function near(): Candidate[] {
       vocation: data.getNumber(NET_ATT.net_job),
       teamId: data.getString(NET_ATT.net_teamid),
       guild: data.getString(NET_ATT.net_guild_name),
+      serverId: data.getString(NET_ATT.net_serverid),
       isNear: true,
     }));
 }
