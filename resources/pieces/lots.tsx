@@ -6,6 +6,7 @@ import {
   Badge,
   Box,
   Currency,
+  color,
   HBox,
   Head,
   HeadLine,
@@ -78,6 +79,7 @@ export const Lots = ({ sort, left = 0, children }: { sort?: Sort; left?: number;
     <HBox left={0} bottom={0} gap={12}>
       <Currency kind="yuanbao" value="txtMoney" />
       <Currency kind="zuanshi" value="txtGold" />
+      <Txt as="note" text="绑定的元宝和钻石不能用于竞拍" color={color.muted} />
     </HBox>
   </Box>
 );

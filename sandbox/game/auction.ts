@@ -11,6 +11,10 @@ const GONE = 141;
 const SHELF_FULL = 150;
 const SOLD = 151;
 
+/** A row of `MsgData`. */
+const OUTBID = 71;
+/** Lots on which one can bid, and those for which the player has bid most. */
+const [OPEN, LED] = [1, 2];
 const MONEY = 1;
 /** The lowest first bid, by currency: diamonds or ingots. */
 const LOWEST = [2, 10_000];
@@ -141,15 +145,21 @@ function find(role: Role, id: string): [Map<string, Lot>, Lot] {
   return [lots, lot];
 }
 
-/** Whoever has bid gets his money back. */
-const release = (lot: Lot) => lot.bidder?.earn(amountOf(lot, lot.price));
+/** Whoever has bid gets his money back, and hears that somebody has bid more. */
+function release(lot: Lot, by: Role): void {
+  const { bidder, item, price } = lot;
+  bidder?.earn(amountOf(lot, price));
+  const { name } = row('EquipsData', item.id) ?? row('ItemData', item.id)!;
+  if (bidder !== by) bidder?.session?.push(103, { id: OUTBID, strs: [name!] });
+}
 
 function list(role: Role, isWanted: (lot: Lot) => boolean) {
   const { now } = role.map.world;
   const lots = [...open(role).values()].filter(isWanted);
   return {
-    list: lots.map(({ id, item, seller, sellType, price, buyNew, end }) => ({
-      ...{ id, sellType, buyNew, count: item.count, jingpaijia: price, jingpaitype: 1, time: end - now },
+    list: lots.map(({ id, item, seller, sellType, price, buyNew, end, bidder }) => ({
+      ...{ id, sellType, buyNew, count: item.count, jingpaijia: price, time: end - now },
+      jingpaitype: bidder === role ? LED : OPEN,
       whoSell: seller?.id ?? '',
       item: {
         id: item.id,
@@ -215,7 +225,7 @@ export default {
     if (lot.seller === role || price !== lot.buyNew) throw new Refusal(FAILED);
     role.needRoom([[lot.item.id, lot.item.count]]);
     role.pay(amountOf(lot, price));
-    release(lot);
+    release(lot, role);
     sell(lots, lot, role, price);
     return null;
   },
@@ -225,7 +235,7 @@ export default {
     const isHigher = lot.hasBid ? price > lot.price : price >= lot.price;
     if (lot.seller === role || !isHigher || price >= lot.buyNew) throw new Refusal(FAILED);
     role.pay(amountOf(lot, price));
-    release(lot);
+    release(lot, role);
     Object.assign(lot, { price, bidder: role, hasBid: true });
     followed(role).add(id);
     return { intValue: price, strValue: id };

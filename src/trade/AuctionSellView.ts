@@ -23,9 +23,10 @@ import { TOUCH_TYPE } from '../ui/tips/tipsTypes';
 import { AuctionManager } from './AuctionManager';
 import { lotParts, showLot, TradeType } from './LotRow';
 
-const PLACES = 8;
 /** An empty one. */
 const FREE = 's';
+
+const places = () => ConfigManager.getGlobalInt('auctionMaxSaleCount');
 
 /** The bag, and the shelf on which its things are for sale. */
 export class AuctionSellView extends BaseView {
@@ -59,9 +60,9 @@ export class AuctionSellView extends BaseView {
 
   #showShelf(reply: PMInfoList): void {
     this.#lots = AuctionManager.lotsOf(reply);
-    const most = ConfigManager.getGlobalInt('auctionMaxSaleCount');
+    const most = places();
     this.#ui.txtCount.string = format(LanguageConst.auction_2, this.#lots.length, most);
-    const length = Math.max(PLACES, this.#lots.length);
+    const length = Math.max(most, this.#lots.length);
     this.#ui.shelf.setData(Array.from({ length }, (_, i) => this.#lots[i] ?? FREE));
   }
 
@@ -79,7 +80,7 @@ export class AuctionSellView extends BaseView {
 
   #offer(item: ItemMsg): void {
     if (item.isBinded === 1) MsgManager.showErrorText(LanguageConst.auction_4);
-    else if (this.#lots.length >= PLACES) MsgManager.showError('e_auction1');
+    else if (this.#lots.length >= places()) MsgManager.showError('e_auction1');
     else LayerManager.instance.showDlg(DialogName.AuctionShangjiaDlg, { type: TradeType.first, data: item });
   }
 

@@ -40,7 +40,7 @@ interface LotParts {
 export function showLot(ui: LotParts, lot: PMInfo): void {
   showThing(ui, lot);
   const { jingpaijia, buyNew, sellType, endTime } = lot;
-  showPrice(ui.txtBid, jingpaijia, sellType);
+  showPrice(ui.txtBid, jingpaijia, sellType, jingpaijia + 1);
   showPrice(ui.txtNow, buyNew, sellType);
   for (const icon of ui.money) icon.frame = moneyFrame(sellType);
   ui.timer.init('', LanguageConst.auction_1, TimeDisplay.Display_2);
@@ -64,10 +64,10 @@ export function showThing({ cell, txtName }: Pick<LotParts, 'cell' | 'txtName'>,
 export const moneyFrame = (sellType: number): string =>
   `common/${GameUtils.getMoneyImg(AuctionManager.currencyOf(sellType))}`;
 
-/** Red while the player cannot pay it. */
-export function showPrice(label: Label, price: number, sellType: number): void {
+/** Red while the player cannot pay it; a bid costs more than the last one. */
+export function showPrice(label: Label, price: number, sellType: number, least = price): void {
   label.string = formatNum(price);
-  const isPayable = GameUtils.checkMoneyEnough(AuctionManager.currencyOf(sellType), price);
+  const isPayable = GameUtils.checkMoneyEnough(AuctionManager.currencyOf(sellType), least);
   label.color = isPayable ? COLOR_CONST.DEFAULT1 : COLOR_CONST.RED;
 }
 
@@ -85,7 +85,7 @@ export class LotRow extends ListItem<PMInfo> {
     const lot = this.dataSource!;
     const { imgFlag, btnBid, btnBuy } = this.#ui;
     showLot(this.#ui, lot);
-    const flag = ['一口价', '可竞拍'][lot.jingpaitype];
+    const flag = ['一口价', '可竞拍', '您领先'][lot.jingpaitype];
     imgFlag.active = !!flag;
     this.#ui['imgFlag/txt'].string = flag ?? '';
     btnBuy.interactable = lot.whoSell !== GlobalData.selfId;
