@@ -37,9 +37,9 @@ export const portals = {
 
 /** From a level at the portal on, up to another. */
 export const spans = [
-  [1, 1],
-  [2, 3],
-  [4, 5],
-  [6, 8],
+  [1, 2],
+  [3, 4],
+  [5, 6],
+  [7, 8],
 ] as const;
 export const member = ['白金会员', '超级会员', '年费白金会员', '年费超级会员'] as const;

@@ -111,9 +111,13 @@ const lists = {
 type List = keyof typeof lists;
 const kinds = ['members', 'packsOfTheDay', 'packsOfTheWeek', 'superMembers'] as const;
 
+/** What is for a week is there again in the next one. */
+const markOf = (name: List, id: number) =>
+  `${name}${id}${name === 'packsOfTheWeek' ? `:${Math.floor(today() / 7)}` : ''}`;
+
 function statusOf(name: List, gift: Listed, role: Role): number {
   const { key, daily, isReached } = lists[name];
-  if (claimed(role, !!daily).has(`${name}${gift[key]}`)) return Active_HasGet;
+  if (claimed(role, !!daily).has(markOf(name, gift[key]))) return Active_HasGet;
   return isReached(gift, role) ? Active_CanGet : Active_NotGet;
 }
 
@@ -135,7 +139,7 @@ function claim(name: List, id: number, session: Session) {
   if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
   const gold = price?.(gift!) ?? 0;
   role.trade(gold ? [{ gold }] : [], gift!.item ?? []);
-  claimed(role, !!daily).add(`${name}${id}`);
+  claimed(role, !!daily).add(markOf(name, id));
   return { intValue: id };
 }
 

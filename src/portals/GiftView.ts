@@ -1,3 +1,4 @@
+import { ACTIVE_STATUS } from '../data/const/systems';
 import { EventType } from '../kit/EventType';
 import { Claim } from '../ui/Claim';
 import { fillCells } from '../ui/cells';
@@ -48,7 +49,7 @@ export class GiftView extends PortalView {
     const offer = this.#gift.offer(this.#phone);
     this.#offer = offer;
     claim.node.active = offer !== null;
-    if (offer?.isDone) claim.show(2);
+    if (offer?.isDone) claim.show(ACTIVE_STATUS.Active_HasGet);
     else if (offer) claim.offer(offer.word, true, offer.isLit);
   }
 

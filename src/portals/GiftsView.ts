@@ -38,7 +38,7 @@ export class GiftsView extends PortalView {
 
   show(list: keyof typeof giftLists): void {
     this.list = list;
-    this.page.txtInfo.string = this.#list.daily ? '每份礼包每日可领取一次' : '每份礼包可领取一次';
+    this.page.txtInfo.string = this.#list.info ?? '每份礼包可领取一次';
     this.#showLevel(null);
     this.#draw();
     this.#request();
@@ -56,11 +56,13 @@ export class GiftsView extends PortalView {
     const list = this.#list;
     const { ask, kind } = list;
     const tell = (reply: Reply<typeof ask>) => {
-      const isOld = 'item' in reply;
-      this.#states.set(list, isOld ? reply.item.map(({ status }) => status) : reply.lvs);
-      if (!isOld) list.keep?.(reply.weidu);
+      // Gifts for what was recharged today come without a level.
+      const [states, level] =
+        'item' in reply ? [reply.item.map(({ status }) => status), null] : [reply.lvs, reply.weidu];
+      this.#states.set(list, states);
+      if (level !== null) list.keep?.(level);
       if (list !== this.#list) return;
-      if (!isOld) this.#showLevel(reply.weidu);
+      this.#showLevel(level);
       this.#draw();
     };
     this.ask(ask, kind === undefined ? null : { intValue: kind }, tell);
@@ -79,7 +81,7 @@ export class GiftsView extends PortalView {
   }
 
   #rewardOf(row: Gift): PictureReward {
-    const { text, note, picture, word = '领取奖励', short = '未达标', unnamed = short } = this.#list;
+    const { text, note, picture, sells, word = '领取奖励', short = '未达标', unnamed = short } = this.#list;
     const explain = this.#explain;
     const known = this.#statusOf(row);
     const status = known ?? Active_NotGet;
@@ -91,6 +93,7 @@ export class GiftsView extends PortalView {
       items: itemsOf(row.item),
       status,
       word,
+      ...(sells && status === Active_CanGet && { price: word }),
       ...(status === Active_NotGet && {
         price: typeof caption === 'string' ? caption : caption(row),
         isOffered: !!explain,

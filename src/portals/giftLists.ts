@@ -46,8 +46,10 @@ export interface GiftList<Row extends Gift = Gift> {
   /** What a press does while the gift is not reached; without it there is none. `joins`: it leads to the membership. */
   readonly explain?: () => void;
   readonly joins?: boolean;
-  /** They can be had every day. */
-  readonly daily?: boolean;
+  /** How often they can be had; once, unless it says otherwise. */
+  readonly info?: string;
+  /** They have a price. */
+  readonly sells?: boolean;
   /** They keep their order; otherwise those to claim come first. */
   readonly keeps?: boolean;
   /** Its rows stand there before the server has answered. */
@@ -62,6 +64,8 @@ export interface GiftList<Row extends Gift = Gift> {
 }
 
 const list = <Row extends Gift>(one: GiftList<Row>) => one as unknown as GiftList;
+
+const EVERY_DAY = '每份礼包每日可领取一次';
 
 /** "3", or "3-5". */
 export const span = ([from, to = from]: readonly number[]): string =>
@@ -90,7 +94,7 @@ const ofDay = ({ explain, level }: GiftList) =>
   list({
     ...member,
     ask: 2350,
-    daily: true,
+    info: EVERY_DAY,
     rows: ConfigManager.getPlatDailyVipReward,
     text: ({ viplv }, status) =>
       format(
@@ -150,9 +154,11 @@ const yy = {
 } as const;
 const upgrade = (then: string) => () => `${atPortal().lanzuanLv > 0 ? '升级' : '开通'}并${then}`;
 
-const packs = (kind: number, name: string) =>
+const packs = (kind: number, name: string, info: string) =>
   list({
     ...yy,
+    info,
+    sells: true,
     kind,
     rows: () => ConfigManager.getYYVipSpecialByType(kind),
     text: ({ viplv }) => `${viplv.join('-')}级会员${name}`,
@@ -190,7 +196,7 @@ export const giftLists = {
   }),
   daily: list({
     ask: 2350,
-    daily: true,
+    info: EVERY_DAY,
     key: 'index',
     rows: ConfigManager.getPlatDailyVipReward,
     text: ({ viplv }) => `VIP${viplv[0]}`,
@@ -198,7 +204,7 @@ export const giftLists = {
   }),
   recharge: list({
     ask: 2274,
-    daily: true,
+    info: EVERY_DAY,
     key: 'index',
     first: 1,
     rows: ConfigManager.getHeZiMeiRiChongZhi,
@@ -224,7 +230,7 @@ export const giftLists = {
   liebaoMember: liebao,
   liebaoDaily: ofDay(liebao),
   xunwanMember: list({ ...xunwan, ask: 2276, rows: ConfigManager.getPlatVipGift }),
-  xunwanDaily: list({ ...xunwan, ask: 2350, daily: true, rows: ConfigManager.getPlatDailyVipReward }),
+  xunwanDaily: list({ ...xunwan, ask: 2350, info: EVERY_DAY, rows: ConfigManager.getPlatDailyVipReward }),
   xunwanTitle: list({
     ...xunwan,
     ask: 2354,
@@ -243,6 +249,6 @@ export const giftLists = {
     short: upgrade('领取'),
     slot: PortalSlot.member,
   }),
-  yyPacksOfTheDay: packs(1, '每日礼包'),
-  yyPacksOfTheWeek: packs(2, '每周礼包'),
+  yyPacksOfTheDay: packs(1, '每日礼包', '每份礼包每日可购买一次'),
+  yyPacksOfTheWeek: packs(2, '每周礼包', '每份礼包每周可购买一次'),
 } satisfies Record<string, GiftList>;

@@ -3,6 +3,7 @@ import { edition, type PortalPages } from '../platform/edition';
 import type { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import type { Act } from '../tools/shots';
+import type { BaseView } from '../ui/BaseView';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 
 const PAGE = 'https://portal.example/';
@@ -19,7 +20,7 @@ const every: PortalPages = {
 };
 
 export const visit =
-  (pid: PLATFORM, window: string, params?: unknown, client = '2'): Act =>
+  (pid: PLATFORM, window: string, params?: unknown, client = '2', then?: (view: BaseView) => void): Act =>
   async (stage) => {
     const before = { pid: PlatformManager.pid, client: PlatformManager.client };
     Object.assign(PlatformManager, { pid, client });
@@ -27,6 +28,8 @@ export const visit =
     edition.officialAccount = 'jiuzhou-youxi';
     const icons = SysOpenManager.instance.getAllData().filter(({ cmd }) => cmd?.includes(window));
     for (const icon of icons) icon.isOpen = true;
-    await stage.open(window, params);
+    const view = await stage.open(window, params);
+    then?.(view);
+    await stage.rest();
     Object.assign(PlatformManager, before);
   };
