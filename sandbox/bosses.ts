@@ -264,19 +264,22 @@ export const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined
   return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
 };
 
-/** Rows of `MonsterData`. */
-export const bossRows = BOSSES.map((boss) => ({
+/** A row of `MonsterData`. */
+export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
   ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: LOOKS[boss.look] },
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
   maxHp: lifeOf(boss),
   quality: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 6 : 5,
   rewards: lootOf(boss),
-  mapPoints: homeOf(boss),
-  referPoints: homeOf(boss),
+  mapPoints: home,
+  referPoints: home,
   mainType: boss.isChief ? 10_029 : 2,
   // Souls of those that live in the wild can be captured; the others belong to all who fight them.
   isshehun: PLACES.some(({ id, kinds }) => kinds && id === boss.map) ? 1 : null,
-}));
+  subType: 2,
+  dropRule: 1,
+});
+export const bossRows = BOSSES.map((boss) => bossRow(boss));
 
 /** Servants, and those who come by the dozen. */
 export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot }) => ({

@@ -13,9 +13,6 @@ type Question = { [Name in keyof Rooms]: `${Name}.${keyof Rooms[Name] & string}`
 
 /** Who will take them over: a class by the name of its file, or a window. */
 const waiting: Record<string, readonly (Question | BuiltInId)[]> = {
-  // Other players
-  YaBiaoTrack: [2516, 2517],
-
   // Growth
 };
 

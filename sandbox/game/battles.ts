@@ -39,8 +39,19 @@ export function announce(world: World, id: number, ...strs: string[]): void {
   for (const { session } of players(world)) session?.push(103, { id, strs });
 }
 
+/** Rows of `MsgData` that call to what takes place on maps of every day. */
+export const calls = new Map<string, number>();
+const called = perWorld(() => new Set<string>());
+
 /** In a world that keeps our time events come by themselves. */
 export function keepTime(world: World): void {
+  for (const [id, call] of calls) {
+    if (!isOpen(world, id)) called(world).delete(id);
+    else if (!called(world).has(id)) {
+      called(world).add(id);
+      announce(world, call);
+    }
+  }
   for (const [id, { mapId }] of battlefields) {
     const left = timeLeft(row('ActivityData', id)!);
     if (left && !isOpen(world, id) && !eventOn(world.map(mapId)!)) hold(world, id, left);
@@ -61,7 +72,8 @@ export const presence: Presence = (role, isHere) => {
   if (isOver) map.world.after(1000, () => role.session === session && role.map === map && goHome(role));
 };
 
-const isBattlefield = (id: string) => [...battlefields.values()].some(({ mapId }) => mapId === id);
+const isBattlefield = (id: string) =>
+  [...battlefields.values()].some(({ mapId, floors }) => mapId === id || floors?.includes(id));
 
 /** Refuses whoever may not take part in what is fought out there. */
 export function admit(role: Role, mapId: string): void {

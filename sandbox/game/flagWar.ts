@@ -120,7 +120,7 @@ class FlagWar extends MapEvent {
   protected pulse(seconds: number): void {
     for (const flag of this.#flags) this.#contest(flag);
     this.#tellCaptures();
-    for (const killer of this.killers) this.#score(killer, SCORE.kill);
+    for (const { killer } of this.falls) this.#score(killer, SCORE.kill);
     if (seconds % PACE) return;
     for (const fighter of this.fighters) {
       const held = this.flags.filter(({ owner }) => owner && owner.id === this.sideOf(fighter)?.id);

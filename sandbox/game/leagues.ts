@@ -15,6 +15,8 @@ const SIGN_UP = 'hd_kfshachengbm';
 const MOST = 3;
 /** Milliseconds after which somebody asks to join a new league. */
 const THOUGHT = 8000;
+/** To whoever asks how far his guild is. */
+const NOTHING_TO_SAY = 2;
 /** Rows of `ErrorData`. */
 const [FAILED, NOT_NOW, NOT_SIGNED_UP, HAS_LEAGUE, FULL] = [1, 413, 414, 415, 416];
 
@@ -192,6 +194,15 @@ export default {
   1561: (_request, session) => {
     const { world, league } = led(session);
     return { list: [...league.applicants].map((guild) => named(world, guild)) };
+  },
+
+  /** 0: has not signed up, 1: has no league. */
+  1562: (_request, { role }) => {
+    const { world } = role.map;
+    const guild = guildOf(role);
+    if (!guild) return { intValue: NOTHING_TO_SAY };
+    if (!lists(world).signedUp.has(guild)) return { intValue: 0 };
+    return { intValue: leagueOf(world, guild) ? NOTHING_TO_SAY : 1 };
   },
 
   1563: (_request, { role }) => siegeState(role),

@@ -43,7 +43,7 @@ export function handOn([first, others]: readonly [string, string], from: Guild |
   for (const role of to.members) addTitle(role, role === to.leader ? first : others);
 }
 
-function dropTitle(role: Role, title: string): void {
+export function dropTitle(role: Role, title: string): void {
   const titles = role.main.chengHao;
   const index = titles.findIndex(({ strValue }) => strValue === title);
   if (index < 0) return;

@@ -20,6 +20,10 @@ const EVENTS = [
   ['hd_dqz', '跨服夺旗战', 4, battle, '290011;290012', '战旗所向，帮会所归。守住光圈，夺下战旗！'],
   ['hd_kfshacheng', '跨服青岳战', 5, league, '280101;280601;243009;322301', '各服帮会结成联盟，争夺青岳城的归属。'],
   ['hd_kfshachengbm', '跨服青岳战报名', 5, signUp, '280601', '会长与副会长可在攻城使处报名，并与其他帮会结盟。'],
+  ['hd_kfboss', '跨服远征', 0, battle, '280101;280601;251401;310002', '各服英雄齐聚远征之地，讨伐首领，赢取珍宝。'],
+  ['hd020', '杀戮之塔', 2, battle, '280601', '六层高塔，各自为战。登上塔顶，夺取三大称号！'],
+  ['hd_kfyb3', '帮会押镖', 'flynpc,6210003', battle, '280101;280601;243004;251402', '帮会镖车整装待发，护送它穿过山贼的埋伏。'],
+  ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', battle, '280101;280601;243005;310002', '凶兽、守护、秘境之主接连现身，击败它们，开启宝箱。'],
 ] as const;
 
 export default {
@@ -35,11 +39,12 @@ export default {
     fbInfoPanelItems: 'array;',
     desc: 'string',
   },
-  rows: EVENTS.map(([id, name, tab, timeRange, rewards, desc]) => ({
+  rows: EVENTS.map(([id, name, way, timeRange, rewards, desc]) => ({
     ...{ id, name, openTime, openTimePanel: openTime, timeRange, desc },
     enterlv: [61],
     openType: Number(timeRange === siege),
-    npcId: ['open', 'BayedatingDlg', tab],
+    /** A tab of the hall, or another way there. */
+    npcId: typeof way === 'number' ? ['open', 'BayedatingDlg', way] : way.split(','),
     fbInfoPanelItems: rewards.split(';'),
   })),
 } satisfies TableProgram;

@@ -7,5 +7,5 @@ export default {
     ...{ quality: 'number', mainType: 'number', subType: 'number', resId: 'number', dropRule: 'number' },
     ...{ rewards: 'array;,', mapPoints: 'array;,', referPoints: 'numbers;,', isshehun: 'number' },
   },
-  rows: [...bossRows.map((row) => ({ subType: 2, dropRule: 1, ...row })), ...servantRows],
+  rows: [...bossRows, ...servantRows],
 } satisfies TableProgram;

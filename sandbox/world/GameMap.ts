@@ -33,6 +33,8 @@ export class GameMap {
   /** Those with somebody in front of the screen. */
   readonly players = new Set<Role>();
   readonly lairs: Lair[] = [];
+  /** Where an event lets travellers arrive. */
+  havens: readonly Spot[] = [];
   readonly #later = new Timers();
   #nextSecond = 0;
 
@@ -84,6 +86,7 @@ export class GameMap {
 
   /** Where travellers arrive: before the way back, else by the first of the people or the first passage. */
   entrance(from = ''): Spot {
+    if (this.havens.length) return this.world.pick(this.havens);
     const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;
     const passages = rows('MapTransferData').filter(isHere);
     const back = passages.filter(({ targetId }) => targetId === from);

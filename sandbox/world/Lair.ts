@@ -55,7 +55,7 @@ export class Lair {
     const rest = CORPSE + restOf(row);
     this.#back = map.world.now + rest;
     map.world.after(rest, () => {
-      this.boss = this.#wake();
+      if (!this.isAbsent && !this.isAwake) this.boss = this.#wake();
     });
     if (boss.isDead) return;
     boss.hp = 0;

@@ -42,6 +42,8 @@ export abstract class MapEvent {
   isRunning = false;
   /** Where all arrive and come back to life. */
   protected abstract readonly camp: Spot;
+  /** Where they do so, unless the steward of the camp stands there. */
+  protected readonly havens: readonly Spot[] = [];
   /** Which ways are closed before it begins; 0: it begins at once. */
   protected readonly barrier: number = Cell.Barrier1;
   /** Milliseconds that each player has been here. */
@@ -74,6 +76,7 @@ export abstract class MapEvent {
     eventOn(this.map)?.close();
     current.set(this.map, this);
     this.map.ground.barrier = this.barrier;
+    this.map.havens = this.havens;
     this.begins = this.map.world.now + (this.barrier && Math.min(READY, this.length / 4));
     for (const house of HOUSES) this.#muster(house, TROOP);
     this.prepare();
@@ -107,6 +110,7 @@ export abstract class MapEvent {
     if (current.get(map) !== this) return;
     current.delete(map);
     map.ground.barrier = 0;
+    map.havens = [];
     for (const soldier of this.#soldiers) map.remove(soldier);
     for (const player of [...map.players]) goHome(player);
   }
@@ -170,12 +174,12 @@ export abstract class MapEvent {
     );
   }
 
-  /** Who has killed somebody since the last `pulse`, once for each. */
-  protected get killers(): Role[] {
+  /** Who has been killed by whom since the last `pulse`. */
+  protected get falls(): { fallen: Role; killer: Role }[] {
     const { actors, world } = this.map;
-    return [...actors.values()].flatMap((actor) => {
-      const isNew = actor instanceof Role && actor.isDead && actor.diedAt > world.now - SECOND;
-      return isNew && actor.killer instanceof Role ? actor.killer : [];
+    return [...actors.values()].flatMap((fallen) => {
+      const isNew = fallen instanceof Role && fallen.isDead && fallen.diedAt >= world.now - SECOND;
+      return isNew && fallen.killer instanceof Role ? { fallen, killer: fallen.killer } : [];
     });
   }
 

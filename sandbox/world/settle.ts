@@ -5,6 +5,7 @@ import { PLACES } from '../bosses';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Bot } from './Bot';
+import { OF_EVENT } from './battlefields';
 import { BOTS } from './bots';
 import { Collectable } from './Collectable';
 import { Drop } from './Drop';
@@ -22,7 +23,7 @@ const LOST = ['210001', '210005', '280001'];
 const LOSS = 25_000;
 
 /** They come with their event. */
-const OF_EVENTS: readonly number[] = [OwnedMonster.altar, OwnedMonster.escort, BANNER];
+const OF_EVENTS: readonly number[] = [OwnedMonster.altar, OwnedMonster.escort, BANNER, OF_EVENT];
 
 export function settle(map: GameMap): void {
   const isHere = ({ mapId, subType }: { mapId: string; subType?: number }) =>

@@ -64,12 +64,13 @@ export class EventView extends BaseView {
     this.page.txtLevel.string = GlobalData.playerData.getNetNumber(NET_ATT.server_lv);
   }
 
-  /** The whole map, as large as it must be to leave no edge free. */
+  /** Its picture or the whole map, as large as it must be to leave no edge free. */
   #showPlace(): void {
     const { place } = this.page;
-    const map = ConfigManager.getData(DataFileName.MapData, this.event.mapId);
-    if (!map) return;
-    this.loadRemoteImg(DownLoadUtils.getSmallMapUrl(map.resId || map.id), place, (_path, frame) => {
+    const { mapId, picture } = this.event;
+    const plan = ConfigManager.getData(DataFileName.MapData, mapId)?.resId || mapId;
+    const url = picture ? DownLoadUtils.getImgUrl(picture) : DownLoadUtils.getSmallMapUrl(plan);
+    this.loadRemoteImg(url, place, (_path, frame) => {
       const room = place.node.parent;
       if (!frame || !room) return;
       const scale = Math.max(room.width / frame.width, room.height / frame.height);

@@ -32,7 +32,7 @@ export function receiveApplication(): void {
   LayerManager.instance.addTipsByShortcutBtn(ShortcutBtnType.LianMeng, ask, DialogName.KfvkrNpcDlg);
 }
 
-function goToHerald(isNear: boolean): void {
+export function goToHerald(isNear: boolean): void {
   const herald = ConfigManager.getData(DataFileName.Npc, HERALD);
   if (isNear && herald) {
     const { mapId, initX, initY, transferId } = herald;

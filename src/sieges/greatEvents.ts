@@ -18,6 +18,8 @@ export interface GreatEvent {
   readonly levels: readonly [title: string, text: string];
   /** The window in which its page stands. */
   readonly hall: DialogName;
+  /** Of the content server, in place of the map. */
+  readonly picture?: string;
 }
 
 const {
@@ -28,10 +30,20 @@ const {
   kuafushabake_sys_desc: league,
   lingtu_sys_desc: land,
   dqz_sys_desc: flags,
+  kfboss_sys_desc: expedition,
+  kuafumijing_sys_desc: realm,
+  txt_sys_desc: tower,
 } = LanguageConst;
 const hall = DialogName.BayedatingDlg;
 
 export const GREAT_EVENTS = {
+  expedition: {
+    activity: 'hd_kfboss',
+    mapId: '6210',
+    rules: [expedition.kfboss1, expedition.kfboss2, expedition.kfboss3],
+    levels: [kf_server_title, kf_server_desc],
+    hall,
+  },
   /** Of its rows in `ActivityData` there are several: the first siege of a server, and those of each week. */
   city: {
     activity: 'hd006',
@@ -60,6 +72,21 @@ export const GREAT_EVENTS = {
     rules: [league.kfsbk1, league.kfsbk2, league.kfsbk3],
     levels: [kuafushabake1, kuafushabake2],
     hall,
+  },
+  tower: {
+    activity: 'hd020',
+    mapId: '6071',
+    rules: [tower.sixtower1, tower.sixtower2, tower.sixtower3],
+    levels: [LanguageConst.sixtower1, LanguageConst.sixtower2],
+    hall,
+  },
+  realm: {
+    activity: 'hd_kfmijing',
+    mapId: '6301',
+    rules: [realm.kfmj1, realm.kfmj2, realm.kfmj3],
+    levels: [kuafushabake1, kuafushabake2],
+    hall: DialogName.HaidaoDlg,
+    picture: 'bg/longtanmijing_bg.jpg',
   },
 } satisfies Record<string, GreatEvent>;
 

@@ -101,6 +101,8 @@ export const onMap =
   async (clock) => {
     if (command) NetClient.sendMsg(12, { strValue: command });
     await visit(place, clock);
+    // What opens by itself on arrival.
+    closeWindows();
   };
 
 async function visit(place: string, { rest, wait }: Clock): Promise<void> {

@@ -113,10 +113,13 @@ const held = (Object.keys(HOLDERS) as Holder[]).flatMap((holder, i): ModelSource
     { kind: 'cloth', ids: [4011 + i], height: 205, sheets: still(wave), size: 1.4, sharpness: 1.2 },
   ];
 });
-const wagon = creature(
-  { id: 2124, height: 215, size: 1.3, sharpness: 1.2, not: ['strike'] },
-  (action, frame, dir) => svg(cart(camera(ANGLES[dir]), motion(action, frame))),
-);
+const wagon: ModelSource = {
+  ...creature({ id: 2124, height: 215, size: 1.3, sharpness: 1.2, not: ['strike'] }, (action, frame, dir) =>
+    svg(cart(camera(ANGLES[dir]), motion(action, frame))),
+  ),
+  // The second one is named by the window in which guilds take it.
+  ids: [2124, 5740],
+};
 
 const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
   elder: 3001,

@@ -1,2 +1,3 @@
 export default { tab: 0, subtab: 1 };
 export const beasts = '2';
+export const realm = { tab: 1 };

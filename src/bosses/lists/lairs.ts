@@ -54,6 +54,13 @@ export function lairsOf(
   return lairs.sort((a, b) => a.order - b.order);
 }
 
+/** One that the server names by the monster alone, with the milliseconds for which it still rests. */
+export function lairOf(id: string, state: number, rest = 0): Lair {
+  const { name = '', lv = 0, mapId = '' } = ConfigManager.getData(DataFileName.MonsterData, id) ?? {};
+  const order = Number(id.slice(1)) || 0;
+  return { id, name, lv, mapId, order, state, back: SvrTimeUtils.clientTime + rest };
+}
+
 /** Walks to where it lives on the present map, and fights. */
 export function seek(monsterId: string): void {
   const spot = ConfigManager.getData(DataFileName.MonsterData, monsterId)?.referPoints?.[0];

@@ -9,7 +9,7 @@ import type { Str2Msg } from '../../net/proto/messages';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { PopManager } from '../../ui/pop/PopManager';
-import { type Lair, State } from '../lists/lairs';
+import { type Lair, lairOf, State } from '../lists/lairs';
 import { Tracker } from './Tracker';
 
 /** `mainType` of those who come at fixed hours. */
@@ -25,16 +25,12 @@ export function rewardLevel(level: number): number {
 }
 
 /** "-1" is awake, a moment of the server's clock above 0 when he is back. */
-function lairOf({ strValue: id, strValue2 }: Str2Msg): Lair & { readonly isChief: boolean } {
-  const monster = ConfigManager.getData(DataFileName.MonsterData, id);
-  const isChief = monster?.mainType === CHIEF;
+function chiefOrBoss({ strValue: id, strValue2 }: Str2Msg): Lair & { readonly isChief: boolean } {
+  const isChief = ConfigManager.getData(DataFileName.MonsterData, id)?.mainType === CHIEF;
   const back = Number(strValue2);
   const state = back === -1 ? State.awake : isChief && !(back > 0) ? State.absent : State.resting;
-  return {
-    ...{ id, isChief, state, name: monster?.name ?? '', lv: monster?.lv ?? 0, mapId: monster?.mapId ?? '' },
-    order: Number(isChief ? id : id.slice(1)) || 0,
-    back: SvrTimeUtils.clientTime + back - SvrTimeUtils.getSvrTime(),
-  };
+  const lair = lairOf(id, state, back - SvrTimeUtils.getSvrTime());
+  return { ...lair, isChief, order: isChief ? Number(id) || 0 : lair.order };
 }
 
 /** The bosses of a guild's own map, which grows with every one that falls. */
@@ -48,7 +44,7 @@ export class HangHuiBossTrack extends Tracker {
       const { txtLevel, listBoss, listChief } = this.#ui;
       this.#level = mapLevel;
       txtLevel.string = mapLevel;
-      const lairs = list.map(lairOf).sort((a, b) => a.order - b.order);
+      const lairs = list.map(chiefOrBoss).sort((a, b) => a.order - b.order);
       listBoss.setData(lairs.filter(({ isChief }) => !isChief));
       listChief.setData(lairs.filter(({ isChief }) => isChief));
     });

@@ -25,4 +25,9 @@ export const guild = {
   bangpai_127: '击杀BOSS<color=#FF0000>%s</color>,获得帮会资金<color=#FFFC00>%s</color>',
   bangpai_111: '【%s】<color=#FFFFFF>%s</color>升级帮会到<color=#FFFC00>%s</color>级',
   bangpai_128: '欢迎<color=#FFFC00>%s</color>帮会合并到本帮会！',
+
+  /** To another guild, and from one. */
+  hanghui_hebang_tip:
+    '您确定要将本帮会合并进<color=#00FF00>%s</color>帮会吗?<br/>合并需要对方会长同意，合并成功后本帮会全部人员<color=#00FF00>职务变为成员</color>,合并后全体成员需要重新登录',
+  hanghui_hebang_pop_tip: '您确定要将<color=#00FF00>%s</color>帮会<color=#00FF00>合并进本帮会</color>吗?',
 };

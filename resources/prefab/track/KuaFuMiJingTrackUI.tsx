@@ -1,0 +1,34 @@
+import { Button, on } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { KuaFuMiJingTrack, StageBossRow } from '#src/sieges/KuaFuMiJingTrack';
+import { Box, color, HBox, Scroll, Txt } from '#theme';
+import { List } from '#ui';
+import { Count, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+
+export default () => (
+  <TrackerPanel>
+    <KuaFuMiJingTrack />
+    <HBox left={14} top={8} gap={18}>
+      <Count label="可开宝箱" name="txtChests" />
+      <Count label="积分" name="txtScore" />
+    </HBox>
+    <Scroll name="list" left={8} right={8} top={36} bottom={6} columns={1} bar={null}>
+      <List />
+      <Box height={PlatformManager.isMobileGame ? 40 : 30}>
+        <Button click={on(StageBossRow, 'onSeek')} />
+        <StageBossRow />
+        <Txt name="txtName" as="note" size={trackerText()} left={6} />
+        <Txt name="txtState" as="strong" size={trackerText() - 1} right={6} />
+      </Box>
+    </Scroll>
+    <Txt
+      name="last"
+      as="note"
+      text="秘境之主现身，击败它！"
+      size={trackerText()}
+      color={color.notice}
+      bottom={14}
+      active={false}
+    />
+  </TrackerPanel>
+);

@@ -1,0 +1,295 @@
+/** Guilds escort carts from one station to the other; robbers lie in wait for them. */
+import type { Plain } from '#src/net/message';
+import type { Int3IdMsg } from '#src/net/proto/messages';
+import { Refusal, type Replies } from '../game';
+import { row } from '../tables';
+import { perWorld, Role, type World } from '../world';
+import type { Shown } from '../world/Actor';
+import type { Fighter } from '../world/Fighter';
+import { distance, type Spot } from '../world/Ground';
+import { type Guild, guildOf } from '../world/Guild';
+import { Hunter } from '../world/Hunter';
+import { CORPSE, Monster } from '../world/Monster';
+import { calls, isOpen } from './battles';
+import { monsterPath } from './codec';
+import { send } from './mail';
+import { travel } from './maps';
+
+const EVENT = 'hd_kfyb3';
+const MAP = '6210';
+calls.set(EVENT, 32);
+const STATIONS = ['6210003', '6210004'];
+const CART = 'B621310';
+/** Carts of a guild in one event. */
+const TOTAL = 2;
+const Status = { ready: 0, underway: 1, over: 2 } as const;
+/** Milliseconds: for the whole way, for a cell of it, between two cries for help, and between two looks at the clock. */
+const [LIMIT, STEP, CRY, LOOK] = [300_000, 1600, 20_000, 5000];
+/** Of a monster at its usual pace. */
+const USUAL_STEP = 480;
+/** How far it has come when robbers attack, and how many they are. */
+const AMBUSHES = [0.25, 0.6];
+const [ROBBERS, HELPERS] = [3, 3];
+/** Cells around it in which robbers hold it up. */
+const NEAR = 4;
+/** Rows of `ErrorData` and of `MsgData`. */
+const [FAILED, NO_GUILD, NOT_OPEN, NOT_NOW, NO_CART, ASKED] = [1, 906, 417, 418, 419, 420];
+const DEPARTURE = 31;
+
+/** Fights for a cart, or to rob it. */
+class Hand extends Hunter {
+  protected override readonly force: number = 1;
+
+  constructor(
+    readonly cart: Cart,
+    readonly isRobber: boolean,
+    number: number,
+  ) {
+    const { name } = cart.escort.guild;
+    const origin = { mapId: MAP, lv: 62, x: cart.x, y: cart.y };
+    super({ ...origin, ...(isRobber ? { name: '山贼' } : { guild: name }) }, number);
+    if (!isRobber) this.main.bpId = cart.escort.guild.id;
+  }
+
+  protected override mayFight(foe: Fighter): boolean {
+    if (foe instanceof Hand) return foe.isRobber !== this.isRobber;
+    return (
+      this.isRobber && (foe === this.cart || (foe instanceof Role && guildOf(foe) === this.cart.escort.guild))
+    );
+  }
+  protected override notice(): Fighter | null {
+    if (this.isRobber) return this.cart.isDead ? null : this.cart;
+    return this.cart.robbers[0] ?? null;
+  }
+  protected override choose(): Spot {
+    return this.map.near(this.cart, 2);
+  }
+  override onDeath(by: Fighter): void {
+    super.onDeath(by);
+    this.map.after(CORPSE, () => this.map.remove(this));
+  }
+}
+
+class Cart extends Monster {
+  readonly #way: Spot[];
+  readonly #length: number;
+  readonly #ambushes = [...AMBUSHES];
+  #next = 0;
+  #isHeld = false;
+  #lastCry = Number.NEGATIVE_INFINITY;
+  readonly hands: Hand[] = [];
+
+  constructor(
+    readonly escort: Escort,
+    from: Spot,
+    way: Spot[],
+  ) {
+    super(row('MonsterData', CART)!, from);
+    this.#way = way;
+    this.#length = way.length;
+  }
+
+  get robbers(): Hand[] {
+    return this.hands.filter(({ isRobber, isDead, id }) => isRobber && !isDead && this.map.actors.has(id));
+  }
+
+  override show(): Shown {
+    const [, cart] = super.show() as Extract<Shown, readonly [24, unknown]>;
+    const { id, name } = this.escort.guild;
+    const moveSpeed = Math.round((100 * USUAL_STEP) / STEP);
+    const list = this.#isHeld ? [] : this.#way;
+    return [24, { ...cart, targetId: id, targetName: name, group: id, moveSpeed, list }];
+  }
+
+  override act(): void {
+    const { now } = this.map.world;
+    if (this.isDead || now < this.#next) return;
+    this.#next = now + STEP;
+    const wasHeld = this.#isHeld;
+    this.#isHeld = this.robbers.some((robber) => distance(robber, this) <= NEAR);
+    if (this.#isHeld !== wasHeld) this.#tellWay();
+    if (this.#isHeld) return;
+    const next = this.#way.shift();
+    if (!next) {
+      this.escort.end(true);
+      return;
+    }
+    Object.assign(this, { x: next.x, y: next.y });
+    if (1 - this.#way.length / this.#length >= this.#ambushes[0]!) {
+      this.#ambushes.shift();
+      this.call(true, ROBBERS);
+    }
+  }
+  #tellWay(): void {
+    const way = this.#isHeld ? [] : this.#way;
+    this.tell(
+      monsterPath(
+        this.id,
+        [this, ...way].map(({ x, y }) => [x, y] as const),
+      ),
+    );
+  }
+
+  /** Robbers, or people of its guild. */
+  call(areRobbers: boolean, count: number): void {
+    for (let i = 0; i < count; i++) {
+      const hand = new Hand(this, areRobbers, this.hands.length);
+      this.hands.push(hand);
+      this.map.add(hand, this.map.near(this, areRobbers ? 6 : 3));
+    }
+  }
+
+  override isPreyOf(role: Role): boolean {
+    return guildOf(role) !== this.escort.guild;
+  }
+  /** However strong the blow is. */
+  override feel(): number {
+    return 1;
+  }
+  override onStruck(): void {
+    const { now } = this.map.world;
+    if (now >= this.#lastCry + CRY) {
+      this.#lastCry = now;
+      this.escort.cry();
+    }
+    this.escort.tell();
+  }
+  override onDeath(): void {
+    this.escort.end(false);
+  }
+}
+
+/** What a guild does in one event. */
+class Escort {
+  used = 0;
+  cart: Cart | null = null;
+  start = '';
+  until = 0;
+  hasAsked = false;
+
+  constructor(
+    readonly world: World,
+    readonly guild: Guild,
+  ) {
+    this.#last();
+  }
+
+  /** The next event brings new carts. */
+  #last(): void {
+    this.world.after(LOOK, () => {
+      if (this.cart || isOpen(this.world, EVENT)) this.#last();
+      else escorts(this.world).delete(this.guild);
+    });
+  }
+
+  get status(): number {
+    if (this.cart) return Status.underway;
+    return isOpen(this.world, EVENT) && this.used < TOTAL ? Status.ready : Status.over;
+  }
+  get state(): Plain<Int3IdMsg> {
+    return { intValue: this.status, intValue2: TOTAL, intValue3: this.used };
+  }
+  get figures() {
+    const left = Math.max(0, this.until - this.world.now);
+    return { intValue2: this.cart?.hp ?? 0, strValue: String(left), strValue2: this.start };
+  }
+  get #members(): Role[] {
+    return this.guild.members.filter(({ session }) => session);
+  }
+
+  depart(by: Role, station: string): void {
+    const map = this.world.map(MAP)!;
+    const [from, to] = [station, STATIONS.find((id) => id !== station)!].map((id) => {
+      const { initX, initY } = row('NpcData', id)!;
+      return map.near({ x: initX, y: initY }, 2);
+    }) as [Spot, Spot];
+    const way = map.ground.way(from, (spot) => distance(spot, to) === 0, 200);
+    const cart = new Cart(this, from, way);
+    Object.assign(this, { cart, start: station, until: this.world.now + LIMIT, hasAsked: false });
+    this.used++;
+    map.add(cart, from);
+    this.world.after(LIMIT, () => this.cart === cart && this.end(false));
+    this.#tellStatus();
+    for (const { session } of this.#members) session!.push(103, { id: DEPARTURE, strs: [by.main.name] });
+  }
+
+  end(isSafe: boolean): void {
+    const { cart } = this;
+    if (!cart) return;
+    this.cart = null;
+    const { map } = cart;
+    map.after(CORPSE, () => {
+      for (const actor of [cart, ...cart.hands]) map.remove(actor);
+    });
+    const gifts = row('ActivityData', EVENT)!.fbInfoPanelItems!;
+    const items = gifts.map((id) => [id, isSafe ? 4 : 1] as const);
+    for (const member of this.#members) {
+      if (member.map === map) send(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
+    }
+    this.#tellStatus();
+  }
+
+  #tellStatus(): void {
+    for (const { session } of this.#members) session!.push(2516, { intValue: this.status });
+  }
+  tell(): void {
+    for (const { session, map } of this.#members) if (map.id === MAP) session!.push(2512, this.figures);
+  }
+  cry(): void {
+    for (const { session } of this.#members) session!.push(2517, { strValue: MAP });
+  }
+}
+
+const escorts = perWorld(() => new Map<Guild, Escort>());
+function escortOf(role: Role): Escort {
+  const guild = guildOf(role);
+  if (!guild) throw new Refusal(NO_GUILD);
+  const { world } = role.map;
+  const escort = escorts(world).get(guild) ?? new Escort(world, guild);
+  escorts(world).set(guild, escort);
+  return escort;
+}
+function cartOf(role: Role): Cart {
+  const { cart } = escortOf(role);
+  if (!cart) throw new Refusal(NO_CART);
+  return cart;
+}
+
+export default {
+  /** Whoever has no guild has no cart. */
+  2511: (_request, { role }) =>
+    guildOf(role) ? escortOf(role).state : { intValue: Status.ready, intValue2: TOTAL, intValue3: TOTAL },
+
+  2512: (_request, { role }) => escortOf(role).figures,
+
+  2513: ({ strValue: station }, { role }) => {
+    const escort = escortOf(role);
+    if (!isOpen(role.map.world, EVENT)) throw new Refusal(NOT_OPEN);
+    if (escort.status !== Status.ready) throw new Refusal(NOT_NOW);
+    if (!STATIONS.includes(station) || role.map.id !== MAP) throw new Refusal(FAILED);
+    escort.depart(role, station);
+    return null;
+  },
+
+  2514: (_request, { role }) => {
+    const { map, x, y } = cartOf(role);
+    return { strValue: map.id, intValue: x, intValue2: y };
+  },
+
+  /** Some of the guild come to help. */
+  2515: (_request, { role }) => {
+    const cart = cartOf(role);
+    if (cart.escort.hasAsked) throw new Refusal(ASKED);
+    cart.escort.hasAsked = true;
+    cart.escort.cry();
+    cart.call(false, HELPERS);
+    return null;
+  },
+
+  2518: (_request, { role }) => {
+    const cart = cartOf(role);
+    if (role.map !== cart.map) throw new Refusal(FAILED);
+    travel(role, MAP, role.map.near(cart, 2));
+    return null;
+  },
+} satisfies Replies;

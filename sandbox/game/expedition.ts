@@ -1,0 +1,87 @@
+/** The expedition on which servers meet: bosses that come back, and kings who come later. */
+import type { Replies } from '../game';
+import type { GameMap } from '../world/GameMap';
+import { everySecond } from '../world/GameMap';
+import { Hunter } from '../world/Hunter';
+import type { Lair } from '../world/Lair';
+import { calls, isOpen } from './battles';
+
+const EVENT = 'hd_kfboss';
+const MAP = '6210';
+calls.set(EVENT, 27);
+/** The first king comes after so many milliseconds, the second when the others have fallen. */
+const LATER = 120_000;
+const [FIRST_KING, LAST_KING] = ['B621305', 'B621306'];
+const HUNTERS = 3;
+/** Where they gather. */
+const SQUARE = { x: 47, y: 26 };
+
+interface Expedition {
+  readonly begun: number;
+  readonly fallen: Set<string>;
+  readonly hunters: readonly Hunter[];
+}
+const expeditions = new WeakMap<GameMap, Expedition>();
+
+const isKing = ({ row }: Lair) => row.id === FIRST_KING || row.id === LAST_KING;
+
+function begin(map: GameMap): Expedition {
+  const hunters = Array.from({ length: HUNTERS }, (_, i) => new Hunter({ mapId: MAP, lv: 75, ...SQUARE }, i));
+  for (const hunter of hunters) map.add(hunter, map.near(SQUARE, 4));
+  const expedition = { begun: map.world.now, fallen: new Set<string>(), hunters };
+  expeditions.set(map, expedition);
+  return expedition;
+}
+
+function end(map: GameMap): void {
+  for (const hunter of expeditions.get(map)?.hunters ?? []) map.remove(hunter);
+  expeditions.delete(map);
+  for (const lair of map.lairs) lair.banish();
+}
+
+everySecond.set('KuaFuYuanZhengTrack', (map) => {
+  const before = JSON.stringify(figures(map));
+  if (!isOpen(map.world, EVENT)) end(map);
+  else {
+    const { begun, fallen } = expeditions.get(map) ?? begin(map);
+    for (const lair of map.lairs) {
+      const { id } = lair.row;
+      if (!lair.isAbsent && !lair.isAwake) fallen.add(id);
+      const isDue =
+        id === LAST_KING
+          ? map.lairs.every((other) => other === lair || fallen.has(other.row.id))
+          : id !== FIRST_KING || map.world.now >= begun + LATER;
+      if (isDue) lair.call();
+      else lair.banish();
+    }
+  }
+  const news = figures(map);
+  if (JSON.stringify(news) !== before) for (const { session } of map.players) session!.push(1554, timed(map));
+});
+
+/** What changes only when a boss comes or falls. */
+const figures = ({ lairs }: GameMap) => lairs.map(({ isAwake, isAbsent }) => [isAwake, isAbsent]);
+
+function timed(map: GameMap) {
+  const { now } = map.world;
+  const begun = expeditions.get(map)?.begun;
+  const waitOf = ({ row, isAbsent, isAwake, wait }: Lair): number => {
+    if (isAwake) return -1;
+    if (!isAbsent) return wait;
+    return row.id === FIRST_KING && begun !== undefined ? begun + LATER - now : 0;
+  };
+  const tell = (lair: Lair) => ({ strValue: lair.row.id, strValue2: String(waitOf(lair)) });
+  const kings = map.lairs.filter(isKing);
+  const others = map.lairs.filter((lair) => !isKing(lair));
+  const count = (lairs: readonly Lair[]) => lairs.filter(({ isAwake }) => isAwake).length;
+  return {
+    ...{ bossCount: count(others), BigBossCount: count(kings) },
+    // Before it begins nobody of them waits for anything.
+    monsters: begun === undefined ? [] : others.map(tell),
+    timeMonsters: kings.map(tell),
+  };
+}
+
+export default {
+  1554: (_request, { role }) => timed(role.map),
+} satisfies Replies;

@@ -1,0 +1,150 @@
+/** The expedition with its carts, the secret realm and the tower, in a world that is moved by hand. */
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import type { MsgId } from '#src/net/MsgId';
+import { Refusal, type Session } from '../game';
+import { outfit } from '../outfit';
+import { replies } from '../server';
+import { Role, World } from '../world';
+import { Bot } from '../world/Bot';
+import { Collectable } from '../world/Collectable';
+import { Guild, LEADER } from '../world/Guild';
+import { Soldier } from '../world/Soldier';
+import { hold } from './battles';
+import { hurt } from './blows';
+
+const MINUTE = 60_000;
+
+// By our clock nothing is open then.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 12, 9) });
+afterAll(() => vi.useRealTimers());
+
+let world: World;
+let role: Role;
+let told: Map<number, any>;
+beforeEach(() => {
+  world = new World();
+  role = new Role('甲', 0, 1);
+  told = new Map();
+  const push = (id: number, values: unknown) => told.set(id, values);
+  role.session = { role, game: { world, accounts: new Map() }, send: vi.fn(), push } as unknown as Session;
+  outfit(role, 100);
+  world.enter(role, '1001', { x: 50, y: 50 });
+  new Guild('g1', '同心盟').join(role, LEADER);
+});
+
+/** The answer, or the code with which it is refused. */
+function ask(id: MsgId, request: object = {}): any {
+  try {
+    return replies[id]!(request as never, role.session!);
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) {
+    if (role.isDead) role.revive();
+    world.step(100);
+  }
+};
+const go = (mapId: string) => ask(190, { strValue: mapId });
+const sendAway = (kind: typeof Bot | typeof Soldier) => {
+  for (const actor of [...role.map.actors.values()]) if (actor instanceof kind) role.map.remove(actor);
+};
+const statesOf = (list: { strValue2: string }[]) => list.map(({ strValue2 }) => strValue2);
+const fell = (ids: readonly string[]) => {
+  for (const { row, boss } of role.map.lairs) if (ids.includes(row.id)) hurt(boss, boss.hp, role);
+};
+
+test('the last king of the expedition waits for all others', () => {
+  world.enter(role, '6210');
+  pass(1);
+  expect(ask(1554)).toMatchObject({ bossCount: 0, monsters: [] });
+  hold(world, 'hd_kfboss', 8 * MINUTE);
+  pass(1);
+  sendAway(Bot);
+  expect(statesOf(ask(1554).monsters)).toEqual(['-1', '-1', '-1', '-1']);
+  expect(statesOf(ask(1554).timeMonsters)).toEqual([expect.stringMatching(/^1\d{5}$/), '0']);
+  pass(120);
+  expect(told.get(1554).BigBossCount).toBe(1);
+  fell(['B621301', 'B621302', 'B621303', 'B621304', 'B621305']);
+  pass(2);
+  expect(ask(1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
+});
+
+test('a cart is held up by robbers, reaches the other station, and its guild gets something for it', () => {
+  world.enter(role, '6210');
+  const take = () => ask(2513, { strValue: '6210003' });
+  expect(take()).toBe(417);
+  hold(world, 'hd_kfyb3', 8 * MINUTE);
+  expect(take()).toBeNull();
+  expect([told.get(2516), take(), ask(2511)]).toEqual([
+    { intValue: 1 },
+    418,
+    { intValue: 1, intValue2: 2, intValue3: 1 },
+  ]);
+  for (let i = 0; i < 60 && !told.has(2517); i++) pass(1);
+  expect(told.get(2517)).toEqual({ strValue: '6210' });
+  const { intValue: x, intValue2: y } = ask(2514);
+  pass(5);
+  expect(ask(2514)).toMatchObject({ intValue: x, intValue2: y });
+  for (let i = 0; i < 120 && told.get(2516).intValue === 1; i++) {
+    sendAway(Bot);
+    pass(1);
+  }
+  expect(told.get(2516)).toEqual({ intValue: 0 });
+  expect(ask(404).list[0].title).toBe('escortDone');
+});
+
+test('the secret realm goes from stage to stage, and its points become honour', () => {
+  hold(world, 'hd_kfmijing', 8 * MINUTE);
+  expect(go('6301')).toBeNull();
+  pass(1);
+  sendAway(Soldier);
+  expect(statesOf(ask(1568).list)).toEqual(['1', '1', '1', '1']);
+  fell(['B630101', 'B630102', 'B630103', 'B630104']);
+  pass(1);
+  expect(told.get(1568)).toMatchObject({ score: 3200, counter: 10 });
+  expect(ask(1568).list.map(({ strValue }: { strValue: string }) => strValue)[0]).toBe('B630105');
+  const chest = [...role.map.actors.values()].find((actor) => actor instanceof Collectable)!;
+  Object.assign(role, { x: chest.x, y: chest.y });
+  ask(751, { strValue: chest.id });
+  pass(2);
+  expect(ask(752, { strValue: chest.id })).toEqual({ strValue: chest.id });
+  fell(['B630105', 'B630106', 'B630107', 'B630108']);
+  expect(ask(1569)).toEqual({ intValue: 10_550, intValue2: 0 });
+  // The first 5000 at the full rate, the others at half of it.
+  expect(ask(1570)).toEqual({ intValue: 0, intValue2: 7775 });
+  expect(ask(1570)).toBe(423);
+  expect(ask(1568).list).toEqual([{ strValue: 'B630109', strValue2: '1' }]);
+});
+
+test('whoever kills enough climbs the tower, and its titles stay with those who hold them at the end', () => {
+  hold(world, 'hd020', 8 * MINUTE);
+  expect(go('6076')).toBe(421);
+  expect(go('6071')).toBeNull();
+  pass(61);
+  const strike = () => {
+    const foe = [...role.map.actors.values()].find((actor) => actor instanceof Soldier && !actor.isDead);
+    hurt(foe as Soldier, (foe as Soldier).hp, role);
+    pass(1);
+  };
+  for (let floor = 1; floor < 6; floor++) {
+    expect(ask(1553)).toMatchObject({ layer: floor, killCount: 0, type: 0 });
+    while (ask(1553).killCount < ask(1553).maxKillCount) strike();
+    for (let i = 0; i < 50 && ask(1553).layer === floor; i++) pass(1);
+  }
+  expect(ask(1553)).toMatchObject({ layer: 6, type: 1 });
+  strike();
+  sendAway(Soldier);
+  expect(ask(1553).titleList[0]).toEqual({
+    strValue: role.main.name,
+    strValue2: role.id,
+    strValue3: 'ldlh02',
+  });
+  while (ask(1553).time > 0) pass(1);
+  expect(role.main.chengHao.map(({ strValue }) => strValue)).toContain('ldlh02');
+  pass(11);
+  expect(role.main.mapId).toBe('1001');
+  expect(ask(1551).list[0]).toMatchObject({ titleId: 'ldlh02', name: role.main.name });
+});

@@ -1,0 +1,187 @@
+/** The secret realm: bosses stage by stage, chests, and honour for what they bring. */
+import { Refusal, type Replies } from '../game';
+import { rows } from '../tables';
+import type { Role } from '../world';
+import { whenFallen } from '../world/Boss';
+import { battlefields, eventOn } from '../world/battlefields';
+import { Collectable } from '../world/Collectable';
+import type { Fighter } from '../world/Fighter';
+import { distance, type Spot } from '../world/Ground';
+import type { Lair } from '../world/Lair';
+import { MapEvent } from '../world/MapEvent';
+import { Monster } from '../world/Monster';
+import type { Soldier } from '../world/Soldier';
+import { yields } from './gathering';
+
+const MAP = '6301';
+const CHEST = '6301101';
+/** Chests that a player may open, and minutes until there are new ones. */
+const [CHESTS, REFILL] = [10, 5];
+/** Up to which number of their ids the bosses of each stage go, and points for whoever fought one. */
+const STAGES = [
+  { last: 'B630104', points: 400 },
+  { last: 'B630108', points: 900 },
+  { last: 'B630109', points: 3000 },
+] as const;
+/** For whoever did most to it. */
+const [OWNER, CHEST_POINTS] = [2, 150];
+/** Honour for a point, up to so many points. */
+const RATES = [
+  [5000, 1],
+  [15_000, 0.5],
+  [Number.POSITIVE_INFINITY, 0.2],
+] as const;
+const LOOT = [
+  ['243004', 1],
+  ['251401', 2],
+  ['280601', 80],
+  ['310002', 1],
+] as const;
+const HAVENS: readonly Spot[] = [
+  { x: 12, y: 40 },
+  { x: 7, y: 19 },
+  { x: 53, y: 7 },
+  { x: 59, y: 41 },
+];
+/** Rows of `ErrorData`. */
+const [FAILED, NO_CHESTS, NO_POINTS] = [1, 422, 423];
+
+const State = { absent: 0, there: 1, fallen: 2 } as const;
+
+class Realm extends MapEvent {
+  protected readonly camp = HAVENS[0]!;
+  protected override readonly havens = HAVENS;
+  protected override readonly barrier = 0;
+  readonly #gains = new Map<Role, { points: number; spent: number; honour: number; chests: number }>();
+  readonly #fallen = new Set<Lair>();
+  #chests: Collectable[] = [];
+  #stage = 0;
+
+  protected override prepare(): void {
+    for (const lair of this.map.lairs) lair.banish();
+    this.#callStage();
+    this.#fill();
+  }
+  override close(): void {
+    for (const lair of this.map.lairs) lair.banish();
+    for (const chest of this.#chests) this.map.remove(chest);
+    super.close();
+  }
+
+  get #lairs(): Lair[] {
+    const before = STAGES[this.#stage - 1]?.last ?? '';
+    return this.map.lairs.filter(({ row: { id } }) => id > before && id <= STAGES[this.#stage]!.last);
+  }
+  #callStage(): void {
+    for (const lair of this.#lairs) lair.call();
+  }
+  #fill(): void {
+    const row = rows('CollectData').find(({ id }) => id === CHEST)!;
+    for (const chest of this.#chests) this.map.remove(chest);
+    this.#chests = row.mapPoints!.map(([x, y]) => {
+      const chest = new Collectable(row);
+      this.map.add(chest, { x: Number(x), y: Number(y) });
+      return chest;
+    });
+  }
+
+  gainOf(role: Role) {
+    const gain = this.#gains.get(role) ?? { points: 0, spent: 0, honour: 0, chests: 0 };
+    this.#gains.set(role, gain);
+    return gain;
+  }
+  #earn(role: Role, points: number): void {
+    this.gainOf(role).points += points;
+    this.tell(role);
+  }
+
+  onFallen(boss: Monster): void {
+    const lair = this.map.lairs.find((one) => one.boss === boss);
+    if (!lair || !this.isRunning) return;
+    this.#fallen.add(lair);
+    // It comes back with the next event only.
+    lair.isAbsent = true;
+    const { points } = STAGES[this.#stage]!;
+    for (const [role] of boss.harm) this.#earn(role, points * (role === boss.owner ? OWNER : 1));
+    if (this.#stage + 1 < STAGES.length && this.#lairs.every((one) => this.#fallen.has(one))) {
+      this.#stage++;
+      this.#callStage();
+    }
+    this.tellAll();
+  }
+
+  openChest(role: Role): void {
+    const gain = this.gainOf(role);
+    if (gain.chests >= CHESTS) throw new Refusal(NO_CHESTS);
+    role.earn([this.map.world.pick(LOOT)]);
+    gain.chests++;
+    this.#earn(role, CHEST_POINTS);
+  }
+
+  exchange(role: Role) {
+    const gain = this.gainOf(role);
+    if (!gain.points) throw new Refusal(NO_POINTS);
+    let from = gain.spent;
+    gain.spent += gain.points;
+    let honour = 0;
+    for (const [limit, rate] of RATES) {
+      const to = Math.min(limit, gain.spent);
+      honour += Math.max(0, to - from) * rate;
+      from = Math.max(from, to);
+    }
+    role.earn({ honour: Math.round(honour) });
+    gain.points = 0;
+    gain.honour += Math.round(honour);
+    this.tell(role);
+    return gain;
+  }
+
+  tell(role: Role): void {
+    role.session?.push(1568, this.stateFor(role));
+  }
+  stateFor(role: Role) {
+    const { points, chests } = this.gainOf(role);
+    const stateOf = (lair: Lair) =>
+      this.#fallen.has(lair) ? State.fallen : lair.isAwake ? State.there : State.absent;
+    const list = this.#lairs.map((lair) => ({ strValue: lair.row.id, strValue2: String(stateOf(lair)) }));
+    return { time: this.left, counter: CHESTS - chests, score: points, list };
+  }
+
+  protected pulse(seconds: number): void {
+    if (seconds % Math.round(this.minutes(REFILL) / 1000) === 0) this.#fill();
+  }
+  protected aim(soldier: Soldier): Spot {
+    const awake = this.#lairs.filter(({ isAwake }) => isAwake);
+    return this.map.near(awake.length ? this.map.world.pick(awake).home : soldier, 4);
+  }
+  override areEnemies(one: Role, other: Fighter): boolean {
+    return other instanceof Monster ? other.isBoss : super.areEnemies(one, other);
+  }
+  override nearestEnemy(soldier: Soldier, steps: number): Fighter | null {
+    const boss = this.#lairs.find((lair) => lair.isAwake && distance(lair.boss, soldier) <= steps)?.boss;
+    return boss ?? super.nearestEnemy(soldier, steps);
+  }
+  /** What was not exchanged is lost; everything else they have already. */
+  protected finish(): void {}
+}
+battlefields.set('hd_kfmijing', { mapId: MAP, Event: Realm, call: 28 });
+
+whenFallen((boss) => {
+  const event = eventOn(boss.map);
+  if (event instanceof Realm) event.onFallen(boss);
+});
+
+function realm(role: Role): Realm {
+  const event = eventOn(role.map);
+  if (!(event instanceof Realm)) throw new Refusal(FAILED);
+  return event;
+}
+yields.set(CHEST, (role) => realm(role).openChest(role));
+
+const told = ({ points, honour }: ReturnType<Realm['gainOf']>) => ({ intValue: points, intValue2: honour });
+
+export default {
+  1568: (_request, { role }) => realm(role).stateFor(role),
+  1569: (_request, { role }) => told(realm(role).gainOf(role)),
+  1570: (_request, { role }) => told(realm(role).exchange(role)),
+} satisfies Replies;

@@ -1,0 +1,3 @@
+import { STATIONS } from './escort';
+
+export default { par2: STATIONS[0] };

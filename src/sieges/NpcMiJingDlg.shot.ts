@@ -1,0 +1,1 @@
+export default { par2: '6301001' };

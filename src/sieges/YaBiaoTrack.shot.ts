@@ -1,0 +1,12 @@
+import { NetClient } from '../net/NetClient';
+import { type Act, onMap } from '../tools/shots';
+import { STATIONS } from './escort';
+
+const arrive = onMap('6210', 'event;hd_kfyb3');
+
+const escort: Act = async (stage) => {
+  await arrive(stage);
+  NetClient.sendMsg(2513, { strValue: STATIONS[0] });
+  await stage.wait(2);
+};
+export default escort;
