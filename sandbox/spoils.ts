@@ -61,7 +61,7 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
-    [pieceOf(look, lv, Number(id)), 1],
+    [pieceOf(look, lv, Number(id.replace(/\D/g, ''))), 1],
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
     ...(kin === undefined ? [] : [0, 1, 2, 3].map((piece) => [beastPiece(kin, piece, 2), 1] as const)),
   ];
