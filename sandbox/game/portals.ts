@@ -140,6 +140,7 @@ function claim(name: List, id: number, session: Session) {
   const gold = price?.(gift!) ?? 0;
   role.trade(gold ? [{ gold }] : [], gift!.item ?? []);
   claimed(role, !!daily).add(markOf(name, id));
+  tellSlots(role);
   return { intValue: id };
 }
 
@@ -157,6 +158,7 @@ function once(role: Role, field: Once, items: readonly (readonly (string | numbe
   if (role.appearance[field] === 1) throw new Refusal(TAKEN);
   role.trade([], items ?? []);
   role.appearance[field] = 1;
+  tellSlots(role);
   return { intValue: 1 };
 }
 
@@ -338,10 +340,14 @@ export const prepare: Prepare = (role, level) => {
   Object.assign(atPortal(role), { lanzuanLv: 3, dawankaLv: 4, dawankaScore: 2680, huangzuanType: 3 });
 };
 
-/** What waits in the lists, in the order of the slots. */
 export function presence(role: Role, isHere: boolean): void {
+  if (isHere) tellSlots(role);
+}
+
+/** What waits in the lists, in the order of the slots. */
+function tellSlots(role: Role): void {
   const { session } = role;
-  if (!isHere || !session) return;
+  if (!session) return;
   const waits = (name: List) => statesOf(name, session).includes(Active_CanGet);
   const slots = [
     role.appearance.weChatStatus === 0,

@@ -39,6 +39,17 @@ const buttons = (root: Node) =>
     .map((claim) => textsOn(claim)[0]);
 const press = (row: Node) => click(part(part(row, 'claim'), 'btn'));
 
+test('the player sees the icons of his own portal', () => {
+  const icons = SysOpenManager.instance.getOpenedData().filter(({ pids }) => pids?.length);
+  expect(icons.map(({ id }) => id).sort()).toEqual([
+    'so_chaowan',
+    'so_yydating',
+    'so_yyfuli',
+    'so_yyhuiyuan',
+    'so_yywxlb',
+  ]);
+});
+
 test('gifts for days are claimed one by one, and the last one puts out the red dot', async () => {
   const { node } = await open('PlatYyActiveDlg', 1);
   await until(() => buttons(node).length === 5, step);
