@@ -192,9 +192,9 @@ export interface Servant {
 /** Those whom they call to their help, and common guards; whoever has no home comes when he is called. */
 // biome-ignore format: a table
 const SERVANTS: readonly Servant[] = [
-  { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50 },
-  { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70 },
-  { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90 },
+  { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50, homes: '15,16;35,27' },
+  { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70, homes: '17,40;35,40' },
+  { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90, homes: '8,34;44,34' },
   { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
   { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
   { id: '2413', name: '鬼将', map: '6261', look: 'ghost', lv: 50 },

@@ -9,6 +9,7 @@ import { endOrBegin } from './activities';
 import { hold } from './battles';
 import { lookAtTheClock } from './events';
 import { travel } from './maps';
+import { turnTo } from './tasks';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -55,6 +56,7 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
   merge(role) {
     role.main.hefuTime = now();
   },
+  task: turnTo,
   gold: (role, count) => role.earn({ gold: Math.max(0, Number(count) || 0) }),
 };
 

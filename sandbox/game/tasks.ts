@@ -161,6 +161,21 @@ export function beginStory(role: Role): void {
   accept(role, mainLine()[0]!.id);
 }
 
+/** For game masters: the main line has come so far. */
+export function turnTo(role: Role, id: string): void {
+  const { tasks, session } = role;
+  const line = mainLine().map((task) => task.id);
+  if (!line.includes(id)) throw new Refusal(FAILED);
+  for (const one of line) {
+    if (!find(role, one)) continue;
+    drop(role, one);
+    session?.push(232, { id: one });
+  }
+  const others = tasks.finishTasks.filter((one) => !line.includes(one));
+  tasks.finishTasks = [...others, ...line.slice(0, line.indexOf(id))];
+  offer(role, id);
+}
+
 /** What the login tells. What a task needs out of the bag does not stay lost. */
 export function tasksOf(role: Role): Role['tasks'] {
   for (const { id, status } of role.tasks.acceptTasks) {
