@@ -165,6 +165,7 @@ const packs = (kind: number, name: string, info: string) =>
     note: ({ viplv, cost, gold }) => `折前：${cost}  折后：${gold}钻石\nYY会员${viplv.join('-')}级可购买`,
     word: '购买',
     short: upgrade('购买'),
+    unnamed: '开通并购买',
   });
 
 export const giftLists = {
