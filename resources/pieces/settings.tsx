@@ -36,7 +36,6 @@ interface NumberProps extends Place {
   setting: string;
   most?: number;
   text: string;
-  movedText?: string;
   /** How much of the width the text has. */
   textWidth: number;
 }
@@ -46,14 +45,13 @@ export const SettingNumber = ({
   setting,
   most,
   text,
-  movedText,
   textWidth,
   width = 0,
   children,
   ...place
 }: NumberProps) => (
   <Box width={width} height={44} {...place}>
-    <SettingSlider setting={setting} most={most} text={text} movedText={movedText} />
+    <SettingSlider setting={setting} most={most} text={text} />
     <HBox left={0} gap={10}>
       {children}
       <Txt name="label" width={textWidth} align="left" />

@@ -58,7 +58,7 @@ export class LifeBars extends MyComponent {
     const now = SvrTimeUtils.clientTime;
     const delay = now - (this.#shownAt.get(bar) ?? 0) < GAP ? GAP : 0;
     this.#shownAt.set(bar, now);
-    const { x, y } = LayerManager.instance.TipsLayer.toLocal(
+    const { x, y } = LayerManager.instance.BottomLayer.toLocal(
       bar.node.toWorld({ x: bar.node.width / 2, y: 0 }),
     );
     BloodComp.playText({ x: x + 40, y }, font, `+${gain}`, delay);

@@ -1,4 +1,4 @@
-/** What the player gains flies to where it is kept. All of it crosses the tips layer, whose origin is the middle of the screen. */
+/** What the player gains flies to where it is kept. All of it crosses the interface behind the windows; the layer's origin is the middle of the screen. */
 import { itemIcon } from '../data/itemRows';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { Node, type Point, Sprite, tween } from '../engine';
@@ -16,14 +16,14 @@ function flyer(width: number, height: number): Sprite {
   const node = new Node('flyer');
   node.setSize(width, height);
   node.active = false;
-  node.parent = LayerManager.instance.TipsLayer;
+  node.parent = LayerManager.instance.BottomLayer;
   return node.addComponent(Sprite);
 }
 
 /** Copies of a picture burst from the middle of the screen and gather at a point of the interface. */
 export function gather(pattern: Sprite, count: number, goal: Point, arrived?: () => void): void {
   if (GlobalConfig.isInBackground) return;
-  const end = LayerManager.instance.TipsLayer.toLocal(goal);
+  const end = LayerManager.instance.BottomLayer.toLocal(goal);
   for (let i = 0; i < count; i++) {
     const sprite = flyer(pattern.node.width, pattern.node.height);
     sprite.frame = pattern.frame;
@@ -45,7 +45,7 @@ export function gather(pattern: Sprite, count: number, goal: Point, arrived?: ()
 /** From where they lay on the map into the bag. */
 export function flyToBag(drops: Iterable<PickedUp | null>, bag: Node): void {
   if (GlobalConfig.isInBackground) return;
-  const end = LayerManager.instance.TipsLayer.toLocal(bag.toWorld({ x: 0, y: 0 }));
+  const end = LayerManager.instance.BottomLayer.toLocal(bag.toWorld({ x: 0, y: 0 }));
   const items = [...drops].filter((drop) => drop?.itemId) as PickedUp[];
   for (const [i, { itemId, logicX, logicY }] of items.entries()) {
     const sprite = flyer(64, 64);

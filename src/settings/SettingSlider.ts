@@ -9,8 +9,6 @@ export class SettingSlider extends MyComponent {
   most = 100;
   /** "%d" is the number. */
   text = '';
-  /** Instead of it once the player has moved the slider. */
-  movedText = '';
   readonly #ui = this.refs({ slider: Slider, label: Label });
 
   override onLoad(): void {
@@ -19,16 +17,16 @@ export class SettingSlider extends MyComponent {
     const value = SetManager.getConfigVal(this.setting, 0);
     slider.progress = value / this.most;
     slider.slide = new Handler(this, this.#move);
-    this.#tell(this.text, value);
+    this.#tell(value);
   }
 
   #move({ progress }: Slider): void {
     const value = Math.floor(progress * this.most);
     SetManager.setConfig(this.setting, value);
-    this.#tell(this.movedText || this.text, value);
+    this.#tell(value);
   }
 
-  #tell(text: string, value: number): void {
-    this.#ui.label.string = format(text, Math.floor(value));
+  #tell(value: number): void {
+    this.#ui.label.string = format(this.text, Math.floor(value));
   }
 }

@@ -87,7 +87,7 @@ export class LayerManager extends MyComponent {
   get CenterLayer(): Node {
     return this.#ui.CenterLayer;
   }
-  /** Pop-ups, the cover behind them, and effects. */
+  /** Pop-ups, and the cover behind them. */
   get TopLayer(): Node {
     return this.#ui.TopLayer;
   }
@@ -395,9 +395,9 @@ export class LayerManager extends MyComponent {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type });
   }
 
-  /** An effect over all windows, in the upper half of the screen unless told where. */
+  /** An effect over the world and behind all windows, in the upper half of the screen unless told where. */
   static playEffect(effectId: number, times = 1, position: Point | null = null): void {
-    const effect = UIEffectComp.create(LayerManager.instance.TopLayer);
+    const effect = UIEffectComp.create(LayerManager.instance.BottomLayer);
     effect.endAction = 2;
     const { x, y } = position ?? { x: 0, y: screen.halfHeight / 2 };
     effect.node.setPosition(x, y);

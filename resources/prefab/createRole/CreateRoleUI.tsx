@@ -81,9 +81,7 @@ export default () => (
             align="center"
             placeholder="请输入角色名"
             maxLength={12}
-            changed={on(CreateRoleDlg, 'onInputFocusIn')}
-            began={on(CreateRoleDlg, 'onInputFocusIn')}
-            ended={on(CreateRoleDlg, 'onInputFocusOut')}
+            began={on(CreateRoleDlg, 'onTouch')}
           />
           <Medal
             name="btnRandom"

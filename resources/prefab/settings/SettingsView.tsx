@@ -40,7 +40,6 @@ export default () => (
         setting={keys.sceneZoom}
         most={50}
         text="场景放大%d%"
-        movedText="场景缩放%d%"
         textWidth={150}
         width={620}
         left={16}

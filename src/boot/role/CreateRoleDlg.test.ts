@@ -89,16 +89,6 @@ test('names that the server refuses can be changed; the window stays until there
 test('who does nothing for ten seconds gets the role that is shown', async () => {
   await begin('c');
   expect(nameBox().string).toMatch(/^[一-鿿]{2,6}$/);
-  step(9);
-  // Every choice gives the time anew, and a name that suits it.
-  click(the('sexGroup').children[dialog.curGender === 1 ? 1 : 0]!);
-  step(9);
-  click(the('jobToggle').children[dialog.curJob === 0 ? 1 : 0]!);
-  step(9);
-  type(nameBox(), '客');
-  step(30);
-  expect(asked).toBeNull();
-  nameBox().blur();
   step(9.5);
   expect(told('txt_time')).toBe('01秒后进入游戏');
   const { curJob, curGender } = dialog;
@@ -107,6 +97,17 @@ test('who does nothing for ten seconds gets the role that is shown', async () =>
   await until(() => asked);
   expect(asked).toMatchObject({ strValue: name, intValue: curJob, intValue2: curGender, strValue2: '' });
   await until(() => !isOpen());
+});
+
+test('whoever chooses takes his time', async () => {
+  await begin('e');
+  step(9);
+  click(the('jobToggle').children[dialog.curJob === 0 ? 1 : 0]!);
+  expect(the('txt_time').active).toBe(false);
+  type(nameBox(), '客');
+  nameBox().blur();
+  step(30);
+  expect(asked).toBeNull();
 });
 
 test('a server that has been open for long asks who has invited the player', async () => {

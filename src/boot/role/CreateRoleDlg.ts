@@ -86,12 +86,15 @@ export class CreateRoleDlg extends BaseDialog {
     errorTipsNode: ErrorTips,
   });
 
+  #isChoosing = false;
+
   override onLoad(): void {
     super.onLoad();
     const events = EventProxy.create(this.node);
     events.addEvent(EventType.SOCKET_CONNECT_ERROR, this.#lost, this);
     events.addEvent(EventType.LOGIN_CHECK_RESP, this.#onRoles, this);
     this.#ui.stage.parent!.on('size-changed', this.#place, this);
+    this.node.on('touchstart', this.onTouch, this, true);
     this.#ui.txt_time.init(LanguageConst.createRole_timestr, '', TimeDisplay.Display_9, null, () => {
       if (!this.#hasName) this.#ui.inputName.string = this.randomName();
       this.onCreateRole();
@@ -172,16 +175,16 @@ export class CreateRoleDlg extends BaseDialog {
 
   refreshTime(): void {
     const { txt_time: timer } = this.#ui;
-    timer.node.active = !this.canCheckCode;
-    if (!this.canCheckCode) timer.startTimer(this.autoCreateTime);
+    const runs = !this.canCheckCode && !this.#isChoosing;
+    timer.node.active = runs;
+    if (runs) timer.startTimer(this.autoCreateTime);
   }
 
-  /** Nobody is hurried while typing. */
-  onInputFocusIn(): void {
+  /** Whoever chooses takes his time. */
+  onTouch(): void {
+    this.#isChoosing = true;
     this.#ui.txt_time.stop();
-  }
-  onInputFocusOut(): void {
-    this.refreshTime();
+    this.#ui.txt_time.node.active = false;
   }
 
   // ---- creation ----

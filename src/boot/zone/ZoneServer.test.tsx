@@ -13,7 +13,6 @@ import {
   sceneName,
   sceneRoot,
   screen,
-  Toggle,
 } from '../../engine';
 import { click, startHeadless, step } from '../../engine/headless';
 import { EventCenter } from '../../kit/EventCenter';
@@ -282,5 +281,5 @@ test.for<[string, Record<string, string>, boolean]>([
   await press('btnEnter');
   expect(told('alertNode')).toContain('请阅读并同意用户协议和隐私政策后登录');
   await press('btnOk');
-  expect(the('agreeToggle').getComponent(Toggle)!.isChecked).toBe(true);
+  await until(() => sceneName() === 'main');
 });

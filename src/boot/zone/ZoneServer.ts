@@ -306,7 +306,10 @@ export class ZoneServer extends BaseView {
     const { yinsiNode, agreeToggle } = this.#ui;
     if (yinsiNode.active && !agreeToggle.isChecked) {
       if (PlatformManager.isQQgame()) {
-        const agree = () => (agreeToggle.isChecked = true);
+        const agree = () => {
+          agreeToggle.isChecked = true;
+          this._enterGame();
+        };
         const names = { btn1Name: '不同意', btn2Name: '同意' };
         this._showConfirmView('请阅读并同意用户协议和隐私政策后登录', agree, null, names);
       } else this._showErrorTxt('为了更好的保障您的权益，请您详细阅读并同意');

@@ -79,7 +79,7 @@ test.each([
   [{ x: 30, y: 40, moveX: 5, moveY: -20, time: 0.5 }, [35, 20]],
 ])('a text rises over the interface from %j to %j', (place, end) => {
   BloodComp.playText(place, Blood_Font.xixue, '+9');
-  const text = LayerManager.instance.TipsLayer.children.at(-1)!;
+  const text = LayerManager.instance.BottomLayer.children.at(-1)!;
   const way: number[][] = [];
   for (step(); text.active; step()) way.push([text.x, text.y]);
   const last = way.at(-1)!;

@@ -70,7 +70,7 @@ export class BloodComp extends MyComponent {
 
   /** Rises over the interface, also while the game is in the background. */
   static playText(place: TextPlace, font: Blood_Font, text: string, delay = 0): void {
-    const number = take(LayerManager.instance.TipsLayer, font, text);
+    const number = take(LayerManager.instance.BottomLayer, font, text);
     if (number) number.#play(number.#rise(tween(number.node).delay(delay / 1000), place));
   }
 
