@@ -1,5 +1,6 @@
 /** The whole main line, task by task, with what it has given; only fights and levels are shortened. */
 import { beforeAll, expect, test, vi } from 'vitest';
+import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
 import type { MsgId } from '#src/net/MsgId';
@@ -79,6 +80,7 @@ const pages: Readonly<Record<string, () => void>> = {
     ask(696, { intValue: ItemIndex.peishiEquip, intValue2: row('EquipsData', 'P103')!.putSpace });
   },
   251603: () => ask(2322),
+  220901: () => ask(2331, { intValue: 1, strValue: 'kf_xunbao' }),
   244011() {
     ask(2222);
     ask(2221, { strValue: '1' });
@@ -104,6 +106,10 @@ const deeds: Readonly<Record<string, (pars: readonly string[], resIds: readonly 
   },
   f_IntoMap: ([id]) => go(id!),
   checkPutOnEquip: () => wear('E2001'),
+  f_StoreItem() {
+    const { realId, currentIndexX, currentIndexY } = role.items.in(ItemIndex.packge)[0]!;
+    ask(312, { realId, currentIndexX, currentIndexY, indexX: ItemIndex.storage, indexY: -1 });
+  },
   f_LearnSkill: () => use('270101'),
   f_UseItem([, id]) {
     const choice = row('ItemData', id!)?.useAttr?.[0] === 'M_ZiXuanXiang' ? '1' : '';
@@ -119,22 +125,32 @@ beforeAll(() => {
   beginStory(role);
 });
 
+/** Does it and hands it in, where that is. */
+function play({ id, finishCondition, finishConditionPars, resIds, relayNpcId }: RowOf<'TaskData'>): void {
+  const state = () => role.tasks.acceptTasks.find((task) => task.id === id)?.status;
+  expect(state()).toBeDefined();
+  deeds[finishCondition]!(finishConditionPars ?? [], resIds ?? []);
+  pass(2);
+  expect(state()).toBe(TASK_STATUS.TASK_STATE_COMPLETE);
+
+  expect(row('NpcData', relayNpcId)).toBeDefined();
+  go(row('NpcData', relayNpcId)!.mapId);
+  ask(232, { strValue: id });
+  expect(role.tasks.finishTasks).toContain(id);
+}
+
 test.each(line.slice(0, -1))('$id $name can be done with what the line has given', (task) => {
   while (role.main.lv < Math.min(MAIN[line.indexOf(task)]!.lv, MOST)) {
     role.earn({ exp: row('PlayerLvData', String(role.main.lv))!.exp! });
   }
-  const state = () => role.tasks.acceptTasks.find(({ id }) => id === task.id)?.status;
-  expect(state()).toBeDefined();
-  deeds[task.finishCondition]!(task.finishConditionPars ?? [], task.resIds ?? []);
-  pass(2);
-  expect(state()).toBe(TASK_STATUS.TASK_STATE_COMPLETE);
-
-  expect(row('NpcData', task.relayNpcId)).toBeDefined();
-  go(row('NpcData', task.relayNpcId)!.mapId);
-  ask(232, { strValue: task.id });
-  expect(role.tasks.finishTasks).toContain(task.id);
+  play(task);
 });
 
 test('its end points onward', () => {
   expect(role.tasks.acceptTasks.map(({ id }) => id)).toContain(line.at(-1)!.id);
 });
+
+test.each(rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_BRANCH))(
+  '$id $name has come beside it',
+  play,
+);
