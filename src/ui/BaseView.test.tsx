@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TextureCache } from '../data/files/TextureCache';
-import { instantiate, type Node, Prefab, Sprite } from '../engine';
+import { instantiate, type Node, Prefab, prefabSources, Sprite } from '../engine';
 import { settle, step } from '../engine/headless';
 import { BaseView, type SubViewInfo } from './BaseView';
 import { startWindows } from './headless';
@@ -87,7 +87,8 @@ test('of a group of panels one is shown; each is loaded once and refreshed at ev
 
 test('a panel that does not load may be asked for again', async () => {
   const told = vi.spyOn(console, 'error').mockReturnValue();
-  host.showSubView('PlatQqWanKaDlg', place);
+  prefabSources.delete('prefab/social/MailDlg');
+  host.showSubView('MailDlg', place);
   await settle();
   expect([told.mock.calls.length, host._subViewMap.size]).toEqual([2, 0]);
   told.mockRestore();
