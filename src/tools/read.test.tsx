@@ -63,7 +63,7 @@ const wrong: Record<string, [Child, string]> = {
         <Row />
       </Scroll>
     </>,
-    'nothing in the lists of RuleDlgUI',
+    'nothing in the lists of “规则”',
   ],
   'a picture that nobody has drawn': [
     <Pic frame="common/nobody" />,
