@@ -116,6 +116,11 @@ test('a chosen point leads exactly there, and is asked for before it is paid', a
   await until(() => find('points', die()));
   const [, , third] = find('points', die())!.findBelow(PointRow);
   click(third!.node);
+  await until(() => windowOf('CommonPop'));
+  // As the back key does: neither yes nor no.
+  LayerManager.instance.closeDlg('CommonPop');
+  await until(() => !windowOf('CommonPop'));
+  click(third!.node);
   await press('btnOk', () => windowOf('CommonPop'));
   await until(() => isOn(gemMap(33)));
   expect(before - diamonds()).toBe(30);

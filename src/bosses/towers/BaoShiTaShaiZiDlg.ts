@@ -123,6 +123,8 @@ export class BaoShiTaShaiZiDlg extends BaseDialog {
     else points.active = !this.#isThrown;
   }
   #choose(point: number): void {
+    // It can be pressed again, whatever becomes of the question.
+    this.#ui.list.selectedId = -1;
     const price = this.#price('money2');
     if (this.#isBusy || price === null) return;
     this.#ask(price, () => this.#throw(point), { check: BAOSHI_SHAIZI_BUY, notSelected: true });
