@@ -58,14 +58,19 @@ export class ShengShouView extends LadderView {
     txtTips: Label,
     txtCost: RichText,
   });
+  #chosen = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { beasts: list } = this.#ui;
-    list.selectedCallBack = (_node, index, previous, beast) => {
-      // One that is not tamed yet cannot be chosen.
-      if (previous >= 0 && previous !== index && !beasts.isTamed(beast)) list.selectedId = previous;
-      else this.#showBeast(beast);
+    list.selectedCallBack = (_node, index, _previous, beast) => {
+      // One that is not tamed yet cannot be chosen, though the first is shown even then.
+      if (index !== this.#chosen && !beasts.isTamed(beast)) {
+        list.selectedId = this.#chosen;
+        return;
+      }
+      this.#chosen = index;
+      this.#showBeast(beast);
     };
     this.hear(EventType.SHENG_SHOU_CHANGE, this.refresh);
     this.hear(EventType.ITEM_CHANGE, (changes) => {
