@@ -3,6 +3,7 @@ import { edition } from '#src/platform/edition';
 import { now, OPENED, today } from '../clock';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
+import { doublingLeft } from './buyBack';
 import { cityHolder } from './siege';
 import { beginStory, tasksOf, tellProgress } from './tasks';
 
@@ -82,7 +83,11 @@ export default {
 } satisfies Replies;
 
 /** Name plates show whose the city is. */
-const growthOf = (role: Role) => ({ ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
+const growthOf = (role: Role) => ({
+  ...role.growth,
+  gongshaHanghuiId: cityHolder(role.map.world),
+  hongBaoHuiShouTime: doublingLeft(),
+});
 
 /** A character plays once; where it played before, it is logged out. */
 function enter(session: Session, role: Role): void {

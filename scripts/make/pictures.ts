@@ -9,6 +9,7 @@ import sharp, { type WebpOptions } from 'sharp';
 import type { FontData, SheetData, Slice } from '#engine';
 import { drawn, type PictureRow, type SheetSource } from '../../resources/images/svg';
 import { type Bitmap, drawnWith, inColours } from './bitmap';
+import { progress } from './progress';
 
 const MADE = 'resources/made';
 const CACHE = '.cache/pictures';
@@ -30,15 +31,19 @@ export async function makePictures(): Promise<void> {
     eager: true,
   });
   const names: string[] = [];
+  let told: (() => void) | undefined;
   for (const [path, { default: source }] of Object.entries(modules)) {
     const name = path.replace(/^.*\/sheets\//, '').replace(/\.ts$/, '');
     names.push(name);
-    await makeSheet(name, source);
+    if (!(await makeSheet(name, source))) continue;
+    told ??= progress('Drawing the interface', Object.keys(modules).length);
+    told();
   }
   writeFileSync(`${MADE}/sheets.json`, JSON.stringify(names.sort()));
 }
 
-async function makeSheet(name: string, source: SheetSource): Promise<void> {
+/** False when it is there already. */
+async function makeSheet(name: string, source: SheetSource): Promise<boolean> {
   const rows: Record<string, PictureRow> = { ...source.pictures };
   const fonts: Record<string, FontData> = {};
   for (const [font, { size, lineHeight, signs }] of Object.entries(source.fonts ?? {})) {
@@ -60,7 +65,7 @@ async function makeSheet(name: string, source: SheetSource): Promise<void> {
   const target = `${MADE}/${name}`;
   const stamp = `${CACHE}/${name}.hash`;
   const hash = hashOf([...drawings], slices, fonts, source.step, source.exact);
-  if (existsSync(`${target}.png`) && existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return;
+  if (existsSync(`${target}.png`) && existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return false;
 
   const { bitmap, frames } = pack(
     name,
@@ -71,6 +76,7 @@ async function makeSheet(name: string, source: SheetSource): Promise<void> {
   writeFileSync(`${target}.png`, await (source.exact ? unchanged : smallest)(bitmap));
   writeFileSync(`${target}.json`, JSON.stringify(data));
   writeFileSync(stamp, hash);
+  return true;
 }
 
 /** Icons take less with few colours, figures and frames with many shades. */

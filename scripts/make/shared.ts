@@ -21,12 +21,15 @@ const KEPT = 6;
 /** Fills the folder with what another work tree has drawn, or is just drawing; false: it is yours to draw. */
 export async function takeDrawn(hash: string, folder: string): Promise<boolean> {
   const drawn = join(SHELF, hash);
+  let waits = false;
   while (!existsSync(drawn)) {
     if (!isDrawing(`${drawn}.by`)) {
       mkdirSync(SHELF, { recursive: true });
       writeFileSync(`${drawn}.by`, String(process.pid));
       return false;
     }
+    if (!waits) console.log('Another work tree is drawing the sample world …');
+    waits = true;
     await wait(500);
   }
   cpSync(drawn, folder, { recursive: true });

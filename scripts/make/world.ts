@@ -10,6 +10,7 @@ import { MODELS } from '../../sandbox/art/models';
 import { drawnWith } from './bitmap';
 import { draw } from './draw';
 import { keepModel, keptModel, painters } from './kept';
+import { progress } from './progress';
 import { shareDrawn, takeDrawn, takeLatest } from './shared';
 
 const MADE = 'sandbox/made';
@@ -43,7 +44,6 @@ export async function makeWorld(): Promise<void> {
     ...(stale.includes('maps') ? Object.keys(MAPS).map((map) => ({ map })) : []),
     ...models.flatMap((kept, model) => (kept ? [] : [{ model }])),
   ];
-  if (jobs.length) console.log(`Drawing the sample world (${stale.join(', ')}) …`);
   // A worker takes longer to begin than to draw an effect.
   const results = jobs.length > 3 ? await work(jobs) : await Promise.all(jobs.map(draw));
   for (const [i, job] of jobs.entries()) {
@@ -60,6 +60,7 @@ export async function makeWorld(): Promise<void> {
 
 /** Gives each job to the next free worker; the results keep the jobs' order. */
 async function work(jobs: readonly Job[]): Promise<unknown[]> {
+  const told = progress('Drawing the sample world', jobs.length);
   const results: unknown[] = [];
   let next = 0;
   const run = (worker: Worker) =>
@@ -77,6 +78,7 @@ async function work(jobs: readonly Job[]): Promise<unknown[]> {
       });
       worker.on('message', (result: unknown) => {
         results[at] = result;
+        told();
         go();
       });
       go();

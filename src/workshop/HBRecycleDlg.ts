@@ -4,6 +4,7 @@ import { Node, tween } from '../engine';
 import { HBManager } from '../items/HBManager';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { PlatformManager } from '../platform/PlatformManager';
 import { HubDialog, type HubPage } from '../ui/HubDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -18,12 +19,13 @@ const DAY = 86_400;
 
 /** Equipment that the game buys back for real credit. A page that has ended stays away while the window is open. */
 export class HBRecycleDlg extends HubDialog {
-  readonly #ui = this.refs({ bubble: Node, txtTime: TimerComp, tabs: Tab });
+  readonly #ui = this.refs({ bubble: Node, txtTime: TimerComp, tabs: Tab, titleEx: Node });
   readonly #closed = new Set<number>();
 
   override onLoad(): void {
     super.onLoad();
     this.#ui.bubble.active = false;
+    this.#ui.titleEx.active = PlatformManager.platformReview;
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.HBRecycle);
   }
 

@@ -14,6 +14,7 @@ export default () => (
       { view: 'LingFuDuiHuanView', title: '钻石兑换' },
     ]}
   >
+    <Txt name="titleEx" as="note" text="所得为游戏充值额度" outline left={46} bottom={100} />
     <Box name="bubble" left={30} bottom={30} width={168} height={60}>
       <Pic frame="common/tip" {...whole} />
       <Txt as="note" text="双倍仅剩" y={12} />

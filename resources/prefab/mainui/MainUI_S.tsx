@@ -14,7 +14,7 @@ export default () => (
       <Txt name="attackqg_label" as="strong" size={15} outline />
     </HBox>
     <SkillWheel name="MainFight_S" />
-    <VipPanel left={276} top={200} />
+    <VipPanel left={276} top={266} />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
       <Experience decimals={2} />
     </Box>
