@@ -84,11 +84,11 @@ export function offer(name: string): Promise<Buffer> | undefined {
   return paint(ground + light + treasure + golden(text, 210, 100, 76), 712, 200);
 }
 
-/** They point at what they tell of: to the right, up, to the left. Below some words there is room for a countdown. */
+/** They point at what they tell of: to the right, up, down. Below some words there is room for a countdown. */
 const signs: Readonly<Record<string, readonly [text: string, outline: string, x: number, y: number]>> = {
   first: ['首充好礼', 'M8 12H236V50L252 58L236 66V104H8Z', 122, 40],
   ring: ['魂环可升级', 'M8 18H122L130 10L138 18H252V104H8Z', 130, 60],
-  double: ['双倍回收', 'M252 12H24V50L8 58L24 66V104H252Z', 138, 40],
+  double: ['双倍好礼', 'M8 8H252V94H66L58 104L50 94H8Z', 130, 34],
 };
 
 export default {

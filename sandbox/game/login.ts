@@ -51,7 +51,7 @@ export default {
     session.push(3, growthOf(role));
     session.push(4, role.appearance);
     session.push(5, tasksOf(role));
-    return { ...role.main, buffers: role.buffers };
+    return { ...role.main, buffers: role.buffers, hongBaoHuiShouTime: doublingLeft() };
   },
 
   6: () => ({ intValue: 0 }),
@@ -83,11 +83,7 @@ export default {
 } satisfies Replies;
 
 /** Name plates show whose the city is. */
-const growthOf = (role: Role) => ({
-  ...role.growth,
-  gongshaHanghuiId: cityHolder(role.map.world),
-  hongBaoHuiShouTime: doublingLeft(),
-});
+const growthOf = (role: Role) => ({ ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
 
 /** A character plays once; where it played before, it is logged out. */
 function enter(session: Session, role: Role): void {
