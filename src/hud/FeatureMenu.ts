@@ -22,6 +22,17 @@ export abstract class FeatureMenu extends MyComponent {
     for (const row of SysOpenManager.instance.getAllData())
       if (row.alwaysShow === 1 || row.isOpen) this.#add(row);
     this.hear(EventType.SYSTEM_OPEN, this.#opened);
+    this.hear(EventType.SYSTEM_CLOSE, this.#closed);
+  }
+
+  /** The button goes on to another one that is open. */
+  #closed(row: SystemRow): void {
+    const picture = this.pictureOf(row);
+    const button = this.btnMap.get(picture);
+    if (!button || button.isOpen) return;
+    const other = SysOpenManager.instance.getOpenedData().find((open) => this.pictureOf(open) === picture);
+    if (other) button.setData(other);
+    else button.updateStatus();
   }
 
   /** Tabs have the button of their window. */

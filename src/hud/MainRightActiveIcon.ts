@@ -224,10 +224,11 @@ export class MainRightActiveIcon extends BaseView {
     this.btnMap.get(id)?.getComponent(ActivityBtn)?.redPoint.refreshHuodong();
   }
 
-  /** Only now the player may have become a leader. */
+  /** Leaders come and go. */
   #offerSignUp(): void {
     const row = SysOpenManager.getSystemById(SIGN_UP);
-    if (row?.isOpen && isIcon(row)) this.addBtn(row);
+    if (!leadsGuild()) this.removeBtnBySysId(SIGN_UP);
+    else if (row?.isOpen && isIcon(row)) this.addBtn(row);
   }
 
   // ---- countdowns ----
