@@ -37,7 +37,7 @@ export class GuideManager {
   }
 
   static handleShowDlg(this: void, windowName: string): void {
-    for (const row of ConfigManager.getAllData(DataFileName.GuideData) ?? []) {
+    for (const row of inTurn()) {
       const isMeant = row.trigger?.some(
         ([kind, value]) => Number(kind) === Trigger.openDlg && value === windowName,
       );
@@ -45,6 +45,12 @@ export class GuideManager {
     }
   }
 }
+
+/** Whole numbers first, by their size, then the others in the order of the table: just as an object keeps its keys. */
+const inTurn = (): GuideRow[] =>
+  Object.values(
+    Object.fromEntries((ConfigManager.getAllData(DataFileName.GuideData) ?? []).map((row) => [row.id, row])),
+  );
 
 function mayShow({ minLv, maxLv, checkGroup }: GuideRow): boolean {
   const { level } = GlobalData.playerData;

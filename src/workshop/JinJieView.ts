@@ -66,8 +66,14 @@ export class AdvanceRow extends ListItem<AdvanceRowData> {
   }
 
   onAdvance(): void {
-    const { taregtEquip: targetId, type: count } = this.dataSource!.row;
+    const { row } = this.dataSource!;
+    const { taregtEquip: targetId, type: count } = row;
     const { getBtn, node_effcc } = this.#ui;
+    const [equipment, pieces] = row.needEquips!;
+    if (getEquipCount(row) < Number(pieces)) {
+      MsgManager.showErrorText(`缺少${ItemManager.getItemName(equipment!)}`);
+      return;
+    }
     const done = ({ intValue }: { intValue: number }) => {
       if (intValue === 1) node_effcc.play(SUCCESS);
       else MsgManager.showErrorText('进阶失败');
