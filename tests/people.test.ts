@@ -27,9 +27,8 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
 
   for (const key of ['Enter', '有人吗', 'Enter'])
     await (key === 'Enter' ? mouse.keyboard.press(key) : mouse.keyboard.type(key));
-  await see(finger, '有人吗');
   // The strip of the latest lines opens the chat, where the name stands again.
-  await press(finger, '【lv81】');
+  await press(finger, '有人吗');
   await see(finger, '发 送');
   await press(finger, '【lv81】');
   await press(finger, '加为好友');
