@@ -126,7 +126,8 @@ export class ZhiZunShangChengView extends ExchangeView {
   protected override keep(activityId: string, { id, count }: Reply<1111>['list'][number]): void {
     const row = ActiveConfigManager.getOpenSvrSubActive(activityId).find((one) => one.id === id);
     if (!row) return;
-    const status = limitOf(row) === count ? Active_HasGet : Active_NotGet;
+    const isSoldOut = limitOf(row) > 0 && count >= limitOf(row);
+    const status = isSoldOut ? Active_HasGet : Active_NotGet;
     ActiveManager.instance.updateSubActiveStatus(activityId, id, status, false);
   }
   protected override taken(row: RewardRow): void {
