@@ -7,15 +7,15 @@ import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/G
 import { botsOf, everybody, isOnline } from './people';
 
 // Rows of `ErrorData`.
-const [FAILED, LEVEL_TOO_LOW, NOBODY] = [1, 4, 313];
-const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
+export const [FAILED, LEVEL_TOO_LOW, NOBODY] = [1, 4, 313];
+export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
 /** Cents that a founder has recharged. */
 const RECHARGED = 3000;
 const HOUR = 3_600_000;
 /** Milliseconds in which somebody decides, and after which a player without a guild is invited. */
-const THOUGHT = 3000;
+export const THOUGHT = 3000;
 const ALONE = 60_000;
 const INVITES_FROM = 20;
 
@@ -72,13 +72,13 @@ export function standing(world: World): readonly Guild[] {
   return made;
 }
 
-function guilds(session: Session): Guild[] {
+export function allGuilds(session: Session): Guild[] {
   const theirs = everybody(session).map(guildOf);
   return [...new Set([...standing(session.game.world), ...theirs])].filter((guild) => guild !== null);
 }
 
-function find(session: Session, id: string): Guild {
-  const guild = guilds(session).find((one) => one.id === id);
+export function find(session: Session, id: string): Guild {
+  const guild = allGuilds(session).find((one) => one.id === id);
   if (!guild) throw new Refusal(FAILED);
   return guild;
 }
@@ -120,7 +120,7 @@ function welcome(guild: Guild, role: Role): void {
   role.session?.push(569, { intValue: 0, strValue: guild.id });
 }
 
-function later(role: Role, ms: number, act: () => void): void {
+export function later(role: Role, ms: number, act: () => void): void {
   role.map.world.after(ms, () => {
     try {
       act();
@@ -153,23 +153,13 @@ function invite(by: Role, other: Role): void {
   } else if (isOnline(other)) later(by, THOUGHT, () => admit(guild, other));
 }
 
-const about = (guild: Guild) => ({
-  id: guild.id,
-  bangPaiName: guild.name,
-  familyName: guild.name,
-  name: guild.leader.main.name,
-  lv: guild.lv,
-  count: guild.members.length,
-  limitLv: guild.limitLv,
-});
-
 export default {
   551: ({ strValue: name, intValue: auto, intValue2: limitLv }, session) => {
     const { role } = session;
     if (guildOf(role)) throw new Refusal(HAS_GUILD);
     if (!name || name.length > Number(named('rollFreeCount')) || /[\s,.]/.test(name))
       throw new Refusal(FAILED);
-    if (guilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
+    if (allGuilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
     role.take(named('createItem'));
     const guild = Object.assign(new Guild(`g${newId()}`, name), { auto, limitLv });
@@ -178,6 +168,10 @@ export default {
     // Somebody who has no guild hears of it.
     const loner = botsOf(role.map.world).find((bot) => !guildOf(bot));
     if (loner) later(role, THOUGHT, () => apply(loner, guild));
+    later(role, ALONE, () => {
+      for (const small of suitors()) guild.suitors.add(small);
+      guild.tellSuitors();
+    });
     return null;
   },
 
@@ -194,7 +188,7 @@ export default {
     const guild = guildOf(role);
     if (!guild) return null;
     const { money, info, auto } = guild;
-    return { ...about(guild), money, info, auto, rank: role.main.rank };
+    return { ...guild.summary, money, info, auto, rank: role.main.rank };
   },
 
   554: ({ strValue: info }, session) => {
@@ -295,10 +289,10 @@ export default {
     const { role } = session;
     const isOpen = (guild: Guild) => !guild.isFull && role.main.lv >= guild.limitLv;
     return {
-      list: guilds(session)
+      list: allGuilds(session)
         .filter((guild) => !onlyOpen || isOpen(guild))
         .map((guild) => ({
-          ...about(guild),
+          ...guild.summary,
           status: guild.applicants.has(role) ? 1 : 0,
           lastTime: guildOf(role)?.enemies.has(guild) ? String(Date.now()) : '',
         })),
@@ -333,7 +327,7 @@ export default {
 
   594: (_request, { role }) => {
     const list = [...invitations(role)].map(([guild, by]) => ({
-      ...about(guild),
+      ...guild.summary,
       invitername: by.main.name,
     }));
     role.session?.push(595, { list });
@@ -346,6 +340,12 @@ function succeed(guild: Guild, heir: Role): void {
   guild.promote(heir, LEADER);
   guild.write('bangpai_e172', heir.main.name);
   guild.tell({ name: heir.main.name });
+  guild.tellSuitors();
+}
+
+/** It has no enemies any more. */
+export function peace(guild: Guild): void {
+  for (const enemy of [...guild.enemies]) declare(guild, enemy, false);
 }
 
 function declare(guild: Guild, enemy: Guild, isWar = true): void {
@@ -407,4 +407,16 @@ export function prepare(role: Role, level: number): void {
     applicant.main.lv = lv;
     guild.applicants.add(applicant);
   }
+  for (const small of suitors()) guild.suitors.add(small);
 }
+
+/** Small guilds that look for a larger one. */
+const suitors = (): Guild[] => [
+  fill(Object.assign(new Guild(`g${newId()}`, '落霞会'), { lv: 2, money: 9000 }), [
+    ['秋水', 1, 74, LEADER, 2600, 1],
+    ['孤帆', 0, 69, MEMBER, 900, 12],
+  ]),
+  fill(Object.assign(new Guild(`g${newId()}`, '听雨轩'), { money: 2000 }), [
+    ['雨霖铃', 2, 63, LEADER, 700, 4],
+  ]),
+];

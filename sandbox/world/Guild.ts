@@ -38,6 +38,10 @@ export class Guild {
   readonly members: Role[] = [];
   readonly applicants = new Set<Role>();
   readonly enemies = new Set<Guild>();
+  /** Guilds that ask to join this one. */
+  readonly suitors = new Set<Guild>();
+  /** The one that it has joined. */
+  successor: Guild | null = null;
   /** The latest first. */
   readonly diary: Plain<Str2Msg>[] = [];
   readonly gifts: Plain<Int2StrMsg>[] = [];
@@ -48,10 +52,21 @@ export class Guild {
   ) {}
 
   get leader(): Role {
+    if (this.successor) return this.successor.leader;
     return this.members.find(({ main }) => main.rank === LEADER) ?? this.members[0]!;
   }
+  /** Members that it can have. */
+  get room(): number {
+    return row('FamilyData', String(this.lv))!.maxCount;
+  }
   get isFull(): boolean {
-    return this.members.length >= row('FamilyData', String(this.lv))!.maxCount;
+    return this.members.length >= this.room;
+  }
+  /** What lists of guilds tell of it. */
+  get summary() {
+    const { id, name, lv, limitLv, leader, members } = this;
+    const names = { bangPaiName: name, familyName: name, name: leader.main.name };
+    return { id, ...names, lv, count: members.length, limitLv };
   }
 
   /** To the clients of its members. */
@@ -101,5 +116,11 @@ export class Guild {
   tellApplications(members: readonly Role[] = this.members): void {
     for (const { session, main } of members)
       session?.push(570, { intValue: main.rank <= ELDER ? this.applicants.size : 0 });
+  }
+
+  /** To its leader, and to whoever is none any more. */
+  tellSuitors(members: readonly Role[] = this.members): void {
+    const list = [...this.suitors].map(({ summary }) => summary);
+    for (const { session, main } of members) session?.push(599, { list: main.rank === LEADER ? list : [] });
   }
 }

@@ -75,6 +75,7 @@ export class GuildListView extends BaseView {
     checkbox: Toggle,
     btnCreate1: Node,
     btnCreate2: Node,
+    btnHeBingBangHui: Node,
     boxEmpty: Node,
     boxList: Node,
     list: List,
@@ -106,13 +107,14 @@ export class GuildListView extends BaseView {
   }
 
   #show(): void {
-    const { list, boxList, boxEmpty, btnCreate1, btnCreate2, checkbox } = this.#ui;
+    const { list, boxList, boxEmpty, btnCreate1, btnCreate2, btnHeBingBangHui, checkbox } = this.#ui;
     const mode = this.#sortByLevel;
     list.setData(this.#datas.sort(orders[mode]));
     showOrder(this.node, null, mode ? mode === 1 : null);
     boxList.active = this.#datas.length > 0 || checkbox.isChecked;
     boxEmpty.active = !boxList.active;
     for (const button of [btnCreate1, btnCreate2]) button.active = !hasGuild();
+    btnHeBingBangHui.active = hasGuild();
   }
 
   /** The list may have come anew before the answer does. */
@@ -143,5 +145,8 @@ export class GuildListView extends BaseView {
 
   onCreate(): void {
     LayerManager.instance.showDlg(DialogName.GuildCreateDlg);
+  }
+  onMerge(): void {
+    LayerManager.instance.showDlg(DialogName.GuildHeBingListUI);
   }
 }

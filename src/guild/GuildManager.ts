@@ -11,7 +11,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
-import type { ShowBangPaiInfoResp } from '../net/proto/messages';
+import type { BangPaiList, ShowBangPaiInfoResp } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { LayerManager } from '../ui/LayerManager';
@@ -37,6 +37,8 @@ const forMembers = [
   DialogName.GuildShopBuyDlg,
   DialogName.GuildRedPackageView,
   DialogName.GuildRedGetDlg,
+  DialogName.GuildHeBingListUI,
+  DialogName.GuildHeBingShenQingListUI,
 ];
 
 const notify = (window: DialogName): void => LayerManager.instance.remindOf(window, ShortcutBtnType.Guild);
@@ -129,6 +131,11 @@ export class GuildManager extends Singleton {
       player().bangHui_shenHePoint = count ? 1 : 0;
       raise('FAMILY_APPLY');
     });
+    onSuccess(599, (reply) => {
+      const guilds = reply?.list ?? [];
+      if (guilds.length) notify(DialogName.GuildHeBingShenQingListUI);
+      this.setMergeRequests(guilds);
+    });
     onSuccess(574, () => {
       if (!SetManager.isOn(UserConfigConst.refuseGuild)) notify(DialogName.GuildInviteListDlg);
     });
@@ -166,6 +173,12 @@ export class GuildManager extends Singleton {
     rooms.world.updateAroundPKRelation();
   }
 
+  /** Guilds that ask to join the player's own. */
+  setMergeRequests(guilds: readonly BangPaiList[]): void {
+    GlobalData.playerData.family_hebing_apply = guilds;
+    EventCenter.instance.emit(EventType.HANG_HUI_HEBONG_APPLY_CHANGE);
+  }
+
   /** What the old guild wanted from the player is over. */
   #left(): void {
     const player = GlobalData.playerData;
@@ -173,6 +186,7 @@ export class GuildManager extends Singleton {
     player.bangHui_shenHePoint = 0;
     player.bangHui_redBoxPoint = 0;
     this.#fight([]);
+    this.setMergeRequests([]);
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     for (const window of forMembers) LayerManager.instance.closeDlg(window);
     raise('FAMILY_APPLY');

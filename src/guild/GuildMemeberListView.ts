@@ -22,6 +22,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { PopManager } from '../ui/pop/PopManager';
+import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { showOrder } from '../ui/SortHead';
 import { GuildManager, Post } from './GuildManager';
 
@@ -88,6 +89,7 @@ export class GuildMemeberListView extends BaseView {
     togglePos: DropDown,
     txtOnline: Label,
     btnApply: Node,
+    btnMerges: Node,
     btnExit: Node,
   });
   #datas: readonly BangPaiMemberBuilder[] | null = null;
@@ -114,6 +116,8 @@ export class GuildMemeberListView extends BaseView {
       this.#show();
     });
     this.hear(MsgId.S2C_580, this.#ask);
+    this.hear(EventType.FAMILY_APPLY, this.#showRequests);
+    this.hear(EventType.HANG_HUI_HEBONG_APPLY_CHANGE, this.#showRequests);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#ask);
     this.hear(EventType.FAMILY_INFO, () => {
       const { count } = GuildManager.getGuildInfo();
@@ -154,6 +158,16 @@ export class GuildMemeberListView extends BaseView {
     if (own) GuildManager.getInstance().setGuildInfo({ rank: own.rank });
     btnApply.active = GuildManager.rank <= Post.elder;
     btnExit.active = GuildManager.rank !== Post.leader;
+    this.#showRequests();
+  }
+
+  /** Those of players, and those of whole guilds. */
+  #showRequests(): void {
+    const { btnApply, btnMerges } = this.#ui;
+    const { bangHui_shenHePoint, family_hebing_apply } = GlobalData.playerData;
+    btnMerges.active = GuildManager.rank === Post.leader;
+    RedPointManager.showOrHideRed(btnApply, bangHui_shenHePoint === 1);
+    RedPointManager.showOrHideRed(btnMerges, family_hebing_apply.length > 0);
   }
 
   onSort(_event: unknown, by: SortKey): void {
@@ -169,6 +183,10 @@ export class GuildMemeberListView extends BaseView {
 
   onApplications(): void {
     LayerManager.instance.showDlg(DialogName.GuildApplyListDlg);
+  }
+
+  onMerges(): void {
+    LayerManager.instance.showDlg(DialogName.GuildHeBingShenQingListUI);
   }
 
   onExit(): void {

@@ -19,8 +19,11 @@ registerHandlers(onSuccess({ 1845: receiveSummons }));
 redDots({
   bangHui_shenHe: {
     system: 'so_banghui',
-    events: [EventType.FAMILY_APPLY],
-    isOn: () => GlobalData.playerData.bangHui_shenHePoint === 1,
+    events: [EventType.FAMILY_APPLY, EventType.HANG_HUI_HEBONG_APPLY_CHANGE],
+    isOn: () => {
+      const { bangHui_shenHePoint, family_hebing_apply } = GlobalData.playerData;
+      return bangHui_shenHePoint === 1 || family_hebing_apply.length > 0;
+    },
   },
   banghui_hongbao: {
     system: 'so_banghui',

@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { GuildListView, GuildRow } from '#src/guild/GuildListView';
-import { Box, CheckBox, Empty, Footer, MainButton, Table, Txt, whole } from '#theme';
+import { Box, CheckBox, Empty, Footer, MainButton, SecondButton, Table, Txt, whole } from '#theme';
 
 const columns = [
   { title: '等级', width: 80, name: 'txtGuildLv' },
@@ -48,6 +48,12 @@ export default () => (
     </Box>
     <Footer left={0} right={0} bottom={0}>
       <CheckBox name="checkbox" text="只看可加入" left={0} check={on(GuildListView, 'onCheck')} />
+      <SecondButton
+        name="btnHeBingBangHui"
+        text="合并帮会"
+        active={false}
+        click={on(GuildListView, 'onMerge')}
+      />
       <Create name="btnCreate1" />
     </Footer>
   </Box>

@@ -1,7 +1,6 @@
 import { on } from '#engine';
 import { GuildMemeberListView, MemberRow } from '#src/guild/GuildMemeberListView';
 import { Box, Footer, HBox, MainButton, RedDot, SecondButton, Select, Table, Txt, whole } from '#theme';
-import { RedPointId } from '#ui';
 
 const columns = [
   { title: '名字', width: 200, name: 'txtName' },
@@ -30,13 +29,21 @@ export default () => (
         active={false}
         click={on(GuildMemeberListView, 'onExit')}
       />
+      <SecondButton
+        name="btnMerges"
+        text="合并申请"
+        active={false}
+        click={on(GuildMemeberListView, 'onMerges')}
+      >
+        <RedDot />
+      </SecondButton>
       <MainButton
         name="btnApply"
         text="入会申请"
         active={false}
         click={on(GuildMemeberListView, 'onApplications')}
       >
-        <RedDot ids={[RedPointId.bangHui_shenHe]} />
+        <RedDot />
       </MainButton>
     </Footer>
   </Box>

@@ -2,6 +2,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { rooms } from '../../kit/rooms';
 import {
+  type BangPaiList,
   type GemInfoList,
   type GetNewTitle,
   type IdMsg,
@@ -143,7 +144,8 @@ export class PlayerData {
 
   /** The guild that holds the siege. */
   gongshaHanghuiId: string | null = null;
-  family_hebing_apply: unknown[] = [];
+  /** Guilds that ask to join the player's own. */
+  family_hebing_apply: readonly BangPaiList[] = [];
   familyApply = 0;
   bangHui_shenHePoint = 0;
   bangHui_redBoxPoint = 0;

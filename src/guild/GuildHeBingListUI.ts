@@ -1,0 +1,31 @@
+import { LanguageConst } from '../data/text/LanguageConst';
+import { Button } from '../engine';
+import { BaseDialog } from '../ui/BaseDialog';
+import { List } from '../ui/List';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { GuildManager } from './GuildManager';
+import { MergingGuildRow } from './MergingGuildRow';
+
+export class HostGuildRow extends MergingGuildRow {
+  readonly #button = this.refs({ btnAgree: Button });
+
+  onAsk(): void {
+    const { id } = this.dataSource!;
+    const asked = () => MsgManager.showErrorText('已发送合并申请');
+    this.question(LanguageConst.hanghui_hebang_tip, () =>
+      this.ask(597, { strValue: id }, asked, this.#button.btnAgree),
+    );
+  }
+}
+
+/** Guilds that could take in the player's own. */
+export class GuildHeBingListUI extends BaseDialog {
+  readonly #ui = this.refs({ list_view: List });
+
+  override refresh(): void {
+    this.ask(571, { intValue: 0 }, ({ list }) => {
+      const others = list.filter(({ id }) => id !== GuildManager.guildId);
+      this.#ui.list_view.setData(others.sort((a, b) => a.lv - b.lv));
+    });
+  }
+}
