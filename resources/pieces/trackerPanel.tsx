@@ -123,11 +123,14 @@ export const Fighters = ({ children, ...place }: Place) => (
   </Scroll>
 );
 
+/** Of a row that leads somewhere. */
+export const trackerRow = () => (PlatformManager.isMobileGame ? 40 : 30);
+
 /** Bosses of the map and when they are back, for a list of `lairsOf`. A press leads to them. */
 export const Lairs = ({ name, ...place }: Place) => (
   <Scroll name={name} left={8} right={8} columns={1} bar={null} {...place}>
     <List />
-    <Box height={PlatformManager.isMobileGame ? 40 : 30}>
+    <Box height={trackerRow()}>
       <Button click={on(LairGuide, 'onSeek')} />
       <LairGuide />
       <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={6} />

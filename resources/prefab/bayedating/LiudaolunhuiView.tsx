@@ -8,17 +8,17 @@ import { Title } from '../../pieces/head';
 export default () => (
   <EventPage view={<LiudaolunhuiView event={GREAT_EVENTS.tower} />}>
     {TOWER_TITLES.map((_title, i) => (
-      <Box x={(i - 1) * 270} bottom={0} width={250} height={380}>
-        <Pic frame="windows/stage-floor" bottom={34} width={230} />
-        <Box name={`model${i}`} bottom={84} active={false}>
+      <Box x={(i - 1) * 270} bottom={0} width={250} height={330}>
+        <Pic frame="windows/stage-floor" bottom={22} width={230} />
+        <Box name={`model${i}`} bottom={72} scaleX={0.9} scaleY={0.9} active={false}>
           <UserModelComp />
         </Box>
         <Box name={`nobody${i}`} width={90} height={150} bottom={100}>
           <Pic frame="common/hud" left={0} right={0} top={0} bottom={0} />
           <Txt as="headline" text="？" />
         </Box>
-        <Title name={`title${i}`} top={20} />
-        <Holder name={`txtName${i}`} bottom={12} width={210} />
+        <Title name={`title${i}`} top={10} />
+        <Holder name={`txtName${i}`} bottom={8} width={210} />
       </Box>
     ))}
   </EventPage>

@@ -1,9 +1,8 @@
 import { Button, on } from '#engine';
-import { PlatformManager } from '#src/platform/PlatformManager';
 import { KuaFuMiJingTrack, StageBossRow } from '#src/sieges/KuaFuMiJingTrack';
 import { Box, color, HBox, Scroll, Txt } from '#theme';
 import { List } from '#ui';
-import { Count, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+import { Count, TrackerPanel, trackerRow, trackerText } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel>
@@ -12,9 +11,9 @@ export default () => (
       <Count label="可开宝箱" name="txtChests" />
       <Count label="积分" name="txtScore" />
     </HBox>
-    <Scroll name="list" left={8} right={8} top={36} bottom={6} columns={1} bar={null}>
+    <Scroll name="list" left={8} right={8} top={34} bottom={2} columns={1} bar={null}>
       <List />
-      <Box height={PlatformManager.isMobileGame ? 40 : 30}>
+      <Box height={trackerRow()}>
         <Button click={on(StageBossRow, 'onSeek')} />
         <StageBossRow />
         <Txt name="txtName" as="note" size={trackerText()} left={6} />

@@ -1,5 +1,4 @@
 import { Button, on } from '#engine';
-import { PlatformManager } from '#src/platform/PlatformManager';
 import { HeldTitleRow, LiudaolunhuiTrack } from '#src/sieges/LiudaolunhuiTrack';
 import { Box, color, HBox, Scroll, Txt, VBox } from '#theme';
 import { List, TimerComp } from '#ui';
@@ -14,7 +13,7 @@ export default () => (
     }
   >
     <LiudaolunhuiTrack />
-    <VBox left={14} top={8} gap={4}>
+    <VBox left={14} top={6} gap={3}>
       <HBox gap={2}>
         <Txt name="txtFloor" as="note" size={trackerText()} color={color.second} />
         <Txt name="txtCount" as="strong" size={trackerText()} />
@@ -22,15 +21,15 @@ export default () => (
       <Count label="每10秒荣誉" name="txtScore" />
       <Count label="累计荣誉" name="txtSum" />
     </VBox>
-    <VBox name="climb" left={14} top={92} gap={4}>
+    <VBox name="climb" left={14} top={96} gap={4}>
       <Count label="本层击杀" name="txtKills" text="" />
       <Count label="本层结算" name="timer_settle" text="">
         <TimerComp />
       </Count>
     </VBox>
-    <Scroll name="titles" left={8} right={8} top={92} bottom={4} columns={1} bar={null} active={false}>
+    <Scroll name="titles" left={8} right={8} top={94} bottom={2} columns={1} bar={null} active={false}>
       <List />
-      <Box height={PlatformManager.isMobileGame ? 40 : 30}>
+      <Box height={33}>
         <HeldTitleRow />
         <Button click={on(HeldTitleRow, 'onSeek')} />
         <Txt name="txtTitle" as="note" size={trackerText()} color={color.main} left={6} />

@@ -12,7 +12,7 @@ export default () => (
       <Count label="镖车生命" name="txtLife" text="" />
       <Count label="前往" name="txtGoal" text="" />
     </VBox>
-    <HBox left={12} top={70} gap={6}>
+    <HBox left={12} top={76} gap={6}>
       {times(4, (i) => (
         <Item name={`cell${i}`} size={44} />
       ))}
