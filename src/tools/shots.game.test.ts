@@ -3,6 +3,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { Tracker } from '../bosses/trackers/Tracker';
+import { sceneRoot } from '../engine';
 import { settle } from '../engine/headless';
 import { textsOn } from '../ui/headless';
 import { ofTheWorld, sampleNames, takeShot, windowsShown } from './shots';
@@ -31,5 +33,9 @@ const names = (await sampleNames()).filter((name) => ofTheWorld.test(name) && !o
 
 test.each(names)('%s', async (name) => {
   await takeShot(name, clock);
-  expect(windowsShown(name).flatMap(textsOn).length).toBeGreaterThan(0);
+  // Trackers stand on the main interface, which is never empty.
+  const shown = name.includes('Track')
+    ? sceneRoot.findBelow(Tracker).map(({ node }) => node)
+    : windowsShown(name);
+  expect(shown.flatMap(textsOn).length).toBeGreaterThan(0);
 });
