@@ -14,6 +14,9 @@ const rare: RareParts = {
   iconRight: new Prefab('iconRight', () => <Pic right={3} top={3} />),
   txtRight: new Prefab('txtRight', () => <Txt as="count" color={color.notice} right={4} top={2} />),
   iconBetter: new Prefab('iconBetter', () => <Pic right={3} bottom={22} />),
+  selectBg: new Prefab('selectBg', () => (
+    <Pic frame="common/cell-selected" left={-6} right={-6} top={-6} bottom={-6} />
+  )),
   redPoint: new Prefab('redPoint', () => <Pic frame="common/pub_red_point" right={-7} top={-7} />),
 };
 
@@ -29,15 +32,6 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
       <Pic name="icon" size={Math.round(size * 0.78)} active={false} />
       <Pic name="iconBinded" frame="common/bound" left={3} bottom={3} active={false} />
       <Txt name="txtNum" as="count" right={5} bottom={3} active={false} />
-      <Pic
-        name="selectBg"
-        frame="common/cell-selected"
-        left={-6}
-        right={-6}
-        top={-6}
-        bottom={-6}
-        active={false}
-      />
       {children}
     </Box>
   );

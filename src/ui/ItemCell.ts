@@ -45,7 +45,9 @@ const startOptions = {
 };
 export type CellOptions = Partial<typeof startOptions>;
 
-export type RareParts = Readonly<Record<'iconRight' | 'txtRight' | 'iconBetter' | 'redPoint', Prefab>>;
+export type RareParts = Readonly<
+  Record<'iconRight' | 'txtRight' | 'iconBetter' | 'selectBg' | 'redPoint', Prefab>
+>;
 
 type TapFn = (event: PointerInput) => void;
 
@@ -73,7 +75,6 @@ export class ItemCell extends ListItem<CellItem> {
     icon: Sprite,
     txtNum: Label,
     iconBinded: Node,
-    selectBg: Node,
   });
   #click: TapFn | null = null;
   #double: TapFn | null = null;
@@ -179,7 +180,7 @@ export class ItemCell extends ListItem<CellItem> {
     this.#ui.bg.grey = on;
   }
   setSelected(on: boolean): void {
-    this.#ui.selectBg.active = on;
+    this.#switch('selectBg', on);
   }
   override updateBySeleected(): void {
     this.setSelected(this._selected);
@@ -232,8 +233,9 @@ export class ItemCell extends ListItem<CellItem> {
     if (!part && on) {
       part = instantiate(this.rare![name]);
       part.parent = this.node;
-      // Below the count; only the point lies on top of everything.
-      if (name !== 'redPoint') part.setSiblingIndex(this.#ui.txtNum.node.siblingIndex);
+      // Below the count; around it lies the frame of the chosen one, and the point on top of everything.
+      const count = this.#ui.txtNum.node.siblingIndex;
+      if (name !== 'redPoint') part.setSiblingIndex(name === 'selectBg' ? count + 1 : count);
     }
     if (part) part.active = on;
     return part;
@@ -241,7 +243,7 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** An empty cell; its options stay. */
   reset(): void {
-    const { bg, icon, txtNum, iconBinded, selectBg } = this.#ui;
+    const { bg, icon, txtNum, iconBinded } = this.#ui;
     if (this.dataSource && this.option.isAuto) this.tipsCom.unRegisterTips();
     this._dataSource = null;
     stopTweens({ target: this });
@@ -251,10 +253,10 @@ export class ItemCell extends ListItem<CellItem> {
     bg.frame = 'common/cell';
     this.showRedPoint(false);
     this.setGrey(false);
-    for (const part of ['iconRight', 'txtRight', 'iconBetter'] as const) this.#switch(part, false);
+    for (const part of ['iconRight', 'txtRight', 'iconBetter', 'selectBg'] as const)
+      this.#switch(part, false);
     txtNum.node.active = false;
     iconBinded.active = false;
-    selectBg.active = false;
   }
 
   /** Back in the pool it keeps nothing. */
