@@ -20,9 +20,11 @@ import { compare, type Figure, median, rest, started, textureOfPart, textureOfTe
 
 const OPENINGS = 20;
 
-/** One quality after the other. */
+/** One quality after the other; none with effects, which the pictures made by hand do not play. */
 function things(): Plain<ItemMsg>[] {
-  const rows = [DataFileName.Item, DataFileName.Equip].flatMap((table) => ConfigManager.getAllData(table)!);
+  const rows = [DataFileName.Item, DataFileName.Equip]
+    .flatMap((table) => ConfigManager.getAllData(table)!)
+    .filter((row) => !Number(row.iconEffect) && !('borderEffect' in row && Number(row.borderEffect)));
   const kinds = Array.from({ length: 9 }, (_, k) => rows.filter(({ quality }) => quality === k)).filter(
     ({ length }) => length,
   );
