@@ -63,6 +63,18 @@ test.each([
   expect(node.getChild('iconBinded')!.active).toBe(isBound);
 });
 
+test('the frame of the chosen one lies around it, and goes with what is shown', () => {
+  const node = show(() => <Item size={60} />);
+  const cell = node.getComponent(ItemCell)!;
+  cell.init({ id: '101', count: 3 });
+  cell.setSelected(true);
+  step(0);
+  const frame = node.getChild('selectBg')!;
+  expect([frame.active, frame.x, frame.y, frame.width, frame.height]).toEqual([true, 0, 0, 72, 72]);
+  cell.init({ id: '102', count: 1 });
+  expect(frame.active).toBe(false);
+});
+
 test('one tap, two taps, and a finger that moved are three things', () => {
   const node = show(() => <Item />);
   const cell = node.getComponent(ItemCell)!;
