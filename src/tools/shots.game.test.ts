@@ -1,5 +1,5 @@
 /** The pictures that need somebody who has things, in the game itself. */
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, test } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
@@ -21,7 +21,7 @@ const clock = {
   /** The server answers between the frames. */
   async wait(seconds: number) {
     for (let passed = 0; passed < seconds; passed += 0.1) {
-      await new Promise((resolve) => setTimeout(resolve, 2));
+      await new Promise((resolve) => setTimeout(resolve, 25));
       step(0.1);
     }
   },
@@ -34,8 +34,7 @@ const names = (await sampleNames()).filter((name) => ofTheWorld.test(name) && !o
 test.each(names)('%s', async (name) => {
   await takeShot(name, clock);
   // Trackers stand on the main interface, which is never empty.
-  const shown = name.includes('Track')
-    ? sceneRoot.findBelow(Tracker).map(({ node }) => node)
-    : windowsShown(name);
-  expect(shown.flatMap(textsOn).length).toBeGreaterThan(0);
+  const shown = () =>
+    name.includes('Track') ? sceneRoot.findBelow(Tracker).map(({ node }) => node) : windowsShown(name);
+  await until(() => shown().flatMap(textsOn).length, step);
 });
