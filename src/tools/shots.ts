@@ -13,6 +13,7 @@
  */
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } from '../engine';
@@ -101,8 +102,8 @@ export const onMap =
   async (clock) => {
     if (command) NetClient.sendMsg(12, { strValue: command });
     await visit(place, clock);
-    // What opens by itself on arrival.
-    closeWindows();
+    // Of what opens by itself on arrival only the map's own panel is meant.
+    closeWindows(ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId)?.trackId);
   };
 
 async function visit(place: string, { rest, wait }: Clock): Promise<void> {
@@ -141,12 +142,12 @@ async function setStage(clock: Clock): Promise<void> {
 let standing: ReadonlySet<string> | null = null;
 
 /** For good: what one picture has left in a window must not show in the next. */
-export function closeWindows(): void {
+export function closeWindows(but?: string | null): void {
   const windows = LayerManager.instance;
   const open = [...windows.dlgList].filter(([, { level }]) => level === DialogLayer.Bottom);
   standing ??= new Set(open.map(([name]) => name));
   for (const [name, info] of windows.dlgInfo) {
-    if (standing.has(name)) continue;
+    if (standing.has(name) || name === but) continue;
     windows.closeDlg(name);
     info.node?.destroy();
     windows.dlgInfo.delete(name);
