@@ -55,7 +55,8 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await rest();
   expect((await cell(page)).equals(armed)).toBe(false);
 
-  // Put on by itself when nobody answers the offer.
+  // Offers wait while a window is open. Put on by itself when nobody answers.
+  await page.keyboard.press('c');
   let isWorn = false;
   const worn = done(303).then(() => {
     isWorn = true;
@@ -66,6 +67,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
     await page.keyboard.press('Space');
     await Promise.race([worn, page.waitForTimeout(1000)]);
   }
+  await page.keyboard.press('c');
   await rest();
   expect((await cell(page)).equals(armed)).toBe(true);
 
