@@ -81,7 +81,7 @@ async function makeSheet(name: string, source: SheetSource): Promise<boolean> {
 
 /** Icons take less with few colours, figures and frames with many shades. */
 async function smallest(bitmap: Bitmap): Promise<Buffer> {
-  const [few, many] = await Promise.all([inColours(bitmap, 0.6), asWebp(bitmap, { quality: 85 })]);
+  const [few, many] = await Promise.all([inColours(bitmap, 0.3), asWebp(bitmap, { quality: 85 })]);
   return few.length < many.length ? few : many;
 }
 
