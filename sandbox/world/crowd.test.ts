@@ -117,6 +117,8 @@ test.each<[how: string, leave: () => unknown]>([
     await leave();
     await until(() => me()?.logicX === role.x && !bots.some(({ id }) => see(id)));
     for (let frames = 0; frames < 120; frames++) pass();
+    // On a busy machine pictures are still on their way.
+    await until(() => !assets.pending);
     const { nodes, updating, schedules } = engine.count();
     left.push({
       // Pools keep some of the plates, and the map some of its tiles.

@@ -118,7 +118,8 @@ test('a piece is bought back once, and counts as a red packet no more', async ()
   await until(() => GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB) === paid + 900, step);
   await until(() => HBManager.ownClaims({ id: '8011' } as never) === 1, step);
   expect([HBManager.getHBRecycleStatus('8011'), count('E8011')]).toEqual([false, 0]);
-  expect(textsOn(rowWith(list, '绛月战甲'))).toContain('已领取');
+  // In the server's first days the right to a second claim is on offer.
+  expect(textsOn(rowWith(list, '绛月战甲'))).toContain('再领一次');
 });
 
 test('after two hundred changes in any order open windows and red dots are as the server knows them', async () => {
