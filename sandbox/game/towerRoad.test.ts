@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { host, sceneRoot } from '#engine';
 import { PointRow } from '#src/bosses/towers/BaoShiTaShaiZiDlg';
+import { TianguanTrack } from '#src/bosses/towers/TianguanTrack';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { GlobalData } from '#src/data/player/GlobalData';
@@ -172,7 +173,8 @@ test('after the last floor the vault opens anew, once a day, and its keeper is w
     role.set(attr_tower_floor, VAULT_FLOORS - 1);
     LayerManager.instance.showDlg('TianGuanPopDlg');
     await press('btnGold', () => windowOf('TianGuanPopDlg'));
-    await until(() => isOn(vaultMap(VAULT_FLOORS)));
+    // Nobody strikes before he sees the floor's panel.
+    await until(() => isOn(vaultMap(VAULT_FLOORS)) && sceneRoot.findBelow(TianguanTrack)[0]?.running);
     for (const actor of role.map.actors.values()) if (actor instanceof Monster) hurt(actor, actor.hp, role);
     await until(() => windowOf('TianGuanPopDlg'));
   };
