@@ -17,7 +17,6 @@ import { PickManager } from './PickManager';
 /** Seconds */
 const TICK = 0.02;
 const SPEED = 2;
-/** Level rows of soul rings. */
 /** Milliseconds between two batches, and how many drops are in one. */
 const PICK_TIME_CD = 150;
 const BATCH = 10;

@@ -438,7 +438,7 @@ export class PlayerControl extends Singleton {
     this.#idleAction = -1;
     fighting.forgetSkill();
     data.attackTargetId = null;
-    GlobalData.playerData.endApproach();
+    data.endApproach();
   }
 
   clearPickState(): void {
@@ -467,7 +467,7 @@ export class PlayerControl extends Singleton {
     const id = data.targetId;
     if (id) {
       ThingManager.instance.getThingBase(id)?.doSelected(false);
-      if (data.followTargetId === id) GlobalData.playerData.endApproach();
+      if (data.followTargetId === id) data.endApproach();
       data.targetId = null;
     }
     data.attackTargetId = null;

@@ -87,8 +87,14 @@ test('a press strikes whom one can reach, not whom one has chosen far away', () 
   data().targetId = far.id;
   GlobalConfig.rockTouched = true;
   SkillControl.manaulUseSkill();
-  GlobalConfig.rockTouched = false;
   expect([casts(), data().targetId]).toEqual([[['10000001', [fox.id]]], fox.id]);
+  // A friend whom one has chosen stays chosen.
+  far.setAttValue(NET_ATT.net_pk_relation, PK_RELATION.FRIEND);
+  data().targetId = far.id;
+  pass(900);
+  SkillControl.manaulUseSkill(10010);
+  GlobalConfig.rockTouched = false;
+  expect([casts().length, data().targetId]).toEqual([1, far.id]);
 });
 
 test('whoever dies forgets whom he fought and where he went, but for his task', () => {

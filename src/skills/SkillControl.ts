@@ -145,7 +145,9 @@ export class SkillControl {
     const chosen = selected();
     // Who has just spoken to somebody does not run back to him to strike the air.
     let target = chosen?.type === ThingType.THING_NPC ? null : chosen;
-    if (manual && target && row.targetRule !== Aim.self)
+    // Whom he heals or captures, the player has chosen with care.
+    const strikes = row.targetRule !== Aim.self && skillId !== SKILL_TUJIANSHEHUN;
+    if (manual && strikes && target && SkillControl.checkCanAttack(target.id))
       target = SkillControl.#reachable(target, row.distance);
     if (row.needTarget === 1 && !target) {
       if (showErr) MsgManager.showError(chosen ? 'e_skill28' : 'e_skill27');
