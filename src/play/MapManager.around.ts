@@ -228,10 +228,7 @@ export function showRevival(killerId = ''): void {
 /** The delay in seconds. */
 export function thingDie(id: string, killerId = '', delay = 0): void {
   things().getThing(id)?.notifyDead(delay);
-  const player = GlobalData.playerData;
-  if (player.attackTargetId === id) player.attackTargetId = null;
-  if (player.targetId === id) player.targetId = null;
-  if (player.followTargetId === id) player.endApproach();
+  if (GlobalData.playerData.targetId === id) control().clearTarget();
   if (id === GlobalData.selfId) {
     const killer = things().getThing(killerId)?.getData().getString(NET_ATT.net_template_id);
     control().die(killer ?? '');

@@ -340,9 +340,9 @@ test('who fights by himself follows a target that gets away, and fights on where
 
 test("the dead are nobody's target; whoever revives stands where the server says", () => {
   monsters({ id: 'm1', templateId: 'fox', canRelive: 1 });
-  Object.assign(data(), { targetId: 'm1', attackTargetId: 'm1', followTargetId: 'other' });
+  Object.assign(data(), { targetId: 'm1', attackTargetId: 'm1', moveToNearAttack: 1 });
   hear(374, messages.IdMsg, { strValue: 'm1' });
-  expect([data().targetId, data().attackTargetId, data().followTargetId]).toEqual([null, null, 'other']);
+  expect([data().targetId, data().attackTargetId, data().moveToNearAttack]).toEqual([null, null, 0]);
   const fox = things().getThing('m1')!;
   expect(fox.isDead()).toBe(true);
   hear(377, messages.ReliveResp, { id: 'm1', curHp: 9, maxHp: 9, x: 12, y: 13 });

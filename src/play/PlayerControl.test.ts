@@ -216,11 +216,11 @@ test('comes within reach of the target before the skill is cast, step by step', 
   fighting.useDefaultSkill = () => casts.push(at()) > 0;
   const monster = put(ThingType.THING_MONSTER, 18, 10, { [NET_ATT.net_pk_relation]: PK_RELATION.ENEMY });
   control.doThingClick(monster, false);
-  Object.assign(data(), { followTargetId: monster.id, moveToNearAttack: 3 });
+  data().moveToNearAttack = 3;
   player.quickDoNextAction();
   pass(3000);
   expect(casts).toEqual([[15, 10]]);
-  expect([data().followTargetId, data().moveToNearAttack]).toEqual([null, 0]);
+  expect(data().moveToNearAttack).toBe(0);
   expect(told.every(([, , x]) => x! <= 15)).toBe(true);
 
   data().moveToNearAttack = -1;

@@ -105,9 +105,8 @@ export class PlayerControl extends Singleton {
   onFrame(): void {
     const player = me();
     if (!player) return;
-    const { moveToNearAttack, followTargetId } = GlobalData.playerData;
     // An approach goes on when an action ends.
-    if (stands(player) && (!moveToNearAttack || !followTargetId)) this.preCheckUseSkill();
+    if (stands(player) && GlobalData.playerData.moveToNearAttack <= 0) this.preCheckUseSkill();
     if (SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL) {
       this.#releasedAt = SvrTimeUtils.clientTime;
       releaseUnused();
@@ -118,8 +117,8 @@ export class PlayerControl extends Singleton {
   onActionEnd(ended: ActionType): void {
     const player = me();
     if (!player) return;
-    const { moveToNearAttack, followTargetId, level } = GlobalData.playerData;
-    if (moveToNearAttack > 0 && followTargetId) this.preCheckUseSkill();
+    const { moveToNearAttack, level } = GlobalData.playerData;
+    if (moveToNearAttack > 0) this.preCheckUseSkill();
     if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
     // A blow has ended the walk, or no way leads on.
     else if (this.#goal && !this.#isCrossing && !player.isAutoMoving) this.clearMoveState();
@@ -135,21 +134,15 @@ export class PlayerControl extends Singleton {
 
   /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */
   preCheckUseSkill(): void {
-    const data = GlobalData.playerData;
-    const { targetId, followTargetId, isAutoFighting } = data;
-    const approaches = followTargetId !== null || data.moveToNearAttack < 0;
+    const { targetId, attackTargetId, isAutoFighting, moveToNearAttack } = GlobalData.playerData;
     const target = ThingManager.instance.getThingBase(targetId);
-    if (approaches && target) {
-      this.#approach(target);
-      return;
-    }
-    if (approaches && !targetId && !isAutoFighting && followTargetId) {
-      stepTo(findAttackPos(followTargetId, data.moveToNearAttack));
+    if (moveToNearAttack && target) {
+      this.#approach(target, moveToNearAttack);
       return;
     }
     if (!isAutoFighting) {
       // Whoever has become a friend, or never was an enemy, is not struck again.
-      if (fighting.checkCanAttack(data.attackTargetId)) fighting.useDefaultSkill();
+      if (fighting.checkCanAttack(attackTargetId)) fighting.useDefaultSkill();
       return;
     }
     const hasEnemy = fighting.checkCanAttack(targetId);
@@ -158,30 +151,27 @@ export class PlayerControl extends Singleton {
     fighting.startAutoCastSkill();
   }
 
-  #approach(target: ThingBase): void {
+  #approach(target: ThingBase, range: number): void {
     const data = GlobalData.playerData;
-    const range = data.moveToNearAttack;
     if (target.type === ThingType.THING_COLLECT) {
       // What takes its time is gathered from beside it, the rest by standing on it.
       const isQuick = target.getAttValue(NET_ATT.net_collecttime) === 0;
       const isBeside = !isQuick && checkPosCanAttack(target.logicX, target.logicY, 1);
-      if (fighting.checkDoCollect(target.id) || isBeside) GlobalData.playerData.endApproach();
+      if (fighting.checkDoCollect(target.id) || isBeside) data.moveToNearAttack = 0;
       else this.#stepNearer(target, isQuick ? target.getLogicPos() : findAttackPos(target.id, 1));
-    } else if (data.followTargetId && range >= 0 && checkPosCanAttack(target.logicX, target.logicY, range)) {
-      GlobalData.playerData.endApproach();
-      fighting.useDefaultSkill();
-    } else if (range > 0) this.#stepNearer(target, findAttackPos(target.id, range));
-    else {
+    } else if (range < 0) {
       data.moveToNearAttack = 0;
       stepTo(findAttackPosReverse(target.id, range));
-    }
+    } else if (checkPosCanAttack(target.logicX, target.logicY, range)) {
+      data.moveToNearAttack = 0;
+      fighting.useDefaultSkill();
+    } else this.#stepNearer(target, findAttackPos(target.id, range));
   }
 
   /** Whoever stands and could go, but does not, has found no way. */
   #stepNearer({ id }: ThingBase, cell: Point | null): void {
     if (stepTo(cell) || !stands(me()) || !me()?.canMove()) return;
     leaveAlone(id);
-    GlobalData.playerData.endApproach();
     this.clearTarget();
   }
 
@@ -250,13 +240,7 @@ export class PlayerControl extends Singleton {
   }
 
   #walk(x: number, y: number, flag: AUTOMOVE_TYPE): void {
-    if (!me()?.startAutoMove2Pos(x, y, flag) && stands(me())) this.#giveUp();
-  }
-
-  /** There is no way: the character just stands, and nothing shall say that it walks. */
-  #giveUp(): void {
-    GlobalData.playerData.targetCmd = null;
-    this.clearMoveState();
+    if (!me()?.startAutoMove2Pos(x, y, flag) && stands(me())) this.clearMoveState();
   }
 
   /** No passages lead to the map: the player flies there, where that is allowed. */
@@ -274,7 +258,7 @@ export class PlayerControl extends Singleton {
       const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
       if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
     } else MsgManager.showErrorText('当前地图无法寻路');
-    this.#giveUp();
+    this.clearMoveState();
   }
 
   onAutoMoveEnd(x: number, y: number, flag: AUTOMOVE_TYPE): void {
@@ -287,7 +271,7 @@ export class PlayerControl extends Singleton {
     if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
       // The way goes on behind the passage, though some passages end every walk.
       if (isCrossing) [this.#goal, this.#isCrossing, data.targetCmd] = [goal, isCrossing, cmd];
-      else this.clearMoveState();
+      else this.#endWalk();
       return;
     }
     this.stopAutoMove();
@@ -303,12 +287,12 @@ export class PlayerControl extends Singleton {
 
   /** A passage that is closed to the player ends his way, unless he goes elsewhere already. */
   #onTravelAnswer(code: number): void {
-    if (code !== 0 && !this.needAutoMove && !me()?.isAutoMoving) this.#giveUp();
+    if (code !== 0 && !this.needAutoMove && !me()?.isAutoMoving) this.clearMoveState();
   }
 
   /** A way to a cell of that map ends with it. */
   #onMapLeft(_mapId: string, lastMapId: string): void {
-    if (this.#goal?.mapId === lastMapId) this.clearMoveState();
+    if (this.#goal?.mapId === lastMapId) this.#endWalk();
   }
 
   /** The first map of a login is there: whoever was on his way sets out now. */
@@ -372,7 +356,6 @@ export class PlayerControl extends Singleton {
       this.stopAutoMove();
       if (fighting.checkDoCollect(id)) return;
       data.moveToNearAttack = 1;
-      data.followTargetId = id;
     }
     if (!attack || relation !== PK_RELATION.ENEMY) return;
     fighting.breakCollect();
@@ -409,7 +392,6 @@ export class PlayerControl extends Singleton {
   }
 
   stopAutoMove(): void {
-    GlobalData.playerData.targetCmd = null;
     this.clearAttackState();
     this.clearMoveState();
     this.clearPickState();
@@ -424,7 +406,14 @@ export class PlayerControl extends Singleton {
     fighting.breakSkill();
   }
 
+  /** The walk is over, and with it what it was for. */
   clearMoveState(): void {
+    GlobalData.playerData.targetCmd = null;
+    this.#endWalk();
+  }
+
+  /** Only the walk: on the next map its command is run. */
+  #endWalk(): void {
     this.#goal = null;
     this.needAutoMove = this.#isCrossing = false;
     this.#idleAction = -1;
@@ -438,7 +427,7 @@ export class PlayerControl extends Singleton {
     this.#idleAction = -1;
     fighting.forgetSkill();
     data.attackTargetId = null;
-    data.endApproach();
+    data.moveToNearAttack = 0;
   }
 
   clearPickState(): void {
@@ -455,22 +444,15 @@ export class PlayerControl extends Singleton {
     const isTask = ['npc', 'monster', 'collect'].includes(cmd) && String(pars) !== killer;
     this.clearTarget();
     this.clearAttackState();
-    if (!isTask) {
-      data.targetCmd = null;
-      this.clearMoveState();
-    }
+    if (!isTask) this.clearMoveState();
     if (killer && data.preyId === killer) this.stopAutoFight();
   }
 
   clearTarget(): void {
     const data = GlobalData.playerData;
-    const id = data.targetId;
-    if (id) {
-      ThingManager.instance.getThingBase(id)?.doSelected(false);
-      if (data.followTargetId === id) data.endApproach();
-      data.targetId = null;
-    }
-    data.attackTargetId = null;
+    ThingManager.instance.getThingBase(data.targetId)?.doSelected(false);
+    data.targetId = data.attackTargetId = null;
+    data.moveToNearAttack = 0;
     showTarget(null);
   }
 }

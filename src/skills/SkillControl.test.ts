@@ -101,13 +101,19 @@ test('whoever dies forgets whom he fought and where he went, but for his task', 
   const die = () => PlayerControl.getInstance().die('2001');
   PlayerControl.getInstance().doThingClick(fox);
   die();
-  expect([data().targetId, data().attackTargetId, data().followTargetId]).toEqual([null, null, null]);
+  expect([data().targetId, data().attackTargetId, data().moveToNearAttack]).toEqual([null, null, 0]);
   const go = (cmd: string, pars: string) => {
     PlayerControl.startAutoMoveToMap('1', 20, 10, undefined, { cmd, pars });
     die();
     return data().isAutoMoving;
   };
   expect([go('goto', ''), go('monster', '2001'), go('monster', '2002')]).toEqual([false, false, true]);
+});
+
+test('whoever strikes on his way has left it, and what he was sent for', () => {
+  PlayerControl.startAutoMoveToMap('1', 20, 10, undefined, { cmd: 'npc' });
+  SkillControl.manaulUseSkill();
+  expect([casts().length, data().isAutoMoving, data().targetCmd]).toEqual([1, false, null]);
 });
 
 test('an enemy who makes peace is not struck again', () => {
@@ -149,7 +155,7 @@ test('an area hits the chosen one first, then who is nearest', () => {
 test('whoever was spoken to is no target: the character strikes where he stands', () => {
   data().targetId = put(ThingType.THING_NPC, 20, 10).id;
   SkillControl.manaulUseSkill(10020);
-  expect([casts(), data().followTargetId]).toEqual([[['10020001', [fox.id]]], null]);
+  expect([casts(), data().moveToNearAttack]).toEqual([[['10020001', [fox.id]]], 0]);
 });
 
 test('a plant about which the server says nothing holds nobody up, and can be gathered later', () => {

@@ -157,15 +157,14 @@ export class SkillControl {
       if (SkillControl.#stepsBack(row, target)) return SkillControl.#approach(skillId, -1);
       const isFar = !checkPosCanAttack(target.logicX, target.logicY, row.distance);
       if (row.targetRule !== Aim.self && isFar) {
-        const isOnItsWay = player.isMoving && data.followTargetId === data.targetId;
+        const isOnItsWay = player.isMoving && data.moveToNearAttack > 0;
         if (isOnItsWay || GlobalConfig.rockTouched) return false;
-        data.followTargetId = data.targetId;
         return SkillControl.#approach(skillId, row.distance);
       }
       if (row.isEnterAutoAttack === 1) data.attackTargetId = data.targetId;
     }
     player.notifyStopMove();
-    data.endApproach();
+    data.moveToNearAttack = 0;
     SkillControl.#hasSteppedBack = false;
     SkillControl.lastUseSkillTime = SvrTimeUtils.clientTime;
     SkillControl.doUseSkill(row, target);
@@ -277,9 +276,8 @@ export class SkillControl {
 
   /** Casts it, if there is one. Whoever pressed a key long ago does not expect anything any more. */
   static #useRemembered(): boolean {
-    const { followTargetId } = GlobalData.playerData;
     const isOld = SvrTimeUtils.clientTime - SkillControl.#clickTime > PATIENCE;
-    if (isOld && !followTargetId) SkillControl.forgetSkill();
+    if (isOld && !GlobalData.playerData.moveToNearAttack) SkillControl.forgetSkill();
     const { lastClickSkill } = SkillControl;
     if (!lastClickSkill || !SkillControl.useSkill(lastClickSkill)) return false;
     if (!GlobalData.playerData.moveToNearAttack) SkillControl.forgetSkill();

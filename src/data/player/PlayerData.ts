@@ -60,10 +60,11 @@ export class PlayerData {
   attackMode = 0;
 
   // Kept by player control from frame to frame
+  /** What the present walk or flight is for: run on arrival. */
   targetCmd: TargetCmd | null = null;
   targetId: string | null = null;
   attackTargetId: string | null = null;
-  followTargetId: string | null = null;
+  /** So near, in cells, it goes to its target before it strikes or gathers; -1 for one step back, 0 to stay. */
   moveToNearAttack = 0;
   isAutoMoving = false;
   isAutoFighting = false;
@@ -179,16 +180,6 @@ export class PlayerData {
   /** The name to show. */
   get realName(): string {
     return this.#names[1] ?? '';
-  }
-
-  /** Nobody is gone to any more, to strike or to gather. */
-  endApproach(): void {
-    this.followTargetId = null;
-    this.moveToNearAttack = 0;
-  }
-
-  get targetCmdId(): string | null {
-    return this.targetCmd?.cmd ?? null;
   }
 
   get money(): number {
