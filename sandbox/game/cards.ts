@@ -5,7 +5,7 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { CARDS } from '../tables/GameTuJianData';
 import { ESSENCE } from '../tables/ItemData.cards';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import { strengthenBy } from '../world/strength';
@@ -29,7 +29,8 @@ interface Soul {
   readonly count: number;
 }
 
-const souls = perRole(() => ({ left: DAILY, list: [] as Soul[], next: 1 }));
+const souls = perRole(() => ({ list: [] as Soul[], next: 1 }));
+const results = perDay(() => ({ left: DAILY }));
 
 const constant = (key: string) => Number(row('GameTuJianConstData', key)!.value);
 const keyOf = (id: string, lv: number) => id + String(lv).padStart(2, '0');
@@ -60,10 +61,9 @@ function rise(role: Role, id: string, field: 'lv' | 'slv') {
 }
 
 function refining(role: Role) {
-  const { left, list } = souls(role);
   return {
-    count: left,
-    list: list.map(({ slot, monster, end, item, count }) => ({
+    count: results(role).left,
+    list: souls(role).list.map(({ slot, monster, end, item, count }) => ({
       strValue1: slot,
       strValue2: String(Math.max(0, end - Date.now())),
       strValue3: monster,
@@ -148,9 +148,9 @@ export default {
     const soul = soulIn(role, slot);
     const state = souls(role);
     if (soul.end > Date.now()) throw new Refusal(FAILED);
-    if (!state.left) throw new Refusal(DONE_TODAY);
+    if (!results(role).left) throw new Refusal(DONE_TODAY);
     role.give(soul.item, soul.count);
-    state.left--;
+    results(role).left--;
     state.list = state.list.filter((one) => one !== soul);
     tellRefining(role);
     return null;

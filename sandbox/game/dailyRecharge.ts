@@ -1,9 +1,8 @@
 /** Packs of the day, and rewards for the days on which something was recharged. */
 import { ACTIVE_STATUS } from '#src/data/const/systems';
-import { today } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import { progress, TAKEN, TOO_EARLY } from './activities';
 import { onPaid } from './recharge';
 
@@ -13,29 +12,21 @@ const Action = { claim: 0, buy: 3 } as const;
 const RMB = 0;
 const GOLD = 1;
 
-const kept = perRole(() => ({ day: 0, bought: new Set<string>(), claimed: new Set<string>() }));
-
-function stateOf(role: Role) {
-  const state = kept(role);
-  if (state.day !== today()) {
-    state.day = today();
-    state.bought.clear();
-  }
-  return state;
-}
+const boughtToday = perDay(() => new Set<string>());
+const claimed = perRole(() => new Set<string>());
 
 function statusOf(role: Role, id: string, day: number): number {
-  if (stateOf(role).claimed.has(id)) return Active_HasGet;
+  if (claimed(role).has(id)) return Active_HasGet;
   return progress(role).paid.size >= day ? Active_CanGet : Active_NotGet;
 }
 
 function give(role: Role, id: string): void {
   const pack = row('DayChargeData', id);
-  if (!pack || stateOf(role).bought.has(id)) throw new Refusal(TAKEN);
+  if (!pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
   const [currency, amount] = (pack.condsPars as string[][])[0]!.map(Number);
   const price = currency === RMB ? {} : { [currency === GOLD ? 'gold' : 'money']: amount };
   role.trade([price], pack.awardMagicPars!);
-  stateOf(role).bought.add(id);
+  boughtToday(role).add(id);
 }
 
 onPaid(({ role, activity, row: id }) => {
@@ -47,7 +38,7 @@ export default {
     dayCount: progress(role).paid.size,
     mrList: rows('DayChargeData').map(({ twoID }) => ({
       strValue: twoID,
-      intValue: stateOf(role).bought.has(twoID) ? Active_HasGet : Active_NotGet,
+      intValue: boughtToday(role).has(twoID) ? Active_HasGet : Active_NotGet,
     })),
     ltList: rows('LeiTianChargeData').map(({ twoID, day }) => ({
       strValue: twoID,
@@ -65,7 +56,7 @@ export default {
     const status = reward ? statusOf(role, id, reward.day) : Active_NotGet;
     if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
     role.trade([], [reward!.awardMagicPars!]);
-    stateOf(role).claimed.add(id);
+    claimed(role).add(id);
     return null;
   },
 } satisfies Replies;

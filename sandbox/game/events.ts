@@ -50,13 +50,22 @@ function news(role: Role, isAll: boolean) {
 
 const players = new Set<Role>();
 export const presence: Presence = (role, isHere) => {
-  if (isHere) players.add(role);
-  else players.delete(role);
+  if (isHere) {
+    players.add(role);
+    wake(role);
+  } else players.delete(role);
 };
 
 const mornings: ((role: Role) => void)[] = [];
-/** What begins anew at midnight for whoever plays then. */
+/** What begins anew each day: at midnight for whoever plays then, else when he comes back. */
 export const everyMorning = (begin: (role: Role) => void): void => void mornings.push(begin);
+
+const lastDay = perRole(() => ({ day: today() }));
+function wake(role: Role): void {
+  if (lastDay(role).day === today()) return;
+  lastDay(role).day = today();
+  for (const begin of mornings) begin(role);
+}
 
 let day = today();
 /** Tells what has begun and ended, and that there is a new day. */
@@ -64,10 +73,8 @@ export function lookAtTheClock(): void {
   const isNew = day !== today();
   day = today();
   for (const role of players) {
-    if (isNew) {
-      role.session?.push(29, { strValue: String(now()) });
-      for (const begin of mornings) begin(role);
-    }
+    if (isNew) role.session?.push(29, { strValue: String(now()) });
+    wake(role);
     const list = news(role, false);
     if (list.length) role.session?.push(882, { list });
   }

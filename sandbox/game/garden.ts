@@ -1,8 +1,7 @@
 /** The peach garden: chests, leaders and overlords, so many of each a day. */
-import { today } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { yields } from './gathering';
 import { send } from './mail';
@@ -12,12 +11,7 @@ const NO_TRIES = 1302;
 const DAILY = [10, 5, 2];
 const TRACKER = 'HaidaoTrack';
 
-const days = perRole(() => ({ day: 0, left: [...DAILY] }));
-function leftOf(role: Role): number[] {
-  const day = days(role);
-  if (day.day !== today()) Object.assign(day, { day: today(), left: [...DAILY] });
-  return day.left;
-}
+const leftOf = perDay(() => [...DAILY]);
 
 const kindOf = (id: string) => rows('HaidaoData').findIndex(({ monsterIds }) => monsterIds?.includes(id));
 const lootOf = (kind: number) =>

@@ -1,7 +1,6 @@
 /** The tower of gems: the die says how far one climbs, and a wheel waits halfway. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { today } from '../clock';
-import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import { type Prepare, Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { GEM_FLOORS, gemFloorOf, gemMap, WHEEL_FLOOR } from '../towers';
 import { perRole, type Role } from '../world';
@@ -27,15 +26,12 @@ const PRIZES = [
   ['264005', 1],
 ] as const;
 
-const climbs = perRole(() => ({ day: today(), end: 0, hasSeenTop: false, won: new Set<number>() }));
+const climbs = perRole(() => ({ end: 0, hasSeenTop: false, won: new Set<number>() }));
 const floorOf = (role: Role) => role.get(gemTowerLevel);
 
 /** Whoever is inside stays where he is. */
-function beginDay(role: Role): void {
-  const climb = climbs(role);
-  if (climb.day === today()) return;
-  climb.day = today();
-  climb.won.clear();
+everyMorning((role) => {
+  climbs(role).won.clear();
   const floor = gemFloorOf(role.map.id) && floorOf(role);
   role.setAll([
     [gemTowerMoneyCount, 0],
@@ -43,9 +39,7 @@ function beginDay(role: Role): void {
     [gemTowerLevel, floor],
     [gemTowerTodayMaxLevel, floor],
   ]);
-}
-everyMorning(beginDay);
-export const presence: Presence = (role, isHere) => isHere && beginDay(role);
+});
 
 function reach(role: Role, floor: number): void {
   role.setAll([

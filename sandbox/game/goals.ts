@@ -1,32 +1,16 @@
 /** Goals of the day: what characters do brings points, and these open boxes. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import * as clock from '../clock';
 import { type Prepare, Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
+import { everyMorning } from './events';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
-interface Day {
-  day: number;
-  readonly counts: Map<string, number>;
-  readonly taken: Set<number>;
-}
-const kept = perRole((): Day => ({ day: 0, counts: new Map(), taken: new Set() }));
-
-function today(role: Role): Day {
-  const state = kept(role);
-  const day = clock.today();
-  if (state.day !== day) {
-    state.day = day;
-    state.counts.clear();
-    state.taken.clear();
-    role.set(NET_ATT.attr_huoyuedu, 0);
-  }
-  return state;
-}
+const today = perDay(() => ({ counts: new Map<string, number>(), taken: new Set<number>() }));
+everyMorning((role) => role.set(NET_ATT.attr_huoyuedu, 0));
 
 function count(role: Role, deed: Deed, times = 1): void {
   const { counts } = today(role);

@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, priceOf, type Role } from '../world';
+import { perDay, perRole, priceOf, type Role } from '../world';
 import { placeOf } from '../world/Guild';
 import { own } from './guild';
 
@@ -12,10 +12,8 @@ const [FAILED, SHORT, LEVEL_TOO_LOW, DONE_TODAY] = [1, 331, 332, 334];
 const SHARE = NET_ATT.attr_family_gongxian;
 const KINDS: readonly number[] = [COST_MONEY_TYPE.MONEY_ALL, COST_MONEY_TYPE.GOLD_ALL];
 
-const counts = perRole(() => ({
-  gifts: [0, 0],
-  bought: new Map<string, number>(),
-}));
+const today = perDay(() => ({ gifts: [0, 0], bought: new Map<string, number>() }));
+const ever = perRole(() => new Map<string, number>());
 
 function spend(role: Role, share: number): void {
   if (role.get(SHARE) < share) throw new Refusal(SHORT);
@@ -29,7 +27,7 @@ export default {
   556: ({ intValue: kind }, session) => {
     const guild = own(session);
     const { role } = session;
-    const { gifts } = counts(role);
+    const { gifts } = today(role);
     const i = KINDS.indexOf(kind);
     const gift = rows('Familydonateitem')[i];
     if (!gift) throw new Refusal(FAILED);
@@ -49,7 +47,7 @@ export default {
   584: (_request, session) => ({
     count: rows('Familydonateitem').map(({ everyCount }, i) => ({
       intValue: KINDS[i],
-      intValue2: everyCount - counts(session.role).gifts[i]!,
+      intValue2: everyCount - today(session.role).gifts[i]!,
     })),
     list: own(session).gifts,
   }),
@@ -61,7 +59,9 @@ export default {
     })),
   }),
 
-  586: (_request, { role }) => ({ list: pairs(counts(role).bought) }),
+  586: (_request, { role }) => ({
+    list: pairs(new Map([...today(role).bought, ...ever(role)])),
+  }),
 
   587: ({ strValue: id, intValue: count }, session) => {
     const { lv } = own(session);
@@ -69,7 +69,7 @@ export default {
     const offer = rows('FamilyShopCfg').find(({ itemId }) => itemId === id);
     if (!offer || !(count >= 1) || !Number.isInteger(count)) throw new Refusal(FAILED);
     if (offer.needLv > lv) throw new Refusal(LEVEL_TOO_LOW);
-    const { bought } = counts(role);
+    const bought = offer.everyCount ? today(role).bought : ever(role);
     const total = (bought.get(id) ?? 0) + count;
     if (total > (offer.everyCount || offer.liftCount || Number.POSITIVE_INFINITY))
       throw new Refusal(DONE_TODAY);

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { type Prepare, type Presence, Refusal, type Replies } from '../game';
 import { perRole, type Role } from '../world';
+import { everyMorning } from './events';
 import { settingsOf } from './settings';
 
 const MINUTE = 60_000;
@@ -18,6 +19,17 @@ const leftAt = perRole(() => ({ time: 0 }));
 export const presence: Presence = (role, isHere) => {
   if (!isHere) leftAt(role).time = Date.now();
 };
+
+/** Time for the next hours, as long as the privilege lasts. */
+everyMorning((role) => {
+  const days = role.get(NET_ATT.guijiday);
+  if (days > 0) {
+    role.setAll([
+      [NET_ATT.guijiday, days - 1],
+      [NET_ATT.guajiTimeLingQu, Number(days > 1)],
+    ]);
+  }
+});
 
 export const prepare: Prepare = (role, level) => {
   if (level < 70) return;

@@ -1,11 +1,10 @@
 /** What the people of the place do for players. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { DateUtils } from '#src/kit/DateUtils';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 
 /** Rows of `ErrorData`. */
 const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
@@ -15,7 +14,7 @@ const PARDON = 300_000;
 const PRICE = { pardon: { gold: 100 }, job: { gold: 500 } } as const;
 const DIAMONDS = 1;
 
-const gifts = perRole(() => ({ day: 0 }));
+const gifts = perDay(() => ({ isTaken: false }));
 /** By the clock of the world. */
 const ready = perRole(() => ({ healing: 0, pardon: 0 }));
 const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
@@ -52,9 +51,8 @@ export default {
 
   /** Once a day; the higher the VIP level, the more. */
   1841: (_, { role }) => {
-    const today = DateUtils.getGameDay(Date.now());
-    if (gifts(role).day === today) throw new Refusal(TAKEN);
-    gifts(role).day = today;
+    if (gifts(role).isTaken) throw new Refusal(TAKEN);
+    gifts(role).isTaken = true;
     const rank = 1 + role.get(NET_ATT.net_vip);
     role.earn({ bindMoney: 2000 * rank, bindGold: 20 * rank });
     return null;

@@ -7,7 +7,7 @@ import { PLATFORM } from '#src/platform/PLATFORM';
 import { today } from '../clock';
 import { type Prepare, Refusal, type Replies, type Session } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';
 import { everyMorning } from './events';
 import { openDay } from './login';
@@ -16,18 +16,9 @@ import { addTitle } from './wardrobe';
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const FEN_OF_A_DIAMOND = 10;
 
-/** What was claimed for ever, and what today. */
-const kept = perRole(() => ({ ever: new Set<string>(), day: 0, today: new Set<string>() }));
-
-function claimed(role: Role, daily: boolean): Set<string> {
-  const state = kept(role);
-  if (!daily) return state.ever;
-  if (state.day !== today()) {
-    state.day = today();
-    state.today.clear();
-  }
-  return state.today;
-}
+const claimedEver = perRole(() => new Set<string>());
+const claimedToday = perDay(() => new Set<string>());
+const claimed = (role: Role, daily: boolean) => (daily ? claimedToday : claimedEver)(role);
 
 // ---- lists ----
 

@@ -1,7 +1,7 @@
 /** Red packets: members of a guild hand out diamonds, in portions for whoever comes first. */
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
-import { newId, perRole, type Role, type World } from '../world';
+import { newId, perDay, perRole, type Role, type World } from '../world';
 import { type Guild, guildOf } from '../world/Guild';
 import { own } from './guild';
 import { botsOf } from './people';
@@ -21,7 +21,7 @@ interface Packet {
 }
 
 const waiting = new WeakMap<Guild, Packet[]>();
-const today = perRole(() => ({ packets: 0, diamonds: 0 }));
+const today = perDay(() => ({ packets: 0, diamonds: 0 }));
 /** How many he could still grab when he heard of it last. */
 const known = perRole(() => ({ count: 0 }));
 const limit = (name: string) => Number(row('FamilyConstData', `redBag${name}`)!.value);

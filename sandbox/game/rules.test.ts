@@ -152,6 +152,13 @@ test('monsters die, leave something for a while, and others come', () => {
   expect(all(Drop).filter((drop) => drops.includes(drop))).toEqual([]);
 });
 
+test('whoever carries more than his bag holds still fights', () => {
+  for (let i = 0; i < 60; i++) role.items.add({ id: 'E1001' });
+  expect(() => role.give('E1001')).toThrow(Refusal);
+  hurt(all(Monster)[0]!, 1e9, role);
+  expect(role.main.currExp + role.main.lv).toBeGreaterThan(1);
+});
+
 test('a team shares experience and loot; monsters come to nobody in the safe area', () => {
   const friends = ['乙', '丙'].map((name) => new Role(name, 0, 1));
   const [near, far] = friends as [Role, Role];

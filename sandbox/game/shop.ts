@@ -2,19 +2,21 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, priceOf, type Role } from '../world';
+import { perDay, perRole, priceOf, type Role } from '../world';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
-const bought = perRole(() => new Map<string, number>());
+const today = perDay(() => new Map<string, number>());
+const ever = perRole(() => new Map<string, number>());
 
 /** What may still be bought of an offer; -1 where nothing limits it. */
 function leftOf(role: Role, { shopId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount }: Offer) {
   // Of limits that grow with the days of the server, the first holds here.
   const limit = Number(personLimitMaxCount.split(',')[0]!.split(':').at(-1));
-  const left = (most: number) => (most < 0 ? most : most - (bought(role).get(shopId) ?? 0));
-  return { today: left(limit), server: serverLimitMaxCount, life: left(lifeMaxCount) };
+  const left = (most: number, bought: typeof today) =>
+    most < 0 ? most : most - (bought(role).get(shopId) ?? 0);
+  return { today: left(limit, today), server: serverLimitMaxCount, life: left(lifeMaxCount, ever) };
 }
 type Offer = RowOf<'ShopData'>;
 
@@ -37,8 +39,10 @@ export default {
     role.pay(priceOf(offer.moneyType, offer.currPrice * count));
     // Nobody makes a trade of what the shop sells.
     role.give(offer.itemId, items, { isBinded: 1 });
-    bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
-    const { today, server, life } = leftOf(role, offer);
-    return { strValue: shopId, intValue: today, intValue2: server, intValue3: life };
+    for (const bought of [today, ever]) {
+      bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
+    }
+    const now = leftOf(role, offer);
+    return { strValue: shopId, intValue: now.today, intValue2: now.server, intValue3: now.life };
   },
 } satisfies Replies;

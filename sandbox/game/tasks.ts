@@ -7,8 +7,9 @@ import { Accepttask, TaskMonster } from '#src/net/proto/messages';
 import { getRewardItems, type Reward } from '#src/tasks/rewards';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
+import { everyMorning } from './events';
 
 type TaskRow = RowOf<'TaskData'>;
 
@@ -203,7 +204,14 @@ export function prepare(role: Role): void {
 // ---- hunts ----
 
 /** `taken`: which of the two last rewards. */
-const hunts = perRole(() => ({ done: 0, taken: 0 }));
+const hunts = perDay(() => ({ done: 0, taken: 0 }));
+everyMorning((role) => {
+  const { tasks } = role;
+  if (!find(role, DAILY) && !tasks.finishTasks.includes(DAILY)) return;
+  drop(role, DAILY);
+  tasks.finishTasks = tasks.finishTasks.filter((id) => id !== DAILY);
+  offer(role, DAILY);
+});
 const parameter = (key: string) => row('TaskLoopParData', key)!.value;
 const most = () => Number(parameter('finishTimes'));
 

@@ -1,9 +1,8 @@
 /** The floors of the eight trigrams: how often one may win there, and what the guild's helpers do. The beasts' mountain closes after some time. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { today } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
 import { guildOf } from '../world/Guild';
@@ -20,14 +19,10 @@ const visits = perRole(() => ({ end: 0 }));
 const VISIT = 600;
 
 const setting = (key: string) => Number(row('GlobalParsData', key)!.value);
-const days = perRole(() => ({ day: 0, fights: 0, helps: 0 }));
-function todayOf(role: Role) {
-  const day = days(role);
-  if (day.day === today()) return day;
-  Object.assign(day, { day: today(), fights: DAILY.fights, helps: DAILY.helps });
+const todayOf = perDay((role) => {
   role.set(NET_ATT.baguaboss_canbuycount, DAILY.sales);
-  return day;
-}
+  return { fights: DAILY.fights as number, helps: DAILY.helps as number };
+});
 
 function tell(role: Role): void {
   const { fights, helps } = todayOf(role);

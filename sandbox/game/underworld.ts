@@ -1,10 +1,9 @@
 /** The underworld: its stars, paid for with experience that is exchanged each day, and who may wear its equipment. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
-import { today } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { needToWear } from '../world/wearing';
 import { everyMorning } from './events';
@@ -18,14 +17,6 @@ const [PLAIN, TRIPLE] = [1, 3];
 
 const parameter = (key: string) => row('GlobalParsData', key)!.value;
 const starOf = ({ appearance }: Role) => row('LunHuiLvData', String(appearance.mingJieStar));
-
-const day = perRole(() => ({ last: today() }));
-/** The exchanges of another day do not count any more. */
-function beginDay(role: Role): void {
-  if (day(role).last === today()) return;
-  day(role).last = today();
-  role.appearance.mingJieCount = 0;
-}
 
 export default {
   2291: (_, { role }) => {
@@ -43,7 +34,6 @@ export default {
   },
 
   2292: ({ intValue: kind, intValue2: count }, { role }) => {
-    beginDay(role);
     const { appearance } = role;
     const isKnown = kind === PLAIN || kind === TRIPLE;
     if (!isKnown || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
@@ -60,9 +50,8 @@ export default {
   },
 } satisfies Replies;
 
-export const presence = (role: Role): void => beginDay(role);
 everyMorning((role) => {
-  beginDay(role);
+  role.appearance.mingJieCount = 0;
   role.session?.push(2292, { intValue: role.appearance.mingJieCount });
 });
 

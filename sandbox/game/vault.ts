@@ -1,7 +1,6 @@
 /** The vault of heaven: a floor is paid for, its guards fall, and one of the day's prizes is won. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { today } from '../clock';
-import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import { type Prepare, Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { guardsOf, TRACKERS, VAULT_FLOORS, vaultFloorOf, vaultMap } from '../towers';
 import { perRole, type Role } from '../world';
@@ -31,7 +30,6 @@ const PRIZES = [
 ] as const;
 
 const visits = perRole(() => ({
-  day: today(),
   won: new Set<number>(),
   returns: 0,
   /** For the floor that he is about to enter. */
@@ -40,14 +38,10 @@ const visits = perRole(() => ({
   end: 0,
 }));
 
-function beginDay(role: Role): void {
-  const visit = visits(role);
-  if (visit.day === today()) return;
-  Object.assign(visit, { day: today(), won: new Set(), returns: 0 });
+everyMorning((role) => {
+  Object.assign(visits(role), { won: new Set(), returns: 0 });
   role.set(attr_tower_floor, 0);
-}
-everyMorning(beginDay);
-export const presence: Presence = (role, isHere) => isHere && beginDay(role);
+});
 
 for (let floor = 1; floor <= VAULT_FLOORS; floor++) {
   doors.set(vaultMap(floor), (role) => {

@@ -345,7 +345,8 @@ export class Role extends Fighter {
 
   /** Refuses when the bag cannot take all of it, once others are gone. */
   needRoom(items: Iterable<readonly [id: string, count: number]>, gone: typeof items = []): void {
-    let slots = this.items.in(ItemIndex.packge).length;
+    const held = this.items.in(ItemIndex.packge).length;
+    let slots = held;
     for (const [id, count] of items) {
       if (row('EquipsData', id)) slots += count;
       else if (!this.items.count(id)) slots++;
@@ -354,7 +355,7 @@ export class Role extends Fighter {
       if (row('EquipsData', id)) slots -= count;
       else if (this.items.count(id) <= count) slots--;
     }
-    if (slots > this.sizeOf(ItemIndex.packge)) throw new Refusal(BAG_FULL);
+    if (slots > held && slots > this.sizeOf(ItemIndex.packge)) throw new Refusal(BAG_FULL);
   }
 
   // ---- growth ----

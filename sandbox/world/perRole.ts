@@ -1,3 +1,4 @@
+import { today } from '../clock';
 import type { Role } from './Role';
 import type { World } from './World';
 
@@ -19,5 +20,14 @@ const perOne =
  *     mailbox(role).letters
  */
 export const perRole = perOne<Role>();
+/** The same for what only counts today: each day it is made anew. */
+export function perDay<T>(make: (role: Role) => T): (role: Role) => T {
+  const kept = perRole((role) => ({ day: today(), state: make(role) }));
+  return (role) => {
+    const entry = kept(role);
+    if (entry.day !== today()) Object.assign(entry, { day: today(), state: make(role) });
+    return entry.state;
+  };
+}
 /** The same for a whole world. */
 export const perWorld = perOne<World>();

@@ -1,0 +1,73 @@
+/** What a day allows, it allows again the next day: also to those who were asleep at midnight. */
+import { beforeAll, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { MsgId } from '#src/net/MsgId';
+import { skipToTomorrow } from '../clock';
+import { Refusal, type Session } from '../game';
+import { replies } from '../server';
+import { row } from '../tables';
+import { Role, World } from '../world';
+import { did } from '../world/deeds';
+import { presence } from './events';
+import { accept } from './tasks';
+
+const role = new Role('甲', 0, 1);
+
+function ask(id: MsgId, request: object = {}): any {
+  try {
+    return replies[id]!(request as never, role.session!);
+  } catch (error) {
+    if (error instanceof Refusal) return 'refused';
+    throw error;
+  }
+}
+
+beforeAll(() => {
+  role.session = { role, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  new World().enter(role, '1001');
+  role.set(NET_ATT.net_level, 60);
+  role.earn({ money: 1e7, gold: 1e6 });
+  presence(role, true);
+});
+
+function hunt(): unknown {
+  const { id } = ask(235);
+  if (ask(233, { strValue: id }) === 'refused') return 'refused';
+  const { finishConditionPars, resIds } = row('TaskData', id)!;
+  for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
+  return ask(234, { strValue: id });
+}
+
+test.each([
+  ['five hunts', 5, hunt],
+  ['a gift of the city', 1, () => ask(1841)],
+  ['what the shop sells so often a day', 20, () => ask(319, { strValue: 'S2_251401', intValue: 1 })],
+  [
+    'boxes of the day',
+    1,
+    () => {
+      for (let i = 0; i < 30; i++) did(role, 'kill', '2001');
+      for (let i = 0; i < 5; i++) did(role, 'gather', '4001');
+      return ask(871, { intValue: 1 });
+    },
+  ],
+])('%s', (_, times, run) => {
+  const all = () => Array.from({ length: times + 1 }, run).map((answer) => answer !== 'refused');
+  const once = [...Array(times).fill(true), false];
+  expect(all()).toEqual(once);
+  presence(role, false);
+  skipToTomorrow();
+  presence(role, true);
+  expect(all()).toEqual(once);
+});
+
+test('the hunts of the day are a task again', () => {
+  accept(role, 'chumo');
+  for (let i = 0; i < 5; i++) hunt();
+  ask(236, { intValue: 1 });
+  expect(role.tasks.finishTasks).toContain('chumo');
+  skipToTomorrow();
+  presence(role, true);
+  expect(role.tasks.finishTasks).not.toContain('chumo');
+  expect(role.tasks.acceptTasks).toMatchObject([{ id: 'chumo', list: [{ intValue2: 0 }] }]);
+});
