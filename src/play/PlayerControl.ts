@@ -105,8 +105,10 @@ export class PlayerControl extends Singleton {
   onFrame(): void {
     const player = me();
     if (!player) return;
+    const { moveToNearAttack, isAutoFighting } = GlobalData.playerData;
     // An approach goes on when an action ends.
-    if (stands(player) && GlobalData.playerData.moveToNearAttack <= 0) this.preCheckUseSkill();
+    if (moveToNearAttack <= 0 && (isAutoFighting || !fighting.usePressedSkill()) && stands(player))
+      this.preCheckUseSkill();
     if (SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL) {
       this.#releasedAt = SvrTimeUtils.clientTime;
       releaseUnused();

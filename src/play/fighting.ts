@@ -5,6 +5,8 @@
 export const fighting = {
   /** Casts the skill that waits for its turn, else the default attack; true when something was cast. */
   useDefaultSkill: (): boolean => false,
+  /** Casts only the former, if the player has pressed it a moment ago. */
+  usePressedSkill: (): boolean => false,
   /** Forgets the skill that waits for its turn. */
   forgetSkill: (): void => {},
   startAutoCastSkill: (): void => {},

@@ -116,6 +116,17 @@ test('whoever strikes on his way has left it, and what he was sent for', () => {
   expect([casts().length, data().isAutoMoving, data().targetCmd]).toEqual([1, false, null]);
 });
 
+test('a press that comes a moment too early counts, and whoever is led goes on after the blow', () => {
+  player.touchMoveByOffsetPos({ x: 0, y: 500 });
+  pass(100);
+  SkillControl.manaulUseSkill(10010);
+  SkillControl.manaulUseSkill(10020);
+  expect(casts()).toHaveLength(1);
+  pass(3000);
+  expect(casts().map(([skill]) => skill)).toEqual(['10010001', '10020001']);
+  expect([player.isMoving, data().attackTargetId]).toEqual([true, null]);
+});
+
 test('an enemy who makes peace is not struck again', () => {
   PlayerControl.getInstance().doThingClick(fox);
   pass(2000);

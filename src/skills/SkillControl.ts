@@ -37,8 +37,8 @@ type SkillRow = RowOf<'SkillData'>;
 const Aim = { self: 0, target: 1, pointer: 3, targetOrPointer: 4 } as const;
 const SUMMONING = [13_080, 13_180];
 const SUMMONED = 888;
-/** Milliseconds for which a skill that could not be cast is tried again. */
-const PATIENCE = 3000;
+/** Milliseconds for which a skill that could not be cast is tried again: longer than any pause between two casts. */
+const PATIENCE = 1000;
 /** Of souls that can be captured: percent of the monster's life, and life. */
 const WEAK = { percent: 20, life: 20_000_000 } as const;
 
@@ -157,13 +157,14 @@ export class SkillControl {
       if (SkillControl.#stepsBack(row, target)) return SkillControl.#approach(skillId, -1);
       const isFar = !checkPosCanAttack(target.logicX, target.logicY, row.distance);
       if (row.targetRule !== Aim.self && isFar) {
-        const isOnItsWay = player.isMoving && data.moveToNearAttack > 0;
+        const isOnItsWay = player.isMoving && data.moveToNearAttack === row.distance;
         if (isOnItsWay || GlobalConfig.rockTouched) return false;
         return SkillControl.#approach(skillId, row.distance);
       }
-      if (row.isEnterAutoAttack === 1) data.attackTargetId = data.targetId;
+      // Whoever is being led elsewhere does not stay to strike again.
+      if (row.isEnterAutoAttack === 1 && !player.isFollowMousing()) data.attackTargetId = data.targetId;
     }
-    player.notifyStopMove();
+    player.stopForCast();
     data.moveToNearAttack = 0;
     SkillControl.#hasSteppedBack = false;
     SkillControl.lastUseSkillTime = SvrTimeUtils.clientTime;
@@ -275,11 +276,11 @@ export class SkillControl {
   }
 
   /** Casts it, if there is one. Whoever pressed a key long ago does not expect anything any more. */
-  static #useRemembered(): boolean {
+  static #useRemembered(manual = false): boolean {
     const isOld = SvrTimeUtils.clientTime - SkillControl.#clickTime > PATIENCE;
     if (isOld && !GlobalData.playerData.moveToNearAttack) SkillControl.forgetSkill();
     const { lastClickSkill } = SkillControl;
-    if (!lastClickSkill || !SkillControl.useSkill(lastClickSkill)) return false;
+    if (!lastClickSkill || !SkillControl.useSkill(lastClickSkill, false, manual)) return false;
     if (!GlobalData.playerData.moveToNearAttack) SkillControl.forgetSkill();
     return true;
   }
@@ -288,13 +289,20 @@ export class SkillControl {
     return SkillControl.#useRemembered() || SkillControl.useSkill();
   }
 
+  /** What the player has pressed a moment too early has its turn, also while he walks. */
+  static usePressedSkill(): boolean {
+    const success = SkillControl.#useRemembered(true);
+    if (success) PlayerControl.getInstance().clearMoveState();
+    return success;
+  }
+
   /** The player wants it now; what cannot be at once is tried again for a while. */
   static manaulUseSkill(id = 0, checkLock = true): boolean {
     gathering.breakCollect();
     if (checkLock && SkillControl.skillLock) return false;
     const success = SkillControl.useSkill(id, true, true);
     if (success) PlayerControl.getInstance().clearMoveState();
-    else SkillControl.#remember(id);
+    else SkillControl.#remember(id || SkillControl.defaultSkillId);
     return success;
   }
 

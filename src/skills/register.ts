@@ -25,6 +25,7 @@ EventCenter.instance.on(EventType.EVENT_SKILL2_CHANGE, QuickBarManager.standIn);
 
 Object.assign(fighting, {
   useDefaultSkill: SkillControl.useDefaultSkill,
+  usePressedSkill: SkillControl.usePressedSkill,
   forgetSkill: SkillControl.forgetSkill,
   startAutoCastSkill: SkillControl.startAutoCastSkill,
   breakSkill: SkillControl.breakSkill,

@@ -98,7 +98,10 @@ export class MainUIRock_M extends MyComponent {
     moveBtn.setPosition(x, y);
     arrow.active = true;
     arrow.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
-    stopAll()?.touchMoveByOffsetPos({ x: x * REACH, y: y * REACH });
+    const player = ThingManager.instance.playerThing;
+    // Whoever is being led already keeps what was pressed meanwhile.
+    const led = player?.isFollowMousing() ? player : stopAll();
+    led?.touchMoveByOffsetPos({ x: x * REACH, y: y * REACH });
   }
 
   #release(): void {

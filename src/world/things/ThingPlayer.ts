@@ -275,9 +275,13 @@ export class ThingPlayer extends Thing {
   }
 
   override notifyStopMove(): void {
+    if (this.isMoving) this.#stopFollowing();
+    this.stopForCast();
+  }
+  /** Whoever is being led goes on after the cast. */
+  stopForCast(): void {
     if (!this.isMoving) return;
     this.cancelMoving();
-    this.#stopFollowing();
     this.#halt();
   }
   /** Stops where it is, between two cells if need be. */
