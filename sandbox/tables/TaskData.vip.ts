@@ -18,7 +18,7 @@ const rows = Array.from({ length: 15 }, (_, i) => {
     {
       id: `VIP${lv}_1`,
       desc: '提升等级<color=#ff0000> %d/%d</color>',
-      completeDesc: `等级达到${strength}级`,
+      completeDesc: `已达到${strength}级`,
       finishCondition: 'f_RoleLv',
       finishConditionPars: [strength],
       docmd: ['open', 'MijiDlg', '0'],
@@ -26,7 +26,7 @@ const rows = Array.from({ length: 15 }, (_, i) => {
     {
       id: `VIP${lv}_2`,
       desc: '击败%s<color=#ff0000> %d/%d</color>',
-      completeDesc: `击败${name}${kills}只`,
+      completeDesc: `已击败${name}${kills}只`,
       finishCondition: 'killMons',
       finishConditionPars: [foe, kills],
     },

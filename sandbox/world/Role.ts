@@ -373,6 +373,7 @@ export class Role extends Fighter {
     this.strengthen();
     this.refill();
     learnByLevel(this);
+    did(this, 'rise', `${lv}`);
   }
 
   /** Life, attack and the rest follow from its level and from what it wears. */

@@ -1,8 +1,9 @@
 /** What characters do, for whoever counts it: `witness((role, deed, id) => …)`. */
 import type { Role } from './Role';
 
-/** With the id of the row to which it was done. */
-export type Deed = 'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'seize';
+/** With the id of the row to which it was done, or the level that was reached. */
+export type Deed =
+  'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'seize' | 'rise';
 type Witness = (role: Role, deed: Deed, id: string) => void;
 
 const witnesses: Witness[] = [];

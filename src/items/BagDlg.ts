@@ -183,6 +183,8 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
     const tipsButtons = this.#mode === BAG_RIGHT_TYPE.BAG || !PlatformManager.isMobileGame ? OF_BAG : null;
     cell.setOption({ currentIndexX: BAG, currentIndexY, dragGroup: DragGroup.Bag, tipsButtons });
     cell.init(data);
+    // An arrow of the guide finds it by its name.
+    cell.node.name = item?.id ?? 'cell';
     cell.registerHandler(
       () => this.#onClick(data, cell),
       () => this.#onDoubleClick(data, cell),

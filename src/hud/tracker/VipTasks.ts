@@ -4,6 +4,7 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_TYPE } from '../../data/const/tasks';
 import { GlobalData } from '../../data/player/GlobalData';
+import type { TaskRecord } from '../../data/player/records';
 import { Label, Node, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { TaskManager } from '../../tasks/TaskManager';
@@ -36,9 +37,11 @@ export class VipTasks extends BaseView {
     };
     this.hear(EventType.SYSTEM_OPEN, systemChanged);
     this.hear(EventType.SYSTEM_CLOSE, systemChanged);
-    this.hear(EventType.TASK_CHANGE, ({ id, config }) => {
+    const stepChanged = ({ id, config }: TaskRecord) => {
       if (config.type === TASK_TYPE.TASK_VIP) this.#ui.taskList.redraw(id);
-    });
+    };
+    this.hear(EventType.TASK_ADD, stepChanged);
+    this.hear(EventType.TASK_CHANGE, stepChanged);
     this.#draw();
   }
 
