@@ -2,8 +2,8 @@
  * The bosses that have lists, maps or events of their own: the tables about them are made from here. How each of them
  * fights stands in `world/habits.ts`.
  */
-import { spoilsOf } from './spoils';
-import { SETS } from './tables/EquipsData';
+import { commonSpoils, INGOTS, spoilsOf } from './spoils';
+import { PIECES, SETS } from './tables/EquipsData';
 import { towerBosses, towerGuards, towerPlaces } from './towers';
 
 /** What they look like. */
@@ -213,20 +213,6 @@ const FORCE: readonly (readonly [lv: number, force: number])[] = [
   [80, 8500],
   [90, 13_000],
   [100, 20_000],
-  [30, 1200],
-  [50, 2300],
-  [60, 2900],
-  [70, 3600],
-  [80, 5000],
-  [90, 8000],
-  [100, 12_000],
-  [30, 700],
-  [50, 1300],
-  [60, 1400],
-  [70, 2200],
-  [80, 3500],
-  [90, 5000],
-  [100, 7000],
 ];
 const SECONDS = 75;
 
@@ -240,20 +226,30 @@ function lifeOf({ lv, fighters = 1 }: Boss): number {
   return Math.round((force * SECONDS * fighters) / 1000) * 1000;
 }
 
-/** Something to wear for those of its level, something better, and what its kind leaves. */
-function lootOf({ id, lv, look, loot = [] }: Boss): (readonly [string, number])[] {
-  const best = SETS.findLastIndex(({ needLv }) => needLv <= lv);
+const setOf = (lv: number) => SETS.findLastIndex(({ needLv }) => needLv <= lv);
+/** One for each place; weapons fall in the kind that their finder can hold. */
+const PLACES_WORN = PIECES.filter((piece) => !('job' in piece && piece.job));
+
+/** Three pieces for those of its level, other ones from boss to boss, one that is better, and what its kind leaves. */
+function lootOf({ id, lv, look, map, loot = [] }: Boss): (readonly [string, number])[] {
+  const best = setOf(lv);
+  const rivals = BOSSES.filter((other) => setOf(other.lv) === best).map((other) => other.id);
+  const number = rivals.includes(id) ? rivals.indexOf(id) : Number(id.at(-1));
+  const piece = (set: number, i: number) =>
+    [`E${SETS[Math.min(set, SETS.length - 1)]!.id}${PLACES_WORN[i % PLACES_WORN.length]!.no}`, 1] as const;
   const gifts = { ox: '243005', fox: '251402', dragon: '263003', judge: '244007', lanterns: '221502' };
   return [
     ...loot,
-    [`E${SETS[best]!.id}011`, 1],
-    [`E${SETS[best]!.id}061`, 1],
-    [`E${SETS[Math.min(best + 1, SETS.length - 1)]!.id}091`, 1],
+    ...[0, 1, 2].map((i) => piece(best, 3 * number + i)),
+    piece(best + 1, 3 * number + 5),
     ['251401', 1 + Math.floor(lv / 20)],
     ['280601', lv],
     [(gifts as Record<string, string>)[look] ?? '243004', 2],
     ...spoilsOf(id, look, lv),
     ['310002', 1],
+    [INGOTS, 150 * lv],
+    // Where others may take him away it is a matter of honour.
+    ...(PLACES.some(({ id: place, isWild }) => isWild && place === map) ? [['280401', lv] as const] : []),
   ];
 }
 
@@ -282,9 +278,9 @@ export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
 export const bossRows = BOSSES.map((boss) => bossRow(boss));
 
 /** Servants, and those who come by the dozen. */
-export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot }) => ({
+export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot = [] }) => ({
   ...{ id, name, mapId, lv, resId: LOOKS[look], quality: 1, mainType: 1, subType: 1, dropRule: 2 },
-  ...{ maxHp: lv * 150, rewards: loot, mapPoints: homes, referPoints: homes },
+  ...{ maxHp: lv * 150, rewards: [...loot, ...commonSpoils(look, lv)], mapPoints: homes, referPoints: homes },
 }));
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;

@@ -32,7 +32,7 @@ export function outfit(role: Role, level: number): void {
     [NET_ATT.packageExpand, level < 80 ? 50 : 150],
   ]);
   role.earn({ money: 20_000 * level, bindMoney: 20_000 * level, gold: 100 * level, bindGold: 100 * level });
-  role.earn({ essence: 500 * level, honour: 50 * level });
+  role.earn({ honour: 50 * level });
 
   // The best that it may wear, in every place; some of what it wore before, and what it will wear one day.
   const equipment = rows('EquipsData').filter(

@@ -1,4 +1,6 @@
 /** What bosses leave for whoever makes his things grow, by what they look like. */
+
+import { PIECES, SETS } from './tables/EquipsData';
 import { idOf as beastPiece } from './tables/EquipsData.beasts';
 import {
   ACCESSORIES,
@@ -38,6 +40,20 @@ const GROWTH: Readonly<Record<string, readonly string[]>> = {
   bat: ['251602', '251605'],
   tortoise: ['370101', '251601'],
 };
+/** What lets somebody take the next great step. */
+const RARE: Readonly<Record<string, string>> = {
+  ox: '251410',
+  fox: '251622',
+  dragon: '251407',
+  judge: '251624',
+  lanterns: '251622',
+  golem: '251409',
+  general: '251407',
+  wolf: '251624',
+  tiger: '251612',
+  bat: '251612',
+  tortoise: '251410',
+};
 /** Holy beasts leave what others of their kind wear, by their ids. */
 const KIN: Readonly<Record<string, number>> = { 2223: 0, 2222: 1, 2224: 2, 2221: 3 };
 
@@ -53,6 +69,27 @@ function pieceOf(look: string, lv: number, number: number): string {
   return idOf(ACCESSORIES, tier, 1 + (number % ACCESSORIES.names.length));
 }
 
+export const INGOTS = '280001';
+/** What grows by it, of those who live in the wild from level 50 on. */
+const WILD: Readonly<Record<string, readonly string[]>> = {
+  wolf: ['251604', '251403'],
+  ghost: ['251602', '251603'],
+  bat: ['251605', '251603'],
+};
+
+/** What a common monster leaves at times. */
+export function commonSpoils(look: string, lv: number): Spoils {
+  const set = SETS.findLast(({ needLv }) => needLv <= lv)!;
+  const { no } = PIECES[3 + (lv % (PIECES.length - 3))]!;
+  return [
+    [INGOTS, 10 * lv],
+    [lv < 50 ? '210002' : '210003', 1],
+    ['243003', Math.ceil(lv / 25)],
+    ...(lv < 50 ? [] : ['251601', ...(WILD[look] ?? [])].map((one) => [one, 1] as const)),
+    [`E${set.id}${no}`, 1],
+  ];
+}
+
 export function spoilsOf(id: string, look: string, lv: number): Spoils {
   if (lv < 50) return [['243003', 5]];
   const material = MATERIALS[look] ?? '243003';
@@ -63,6 +100,13 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
     ['243003', 10],
     [pieceOf(look, lv, Number(id.replace(/\D/g, ''))), 1],
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
+    ...(lv < 80
+      ? []
+      : ([
+          ['251405', 5],
+          ['251406', 4],
+        ] as const)),
+    ...(lv < 70 || !RARE[look] ? [] : [[RARE[look], 1] as const]),
     ...(kin === undefined ? [] : [0, 1, 2, 3].map((piece) => [beastPiece(kin, piece, 2), 1] as const)),
   ];
 }

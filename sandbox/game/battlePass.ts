@@ -5,6 +5,8 @@ import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';
+import { everyMorning } from './events';
+import { openDay } from './login';
 import { offer } from './tasks';
 
 const LASTS = 7 * DateUtils.ONE_DAY_MS;
@@ -22,9 +24,17 @@ function state(role: Role) {
   return { status: Number(isHigh), time: Math.max(OPENED + LASTS - now(), 0), list };
 }
 
+/** Each day has its own tasks; those of the days before can still be done. */
+function begin(role: Role): void {
+  if (now() > OPENED + LASTS) return;
+  const days = rows('ChaojiZhanLingData').filter(({ id }) => Number(id) <= openDay(role));
+  for (const id of days.flatMap(({ taskId }) => taskId ?? [])) offer(role, id);
+}
+everyMorning(begin);
+
 export default {
   1846: (_, { role }) => {
-    for (const { taskId } of rows('ChaojiZhanLingData')) for (const id of taskId ?? []) offer(role, id);
+    begin(role);
     return state(role);
   },
   1847: (_, session) => {

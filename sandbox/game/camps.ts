@@ -7,7 +7,7 @@ import type { Fighter } from '../world/Fighter';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { distance } from '../world/Ground';
 import { Hunter } from '../world/Hunter';
-import { send } from './mail';
+import { award } from './mail';
 
 const TRACKER = 'ShenmoTrack';
 const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
@@ -76,7 +76,7 @@ function begin(map: GameMap): void {
   for (const [i, [role]] of (last ? ranking(last) : []).entries()) {
     const { itemList } = REWARDS[Math.min(i, REWARDS.length - 1)]!;
     const items = itemList.map(({ strValue, intValue }) => [strValue, intValue] as const);
-    if (role.session) send(role, 'camps', [i + 1], { items });
+    if (role.session) award(role, 'camps', [i + 1], { items });
   }
   const begun = last ? now + PAUSE : now;
   battles.set(map, { begun, calm: begun, scores: new Map() });

@@ -17,13 +17,12 @@ const stepOf = (role: Role) => row('XiulianData', String(levelOf(role)))!;
 
 strengthenBy((role) => [[stepOf(role).magicAttr, stepOf(role).magicAttrPars]]);
 
-/** Whoever can fill an orb must do so before he gathers more. */
+/** Only whoever has been reborn feels it. */
 witness((role, deed, id) => {
   const monster = deed === 'kill' && row('MonsterData', id);
-  if (!monster || monster.mainType === 1) return;
+  if (!monster || monster.mainType === 1 || !role.main.zslv) return;
   const spirit = role.get(NET_ATT.attr_ling_count);
-  const { needLq } = stepOf(role);
-  if (needLq && spirit < needLq) role.set(NET_ATT.attr_ling_count, spirit + SPIRIT * monster.quality);
+  role.set(NET_ATT.attr_ling_count, spirit + SPIRIT * monster.quality);
 });
 
 export default {

@@ -69,5 +69,6 @@ test('the hunts of the day are a task again', () => {
   skipToTomorrow();
   presence(role, true);
   expect(role.tasks.finishTasks).not.toContain('chumo');
-  expect(role.tasks.acceptTasks).toMatchObject([{ id: 'chumo', list: [{ intValue2: 0 }] }]);
+  const again = role.tasks.acceptTasks.find(({ id }) => id === 'chumo');
+  expect(again?.list).toMatchObject([{ intValue2: 0 }]);
 });

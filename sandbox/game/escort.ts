@@ -12,7 +12,7 @@ import { Hunter } from '../world/Hunter';
 import { CORPSE, Monster } from '../world/Monster';
 import { calls, isOpen } from './battles';
 import { monsterPath } from './codec';
-import { send } from './mail';
+import { award } from './mail';
 import { travel } from './maps';
 
 const EVENT = 'hd_kfyb3';
@@ -224,7 +224,7 @@ class Escort {
     const gifts = row('ActivityData', EVENT)!.fbInfoPanelItems!;
     const items = gifts.map((id) => [id, isSafe ? 4 : 1] as const);
     for (const member of this.#members) {
-      if (member.map === map) send(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
+      if (member.map === map) award(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
     }
     this.#tellStatus();
   }

@@ -14,7 +14,7 @@ import { MapEvent } from '../world/MapEvent';
 import type { Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
 import { standing } from './guild';
-import { send } from './mail';
+import { award } from './mail';
 import { handOn } from './wardrobe';
 
 /** Cells around a flag, and seconds that it takes. */
@@ -187,7 +187,7 @@ class FlagWar extends MapEvent {
       const place = guilds.findIndex(({ id }) => id === player.main.bpId);
       if (place < 0) continue;
       const honour = PRIZES[Math.min(place, PRIZES.length - 1)]!;
-      send(player, 'flagWar', [place + 1], { items: [[FAKE_ITEM.RONGYU, honour]] });
+      award(player, 'flagWar', [place + 1], { items: [[FAKE_ITEM.RONGYU, honour]] });
     }
     const [first] = guilds;
     const theirs = [...this.#scores.keys()].map(guildOf);

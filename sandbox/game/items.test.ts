@@ -158,8 +158,8 @@ test('things are made, improved, taken apart and sold, and each pays for it', ()
   expect(ask(683, { strValue: 'E2021', intValue: 1 })).toBeNull();
   const list = [first('E1001'), first('210001')].map(slot);
   const earned = money();
-  expect(ask(681, { list })).toEqual({ index: 110, index2: 0, index3: 0, items: [] });
-  expect(money() - earned).toBe(110);
+  expect(ask(681, { list })).toEqual({ index: 120, index2: 0, index3: 0, items: [] });
+  expect(money() - earned).toBe(120);
   expect(ask(681, { list })).toBe(141);
 });
 

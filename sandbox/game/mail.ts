@@ -1,7 +1,7 @@
 /** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
 import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { Refusal, type Replies } from '../game';
-import { newId, perRole, type Role } from '../world';
+import { newId, perDay, perRole, type Role } from '../world';
 
 /** Rows of `ErrorData`. */
 const [FAILED, NOTHING] = [1, 315];
@@ -40,6 +40,20 @@ function letter(key: string, values: readonly (string | number)[], gifts: Gifts 
 export function send(role: Role, key: string, values: readonly (string | number)[], gifts?: Gifts): void {
   box(role).unshift(letter(key, values, gifts));
   role.session?.push(406, { intValue: box(role).filter(({ isRead }) => !isRead).length });
+}
+
+/** So many prizes of a kind bring something each day: events begin anew every few minutes. */
+const PRIZES = 3;
+const won = perDay(() => new Map<string, number>());
+export function award(
+  role: Role,
+  key: string,
+  ...letter: [values: readonly (string | number)[], gifts: Gifts]
+): void {
+  const before = won(role).get(key) ?? 0;
+  won(role).set(key, before + 1);
+  if (before < PRIZES) send(role, key, ...letter);
+  else if (before === PRIZES) send(role, 'enough', [PRIZES]);
 }
 
 function take(role: Role, { money, gold, items }: Letter): void {

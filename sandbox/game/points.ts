@@ -8,7 +8,7 @@ import { limitStay } from './maps';
 
 /** Milliseconds: from reward to reward, and of a visit. */
 const [PACE, VISIT] = [5000, 300_000];
-const MONEY = 500;
+const MONEY = 100;
 const STONE = '243001';
 /** Cells from the middle of the place, how many times the reward, and the light that marks it. */
 const POINTS = [
@@ -61,7 +61,7 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     const times = timesOf(role);
     visit.money += MONEY * times;
     role.earn({ bindMoney: MONEY * times });
-    if (world.random(2) && hasRoom(role)) {
+    if (!world.random(6) && hasRoom(role)) {
       visit.stones += times;
       role.give(STONE, times);
     }

@@ -10,7 +10,7 @@ import { botsOf } from './people';
 const [FAILED, GONE] = [1, 336];
 /** Milliseconds: what is left then goes back; how often somebody thinks of sending one; before the first grab. */
 const DAY = 86_400_000;
-const MOOD = 60_000;
+const [FIRST, MOOD] = [30_000, 600_000];
 const THOUGHT = 4000;
 
 interface Packet {
@@ -162,7 +162,7 @@ export function presence(role: Role, isHere: boolean): void {
     if (bot && packetsOf(guild).every(({ taken }) => taken.has(role))) send(guild, bot, 10, 288);
     role.map.world.after(MOOD, think);
   };
-  role.map.world.after(MOOD / 2, think);
+  role.map.world.after(FIRST, think);
 }
 
 /** Some have been sent already where somebody has something in every window. */

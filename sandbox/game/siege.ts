@@ -10,7 +10,7 @@ import type { Side } from '../world/Soldier';
 import { announce } from './battles';
 import { share } from './cityFund';
 import { standing } from './guild';
-import { send } from './mail';
+import { award } from './mail';
 import { handOn } from './wardrobe';
 
 /** The inner city, and where its throne stands. */
@@ -84,7 +84,7 @@ export class Siege extends MapEvent {
       const hasWon = winners.includes(player);
       const items = row('GlobalParsData', hasWon ? 'gongsha_item1' : 'gongsha_item2')!.value.split(';');
       const gifts = items.map((item) => item.split(',')).map(([id, count]) => [id!, Number(count)] as const);
-      send(player, `${this.letter}${hasWon ? 'Won' : 'Lost'}`, [this.holder?.name ?? '无人'], {
+      award(player, `${this.letter}${hasWon ? 'Won' : 'Lost'}`, [this.holder?.name ?? '无人'], {
         items: gifts,
       });
     }

@@ -44,9 +44,11 @@ const used = perRole(() => new Set<string>());
 const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => Goal>> = {
   f_Talk: () => ({ need: 0 }),
   killMons: ([id, need]) => ({ need: Number(need), counts: (deed, what) => deed === 'kill' && what === id }),
-  killMonsterSubType: ([need], { resIds }) => ({
+  /** One of these, or any of that kind. */
+  killMonsterSubType: ([need, kind], { resIds }) => ({
     need: Number(need),
-    counts: (deed, what) => deed === 'kill' && (resIds ?? []).includes(what),
+    counts: (deed, what) =>
+      deed === 'kill' && (resIds?.includes(what) ?? row('MonsterData', what)?.subType === Number(kind)),
   }),
   f_CollectItem: ([id, need]) => ({
     need: Number(need),

@@ -11,7 +11,7 @@ import { MapEvent } from '../world/MapEvent';
 import { Monster } from '../world/Monster';
 import type { Side, Soldier } from '../world/Soldier';
 import { hurt, lasting, SHIELD, showCast } from './blows';
-import { send } from './mail';
+import { award } from './mail';
 
 const AREAS = [1, 2, 3, 4];
 /** It opens later. */
@@ -232,7 +232,7 @@ class TerritoryWar extends MapEvent {
       last.set(area, holder);
       const winners = this.attendants(ATTENDANCE).filter(({ main }) => main.bpId === holder.id);
       const gifts = { items: [[area === MIDST ? '251403' : '251402', 10] as const], gold: 100 };
-      for (const winner of winners) send(winner, `territory${area}`, [], gifts);
+      for (const winner of winners) award(winner, `territory${area}`, [], gifts);
     }
   }
 }

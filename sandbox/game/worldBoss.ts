@@ -6,7 +6,7 @@ import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
 import { everySecond, type GameMap } from '../world/GameMap';
 import type { Monster } from '../world/Monster';
-import { send } from './mail';
+import { award } from './mail';
 
 /** A row of `ErrorData`. */
 const IN_VAIN = 1301;
@@ -78,7 +78,7 @@ function figures(role: Role) {
 function reward({ harm }: Monster): void {
   for (const [i, [role]] of harm.entries()) {
     const items = REWARDS[Math.min(i, REWARDS.length - 1)]!;
-    if (role.session) send(role, 'worldboss', [i + 1], { items });
+    if (role.session) award(role, 'worldboss', [i + 1], { items });
   }
 }
 whenFallen((boss) => {

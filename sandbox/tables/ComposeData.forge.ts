@@ -41,7 +41,7 @@ export default {
               [idOf(kind, tier, kind.first + i), 2],
               [item, count * tier],
             ]
-          : [[item, count]],
+          : [kind === ACCESSORIES ? ['243008', 10] : [item, count]],
         needMoney: 5000 * (tier + 1) ** 2,
         consumeType: 1,
       })),

@@ -10,7 +10,7 @@ export default {
   rows: RELICS.flatMap(([lives], i) =>
     PIECES.map(({ no }) => ({
       ...{ id: relicOf(lives, no), type: 0, recyleType: SETS.length, getMoney: 3000 + 500 * i, moneyType: 1 },
-      getItem: [['280201', 50 + 10 * i]],
+      getItem: [['243002', 10 + i]],
     })),
   ),
 } satisfies TableProgram;

@@ -7,9 +7,9 @@ const equipment = SETS.flatMap((set, i) =>
     id: `E${set.id}${no}`,
     type: 0,
     recyleType: i + 1,
-    getMoney: 10 * set.times,
+    getMoney: 20 * set.times,
     moneyType: 1,
-    getItem: i > 1 ? [['280201', 5 * i]] : null,
+    getItem: i > 1 ? [['243002', i]] : null,
   })),
 );
 const potions = ['210001', '210002', '210005', '210006'];

@@ -21,7 +21,7 @@ export default {
     rate2: RATES[level] ?? 5,
     money1: 1000 * (level + 1),
     money2: 500 * (level + 1),
-    itemId1: '243003',
+    itemId1: level < 10 ? '243003' : '243002',
     ...Object.fromEntries(
       PLACES.map((growth, place) => [`part${place}`, valuesOf(growth, level * (1 + level / 10))]),
     ),

@@ -116,7 +116,7 @@ export const MAIN: readonly MainTask[] = [
     says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。' },
   { lv: 72, name: '数到八了', by: XUANZHEN, goal: use('244011'), text: '点亮一颗星宿#', way: 'open,XingXiuDlg', gives: '251405,2;251406,1',
     says: '天上的星宿，我颗颗叫得出。只有我那徒弟，叫……六，七，八。每次数到这儿就断了。' },
-  { lv: 80, name: '这次没咳', by: XIANWENG, goal: use('251405'), text: '80级点亮转生#', way: 'open,ZhuanShengDlg,0', gives: '251409,2;280001,500000',
+  { lv: 80, name: '这次没咳', by: XIANWENG, goal: use('251405'), text: '80级点亮转生#', way: 'open,ZhuanShengDlg,0', gives: '251409,2;280001,100000',
     says: '我这条命，是她那团火续的，该还了。转生回来若不认得你，别难过。……没咳吧？' },
   { lv: 81, name: '一岁仙翁', by: XINGLIN, goal: use('251409'), text: '提升一次内功#', way: 'open,ZhuanShengDlg,1', gives: '210007,10',
     says: '老鹤转生回来了，脉象像个孩子。他不认得你，却给你留了半块糖。' },

@@ -46,6 +46,13 @@ function partyOf(killer: Role): readonly Role[] {
   return teamId && killer.session ? [...killer.map.players].filter(isNear) : [killer];
 }
 
+/** Weapons fall in the kind that he can hold. */
+function fitting(id: string, { main }: Role): string {
+  const job = rowOf('EquipsData', id)?.needJob ?? main.vocation;
+  const other = id.replace(/\d$/, String(1 + main.vocation));
+  return job !== main.vocation && rowOf('EquipsData', other) ? other : id;
+}
+
 /** Wanders about its home, gives chase to whom it notices and strikes him, and goes home when he got away. */
 export class Monster extends Fighter {
   readonly id = newId();
@@ -198,7 +205,7 @@ export class Monster extends Fighter {
   get #worth(): number {
     const { lv } = this.row;
     const level = rowOf('PlayerLvData', String(lv))?.exp ?? 0;
-    const [each, share] = this.isBoss ? [500, 4] : [20, 80];
+    const [each, share] = this.isBoss ? [500, 16] : [20, 140];
     return Math.max(lv * each, Math.round(level / share));
   }
 
@@ -224,8 +231,9 @@ export class Monster extends Fighter {
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.
       const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
-      if (map.world.random(odds) === 1)
-        new Drop(map, this, itemId!, Number(count), heirs[i % heirs.length]?.id);
+      if (map.world.random(odds) !== 1) continue;
+      const heir = heirs[i % heirs.length];
+      new Drop(map, this, heir ? fitting(itemId!, heir) : itemId!, Number(count), heir?.id);
     }
   }
 

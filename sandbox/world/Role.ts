@@ -42,6 +42,9 @@ const MOMENT = 1500;
 export const BERSERK = '45020';
 const BERSERK_ATTACK = 1000;
 
+/** Cells that the bag has gained by that level: there is more and more to carry. */
+const roomAt = (lv: number) => 10 * Math.floor(lv / 8);
+
 const missing = (item: string) => new Refusal(-1, { errorNum: MISSING, param: [item] });
 const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 
@@ -369,7 +372,10 @@ export class Role extends Fighter {
     }
     this.set(NET_ATT.attr_exp, currExp);
     if (lv === this.main.lv) return;
-    this.set(NET_ATT.net_level, lv);
+    this.setAll([
+      [NET_ATT.net_level, lv],
+      [NET_ATT.packageExpand, Math.max(this.main.packExpand, roomAt(lv))],
+    ]);
     this.strengthen();
     this.refill();
     learnByLevel(this);

@@ -89,8 +89,8 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   expect(marked()).toHaveLength(2);
   const gains = part(window.node, 'rewardBox').getComponent(List)!;
   expect(gains.dataList).toEqual([
-    { id: '280001', count: 4400 },
-    { id: '280201', count: 80 },
+    { id: '280001', count: 8800 },
+    { id: '243002', count: 16 },
   ]);
 
   click(part(rowWith(list, '太初装备'), 'txt').parent!);
@@ -100,10 +100,10 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   const money = GlobalData.playerData.bindMoney;
   click(part(window.node, 'btnRecyle'));
   await until(() => count(second!) === 0, step);
-  await until(() => GlobalData.playerData.bindMoney === money + 2200, step);
+  await until(() => GlobalData.playerData.bindMoney === money + 4400, step);
   expect(count(first!)).toBe(1);
   await settle();
-  expect(textsOn(LayerManager.instance.getDialogByName('RecyleSuccessDlg')!.node)).toContain('绑定元宝x2200');
+  expect(textsOn(LayerManager.instance.getDialogByName('RecyleSuccessDlg')!.node)).toContain('绑定元宝x4400');
   LayerManager.instance.closeDlg('RecyleSuccessDlg');
   LayerManager.instance.closeDlg('BagDlg');
   expect(LayerManager.instance.isOpened('RecyleDlg')).toBe(false);

@@ -42,11 +42,11 @@ test('inner power is opened for money, then raised for pills; ten stars shine be
   await until(() => effect.effectId === 500016, step);
   await after(rise);
   expect(stages).toEqual([
-    '0 未激活 消耗：500000元宝',
+    '0 未激活 消耗：100000元宝',
     '1 第一重 40 / 1',
-    '9 第一重 40 / 1',
-    '10 第一重 39 / 1 3 / 1',
-    '1 第二重 38 / 2',
+    '9 第一重 40 / 5',
+    '10 第一重 35 / 6 3 / 1',
+    '1 第二重 29 / 6',
   ]);
   await sandbox.close();
 });

@@ -1,0 +1,116 @@
+/** Whatever somebody needs can be found by then, and whatever is found is worth something. */
+import { expect, test } from 'vitest';
+import { row, rows } from './tables';
+import { PIECES, SETS } from './tables/EquipsData';
+
+const idsIn = (cells: unknown): string[] => JSON.stringify(cells ?? null).match(/\b\d{6}\b/g) ?? [];
+
+const gems = new Set(rows('GemData').map(({ gemId }) => gemId));
+
+/** The level from which it grows, and what the steps of its ladder cost. */
+const ladders: Readonly<Record<string, readonly [from: number, costs: readonly unknown[]]>> = {
+  strengthening: [10, rows('StrenLvData').map(({ itemId1 }) => itemId1)],
+  sockets: [30, rows('GemCellData').map((one) => [one.costItemId0, one.costItemId1, one.costItemId2])],
+  gems: [30, rows('GemData').map(({ needItem }) => needItem)],
+  tempering: [50, rows('EquipCuiLianData').flatMap(({ weiDu, cumd }) => (weiDu === 26 ? [cumd] : []))],
+  enchanting: [80, rows('EquipCuiLianData').flatMap(({ weiDu, cumd }) => (weiDu === 33 ? [cumd] : []))],
+  awakening: [70, rows('EquipShenZhuangData').flatMap(({ weiDu, cumId }) => (weiDu === 15 ? [cumId] : []))],
+  ascension: [80, rows('EquipShenZhuangData').flatMap(({ weiDu, cumId }) => (weiDu === 31 ? [cumId] : []))],
+  souls: [70, rows('EquipLianHunData').map(({ cumd }) => cumd)],
+  improving: [50, rows('EquipJinJieData').map(({ needItems }) => needItems)],
+  mount: [20, rows('ZuoQiData').map(({ needItem }) => needItem)],
+  wing: [30, rows('WingData').map(({ needItem }) => needItem)],
+  footprint: [50, rows('ZuJiData').map(({ needItem }) => needItem)],
+  artifact: [50, rows('FaBaoData').map(({ needItem }) => needItem)],
+  pet: [50, rows('LingChongData').map(({ needItem }) => needItem)],
+  sword: [70, rows('FeiJianData').map(({ needItem }) => needItem)],
+  rebirth: [80, rows('ZhuanShengData').map(({ needItem }) => needItem)],
+  innerPower: [80, rows('NeiGongData').map(({ needItem }) => needItem)],
+  cultivation: [80, rows('XiulianData').map(({ needItem }) => needItem)],
+  beasts: [
+    80,
+    [
+      row('GlobalParsData', 'shengshouExpConsume')!
+        .value.split(';')
+        .map((one) => one.split(',')[0]),
+    ],
+  ],
+  body: [80, rows('YiJinFaSuiData').map(({ costItem }) => costItem)],
+  crown: [80, rows('LongMianData').map(({ needItem }) => needItem)],
+  spirit: [70, rows('YuanShenData').map((one) => [one.singleItem1, one.singleItem2])],
+  nobility: [70, rows('FengHaoData').map(({ itemIds }) => itemIds)],
+  underworld: [
+    80,
+    [
+      ...rows('LunHuiLvData').map(({ needItem }) => needItem),
+      ...rows('LunHuiJingLianLvData').map(({ itemId1 }) => itemId1),
+    ],
+  ],
+  constellations: [70, rows('XingXiuConstData').map(({ value }) => value)],
+  wardrobe: [30, rows('FashionQiangHuaData').map(({ needItems }) => needItems)],
+  cards: [30, rows('GameTuJianQiangHuaData').map(({ needItemId }) => needItemId)],
+};
+
+const entryOf = (mapId: string) => Number(row('MapPublicData', mapId)?.mapIntoRulesPars?.[0] ?? 0);
+const finds = (id: string, level: number) =>
+  rows('MonsterData').some(
+    ({ rewards, lv, mapId }) =>
+      lv <= level + 10 && entryOf(mapId) <= level && rewards?.some(([item]) => item === id),
+  );
+const buys = (id: string, level: number) =>
+  rows('ShopData').some(({ itemId, buylv }) => itemId === id && (buylv ?? 0) <= level);
+const makes = (id: string): boolean => row('ComposeData', id) !== null;
+
+test.each(Object.entries(ladders))(
+  'what %s costs can be come by, and players are told how',
+  (_, [from, costs]) => {
+    const items = [...new Set(costs.flatMap(idsIn))].filter((id) => !gems.has(id));
+    expect(items).not.toEqual([]);
+    const missing = items.filter((id) => !finds(id, from) && !buys(id, from) && !makes(id));
+    const untold = items.filter(
+      (id) => !rows('HelpData').some(({ showId, minLv }) => showId === id && minLv <= from),
+    );
+    expect({ missing, untold }).toEqual({ missing: [], untold: [] });
+  },
+);
+
+test('who is sent to the bosses for something finds it there', () => {
+  const promised = rows('HelpData').filter(({ getWay1 }) => getWay1?.[1]?.[1] === 'JzBossDlg');
+  const left = new Set(
+    rows('MonsterData').flatMap(({ mainType, rewards }) =>
+      mainType === 1 ? [] : (rewards ?? []).map(([id]) => id),
+    ),
+  );
+  expect(
+    promised
+      .filter(({ showId }) => !left.has(showId) && !showId.startsWith('35'))
+      .map(({ showId }) => showId),
+  ).toEqual([]);
+});
+
+test('nothing that falls is worthless', () => {
+  const spent = new Set([
+    ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
+    ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),
+    ...idsIn(rows('GameTuJianUpLvData').map(({ needItemId }) => needItemId)),
+    ...gems,
+  ]);
+  const things = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id!)));
+  const isGood = (id: string) =>
+    row('EquipsData', id) || row('ItemData', id)?.canUse || row('ItemData', id)?.type_str === '货币';
+  expect([...things].filter((id) => !spent.has(id) && !isGood(id))).toEqual([]);
+});
+
+test('each piece of a set can be found before the next set is worn', () => {
+  const missing = SETS.slice(2).flatMap(({ id, needLv }, i) => {
+    const end = SETS[i + 3]?.needLv ?? 200;
+    const found = new Set(
+      rows('MonsterData').flatMap(({ lv, rewards }) =>
+        lv < end + 5 ? (rewards ?? []).map(([one]) => one) : [],
+      ),
+    );
+    const places = PIECES.filter((piece) => !('job' in piece));
+    return places.flatMap(({ no }) => (found.has(`E${id}${no}`) ? [] : [`E${id}${no} ${needLv}`]));
+  });
+  expect(missing).toEqual([]);
+});
