@@ -5,10 +5,10 @@ import { Count, TrackerPanel } from './trackerPanel';
 
 /** Of the siege of a city, by its row in `SIEGES`. */
 export const siegeTracker = (kind: keyof typeof SIEGES, title: string) => () => (
-  <TrackerPanel height={142}>
+  <TrackerPanel height={152}>
     <SiegeTrack siege={SIEGES[kind]} />
     <Section text={title} left={12} top={10} width={220} />
-    <VBox left={14} top={44} gap={10}>
+    <VBox left={14} top={44} gap={8}>
       <Count label="内城归属" name="txtGuild" text="" />
       <Count label="入场关闭" name="timer_closetime" text="">
         <TimerComp />

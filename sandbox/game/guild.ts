@@ -377,11 +377,16 @@ export function presence(role: Role, isHere: boolean): void {
   });
 }
 
+/** Of the guilds that players lead from the beginning. */
+const FOUNDED = ['同心盟', '青云会', '飞羽盟', '九歌会', '沧海楼'];
+const nameFor = ({ main: { name, vocation } }: Role): string =>
+  FOUNDED[(Number(/\d*$/.exec(name)![0]) + vocation) % FOUNDED.length]!;
+
 /** Whoever has something in every window leads a guild, and some would like to join it; the others may found one. */
 export function prepare(role: Role, level: number): void {
   if (level >= INVITES_FROM) role.set(NET_ATT.attr_ZRMB, RECHARGED);
   if (level < 100) return;
-  const guild = new Guild(`g${newId()}`, '同心盟');
+  const guild = new Guild(`g${newId()}`, nameFor(role));
   Object.assign(guild, { lv: 3, money: 128_000, auto: 0, limitLv: 40 });
   guild.join(role, LEADER);
   placeOf(role).given = 7400;

@@ -6,7 +6,7 @@ import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';
 import { type Guild, guildOf } from '../world/Guild';
 import { MapEvent } from '../world/MapEvent';
-import type { Side } from '../world/Soldier';
+import type { Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
 import { share } from './cityFund';
 import { standing } from './guild';
@@ -20,8 +20,8 @@ const THRONE = { x: 30, y: 24 };
 const [ATTENDANCE, CLOSING] = [5, 10];
 /** A row of `ErrorData`. */
 const CLOSED = 412;
-/** A row of `MsgData`. */
-const VICTORY = 25;
+/** Rows of `MsgData`. */
+const [VICTORY, CONQUEST] = [25, 33];
 /** Of the leader and of his people. */
 const TITLES = ['gs0001', 'gs0006'] as const;
 
@@ -64,6 +64,12 @@ export class Siege extends MapEvent {
     if (!sides.length || sides.some(({ id }) => id === this.holder?.id)) return;
     this.holder = sides[0]!;
     this.tellAll();
+    this.call(CONQUEST, this.holder.name);
+  }
+
+  /** Defenders are slow to return: so the city changes hands. */
+  override absenceOf(soldier: Soldier): number {
+    return (this.sideOf(soldier)?.id === this.holder?.id ? 2 : 1) * super.absenceOf(soldier);
   }
 
   protected aim() {

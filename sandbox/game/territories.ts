@@ -10,6 +10,7 @@ import { distance, type Spot } from '../world/Ground';
 import { MapEvent } from '../world/MapEvent';
 import { Monster } from '../world/Monster';
 import type { Side, Soldier } from '../world/Soldier';
+import { announce } from './battles';
 import { hurt, lasting, SHIELD, showCast } from './blows';
 import { award } from './mail';
 
@@ -25,8 +26,8 @@ const [WORTH, WORTH_OF_MIDST] = [1.3, 1.5];
 const [REBUILT, PEACE] = [4000, 6000];
 /** Cells around an altar in which its rites work. */
 const REACH = 7;
-/** A row of `ErrorData`. */
-const FAILED = 1;
+/** A row of `ErrorData`, and one of `MsgData`. */
+const [FAILED, CONQUEST] = [1, 35];
 const HEALING = '45106';
 
 /** What altars do for their owners, by the skill. */
@@ -73,6 +74,9 @@ class Altar extends Monster {
   override isPreyOf(role: Role): boolean {
     const isOpen = this.war.isRunning && this.war.isOpen(this.holding.areaid);
     return isOpen && !!role.main.bpId && role.main.bpId !== this.side?.id;
+  }
+  override belongs() {
+    return { ...super.belongs(), name: this.side?.name ?? '无归属' };
   }
   /** However strong the blow is. */
   override feel(): number {
@@ -230,6 +234,7 @@ class TerritoryWar extends MapEvent {
       const holder = this.#holderOf(area);
       if (!holder) continue;
       last.set(area, holder);
+      announce(this.map.world, CONQUEST, holder.name, String(area));
       const winners = this.attendants(ATTENDANCE).filter(({ main }) => main.bpId === holder.id);
       const gifts = { items: [[area === MIDST ? '251403' : '251402', 10] as const], gold: 100 };
       for (const winner of winners) award(winner, `territory${area}`, [], gifts);

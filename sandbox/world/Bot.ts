@@ -12,7 +12,7 @@ const CHASE = 14;
 const FAR = 100;
 /** Milliseconds between two blows, and after its death until it comes back. */
 const PACE = 1500;
-const REST = 12_000;
+export const REST = 12_000;
 /** How far each job strikes. */
 const REACH = [1, 6, 6];
 
@@ -134,11 +134,15 @@ export class Bot extends Role {
     if (by instanceof Role && !this.#foe) this.#foe = by;
   }
 
+  /** Milliseconds until it is back. */
+  protected get absence(): number {
+    return REST;
+  }
   override onDeath(by: Fighter): void {
     super.onDeath(by);
     this.#foe = null;
     this.#way = [];
-    this.map.after(REST, () => {
+    this.map.after(this.absence, () => {
       if (!this.map.actors.has(this.id)) return;
       const [x, y] = this.plan.stops[0]!;
       this.map.add(this, { x, y });

@@ -3,6 +3,7 @@ import { Cell } from '#src/world/map/grid';
 import { isGrown } from '../game/attackMode';
 import { goHome } from '../game/maps';
 import { Refusal } from '../Refusal';
+import { REST } from './Bot';
 import { current, eventOn } from './battlefields';
 import type { Fighter } from './Fighter';
 import type { GameMap } from './GameMap';
@@ -25,6 +26,8 @@ const HOUSES: readonly Side[] = [
 ];
 const [TROOP, ESCORT] = [9, 5];
 
+/** A row of `MsgData`. */
+const OVER = 34;
 /** Rows of `ErrorData`. */
 const [LEVEL_TOO_LOW, NO_GUILD] = [4, 906];
 
@@ -97,6 +100,7 @@ export abstract class MapEvent {
       this.isRunning = false;
       // Without players everything stood still: nobody has won.
       if (this.#stays.size) this.finish();
+      this.call(OVER, FAREWELL / SECOND);
       world.after(FAREWELL, () => this.close());
       return;
     }
@@ -187,10 +191,20 @@ export abstract class MapEvent {
     for (const player of this.map.players) this.tell(player);
   }
 
+  /** A row of `MsgData`, to those who are here. */
+  protected call(id: number, ...values: readonly (string | number)[]): void {
+    for (const { session } of this.map.players) session?.push(103, { id, strs: values.map(String) });
+  }
+
   // ---- orders ----
 
   goalOf(soldier: Soldier): Spot {
     return this.isRunning ? this.aim(soldier) : this.map.near(this.camp, 5);
+  }
+
+  /** Milliseconds from a soldier's death until he is back. */
+  absenceOf(_soldier: Soldier): number {
+    return REST;
   }
 
   /** Enemies meet outside of the camp. */

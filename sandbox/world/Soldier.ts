@@ -15,9 +15,13 @@ const SURNAMES = '赵钱孙李周吴郑王冯陈卫蒋沈韩杨朱秦许何吕';
 const NAMES = ['青锋', '破军', '长歌', '惊鸿', '断岳', '听雪', '凌云', '望月', '无忌'];
 /** Cells from his goal. */
 const ARRIVED = 3;
-/** What a soldier has of the strength of those who play. */
-const MIGHT = 0.5;
-const MEASURED = [NET_ATT.net_maxhp, NET_ATT.attr_MinAtk, NET_ATT.attr_MaxAtk, NET_ATT.attr_MinDef];
+/** What a soldier has of the strength of those who play: he falls after a few blows. */
+const MEASURED = [
+  [NET_ATT.net_maxhp, 0.2],
+  [NET_ATT.attr_MinAtk, 0.7],
+  [NET_ATT.attr_MaxAtk, 0.7],
+  [NET_ATT.attr_MinDef, 0.7],
+] as const;
 /** What they carry, by job. */
 const WEAPONS = ['E4001', 'E3002', 'E2003'];
 const CLOTHES = ['E4011', 'E3011', 'E2011'];
@@ -55,7 +59,7 @@ export class Soldier extends Bot {
   /** As strong as he must be to be one of many against somebody. */
   match(player: Role): void {
     const values = MEASURED.map(
-      (id) => [id, Math.max(this.get(id), Math.round(player.get(id) * MIGHT))] as const,
+      ([id, share]) => [id, Math.max(this.get(id), Math.round(player.get(id) * share))] as const,
     );
     if (values.every(([id, value]) => value === this.get(id))) return;
     this.setAll(values);
@@ -64,6 +68,9 @@ export class Soldier extends Bot {
 
   protected override choose(): Spot {
     return (this.#goal = this.event.goalOf(this));
+  }
+  protected override get absence(): number {
+    return this.event.absenceOf(this);
   }
   protected override rest(): number {
     return this.event.isRunning ? 300 + this.map.world.random(1500) : super.rest();

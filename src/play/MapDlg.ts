@@ -152,6 +152,8 @@ export class MapDlg extends BaseDialog {
         { x: -aside, y: 0 },
         { x: aside, y: LABEL },
         { x: -aside, y: LABEL },
+        { x: 0, y: LABEL + NAME },
+        { x: 0, y: -LABEL - NAME },
       ].map(({ x, y }) => around({ x: sign.x + x, y: sign.y + y }, width, NAME));
       const isOutside = (box: Rect) =>
         Math.abs(box.x + box.width / 2) + box.width / 2 > imgMap.node.width / 2 ||

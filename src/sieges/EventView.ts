@@ -31,12 +31,16 @@ export class EventView extends BaseView {
     super.onLoad();
     const { txtRules, reward } = this.page;
     txtRules.string = this.event.rules.join('');
-    fillCells(reward, itemsOf(this.row?.fbInfoPanelItems), { showCount: false });
+    this.showRewards(reward);
     this.#showPlace();
     this.watch([NET_ATT.server_lv], this.#showLevel);
     this.hear(EventType.ACTIVE_OPEN_CHANGE, ({ id }) => {
       if (id.startsWith(this.event.activity)) this.showTime();
     });
+  }
+
+  protected showRewards(cells: ItemCell[]): void {
+    fillCells(cells, itemsOf(this.row?.fbInfoPanelItems), { showCount: false });
   }
 
   override refresh(): void {

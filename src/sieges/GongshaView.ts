@@ -32,13 +32,16 @@ export class GongshaView extends EventView {
 
   override onLoad(): void {
     super.onLoad();
-    const { title, consolation, txtTime } = this.#ui;
+    const { title, txtTime } = this.#ui;
     for (const [i, id] of TITLES.entries()) {
       title[i]!.show(ConfigManager.getData(DataFileName.TitleData, id));
     }
-    fillCells(this.page.reward, itemsOf(ConfigManager.getGlobalPars('gongsha_item1')));
-    fillCells(consolation, itemsOf(ConfigManager.getGlobalPars('gongsha_item2')));
     txtTime.init('{0}后开启', RUNNING, TimeDisplay.Display_1, null, () => this.#showOpen());
+  }
+
+  protected override showRewards(cells: ItemCell[]): void {
+    fillCells(cells, itemsOf(ConfigManager.getGlobalPars('gongsha_item1')));
+    fillCells(this.#ui.consolation, itemsOf(ConfigManager.getGlobalPars('gongsha_item2')));
   }
 
   override refresh(): void {

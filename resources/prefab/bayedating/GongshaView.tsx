@@ -1,4 +1,5 @@
 import { LanguageConst } from '#src/data/text/LanguageConst';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { GongshaView } from '#src/sieges/GongshaView';
 import { GREAT_EVENTS } from '#src/sieges/greatEvents';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
@@ -15,6 +16,10 @@ const Fact = ({ label, name }: { label: string; name: string }) => (
 
 const attributes = [LanguageConst.gongsha_att1, LanguageConst.gongsha_att2];
 
+/** On a phone the picture is low: the plate takes its height, beside the button of the rules. */
+const low = () =>
+  PlatformManager.isMobileGame ? { figure: 0.8, plate: { right: 116 } } : { figure: 1, plate: { right: 14 } };
+
 export default () => (
   <EventPage
     view={<GongshaView event={GREAT_EVENTS.city} />}
@@ -24,13 +29,13 @@ export default () => (
     ]}
   >
     <Pic frame="windows/stage-floor" left={70} bottom={18} />
-    <Box name="model" x={-232} bottom={62}>
+    <Box name="model" x={-232} bottom={62} scale={low().figure}>
       <UserModelComp />
     </Box>
     <Box name="nobody" active={false} width={200} height={60} left={130} bottom={110}>
       <Txt as="headline" text="虚位以待" outline={{ color: '#120A08', width: 3 }} />
     </Box>
-    <HudPlate width={400} height={236} right={14} bottom={14}>
+    <HudPlate width={400} height={236} bottom={14} {...low().plate}>
       <VBox left={20} top={12} gap={0}>
         <Fact label="占领帮会" name="txtGuild" />
         <Fact label="会长" name="txtLeader" />

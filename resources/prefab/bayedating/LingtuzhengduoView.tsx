@@ -1,4 +1,5 @@
 import { LanguageConst } from '#src/data/text/LanguageConst';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { GREAT_EVENTS } from '#src/sieges/greatEvents';
 import { LingtuzhengduoView } from '#src/sieges/LingtuzhengduoView';
 import { Box, Txt } from '#theme';
@@ -12,10 +13,13 @@ const PLACES = [
   [0.26, 0.26],
 ] as const;
 
+/** On a phone the picture is low. */
+const room = () => (PlatformManager.isMobileGame ? { width: 760, height: 290 } : { width: 800, height: 420 });
+
 export default () => (
   <EventPage view={<LingtuzhengduoView event={GREAT_EVENTS.land} />}>
     {PLACES.map(([x, y], i) => (
-      <Box x={x * 800} y={y * 420} width={260} height={66}>
+      <Box x={x * room().width} y={y * room().height} width={260} height={66}>
         <Txt
           as="headline"
           text={LanguageConst[`lingtu_${i + 1}` as 'lingtu_1']}

@@ -16,7 +16,7 @@ export default () => (
         <RiteCell />
         <Button click={on(RiteCell, 'onCast')} />
         <Box top={0} width={SIZE} height={SIZE}>
-          <SkillIcon size={SIZE} />
+          <SkillIcon size={SIZE} casts />
           <Cooling name="cd" size={SIZE} />
         </Box>
         <Caption bottom={2} />

@@ -55,5 +55,4 @@ export default {
     { id: 1, outline: '-9,-9 36,-20 81,-9 92,34 81,77 36,88 -9,77 -20,34', pk: true },
     { id: 2, outline: '-3,34 10,34 15,36 15,45 10,47 -3,47' },
   ],
-  barriers: ['33,25 37,26'],
 } satisfies MapSource;

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { Cell, type MapGrid } from '#src/world/map/grid';
 import { rows } from '../../tables';
+import { distance, Ground } from '../../world/Ground';
 import { countryOf } from '../scenery/ground';
 import { paintMap } from '../scenery/paint';
 import { MAPS } from '.';
@@ -70,5 +71,27 @@ describe.each(Object.entries(MAPS))('map %s', (resId, plan) => {
     // Enough room to fight in, and scenery to hide behind.
     expect(free.size).toBeGreaterThan(isIslands ? 500 : grid.cells.length / 2);
     expect(grid.cells.filter((cell) => cell & Cell.Hidden).length).toBeGreaterThan(isIslands ? -1 : 100);
+  });
+
+  test('no way leads around a closed gate', () => {
+    for (const [i, gate] of (plan.barriers ?? []).entries()) {
+      const ground = new Ground(grid);
+      ground.barrier = [Cell.Barrier1, Cell.Barrier2][i]!;
+      const [left, top, right, bottom] = gate.split(/[ ,]/).map(Number) as [number, number, number, number];
+      const middle = { x: (left + right) >> 1, y: (top + bottom) >> 1 };
+      const isTall = bottom - top > right - left;
+      const [one, other] = isTall
+        ? [
+            { ...middle, x: left - 1 },
+            { ...middle, x: right + 1 },
+          ]
+        : [
+            { ...middle, y: top - 1 },
+            { ...middle, y: bottom + 1 },
+          ];
+      expect([one, other].map((side) => ground.isFree(side))).toEqual([true, true]);
+      const way = ground.way(one, (spot) => distance(spot, other) === 0, Number.POSITIVE_INFINITY);
+      expect(way).toEqual([]);
+    }
   });
 });
