@@ -94,7 +94,7 @@ export const Pin = (place: Place) => (
 
 export const Banner = () => (
   <Box name="banner" active={false} left={10} right={10} top={52} height={34}>
-    <Pic frame="common/fade-ends" color={color.ink} opacity={150} {...whole} />
+    <Pic frame="fades/ends" color={color.ink} opacity={150} {...whole} />
     <Txt name="txtBanner" as="note" color={color.notice} />
   </Box>
 );

@@ -44,16 +44,8 @@ export const EventPage = ({
       <Box left={3} right={3} top={3} bottom={3}>
         <Mask />
         <Pic name="place" />
-        <Pic frame="common/fade-down" color={color.ink} left={0} right={0} top={0} height={130} />
-        <Pic
-          frame="common/fade-down"
-          color={color.ink}
-          left={0}
-          right={0}
-          bottom={0}
-          height={170}
-          scaleY={-1}
-        />
+        <Pic frame="fades/down" color={color.ink} left={0} right={0} top={0} height={130} />
+        <Pic frame="fades/down" color={color.ink} left={0} right={0} bottom={0} height={170} scaleY={-1} />
       </Box>
       <Box name="facts" {...whole}>
         {children}

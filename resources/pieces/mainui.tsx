@@ -235,15 +235,7 @@ export const MiniMap = (place: Place) => (
         <Pic name="mapTag" frame="common/arrow-up" width={26} height={20} />
       </Pic>
       <HBox right={0} bottom={0} height={24} padding={[0, 7]}>
-        <Pic
-          frame="common/fade-ends"
-          color={color.ink}
-          opacity={170}
-          left={-20}
-          right={-20}
-          top={0}
-          bottom={0}
-        />
+        <Pic frame="fades/ends" color={color.ink} opacity={170} left={-20} right={-20} top={0} bottom={0} />
         <Txt name="status" as="count" size={15} />
       </HBox>
     </Box>

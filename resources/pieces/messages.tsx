@@ -11,9 +11,9 @@ export const LONGEST = 760;
 /** A dark band over the world that fades at both ends, between two gilt lines. */
 export const Band = ({ tone = color.ink, ...place }: Place & { tone?: string }) => (
   <Box {...whole} {...place}>
-    <Pic frame="common/fade-ends" color={tone} opacity={216} {...whole} />
-    <Pic frame="common/fade-ends" color={color.gilt} opacity={150} left={0} right={0} top={0} height={1} />
-    <Pic frame="common/fade-ends" color={color.gilt} opacity={150} left={0} right={0} bottom={0} height={1} />
+    <Pic frame="fades/ends" color={tone} opacity={216} {...whole} />
+    <Pic frame="fades/ends" color={color.gilt} opacity={150} left={0} right={0} top={0} height={1} />
+    <Pic frame="fades/ends" color={color.gilt} opacity={150} left={0} right={0} bottom={0} height={1} />
   </Box>
 );
 

@@ -174,7 +174,7 @@ export function TipFrame({ quality, children, ...box }: BoxProps & { quality?: n
       {quality !== undefined && (
         <Pic
           name="glow"
-          frame="common/fade-down"
+          frame="fades/down"
           color={qualities[quality]}
           opacity={112}
           left={4}

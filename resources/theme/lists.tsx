@@ -119,7 +119,7 @@ const INDENT = 16;
 /** The line of titles above a list. `Table` brings its own; this one is for rows of another make. */
 export const HeadLine = ({ children, ...place }: BoxProps) => (
   <HBox left={0} right={0} top={0} height={34} gap={0} padding={[0, INDENT]} {...place}>
-    <Pic frame="common/fade-ends" color="#5FA0A0" opacity={69} {...whole} />
+    <Pic frame="fades/ends" color="#5FA0A0" opacity={69} {...whole} />
     {children}
   </HBox>
 );

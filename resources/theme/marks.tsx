@@ -103,7 +103,7 @@ export const Caption = ({
         <Button click={click} />
       </Box>
     )}
-    <Pic frame="common/fade-ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
+    <Pic frame="fades/ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
     <Txt name="txt" as="strong" size={size} outline text={text} />
   </HBox>
 );

@@ -207,9 +207,6 @@ const pictures: Record<string, PictureRow> = {
   disc: [64, 64, null, m.disc],
   'shadow-round': [96, 96, null, m.softDisc],
   haze: [64, 64, 30, m.haze],
-  'fade-down': [4, 64, null, m.fadeDown],
-  'fade-right': [64, 4, null, m.fadeAcross],
-  'fade-ends': [128, 4, null, m.fadeEnds],
 };
 
 // Every player waits for this file. Unseen even in wide gradients, this makes it a quarter smaller.

@@ -613,7 +613,7 @@ export default () => (
   <node>
     <ViewResize />
     <Pic frame="common/white" color="#2F3833" {...t.whole} />
-    <Pic frame="common/fade-down" color="#3E4A40" {...t.whole} />
+    <Pic frame="fades/down" color="#3E4A40" {...t.whole} />
     <Filled />
     <t.Scroll {...t.whole} bar={-10} flow="grid" gap={[24, 40]} padding={[24, 40]}>
       <Frames />
