@@ -10,7 +10,7 @@ import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
 import { CORPSE, Monster } from '../world/Monster';
-import { calls, isOpen } from './battles';
+import { announce, calls, isOpen } from './battles';
 import { monsterPath } from './codec';
 import { award } from './mail';
 import { travel } from './maps';
@@ -34,7 +34,7 @@ const [ROBBERS, HELPERS] = [3, 3];
 const NEAR = 4;
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, NO_GUILD, NOT_OPEN, NOT_NOW, NO_CART, ASKED] = [1, 906, 417, 418, 419, 420];
-const DEPARTURE = 31;
+const [DEPARTURE, ARRIVAL, LOSS] = [31, 36, 37];
 
 /** Fights for a cart, or to rob it. */
 class Hand extends Hunter {
@@ -154,8 +154,11 @@ class Cart extends Monster {
     }
     this.escort.tell();
   }
-  override onDeath(): void {
+  /** Whoever robs it finds some of its load on the ground. */
+  override onDeath(by: Fighter): void {
+    super.onDeath(by);
     this.escort.end(false);
+    if (by instanceof Role) announce(this.map.world, LOSS, this.escort.guild.name, by.main.name);
   }
 }
 
@@ -210,7 +213,7 @@ class Escort {
     map.add(cart, from);
     this.world.after(LIMIT, () => this.cart === cart && this.end(false));
     this.#tellStatus();
-    for (const { session } of this.#members) session!.push(103, { id: DEPARTURE, strs: [by.main.name] });
+    this.#announce(DEPARTURE, by.main.name);
   }
 
   end(isSafe: boolean): void {
@@ -227,6 +230,10 @@ class Escort {
       if (member.map === map) award(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
     }
     this.#tellStatus();
+    if (isSafe) this.#announce(ARRIVAL);
+  }
+  #announce(id: number, ...strs: string[]): void {
+    for (const { session } of this.#members) session!.push(103, { id, strs });
   }
 
   #tellStatus(): void {

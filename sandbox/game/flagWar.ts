@@ -180,9 +180,19 @@ class FlagWar extends MapEvent {
     return this.map.near(this.map.world.pick(others.length ? others : this.flags), CIRCLE - 1);
   }
 
+  /** What a player has reached and not fetched yet. */
+  #owed(role: Role): number {
+    const open = TARGETS.filter(([score]) => this.scoreOf(role) >= score && !this.claimedBy(role).has(score));
+    return open.reduce((sum, [, honour]) => sum + honour, 0);
+  }
+
   protected finish(): void {
     const { world } = this.map;
     const { guilds } = this;
+    for (const player of this.attendants(0)) {
+      const honour = this.#owed(player);
+      if (honour) send(player, 'flagTargets', [], { items: [[FAKE_ITEM.RONGYU, honour]] });
+    }
     for (const player of this.attendants(ATTENDANCE)) {
       const place = guilds.findIndex(({ id }) => id === player.main.bpId);
       if (place < 0) continue;

@@ -39,7 +39,8 @@ export function settle(map: GameMap): void {
   }
   for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
   bringHunters(map);
-  lose(map);
+  // Whoever plays by himself would leave a battle to fetch it.
+  if (!map.row.isSpecial) lose(map);
 }
 
 /** On maps of their own few meet a boss alone. */

@@ -1,6 +1,7 @@
 import { type Lair, lairOf, State } from '../bosses/lists/lairs';
 import { Tracker } from '../bosses/trackers/Tracker';
 import { COLOR_CONST } from '../data/const/colours';
+import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label } from '../engine';
 import { rooms } from '../kit/rooms';
@@ -22,6 +23,9 @@ const lairsOf = (list: readonly Str2Msg[], isTimed: boolean): Lair[] =>
     .map(({ strValue: id, strValue2: rest }) => lairOf(id, stateOf(Number(rest), isTimed), Number(rest)))
     .sort((a, b) => a.order - b.order);
 
+/** Once in a login is enough: whoever comes back to life on this map, or is thrown across it, is in the middle of a fight. */
+let reminded: object | null = null;
+
 /** The bosses of the map on which servers meet. */
 export class KuaFuYuanZhengTrack extends Tracker {
   readonly #ui = this.refs({ txtBosses: Label, txtKings: Label, listBoss: List, listTimed: List });
@@ -41,7 +45,7 @@ export class KuaFuYuanZhengTrack extends Tracker {
 
   override refresh(): void {
     NetClient.sendMsg(1554);
-    if (rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(1562);
+    if (reminded !== GlobalData.playerData && rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(1562);
   }
 
   #count(label: Label, count: number): void {
@@ -51,7 +55,8 @@ export class KuaFuYuanZhengTrack extends Tracker {
   }
 
   #remind(state: number): void {
-    if (!rooms.activities.activeIsOpen(SIGN_UP)) return;
+    if (reminded === GlobalData.playerData || !rooms.activities.activeIsOpen(SIGN_UP)) return;
+    reminded = GlobalData.playerData;
     if (state === NOT_SIGNED_UP) PopManager.showPop(LanguageConst.txt_sbk_pop1, null, null, { btnNum: 1 });
     if (state === WITHOUT_LEAGUE) {
       this.question(LanguageConst.txt_sbk_pop2, () => goToHerald(true), {
