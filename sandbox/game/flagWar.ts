@@ -191,7 +191,7 @@ class FlagWar extends MapEvent {
     const { guilds } = this;
     for (const player of this.attendants(0)) {
       const honour = this.#owed(player);
-      if (honour) send(player, 'flagTargets', [], { items: [[FAKE_ITEM.RONGYU, honour]] });
+      if (honour) award(player, 'flagTargets', [], { items: [[FAKE_ITEM.RONGYU, honour]] });
     }
     for (const player of this.attendants(ATTENDANCE)) {
       const place = guilds.findIndex(({ id }) => id === player.main.bpId);
