@@ -9,7 +9,7 @@ import { travel } from './maps';
 import { credit } from './recharge';
 import { learn } from './skills';
 import { call } from './summons';
-import { addFashion, addTitle } from './wardrobe';
+import { addFashion, addTitle, show } from './wardrobe';
 
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
 
@@ -86,9 +86,11 @@ const uses: Readonly<Record<string, Use>> = {
   },
   M_TianJiaChengHao(role, [title]) {
     if (!addTitle(role, title!)) throw new Refusal(HAS_IT);
+    show(role, title!);
   },
   M_TianJiaShiZhuang(role, [fashion]) {
     if (!addFashion(role, fashion!)) throw new Refusal(HAS_IT);
+    show(role, fashion!);
   },
 };
 

@@ -61,6 +61,35 @@ export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
   return true;
 }
 
+/** In a slot; whatever was there is taken off, and `isOn` says whether it takes that place. */
+function wearTitle(role: Role, id: string, isOn: boolean, slot: number): Int2Str2Msg {
+  const { chengHao: titles, chengHaoWei } = role.main;
+  const title = titles.find(({ strValue }) => strValue === id);
+  const isSlot = Number.isInteger(slot) && slot >= 0 && slot < Math.max(chengHaoWei, 1);
+  if (!title || (isOn && !isSlot)) throw new Refusal(FAILED);
+  const before = titles.filter((one) => one.intValue === 1 && (one === title || one.intValue2 === slot));
+  for (const one of before) {
+    role.tell(reply(673, { strValue: role.id, strValue2: one.strValue, intValue2: one.intValue2 }));
+    Object.assign(one, { intValue: 0, intValue2: -1 });
+  }
+  if (isOn) {
+    Object.assign(title, { intValue: 1, intValue2: slot });
+    role.tell(reply(673, { strValue: role.id, strValue2: id, intValue: 1, intValue2: slot }));
+  }
+  return title;
+}
+
+/** The first title, and the first clothes and weapon of their kind, are worn at once. */
+export function show(role: Role, id: string): void {
+  if (row('FashionData', id)) {
+    const worn = row('FashionData', id)!.type ? NET_ATT.net_fashion_weapon : NET_ATT.net_fashion_cloth;
+    if (!role.get(worn)) role.set(worn, id);
+  } else if (!role.main.chengHao.some(({ intValue }) => intValue === 1)) {
+    const { intValue, intValue2 } = wearTitle(role, id, true, 0);
+    role.session?.push(672, { strValue2: id, intValue, intValue2 });
+  }
+}
+
 export default {
   /** Both kinds at once; an empty id takes off. */
   861: ({ usedShiZhuangId, usedHuanWuId }, { role }) => {
@@ -76,20 +105,7 @@ export default {
   },
 
   672: ({ strValue: id, intValue: act, intValue2: slot }, { role }) => {
-    const { chengHao: titles, chengHaoWei } = role.main;
-    const title = titles.find(({ strValue }) => strValue === id);
-    const isOn = act === 1;
-    const isSlot = Number.isInteger(slot) && slot >= 0 && slot < Math.max(chengHaoWei, 1);
-    if (!title || (isOn && !isSlot)) throw new Refusal(FAILED);
-    const before = titles.filter((one) => one.intValue === 1 && (one === title || one.intValue2 === slot));
-    for (const one of before) {
-      role.tell(reply(673, { strValue: role.id, strValue2: one.strValue, intValue2: one.intValue2 }));
-      Object.assign(one, { intValue: 0, intValue2: -1 });
-    }
-    if (isOn) {
-      Object.assign(title, { intValue: 1, intValue2: slot });
-      role.tell(reply(673, { strValue: role.id, strValue2: id, intValue: 1, intValue2: slot }));
-    }
+    const title = wearTitle(role, id, act === 1, slot);
     return { strValue2: id, intValue: title.intValue, intValue2: title.intValue2 };
   },
 

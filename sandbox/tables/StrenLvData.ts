@@ -2,8 +2,8 @@
 import { levels, PLACES, valuesOf } from '../growth';
 import type { TableProgram } from '../tables';
 
-/** For weapon and clothes twice as hard as for all others. */
-const RATES = [50, 50, 40, 40, 30, 30, 25, 25, 20, 20, 15, 15, 12, 12, 10, 10, 8, 8, 5, 5];
+/** The first step always succeeds. Then it is twice as hard for weapon and clothes as for all others. */
+const RATES = [100, 50, 40, 40, 30, 30, 25, 25, 20, 20, 15, 15, 12, 12, 10, 10, 8, 8, 5, 5];
 
 export default {
   columns: {
@@ -17,7 +17,7 @@ export default {
   },
   rows: levels(RATES.length + 1).map((level) => ({
     level,
-    rate1: (RATES[level] ?? 5) / 2,
+    rate1: (RATES[level] ?? 5) / (level ? 2 : 1),
     rate2: RATES[level] ?? 5,
     money1: 1000 * (level + 1),
     money2: 500 * (level + 1),

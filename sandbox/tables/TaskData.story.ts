@@ -75,7 +75,7 @@ export const MAIN: readonly MainTask[] = [
     says: '看见没有，狼都背对着门。它们不防里头，防外头。跟我一样。' },
   { lv: 21, exp: 16_000, name: '蝠影幽幽', by: YUEHENG, goal: kill('2104', 4), text: '赶走%s#', gives: '210004,5',
     says: '门缝里有风，会学熟人喊你。别应。……那丫头，还爱吃糖葫芦吗？' },
-  { lv: 22, exp: 25_000, name: '赤瞳虎王', by: YUEHENG, goal: kill('2103'), text: '挑战%s#', gives: '310002,1;310003,1',
+  { lv: 22, exp: 25_000, name: '赤瞳虎王', by: YUEHENG, goal: kill('2103'), text: '挑战%s#', gives: '310002,1;310014,1',
     says: '它留了手，你也留了手。让它回去吧，它守门二十九年，比我少一年。' },
   { lv: 23, exp: 20_000, name: '青丘之名', by: XIANWENG, goal: talk, text: '回青丘见%s', gives: '290001,1;290101,1;243003,5;280101,200',
     says: '你的名字，我写进青丘名册了。上面划掉的那行？别问。尤其别去问铁无心。' },
