@@ -1,7 +1,7 @@
 /**
  * The main line, and what happens beside it, in voices: who takes a task says a word to its end and gives the next one.
  * In texts "#" is the progress. `way` leads to the goal: to the monster or the plant when it is empty. Where it leads only
- * to somebody, the deed is the player's own.
+ * to somebody, the deed is the player's own, and `asks` is what he hears there.
  */
 import { TASK_TYPE } from '#src/data/const/tasks';
 import type { TableProgram } from '../tables';
@@ -31,6 +31,7 @@ interface Task {
   /** As tables list items; ids by job stand with "#" between them. */
   readonly gives?: string;
   readonly way?: string;
+  readonly asks?: string;
   /** It ends on a map that the player leaves when he likes. */
   readonly stays?: true;
   /** A riddle: nobody leads the way. */
@@ -85,15 +86,18 @@ export const MAIN: readonly MainTask[] = [
   { lv: 25, name: '双倍车钱', by: LAOQIN, goal: use('251403'), text: '培养一次坐骑#', way: 'open,WaiGuanDlg,0', gives: 'E5091,1',
     says: '好坐骑！三十年前我送过一位夫人进谷，她付了双倍车钱，说回程不用等。' },
   { lv: 27, name: '灯里有字', by: ACHE, goal: kill('2001'), text: '亲手敲醒%s#', way: 'npc,1001002', gives: '210002,20',
-    says: '轻点，敲三下，它自己会开口……里头是个爪印。比我的大一圈。' },
+    says: '轻点，敲三下，它自己会开口……里头是个爪印。比我的大一圈。',
+    asks: '灯笼都在仙翁东边晃。别用“自动”，你自己点一盏，轻轻敲，听它说什么。' },
   { lv: 30, name: '少了盏灯', by: XUANZHEN, goal: enter('6051'), text: '30级进%s', way: 'npc,1001009', stays: true, gives: '261001,1;244001,1',
-    says: '九层塔，五盏灯，今天只剩四盏。数目我从不弄错，我只弄丢过一个名字。' },
+    says: '九层塔，五盏灯，今天只剩四盏。数目我从不弄错，我只弄丢过一个名字。',
+    asks: '塔里五盏灯，今早一数，只有四盏。我数了三遍。请进第一层替我看看。' },
   { lv: 30, name: '糖葫芦账', by: ZHANGGUI, goal: use('261001'), text: '镶一颗红宝石#', way: 'open,ZhuzaoDlg,2', gives: '351001,1;210011,1',
     says: '三十年前，有位夫人押下一颗红宝石，订两串糖葫芦。没来取，我天天换新的。' },
   { lv: 32, name: '留个名字', by: XINGLIN, goal: use(...LAMP_CARDS), text: '激活一张图鉴#', way: 'open,TuJianDlg', gives: '210006,5',
     says: '进了图鉴，风就吹不走它们的名字。这法子，是一只狐狸教我的。' },
   { lv: 36, name: '火候过了', by: YUEHENG, goal: kill('2151'), text: '亲手打赢%s#', way: 'npc,1001008', gives: '251401,3;251601,3',
-    says: '他吞那盏灯，不是贪嘴，是怕风吹灭。……烤肉给丫头捎一串。' },
+    says: '他吞那盏灯，不是贪嘴，是怕风吹灭。……烤肉给丫头捎一串。',
+    asks: '谷南。烈焰牛魔。他吞了一盏灯，你亲手去要。……丫头爱吃烤肉吗？' },
   { lv: 38, name: '换季而已', by: XIANWENG, goal: use('251401'), text: '培养一次翅膀#', way: 'open,WaiGuanDlg,1', gives: `${weapon(3)},1`,
     says: '翅膀里那几根白羽？我掉的，换季而已。咳。……咳咳咳。' },
   { lv: 42, name: '门后有人', by: YUEHENG, goal: talk, text: '听%s说完', gives: '310012,1',
@@ -107,13 +111,15 @@ export const MAIN: readonly MainTask[] = [
   { lv: 52, name: '一炉好药', by: XINGLIN, goal: use('251603'), text: '培养一次法宝#', way: 'open,WaiGuanDlg,3', gives: '210003,10',
     says: '这团火替我煎了三十年药。还给她吧，就说半座城的人，都欠她一声谢。' },
   { lv: 56, name: '叫醒一个', by: YUEHENG, goal: strike('2101', '2103'), text: '叫醒石傀或虎王#', way: 'npc,1001008', gives: `${weapon(6)},1`,
-    says: '叫醒一个就够。另一个让它睡，守门的难得睡着。……我那团火，我自己还她。' },
+    says: '叫醒一个就够。另一个让它睡，守门的难得睡着。……我那团火，我自己还她。',
+    asks: '石傀在青丘，虎王在谷里。叫醒一个。就一个。……丫头夜里睡得着吗？' },
   { lv: 60, name: '不想回家', by: ZHANGGUI, goal: enter('6011'), text: '前往%s', way: 'open,HaidaoDlg', stays: true, gives: '210008,10',
     says: '桃源里的人都忘了自己是谁，个个笑呵呵。我差点住下，幸亏记得你欠我钱。' },
   { lv: 65, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'open,HaidaoDlg', stays: true, gives: `${weapon(4)},1`,
     says: '我的伞！我的钥匙！……等等，这一箱一箱的，全是雾川人的名字？快，放了！' },
   { lv: 70, name: '镜中有我', by: XIANWENG, goal: strike('2161', '2162', '2163', '2164', '2165', '2166'), text: '亲手赢过镜中人#', way: 'npc,1001009', stays: true, gives: '243001,10',
-    says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。' },
+    says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。',
+    asks: '镜层有镜一面，镜中有人一位，长得同您一模一样。请亲手赢他一次，一次就够。' },
   { lv: 72, name: '数到八了', by: XUANZHEN, goal: use('244011'), text: '点亮一颗星宿#', way: 'open,XingXiuDlg', gives: '251405,2;251406,1',
     says: '天上的星宿，我颗颗叫得出。只有我那徒弟，叫……六，七，八。每次数到这儿就断了。' },
   { lv: 80, name: '这次没咳', by: XIANWENG, goal: use('251405'), text: '80级点亮转生#', way: 'open,ZhuanShengDlg,0', gives: '251409,2;280001,100000',
@@ -123,9 +129,11 @@ export const MAIN: readonly MainTask[] = [
   { lv: 85, name: '名册有洞', by: XIANWENG, goal: strike('2154', '2321', '2322'), text: '亲手打赢判官#', way: 'open,JzBossDlg,4', gives: `${weapon(7)},1`,
     says: '你去阴间，就为了要回我的名字？可惜，我什么都没想起来。咳……咳咳！' },
   { lv: 90, name: '数到第九', by: XUANZHEN, goal: kill('2155'), text: '亲手拦下%s#', way: 'npc,1001009', stays: true, gives: `${weapon(8)},1`,
-    says: '灯都挂回去了，一盏不少。小九是被风吹到天那头的。若见到她，就说师父数完了。' },
+    says: '灯都挂回去了，一盏不少。小九是被风吹到天那头的。若见到她，就说师父数完了。',
+    asks: '五盏灯，都在我手里。我要去天那头找人。想拦我，请上塔顶，我数到九。' },
   { lv: 95, name: '回家吃饭', by: YUEHENG, goal: kill('2156'), text: '亲手敲醒%s#', way: 'npc,1001008', stays: true, gives: '310013,1',
-    says: '去叫丫头来。就说她娘回来了，她爹……也在。回家吃饭。' },
+    says: '去叫丫头来。就说她娘回来了，她爹……也在。回家吃饭。',
+    asks: '最后那扇门，我陪你到门口。她不认得人了。敲三下，别停。……丫头在家等着？' },
   { lv: 100, name: '谁在敲灯', by: ACHE, goal: use('310013'), text: '挑一盏自己的灯#', way: 'open,BagDlg', gives: `${weapon(9)},1`,
     says: '糖葫芦好甜！嘘……天那头有人在敲灯，三下，是你的敲法。可你不是在这儿吗？' },
   // The next chapter will take its place.
@@ -172,7 +180,7 @@ function shareOf(from: number, to: number): number {
 }
 
 function rowOf(task: Task, exp = 0) {
-  const { name, by, goal, text, says, gives, way = '', stays, isRiddle } = task;
+  const { name, by, goal, text, says, gives, way = '', asks = '', stays, isRiddle } = task;
   const [finishCondition, ...pars] = goal;
   const isTalk = finishCondition === 'f_Talk';
   const isAnyOf = finishCondition === 'killMonsterSubType';
@@ -180,6 +188,7 @@ function rowOf(task: Task, exp = 0) {
     name,
     desc: isTalk ? '' : text.replace('#', PROGRESS),
     completeDesc: isTalk ? text : '去见%s',
+    other: asks,
     other2: says,
     relayNpcId: by,
     finishCondition,
@@ -197,7 +206,7 @@ const idOf = (kind: string, i: number) => `${kind}${String(i + 1).padStart(3, '0
 export default {
   columns: {
     ...{ id: 'string', type: 'number', order: 'number', flag: 'string', name: 'string', desc: 'string' },
-    ...{ completeDesc: 'string', other2: 'string', relayNpcId: 'string', finishCondition: 'string' },
+    ...{ completeDesc: 'string', other: 'string', other2: 'string', relayNpcId: 'string', finishCondition: 'string' },
     ...{ finishConditionPars: 'array;', resIds: 'array;', finishResult: 'array;', finishResultPars: 'array;,' },
     ...{ docmd: 'array,', commitcmd1: 'array,', taskQuickWay: 'string' },
   },

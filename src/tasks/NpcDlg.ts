@@ -10,6 +10,7 @@ import { ListItem } from '../ui/ListItem';
 import { mapEntry } from './mapEntry';
 import { NpcButton } from './npcFunctions';
 import { FACE_ROOM, showSpeaker } from './speakers';
+import { TaskManager } from './TaskManager';
 
 /** What every window gets that an NPC opens. */
 export interface NpcParams {
@@ -78,7 +79,10 @@ export class NpcDlg extends BaseDialog<NpcParams> {
     const { txtTitle, txtDesc, btnBox, mapNode } = this.#ui;
     const row = ConfigManager.getNpcFunParByNpcId(npcId);
     txtTitle.string = ConfigManager.getData(DataFileName.Npc, npcId)?.name ?? '';
-    txtDesc.string = (PlatformManager.platformReview && REVIEWED[npcId]) || (row?.desc ?? '');
+    txtDesc.string =
+      (PlatformManager.platformReview && REVIEWED[npcId]) ||
+      TaskManager.getErrand(npcId) ||
+      (row?.desc ?? '');
     const hasFace = showSpeaker(this.#ui, npcId, txtDesc.string);
     txtDesc.maxWidth = WORDS - (hasFace ? FACE_ROOM : 0);
     const maps = ConfigManager.getData(DataFileName.MapEnterData, npcId)?.mapIds ?? [];

@@ -314,6 +314,14 @@ export class TaskManager {
     else if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
   }
 
+  /** What he says to whom the main task leads, while the rest is left to the player. */
+  static getErrand(npcId: string): string {
+    const { config, status } = TaskManager.getMainTask() ?? {};
+    const [kind, id] = config?.docmd ?? [];
+    const isHis = kind === 'npc' && id === npcId && !config!.rmap;
+    return (isHis && status === TASK_STATE_ACCEPTED && config!.other) || '';
+  }
+
   static showNpcFun({ id: npcId }: RowOf<'NpcData'>, cmd: TargetCmd | null): void {
     NetClient.ask(22, { strValue: npcId }, ({ id, list }) => {
       if (id !== npcId) return;
