@@ -216,7 +216,7 @@ export default {
       ...rowOf(task, task.exp ?? shareOf(task.lv, MAIN[i + 1]!.lv)),
     })),
     ...BRANCHES.map((task, i) => ({
-      ...{ id: idOf('TB', i), type: TASK_TYPE.TASK_BRANCH, order: 2, flag: 'task_branch' },
+      ...{ id: idOf('TB', i), type: TASK_TYPE.TASK_BRANCH, order: 3, flag: 'task_branch' },
       ...rowOf(task),
     })),
   ],
