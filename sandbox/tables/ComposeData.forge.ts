@@ -21,6 +21,8 @@ export default {
     type2: 'number',
     index: 'number',
     item1: 'array;,',
+    targetIndex: 'numbers;',
+    isNotice: 'number',
     needMoney: 'number',
     consumeType: 'number',
   },
@@ -42,6 +44,8 @@ export default {
               [item, count * tier],
             ]
           : [kind === ACCESSORIES ? ['243008', 10] : [item, count]],
+        targetIndex: [kind.container, kind.first + i],
+        isNotice: kind === ACCESSORIES ? 1 : null,
         needMoney: 5000 * (tier + 1) ** 2,
         consumeType: 1,
       })),

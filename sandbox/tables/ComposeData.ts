@@ -6,6 +6,8 @@ interface Recipe {
   readonly id: string;
   readonly item1: readonly (readonly [id: string, count: number])[];
   readonly needMoney: number;
+  /** The place in which the product is worn. */
+  readonly targetIndex?: readonly [container: number, place: number];
 }
 interface Group {
   readonly typeName: string;
@@ -20,11 +22,11 @@ const gems = (item: number) =>
 
 /** Two pieces of a set make one of the next. */
 const equipment = (step: number) =>
-  PIECES.map(({ no }): Recipe => {
+  PIECES.map(({ no, place }): Recipe => {
     const [from, to] = [SETS[step - 1]!, SETS[step]!];
     const metal = step > 4 ? '243005' : step > 1 ? '243004' : '243001';
     const item1 = [[`E${from.id}${no}`, 2] as const, [metal, step * 2] as const];
-    return { id: `E${to.id}${no}`, item1, needMoney: 2000 * step ** 2 };
+    return { id: `E${to.id}${no}`, item1, needMoney: 2000 * step ** 2, targetIndex: [15, place] };
   });
 
 // biome-ignore format: a table
@@ -64,6 +66,7 @@ export default {
     closeEquipLv: 'numbers;',
     item1: 'array;,',
     equipIndex: 'numbers;',
+    targetIndex: 'numbers;',
     needMoney: 'number',
     consumeType: 'number',
     isNotice: 'number',
@@ -81,7 +84,8 @@ export default {
         type2: k + 1,
         index: index + 1,
         consumeType: 1,
-        isNotice: 1,
+        // Materials can always be made.
+        isNotice: typeName === '材料' ? null : 1,
       })),
     ),
   ),

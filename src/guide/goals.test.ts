@@ -23,6 +23,9 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   await until(isLit, step);
   expect(isOffered()).toBe(true);
 
+  const prompts = [...TishengManager.instance.tishengMap.values()];
+  expect(prompts.filter(({ title, cmd }) => !title || !cmd?.length)).toEqual([]);
+
   // An offer of the first days lies over the list.
   await settle();
   LayerManager.instance.closeDlg('GuideRechargePopDlg');
@@ -30,11 +33,11 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   click(part(main, 'btn_tisheng'));
   await settle();
   const list = part(main, 'tishengListNode');
-  const prompts = list.findBelow(List)[0]!;
-  const at = prompts.dataList.findIndex(({ title }) => title === '领取活跃奖励');
-  prompts.scrollTo(at);
+  const shown = list.findBelow(List)[0]!;
+  const at = shown.dataList.findIndex(({ title }) => title === '领取活跃奖励');
+  shown.scrollTo(at);
   step();
-  click(prompts.getItemByListId(at)!);
+  click(shown.getItemByListId(at)!);
   expect(list.active).toBe(false);
   await until(() => sceneRoot.findBelow(MubiaoView)[0], step);
   const page = sceneRoot.findBelow(MubiaoView)[0]!.node;
