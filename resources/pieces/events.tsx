@@ -1,6 +1,7 @@
 /** Pages that tell of an event: where it is, who holds what, its rules, what it brings and the way there. */
 import { Button, Mask, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { EventView } from '#src/sieges/EventView';
 import {
   Box,
@@ -23,6 +24,8 @@ import { TimerComp } from '#ui';
 
 const FOOT = 164;
 const CELL = 60;
+/** The picture is half as high on phones. */
+const dim = (height: number) => (PlatformManager.isMobileGame ? height / 2 : height);
 
 interface EventPageProps {
   /** The page's `EventView`. */
@@ -44,7 +47,7 @@ export const EventPage = ({
       <Box left={3} right={3} top={3} bottom={3}>
         <Mask />
         <Pic name="place" />
-        <Pic frame="fades/down" color={color.ink} left={0} right={0} top={0} height={130} />
+        <Pic frame="fades/down" color={color.ink} left={0} right={0} top={0} height={dim(130)} />
         <Pic frame="fades/down" color={color.ink} left={0} right={0} bottom={0} height={170} scaleY={-1} />
       </Box>
       <Box name="facts" {...whole}>

@@ -14,6 +14,7 @@ import {
   svg,
   tone,
 } from '../pen';
+import { GOLD } from './materials';
 import { cycle } from './skeleton';
 import { FOOT } from './space';
 
@@ -135,7 +136,81 @@ function fruit(frame: number): string {
   ].join('');
 }
 
-const GROWTHS = { herb, lotus, ore, fruit };
+const [LACQUER, LID] = [tone('#E8694A', '#A83226', '#5A1414'), tone('#FF9A6A', '#C8452E', '#7A1E18')];
+const STONE = tone('#DAD3C2', '#9A9384', '#5A564E');
+
+/** A chest of red lacquer with golden fittings; light comes out from under its lid. */
+function chest(frame: number): string {
+  const lit = 0.5 + Math.sin(cycle(frame, 4)) * 0.15;
+  return [
+    oval(on([0, -24]), 44, 34, glow('#FFF6C8', '#FFD35A', '#FF9A1E'), 0, lit),
+    oval(on([0, 1]), 34, 9, '#0A1408', 0, 0.35),
+    shape(lay('M-30 -24L30 -24L27 3Q0 8 -27 3Z'), LACQUER, 1.3),
+    shape(lay('M-32 -25C-32 -48 32 -48 32 -25Z'), LID, 1.3),
+    shape(lay('M-32 -27L32 -27L32 -22L-32 -22Z'), GOLD, 1),
+    shape(lay('M-22 -40L-15 -42.5L-15 5L-21 4ZM22 -40L15 -42.5L15 5L21 4Z'), GOLD, 1),
+    shape(lay('M-7 -31L7 -31L7 -18Q0 -10 -7 -18Z'), GOLD, 1.1),
+    oval(on([0, -23]), 2.2, 2.8, INK),
+    line(lay('M-27 -33Q-20 -40 -10 -41'), '#fff', 1.6, 0.7),
+    twinkle([-24, -46], 8, frame, 4, 0) + twinkle([22, -38], 6, frame, 4, 2),
+  ].join('');
+}
+
+/** The god of war in gilded stone, with his halberd, on a pedestal with incense before him. */
+function statue(frame: number): string {
+  const smoke = (x: number, start: number) => {
+    const rise = ((frame + start) % 4) * 3;
+    return line(
+      lay(`M${x} -12Q${x - 4} ${-20 - rise} ${x + 2} ${-28 - rise}T${x} ${-44 - rise}`),
+      '#fff',
+      2,
+      0.35,
+    );
+  };
+  return [
+    oval(on([0, -84]), 66, 84, glow('#FFF6C8', '#FFC94A', '#FF8A2A'), 0, 0.45),
+    oval(on([0, 3]), 56, 14, '#0A1408', 0, 0.4),
+    shape(lay('M-46 -20L46 -20L52 4Q0 16 -52 4Z'), STONE, 1.4),
+    shape(lay('M-38 -34L38 -34L46 -18Q0 -10 -46 -18Z'), tone('#EFE8D6', '#B4AC9A', '#77705F'), 1.4),
+    line(lay('M40 -30L40 -158'), INK, 7) + line(lay('M40 -30L40 -158'), '#D8A24A', 4),
+    shape(
+      lay('M40 -176Q50 -160 42 -146L38 -146Q30 -160 40 -176ZM43 -158Q60 -160 62 -142Q52 -148 43 -146Z'),
+      STONE,
+      1.2,
+    ),
+    // Cloak, skirt, chest, arms and head.
+    shape(
+      lay('M-26 -112Q-44 -70 -38 -34L38 -34Q42 -70 26 -112Z'),
+      tone('#C8763A', '#8A3E1E', '#4A1C10'),
+      1.3,
+    ),
+    shape(lay('M-20 -78L-28 -34L28 -34L20 -78Z'), GOLD, 1.3),
+    line(lay('M-12 -76L-16 -36M0 -76L0 -36M12 -76L16 -36'), '#7A4A16', 1.4, 0.8),
+    shape(lay('M-27 -114Q0 -124 27 -114L20 -76Q0 -70 -20 -76Z'), GOLD, 1.3),
+    shape(
+      lay('M-27 -114Q-38 -110 -36 -94L-26 -78L-18 -84L-24 -98ZM27 -114Q40 -110 42 -96L44 -84L36 -80L28 -96Z'),
+      GOLD,
+      1.3,
+    ),
+    oval(on([0, -96]), 8, 8, tone('#FFF3C4', '#E8B24A', '#9A5A1E'), 1.1),
+    shape(
+      lay('M-13 -120Q-16 -142 0 -144Q16 -142 13 -120Q0 -108 -13 -120Z'),
+      tone('#FFE9C8', '#D8B07A', '#9A6E3E'),
+      1.3,
+    ),
+    shape(
+      lay('M-16 -130Q-14 -150 0 -152Q14 -150 16 -130Q0 -138 -16 -130ZM-3 -150L0 -166L3 -150Z'),
+      GOLD,
+      1.3,
+    ),
+    line(lay('M-8 -126L-3 -124M8 -126L3 -124M-4 -116Q0 -114 4 -116'), INK, 1.6),
+    smoke(-14, 0) + smoke(14, 2),
+    shape(lay('M-20 -12L20 -12L15 4L-15 4Z'), tone('#F0C07A', '#B4763A', '#643618'), 1.2),
+    twinkle([-34, -128], 8, frame, 4, 0) + twinkle([30, -104], 7, frame, 4, 2),
+  ].join('');
+}
+
+const GROWTHS = { herb, lotus, ore, fruit, chest, statue };
 export type Growth = keyof typeof GROWTHS;
 /** One of 4 frames of a thing to gather. */
 export const growth = (kind: Growth, frame: number): string => svg(GROWTHS[kind](frame));

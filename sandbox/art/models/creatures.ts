@@ -143,6 +143,8 @@ const GROWTHS: Record<Growth, readonly [id: number, height: number]> = {
   lotus: [4002, 56],
   ore: [4003, 64],
   fruit: [4004, 44],
+  chest: [4005, 52],
+  statue: [4006, 180],
 };
 const growths = Object.entries(GROWTHS).map(([kind, [id, height]]): ModelSource => {
   const draw = (frame: number) => growth(kind as Growth, frame);
