@@ -393,7 +393,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
     <Round name="shiqu" icon="pick" text="拾取" row={2} column={3} click={on(root, 'onPick')} />
-    <Enemies side="left" right={184} top={334} />
+    <Enemies name="targets" side="left" right={184} top={334} />
     {has('ShopDlg') && (
       <Round
         name="shop"

@@ -73,6 +73,8 @@ export default {
     // Others may have lost their places.
     for (const [donor] of ranking(world)) donor.strengthen();
     role.strengthen();
+    // Their windows may be open.
+    for (const [donor] of fund(world)) donor.session?.push(2231, state(donor));
     return null;
   },
 } satisfies Replies;

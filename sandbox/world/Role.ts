@@ -385,6 +385,12 @@ export class Role extends Fighter {
   /** Life, attack and the rest follow from its level and from what it wears. */
   strengthen(): void {
     this.setAll(strengthOf(this));
+    for (const [id, most] of [
+      [NET_ATT.net_hp, NET_ATT.net_maxhp],
+      [NET_ATT.net_mp, NET_ATT.net_maxmp],
+    ] as const) {
+      if (this.get(id) > this.get(most)) this.set(id, this.get(most));
+    }
   }
 
   /** With all its life and mana. */

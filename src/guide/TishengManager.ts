@@ -22,8 +22,10 @@ const soulRing: Tisheng = { title: '魂环升级', type: 1, cmd: ['open', Dialog
 
 const rowOf = (id: string) => ConfigManager.getData(DataFileName.TiShengData, id);
 const changed = () => EventCenter.instance.emit(EventType.TISHENG_LIST_CHANGE);
-const leadsNowhere = ([command, window = '']: readonly string[]) =>
-  (command === 'open' || command === 'show') && !hasWindow(window);
+const leadsNowhere = ({ title, cmd }: Tisheng) => {
+  const [command, window = ''] = cmd ?? [];
+  return !title || ((command === 'open' || command === 'show') && !hasWindow(window));
+};
 
 /** What the player can improve now, each with the way to it. */
 export class TishengManager extends Singleton {
@@ -59,7 +61,7 @@ export class TishengManager extends Singleton {
       ? { title: row.name, cmd: row.cmd?.length ? row.cmd : cmd, index: row.index ?? 0 }
       : { title, cmd, index };
     const isMeant = isShow && (!row || TishengManager.checkTiShengLevel(id));
-    if (isMeant && !leadsNowhere(prompt.cmd ?? [])) tishengMap.set(id, prompt);
+    if (isMeant && !leadsNowhere(prompt)) tishengMap.set(id, prompt);
     else tishengMap.delete(id);
     changed();
   }

@@ -25,6 +25,9 @@ export abstract class FingerRoot extends MainUIRoot {
     MainFoldMenus: Node,
     btnSwitch0: RedPointComp,
     btnSwitch1: Node,
+    btnAutoFight: Node,
+    shiqu: Node,
+    targets: Node,
     expNode: Node,
     MainChatM: Node,
     MainQuickManu: Node,
@@ -116,11 +119,13 @@ export abstract class FingerRoot extends MainUIRoot {
     });
   }
 
-  /** The menu takes the place of skills and potions, under the right thumb. */
+  /** The menu takes the place of all that one needs in a fight, under the right thumb. */
   #fold(closed: boolean): void {
-    const { MainFoldMenus, MainQuickManu, btnSwitch0, btnSwitch1 } = this.#ui;
+    const { MainFoldMenus, MainQuickManu, btnSwitch0, btnSwitch1, btnAutoFight, shiqu, targets } = this.#ui;
     MainFoldMenus.active = btnSwitch1.active = !closed;
-    this.fightNode.active = MainQuickManu.active = btnSwitch0.node.active = closed;
+    for (const node of [this.fightNode, MainQuickManu, btnSwitch0.node, btnAutoFight, shiqu, targets]) {
+      node.active = closed;
+    }
   }
   onOpenMenu(): void {
     this.#fold(false);
