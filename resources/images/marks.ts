@@ -158,24 +158,16 @@ export const star =
     fill="${on ? 'url(#gold)' : '#0C2630'}" stroke="${on ? '#5A2A0A' : '#4A8286'}" stroke-width="1.8" stroke-linejoin="round"/>
   ${on ? '<path d="M16 6L18.7 13L11 14Z" fill="#fff" fill-opacity=".75"/>' : ''}</g>`;
 
-export const redPacket =
-  (isOpen: boolean): Drawing =>
-  (w, h) =>
-    `
+export const redPacket: Drawing = (w, h) => `
   ${down('gilt', GILT)}${down('paper', [
-    [0, isOpen ? '#9C3A2B' : '#E8452E'],
-    [1, isOpen ? '#4E1711' : '#8E1B12'],
+    [0, '#E8452E'],
+    [1, '#8E1B12'],
   ])}
   <g transform="scale(${w / 48} ${h / 48})">
-    ${isOpen ? `<path d="M11 14V2.5H37V14" fill="#F3E2C0" stroke="${INK}" stroke-width="1.4"/>` : ''}
-    <rect x="7" y="${isOpen ? 9 : 3}" width="34" height="${isOpen ? 36 : 42}" rx="5" fill="url(#paper)" stroke="${INK}" stroke-width="3"/>
-    ${
-      isOpen
-        ? '<path d="M8.5 11Q24 24 39.5 11" fill="#3A0F0B" stroke="#B98A50" stroke-width="1.4"/>'
-        : `<path d="M8.5 15Q24 27 39.5 15" fill="none" stroke="#FFD777" stroke-width="1.6"/>
+    <rect x="7" y="3" width="34" height="42" rx="5" fill="url(#paper)" stroke="${INK}" stroke-width="3"/>
+    <path d="M8.5 15Q24 27 39.5 15" fill="none" stroke="#FFD777" stroke-width="1.6"/>
     <circle cx="24" cy="22" r="7.5" fill="url(#gilt)" stroke="${INK}" stroke-opacity=".7"/>
-    <rect x="21.6" y="19.6" width="4.8" height="4.8" fill="#8E1B12"/>`
-    }
+    <rect x="21.6" y="19.6" width="4.8" height="4.8" fill="#8E1B12"/>
   </g>`;
 
 export const redPoint: Drawing = (w) => `

@@ -68,7 +68,7 @@ const lantern = ([x, y, s]: readonly [number, number, number]) =>
 export const hills: Drawing = (w) => `${radial('glow', '', [
   [0, '#F0A04A', 0.42],
   [1, '#F0A04A', 0],
-])}<g transform="scale(${w / 1108})"><g opacity=".8">${LANTERNS.map(lantern).join('')}</g><g transform="translate(0 100)">
+])}<g transform="scale(${w / 1108})"><g opacity=".55">${LANTERNS.map(lantern).join('')}</g><g transform="translate(0 100)">
   <g fill="#D6EBDD" fill-opacity=".4">${crane(612, 84, 0.62)}${crane(664, 112, 0.46)}${crane(560, 122, 0.4)}</g>
   ${HILLS.slice(0, 6).map(mountain).join('')}
   <g fill="#7FB8B4" fill-opacity=".1">${mist(300, 212, 1.1)}${mist(820, 232, 1.3)}</g>

@@ -17,6 +17,7 @@ import {
   Row,
   Scroll,
   SecondButton,
+  Shine,
   size,
   Txt,
   times,
@@ -105,8 +106,8 @@ export const ExchangePage = () => (
 /** One gift with all that is in it, and below it what it costs or asks for. */
 export const GiftPanel = ({ children }: { children?: Child }) => (
   <Panel {...whole}>
-    <Pic frame="windows/stage-light" />
-    <HBox top={90} gap={16}>
+    <Shine size={340} y={24} />
+    <HBox y={24} gap={16}>
       <Item name="cell0" size={84} />
     </HBox>
     {children}

@@ -30,6 +30,7 @@ import {
   Rich,
   Row,
   SecondButton,
+  Shine,
   size,
   TopTabs,
   Txt,
@@ -51,8 +52,9 @@ interface GiftPageProps {
 export const GiftPage = ({ gift, title, view: View = GiftView }: GiftPageProps) => (
   <RewardsPage view={<View {...{ gift, title }} />}>
     <Panel {...whole}>
-      <Txt as="section" text="礼包内容" y={112} />
-      <HBox y={20} gap={22}>
+      <Shine />
+      <Txt as="section" text="礼包内容" top={20} />
+      <HBox gap={22}>
         <Item name="cell0" size={104} />
       </HBox>
       <ClaimButton name="claim" right={24} bottom={24} click={on(GiftView, 'onTake')} />
@@ -89,6 +91,7 @@ export const PortalHub = ({ pages }: { pages: readonly HubPage[] }) => (
 export const CodePage = () => (
   <RewardsPage view={<CodeView />}>
     <Panel {...whole}>
+      <Shine y={64} />
       <Item name="cell" size={104} y={64} />
       <HBox y={-36} gap={12}>
         <Txt text="礼包码" />
@@ -188,11 +191,12 @@ const BigReward = () => (
   <Panel name="gift" {...whole}>
     <RewardRow />
     <Box name="lit" />
-    <VBox y={112}>
+    <Shine />
+    <VBox top={20} across="center">
       <Rich name="txtText" as="section" />
       <Txt name="txtNote" as="note" />
     </VBox>
-    <HBox name="cells" y={20} gap={22}>
+    <HBox name="cells" gap={22}>
       <Item name="cell0" size={104} />
     </HBox>
     <ClaimButton name="claim" right={24} bottom={24} click={on(RewardRow, 'onTake')} />

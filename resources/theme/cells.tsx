@@ -3,6 +3,8 @@
  * `selected={false}`; what is left out costs nothing.
  */
 import { Button, type Handler, Mask } from '#engine';
+import type { Child } from '#jsx/jsx-runtime';
+import { RaisedFloor } from '#src/ui/RaisedFloor';
 import type { Enamel } from '../images/svg';
 import { Box, type BoxProps, HBox, type Place, sort, whole } from './box';
 import { Panel } from './frames';
@@ -248,23 +250,36 @@ export const Avatar = ({
   </Box>
 );
 
-/** Floor and light for a figure: `<Stage><UserModelComp /></Stage>`, which stands on the node "model" and never rises above the stage. */
-export function Stage({ children, ...box }: BoxProps) {
+/**
+ * Floor and light for a figure: `<Stage><UserModelComp /></Stage>`, which stands on the node "model" and never rises above
+ * the stage. Several `figures` bring their own nodes. `low`: nothing stands below the floor.
+ */
+export function Stage({ figures, low, children, ...box }: BoxProps & { figures?: Child; low?: boolean }) {
   const [figure, others] = sort(children);
   return (
     <Panel width={390} height={440} {...box}>
-      <Box {...whole}>
-        <Mask />
-        <Pic frame="windows/gate" bottom={60} />
-      </Box>
-      <Pic name="stage-floor" frame="windows/stage-floor" bottom={44} />
-      <Box name="model" bottom={78}>
-        {figure}
+      <Box left={0} right={0} top={0} bottom={low ? -36 : 0}>
+        {!low && <RaisedFloor />}
+        <Box {...whole}>
+          <Mask />
+          <Pic frame="windows/gate" bottom={60} />
+        </Box>
+        <Pic name="stage-floor" frame="windows/stage-floor" bottom={44} />
+        {figures ?? (
+          <Box name="model" bottom={78}>
+            {figure}
+          </Box>
+        )}
       </Box>
       {others}
     </Panel>
   );
 }
+
+/** Light behind what somebody gets, in the same place as that. */
+export const Shine = ({ size = 300, ...place }: Place & { size?: number }) => (
+  <Pic frame="windows/shine" size={size} {...place} />
+);
 
 /** How strong somebody is, in golden numbers on a red band: "txtPower". */
 export const Power = ({ text = '0', children, ...place }: Place & { text?: string | number }) => (

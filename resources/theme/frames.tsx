@@ -41,8 +41,8 @@ const shells = {
   },
 } as const;
 
-/** From this width on hills stand along the foot, below it a branch in the corner. */
-const WIDE = 660;
+/** Where hills stand along the foot; a smaller window has a branch in its corner. */
+const ROOMY = { width: 660, height: 500 } as const;
 const NARROW = 320;
 
 /** The root of a window's prefab. The title bar takes the upper 62 points. */
@@ -71,7 +71,7 @@ function Shell({
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
   const { frame, as, edge, board, boardHeight, clouds, close: closeSize, touch } = shells[kind];
-  const { width = 0 } = place;
+  const { width = 0, height = 0 } = place;
   const isNarrow = width < NARROW;
   return (
     <Box blockInput={true} {...place}>
@@ -79,7 +79,12 @@ function Shell({
       {fits && <FitRows />}
       <Shadow />
       <Pic frame="common/ground" left={edge} right={edge} top={edge} bottom={edge} />
-      <Scenery width={width} edge={edge} most={kind === 'window' ? 400 : 190} />
+      <Scenery
+        width={width}
+        edge={edge}
+        most={kind === 'window' ? 400 : 190}
+        hills={!fits && width >= ROOMY.width && height >= ROOMY.height}
+      />
       <Pic frame={`common/${frame}`} {...whole} />
       {!isNarrow &&
         (['left', 'right'] as const).map((side) => (
@@ -105,8 +110,18 @@ function Shell({
 const SKY = { window: 59, popup: 51 } as const;
 
 /** What is painted on the ground: it keeps its shape and stands at the foot. */
-function Scenery({ width, edge, most }: { width: number; edge: number; most: number }) {
-  if (width >= WIDE) {
+function Scenery({
+  width,
+  edge,
+  most,
+  hills,
+}: {
+  width: number;
+  edge: number;
+  most: number;
+  hills: boolean;
+}) {
+  if (hills) {
     const across = width - 2 * edge;
     return <Pic frame="scenery/hills" width={across} height={across * 0.397} bottom={edge} />;
   }

@@ -11,6 +11,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, type Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { rooms } from '../kit/rooms';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -57,6 +58,9 @@ async function agree(): Promise<void> {
 }
 
 test('a double press on the gift of a VIP level claims it, and buys nothing', async () => {
+  // Until it was seen, the window shows the ring that could be had.
+  await until(() => rooms.guide.checkGuideIsShow('hunhuanbubble'), step);
+  rooms.guide.removeGuide('hunhuanbubble');
   const { node } = await open('VipDlg', { tab: 0 });
   await until(() => isReady(node, 'getPrizesBtn'), step);
   const before = gold();

@@ -2,14 +2,15 @@ import { ActiveConfigManager } from '../activities/ActiveConfigManager';
 import { ActiveManager } from '../activities/ActiveManager';
 import type { Managers } from '../boot/managers';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
 import { ACTIVE_IDS, ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { fillRoom } from '../kit/rooms';
+import { fillRoom, rooms } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots, watch } from '../ui/reddots/rules';
-import { canPay, GiftState, giftStates, Ladder, levelsOf } from './levelGifts';
+import { canPay, GiftState, giftStates, Ladder, levelOf, levelsOf } from './levelGifts';
 import { RechargeManager } from './RechargeManager';
 import { canClaimRebate } from './rebates';
 import { canTakeGift, offerGifts, timedGifts } from './timedGifts';
@@ -80,6 +81,16 @@ function hasVipGift(): boolean {
     levelsOf(Ladder.vip).some((row) => states[row.lv - 1] === GiftState.claimed && canPay(row));
   return states.includes(GiftState.open) || canBuy();
 }
+
+watch({
+  attrs: [...gold, NET_ATT.attr_hunhuan_lv],
+  system: 'so_tequan',
+  isOn: () => {
+    const next = ConfigManager.getSoulRing(levelOf(Ladder.ring) + 1);
+    return next !== null && canPay(next);
+  },
+  tell: (isAffordable) => rooms.guide.showHunhuanUpgrade(isAffordable),
+});
 
 const PAID_FROM = 100;
 watch({

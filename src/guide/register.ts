@@ -9,6 +9,7 @@ import { TishengManager } from './TishengManager';
 
 fillRoom('guide', {
   showTisheng: TishengManager.showTisheng,
+  showHunhuanUpgrade: TishengManager.showHunhuanUpgrade,
   checkGuideIsShow: GuideManager.checkGuideIsShow,
   removeGuide: GuideManager.removeGuide,
 });

@@ -245,6 +245,8 @@ export const rooms = {
       _title = '',
       _index = 0,
     ): void => {},
+    /** Lists that the next soul ring can be had, with a bubble at its icon, or takes both back. */
+    showHunhuanUpgrade: (_isShow: boolean): void => {},
     /** Whether the game points at that step of `GuideArrowData`, and to stop it. */
     checkGuideIsShow: (_step: string): boolean => false,
     removeGuide: (_step: string): void => {},

@@ -47,6 +47,7 @@ function listed(): ShownSkill[] {
 export class SkillView extends BaseView {
   readonly #ui = this.refs({
     skillList: List,
+    emblem: SkillCell,
     txtName: Label,
     currNode: LevelPart,
     nextNode: LevelPart,
@@ -90,9 +91,10 @@ export class SkillView extends BaseView {
   }
 
   #show(skill: ShownSkill): void {
-    const { txtName, currNode, nextNode, maxNode, telentNode, talent, txt_updesc } = this.#ui;
+    const { emblem, txtName, currNode, nextNode, maxNode, telentNode, talent, txt_updesc } = this.#ui;
     const { model, lv } = skill;
     const isHighest = lv >= model.maxLv;
+    emblem.init(skill, isLearnt(skill) && model.type === ACTIVE);
     txtName.string = model.name;
     currNode.show(isLearnt(skill) ? model : null);
     nextNode.show(isHighest ? null : SkillManager.getSkillCfgByLv(model.id, Math.max(lv, 0) + 1));

@@ -1,5 +1,5 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
-import { Button, Component, Label, Node, Sprite } from '../engine';
+import { Button, Component, Label, Node } from '../engine';
 
 /** Takes a reward, or buys something: the `ClaimButton` of a row. */
 export class Claim extends Component {
@@ -23,7 +23,7 @@ export class Claim extends Component {
     const { btn, done } = this.#ui;
     btn.node.active = true;
     btn.interactable = isEnabled;
-    btn.getComponent(Sprite)!.grey = isDull;
+    btn.dull = isDull;
     this.#ui['btn/txt'].string = text;
     this.#ui['btn/redpoint'].active = isLit;
     done.active = false;

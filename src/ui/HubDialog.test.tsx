@@ -3,6 +3,7 @@ import { Box, Hub, Txt, whole } from '#theme';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
+import { Label } from '../engine';
 import { click, settle, step } from '../engine/headless';
 import { BaseView } from './BaseView';
 import type { HubDialog } from './HubDialog';
@@ -54,7 +55,10 @@ beforeEach(() => {
   SysOpenManager.instance.init();
   got.length = 0;
 });
-const shown = (hub: HubDialog) => textsOn(hub.node).filter((text) => / /.test(text));
+const shown = (hub: HubDialog) => [
+  part(hub.node, 'txtTitle').getComponent(Label)!.string,
+  ...textsOn(hub.node).filter((text) => text.endsWith(' page')),
+];
 
 test.each<[params: unknown, title: string, page: string]>([
   [null, '翅 膀', 'wing page'],

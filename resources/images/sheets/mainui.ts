@@ -36,6 +36,6 @@ export default {
     mainui_m_record: [56, 56, null, camera('cinnabar')],
     ...Object.fromEntries(buttons),
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
-    mainui_piaoqiu_hb: [48, 48, null, redPacket(false)],
+    mainui_piaoqiu_hb: [48, 48, null, redPacket],
   },
 } satisfies SheetSource;

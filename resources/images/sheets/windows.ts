@@ -1,4 +1,5 @@
 /** What only some windows show: reward chests and the stage of a figure. */
+import { centred, lightOf, rays } from '../gilt';
 import * as m from '../marks';
 import { gate } from '../scenery';
 import type { SheetSource } from '../svg';
@@ -8,10 +9,14 @@ export default {
   pictures: {
     chest: [46, 46, null, m.iconPicture('locked-chest', 'gold')],
     'chest-open': [46, 46, null, m.iconPicture('open-chest', 'leather')],
-    packet: [112, 112, null, m.redPacket(false)],
-    'packet-open': [112, 112, null, m.redPacket(true)],
     empty: [72, 72, null, m.iconPicture('scroll-unfurled', 'dim')],
     'stage-light': [320, 320, null, m.stageLight],
+    shine: [
+      300,
+      300,
+      null,
+      centred(lightOf(0, 0, 148, ['#FFF3C4', '#F2B84B', '#A8651C'], 0.5) + rays(0, 0, 148, '#FFE9B0', 0.6)),
+    ],
     gate: [320, 320, null, gate],
     'stage-floor': [270, 64, null, m.stageFloor],
   },

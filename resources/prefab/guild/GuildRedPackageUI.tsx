@@ -47,12 +47,12 @@ export default () => (
         empty="还没有红包，来发第一个吧"
       >
         <List />
-        <Box name="packet" height={152}>
+        <Box name="packet" height={176}>
           <Button click={on(PacketCell, 'onPress')} />
           <PacketCell />
-          <Pic name="bg1" frame="windows/packet" top={2} />
-          <Pic name="bg2" frame="windows/packet-open" top={2} active={false}>
-            <Txt name="txtCount" as="headline" y={-18} />
+          <Pic name="bg1" frame="packets/closed" bottom={34} />
+          <Pic name="bg2" frame="packets/open" bottom={34} active={false}>
+            <Txt name="txtCount" as="headline" y={-34} />
           </Pic>
           <Txt name="txtName" as="strong" bottom={6} />
         </Box>

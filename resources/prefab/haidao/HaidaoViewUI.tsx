@@ -1,30 +1,38 @@
 import { on } from '#engine';
 import { HaidaoView } from '#src/bosses/garden/HaidaoView';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
-import { Box, Grid, Item, MainButton, Rich, Section, Stage, Txt, times, whole } from '#theme';
+import { Box, Grid, Item, MainButton, Rich, Section, Stage, Txt, whole } from '#theme';
 import { ListMenu } from '../../pieces/workshop';
 
 /** Three stand in the gate, the middle one in front. */
 const PLACES = [
-  { x: 0, bottom: 60 },
-  { x: -104, bottom: 156 },
-  { x: 92, bottom: 156 },
+  { x: 0, bottom: 70, scaleX: 0.55, scaleY: 0.55 },
+  { x: -100, bottom: 236, scaleX: 0.45, scaleY: 0.45 },
+  { x: 100, bottom: 236, scaleX: 0.45, scaleY: 0.45 },
 ];
 
 export default () => (
   <Box {...whole}>
     <HaidaoView />
     <ListMenu name="list" width={180} left={0} top={0} bottom={0} />
-    <Stage left={192} right={286} top={0} bottom={0} width={undefined} height={undefined}>
-      {[1, 2, 0].map((i) => (
-        <Box name={`model${i}`} scaleX={0.55} scaleY={0.55} {...PLACES[i]}>
-          <UIDressComp />
-        </Box>
-      ))}
-      {times(3, (i) => (
-        <Txt name={`plate${i}`} as="strong" outline x={PLACES[i]!.x} bottom={PLACES[i]!.bottom - 34} />
-      ))}
-    </Stage>
+    <Stage
+      left={192}
+      right={286}
+      top={0}
+      bottom={0}
+      width={undefined}
+      height={undefined}
+      figures={[
+        [1, 2, 0].map((i) => (
+          <Box name={`model${i}`} {...PLACES[i]}>
+            <UIDressComp />
+          </Box>
+        )),
+        PLACES.map(({ x, bottom }, i) => (
+          <Txt name={`plate${i}`} as="strong" outline x={x} bottom={bottom - 30} />
+        )),
+      ]}
+    />
     <Box right={0} width={274} top={0} bottom={0}>
       <Section text="玩法说明" width={274} top={0} />
       <Rich name="txtDesc" width={266} align="left" left={4} top={32} />

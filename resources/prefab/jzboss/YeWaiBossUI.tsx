@@ -1,22 +1,34 @@
 import { on } from '#engine';
 import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
-import { Box, Scroll, Section, Stage, times, whole } from '#theme';
+import { Box, Scroll, Section, Stage, whole } from '#theme';
 import { List } from '#ui';
 import { BossSide, MapLine } from '../../pieces/bosses';
 import { ListMenu } from '../../pieces/workshop';
+
+/** The first of a kind stands in front, the last behind it. */
+const PLACES = [
+  { x: -34, bottom: 66, scaleX: 0.8, scaleY: 0.8 },
+  { x: 92, bottom: 150, scaleX: 0.5, scaleY: 0.5 },
+];
 
 export default () => (
   <Box {...whole}>
     <YeWaiBossView />
     <ListMenu name="list" width={196} left={0} top={0} bottom={0} />
-    <Stage left={208} right={286} top={0} bottom={0} width={undefined} height={undefined}>
-      {times(2, (i) => (
-        <Box name={`model${i}`} scaleX={0.72} scaleY={0.72} x={i ? 86 : -86} bottom={i ? 130 : 70}>
+    <Stage
+      left={208}
+      right={286}
+      top={0}
+      bottom={0}
+      width={undefined}
+      height={undefined}
+      figures={[1, 0].map((i) => (
+        <Box name={`model${i}`} {...PLACES[i]}>
           <UIDressComp />
         </Box>
       ))}
-    </Stage>
+    />
     <BossSide>
       <Section text="出没地图" width={274} top={0} />
       <Scroll

@@ -34,12 +34,12 @@ export default () => (
     <Panel left={0} right={0} top={0} height={104}>
       <Txt as="section" text="今日活跃" left={24} top={18} />
       <Figure name="txt_hyd" size={32} left={24} bottom={14} />
-      <Txt name="txt_jindu" as="note" left={124} top={22} />
-      <Bar name="proBar" tone="gold" width={539} left={124} bottom={24} />
-      <HBox name="img1" right={20} height={64} gap={10}>
+      <Txt name="txt_jindu" as="note" left={106} top={22} />
+      <Bar name="proBar" tone="gold" width={539} left={106} bottom={24} />
+      <HBox name="img1" right={16} height={64} gap={8}>
         <Txt as="note" text="还差" />
         <Txt name="txt_cha" as="strong" color={color.notice} />
-        <Item name="itemCell" />
+        <Item name="itemCell" size={52} />
       </HBox>
     </Panel>
     <Table

@@ -12,6 +12,7 @@ import {
   Row,
   Scroll,
   Section,
+  Shine,
   Txt,
   times,
   VBox,
@@ -56,8 +57,10 @@ export default () => (
       </Row>
     </Scroll>
     <Panel left={LIST + 24} right={0} top={0} bottom={0}>
-      <Txt name="txtName" as="headline" top={16} />
-      <Scroll left={16} right={16} top={62} bottom={64} gap={18} bar={8}>
+      <Shine size={170} top={-16} />
+      <SkillIcon name="emblem" size={84} top={26} />
+      <Txt name="txtName" as="headline" top={118} />
+      <Scroll left={16} right={16} top={162} bottom={64} gap={18} bar={8}>
         <Level name="currNode" title="当前等级" />
         <Level name="nextNode" title="下一等级" />
         <Txt name="maxNode" as="strong" color={color.good} text="已达最高等级" />

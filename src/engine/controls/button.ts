@@ -24,6 +24,7 @@ export class Button extends Control {
   /** On the engine's clock: until then it takes none either. */
   restsUntil = 0;
   #interactable = true;
+  #dull = false;
   #hovered = false;
   #pressed = false;
 
@@ -43,6 +44,15 @@ export class Button extends Control {
     if (on === this.#interactable) return;
     this.#interactable = on;
     this.#press(false);
+  }
+
+  /** It looks as if it were off, and takes clicks: to tell why there is nothing. */
+  get dull(): boolean {
+    return this.#dull;
+  }
+  set dull(on: boolean) {
+    this.#dull = on;
+    this.#draw();
   }
 
   /** Pictures "sheet/frame" for the node's sprite or that of its child "Background"; an empty one means normal. */
@@ -91,6 +101,7 @@ export class Button extends Control {
     return [
       'clickHandlers',
       'interactable',
+      'dull',
       'normal',
       'hover',
       'pressed',
@@ -143,7 +154,7 @@ export class Button extends Control {
     // Before that the child with the picture may still be missing.
     if (!this._loaded || !this._valid) return;
     const { normal, hover, pressed, disabled } = this.#frames;
-    const off = !this.#interactable || !this.enabled;
+    const off = !this.#interactable || !this.enabled || this.#dull;
     if (this.disabledColor) {
       for (const child of this.node._childList) {
         const caption = child.getComponent(Text);

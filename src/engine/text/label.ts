@@ -6,6 +6,11 @@ import { face } from './faces';
 import { styleOf, textWidth } from './style';
 import { Text } from './text';
 
+/** A short word that blanks make as wide as its neighbours, as "等 级": its face knows better how far signs stand apart. */
+const STRETCHED = /(^|[^\u4e00-\u9fff])([\u4e00-\u9fff](?: +[\u4e00-\u9fff])+)(?![\u4e00-\u9fff])/g;
+const unstretched = (text: string) =>
+  text.replace(STRETCHED, (_, before: string, word: string) => before + word.replaceAll(' ', ''));
+
 /** Text in one style. */
 export class Label extends Text {
   #font: BitmapFont | string | null = null;
@@ -61,7 +66,8 @@ export class Label extends Text {
 
   /** What most labels are. */
   #line(style: Span['style']): Arranged {
-    const { string: text, lineHeight, fontSize } = this;
+    const { lineHeight, fontSize } = this;
+    const text = this.string.includes(' ') ? unstretched(this.string) : this.string;
     const width = textWidth(text, style);
     const height = Math.max(lineHeight, fontSize);
     const runs = text ? [{ text, x: 0, y: height / 2, width, style }] : [];

@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { ChaoZhiGiftNewView, PackCard } from '#src/activities/packViews';
-import { ClaimButton, color, Item, Panel, Pic, Rich, Scroll, Txt } from '#theme';
+import { ClaimButton, color, Item, Panel, Rich, Scroll, Shine, Txt } from '#theme';
 import { List } from '#ui';
 import { ActivityPage } from '../../../pieces/activities';
 
@@ -10,7 +10,7 @@ export default () => (
       <List />
       <Panel width={260} height={330}>
         <PackCard />
-        <Pic frame="windows/stage-light" size={230} y={30} />
+        <Shine size={230} y={38} />
         <Rich name="libaoname" top={20} align="center" />
         <Item name="cell" size={92} y={38} />
         <Txt name="old_pricelabel" as="note" color={color.muted} bottom={106} />

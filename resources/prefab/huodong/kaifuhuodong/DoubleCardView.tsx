@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { DoubleCardView, TermCard } from '#src/activities/DoubleCardView';
-import { Box, ClaimButton, color, Panel, Pic, Rich, TopTabs, Txt, whole } from '#theme';
+import { Box, ClaimButton, color, Panel, Pic, Rich, Shine, TopTabs, Txt, whole } from '#theme';
 import { Tab, TimerComp } from '#ui';
 import { ActivityPage } from '../../../pieces/activities';
 
@@ -9,8 +9,10 @@ const WIDTH = 433;
 const Card = ({ name, left }: { name: string; left: number }) => (
   <Panel name={name} left={left} width={WIDTH} top={46} bottom={0}>
     <TermCard />
-    <Pic frame="windows/stage-light" size={220} left={-16} />
-    <Pic name="picture" width={116} height={150} left={36} />
+    <Box left={0} width={180} top={0} bottom={0}>
+      <Shine size={176} />
+      <Pic name="picture" width={116} height={150} />
+    </Box>
     <Rich name="desc" width={236} left={180} top={30} />
     <Txt name="txtTime" as="note" color={color.good} left={180} bottom={84}>
       <TimerComp />
