@@ -117,7 +117,7 @@ test('whoever strikes on his way has left it, and what he was sent for', () => {
 });
 
 test('a press that comes a moment too early counts, and whoever is led goes on after the blow', () => {
-  player.touchMoveByOffsetPos({ x: 0, y: 500 });
+  player.touchMoveByOffsetPos({ x: 50, y: 0 });
   pass(100);
   SkillControl.manaulUseSkill(10010);
   SkillControl.manaulUseSkill(10020);

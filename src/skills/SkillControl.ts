@@ -153,16 +153,17 @@ export class SkillControl {
       if (showErr) MsgManager.showError(chosen ? 'e_skill28' : 'e_skill27');
       return false;
     }
+    const isLed = player.isFollowMousing() || GlobalConfig.rockTouched;
     if (target) {
       if (SkillControl.#stepsBack(row, target)) return SkillControl.#approach(skillId, -1);
       const isFar = !checkPosCanAttack(target.logicX, target.logicY, row.distance);
       if (row.targetRule !== Aim.self && isFar) {
         const isOnItsWay = player.isMoving && data.moveToNearAttack === row.distance;
-        if (isOnItsWay || GlobalConfig.rockTouched) return false;
+        if (isOnItsWay || isLed) return false;
         return SkillControl.#approach(skillId, row.distance);
       }
       // Whoever is being led elsewhere does not stay to strike again.
-      if (row.isEnterAutoAttack === 1 && !player.isFollowMousing()) data.attackTargetId = data.targetId;
+      if (row.isEnterAutoAttack === 1 && !isLed) data.attackTargetId = data.targetId;
     }
     player.stopForCast();
     data.moveToNearAttack = 0;
