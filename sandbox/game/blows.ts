@@ -20,8 +20,8 @@ const LUCK = [
 
 const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
 
-/** One blow of `power` times the usual strength. Gives what the message of the cast tells of it. */
-export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
+/** One blow of `power` times the usual strength, but at least a share of life. Gives what its message tells of it. */
+export function strike(by: Fighter, target: Fighter, power = 1, share = 0): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
   const special =
@@ -34,7 +34,7 @@ export function strike(by: Fighter, target: Fighter, power = 1): Plain<Struck> {
   const strength = least + world.random(most - least + 1);
   const blow = strength * power * (special?.power ?? 1);
   // Armour takes off what it can, up to three quarters.
-  const felt = Math.max(blow / 4, blow - target.defence / 2);
+  const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * share);
   const damage = Math.max(1, Math.round(felt * (target.bears(SHIELD) ? 0.5 : 1)));
   return { ...hurt(target, damage, by), status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
 }
@@ -63,11 +63,15 @@ export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {
   by.announce(reply(371, { id: by.id, source: Source.cast, ...cast }));
 }
 
-/** What harms or heals for some time: so many percent of the bearer's life every second. */
+/**
+ * What harms or heals for some time: so many percent of the bearer's life every second, but no more harm than half of a
+ * good blow does.
+ */
 export function lasting(by: Fighter, target: Fighter, buff: string, seconds: number, percent: number): void {
   target.bear(buff, seconds, () => {
-    const share = Math.sign(percent) * Math.max(1, Math.round((target.maxHp * Math.abs(percent)) / 100));
-    const actors = [hurt(target, share, by)];
+    const share = (target.maxHp * percent) / 100;
+    const most = by.attack[1] / 2;
+    const actors = [hurt(target, Math.round(Math.min(share, most)) || 1, by)];
     target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
   });
 }

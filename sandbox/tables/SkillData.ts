@@ -93,6 +93,9 @@ const SKILLS: readonly Skill[] = [
   { ...special, ...self, id: 14001, name: '星辰变', skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，短时间内攻击提升' },
   { ...special, ...self, id: 14002, name: '武圣', maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，攻击提升10%', '武圣降临，攻击提升20%'] },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
+  // Of bosses: they lift their arms, and strike the ground
+  { ...special, ...self, id: 14010, name: '蓄势', action: [ATTACK, 1500, 0, 3], selfEffect: [], skillImg: 'plum-quake', desc: '蓄势待发' },
+  { ...special, ...self, id: 14011, name: '震怒', action: [ATTACK, 360, 3], selfEffect: [feet(QUAKE)], hitEffect: [blow], skillImg: 'plum-quake', desc: '重击身周的地面' },
   { ...special, id: 15001, name: '图鉴摄魂', pos: 9, skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤妖魔的魂魄，化为图鉴' },
 ];
 

@@ -10,9 +10,9 @@ import { Trap } from './Trap';
 
 /** A row of `MsgData`: who says what. */
 const SPEECH = 11;
-/** Skills with whose looks it does something, and what lasts on whom. */
-const [LEAP, STAMP] = [10_030_001, 10_040_001];
-const [STUN, HEALING] = ['45101', '45106'];
+/** How its blows look, and what lasts on it. */
+const [LEAP, STAMP] = [10_030_001, 14_011_001];
+const HEALING = '45106';
 const VENOM = 'venom';
 const HELPERS = 2;
 
@@ -52,8 +52,7 @@ export class Boss extends Monster {
     charges: (cells) => {
       const prey = this.foes(cells).at(-1);
       if (!prey || distance(prey, this) < 3) return false;
-      this.hurl(this.map.ground.nearest(prey));
-      this.cast(LEAP, this, this.foes(1), 2);
+      this.threaten({ skill: LEAP, power: 2, reach: 1, at: this.map.ground.nearest(prey) });
       return true;
     },
     calls: (id) => {
@@ -97,10 +96,9 @@ export class Boss extends Monster {
       return true;
     },
     stuns: (cells) => {
-      const near = this.foes(cells);
-      this.cast(STAMP, this, near, 1.5);
-      for (const foe of near) if (!foe.isDead) foe.bear(STUN, 2);
-      return near.length > 0;
+      if (!this.foes(cells).length) return false;
+      this.threaten({ skill: STAMP, power: 1.5, reach: cells as 2 | 3, stuns: 2 });
+      return true;
     },
     wards: (seconds) => {
       this.bear(SHIELD, seconds);

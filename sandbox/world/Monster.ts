@@ -10,6 +10,7 @@ import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
+import { Trap } from './Trap';
 
 /** Milliseconds of a step. */
 const STEP = 480;
@@ -17,6 +18,8 @@ const STEP = 480;
 const ROAM = 4;
 const NOTICE = 4;
 const CHASE = 12;
+/** Bosses go farther: whoever steps aside again and again is still their prey. */
+const HUNT = 18;
 /** So near a team shares. */
 const SHARES = 15;
 /** So many notice the same player; whom he strikes comes, too. */
@@ -31,10 +34,32 @@ const PACE = 1600;
 export const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
-/** At times a boss strikes everybody around: so hard, so far, after so many milliseconds. */
-const FURY = { skill: 10_040_001, power: 3, reach: 2, pace: 8000 } as const;
+/** At times a boss strikes the ground around it. */
+const FURY: Threat = { skill: 14_011_001, power: 3, reach: 2 };
+const FURY_PACE = 8000;
+/** Milliseconds that it takes to lift its arm, and how that looks. */
+const WARNING = 1500;
+const LIFT = 14_010_001;
+/** However strong they are, those whom the blow hits lose this share of their life. */
+const HEAVY = 0.1;
+/** Seconds for which it staggers when the blow hit nobody, and how many times as much it feels then. */
+const STAGGER = 4;
+const OPEN = 2;
+const STUN = '45101';
 /** Who has done most to it owns what it leaves: a `dropRule`. */
 const BY_DAMAGE = 1;
+
+/** A heavy blow, which the ground announces: whoever steps aside in time is not hit. */
+export interface Threat {
+  readonly skill: number;
+  readonly power: number;
+  /** Cells to each side. */
+  readonly reach: 1 | 2 | 3;
+  /** It falls there, and takes its owner along. */
+  readonly at?: Spot;
+  /** Seconds for which those whom it hits can do nothing. */
+  readonly stuns?: number;
+}
 
 export const isBoss = ({ mainType }: RowOf<'MonsterData'>): boolean =>
   mainType === BOSS || mainType === CHIEF;
@@ -70,6 +95,10 @@ export class Monster extends Fighter {
   #restEnd = 0;
   #nextBlow = 0;
   #nextFury = 0;
+  /** Until then it is lifting its arm. */
+  #liftEnd = 0;
+  /** Until then it staggers. */
+  #openEnd = 0;
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
 
@@ -122,7 +151,7 @@ export class Monster extends Fighter {
 
   override act(): void {
     const { now } = this.map.world;
-    if (this.isDead || now < this.#stepEnd || this.cannot(BUFFTAG.MOVE)) return;
+    if (this.isDead || now < Math.max(this.#stepEnd, this.#liftEnd) || this.cannot(BUFFTAG.MOVE)) return;
     const next = this.#way.shift();
     if (next) Object.assign(this, next);
     this.decide();
@@ -160,16 +189,35 @@ export class Monster extends Fighter {
     if (distance(this, foe) !== 1) this.chase(foe);
     else if (now >= this.#nextBlow && this.isFree) {
       this.#nextBlow = now + PACE;
-      this.#nextFury ||= now + FURY.pace;
-      if (this.isBoss && now >= this.#nextFury) this.#rage(foe);
+      this.#nextFury ||= now + FURY_PACE;
+      if (this.isBoss && now >= this.#nextFury) this.threaten(FURY);
       else this.cast(BLOW, foe, [foe]);
     }
   }
 
-  /** Everybody around feels it. */
-  #rage(foe: Fighter): void {
-    this.#nextFury = this.map.world.now + FURY.pace;
-    this.cast(FURY.skill, foe, this.foes(FURY.reach), FURY.power);
+  /** Lifts its arm. Whoever stuns it now has broken the blow; if it hits nobody, its owner staggers. */
+  protected threaten({ skill, power, reach, at = this, stuns }: Threat): void {
+    const { map } = this;
+    this.#liftEnd = map.world.now + WARNING;
+    this.#nextFury = this.#liftEnd + FURY_PACE;
+    new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
+    this.cast(LIFT, at, []);
+    const goal = { x: at.x, y: at.y };
+    map.after(WARNING, () => {
+      if (this.isDead) return;
+      const isBroken = !canAct(this);
+      if (at !== this && !isBroken) this.hurl(goal);
+      const struck = isBroken ? [] : this.foes(reach);
+      if (!isBroken) this.cast(skill, this, struck, power, HEAVY);
+      for (const foe of struck) if (stuns && !foe.isDead) foe.bear(STUN, stuns);
+      if (struck.length) return;
+      this.#openEnd = map.world.now + 1000 * STAGGER;
+      this.bear(STUN, STAGGER);
+    });
+  }
+
+  override feel(damage: number): number {
+    return damage > 0 && this.map.world.now < this.#openEnd ? OPEN * damage : damage;
   }
 
   /** Characters within so many cells, the nearest first. */
@@ -185,9 +233,9 @@ export class Monster extends Fighter {
     return !this.#way.length && canAct(this);
   }
 
-  protected cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1): void {
+  protected cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1, share = 0): void {
     this.dir = direction(this, { x, y });
-    const actors = struck.map((fighter) => strike(this, fighter, power));
+    const actors = struck.map((fighter) => strike(this, fighter, power, share));
     showCast(this, { skillId, dir: this.dir, targetX: x, targetY: y, actors });
   }
 
@@ -254,7 +302,7 @@ export class Monster extends Fighter {
 
   protected isWithinReach(player: Role | null): player is Role {
     const isThere = player !== null && !player.isSpared && this.map.actors.has(player.id);
-    return isThere && distance(player, this.home) <= CHASE && !this.#isSafe(player);
+    return isThere && distance(player, this.home) <= (this.isBoss ? HUNT : CHASE) && !this.#isSafe(player);
   }
 
   /** Where players do not fight each other monsters do not come either, but for those that live there. */

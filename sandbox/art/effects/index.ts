@@ -8,7 +8,7 @@ import { gemSet, rowLit, setReached, starLit, unlock } from './deeds/steps';
 import { attempt, failure, success } from './deeds/tries';
 import { GROUND, MIDDLE } from './light';
 import * as magic from './magic';
-import { cellGlow, circle, lanternGlow, ready, stun, target } from './marks';
+import { cellGlow, circle, lanternGlow, ready, stun, target, threat } from './marks';
 import * as moments from './moments';
 import { glints, petals } from './nature';
 import { fire, heal, hit, ice, lightning, slash } from './spells';
@@ -58,6 +58,13 @@ const small = (paint: Paint, frames: number, width: number, height: number, loop
 });
 /** The ground around a flag, three cells to each side. */
 const flagged = (paint: Paint): Effect => ({ ...small(paint, 12, 300, 210, true), size: 1.75, sharpness: 1 });
+/** The cells around whoever threatens them, so many to each side: each is 70 points wide and 48 high. */
+const threatened = (cells: number): Effect => ({
+  ...small(threat, 15, 140, 96, false),
+  tick: 100,
+  size: cells + 0.5,
+  sharpness: 1,
+});
 /** What happens in a window, quickly: nobody waits for it. */
 const deed = (
   paint: Paint,
@@ -104,6 +111,9 @@ export const EFFECTS = {
   ward: loop(magic.ward, 10, GROUND),
   venom: loop(magic.venom, 10, GROUND),
   recovery: loop(magic.recovery, 10, GROUND),
+  threat1: threatened(1),
+  threat2: threatened(2),
+  threat3: threatened(3),
   // Above the head of whoever stands on the ground.
   stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),

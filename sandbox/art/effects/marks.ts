@@ -46,6 +46,25 @@ export const circle = (strong: string, soft: string) => (t: number) => {
   );
 };
 
+/** Ground on which a blow will fall: it does when the light has filled it. */
+export function threat(t: number): string {
+  const area = (part: number, colour: string, opacity: number, edge = 0) => {
+    const [wide, high] = [136 * part, 92 * part];
+    const place = `x="${round(70 - wide / 2)}" y="${round(48 - high / 2)}" width="${round(wide)}" height="${round(high)}" rx="${round(10 * part)}"`;
+    const paint = edge
+      ? `fill="none" stroke="${colour}" stroke-width="${edge}" stroke-opacity="${opacity}"`
+      : `fill="${colour}" fill-opacity="${opacity}"`;
+    return `<rect ${place} ${paint}/>`;
+  };
+  const full = 0.08 + 0.92 * t;
+  return (
+    area(1, '#C81E0A', 0.22) +
+    area(full, '#FF5A1E', 0.3 + 0.2 * t) +
+    area(full, '#FFE08A', 0.9, 1.2) +
+    area(1, '#FF3A1E', 0.95, 1.6)
+  );
+}
+
 const frameOf = (inset: number, size: number, colour: string, width: number, opacity: number, more = '') =>
   `<rect x="${round(inset)}" y="${round(inset)}" width="${round(size)}" height="${round(size)}" rx="6" fill="none" stroke="${colour}" stroke-width="${round(width)}" stroke-opacity="${round(opacity)}"${more}/>`;
 
