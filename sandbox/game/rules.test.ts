@@ -1,5 +1,6 @@
 /** What the server allows, asked without a connection in a world that is moved by hand. */
 import { beforeEach, expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ATTACK_MODE } from '#src/data/const/combat';
 import type { MsgId } from '#src/net/MsgId';
 import { Refusal, type Session } from '../game';
@@ -10,6 +11,7 @@ import { Bot } from '../world/Bot';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
+import { Trap } from '../world/Trap';
 import { hurt } from './blows';
 
 let world: World;
@@ -192,6 +194,7 @@ test('a team shares experience and loot; monsters come to nobody in the safe are
 function dieByBoss(): Monster {
   const boss = all(Monster).find(({ isBoss }) => isBoss)!;
   world.enter(role, '1001', boss);
+  boss.hp -= 1000;
   for (let i = 0; i < 60 && !role.isDead; i++) pass(1);
   expect(role.isDead).toBe(true);
   return boss;
@@ -200,7 +203,6 @@ function dieByBoss(): Monster {
 test('a boss kills, forgets it, and the dead come back to life in three ways', () => {
   expect(ask(387, { intValue: 0 })).toBe(1);
   const boss = dieByBoss();
-  boss.hp -= 1000;
   expect(ask(190, { strValue: '1002' })).toBe(402);
   expect(ask(387, { intValue: 0 })).toBe(1);
   pass(5);
@@ -220,6 +222,30 @@ test('a boss kills, forgets it, and the dead come back to life in three ways', (
   dieByBoss();
   ask(387, { intValue: 2 });
   expect([role.main.mapId, role.isDead]).toEqual(['1002', false]);
+});
+
+test('a boss announces its heavy blow: whoever steps aside finds it open, whoever stays pays', () => {
+  role.setAll([
+    [NET_ATT.net_maxhp, 90_000_000],
+    [NET_ATT.net_hp, 90_000_000],
+  ]);
+  const boss = all(Monster).find(({ isBoss }) => isBoss)!;
+  const isMarked = () => all(Trap).length > 0;
+  const meet = (stays: boolean) => {
+    world.enter(role, '1001', boss);
+    for (let i = 0; i < 200 && !isMarked(); i++) pass(0.1);
+    expect(isMarked()).toBe(true);
+    const { hp } = role;
+    if (!stays) Object.assign(role, role.map.ground.nearest({ x: boss.x + 4, y: boss.y }));
+    pass(1.6);
+    const lost = (hp - role.hp) / role.maxHp;
+    const before = boss.hp;
+    hurt(boss, 100, role);
+    return [isMarked(), lost >= 0.1, before - boss.hp];
+  };
+  expect(meet(false)).toEqual([false, false, 200]);
+  pass(5);
+  expect(meet(true)).toEqual([false, true, 100]);
 });
 
 test('players strike whom their mode, their level and the place allow', () => {

@@ -210,7 +210,7 @@ export class Monster extends Fighter {
       const struck = isBroken ? [] : this.foes(reach);
       if (!isBroken) this.cast(skill, this, struck, power, HEAVY);
       for (const foe of struck) if (stuns && !foe.isDead) foe.bear(STUN, stuns);
-      if (struck.length) return;
+      if (struck.length || !this.isWithinReach(this.prey)) return;
       this.#openEnd = map.world.now + 1000 * STAGGER;
       this.bear(STUN, STAGGER);
     });
