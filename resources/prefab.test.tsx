@@ -1,9 +1,12 @@
 /** Builds every prefab: each part, handler and picture that it names must exist. */
 import { expect, test } from 'vitest';
 import { Button, Component, errors, instantiate, Label, Node, on, Prefab, Sprite } from '#engine';
+import { ConfigManager } from '#src/data/config/ConfigManager';
+import { DataFileName } from '#src/data/config/DataFileName';
 import { startHeadless } from '#src/engine/headless';
 import { windowRows } from '#src/ui/windows/index';
 import { BaseView } from '#ui';
+import { sampleTables } from '../tests/tables';
 import type { SheetSource } from './images/svg';
 
 type Content = ConstructorParameters<typeof Prefab>[1];
@@ -54,6 +57,22 @@ function missingPictures({ components, children }: Prefab['plan']): string[] {
 test.each(Object.keys(prefabs))('%s', async (file) => {
   const { default: content } = await prefabs[file]!();
   expect(problemsOf(file.replace(/^\.\/prefab\/|\.tsx$/g, ''), content)).toEqual([]);
+});
+
+/** Cells of the bag are named by what lies in them. */
+const THING = /\/(E?\d+)$/;
+
+test('what the arrows of the guide point at stands in its window', async () => {
+  await sampleTables();
+  startHeadless();
+  for (const { id, node } of ConfigManager.getAllData(DataFileName.GuideArrowData)!) {
+    const [layer = '', path = ''] = node ?? [];
+    const window = /^UILayer\/CenterLayer\/(.+)$/.exec(layer)?.[1];
+    if (!window || !path) continue;
+    const file = Object.keys(prefabs).find((one) => one.endsWith(`/${window}.tsx`))!;
+    const root = instantiate(new Prefab(window, (await prefabs[file]!()).default));
+    expect(root.getChild(path.replace(THING, '')), id).not.toBeNull();
+  }
 });
 
 class Page extends Component {

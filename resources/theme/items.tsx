@@ -39,7 +39,7 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
 
 /** Cells that fill a panel; inside stands one of them, such as `<Item />`. */
 export const ItemGrid = ({ name, children, ...place }: Place & { name: string }) => (
-  <Panel {...place}>
+  <Panel name={`${name}Panel`} {...place}>
     <Scroll name={name} left={14} right={9} top={10} bottom={10} flow="grid" gap={6} padding={[5, 0]} bar={4}>
       <List />
       {children}
