@@ -118,6 +118,7 @@ export class Role extends Fighter {
     this.give('210001', 20);
     this.give('210005', 20);
     this.give('220501', 5);
+    this.give('220601', 5);
     this.give('220801', 2);
   }
 
