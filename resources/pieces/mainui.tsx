@@ -74,14 +74,15 @@ export const Bubbles = (place: Place) => (
 /** For game masters only. */
 export const Clock = (place: Place) => <Txt name="txt_time" as="count" left={14} {...place} />;
 
-/** The two rows in which the icons of features and events appear, and the arrow that folds them. */
+/** The two rows in which the icons of features and events appear, and the arrow that folds them. They break at its left edge. */
 export const IconArea = (place: Place) => (
-  <Box width={620} height={190} {...place}>
+  <Box height={190} {...place}>
     <MainRightActiveIcon />
     <Box name="topBtnBox" {...whole}>
       <Medal name="jzbossBtn" size={84} icon="mainui/activity-boss" text="" right={46} top={4} />
-      <HBox name="btnbox_0" right={44} top={0} height={92} gap={14} />
-      <HBox name="btnbox_1" right={44} top={95} height={92} gap={14} />
+      {times(2, (i) => (
+        <Grid name={`btnbox_${i}`} left={0} right={44} top={0} gap={[3, 14]} along="end" />
+      ))}
       <PicButton
         name="left_btn"
         frame="common/arrow-left"
@@ -372,7 +373,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
-    <IconArea name="MainActivityArea" right={200} top={10} />
+    <IconArea name="MainActivityArea" left={400} right={200} top={10} />
     <Box name="MainMsg" left={350} bottom={190} width={300} height={140}>
       <MainMsg />
       <LogLines across="start" left={0} top={0} />

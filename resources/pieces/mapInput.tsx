@@ -11,7 +11,7 @@ export const WorldForMouse = () => (
 
 /** With the joystick in its corner. */
 export const WorldForFingers = () => (
-  <Box name="MainUIRock_M" {...whole}>
+  <Box name="MainUIRock_M" blockInput={true} {...whole}>
     <MainUIRock_M />
     <Box name="rockAreaNode" left={0} bottom={0} width={460} height={370} />
     <Pic name="rockNode" frame="common/joystick" size={196} left={52} bottom={64}>

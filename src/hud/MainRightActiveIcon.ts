@@ -24,6 +24,8 @@ const SIEGE_HALL = 'so_bayedating';
 const SIEGE_PREVIEW = 'so_shachengyugao';
 const SIGN_UP = 'so_kfshachengbm';
 const FIRST_RECHARGE = 'firstrechargebubble';
+/** Points between the rows. */
+const BETWEEN = 3;
 /** Milliseconds before its end the first recharge is offered again. */
 const LAST_CALL = 600_000;
 const { JZBOSS, WEIDUAN, XUEMAOWEIXIN } = SYSOPEN_CONST;
@@ -85,7 +87,12 @@ export class MainRightActiveIcon extends BaseView {
   override onLoad(): void {
     super.onLoad();
     MainRightActiveIcon.instance = this;
-    this.#edge = this.#ui.btnbox_0.getComponent(Align)!.right ?? 0;
+    const { btnbox_0, btnbox_1 } = this.#ui;
+    this.#edge = btnbox_0.getComponent(Align)!.right ?? 0;
+    btnbox_0.on('size-changed', () => {
+      btnbox_1.getComponent(Align)!.top = btnbox_0.height + BETWEEN;
+      btnbox_1.getComponent(Align)!.apply();
+    });
     this.#showBoss(false);
     this.hear(EventType.SYSTEM_OPEN, this.#opened);
     this.hear(EventType.SYSTEM_CLOSE, this.#closed);

@@ -14,6 +14,8 @@ const { ITEM_CELL, SKILL_CELL } = CellType;
 const PASSIVE = 1;
 /** Slots with keys, and all; those for fingers are more. */
 const [KEYS, ALL] = [QUICK_KEY.length, 14];
+/** From here on the slots for fingers hold items. */
+const ITEMS = 9;
 
 /** What lies in a slot, or shall. */
 export type QuickThing = Pick<QuickBarEntry, 'type' | 'id'>;
@@ -23,7 +25,7 @@ export const USUAL_ITEMS: readonly QuickBarEntry[] = [
   ItemConst.RandomItemId,
   ItemConst.GoHomeItemId,
   ItemConst.QUICK_ITEM3,
-].map((id, i) => ({ index: 9 + i, type: ITEM_CELL, id }));
+].map((id, i) => ({ index: ITEMS + i, type: ITEM_CELL, id }));
 
 const slots = () => GlobalData.playerData.quickBarList;
 export const usualAttack = () => DEFAULT_SKILL[GlobalData.playerData.job]!;
@@ -125,6 +127,11 @@ export class QuickBarManager {
 
   static getQuickItemByIndex(index: number): QuickBarEntry | null {
     return slots()[index] ?? null;
+  }
+  /** Of the slots for fingers: all before it, for the same kind of thing, are taken. */
+  static isNext(index: number): boolean {
+    for (let i = index < ITEMS ? 0 : ITEMS; i < index; i++) if (!slots()[i]) return false;
+    return true;
   }
   /** -1 for what is not on the bar. */
   static getQuickIndexById(id: string | number): number {

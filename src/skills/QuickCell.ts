@@ -79,9 +79,10 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     this._dataSource = entry && { ...entry };
     this.isDragAble = entry !== null && !isMobileGame;
     add.active = !entry && isMobileGame;
-    // The world behind counts more than a place in which nothing lies.
+    // The world behind counts more than places in which nothing lies: one of them is enough to fill them.
     this.node.opacity = add.active ? FAINT : 255;
     if (PlatformManager.isKavoRenGame() && this.cellType === SKILL_CELL) this.node.active = entry !== null;
+    else if (isMobileGame) this.node.active = entry !== null || QuickBarManager.isNext(this.index);
     if (!entry || entry.id !== before?.id) {
       cdMask.reset();
       this.#glow(false);

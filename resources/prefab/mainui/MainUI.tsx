@@ -40,7 +40,7 @@ export default () => (
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
-    <IconArea name="MainRightActiveIconUI" right={240} top={12} />
+    <IconArea name="MainRightActiveIconUI" left={420} right={240} top={12} />
     <TaskTrack right={12} top={236} />
     <Box name="MainRightBottomUI" right={12} bottom={168} width={300} height={130}>
       <MainRightBottomUI />

@@ -334,6 +334,9 @@ test('layouts leave out inactive children and grow from the inside out, in one f
     [27.5, 77.5],
     [-27.5, 22.5],
   ]);
+  grid.getComponent(Layout)!.along = 'end';
+  grid.getComponent(Layout)!.updateLayout();
+  expect(grid.children.map((c) => c.x)).toEqual([-27.5, 27.5, 27.5]);
   row.getChild('text', Label)!.string = '1234';
   row.getChild('a')!.active = false;
   grid.children[2]!.active = false;

@@ -20,7 +20,7 @@ export class Layout extends Component implements Arranger, Settler {
   paddingBottom = 0;
   /** The node takes the length of its content: a row's width, a column's and a grid's height. */
   fit = false;
-  /** Where the children of a row or column stand when there is more room than they need. */
+  /** Where the children of a row, a column or a grid's line stand when there is more room than they need. */
   along: 'start' | 'center' | 'end' = 'start';
   /** In the other direction the children stay where they are, or stand at the top or left, in the middle, at the end. */
   across: 'free' | 'start' | 'center' | 'end' = 'free';
@@ -151,28 +151,28 @@ export class Layout extends Component implements Arranger, Settler {
       const width = (room - this.spacingX * (this.columns - 1)) / this.columns;
       for (const child of children) child.width = width;
     }
-    const places: [child: Node, x: number, top: number][] = [];
-    let x = 0;
-    let top = this.paddingTop;
+    const places: [child: Node, x: number, line: { top: number; width: number }][] = [];
+    let line = { top: this.paddingTop, width: 0 };
     let height = 0;
     for (const child of children) {
+      let x = line.width && line.width + this.spacingX;
       // Half a point of grace: stretched widths are seldom whole.
       if (x > 0 && x + child.width > room + 0.5) {
         x = 0;
-        top += height + this.spacingY;
+        line = { top: line.top + height + this.spacingY, width: 0 };
         height = 0;
       }
-      places.push([child, x, top]);
-      x += child.width + this.spacingX;
+      places.push([child, x, line]);
+      line.width = x + child.width;
       height = Math.max(height, child.height);
     }
-    if (this.fit) node.height = top + height + this.paddingBottom;
+    if (this.fit) node.height = line.top + height + this.paddingBottom;
     const left = this.paddingLeft - node.anchorX * node.width;
     const upper = (1 - node.anchorY) * node.height;
-    for (const [child, at, down] of places) {
+    for (const [child, x, { top, width }] of places) {
       child.setPosition(
-        left + at + child.anchorX * child.width,
-        upper - down - (1 - child.anchorY) * child.height,
+        left + (room - width) * parts[this.along] + x + child.anchorX * child.width,
+        upper - top - (1 - child.anchorY) * child.height,
       );
     }
   }

@@ -25,16 +25,16 @@ export function nodeAt(p: Point, sense: Sense): Node | null {
 }
 
 /** Design points by which a finger may miss what it means. */
-const NEAR = 10;
+const NEAR = 14;
 const around = [0, 2, 4, 6, 1, 3, 5, 7].map((eighth) => {
   const turn = (eighth * Math.PI) / 4;
   return { x: NEAR * Math.cos(turn), y: NEAR * Math.sin(turn) };
 });
 
-/** From a finger on the bare ground of a window to the control right beside it; canvas pixels. */
+/** From a finger on the bare ground, of a window or of the world, to the control right beside it; canvas pixels. */
 export function missedBy(p: Point): Point | null {
   const under = nodeAt(p, 'touch');
-  // The world takes every press that no window takes.
+  // The scene itself takes every press that nothing else takes.
   if (!under?.blockInput || under.parent === sceneRoot || hasControl(under)) return null;
   for (const { x, y } of around) {
     const way = { x: x * screen.scale, y: y * screen.scale };

@@ -195,7 +195,7 @@ test('a finger may land a little beside a button of a window, the mouse may not'
   click(beside);
   click(beside, finger);
   click({ x: 500, y: 250 + 30 }, finger);
-  // On the bare world the press belongs to the world.
+  // On the bare scene the press belongs to the scene.
   click({ x: 800, y: 250 + 22 }, finger);
   expect(taken()).toBe('button');
 });
