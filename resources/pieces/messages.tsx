@@ -45,9 +45,9 @@ export const NoticeBar = (place: Place) => (
   </HBox>
 );
 
-/** What the player has gained rises here, over the window in which he gained it. */
+/** What the player has gained rises here, beside his body and over the window in which he gained it. */
 export const AttributeGains = (place: Place) => (
-  <Box {...place}>
+  <Box x={200} {...place}>
     <MsgAttComp />
     <Txt name="attNode" as="plate" size={22} color={color.good} />
   </Box>

@@ -5,6 +5,7 @@ import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { GameUtils } from '../data/GameUtils';
 import { clone, isValid, Label, Node, nodeAt, type Point, Sprite, stopTweens, tween } from '../engine';
 import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { TimeManager } from '../kit/TimeManager';
 import { BaseView } from '../ui/BaseView';
@@ -227,7 +228,13 @@ function findTarget({ node: paths }: Step): Node | null {
   let found: Node | null = root();
   for (const path of paths ?? []) {
     found = found?.getChild(path) ?? null;
-    if (!found?.activeInTree) return null;
+    if (!found?.activeInTree) return iconOf(paths!.at(-1)!);
   }
   return found;
+}
+
+/** Tables name the place that an icon of the main interface has on the desktop. */
+function iconOf(path: string): Node | null {
+  const icon = rooms.hud.getIcon(path.slice(path.lastIndexOf('/') + 1));
+  return icon?.activeInTree ? icon : null;
 }

@@ -1,4 +1,5 @@
 import { Button, on } from '#engine';
+import { Greeting } from '#src/ui/Greeting';
 import { CategoryRow, EntryRow, RecyleDlg } from '#src/workshop/RecyleDlg';
 import {
   Box,
@@ -80,6 +81,9 @@ export default () => (
       bottom={54}
       check={on(RecyleDlg, 'onSparePackets')}
     />
+    <Txt as="note" color={color.muted} left={28} bottom={26}>
+      <Greeting npc="1001003" />
+    </Txt>
     <MainButton name="btnRecyle" text="回收" right={28} bottom={26} click={on(RecyleDlg, 'onRecyle')} />
   </Window>
 );

@@ -1,6 +1,7 @@
 import { on } from '#engine';
 import { StorageDlg } from '#src/items/StorageDlg';
-import { Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
+import { Greeting } from '#src/ui/Greeting';
+import { color, Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
 import { Tab, TimerComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
@@ -20,6 +21,9 @@ export default () => (
       <Slot />
     </ItemGrid>
     <Field label="容量" value="txtBagNum" left={28} bottom={84} />
+    <Txt as="note" color={color.muted} right={28} bottom={84}>
+      <Greeting npc="1001006" />
+    </Txt>
     <HBox name="foot" bottom={26} gap={14}>
       <SecondButton name="btnZhengli" text="整理" click={on(StorageDlg, 'onTidy')}>
         <Txt name="txtTimer" as="count" right={12} top={4}>

@@ -2,11 +2,13 @@ import { on } from '#engine';
 import { NpcTransferDlg, TransferGroupRow, TransferRow } from '#src/tasks/NpcTransferDlg';
 import { Box, Panel, Pic, Popup, Scroll, SecondButton, Txt, whole } from '#theme';
 import { List } from '#ui';
+import { Host } from '../../pieces/speaker';
 
 export default () => (
-  <Popup title="传送" width={620} height={430}>
+  <Popup title="传送" width={620} height={500}>
     <NpcTransferDlg />
-    <Scroll name="listMap" left={24} top={74} bottom={24} width={160} gap={7} bar={null}>
+    <Host npc="1001007" face="laoqin" left={24} right={24} top={70} />
+    <Scroll name="listMap" left={24} top={212} bottom={24} width={160} gap={7} bar={null}>
       <List />
       <Box width={160} height={50}>
         <TransferGroupRow />
@@ -15,7 +17,7 @@ export default () => (
         <Txt name="txt" as="tab" left={17} />
       </Box>
     </Scroll>
-    <Panel left={196} right={24} top={74} bottom={24}>
+    <Panel left={196} right={24} top={212} bottom={24}>
       <Scroll
         name="listCom"
         left={16}
