@@ -274,6 +274,25 @@ function emblem({ tier, stones, sign, body = SHIELD, ...own }: Emblem): string {
 export const vip = (level: number): string =>
   emblem({ tier: Math.ceil(level / 3), stones: ((level - 1) % 3) + 1, sign: String(level) });
 
+/** In the same room: a stone for each level, and with every second one a band and another light. */
+export function soulRing(level: number): string {
+  const bands = Math.ceil(level / 2);
+  const hue = (['jade', 'azure', 'violet', 'rose', 'gold'] as const)[Math.min(bands, 5) - 1]!;
+  const circle = (r: number) => `M0 ${-r}A${r} ${r} 0 0 1 0 ${r}A${r} ${r} 0 0 1 0 ${-r}`;
+  const band = (r: number) =>
+    line(circle(r), INK, 7) + line(circle(r), '#D9892A', 5) + line(circle(r), '#FFF0B0', 1.8);
+  const stone = (i: number) => {
+    const turn = (i / level) * 2 * Math.PI;
+    return gem(Math.sin(turn) * 48, -Math.cos(turn) * 48, 8.5, hue);
+  };
+  return [
+    rays(0, 0, 62, HUES[hue][2], 1, 24),
+    lightOf(0, 0, 46, HUES[hue].slice(0, 3)),
+    ...Array.from({ length: bands }, (_, i) => band(48 - i * 8)),
+    ...Array.from({ length: level }, (_, i) => stone(i)),
+  ].join('');
+}
+
 const SPONSORS: readonly Emblem[] = [
   { tier: 3, stones: 1, sign: '金', body: DISC, enamel: tone('#E6A544', '#A0601A', '#4E2808'), hue: 'gold' },
   { tier: 4, stones: 2, sign: '钻', body: DISC, enamel: tone('#5AB0F0', '#225CA8', '#0B2450'), hue: 'azure' },

@@ -13,6 +13,7 @@ import {
   Row,
   Scroll,
   Section,
+  Shine,
   Txt,
   whole,
 } from '#theme';
@@ -61,9 +62,20 @@ export const LevelsPage = ({
       </Box>
     </Scroll>
     <Panel left={LIST + 20} right={asideWidth} top={0} bottom={footHeight + 10}>
-      <Txt name="txtLevel" as="headline" left={20} top={12} />
+      <Shine size={150} left={-2} top={-18} />
+      <Pic name="emblem" frame="vip/level-1" width={117} height={93} left={14} top={10} />
+      <Txt name="txtLevel" as="headline" left={146} top={40} />
       {link}
-      <Scroll name="descList" left={20} right={20} top={56} bottom={110} columns={columns} gap={2} bar={null}>
+      <Scroll
+        name="descList"
+        left={20}
+        right={20}
+        top={114}
+        bottom={110}
+        columns={columns}
+        gap={2}
+        bar={null}
+      >
         <List />
         <Box height={26}>
           <RightRow />

@@ -26,6 +26,11 @@ const { open, claimed, bought } = GiftState;
 /** Over what was claimed, by the state of the gift. */
 const WORDS: readonly (string | undefined)[] = [undefined, '领取礼包'];
 
+/** So many levels have a picture of their own. */
+const DRAWN = { [Ladder.vip]: 15, [Ladder.ring]: 10 } as const;
+const pictureOf = ({ type, lv }: VipRow): string =>
+  `vip/${type === Ladder.vip ? 'level' : 'ring'}-${Math.min(lv, DRAWN[type as Ladder])}`;
+
 /** What the level before has not is marked. */
 export const lineOf = ({ text, isNew }: RightLine): string =>
   isNew ? `${text}  <img src='vip/new' align=center/>` : text;
@@ -37,6 +42,7 @@ export abstract class LevelsView extends BaseView<number> {
   protected abstract readonly away: string;
   protected readonly page = this.refs({
     leftList: List,
+    emblem: Sprite,
     txtLevel: Label,
     descList: List,
     giftLayout: Node,
@@ -98,8 +104,9 @@ export abstract class LevelsView extends BaseView<number> {
   protected draw(): void {
     const row = this.chosen;
     if (!row) return;
-    const { txtLevel, giftLayout, getPrizesBtn } = this.page;
+    const { emblem, txtLevel, giftLayout, getPrizesBtn } = this.page;
     const state = giftStates(this.ladder)[row.lv - 1] ?? GiftState.away;
+    emblem.frame = pictureOf(row);
     txtLevel.string = row.name;
     giftLayout.active = !!row.showitems;
     fillCells(this.page['giftLayout/cell'], itemsOf(row.showitems));
@@ -140,8 +147,8 @@ export class LevelRow extends ListItem<VipRow> {
     const ladder = row.type as Ladder;
     const isNear = row.lv <= levelOf(ladder) + 1;
     const state = giftStates(ladder)[row.lv - 1];
-    icon.node.active = ladder === Ladder.vip && row.lv <= 15;
-    if (icon.node.active) icon.frame = `vip/level-${row.lv}`;
+    icon.node.active = ladder === Ladder.vip && row.lv <= DRAWN[ladder];
+    if (icon.node.active) icon.frame = pictureOf(row);
     icon.grey = !isNear;
     txt.string = row.name;
     txt.color = isNear ? COLOR_CONST.BTN : COLOR_CONST.GRAY;

@@ -1,8 +1,8 @@
-/** Emblems of VIP levels and of sponsors. */
+/** Emblems of VIP levels and of sponsors, and the soul rings. */
 import { badge } from '../frames';
 import { inked } from '../pen';
 import type { Drawing, PictureRow, SheetSource } from '../svg';
-import { sponsor, vip } from '../treasures';
+import { soulRing, sponsor, vip } from '../treasures';
 
 const [WIDTH, HEIGHT] = [156, 124];
 const emblem =
@@ -13,6 +13,10 @@ const emblem =
 const levels = Array.from({ length: 15 }, (_, i): [string, PictureRow] => [
   `level-${i + 1}`,
   [94, 75, null, emblem(vip(i + 1))],
+]);
+const rings = Array.from({ length: 10 }, (_, i): [string, PictureRow] => [
+  `ring-${i + 1}`,
+  [94, 75, null, emblem(soulRing(i + 1))],
 ]);
 const ranks = [0, 1, 2].flatMap((rank): [string, PictureRow][] => [
   [`vip_img${rank}`, [WIDTH, HEIGHT, null, emblem(sponsor(rank))]],
@@ -27,5 +31,5 @@ const fresh: Drawing = (w, h) =>
 
 export default {
   step: 2,
-  pictures: { ...Object.fromEntries([...levels, ...ranks]), new: [26, 22, null, fresh] },
+  pictures: { ...Object.fromEntries([...levels, ...rings, ...ranks]), new: [26, 22, null, fresh] },
 } satisfies SheetSource;

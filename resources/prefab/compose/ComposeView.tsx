@@ -13,6 +13,7 @@ import {
   Pic,
   RedDot,
   Row,
+  Shine,
   Stepper,
   Txt,
   times,
@@ -57,7 +58,7 @@ export default () => (
     </Groups>
     <Box name="rightNode" left={LEFT + 12} right={0} top={54} bottom={0}>
       <Panel left={0} right={0} top={0} bottom={62}>
-        <Pic frame="windows/stage-light" size={260} y={54} opacity={150} />
+        <Shine size={230} y={122} />
         <Item name="composeTarget" size={84} y={122} />
         <Txt name="txtTarget" as="strong" size={18} y={62} />
         <Box name="lineNode" y={20}>
