@@ -103,10 +103,13 @@ export default () => (
           />
           <node width={52} />
         </HBox>
-        <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
-          <TimerComp />
-          <Rich as="strong" />
-        </HudPlate>
+        {/* Its room stays when it goes: nothing may move away under a finger. */}
+        <Box width={240} height={32}>
+          <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
+            <TimerComp />
+            <Rich as="strong" />
+          </HudPlate>
+        </Box>
         <StartButton name="btnStart" text="踏入九州" click={on(CreateRoleDlg, 'onCreateRole')} />
       </VBox>
       <ErrorNote />

@@ -67,7 +67,8 @@ function turn(event: WheelEvent): void {
 }
 
 function press(event: KeyboardEvent, down: boolean): void {
-  const code = keyCodeAt(event.code);
+  // The keyboards of phones name only the sign, which is enough for Enter.
+  const code = keyCodeAt(event.code || event.key);
   // An input method has the key, or a field of the page around the game.
   if (!code || event.isComposing || event.keyCode === 229) return;
   const inField = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;

@@ -1,5 +1,6 @@
 /** Lays a real input field over the edit box that has the focus. */
 import { type EditBox, type EditPort, face, host } from '../../engine';
+import { Keyboard } from './keyboard';
 import { layOver } from './place';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -8,6 +9,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
   let box: EditBox | null = null;
   let field: Field | null = null;
   let composing = false;
+  const keyboard = new Keyboard(canvas);
 
   const make = (tag: 'input' | 'textarea'): Field => {
     const made = document.createElement(tag);
@@ -41,6 +43,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
   const follow = (followed: EditBox) => {
     if (box !== followed || !field) return;
     place(field, followed, canvas);
+    keyboard.lift(field);
     requestAnimationFrame(() => follow(followed));
   };
 
@@ -53,6 +56,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
       field.inputMode = opened.digitsOnly ? 'numeric' : 'text';
       composing = false;
       canvas.after(field);
+      keyboard.open();
       follow(opened);
       field.focus({ preventScroll: true });
       field.select();
@@ -72,6 +76,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
       composing = false;
       if (unfinished) closed._typed(last.value);
       last.remove();
+      keyboard.close();
     },
   };
 }
