@@ -217,6 +217,16 @@ export const portraitRing: Drawing = (w) => `${down('gilt', GILT)}
   <g transform="translate(${w / 2} ${w / 2}) scale(${w / 100})" fill="none">
   <circle r="47" stroke="${INK}" stroke-width="5"/><circle r="45" stroke="url(#gilt)" stroke-width="5"/>
   <circle r="41.8" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/></g>`;
+/** Around a monster's picture, to be dyed in the colour of its rank; it covers the corners of what it frames. */
+export const rankRing: Drawing = (w) => `${down('silver', [
+  [0, '#FFFFFF'],
+  [0.5, '#D8D8D8'],
+  [1, '#8E8E8E'],
+])}
+  <g transform="translate(${w / 2} ${w / 2}) scale(${w / 100})" fill="none">
+  <circle r="41.5" stroke="${INK}" stroke-width="16"/><circle r="41.5" stroke="url(#silver)" stroke-width="12"/>
+  <circle r="41.5" stroke="${INK}" stroke-opacity=".45" stroke-width="4"/>
+  <circle r="41.5" stroke="#FFFFFF" stroke-width="4" stroke-linecap="round" stroke-dasharray="0 10.87"/></g>`;
 export const levelPlate: Drawing = (w) => `${down('gilt', GILT)}
   <g transform="scale(${w / 36})"><path d="M18 0L36 18L18 36L0 18Z" fill="${INK}"/>
   <path d="M18 3L33 18L18 33L3 18Z" fill="#8A2016" stroke="url(#gilt)" stroke-width="2"/></g>`;

@@ -46,7 +46,7 @@ import { ChatStrip } from './chat';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
 import { QuickItems } from './quickCells';
-import { Enemies, State } from './targets';
+import { EnemiesM, State } from './targets';
 import { TeamPanel } from './team';
 import { TaskTeam } from './tracker';
 
@@ -394,7 +394,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
     <Round name="shiqu" icon="pick" text="拾取" row={2} column={3} click={on(root, 'onPick')} />
-    <Enemies name="targets" side="left" right={184} top={334} />
+    <EnemiesM name="targets" right={184} top={334} />
     {has('ShopDlg') && (
       <Round
         name="shop"

@@ -9,6 +9,7 @@ import { PKModeList, PKModeListItem } from '#src/play/PKModeList';
 import {
   Bar,
   Box,
+  type BoxProps,
   Caption,
   color,
   Medal,
@@ -24,7 +25,7 @@ import { List, Tab, TOUCH_TYPE, TouchSize } from '#ui';
 import { Buffs } from './buffs';
 
 /** The enemies around the player: players, or monsters. */
-export const EnemyList = ({ children, ...place }: Place) => (
+export const EnemyList = ({ children, ...place }: BoxProps) => (
   <TipFrame width={264} height={330} {...place}>
     <TargetListComp />
     <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={116} top={10}>
@@ -62,28 +63,27 @@ export const AttackModes = ({ children, ...place }: Place) => (
   </TipFrame>
 );
 
-/** A button and, beside it, the list of enemies that it opens. */
-export const Enemies = ({ side, ...place }: Place & { side: 'above' | 'left' }) => (
+const EnemyButton = ({ size, letters, x }: { size: number; letters: number; x?: number }) => (
+  <Medal size={size} enamel="lacquer" icon="mainui/menu-search" x={x} click={on(EnemyBox, 'onToggle')}>
+    <Caption text="目标" size={letters} y={-9 - size / 2} click={on(EnemyBox, 'onToggle')} />
+  </Medal>
+);
+
+/** A button so far from the middle, and the list of enemies that it opens at the edge of the screen. */
+export const Enemies = ({ x, ...place }: Place & { x: number }) => (
+  <Box height={56} left={0} right={0} {...place}>
+    <EnemyBox />
+    <EnemyButton size={46} letters={15} x={x} />
+    <EnemyList name="targetListNode" active={false} right={12} bottom={55} height={240} />
+  </Box>
+);
+
+/** For fingers the list opens beside its button. */
+export const EnemiesM = (place: Place) => (
   <Box width={56} height={56} {...place}>
     <EnemyBox />
-    <Medal
-      size={side === 'left' ? 56 : 46}
-      enamel="lacquer"
-      icon="mainui/menu-search"
-      click={on(EnemyBox, 'onToggle')}
-    >
-      <Caption
-        text="目标"
-        size={side === 'left' ? 16 : 15}
-        y={side === 'left' ? -39 : -32}
-        click={on(EnemyBox, 'onToggle')}
-      />
-    </Medal>
-    <EnemyList
-      name="targetListNode"
-      active={false}
-      {...(side === 'left' ? { right: 76, bottom: -120 } : { bottom: 70 })}
-    >
+    <EnemyButton size={56} letters={16} />
+    <EnemyList name="targetListNode" active={false} right={76} bottom={-120}>
       <TouchSize by={1.25} />
     </EnemyList>
   </Box>

@@ -1,5 +1,5 @@
 /** What only the main interface shows. */
-import { iconPicture, medal, redPacket } from '../marks';
+import { iconPicture, medal, rankRing, redPacket } from '../marks';
 import type { Drawing, Enamel, PictureRow, SheetSource } from '../svg';
 import { copies, menu } from './icons';
 
@@ -35,6 +35,7 @@ export default {
     mainui_m_start_record: [56, 56, null, camera('lacquer')],
     mainui_m_record: [56, 56, null, camera('cinnabar')],
     ...Object.fromEntries(buttons),
+    'rank-ring': [84, 84, null, rankRing],
     mainui_piaoqiu: [48, 48, null, medal('cinnabar')],
     mainui_piaoqiu_hb: [48, 48, null, redPacket],
   },

@@ -61,7 +61,6 @@ export default () => (
         >
           <Caption text="自动" y={-32} click={on(MainBottomCenter, 'onAuto')} />
         </Medal>
-        <Enemies side="above" right={64} bottom={113} />
         <AutoPlay bottom={112} />
       </Box>
       <Box name="menus" right={12} bottom={22} width={420} height={140}>
@@ -73,6 +72,7 @@ export default () => (
         ))}
       </Box>
       <BagWarning right={12} bottom={166} />
+      <Enemies x={299} bottom={113} />
       <Experience decimals={2} />
     </Box>
     <ChatPanel left={12} bottom={24} />

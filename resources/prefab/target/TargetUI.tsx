@@ -1,7 +1,8 @@
-import { on } from '#engine';
+import { Mask, on } from '#engine';
 import { TargetHeadDlg } from '#src/hud/targets/TargetHeadDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { PlayerMenu } from '#src/social/PlayerMenu';
+import { UIDressComp } from '#src/world/dress/UIDressComp';
 import {
   Avatar,
   Bar,
@@ -39,9 +40,20 @@ export default () => (
   >
     <TargetHeadDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <HudPlate left={30} right={0} top={0} height={84} />
-    <Avatar name="head" size={72} left={0} top={6}>
-      <Pic name="imgMonster" frame="mainui/activity-boss" size={42} />
-    </Avatar>
+    <Avatar name="head" size={72} left={0} top={6} />
+    <Box name="portrait" left={-8} top={0} width={84} height={84}>
+      <Pic frame="common/disc" color={color.well} size={76} />
+      <Box width={58} height={58}>
+        <Mask />
+        <Box name="figure">
+          <UIDressComp />
+        </Box>
+      </Box>
+      <Pic name="rank" frame="mainui/rank-ring" size={84} />
+      <Pic name="crest" frame="common/level-plate" size={38} left={-6} bottom={-8}>
+        <Pic frame="mainui/activity-boss" size={20} />
+      </Pic>
+    </Box>
     <Txt name="txtName" as="strong" outline left={80} top={8} />
     <Bar name="barHp" tone="red" width={232} height={20} left={80} top={32} />
     <Txt name="txtHp" as="count" left={180} top={34} />

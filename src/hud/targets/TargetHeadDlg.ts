@@ -26,14 +26,21 @@ import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { safeEdges } from '../../ui/safeEdges';
+import { UIDressComp } from '../../world/dress/UIDressComp';
 import type { Thing } from '../../world/things/Thing';
 import { ThingManager } from '../../world/things/ThingManager';
+import { ThingMonster } from '../../world/things/ThingMonster';
 
 /** `subType` of what a guild can take: its event follows the choice. */
 const ALTAR = 1001;
 /** Its soul can be captured from this share of its life on, and below so much life. */
 const WEAK = { share: 0.2, life: 20_000_000 } as const;
 const TEAM = 1;
+/** The ring around a monster's picture: common ones, bosses, and the greatest of them by their quality. */
+const RANKS = { common: '#9DB2BE', boss: '#FFC53A', great: '#FF5A3C' } as const;
+const GREAT = 6;
+/** Of a figure, so much is seen from its head down. */
+const BUST = 0.62;
 
 const { net_hp, net_maxhp, net_level, net_zslevel, net_job, net_gender, net_name } = NET_ATT;
 
@@ -44,8 +51,12 @@ export class TargetHeadDlg extends BaseDialog<string> {
   /** Of a monster. */
   #row: RowOf<'MonsterData'> | null = null;
   readonly #ui = this.refs({
+    head: Node,
     'head/icon': Sprite,
-    imgMonster: Node,
+    portrait: Node,
+    figure: UIDressComp,
+    rank: Sprite,
+    crest: Node,
     txtName: Label,
     barHp: ProgressBar,
     txtHp: Label,
@@ -100,10 +111,10 @@ export class TargetHeadDlg extends BaseDialog<string> {
     const isPlayer = thing.type === ThingType.THING_USER || job !== -1;
     const kind = data.getString(NET_ATT.net_template_id);
     this.#row = isPlayer ? null : ConfigManager.getData(DataFileName.MonsterData, kind);
-    const { monster, listMenu, listDrop, imgMonster, 'head/icon': face } = this.#ui;
+    const { monster, listMenu, listDrop, head, portrait, 'head/icon': face } = this.#ui;
     if (isPlayer) face.frame = `people/face-${job * 2 + data.getNumber(net_gender)}`;
-    face.node.active = isPlayer;
-    imgMonster.active = !isPlayer;
+    head.active = isPlayer;
+    portrait.active = !isPlayer;
     monster.active = !isPlayer;
     listMenu.active = isPlayer;
     if (isPlayer) listDrop.active = false;
@@ -114,11 +125,24 @@ export class TargetHeadDlg extends BaseDialog<string> {
   }
 
   #drawMonster(templateId: string): void {
+    this.#drawPortrait();
     this.#drawOwner(null);
     if (this.#ui.listDrop.active) this.#fillDrops();
     NetClient.sendMsg(388, { strValue: this.#id });
     const target = this.#row?.subType === ALTAR ? [{ templateId, targetId: this.#id }] : [];
     EventCenter.instance.emit(EventType.CHANGE_TARGET, ...(target as [(typeof target)[0]]));
+  }
+
+  #drawPortrait(): void {
+    const { figure, rank, crest } = this.#ui;
+    const isBoss = this.#thing instanceof ThingMonster && this.#thing.isBoss;
+    crest.active = isBoss;
+    rank.color = !isBoss ? RANKS.common : this.#row!.quality < GREAT ? RANKS.boss : RANKS.great;
+    figure.changeRes(this.#row?.resId ?? 0);
+    const { node } = figure;
+    const room = node.parent!.height;
+    node.scale = room / (BUST * (figure.getModelHeight() || room));
+    node.y = room / 2 - room / BUST;
   }
 
   #drawOwner(owner: { name: string; type: number } | null): void {

@@ -12,6 +12,10 @@ export class ThingMonster extends Thing {
   /** One direction for each cell that it has still to walk. */
   readonly mStepList: DIR[] = [];
 
+  get isBoss(): boolean {
+    return this._netData.getNumber(NET_ATT.net_monster_type) === BOSS;
+  }
+
   addWalkPath(dir: number, count: number): void {
     for (let i = 0; i < count; i++) this.mStepList.push(dir as DIR);
   }
@@ -25,8 +29,7 @@ export class ThingMonster extends Thing {
 
   override doDeadAction(): void {
     super.doDeadAction();
-    if (this._netData.getNumber(NET_ATT.net_monster_type) !== BOSS) return;
-    this.addEffect('slain', EffectConst.BOSS_DEATH, 101, 1);
+    if (this.isBoss) this.addEffect('slain', EffectConst.BOSS_DEATH, 101, 1);
   }
 
   override doNextAction(): void {
