@@ -23,7 +23,7 @@ export default () => (
     <Txt
       name="last"
       as="note"
-      text="秘境之主现身，击败它！"
+      text="最后一战：秘境之主"
       size={trackerText()}
       color={color.notice}
       bottom={14}
