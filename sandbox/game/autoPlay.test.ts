@@ -159,7 +159,7 @@ test.each(['1001', '1003'])(
 test('where nothing says where enemies are, only those with the right to it roam the map', async () => {
   const quiet = role.map.world.map('6210')!;
   for (const { boss } of quiet.lairs.splice(0)) quiet.remove(boss);
-  travel(role, '6210');
+  travel(role, '6210', { x: 48, y: 46 });
   await until(() => data().curMapId === '6210' && me()?.logicX === role.x);
   const from = { x: role.x, y: role.y };
   role.set(NET_ATT.net_vip, 3);

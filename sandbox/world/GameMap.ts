@@ -11,6 +11,8 @@ import type { World } from './World';
 
 /** Cells from which on one sees nothing. A wide screen shows 14 to each side, and more at the map's edge. */
 const SIGHT = 20;
+/** On maps of events many arrive at once: they spread over so many cells. */
+const CROWD = 2;
 
 /** The messages that tell of what comes into view, each with its list. */
 const news = {
@@ -86,7 +88,7 @@ export class GameMap {
 
   /** Where travellers arrive: before the way back, else by the first of the people or the first passage. */
   entrance(from = ''): Spot {
-    if (this.havens.length) return this.world.pick(this.havens);
+    if (this.havens.length) return this.near(this.world.pick(this.havens), CROWD);
     const isHere = ({ mapId }: { mapId: string }) => mapId === this.id;
     const passages = rows('MapTransferData').filter(isHere);
     const back = passages.filter(({ targetId }) => targetId === from);
@@ -99,7 +101,8 @@ export class GameMap {
       { x: columns >> 1, y: height >> 1 },
     ] as [Spot];
     // On the side on which the map goes on.
-    return { x: x < columns / 2 ? x + 2 : x - 2, y };
+    const door = { x: x < columns / 2 ? x + 2 : x - 2, y };
+    return this.row.isSpecial ? this.near(door, CROWD) : door;
   }
 
   step(): void {
