@@ -262,6 +262,8 @@ export const rooms = {
     beginAutoMainTask: (): void => {},
     /** The player stands before an NPC: it takes a finished task, or tells what it can do. */
     checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},
+    /** To whoever takes the finished main task. */
+    getWayOn: (): TargetCmd | null => null,
     /** Does what the task asks for next. */
     doTaskById: (_taskId: string): void => {},
   },

@@ -195,7 +195,8 @@ export class MapManager extends Singleton {
     NetClient.sendMsg(190, { strValue: mapId });
   }
 
-  leaveMap(mapId: string, cmd: TargetCmd | null = null): void {
+  /** What was done there is handed in, unless the player goes elsewhere. */
+  leaveMap(mapId: string, cmd: TargetCmd | null = rooms.tasks.getWayOn()): void {
     this.#depart(cmd);
     NetClient.sendMsg(191, { strValue: mapId });
   }

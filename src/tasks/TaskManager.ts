@@ -236,6 +236,13 @@ export class TaskManager {
     return way ? [way, finishConditionPars?.[0] ?? ''] : null;
   }
 
+  /** To whoever takes the finished main task. */
+  static getWayOn(): TargetCmd | null {
+    const { config, status } = TaskManager.getMainTask() ?? {};
+    const isDone = status === TASK_STATE_COMPLETE && config?.relayNpcId;
+    return isDone ? { cmd: 'npc', pars: config!.relayNpcId } : null;
+  }
+
   static doTaskAction(task: TaskRecord): void {
     // What the player chooses meanwhile counts.
     TaskManager.#waitNoMore();

@@ -17,6 +17,7 @@ fillRoom('tasks', {
   },
   beginAutoMainTask: () => TaskManager.beginAutoMainTask(),
   checkNpcTask: TaskManager.checkNpcTask,
+  getWayOn: TaskManager.getWayOn,
   doTaskById: TaskManager.doTaskById,
 });
 

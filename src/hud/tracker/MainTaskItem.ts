@@ -7,6 +7,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import { MapManager } from '../../play/MapManager';
+import { askToLeave } from '../../play/travel';
 import { TaskManager } from '../../tasks/TaskManager';
 import { ListItem } from '../../ui/ListItem';
 import { PopManager } from '../../ui/pop/PopManager';
@@ -38,8 +39,19 @@ export class MainTaskItem extends ListItem<TaskRecord> {
     const task = this.dataSource!;
     const { type, relayNpcId } = task.config;
     if (type === TASK_TYPE.TASK_CHUMO && task.status === TASK_STATE_COMPLETE) flyBack(relayNpcId ?? '');
-    else if (task.id !== 'baguaboss') TaskManager.doTaskAction(task);
+    else if (isShutIn(task)) {
+      const then = { cmd: 'npc', pars: relayNpcId };
+      askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId, then));
+    } else if (task.id !== 'baguaboss') TaskManager.doTaskAction(task);
   }
+}
+
+/** Whoever takes it is elsewhere, and no way but the exit leads out of this map. */
+function isShutIn({ config, status }: TaskRecord): boolean {
+  const maps = MapManager.getInstance();
+  const npc = ConfigManager.getData(DataFileName.Npc, config.relayNpcId ?? '');
+  const isElsewhere = !!npc && npc.mapId !== GlobalData.playerData.curMapId;
+  return status === TASK_STATE_COMPLETE && isElsewhere && maps.isFuBen() && maps.canFlyOut() !== null;
 }
 
 /** To whoever takes a finished hunt; from another map only when the player agrees. */
