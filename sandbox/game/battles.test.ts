@@ -5,7 +5,6 @@ import { Refusal, type Session } from '../game';
 import { outfit } from '../outfit';
 import { replies } from '../server';
 import { Role, World } from '../world';
-import { eventOn } from '../world/battlefields';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
@@ -161,10 +160,12 @@ test('guilds sign up, lead leagues and fight side by side', () => {
 
   hold(world, 'hd_kfshacheng', 4 * MINUTE);
   expect(go('6402')).toBeNull();
-  const event = eventOn(role.map)!;
-  const ally = new Role('乙', 0, 1);
-  Object.assign(ally.main, { bpId: '沧浪门', bpName: '沧浪门' });
-  expect(event.sideOf(ally)).toEqual(event.sideOf(role));
+  pass(1);
+  const soldiers = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier);
+  const groups = (guild: string) =>
+    new Set(soldiers.flatMap(({ main }) => (main.bpId === guild ? main.group : [])));
+  expect(groups('沧浪门')).toEqual(new Set([role.main.group]));
+  expect(groups('血煞盟')).not.toContain(role.main.group);
   expect(ask(1560)).toBeNull();
   expect(ask(1566).list).toEqual([]);
 });

@@ -14,7 +14,7 @@ const PLACES = 10;
 /** One comes with so many diamonds. */
 const [STONE, DIAMONDS] = ['243001', 100];
 /** What the bots give at the beginning of each period. */
-const GIFTS = [26_800, 13_500, 6200, 1800];
+const GIFTS = [8800, 4500, 2200, 1200];
 
 const ever = perRole(() => ({ gold: 0 }));
 const fund = perWorld((world) => new Map<Role, number>(gifts(world)));
@@ -48,11 +48,11 @@ function state(role: Role) {
   };
 }
 
-/** The period ends. */
-export function share(world: World, winners: readonly Role[]): void {
+/** The period ends. So many have won, with the bots among them. */
+export function share(world: World, winners: readonly Role[], heads: number): void {
   const before = [...fund(world)];
   const total = before.reduce((sum, [, gold]) => sum + gold, 0);
-  const part = Math.floor(total / 2 / Math.max(winners.length, 1));
+  const part = Math.floor(total / 2 / Math.max(heads, 1));
   for (const winner of winners) send(winner, 'siegeFund', [part], { gold: part });
   fund(world).clear();
   for (const [donor, gold] of gifts(world)) fund(world).set(donor, gold);

@@ -99,10 +99,17 @@ export class LeagueSiege extends Siege {
   protected override readonly news = 1563;
   protected override readonly letter = 'league';
 
+  #leagueOf(role: Role): League | undefined {
+    const isOwn = ({ id }: Guild) => id === role.main.bpId;
+    return [...lists(this.map.world).leagues].find(({ guilds }) => guilds.some(isOwn));
+  }
+  protected override guildsWith(player: Role): Side[] {
+    return this.#leagueOf(player)?.guilds ?? super.guildsWith(player);
+  }
+
   override sideOf(role: Role): Side | null {
     const guild = super.sideOf(role);
-    const { world } = this.map;
-    const league = [...lists(world).leagues].find(({ guilds }) => guilds.some(({ id }) => id === guild?.id));
+    const league = this.#leagueOf(role);
     return league ? { id: league.id, name: league.guilds[0]!.name } : guild;
   }
 

@@ -20,6 +20,7 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   host.write('bangpai_128', guest.name);
   host.tell({ count: host.members.length, money: host.money });
   host.tellSuitors();
+  host.tellApplications(members);
   for (const { session: player } of members) player?.push(569, { intValue: 0, strValue: host.id });
 }
 

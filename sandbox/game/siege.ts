@@ -6,7 +6,7 @@ import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';
 import { type Guild, guildOf } from '../world/Guild';
 import { MapEvent } from '../world/MapEvent';
-import type { Side, Soldier } from '../world/Soldier';
+import { type Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
 import { share } from './cityFund';
 import { standing } from './guild';
@@ -99,7 +99,10 @@ export class Siege extends MapEvent {
   }
 
   protected crown(world: World, winner: string, winners: readonly Role[]): void {
-    share(world, winners);
+    const soldiers = [...this.map.actors.values()].filter(
+      (actor) => actor instanceof Soldier && actor.main.bpId === winner,
+    );
+    share(world, winners, winners.length + soldiers.length);
     const guilds = [...this.attendants(0).map(guildOf), ...standing(world)];
     const guild = guilds.find((one) => one?.id === winner);
     if (guild) enthrone(world, guild);

@@ -148,8 +148,15 @@ export abstract class MapEvent {
     if (!this.#stays.has(player)) for (const soldier of this.#soldiers) soldier.match(player);
     this.#stays.set(player, this.stayOf(player) + SECOND);
     player.set(NET_ATT.net_group, this.sideOf(player)?.id ?? '');
+    for (const guild of this.guildsWith(player)) {
+      if (!HOUSES.some(({ id }) => id === guild.id)) this.#muster(guild, ESCORT);
+    }
+  }
+
+  /** Those that come because he does. */
+  protected guildsWith(player: Role): Side[] {
     const guild = guildSide(player);
-    if (guild && !HOUSES.some(({ id }) => id === guild.id)) this.#muster(guild, ESCORT);
+    return guild ? [guild] : [];
   }
 
   stayOf(role: Role): number {

@@ -1,3 +1,4 @@
+import { GameUtils } from '../data/GameUtils';
 import { Label } from '../engine';
 import { format } from '../kit/format';
 import type { BangPaiList } from '../net/proto/messages';
@@ -15,7 +16,7 @@ export abstract class MergingGuildRow extends ListItem<BangPaiList> {
   override updateByDataSource(): void {
     const guild = this.dataSource!;
     const { txtName, txtGuildName, txtLv, txtPeople } = this.#ui;
-    txtName.string = guild.name;
+    txtName.string = GameUtils.getRealName(guild.name);
     txtGuildName.string = nameOf(guild);
     txtLv.string = `${guild.lv}级`;
     txtPeople.string = `${guild.count}/${GuildManager.roomOf(guild.lv)}`;
