@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openGame } from './harness';
-import { press, see, WINDOW } from './players';
+import { elsewhere, press, see, WINDOW } from './players';
 
 const PHONE = { width: 844, height: 390 };
 
@@ -62,4 +62,38 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
   await see(finger, '帮会动态');
   await see(mouse, '2/25');
   expect([...wu.errors, ...ling.errors]).toEqual([]);
+});
+
+/** With a guild of his own. */
+async function founder(account: string, guild: string) {
+  const { ask, close, role } = await elsewhere(account);
+  await ask(2, { strValue: role! });
+  await ask(12, { strValue: 'item;224001' });
+  await ask(551, { strValue: guild, intValue: 1, intValue2: 1 });
+  close();
+}
+
+test('two guilds meet in the war for flags, from the call to the prize', async () => {
+  await Promise.all([founder('lv81flag', '朱雀旗'), founder('lv82flagmage', '玄武旗')]);
+  const players = await Promise.all([play('lv81flag', false), play('lv82flagmage', true)]);
+  const pages = players.map(({ page }) => page);
+  const both = (act: (page: Page) => Promise<unknown>) => Promise.all(pages.map(act));
+
+  const { ask, close, role } = await elsewhere('lv61-herald');
+  await ask(2, { strValue: role! });
+  await ask(12, { strValue: 'event;hd_dqz,60' });
+  await both(async (page) => {
+    for (const words of ['攻城', '跨服夺旗战', '前往战场']) await press(page, words);
+    await see(page, '后夺旗战活动开始');
+    // Both guilds score as soon as the way is free.
+    for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
+  });
+  await ask(12, { strValue: 'event;hd_dqz,0' });
+  close();
+  await both(async (page) => {
+    await see(page, '名列第一');
+    await press(page, '邮');
+    await see(page, '夺旗战排名奖励');
+  });
+  expect(players.flatMap(({ errors }) => errors)).toEqual([]);
 });

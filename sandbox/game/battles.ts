@@ -33,6 +33,15 @@ export function hold(world: World, id: string, length: number): void {
   if (field) announce(world, field.call);
 }
 
+/** Brings its end forward, with all that it brings. */
+export function conclude(world: World, id: string): void {
+  opened(world).set(id, world.now);
+  const field = battlefields.get(id);
+  const event = field && eventOn(world.map(field.mapId)!);
+  if (event) event.ends = world.now;
+  lookAtTheClock();
+}
+
 const players = perWorld(() => new Set<Role>());
 /** A row of `MsgData`, to everybody in the game. */
 export function announce(world: World, id: number, ...strs: string[]): void {

@@ -6,7 +6,7 @@ import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { monsterOf } from '../world/Boss';
 import { endOrBegin } from './activities';
-import { hold } from './battles';
+import { conclude, hold } from './battles';
 import { lookAtTheClock } from './events';
 import { travel } from './maps';
 import { turnTo } from './tasks';
@@ -33,8 +33,11 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
     const [x = -1, y = -1] = cell.map(Number);
     travel(role, id, x >= 0 && y >= 0 ? { x, y } : undefined);
   },
-  /** For so many seconds; what is fought out on a map begins anew. */
-  event: (role, id, seconds = '480') => hold(role.map.world, id, 1000 * Math.max(10, Number(seconds) || 0)),
+  /** For so many seconds; what is fought out on a map begins anew. With 0 it ends. */
+  event({ map: { world } }, id, seconds = '480') {
+    if (seconds === '0') conclude(world, id);
+    else hold(world, id, 1000 * Math.max(10, Number(seconds) || 0));
+  },
   /** All that it has, until its strength changes. */
   life(role, value) {
     const life = Math.max(1, Math.floor(Number(value)) || 1);

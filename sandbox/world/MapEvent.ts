@@ -41,7 +41,7 @@ const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId,
 export abstract class MapEvent {
   /** By the clock of the world. */
   begins = 0;
-  readonly ends: number;
+  ends: number;
   isRunning = false;
   /** Where all arrive and come back to life. */
   protected abstract readonly camp: Spot;
