@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { Refusal } from '../Refusal';
-import { rows } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { guildOf } from '../world/Guild';
 import { travel } from './maps';
@@ -44,7 +44,11 @@ const uses: Readonly<Record<string, Use>> = {
       });
     }
   },
-  M_AddExp: (role, [amount], count) => role.earn({ exp: Number(amount) * count }),
+  /** So much, or so many percent of the present level where that is more. */
+  M_AddExp(role, [amount, percent = 0], count) {
+    const share = ((row('PlayerLvData', String(role.main.lv))?.exp ?? 0) * Number(percent)) / 100;
+    role.earn({ exp: Math.max(Number(amount), Math.round(share)) * count });
+  },
   M_AddGold: (role, [amount], count) => role.earn({ bindGold: Number(amount) * count }),
 
   /** Everything in it. */

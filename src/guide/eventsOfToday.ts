@@ -1,5 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
+import { GlobalData } from '../data/player/GlobalData';
 import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -26,7 +27,9 @@ const isRunning = ({ id }: EventRow) =>
   isOpen(id) || ((id === 'hd008' || id === 'hd101') && isOpen(`${id}_1`));
 const isReplaced = ({ id }: EventRow) => id === 'hd008' && (isOpen('hd101') || isOpen('hd101_1'));
 
-/** What runs now, what is still to come, and what is over, by the time at which it begins. */
+const isTooHard = ({ enterlv }: EventRow) => Number(GlobalData.playerData.level < (enterlv?.[0] ?? 0));
+
+/** What runs now, what is still to come, and what is over, by the time at which it begins; what the player may enter first. */
 export function eventsOfToday(): TodaysEvent[] {
   const now = SvrTimeUtils.getSvrTime();
   const today = DateUtils.getGameDay(now);
@@ -58,5 +61,7 @@ export function eventsOfToday(): TodaysEvent[] {
     const last = starts.at(-1);
     return last === undefined ? [] : [{ row, status: EventStatus.over, startTime: last }];
   });
-  return events.sort((a, b) => a.status - b.status || a.startTime - b.startTime);
+  return events.sort(
+    (a, b) => a.status - b.status || a.startTime - b.startTime || isTooHard(a.row) - isTooHard(b.row),
+  );
 }
