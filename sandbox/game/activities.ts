@@ -12,7 +12,8 @@ import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { BOSS } from '../world/Monster';
-import { alsoOpen } from './events';
+import { alsoOpen, everyMorning } from './events';
+import { send } from './mail';
 import { everybody } from './people';
 import { onPaid } from './recharge';
 
@@ -205,6 +206,18 @@ function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111
     })),
   };
 }
+
+/** Whoever holds a place when the contest is over finds his prize in a letter. */
+everyMorning((role) => {
+  for (const row of activities()) {
+    if (row.viewId !== 'DengJiJingJiView' || timeLeft(role, row) > 0 || hasTaken(role, row.id)) continue;
+    progress(role).taken.set(row.id, 1);
+    const rewards = rewardsOf(row.id);
+    const place = Number(tellPlaces(role, rewards).myRank);
+    const items = rewards[place - 1]?.awardMagicPars?.map(([id, n]) => [id!, Number(n)] as const);
+    if (items) send(role, 'rank', [place], { items });
+  }
+});
 
 /** Players of whom nobody has heard have come, too. */
 const places = new Map<string, number>();

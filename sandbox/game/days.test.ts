@@ -23,8 +23,10 @@ function ask(id: MsgId, request: object = {}): any {
 }
 
 beforeAll(() => {
-  role.session = { role, send: vi.fn(), push: vi.fn() } as unknown as Session;
-  new World().enter(role, '1001');
+  const world = new World();
+  const game = { world, accounts: new Map([['甲', { roles: [role] }]]) };
+  role.session = { role, game, send: vi.fn(), push: vi.fn() } as unknown as Session;
+  world.enter(role, '1001');
   role.set(NET_ATT.net_level, 60);
   role.earn({ money: 1e7, gold: 1e6 });
   presence(role, true);
@@ -71,4 +73,18 @@ test('the hunts of the day are a task again', () => {
   expect(role.tasks.finishTasks).not.toContain('chumo');
   const again = role.tasks.acceptTasks.find(({ id }) => id === 'chumo');
   expect(again?.list).toMatchObject([{ intValue2: 0 }]);
+});
+
+test('each morning somebody else has written, and the best of the first days hear of their prize', () => {
+  const titles = () => ask(404).list.map(({ title }: { title: string }) => title);
+  const before = titles().length;
+  for (let i = 0; i < 3; i++) {
+    presence(role, false);
+    skipToTomorrow();
+    presence(role, true);
+  }
+  const letters = titles().slice(0, titles().length - before);
+  expect(new Set(letters.filter((title: string) => title.startsWith('morning'))).size).toBe(3);
+  expect(titles()).toContain('rank');
+  expect(titles().filter((title: string) => title === 'rank')).toHaveLength(1);
 });
