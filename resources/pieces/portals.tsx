@@ -169,7 +169,7 @@ export const MemberWindow = ({
 export const QqWindow = ({ title, side }: { title: string; side: QqDlg['side'] }) => (
   <Window {...size.hub} title={title}>
     <QqDlg side={side} />
-    <ListMenu name="leftList" left={22} top={80} bottom={86} width={184} />
+    <ListMenu name="leftList" wood left={22} top={80} bottom={86} width={184} />
     <HBox right={24} bottom={24} height={50} gap={12}>
       {[0, 1].map((i) => (
         <SecondButton name={`btn${i}`} click={on(QqDlg, 'onButton', i)} width={150} />

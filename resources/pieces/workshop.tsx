@@ -26,16 +26,16 @@ export const ListTabs = ({ tabWidth = 120, ...place }: Place & { tabWidth?: numb
   </Scroll>
 );
 
-/** The same below each other, at the left of a page. */
-export const ListMenu = ({ width = 180, ...place }: Place) => (
+/** The same below each other, at the left of a page; as the tabs of a window they are of `wood`. */
+export const ListMenu = ({ width = 180, wood, ...place }: Place & { wood?: boolean }) => (
   <Scroll width={width} gap={6} bar={null} {...place}>
     <List />
-    <Box width={width} height={48}>
+    <Box width={width} height={wood ? 54 : 48}>
       <TabRow />
-      <Row {...whole} height={undefined} />
-      <Txt name="txt" as="tab" />
-      <Pic name="selectedFlag" frame="common/row-on" {...whole} active={false}>
-        <Txt name="txtOn" as="tab" color={color.main} />
+      {wood ? <Pic frame="common/tab-v" {...whole} /> : <Row {...whole} height={undefined} />}
+      <Txt name="txt" as="tab" left={wood ? 17 : undefined} />
+      <Pic name="selectedFlag" frame={wood ? 'common/tab-v-on' : 'common/row-on'} {...whole} active={false}>
+        <Txt name="txtOn" as="tab" color={color.main} left={wood ? 17 : undefined} />
       </Pic>
       <RedDot right={6} top={6} />
     </Box>

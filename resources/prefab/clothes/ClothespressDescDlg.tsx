@@ -1,16 +1,14 @@
 import { ClothespressDescDlg } from '#src/character/ClothespressDescDlg';
-import { color, Popup, Rich, Scroll, Txt } from '#theme';
+import { color, Popup, Rich, Txt } from '#theme';
 import { DialogLayer } from '#ui';
 
 const WIDTH = 380;
 
 export default () => (
-  <Popup title="属性" width={WIDTH + 60} height={460}>
+  <Popup title="属性" width={WIDTH + 60} grows>
     <ClothespressDescDlg level={DialogLayer.PopDlg} />
-    <Txt name="title" as="section" text="总属性" top={66} />
+    <Txt name="title" as="section" text="总属性" />
     <Txt name="noAttrTips" text="尚未拥有时装或称号" color={color.muted} />
-    <Scroll left={30} right={26} top={100} bottom={22}>
-      <Rich name="txtDesc" size={17} width={WIDTH} align="left" />
-    </Scroll>
+    <Rich name="txtDesc" size={17} width={WIDTH} align="left" />
   </Popup>
 );

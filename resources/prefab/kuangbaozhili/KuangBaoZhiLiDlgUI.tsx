@@ -11,6 +11,7 @@ import {
   Pic,
   Row,
   Scroll,
+  Shine,
   Txt,
   Window,
 } from '#theme';
@@ -20,6 +21,7 @@ export default () => (
   <Window title="狂暴之力" width={620} height={500}>
     <KuangBaoZhiLiDialog />
     <Panel left={24} top={86} bottom={88} width={210}>
+      <Shine size={204} y={20} />
       <Pic frame="common/medal-cinnabar-big" size={124} y={20}>
         <Pic frame="icons/skill-rage" size={84} />
       </Pic>

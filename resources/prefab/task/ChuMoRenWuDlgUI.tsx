@@ -67,7 +67,7 @@ export default () => (
       <Box left={0} right={0} top={72} height={68}>
         <Goods name="box_item" width={WIDTH - 72} />
       </Box>
-      <HBox bottom={0} height={50}>
+      <HBox right={0} bottom={0} height={50}>
         <MainButton name="btn_accecpt" text="接受除魔" click={on(ChuMoRenWuDlg, 'onAccept')} />
         <MainButton name="btn_goto" text="立即前往" click={on(ChuMoRenWuDlg, 'onGo')} />
         <MainButton name="btn_get" text="领取奖励" click={on(ChuMoRenWuDlg, 'onGet')} />
