@@ -29,7 +29,7 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
     await (key === 'Enter' ? mouse.keyboard.press(key) : mouse.keyboard.type(key));
   // The strip of the latest lines opens the chat, where the name stands again.
   await press(finger, '有人吗');
-  await see(finger, '发 送');
+  await see(finger, '发送');
   await press(finger, '【lv81】');
   await press(finger, '加为好友');
   await press(mouse, '友');
@@ -43,7 +43,7 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
 
   await press(finger, '【lv81】');
   await see(finger, '删除好友');
-  await press(finger, '组 队');
+  await press(finger, '组队');
   await see(mouse, '队伍人数(2/5)');
 
   await mouse.keyboard.press('g');
@@ -58,7 +58,7 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
   await press(finger, '帮会');
   await press(finger, '加入帮会');
   await see(finger, '青丘会');
-  await press(finger, '加 入');
+  await press(finger, '加入');
   await see(finger, '帮会动态');
   await see(mouse, '2/25');
   expect([...wu.errors, ...ling.errors]).toEqual([]);

@@ -1,6 +1,5 @@
 /** Pages on which the places of worn things grow. */
 import { Button, type Handler, on } from '#engine';
-import type { Child } from '#jsx/jsx-runtime';
 import { CraftView } from '#src/forge/CraftView';
 import { LearntSkill } from '#src/forge/CuilianView';
 import { PlaceCell } from '#src/forge/PlaceCell';
@@ -9,27 +8,22 @@ import {
   Box,
   color,
   Empty,
-  Footer,
   HBox,
   Item,
-  ItemCost,
-  MainButton,
   MoneyCost,
   Panel,
   Pic,
   RedDot,
   Rich,
-  SecondButton,
   Section,
-  Steps,
   Txt,
   times,
   VBox,
   whole,
 } from '#theme';
 import { TipsComp, UIEffectComp } from '#ui';
+import { LEFT, RIGHT, StepPage, type StepPageProps } from './steps';
 
-const RIGHT = 340;
 const CELL = 62;
 
 const ForgePlace = ({ i, click }: { i: number; click: Handler }) => (
@@ -56,45 +50,36 @@ export const Places = ({ count = 10, choose }: { count?: number; choose: (i: num
     </VBox>
   ));
 
-interface ForgePageProps {
-  name?: string;
-  /** The page's `CraftView`. */
-  view: Child;
-  /** Over the attributes. */
-  title: string;
-  /** On the button. */
-  action: string;
+interface ForgePageProps extends Omit<StepPageProps, 'rise' | 'rules' | 'status'> {
   /** How many places there can be. */
   places?: number;
   /** What it says when none of them can grow. */
   empty?: string;
-  /** Below the attributes, so high. */
-  note?: Child;
-  noteHeight?: number;
-  /** Before the items that a step costs. */
-  price?: Child;
-  /** Items that a step may cost. */
-  costs?: number;
-  children?: Child;
 }
 
-/** Worn pieces stand around the anvil on which the chosen one lies; beside them what the next step brings, below the cost. */
+/** A page for a `CraftView`: worn pieces stand around the anvil on which the chosen one lies. */
 export const ForgePage = ({
-  name,
-  view,
-  title,
-  action,
   places = 10,
   empty = '当前没有可提升的装备',
-  note,
-  noteHeight = 42,
   price,
   costs = 2,
   children,
+  ...page
 }: ForgePageProps) => (
-  <Box name={name} {...whole}>
-    {view}
-    <Panel left={0} right={RIGHT + 12} top={0} bottom={62}>
+  <StepPage
+    {...page}
+    rise={on(CraftView, 'onRise')}
+    rules={on(CraftView, 'onHelp')}
+    price={
+      <>
+        {price}
+        <MoneyCost name="price" />
+      </>
+    }
+    costs={costs}
+    status={<Rich name="txtStatus" as="note" />}
+  >
+    <Panel {...LEFT}>
       <Box name="anvil" {...whole}>
         <Pic frame="forge/hearth" />
         <Txt name="txtThing" as="headline" y={182} />
@@ -110,32 +95,7 @@ export const ForgePage = ({
       <Empty name="empty" text={empty} />
       {children}
     </Panel>
-    <Panel right={0} top={0} bottom={62} width={RIGHT}>
-      <Section text={title} left={14} top={14} width={RIGHT - 120} />
-      <SecondButton text="规则" small width={76} right={10} top={8} click={on(CraftView, 'onHelp')} />
-      <Steps
-        name="attributes"
-        width={RIGHT - 16}
-        left={8}
-        right={8}
-        top={54}
-        bottom={note ? noteHeight + 12 : 12}
-      />
-      {note}
-    </Panel>
-    <Footer name="step" left={0} right={0} bottom={0}>
-      <HBox left={0} gap={18}>
-        {price}
-        <MoneyCost name="price" />
-        {times(costs, (i) => (
-          <ItemCost name={`cost${i}`} />
-        ))}
-        <Rich name="txtStatus" as="note" />
-      </HBox>
-      <MainButton name="btnRise" text={action} click={on(CraftView, 'onRise')} />
-    </Footer>
-    <Txt name="imgMax" as="headline" text="已达最高等级" bottom={8} />
-  </Box>
+  </StepPage>
 );
 
 /** Below the attributes: what the place learns at some of its levels. */

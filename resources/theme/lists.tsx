@@ -8,7 +8,7 @@ import { SortHead } from '#src/ui/SortHead';
 import { Box, type BoxProps, type Flow, HBox, type Place, sort, VBox, whole } from './box';
 import { NowNext } from './cells';
 import { Row } from './frames';
-import { RedDot } from './marks';
+import { Divider, RedDot } from './marks';
 import { color } from './palette';
 import { Pic } from './picture';
 import { Txt } from './text';
@@ -78,12 +78,13 @@ export const Empty = ({ text = '', ...place }: Place & { text?: string }) => (
   </VBox>
 );
 
-/** What a step brings: `refs({ attributes: List })`, then `setData([['攻击', '10', '12'], …])`. */
-export const Steps = ({ width, ...place }: Place & { width: number }) => (
+/** What a step brings: `refs({ attributes: List })`, then `setData([['攻击', '10', '12'], …])`. `roomy` where there is a whole panel for it. */
+export const Steps = ({ width, roomy, ...place }: Place & { width: number; roomy?: boolean }) => (
   <Scroll bar={null} {...place}>
     <List />
-    <NowNext width={width}>
+    <NowNext width={width} height={roomy ? 38 : 30}>
       <AttributeStep />
+      {roomy && <Divider left={0} right={0} bottom={0} />}
     </NowNext>
   </Scroll>
 );

@@ -44,7 +44,7 @@ test('clothes are put on and taken off, and the weapon stays', async () => {
   for (let i = 0; i < 3; i++) click(part(clothes, 'wearBtn'));
   await until(() => [1042, 1142].includes(seen(NET_ATT.net_cloth)), step);
   expect(seen(NET_ATT.net_weapon)).toBe(1201);
-  await until(() => textsOn(part(clothes, 'wearBtn'))[0] === '卸 下', step);
+  await until(() => textsOn(part(clothes, 'wearBtn'))[0] === '卸下', step);
   press(clothes, 'wearBtn');
   await until(() => seen(NET_ATT.net_cloth) === before, step);
 });

@@ -60,7 +60,7 @@ export default () => (
       <Panel left={0} right={0} top={0} bottom={62}>
         <Shine size={230} y={122} />
         <Item name="composeTarget" size={84} y={122} />
-        <Txt name="txtTarget" as="strong" size={18} y={62} />
+        <Txt name="txtTarget" as="strong" size={18} outline y={60} />
         <Box name="lineNode" y={20}>
           {times(MOST, (i) => (
             <Lines count={i + 1} />

@@ -115,7 +115,7 @@ test.each([
   host.storage.set('agreeLoginXieyi', 'true');
   await arrive(account);
   for (const _try of [1, 2]) {
-    expect(textsOn(the('alertNode'))).toEqual(['提示', '确 定', text]);
+    expect(textsOn(the('alertNode'))).toEqual(['提示', '确定', text]);
     await press('btnOk');
     expect(the('alertNode').active).toBe(false);
     await press('btnEnter');

@@ -33,7 +33,7 @@ test('spirit is gathered by itself as long as it lasts; breaking through is up t
 
   // From here on without a press, up to the breakthrough.
   click(part(page, 'auto'));
-  await until(() => level() === 12 && caption() === '突 破', step);
+  await until(() => level() === 12 && caption() === '突破', step);
   role.set(NET_ATT.attr_ling_count, 5000);
   await until(isLit, step);
   expect(level()).toBe(12);
