@@ -290,7 +290,7 @@ export interface Events {
   [EventType.PKMODE_CHANGE]: [mode: number];
   [EventType.OTHER_NAME_CHANGED]: [player: { readonly id: string; readonly newName: string }];
   [EventType.ROLE_HUNHUANLV_CHANGE]: [oldLevel: AttValue, level: AttValue];
-  [EventType.SHAKE_SCREEN]: [milliseconds: number, points: number];
+  [EventType.SHAKE_SCREEN]: [delay: number, repeats: number];
   [EventType.YA_BIAO_STATUS_TRACK]: [escort: { readonly intValue: number }];
   /** The player has bought back a row of `HBRecycleData`. */
   [EventType.HONGBAO_RECYCLE_EQUIP]: [rowId: string];

@@ -3,7 +3,7 @@ import { SKILL_TUJIANSHEHUN } from '../data/const/skills';
 import { DialogName } from '../data/DialogName';
 import { isEquipment, itemIcon } from '../data/itemRows';
 import type { QuickBarEntry } from '../data/player/records';
-import { Label, Node } from '../engine';
+import { Button, Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { CDManager } from '../kit/CDManager';
 import { EventType } from '../kit/EventType';
@@ -28,6 +28,8 @@ const { ITEM_CELL, SKILL_CELL } = CellType;
 const ITEM_SIZE = 0.72;
 const READY = 500325;
 const FAINT = 130;
+/** Milliseconds: whoever fights presses hard, and the tooltip takes as long. */
+const LONG_PRESS = 1000;
 
 /** A slot of the quick bar: shows what lies there, and uses it at a press. */
 export class QuickCell extends IconCell<QuickBarEntry> {
@@ -45,8 +47,14 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     this.dragGroup = DragGroup.HotKey;
     super.onLoad();
     const { isMobileGame } = PlatformManager;
-    const key = this.node.getChild('txt_key', Label);
-    if (key) key.string = QUICK_KEY[this.index]!.keyName;
+    const name = this.node.getChild('txt_key', Label);
+    if (name) {
+      const { keyCode, keyName } = QUICK_KEY[this.index]!;
+      name.string = keyName;
+      this.hear(EventType.KEY_DOWN, (code) => {
+        if (code === keyCode) this.getComponent(Button)?.showPress();
+      });
+    }
     this.#ui.cdMask.reset();
     this.hear(EventType.SKILL_CDSHOW, this.refreshCd);
     this.hear(EventType.ITEM_CD, this.refreshItemCd);
@@ -66,7 +74,7 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     // A finger that rests on it wants to know what it is.
     this.getComponent(TipsComp)!.touchType = TOUCH_TYPE.longPress;
     const ignore = isMobileGame ? () => {} : null;
-    UiUtils.onAddEvent(this.node, () => this.use(), null, ignore);
+    UiUtils.onAddEvent(this.node, () => this.use(), null, ignore, LONG_PRESS);
     this.updateData();
   }
 

@@ -34,6 +34,9 @@ const DEATH_AFTER_PUSH = 150;
 const FIRST_NUMBER = 100;
 const NEXT_NUMBER = 200;
 
+/** A blow that takes this share of the player's life shakes his screen. */
+const HARD = 0.08;
+
 const UNCHANGED = -1;
 const Push = { back: 3, along: 4 } as const;
 /** Of an effect: on the chosen target, else where the cast goes. */
@@ -154,6 +157,7 @@ function hurt(struck: Struck, thing: Thing, sides: Sides, caster: Thing | null):
 
   if (change < 0 && curHp > 0 && struck.disp === 0) flinch(thing);
   if (targetIsSelf) {
+    if (-change >= HARD * data.getNumber(NET_ATT.net_maxhp)) events.emit(EventType.SHAKE_SCREEN, 0, 3);
     if (!thing.isDead()) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
     events.emit(EventType.SELF_INJURY, change);
     if (caster?.type === ThingType.THING_USER) events.emit(EventType.PLAYER_ATTACK_SELF, caster);

@@ -28,7 +28,10 @@ const LONG_PRESS = 400;
 const DOUBLE_CLICK = 0.399;
 
 /** What `onAddEvent` has bound to each node. */
-const bound = new WeakMap<Node, { clickFn: ClickFn; doubleFn: ClickFn | null; longFn: ClickFn | null }>();
+const bound = new WeakMap<
+  Node,
+  { clickFn: ClickFn; doubleFn: ClickFn | null; longFn: ClickFn | null; longPress: number }
+>();
 
 /** Binds controls to a component's methods by name, and finds the parts of a window. */
 export const UiUtils = {
@@ -67,11 +70,12 @@ export const UiUtils = {
     clickFn: ClickFn,
     doubleFn: ClickFn | null = null,
     longFn: ClickFn | null = null,
+    longPress = LONG_PRESS,
   ): void {
     if (!isValid(node)) return;
     const button = node.getComponent(Button) ?? node.addComponent(Button);
     const before = bound.get(node);
-    const binding = Object.assign(before ?? {}, { clickFn, doubleFn, longFn });
+    const binding = Object.assign(before ?? {}, { clickFn, doubleFn, longFn, longPress });
     // Rows are bound anew whenever they are drawn, also in the middle of a press or between two taps.
     if (before) return;
     bound.set(node, binding);
@@ -84,8 +88,8 @@ export const UiUtils = {
     });
     node.on('touchend', (event: PointerInput) => {
       if (!button.isOn) return;
-      const { clickFn, doubleFn, longFn } = binding;
-      if (longFn && Math.round(engine.time - pressedAt) >= LONG_PRESS) longFn(event);
+      const { clickFn, doubleFn, longFn, longPress } = binding;
+      if (longFn && Math.round(engine.time - pressedAt) >= longPress) longFn(event);
       else if (!doubleFn) clickFn(event);
       else if (++taps === 1) {
         const answer = () => {

@@ -171,6 +171,11 @@ export class Button extends Control {
   }
 
   /** Only the picture shrinks, for the node's scale belongs to the game; wide rows less than small buttons. */
+  /** A key has done what a press does. */
+  showPress(): void {
+    this.#squeeze(false);
+  }
+
   #squeeze(on: boolean): void {
     const small = 1 - Math.min(0.04, 6 / Math.max(this.node.width, this.node.height, 1));
     stopTweens({ target: this });
