@@ -38,7 +38,7 @@ test('clothes are put on and taken off, and the weapon stays', async () => {
   await until(() => seen(NET_ATT.net_weapon) === 1201, step);
   const { node: clothes } = await open('ClothespressDlg', '0');
   // His own first; what only few may have stays secret.
-  expect(names(clothes)).toEqual(['赤霞华裳', '云岚仙衣']);
+  expect(names(clothes)).toEqual(['赤霞华裳', '云岚仙衣', '金乌羽衣', '绛月舞衣', '太初神衣']);
   const before = seen(NET_ATT.net_cloth);
   pass(0.5);
   for (let i = 0; i < 3; i++) click(part(clothes, 'wearBtn'));

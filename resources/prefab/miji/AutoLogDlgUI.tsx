@@ -1,17 +1,19 @@
 import { on } from '#engine';
 import { AutoLogDlg } from '#src/settings/AutoLogDlg';
-import { Box, Item, MainButton, Panel, Popup, Scroll, Txt, VBox } from '#theme';
+import { Box, color, Item, MainButton, Panel, Pic, Popup, Scroll, Shine, Txt, VBox } from '#theme';
 import { List } from '#ui';
 
 export default () => (
-  <Popup title="离线挂机" height={440}>
+  <Popup title="离线挂机" height={470}>
     <AutoLogDlg />
-    <VBox left={32} top={70} gap={6}>
-      <Txt name="txt_time" />
+    <Shine size={190} left={8} top={34} />
+    <Pic frame="icons/attr-attack" size={78} left={64} top={88} />
+    <VBox left={216} top={78} gap={6}>
+      <Txt name="txt_time" as="headline" size={21} />
       <Txt name="txt_killnum" />
-      <Txt name="txt_deathnum" />
+      <Txt name="txt_deathnum" color={color.muted} />
     </VBox>
-    <Panel left={24} right={24} top={164} bottom={84}>
+    <Panel left={24} right={24} top={186} bottom={84}>
       <Scroll
         name="list"
         left={14}

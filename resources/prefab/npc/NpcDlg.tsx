@@ -7,14 +7,17 @@ import { Seat, Speaker } from '../../pieces/speaker';
 
 const WIDTH = 640;
 
-const Deed = ({ i }: { i: number }) => (
-  <MainButton name={`btn${i}`} width={192} caption="Label" click={on(NpcButton, 'onClick')}>
-    <NpcButton />
-    <Rich name="txt" as="note" y={-42}>
-      <TimerComp />
-    </Rich>
-  </MainButton>
-);
+const Deed = ({ i }: { i: number }) => {
+  const Kind = i ? SecondButton : MainButton;
+  return (
+    <Kind name={`btn${i}`} width={192} caption="Label" click={on(NpcButton, 'onClick')}>
+      <NpcButton />
+      <Rich name="txt" as="note" y={-42}>
+        <TimerComp />
+      </Rich>
+    </Kind>
+  );
+};
 
 export default () => (
   <Popup title="" width={WIDTH} height={HEIGHT}>
