@@ -94,7 +94,7 @@ class Floor extends MapEvent {
     return {
       time: this.left,
       readyTime: this.untilStart,
-      leaveTime: isTop ? 0 : 1000 * (this.#period - (this.#seconds % this.#period)),
+      leaveTime: isTop ? 0 : this.untilStart + 1000 * (this.#period - (this.#seconds % this.#period)),
       type: isTop ? Mode.titles : Mode.climb,
       layer: number,
       count: this.fighters.length,

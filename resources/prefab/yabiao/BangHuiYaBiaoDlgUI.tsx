@@ -4,15 +4,15 @@ import { UIDressComp } from '#src/world/dress/UIDressComp';
 import { Box, color, HBox, Item, MainButton, Popup, Rich, Section, Stage, Txt, times } from '#theme';
 
 export default () => (
-  <Popup title="帮会押镖" width={560} height={530}>
+  <Popup title="帮会押镖" width={560} height={566}>
     <BangHuiYaBiaoDlg />
-    <Stage left={24} right={24} top={66} height={260} width={undefined}>
+    <Stage left={24} right={24} top={66} height={296} width={undefined}>
       <Box name="cart" bottom={60}>
         <UIDressComp />
       </Box>
     </Stage>
-    <Section text="押镖奖励" left={28} top={338} width={504} />
-    <HBox left={28} top={370} gap={10}>
+    <Section text="押镖奖励" left={28} top={374} width={504} />
+    <HBox left={28} top={406} gap={10}>
       {times(4, (i) => (
         <Item name={`cell${i}`} size={60} />
       ))}
