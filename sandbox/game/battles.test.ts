@@ -8,7 +8,7 @@ import { Role, World } from '../world';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
-import { hold } from './battles';
+import { conclude, hold } from './battles';
 
 const MINUTE = 60_000;
 
@@ -143,6 +143,13 @@ test('a flag is taken by whoever stays; others halt him', () => {
   expect(ask(2132, { intValue: 2 }).details.map(({ status }: { status: number }) => status)).toEqual([
     1, -1, -1, -1,
   ]);
+
+  pass(60);
+  conclude(world, 'hd_dqz');
+  pass(1);
+  // What he has not fetched himself comes with the prize.
+  const letters = ask(404).list.map(({ title }: { title: string }) => title);
+  expect(letters).toEqual(expect.arrayContaining(['flagWar', 'flagTargets']));
 });
 
 test('guilds sign up, lead leagues and fight side by side', () => {

@@ -7,7 +7,9 @@ import { replies } from '../server';
 import { Role, World } from '../world';
 import { Bot } from '../world/Bot';
 import { Collectable } from '../world/Collectable';
+import { Drop } from '../world/Drop';
 import { Guild, LEADER } from '../world/Guild';
+import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
 import { hurt } from './blows';
@@ -94,6 +96,14 @@ test('a cart is held up by robbers, reaches the other station, and its guild get
   }
   expect(told.get(2516)).toEqual({ intValue: 0 });
   expect(ask(404).list[0].title).toBe('escortDone');
+
+  take();
+  const cart = [...role.map.actors.values()].find((actor) => actor instanceof Monster && actor.maxHp === 100);
+  const robber = new Role('乙', 0, 1);
+  world.enter(robber, '6210');
+  for (let i = 0; i < 100; i++) hurt(cart as Monster, 999, robber);
+  expect([...role.map.actors.values()].some((actor) => actor instanceof Drop)).toBe(true);
+  expect(ask(404).list[0].title).toBe('escortLost');
 });
 
 test('the secret realm goes from stage to stage, and its points become honour', () => {
