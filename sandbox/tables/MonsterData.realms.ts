@@ -12,15 +12,15 @@ const HOMES = [
   ['45,19', { id: 'B621305', name: '九幽天狐', map: '6210', look: 'fox', lv: 80, fighters: 2 }],
   ['51,21', { id: 'B621306', name: '远征霸主', map: '6210', look: 'general', lv: 90, fighters: 3 }],
 
-  ['15,14', { id: 'B630101', name: '穷奇', map: '6301', look: 'tiger', lv: 70 }],
-  ['34,28', { id: 'B630102', name: '混沌', map: '6301', look: 'golem', lv: 70 }],
-  ['47,13', { id: 'B630103', name: '梼杌', map: '6301', look: 'wolf', lv: 70 }],
-  ['50,38', { id: 'B630104', name: '饕餮', map: '6301', look: 'ox', lv: 70 }],
-  ['15,14', { id: 'B630105', name: '巽风守护', map: '6301', look: 'fox', lv: 80, fighters: 1.5 }],
-  ['34,28', { id: 'B630106', name: '坎水守护', map: '6301', look: 'tortoise', lv: 80, fighters: 1.5 }],
-  ['47,13', { id: 'B630107', name: '离火守护', map: '6301', look: 'lanterns', lv: 80, fighters: 1.5 }],
-  ['50,38', { id: 'B630108', name: '震雷守护', map: '6301', look: 'general', lv: 80, fighters: 1.5 }],
-  ['34,28', { id: 'B630109', name: '秘境之主', map: '6301', look: 'dragon', lv: 90, fighters: 4 }],
+  ['15,14', { id: 'B630101', name: '穷奇', map: '6301', look: 'tiger', lv: 70, fighters: 1.5 }],
+  ['34,28', { id: 'B630102', name: '混沌', map: '6301', look: 'golem', lv: 70, fighters: 1.5 }],
+  ['47,13', { id: 'B630103', name: '梼杌', map: '6301', look: 'wolf', lv: 70, fighters: 1.5 }],
+  ['50,38', { id: 'B630104', name: '饕餮', map: '6301', look: 'ox', lv: 70, fighters: 1.5 }],
+  ['15,14', { id: 'B630105', name: '巽风守护', map: '6301', look: 'fox', lv: 80, fighters: 1.9 }],
+  ['34,28', { id: 'B630106', name: '坎水守护', map: '6301', look: 'tortoise', lv: 80, fighters: 1.9 }],
+  ['47,13', { id: 'B630107', name: '离火守护', map: '6301', look: 'lanterns', lv: 80, fighters: 1.9 }],
+  ['50,38', { id: 'B630108', name: '震雷守护', map: '6301', look: 'general', lv: 80, fighters: 1.9 }],
+  ['34,28', { id: 'B630109', name: '秘境之主', map: '6301', look: 'dragon', lv: 90, fighters: 8 }],
 ] as const;
 
 const CART = {

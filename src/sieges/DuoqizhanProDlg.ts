@@ -7,6 +7,8 @@ import { BaseDialog } from '../ui/BaseDialog';
 
 /** Seconds in which a flag is taken. */
 const CAPTURE = 15;
+/** How dim its bar is while others are in the circle. */
+const DISPUTED = 110;
 
 /** How far a flag is taken. Its seconds pass by themselves as long as nobody disputes it. */
 export class DuoqizhanProDlg extends BaseDialog {
@@ -17,6 +19,7 @@ export class DuoqizhanProDlg extends BaseDialog {
     this.#ui.txtGuild.string = format(LanguageConst.dqz_bangpai_info, escapeRich(GameUtils.clipName(guild)));
     this.#seconds = seconds;
     this.#draw();
+    this.#ui.progress.node.opacity = isRunning === 1 ? 255 : DISPUTED;
     if (isRunning === 1) this.schedule(this.#pass, 1);
     else this.unschedule(this.#pass);
   }
