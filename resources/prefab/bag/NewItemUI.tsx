@@ -4,11 +4,11 @@ import { PlatformManager } from '#src/platform/PlatformManager';
 import { Item, MainButton, Popup, Txt } from '#theme';
 import { TimerComp } from '#ui';
 
-/** Beside the menus, or flat between the thumbs. */
+/** Beside the menus, or flat between the thumbs, over the chat rather than over the world. */
 const places = () =>
   PlatformManager.isMobileGame
     ? {
-        window: { width: 290, height: 150, bottom: 94 },
+        window: { width: 290, height: 150, bottom: 22 },
         cell: { left: 16, bottom: 18 },
         name: { left: 96, bottom: 66 },
         button: { right: 14, bottom: 12, width: 180 },
