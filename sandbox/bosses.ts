@@ -203,16 +203,16 @@ const SERVANTS: readonly Servant[] = [
   ...towerGuards,
 ];
 
-/** What a fighter takes of them in a second, by his level. */
+/** What somebody takes of them in a second who has come to that level by playing. */
 const FORCE: readonly (readonly [lv: number, force: number])[] = [
-  [20, 1000],
-  [30, 1700],
-  [50, 3200],
-  [60, 4000],
-  [70, 5200],
-  [80, 8500],
-  [90, 13_000],
-  [100, 20_000],
+  [20, 400],
+  [30, 700],
+  [50, 1400],
+  [60, 2300],
+  [70, 3700],
+  [80, 6000],
+  [90, 10_000],
+  [100, 16_000],
 ];
 const SECONDS = 75;
 

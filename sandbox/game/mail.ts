@@ -1,5 +1,6 @@
 /** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
 import { COST_MONEY_TYPE } from '#src/data/const/money';
+import { now } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { newId, perDay, perRole, type Role } from '../world';
 
@@ -32,7 +33,7 @@ function letter(key: string, values: readonly (string | number)[], gifts: Gifts 
   const { money = 0, gold = 0, items = [] } = gifts;
   const msg = [`${key}_body`, ...values.map((value, i) => `${i + 1}#${value}`)].join(',');
   const isTaken = !money && !gold && !items.length;
-  const time = Date.now() - hoursAgo * HOUR;
+  const time = now() - hoursAgo * HOUR;
   return { id: newId(), title: key, msg, time, money, gold, items, isRead: false, isTaken };
 }
 
