@@ -2,11 +2,12 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { MsgId } from '#src/net/MsgId';
-import { skipToTomorrow } from '../clock';
+import { now, skipToTomorrow } from '../clock';
 import { Refusal, type Session } from '../game';
 import { replies } from '../server';
 import { row } from '../tables';
 import { Role, World } from '../world';
+import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { presence } from './events';
 import { accept } from './tasks';
@@ -87,4 +88,19 @@ test('each morning somebody else has written, and the best of the first days hea
   expect(new Set(letters.filter((title: string) => title.startsWith('morning'))).size).toBe(3);
   expect(titles()).toContain('rank');
   expect(titles().filter((title: string) => title === 'rank')).toHaveLength(1);
+});
+
+test('at its hours the same deed brings more', () => {
+  const ahead = now() - Date.now();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const feathers = (clock: string) => {
+    vi.setSystemTime(new Date(clock).getTime() - ahead);
+    did(role, 'kill', '2102');
+    return [...role.map.actors.values()].filter((one) => one instanceof Drop && one.itemId === '251401')
+      .length;
+  };
+  // Two Mondays and a Tuesday.
+  const times = ['2032-03-01T12:00', '2032-03-01T20:00', '2032-03-02T20:00', '2032-03-08T20:00'];
+  expect(times.map(feathers)).toEqual([0, 1, 1, 2]);
+  vi.useRealTimers();
 });
