@@ -127,6 +127,17 @@ test('a press that comes a moment too early counts, and whoever is led goes on a
   expect([player.isMoving, data().attackTargetId]).toEqual([true, null]);
 });
 
+test('whoever goes on pressing the usual attack still casts the skill that he has pressed before', () => {
+  SkillControl.manaulUseSkill();
+  pass(300);
+  SkillControl.manaulUseSkill(10010);
+  for (let i = 0; i < 8; i++) {
+    pass(100);
+    SkillControl.manaulUseSkill();
+  }
+  expect(casts().map(([skill]) => skill)).toEqual(['10000001', '10010001']);
+});
+
 test('an enemy who makes peace is not struck again', () => {
   PlayerControl.getInstance().doThingClick(fox);
   pass(2000);

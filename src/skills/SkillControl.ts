@@ -194,7 +194,11 @@ export class SkillControl {
 
   /** So many cells before the target it will cast the skill; below 0 it steps back. */
   static #approach(skillId: number, range: number): true {
-    GlobalData.playerData.moveToNearAttack = range;
+    const data = GlobalData.playerData;
+    const isUsual = skillId === SkillControl.defaultSkillId;
+    // It is on its way for another skill already.
+    if (isUsual && data.moveToNearAttack > 0 && SkillControl.lastClickSkill) return true;
+    data.moveToNearAttack = range;
     SkillControl.#remember(skillId);
     me()?.quickDoNextAction(true);
     return true;
@@ -301,9 +305,14 @@ export class SkillControl {
   static manaulUseSkill(id = 0, checkLock = true): boolean {
     gathering.breakCollect();
     if (checkLock && SkillControl.skillLock) return false;
-    const success = SkillControl.useSkill(id, true, true);
+    const skillId = id || SkillControl.defaultSkillId;
+    // Whoever goes on pressing the usual attack still wants the skill that waits.
+    if (skillId === SkillControl.defaultSkillId && SkillControl.usePressedSkill()) return true;
+    const success = SkillControl.useSkill(skillId, true, true);
     if (success) PlayerControl.getInstance().clearMoveState();
-    else SkillControl.#remember(id || SkillControl.defaultSkillId);
+    else if (skillId !== SkillControl.defaultSkillId || !SkillControl.lastClickSkill) {
+      SkillControl.#remember(skillId);
+    }
     return success;
   }
 
