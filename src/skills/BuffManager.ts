@@ -27,6 +27,8 @@ const PETRIFIED = 2;
 
 const BERSERK = { name: 'kbzl_effect', effect: 45_023, depth: 150 } as const;
 const DEPTH = 101;
+/** The height for which the effects are drawn: on whoever is taller they are larger. */
+const PERSON = 150;
 
 const slot = ({ model }: Buff, tag: BUFFTAG): number => model?.pars?.[tag] ?? 0;
 /** While it lasts, the second skill stands in for the first. */
@@ -160,7 +162,10 @@ export class BuffManager {
     if (!isWhirl && thing.getData().getNumber(NET_ATT.net_transform_res) > 0) return;
     thing.removeEffect(name);
     if (isWhirl) thing.addEffect(name, effect, depth);
-    else thing.addBodyEffect(name, effect, depth);
+    else {
+      const shown = thing.addBodyEffect(name, effect, depth);
+      if (shown) shown.node.scale = Math.max(1, thing.getModelHeight() / PERSON);
+    }
   }
 
   /** Of several colours the most important one is seen. */

@@ -115,7 +115,7 @@ export const EFFECTS = {
   threat2: threatened(2),
   threat3: threatened(3),
   // Above the head of whoever stands on the ground.
-  stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 116] },
+  stun: { ...small(stun, 8, 96, 64, true), anchor: [48, 148], size: 4 / 3, sharpness: 1 },
   friend: small(target('#3FE07A', '#D8FFE4'), 8, 160, 72, true),
   enemy: small(target('#FF4B2E', '#FFD9C2'), 8, 160, 72, true),
   ownFlag: flagged(circle('#3FA8FF', '#E0F4FF')),
