@@ -30,7 +30,7 @@ const taken = () => happened.splice(0);
 beforeEach(() => {
   GlobalData.startLogin();
   startWindows();
-  vi.spyOn(LayerManager.instance, 'closeDlgByESC').mockImplementation(call('close'));
+  vi.spyOn(LayerManager.instance, 'closeDlgByESC').mockImplementation(() => Boolean(call('close')()));
   vi.spyOn(LayerManager.instance, 'showOrHideDlg').mockImplementation(call('toggle'));
   vi.spyOn(NativeManager, 'showExit').mockImplementation(call('exit'));
   vi.spyOn(NetClient, 'sendMsg').mockImplementation(call('send'));
@@ -65,13 +65,13 @@ test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
   ['H', ['use', '210005']],
   ['Esc', ['close']],
   ['Space', ['pick']],
-  ['PhoneBack', ['exit']],
+  ['PhoneBack', ['close'], ['exit']],
 ])('%s', (name, ...expected) => {
   key(KeyCode[name]);
   expect(taken()).toEqual(expected);
   running.windows = null;
   key(KeyCode[name]);
-  expect(taken()).toEqual(name === 'PhoneBack' ? expected : []);
+  expect(taken()).toEqual(name === 'PhoneBack' ? [['exit']] : []);
 });
 
 test('a key that stays down acts once; after the game it does nothing', () => {

@@ -303,9 +303,12 @@ export class LayerManager extends MyComponent {
   }
 
   /** The topmost pop-up closes or holds the others back; without one it is the topmost window, behind what is offered at the edge. */
-  closeDlgByESC(): void {
+  /** False when there is nothing to close. */
+  closeDlgByESC(): boolean {
     const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer).find(({ canEsc }) => canEsc);
-    if (top?.canEsc) top.onClickCloseBtn();
+    if (!top?.canEsc) return false;
+    top.onClickCloseBtn();
+    return true;
   }
 
   #leaveMap(): void {

@@ -7,29 +7,38 @@ const LEAVING = 600;
 
 /** Keeps the field above the keyboard in sight, and the game as large as it was: some browsers give the page less room. */
 export class Keyboard {
-  /** The window's width since which the canvas keeps its height. */
+  /** The window's width since which the canvas keeps its size. */
   #width = 0;
   #leaving = 0;
+  /** By how much the game has moved up. */
+  #lift = 0;
 
   constructor(readonly canvas: HTMLCanvasElement) {}
 
-  open(): void {
+  open(field: HTMLElement): void {
     clearTimeout(this.#leaving);
+    field.style.translate = '';
     if (this.#width || !matchMedia('(pointer: coarse)').matches) return;
     this.#width = innerWidth;
-    this.canvas.style.height = `${this.canvas.clientHeight}px`;
+    const { clientWidth, clientHeight, style } = this.canvas;
+    Object.assign(style, { width: `${clientWidth}px`, height: `${clientHeight}px` });
   }
 
   /** With every frame, after the field was laid over its box. */
   lift(field: HTMLElement): void {
     if (this.#width && this.#width !== innerWidth) this.#end();
     const { offsetTop, height } = visualViewport ?? { offsetTop: 0, height: innerHeight };
-    const [top, bottom] = [field.offsetTop, field.offsetTop + field.offsetHeight];
-    const hidden = Math.min(bottom + GAP - offsetTop - height, top - offsetTop);
-    this.canvas.style.translate = field.style.translate = hidden > 0 ? `0 ${-hidden}px` : '';
+    const { top, bottom } = field.getBoundingClientRect();
+    const hidden = Math.min(bottom + GAP - height, top) + this.#lift - offsetTop;
+    this.#lift = Math.max(0, hidden);
+    // On a phone that is held upright the game lies on its side.
+    const lies = this.canvas.clientWidth > innerWidth;
+    const way = lies ? `${-this.#lift}px` : `0 ${-this.#lift}px`;
+    this.canvas.style.translate = field.style.translate = this.#lift ? way : '';
   }
 
   close(): void {
+    this.#lift = 0;
     this.canvas.style.translate = '';
     this.#leaving = window.setTimeout(() => this.#end(), LEAVING);
   }
@@ -37,6 +46,6 @@ export class Keyboard {
   /** The phone may also have been turned. */
   #end(): void {
     this.#width = 0;
-    this.canvas.style.height = '';
+    Object.assign(this.canvas.style, { width: '', height: '' });
   }
 }

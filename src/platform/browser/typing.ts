@@ -56,7 +56,7 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
       field.inputMode = opened.digitsOnly ? 'numeric' : 'text';
       composing = false;
       canvas.after(field);
-      keyboard.open();
+      keyboard.open(field);
       follow(opened);
       field.focus({ preventScroll: true });
       field.select();
