@@ -27,8 +27,8 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
 
   for (const key of ['Enter', '有人吗', 'Enter'])
     await (key === 'Enter' ? mouse.keyboard.press(key) : mouse.keyboard.type(key));
-  // The strip of the latest lines opens the chat, where the name stands again.
-  await press(finger, '有人吗');
+  // The strip of the latest lines opens the chat, where more of them stand.
+  await press(finger, 'door');
   await see(finger, '发送');
   await press(finger, '【lv81】');
   await press(finger, '加为好友');
@@ -95,5 +95,31 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
     await press(page, '邮');
     await see(page, '夺旗战排名奖励');
   });
+  expect(players.flatMap(({ errors }) => errors)).toEqual([]);
+});
+
+test('besiegers become one guild with those against whom they came', async () => {
+  await Promise.all([founder('lv83host', '白虎堂'), founder('lv84guestmage', '青龙会')]);
+  const players = await Promise.all([play('lv83host', false), play('lv84guestmage', true)]);
+  const [mouse, finger] = players.map(({ page }) => page) as [Page, Page];
+  const { ask, close, role } = await elsewhere('lv61-herald');
+  await ask(2, { strValue: role! });
+  await ask(12, { strValue: 'event;hd006,120' });
+  for (const page of [mouse, finger]) {
+    for (const words of ['攻城', '青岳争霸', '前往战场']) await press(page, words);
+    await see(page, '内城归属');
+  }
+
+  for (const words of ['菜单', '帮会', '列表', '合并帮会']) await press(finger, words);
+  const [{ x }, { y }] = [await see(finger, '申请合并'), await see(finger, '白虎堂')];
+  await finger.mouse.click(x, y);
+  await press(finger, '确定');
+
+  for (const words of ['会', '同意', '确定']) await press(mouse, words);
+  await see(finger, '青龙会');
+  await see(finger, '2/25');
+
+  await ask(12, { strValue: 'event;hd006,0' });
+  close();
   expect(players.flatMap(({ errors }) => errors)).toEqual([]);
 });

@@ -157,7 +157,7 @@ export const ChatStrip = (place: Place) => (
   <HudPlate name="MainChatM" width={440} height={62} {...place}>
     <MainChatM />
     <Button click={on(MainChatM, 'onOpen')} />
-    <Pic frame="chat/door" size={36} left={10} />
+    <Pic name="door" frame="chat/door" size={36} left={10} />
     <Txt name="hint" as="note" size={17} left={58} text="点这里聊天" />
     <Box name="log" left={54} right={10} top={5} bottom={5}>
       <ChatLog most={30} />

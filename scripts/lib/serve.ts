@@ -13,7 +13,7 @@ export const logger = createLogger('warn');
 const { error } = logger;
 // A page that is left breaks its connection to the game server: no news.
 logger.error = (text, options) => {
-  if (!/ws proxy.*ECONNRESET/s.test(text)) error(text, options);
+  if (!/ws proxy.*(ECONNRESET|EPIPE)/s.test(text)) error(text, options);
 };
 
 /** The first page is what it is for; `others` can be had beside it. */
