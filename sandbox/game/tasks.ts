@@ -95,8 +95,10 @@ export function accept(role: Role, id: string): Accepttask {
 
 export function offer(role: Role, id: string): void {
   if (find(role, id) || role.tasks.finishTasks.includes(id)) return;
-  const { status } = accept(role, id);
+  const { status, list } = accept(role, id);
   role.session?.push(231, { strValue: id, intValue: status, strValue2: '' });
+  const { intValue2 } = list[0]!;
+  if (intValue2) role.session?.push(238, { strValue: id, intValue: 0, intValue2, intValue3: status });
 }
 
 function count(role: Role, task: Accepttask, done: number): void {

@@ -288,7 +288,7 @@ export class TaskManager {
     }
     if (name === 'open') {
       // What has just been given is offered already.
-      if (windows.isOpened(DialogName.NewItemDlg)) return;
+      if (window === DialogName.BagDlg && windows.isOpened(DialogName.NewItemDlg)) return;
       if (!windows.isOpened(window)) TaskManager.#window = window;
     }
     TaskManager.doTaskAction(main);
