@@ -72,7 +72,10 @@ const pages: Readonly<Record<string, () => void>> = {
     ask(685, { intValue: ItemIndex.renhun, intValue2: 0, intValue3: 0 });
     ask(686, { itemId: '261001', index: slotOf('261001'), buwei: 0, kongwei: 0 });
   },
-  351001: () => ask(2200, { strValue: '1001' }),
+  351001() {
+    ask(2207);
+    ask(2200, { strValue: '1001' });
+  },
   251401: () => ask(662),
   251604: () => ask(834),
   243009() {

@@ -91,7 +91,7 @@ export const MAIN: readonly MainTask[] = [
   { lv: 30, name: '少了盏灯', by: XUANZHEN, goal: enter('6051'), text: '30级进%s', way: 'npc,1001009', stays: true, gives: '261001,1;244001,1',
     says: '九层塔，五盏灯，今天只剩四盏。数目我从不弄错，我只弄丢过一个名字。',
     asks: '塔里五盏灯，今早一数，只有四盏。请满三十级进去看看。还差几级，就先除几只魔。' },
-  { lv: 30, name: '糖葫芦账', by: ZHANGGUI, goal: use('261001'), text: '镶一颗红宝石#', way: 'open,ZhuzaoDlg,2', gives: '351001,1;210011,1',
+  { lv: 30, name: '糖葫芦账', by: ZHANGGUI, goal: use('261001'), text: '镶一颗红宝石#', way: 'open,ZhuzaoDlg,2', gives: '351001,1;210011,1;280001,20000',
     says: '三十年前，有位夫人押下一颗红宝石，订两串糖葫芦。没来取，我天天换新的。' },
   { lv: 32, name: '留个名字', by: XINGLIN, goal: use(...LAMP_CARDS), text: '激活一张图鉴#', way: 'open,TuJianDlg', gives: '210006,5',
     says: '进了图鉴，风就吹不走它们的名字。这法子，是一只狐狸教我的。' },
