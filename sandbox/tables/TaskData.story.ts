@@ -97,7 +97,7 @@ export const MAIN: readonly MainTask[] = [
     says: '进了图鉴，风就吹不走它们的名字。这法子，是一只狐狸教我的。' },
   { lv: 36, name: '火候过了', by: YUEHENG, goal: kill('2151'), text: '亲手打赢%s#', way: 'npc,1001008', gives: '251401,3;251601,3',
     says: '他吞那盏灯，不是贪嘴，是怕风吹灭。……烤肉给丫头捎一串。',
-    asks: '谷南。烈焰牛魔。他吞了一盏灯，你亲手去要。……丫头爱吃烤肉吗？' },
+    asks: '谷南，地图上有。烈焰牛魔，吞了一盏灯。你亲手去要。……丫头爱吃烤肉吗？' },
   { lv: 38, name: '换季而已', by: XIANWENG, goal: use('251401'), text: '培养一次翅膀#', way: 'open,WaiGuanDlg,1', gives: `${weapon(3)},1`,
     says: '翅膀里那几根白羽？我掉的，换季而已。咳。……咳咳咳。' },
   { lv: 42, name: '门后有人', by: YUEHENG, goal: talk, text: '听%s说完', gives: '310012,1',
