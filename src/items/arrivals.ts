@@ -93,7 +93,18 @@ export function checkItemCanPop(item: ItemMsg): void {
   else offer(item);
 }
 
+/** Equipment puts itself on: it does not wait behind what waits for the player's hand. */
 function offer(item: ItemMsg): void {
+  const windows = LayerManager.instance;
+  const window = windows.isOpened(DialogName.NewItemDlg) ? windows.getDlgInfo(DialogName.NewItemDlg) : null;
+  const shown: ItemMsg | null = window?.openParams ?? null;
+  if (shown && !isEquipment(shown.id) && isEquipment(item.id)) {
+    waiting.push(shown.realId);
+    // It may still be loading.
+    window!.openParams = item;
+    windows.showDlg(DialogName.NewItemDlg, item);
+    return;
+  }
   waiting.push(item.realId);
   showNext2UseItemOrEquip();
 }
@@ -109,7 +120,10 @@ export function showNext2UseItemOrEquip(): ItemMsg | boolean {
   }
   // What has left the bag meanwhile needs no offer any more.
   waiting.forEachAndDel((realId) => !!getItemInfoByRealId(realId));
-  const first = waiting.findByFun((realId) => !delayed.has(getItemInfoByRealId(realId)!.id));
+  const idOf = (realId: string) => getItemInfoByRealId(realId)!.id;
+  const isReady = (realId: string) => !delayed.has(idOf(realId));
+  const first =
+    waiting.findByFun((realId) => isReady(realId) && isEquipment(idOf(realId))) ?? waiting.findByFun(isReady);
   const next = first && getItemInfoByRealId(first);
   if (!next) return false;
   waiting.forEachAndDel((realId) => realId !== first, 1);
