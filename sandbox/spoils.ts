@@ -7,6 +7,7 @@ import {
   DARK_ACCESSORIES,
   DRAGON,
   idOf,
+  type Kind,
   starPiece,
   UNDERWORLD,
 } from './tables/EquipsData.forge';
@@ -31,8 +32,8 @@ const GROWTH: Readonly<Record<string, readonly string[]>> = {
   ox: ['251403', '251611'],
   fox: ['251604', '370101'],
   dragon: ['251601', '330101'],
-  judge: ['251621', '251623'],
-  lanterns: ['251603', '251621'],
+  judge: ['251621', '251623', '244007'],
+  lanterns: ['251603', '251621', '244007'],
   golem: ['251601', '251611'],
   general: ['251605', '251623'],
   wolf: ['251604', '251613'],
@@ -58,15 +59,14 @@ const RARE: Readonly<Record<string, string>> = {
 const KIN: Readonly<Record<string, number>> = { 2223: 0, 2222: 1, 2224: 2, 2221: 3 };
 
 /** Pieces differ from boss to boss, so that nobody finds all of them in one place. */
-function pieceOf(look: string, lv: number, number: number): string {
-  if (look === 'judge' || look === 'lanterns') {
-    const [kind, tier] = number % 3 ? [UNDERWORLD, lv < 90 ? 1 : 2] : [DARK_ACCESSORIES, 1];
-    return idOf(kind, tier, number % kind.names.length);
-  }
-  if (look === 'dragon') return idOf(DRAGON, 1, number % DRAGON.names.length);
-  if (look === 'bat' || look === 'tiger' || look === 'general') return starPiece(0, number % 12);
-  const tier = Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length);
-  return idOf(ACCESSORIES, tier, 1 + (number % ACCESSORIES.names.length));
+function piecesOf(look: string, lv: number, number: number): string[] {
+  const some = (kind: Kind, tier: number, ...steps: number[]) =>
+    steps.map((step) => idOf(kind, tier, kind.first + ((number + step) % kind.names.length)));
+  if (look === 'judge' || look === 'lanterns')
+    return [...some(UNDERWORLD, lv < 90 ? 1 : 2, 0, 5), ...some(DARK_ACCESSORIES, 1, 0)];
+  if (look === 'dragon') return some(DRAGON, 1, 0, 2, 6);
+  if (look === 'bat' || look === 'tiger' || look === 'general') return [starPiece(0, number % 12)];
+  return some(ACCESSORIES, Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length), 0);
 }
 
 export const INGOTS = '280001';
@@ -98,7 +98,7 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
-    [pieceOf(look, lv, Number(id.replace(/\D/g, ''))), 1],
+    ...piecesOf(look, lv, Number(id.replace(/\D/g, ''))).map((piece) => [piece, 1] as const),
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
     ...(lv < 80
       ? []

@@ -5,7 +5,7 @@
 import { DARK_PLACES, type Growth, levels, namesOf, valuesOf } from '../growth';
 import type { TableProgram } from '../tables';
 
-interface Kind {
+export interface Kind {
   readonly id: string;
   readonly container: number;
   readonly typeMain: number;
