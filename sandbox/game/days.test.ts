@@ -94,7 +94,7 @@ test('at its hours the same deed brings more', () => {
   const ahead = now() - Date.now();
   vi.useFakeTimers({ toFake: ['Date'] });
   const feathers = (clock: string) => {
-    vi.setSystemTime(new Date(clock).getTime() - ahead);
+    vi.setSystemTime(new Date(`${clock}+08:00`).getTime() - ahead);
     did(role, 'kill', '2102');
     return [...role.map.actors.values()].filter((one) => one instanceof Drop && one.itemId === '251401')
       .length;

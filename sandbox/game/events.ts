@@ -1,5 +1,6 @@
 /** Events of the day, which run by the clock, and whatever else is on for a character. */
 
+import { DateUtils } from '#src/kit/DateUtils';
 import { now, today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { rows } from '../tables';
@@ -11,16 +12,18 @@ const SUNDAY = 7;
 
 /** Milliseconds that an event still runs; 0 when it does not. */
 export function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]): number {
-  const time = new Date(now());
-  const minutes = time.getHours() * 60 + time.getMinutes();
+  // In the game's own zone, as clients count.
+  const weekday = (today() + 4) % 7 || SUNDAY;
+  const time = now() - DateUtils.getGameDayStart(today());
+  const minutes = Math.floor(time / MINUTE);
   for (const range of timeRange ?? []) {
     const [hours, day] = range.split(',').reverse();
-    if (day && Number(day) !== (time.getDay() || SUNDAY)) continue;
+    if (day && Number(day) !== weekday) continue;
     const [from, to] = hours!.split('-').map((clock) => {
       const [hour, minute] = clock.split(':').map(Number);
       return hour! * 60 + minute!;
     });
-    if (minutes >= from! && minutes < to!) return (to! - minutes) * MINUTE - (time.getTime() % MINUTE);
+    if (minutes >= from! && minutes < to!) return (to! - minutes) * MINUTE - (time % MINUTE);
   }
   return 0;
 }
