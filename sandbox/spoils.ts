@@ -71,11 +71,7 @@ function piecesOf(look: string, lv: number, number: number): string[] {
 
 export const INGOTS = '280001';
 /** What grows by it, of those who live in the wild from level 50 on. */
-const WILD: Readonly<Record<string, readonly string[]>> = {
-  wolf: ['251604', '251403'],
-  ghost: ['251602', '251603'],
-  bat: ['251605', '251603'],
-};
+const WILD: Readonly<Record<string, string>> = { wolf: '251604', ghost: '251603', bat: '251605' };
 
 /** What a common monster leaves at times. */
 export function commonSpoils(look: string, lv: number): Spoils {
@@ -84,8 +80,7 @@ export function commonSpoils(look: string, lv: number): Spoils {
   return [
     [INGOTS, 10 * lv],
     [lv < 50 ? '210002' : '210003', 1],
-    ['243003', Math.ceil(lv / 25)],
-    ...(lv < 50 ? [] : ['251601', ...(WILD[look] ?? [])].map((one) => [one, 1] as const)),
+    ...(lv < 50 ? [] : ['251601', WILD[look] ?? '251403'].map((one) => [one, 1] as const)),
     [`E${set.id}${no}`, 1],
   ];
 }

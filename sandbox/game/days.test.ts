@@ -10,6 +10,7 @@ import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { presence } from './events';
+import { botsOf } from './people';
 import { accept } from './tasks';
 
 const role = new Role('甲', 0, 1);
@@ -88,6 +89,8 @@ test('each morning somebody else has written, and the best of the first days hea
   expect(new Set(letters.filter((title: string) => title.startsWith('morning'))).size).toBe(3);
   expect(titles()).toContain('rank');
   expect(titles().filter((title: string) => title === 'rank')).toHaveLength(1);
+  const rivals = botsOf(role.map.world);
+  expect(rivals.every(({ main, plan }) => main.lv > plan.lv)).toBe(true);
 });
 
 test('at its hours the same deed brings more', () => {

@@ -1,8 +1,14 @@
-/** Each day somebody whom the player knows has left him a letter: seven of them, then the first again. */
+/** A new day: somebody has left a letter, and rivals have not slept either. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { today } from '../clock';
+import { SETS } from '../tables/EquipsData';
 import { perRole } from '../world';
+import type { Bot } from '../world/Bot';
 import { everyMorning } from './events';
 import { send } from './mail';
+import { botsOf } from './people';
 
+/** Seven letters, then the first again. */
 const GIFTS: readonly (readonly (readonly [id: string, count: number])[])[] = [
   [
     ['221502', 2],
@@ -32,4 +38,21 @@ const letters = perRole(() => ({ count: 0 }));
 everyMorning((role) => {
   const day = letters(role).count++ % GIFTS.length;
   send(role, `morning${day + 1}`, [], { items: GIFTS[day]! });
+});
+
+/** Levels that others gain in a day, up to a highest one. */
+const [RISE, HIGHEST] = [4, 110];
+const begun = today();
+
+function grow(bot: Bot): void {
+  const lv = Math.min(bot.plan.lv + RISE * (today() - begun), HIGHEST);
+  if (lv <= bot.main.lv) return;
+  const { id } = SETS.findLast(({ needLv }) => needLv <= lv)!;
+  bot.set(NET_ATT.net_level, lv);
+  for (const piece of [`00${1 + bot.main.vocation}`, '011']) bot.wear(`E${id}${piece}`);
+  bot.strengthen();
+  bot.refill();
+}
+everyMorning(({ map: { world } }) => {
+  for (const bot of botsOf(world)) grow(bot);
 });
