@@ -1,6 +1,10 @@
 import { type Node, type Point, screen } from '../engine';
 import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
+
+/** Seconds after which a phone's small screen belongs to the world again. */
+const STAY = 10;
 
 /** Hangs under an icon of the main interface, and goes with it. */
 export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
@@ -8,6 +12,10 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
   protected abstract readonly system: string;
   /** From the middle of the icon's lower edge. */
   protected readonly away: Point = { x: 0, y: 0 };
+
+  onEnable(): void {
+    if (PlatformManager.isMobileGame) this.scheduleOnce(() => this.onClickCloseBtn(), STAY);
+  }
 
   update(): void {
     const icon: Node | null = rooms.hud.getIcon(this.system);

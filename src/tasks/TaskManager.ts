@@ -248,7 +248,17 @@ export class TaskManager {
     TaskManager.#waitNoMore();
     const cmd = TaskManager.getTaskCmd(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
-    else CmdUtils.doCmd(cmd);
+    else CmdUtils.doCmd(TaskManager.#toFoe(task, cmd) ?? cmd);
+  }
+
+  /** Who was sent to his foe by somebody elsewhere is led before the foe, and strikes himself. */
+  static #toFoe({ config, status }: TaskRecord, cmd: readonly string[] | null): readonly unknown[] | null {
+    if (status !== TASK_STATE_ACCEPTED || config.finishCondition !== 'killMons' || cmd?.[0] !== 'npc')
+      return null;
+    const foe = ConfigManager.getData(DataFileName.MonsterData, config.finishConditionPars?.[0] ?? '');
+    const cell = foe?.referPoints?.[0];
+    const isHere = foe?.mapId === me().curMapId && npcRow(cmd[1])?.mapId !== me().curMapId;
+    return cell && isHere ? ['goto', [foe.mapId, ...cell]] : null;
   }
   static doTaskById(id: string): void {
     const task = TaskManager.getTaskById(id);
