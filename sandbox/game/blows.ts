@@ -44,7 +44,7 @@ export function hurt(target: Fighter, damage: number, by: Fighter): Plain<Struck
   const wasAlive = !target.isDead;
   if (wasAlive) {
     const before = target.hp;
-    target.hp = Math.min(target.maxHp, Math.max(0, before - target.feel(damage)));
+    target.hp = Math.min(target.maxHp, Math.max(0, before - target.feel(damage, by)));
     if (damage > 0) target.onStruck(by, before - target.hp);
     if (target.hp <= 0) target.onDeath(by);
   }

@@ -99,6 +99,9 @@ export class Bot extends Role {
   /** Cells up to which it follows a foe, and how many times the usual blow it strikes. */
   protected readonly range: number = CHASE;
   protected readonly force: number = 1;
+  protected forceAgainst(_foe: Fighter): number {
+    return this.force;
+  }
   protected mayFight(_foe: Fighter): boolean {
     return true;
   }
@@ -126,7 +129,13 @@ export class Bot extends Role {
       this.dir = direction(this, foe);
       const { x: targetX, y: targetY } = foe;
       const skillId = 10_000_001 + 1_000_000 * job;
-      showCast(this, { skillId, dir: this.dir, targetX, targetY, actors: [strike(this, foe, this.force)] });
+      showCast(this, {
+        skillId,
+        dir: this.dir,
+        targetX,
+        targetY,
+        actors: [strike(this, foe, this.forceAgainst(foe))],
+      });
     }
   }
 

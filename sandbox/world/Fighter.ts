@@ -31,7 +31,7 @@ export abstract class Fighter extends Actor {
     return 0;
   }
   /** What a blow takes from it. */
-  feel(damage: number): number {
+  feel(damage: number, _by: Fighter): number {
     return damage;
   }
   /** By the id of their row. */

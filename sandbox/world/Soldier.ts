@@ -3,7 +3,7 @@ import { Bot, NOTICE } from './Bot';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import type { MapEvent } from './MapEvent';
-import type { Role } from './Role';
+import { Role } from './Role';
 
 /** A guild, or whoever else fights for himself. */
 export interface Side {
@@ -15,9 +15,10 @@ const SURNAMES = '赵钱孙李周吴郑王冯陈卫蒋沈韩杨朱秦许何吕';
 const NAMES = ['青锋', '破军', '长歌', '惊鸿', '断岳', '听雪', '凌云', '望月', '无忌'];
 /** Cells from his goal. */
 const ARRIVED = 3;
-/** What a soldier has of the strength of those who play: he falls after a few blows. */
+/** What a soldier has of the strength of the strongest player: he falls after a few blows. */
+const LIFE = 0.2;
 const MEASURED = [
-  [NET_ATT.net_maxhp, 0.2],
+  [NET_ATT.net_maxhp, LIFE],
   [NET_ATT.attr_MinAtk, 0.7],
   [NET_ATT.attr_MaxAtk, 0.7],
   [NET_ATT.attr_MinDef, 0.7],
@@ -64,6 +65,17 @@ export class Soldier extends Bot {
     if (values.every(([id, value]) => value === this.get(id))) return;
     this.setAll(values);
     if (!this.isDead) this.refill();
+  }
+
+  /** How many times too strong he is for a weaker player, whom he meets as an equal. */
+  #excess(foe: Fighter): number {
+    return foe instanceof Role && foe.session ? Math.max(1, this.maxHp / LIFE / foe.maxHp) : 1;
+  }
+  override feel(damage: number, by: Fighter): number {
+    return Math.round(damage * this.#excess(by));
+  }
+  protected override forceAgainst(foe: Fighter): number {
+    return this.force / this.#excess(foe);
   }
 
   protected override choose(): Spot {
