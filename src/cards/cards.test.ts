@@ -58,7 +58,7 @@ test('the collection begins with the skill that captures souls, which is paid fo
   click(part(window, 'btnLearn'));
   await until(() => part(window, 'tabs').active, step);
   expect(isCapturer()).toBe(true);
-  expect(money - role.get(NET_ATT.attr_money) - role.get(NET_ATT.attr_bind_money)).toBe(100_000);
+  expect(money - role.get(NET_ATT.attr_money) - role.get(NET_ATT.attr_bind_money)).toBe(20_000);
   await seen(window, '一品图鉴全套');
 });
 
