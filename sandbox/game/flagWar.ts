@@ -177,7 +177,9 @@ class FlagWar extends MapEvent {
   protected aim(soldier: Soldier): Spot {
     const side = this.sideOf(soldier);
     const others = this.flags.filter(({ owner }) => owner?.id !== side?.id);
-    return this.map.near(this.map.world.pick(others.length ? others : this.flags), CIRCLE - 1);
+    // He stays until it is his guild's.
+    const here = others.find((flag) => distance(flag, soldier) <= CIRCLE);
+    return this.map.near(here ?? this.map.world.pick(others.length ? others : this.flags), CIRCLE - 1);
   }
 
   /** What a player has reached and not fetched yet. */
