@@ -34,7 +34,7 @@ const LABEL = 25;
 /** Points between the middle of a sign and the edge of a name beside it. */
 const SIGN = 16;
 /** Height of a name. */
-const NAME = 18;
+const NAME = 20;
 /** Between two names side by side. */
 const GAP = 8;
 /** Points around somebody's sign within which a tap means him. */
@@ -133,7 +133,7 @@ export class MapDlg extends BaseDialog {
     return node;
   }
 
-  /** Names stand above their signs. Where another one is in the way, they stand below or beside them. */
+  /** Names stand above their signs, or where they cover least. */
   #arrangeNames(): void {
     this.#isCrowded = false;
     const { imgMap } = this.#ui;
@@ -145,6 +145,8 @@ export class MapDlg extends BaseDialog {
       const width = name.width + GAP;
       const sign = { x: mark.x, y: hasSign(mark) ? mark.y : mark.y - LABEL };
       const aside = SIGN + width / 2;
+      // At the edge of the map they move inward.
+      const reach = Math.max(0, (imgMap.node.width - width) / 2);
       const places = [
         { x: 0, y: LABEL },
         { x: 0, y: -LABEL },
@@ -152,14 +154,16 @@ export class MapDlg extends BaseDialog {
         { x: -aside, y: 0 },
         { x: aside, y: LABEL },
         { x: -aside, y: LABEL },
+        { x: aside, y: -LABEL },
+        { x: -aside, y: -LABEL },
         { x: 0, y: LABEL + NAME },
         { x: 0, y: -LABEL - NAME },
-      ].map(({ x, y }) => around({ x: sign.x + x, y: sign.y + y }, width, NAME));
-      const isOutside = (box: Rect) =>
-        Math.abs(box.x + box.width / 2) + box.width / 2 > imgMap.node.width / 2 ||
-        Math.abs(box.y + box.height / 2) + box.height / 2 > imgMap.node.height / 2;
-      const free = places.find((box) => !isOutside(box) && !taken.some((other) => overlaps(box, other)));
-      const box = free ?? places[0]!;
+      ]
+        .map(({ x, y }) => ({ x: Math.min(Math.max(sign.x + x, -reach), reach), y: sign.y + y }))
+        .filter(({ y }) => Math.abs(y) + NAME / 2 <= imgMap.node.height / 2)
+        .map((middle) => around(middle, width, NAME));
+      const covered = (box: Rect) => taken.reduce((sum, other) => sum + overlap(box, other), 0);
+      const [box] = places.sort((a, b) => covered(a) - covered(b)) as [Rect];
       taken.push(box);
       name.setPosition(box.x + box.width / 2 - mark.x, box.y + box.height / 2 - mark.y);
     }
@@ -349,8 +353,12 @@ const around = ({ x, y }: Point, width: number, height: number): Rect => ({
   width,
   height,
 });
-const overlaps = (a: Rect, b: Rect) =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+/** How much of one lies over the other. */
+function overlap(a: Rect, b: Rect): number {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
+  return Math.max(0, width) * Math.max(0, height);
+}
 
 interface TeamMate {
   readonly strValue: string;
