@@ -251,10 +251,10 @@ export class TaskManager {
     else CmdUtils.doCmd(TaskManager.#toFoe(task, cmd) ?? cmd);
   }
 
-  /** Who was sent to his foe by somebody elsewhere is led before the foe, and strikes himself. */
+  /** Whoever was sent elsewhere for his foe is led before it, once they are on the same map, and strikes himself. */
   static #toFoe({ config, status }: TaskRecord, cmd: readonly string[] | null): readonly unknown[] | null {
-    if (status !== TASK_STATE_ACCEPTED || config.finishCondition !== 'killMons' || cmd?.[0] !== 'npc')
-      return null;
+    const isWanted = status === TASK_STATE_ACCEPTED && config.finishCondition === 'killMons';
+    if (!isWanted || !cmd || cmd[0] === 'monster') return null;
     const foe = ConfigManager.getData(DataFileName.MonsterData, config.finishConditionPars?.[0] ?? '');
     const cell = foe?.referPoints?.[0];
     const isHere = foe?.mapId === me().curMapId && npcRow(cmd[1])?.mapId !== me().curMapId;
