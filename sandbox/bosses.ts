@@ -149,7 +149,7 @@ export const BOSSES: readonly Boss[] = [
   { id: '2409', name: '禁地魔尊', map: '6251', look: 'general', lv: 75, fighters: 3, isChief: true },
 
   { id: '2431', name: '桃源狐王', map: '6011', look: 'fox', lv: 60 },
-  { id: '2432', name: '桃源狼王', map: '6011', look: 'wolf', lv: 65 },
+  { id: '2432', name: '桃源虎王', map: '6011', look: 'tiger', lv: 65 },
   { id: '2433', name: '桃源灯主', map: '6011', look: 'lanterns', lv: 70 },
   { id: '2439', name: '桃源主宰', map: '6011', look: 'dragon', lv: 80, fighters: 2 },
 

@@ -108,6 +108,6 @@ export const NarrowReward = () => (
         <Txt name="txtNote" as="note" color={color.second} />
       </VBox>
     </HBox>
-    <ClaimButton name="claim" small right={12} click={on(RewardRow, 'onTake')} />
+    <ClaimButton name="claim" small width={118} right={12} click={on(RewardRow, 'onTake')} />
   </Row>
 );

@@ -66,12 +66,13 @@ export const SecondButton = button('button-2');
 export const ClaimButton = ({
   click,
   small,
+  width = small ? 104 : 132,
   children,
   ...place
 }: Place & { click?: Handler; small?: boolean }) => (
-  <Box width={small ? 104 : 132} height={50} {...place}>
+  <Box width={width} height={50} {...place}>
     <Claim />
-    <MainButton name="btn" text="领取" small={small} {...(small && { width: 104 })} click={click}>
+    <MainButton name="btn" text="领取" small={small} width={width} click={click}>
       <RedDot />
     </MainButton>
     <Stamp name="done" active={false} />

@@ -128,8 +128,14 @@ export default {
     if (!sign) return undefined;
     const [text, outline, x, y] = sign;
     const plate = shape(outline, tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
-    const words = figures(text, x, y, 38);
-    return paint(`<g transform="scale(.25)">${plate}${words}</g>`, 65, 28);
+    // Other icons stand below that of the rings.
+    const [scale, size] = name === 'ring' ? [0.18, 45] : [0.25, 38];
+    const words = figures(text, x, y, size);
+    return paint(
+      `<g transform="scale(${scale})">${plate}${words}</g>`,
+      Math.round(260 * scale),
+      Math.round(112 * scale),
+    );
   },
 
   'images/guide/zanzhu_pop:name.jpg': ({ name }) => {

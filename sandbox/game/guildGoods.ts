@@ -4,7 +4,7 @@ import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
-import { placeOf } from '../world/Guild';
+import { guildOf, placeOf } from '../world/Guild';
 import { own } from './guild';
 
 // Rows of `ErrorData`.
@@ -110,6 +110,15 @@ export function prepare(role: Role, level: number): void {
     ['3', 1],
   ] as const)
     skills.set(id, reached);
+  const { gifts, members } = guildOf(role)!;
+  members.slice(1).forEach(({ main }, i) => {
+    const kind = i % 2;
+    gifts.push({
+      strValue: main.name,
+      intValue: rows('Familydonateitem')[kind]!.count,
+      intValue2: KINDS[kind]!,
+    });
+  });
   role.strengthen();
   role.refill();
 }

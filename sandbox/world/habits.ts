@@ -51,7 +51,7 @@ export const NATURES: Readonly<Record<string, Nature>> = {
   禁地魔尊: { wakes: '区区帮会，也敢犯我禁地？', dies: '这片禁地……归你们了……', does: [['turns', 8], ['calls', 21, 2393], ['charges', 13, 10], ['stuns', 17, 3]] },
 
   桃源狐王: { wakes: '桃花开得正好，你们却来煞风景。', dies: '花……谢了……', does: [['flees', 12, 9], ['poisons', 15, 1]] },
-  桃源狼王: { wakes: '谁在偷我的桃子？', dies: '桃子……给你就是……', does: [['charges', 8, 10]] },
+  桃源虎王: { wakes: '谁在偷我的桃子？', dies: '桃子……给你就是……', does: [['charges', 8, 10]] },
   桃源灯主: { wakes: '迷路了？我送你一程。', dies: '路……在那边……', does: [['heals', 16, 12], ['stuns', 13, 2]] },
   桃源主宰: { wakes: '此间桃源，不迎外客。', dies: '原来……外面的人……这样强……', does: [['poisons', 10, 1], ['flees', 19, 9], ['turns', 8], ['heals', 23, 10]] },
 

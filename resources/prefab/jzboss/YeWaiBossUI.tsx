@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
-import { Box, Scroll, Section, Stage, whole } from '#theme';
+import { Box, Scroll, Section, Stage, Txt, whole } from '#theme';
 import { List } from '#ui';
 import { BossSide, MapLine } from '../../pieces/bosses';
 import { ListMenu } from '../../pieces/workshop';
@@ -28,7 +28,9 @@ export default () => (
           <UIDressComp />
         </Box>
       ))}
-    />
+    >
+      <Txt name="txtName" as="headline" top={14} />
+    </Stage>
     <BossSide>
       <Section text="出没地图" width={274} top={0} />
       <Scroll

@@ -55,7 +55,7 @@ export default () => (
             <Txt name="pos" left={0} />
             <MainButton name="applyBtn" text="申请" small left={0} click={on(TeamRow, 'onApply')} />
           </Box>
-          <Pic name="leader" frame="people/rank-1" size={28} left={-4} top={-4} active={false} />
+          <Pic name="leader" frame="people/rank-1" size={24} left={NAME - 26} active={false} />
         </Row>
       </Scroll>
       <VBox name="noMyTeamTips" across="center" active={false}>

@@ -1,11 +1,11 @@
 import { on } from '#engine';
 import { LingFuDuiHuanView } from '#src/workshop/LingFuDuiHuanView';
-import { Box, HBox, Item, MainButton, Panel, Pic, Rich, Txt, whole } from '#theme';
+import { Box, HBox, Item, MainButton, Panel, Pic, Rich, Shine, Txt, whole } from '#theme';
 
 export default () => (
   <Panel {...whole}>
     <LingFuDuiHuanView />
-    <Pic frame="windows/stage-light" y={90} opacity={150} />
+    <Shine size={280} y={90} />
     <HBox y={90} gap={30}>
       <Item name="ItemCell" size={84} />
       <Pic frame="common/chevron" color="#D9A557" scale={1.6} />

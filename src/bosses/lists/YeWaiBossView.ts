@@ -2,6 +2,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { DialogName } from '../../data/DialogName';
+import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MapManager } from '../../play/MapManager';
 import { mapEntry } from '../../tasks/mapEntry';
@@ -37,7 +38,7 @@ export class WildMapRow extends BossMapRow {
 
 /** Bosses of the wild by their kind, and the maps on which they live. */
 export class YeWaiBossView extends BaseView {
-  readonly #ui = this.refs({ list: List, model: [UIDressComp], listMap: List });
+  readonly #ui = this.refs({ list: List, txtName: Label, model: [UIDressComp], listMap: List });
   #position = 0;
 
   override onLoad(): void {
@@ -64,6 +65,7 @@ export class YeWaiBossView extends BaseView {
       (id) => ConfigManager.getData(DataFileName.MonsterData, id) ?? [],
     );
     const [first, ...others] = monsters;
+    this.#ui.txtName.string = first?.name ?? '';
     this.#ui.model[0]!.changeRes(first?.resId ?? 0);
     this.#ui.model[1]!.changeRes(others.at(-1)?.resId ?? 0);
 

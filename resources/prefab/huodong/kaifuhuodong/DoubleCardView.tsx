@@ -9,12 +9,12 @@ const WIDTH = 433;
 const Card = ({ name, left }: { name: string; left: number }) => (
   <Panel name={name} left={left} width={WIDTH} top={46} bottom={0}>
     <TermCard />
-    <Box left={0} width={180} top={0} bottom={0}>
-      <Shine size={176} />
-      <Pic name="picture" width={116} height={150} />
+    <Box left={0} width={190} top={0} bottom={0}>
+      <Shine size={240} />
+      <Pic name="picture" width={139} height={180} />
     </Box>
-    <Rich name="desc" width={236} left={180} top={30} />
-    <Txt name="txtTime" as="note" color={color.good} left={180} bottom={84}>
+    <Rich name="desc" size={17} width={220} left={196} y={30} />
+    <Txt name="txtTime" as="note" color={color.good} left={196} bottom={84}>
       <TimerComp />
     </Txt>
     <ClaimButton name="claim" right={24} bottom={20} click={on(TermCard, 'onPress')} />
