@@ -388,13 +388,14 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <BagWarning right={66} top={16} />
     </MenuButtonM>
     <MenuButtonM name="btnRole" right={10} top={250} />
-    <Round name="btnSwitch0" icon="menu" text="菜单" row={2} click={on(root, 'onOpenMenu')}>
+    {/* On the lowest screens the skill wheel begins right below them. */}
+    <Round name="btnSwitch0" icon="menu" text="菜单" row={0} column={2} click={on(root, 'onOpenMenu')}>
       <RedPointComp />
     </Round>
-    <Round name="btnSwitch1" icon="exit" text="返回" row={2} click={on(root, 'onCloseMenu')} />
-    <Round name="btnAutoFight" icon="auto" text="自动" row={2} column={1} click={on(root, 'onAuto')} />
-    <Round name="shiqu" icon="pick" text="拾取" row={2} column={3} click={on(root, 'onPick')} />
-    <EnemiesM name="targets" right={184} top={334} />
+    <Round name="btnSwitch1" icon="exit" text="返回" row={0} column={2} click={on(root, 'onCloseMenu')} />
+    <Round name="btnAutoFight" icon="auto" text="自动" row={1} column={2} click={on(root, 'onAuto')} />
+    <Round name="shiqu" icon="pick" text="拾取" row={1} column={4} click={on(root, 'onPick')} />
+    <EnemiesM name="targets" right={268} top={250} />
     {has('ShopDlg') && (
       <Round
         name="shop"

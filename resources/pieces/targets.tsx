@@ -83,7 +83,7 @@ export const EnemiesM = (place: Place) => (
   <Box width={56} height={56} {...place}>
     <EnemyBox />
     <EnemyButton size={56} letters={16} />
-    <EnemyList name="targetListNode" active={false} right={76} bottom={-120}>
+    <EnemyList name="targetListNode" active={false} right={76} bottom={-260}>
       <TouchSize by={1.25} />
     </EnemyList>
   </Box>
