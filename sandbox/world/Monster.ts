@@ -255,7 +255,7 @@ export class Monster extends Fighter {
   get #worth(): number {
     const { lv } = this.row;
     const level = rowOf('PlayerLvData', String(lv))?.exp ?? 0;
-    const [each, share] = this.isBoss ? [500, 16] : [20, 140];
+    const [each, share] = this.isBoss ? [500, 20] : [20, 200];
     return Math.max(lv * each, Math.round(level / share));
   }
 
