@@ -18,7 +18,9 @@ const attributes = [LanguageConst.gongsha_att1, LanguageConst.gongsha_att2];
 
 /** On a phone the picture is low: the plate takes its height, beside the button of the rules. */
 const low = () =>
-  PlatformManager.isMobileGame ? { figure: 0.72, plate: { right: 116 } } : { figure: 1, plate: { right: 14 } };
+  PlatformManager.isMobileGame
+    ? { figure: 0.72, plate: { right: 116 } }
+    : { figure: 1, plate: { right: 14 } };
 
 export default () => (
   <EventPage
