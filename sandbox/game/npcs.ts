@@ -5,6 +5,7 @@ import { SkillMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
+import { everyMorning } from './events';
 
 /** Rows of `ErrorData`. */
 const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
@@ -18,6 +19,10 @@ const gifts = perDay(() => ({ isTaken: false }));
 /** By the clock of the world. */
 const ready = perRole(() => ({ healing: 0, pardon: 0 }));
 const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
+
+/** Of the members' gift: it waits. */
+export const prepare = (role: Role): void => role.set(NET_ATT.attr_daily_wage, 1);
+everyMorning(prepare);
 
 export default {
   22: ({ strValue: id }) => ({
@@ -53,6 +58,7 @@ export default {
   1841: (_, { role }) => {
     if (gifts(role).isTaken) throw new Refusal(TAKEN);
     gifts(role).isTaken = true;
+    role.set(NET_ATT.attr_daily_wage, 0);
     const rank = 1 + role.get(NET_ATT.net_vip);
     role.earn({ bindMoney: 2000 * rank, bindGold: 20 * rank });
     return null;

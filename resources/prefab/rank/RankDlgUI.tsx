@@ -33,7 +33,9 @@ export default () => (
         <Txt as="note" text="排名" width={80} />
         <Txt as="note" text="玩家" width={190} />
         <Txt as="note" text="帮会" width={150} />
-        <Txt name="txtR" as="note" text="等 级" width={80} />
+        <Box width={80} height={24}>
+          <Txt name="txtR" as="note" text="等 级" left={0} />
+        </Box>
       </HeadLine>
       <Scroll name="listRank" left={0} right={0} top={40} bottom={0} columns={1} gap={5} empty="暂无排行">
         <List />
