@@ -27,6 +27,7 @@ import {
   Haze,
   HBox,
   HudPlate,
+  legible,
   Medal,
   money,
   Pic,
@@ -124,7 +125,7 @@ export const ActivityIcon = ({ children }: { children: Child }) => (
 const Purse = ({ name, icon }: { name: string; icon: 'yuanbao' | 'zuanshi' }) => (
   <HBox name={name} height={44} gap={5}>
     <Pic name={`${icon}_icon`} frame={money[icon]} size={24} />
-    <Txt name={`${name}_label`} as="strong" size={15} outline />
+    <Txt name={`${name}_label`} as="strong" size={legible(15)} outline />
   </HBox>
 );
 
@@ -148,7 +149,7 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
     <HBox name="topbox" left={124} top={98} height={28} gap={5}>
       <Haze />
       <Pic frame="mainui/attr-attack" size={22} />
-      <Txt name="zhandouli_label" as="strong" size={15} outline />
+      <Txt name="zhandouli_label" as="strong" size={legible(15)} outline />
       <Box width={4} />
       <Purse name="money" icon="yuanbao" />
       <Box width={4} />
@@ -323,7 +324,7 @@ export const MenuButtonM = (place: Place) => (
     <MenuBtn_M />
     <RedPointComp />
     <PicButton name="btn" size={56} y={10} click={on(MenuBtn_M, 'onClick')} />
-    <Caption size={16} y={-29} click={on(MenuBtn_M, 'onClick')} />
+    <Caption y={-29} click={on(MenuBtn_M, 'onClick')} />
     <RedDot right={4} top={0} />
   </Box>
 );
@@ -332,7 +333,7 @@ export const MenuButtonM = (place: Place) => (
 export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end' }) => (
   <Box name="msgContent" flow="column" gap={2} across={across} padding={[8, 14]} {...place}>
     <Haze />
-    <Rich name="msgTemplate" as="strong" size={16} outline />
+    <Rich name="msgTemplate" as="strong" size={legible(16)} outline />
   </Box>
 );
 
@@ -351,7 +352,7 @@ const Round = (
       click={click}
       {...place}
     >
-      <Caption text={text} size={16} y={-39} click={click} />
+      <Caption text={text} y={-39} click={click} />
       {children}
     </Medal>
   );

@@ -63,9 +63,9 @@ export const AttackModes = ({ children, ...place }: Place) => (
   </TipFrame>
 );
 
-const EnemyButton = ({ size, letters, x }: { size: number; letters: number; x?: number }) => (
+const EnemyButton = ({ size, x }: { size: number; x?: number }) => (
   <Medal size={size} enamel="lacquer" icon="mainui/menu-search" x={x} click={on(EnemyBox, 'onToggle')}>
-    <Caption text="目标" size={letters} y={-9 - size / 2} click={on(EnemyBox, 'onToggle')} />
+    <Caption text="目标" y={-9 - size / 2} click={on(EnemyBox, 'onToggle')} />
   </Medal>
 );
 
@@ -73,7 +73,7 @@ const EnemyButton = ({ size, letters, x }: { size: number; letters: number; x?: 
 export const Enemies = ({ x, ...place }: Place & { x: number }) => (
   <Box height={56} left={0} right={0} {...place}>
     <EnemyBox />
-    <EnemyButton size={46} letters={15} x={x} />
+    <EnemyButton size={46} x={x} />
     <EnemyList name="targetListNode" active={false} right={12} bottom={55} height={240} />
   </Box>
 );
@@ -82,7 +82,7 @@ export const Enemies = ({ x, ...place }: Place & { x: number }) => (
 export const EnemiesM = (place: Place) => (
   <Box width={56} height={56} {...place}>
     <EnemyBox />
-    <EnemyButton size={56} letters={16} />
+    <EnemyButton size={56} />
     <EnemyList name="targetListNode" active={false} right={76} bottom={-260}>
       <TouchSize by={1.25} />
     </EnemyList>

@@ -7,7 +7,7 @@ import { StarRow } from '#src/ui/StarRow';
 import { Box, HBox, type Place, times, whole } from './box';
 import { color } from './palette';
 import { Pic } from './picture';
-import { roomFor, Txt } from './text';
+import { legible, roomFor, Txt } from './text';
 
 /**
  * "Something waits here", over the upper right corner of the button, tab or row in which it stands. It is lit while one
@@ -91,12 +91,7 @@ export const Rank = ({ value = 1, children, ...place }: Place & { value?: number
  * The name below an icon over the world: what stands behind it does not run into it. With `click` it can be pressed like
  * the icon.
  */
-export const Caption = ({
-  text,
-  size = 15,
-  click,
-  ...place
-}: Place & { text?: string; size?: number; click?: Handler }) => (
+export const Caption = ({ text, click, ...place }: Place & { text?: string; click?: Handler }) => (
   <HBox height={20} {...place}>
     {click && (
       <Box left={-16} right={-16} top={-4} bottom={-4}>
@@ -104,7 +99,7 @@ export const Caption = ({
       </Box>
     )}
     <Pic frame="fades/ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
-    <Txt name="txt" as="strong" size={size} outline text={text} />
+    <Txt name="txt" as="strong" size={legible(15)} outline text={text} />
   </HBox>
 );
 
