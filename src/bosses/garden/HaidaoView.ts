@@ -50,7 +50,8 @@ export class HaidaoView extends BaseView {
   #show({ name, monsterIds, desc, loot }: RowOf<'HaidaoData'>, kind: number): void {
     const { list, model, plate, txtDesc, txtCount, cell } = this.#ui;
     model.forEach((figure, i) => {
-      const prey = ConfigManager.getMonsterData(monsterIds?.[i] ?? '');
+      // One chest stands for all.
+      const prey = i && !kind ? null : ConfigManager.getMonsterData(monsterIds?.[i] ?? '');
       figure.changeRes(prey?.resId ?? 0);
       plate[i]!.string = prey && kind > 0 ? name : '';
     });
