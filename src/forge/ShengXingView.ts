@@ -159,8 +159,10 @@ export class ShengXingView extends BaseView {
     this.#draw();
   }
   onRise(): void {
-    // The new star comes as an event.
-    this.ask(2221, { strValue: this.#type }, () => {}, this.#ui.btnRise);
+    const { points, row, starOf } = Constellations;
+    // Who lacks the power is shown where to get it. The new star comes as an event.
+    if (points < Number(row(this.#type, starOf(this.#type))?.starValue ?? 0)) this.onExchange();
+    else this.ask(2221, { strValue: this.#type }, () => {}, this.#ui.btnRise);
   }
   onExchange(): void {
     LayerManager.instance.showOrHideDlg(DialogName.XingXiuPopDlgUI, { type: 1 });
