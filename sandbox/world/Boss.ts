@@ -15,6 +15,8 @@ const [LEAP, STAMP] = [10_030_001, 14_011_001];
 const HEALING = '45106';
 const VENOM = 'venom';
 const HELPERS = 2;
+/** Milliseconds in which he does not greet again, however often somebody runs away and comes back. */
+const GREETED = 120_000;
 
 /** Somebody with habits of his own: a row of `NATURES`. */
 export class Boss extends Monster {
@@ -23,6 +25,7 @@ export class Boss extends Monster {
   readonly #next = new Map<Deed, number>();
   readonly #helpers = new Set<Monster>();
   #flees = false;
+  #greetsFrom = 0;
 
   /** To all who are on its map. */
   say(text: string): void {
@@ -35,7 +38,8 @@ export class Boss extends Monster {
     const { now } = this.map.world;
     const does = this.nature?.does ?? [];
     if (!this.#next.size && this.nature) {
-      this.say(this.nature.wakes);
+      if (now >= this.#greetsFrom) this.say(this.nature.wakes);
+      this.#greetsFrom = now + GREETED;
       for (const [deed, every] of does) this.#next.set(deed, now + every * 500);
     }
     const due = this.isFree ? does.find(([deed]) => now >= this.#next.get(deed)!) : undefined;
