@@ -12,8 +12,8 @@ let isInWorld = false;
 
 export function watchFonts(): void {
   // Where two have a sign, those added here count before those of style sheets.
-  for (const { family, file, ...which } of letters)
-    document.fonts.add(new FontFace(family, `url("${file}")`, which));
+  const faces = letters.map(({ family, file, ...which }) => new FontFace(family, `url("${file}")`, which));
+  for (const face of faces) document.fonts.add(face);
   // The headlines' own "回" is a black block.
   const body = letters[0]!;
   const sign = { weight: '400', unicodeRange: 'U+56DE' };
@@ -30,6 +30,8 @@ export function watchFonts(): void {
   });
   EventCenter.instance.once(EventType.MAP_SHOWN, () => {
     isInWorld = true;
+    // The titles of windows that may open now.
+    for (const face of faces) void face.load().catch(() => {});
   });
   requestAnimationFrame(addSlices);
 }
