@@ -62,7 +62,7 @@ async function load(browser: Browser): Promise<Figure> {
       .filter((file) => file.endsWith('.js'))
       .map(async (file) => gzipSync(await (await fetch(file)).arrayBuffer()).length),
   );
-  return { value: sizes.reduce((sum, size) => sum + size, 0) / 1000, unit: 'KB', limit: 350 };
+  return { value: sizes.reduce((sum, size) => sum + size, 0) / 1000, unit: 'KB', limit: 280 };
 }
 
 /** What comes over the wire until a new character stands dressed on its map. It is created while nobody does anything. */
@@ -73,11 +73,11 @@ async function enter(browser: Browser): Promise<Figure> {
   await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
   const place = `${url.replace('http://', '')}sandbox`;
   await page.goto(`${url}?tools=1&pid=iqiyi&accid=newcomer&token=any&serid=1&ip=${place}`);
-  const bytes = await page.waitForFunction(async () => {
-    if (!window.game) return 0;
+  await page.waitForFunction(() => window.game);
+  const bytes = await page.evaluate(async () => {
     await window.game.entered;
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     return files.reduce((sum, { transferSize }) => sum + transferSize, 0);
   });
-  return { value: (await bytes.jsonValue()) / 1000, unit: 'KB', limit: 3500 };
+  return { value: bytes / 1000, unit: 'KB', limit: 3200 };
 }

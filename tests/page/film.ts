@@ -3,8 +3,8 @@ import { Container, NineSliceSprite, Rectangle, Sprite, Texture, type TextureSou
 import 'pixi.js/sprite-nine-slice';
 import { sceneRoot } from '#engine';
 import type { TextRun } from '#src/engine/text/run';
-import type { Piece } from '#src/engine/view/batch';
 import { Mirror } from '#src/engine/view/mirror';
+import type { Piece } from '#src/engine/view/roll';
 import { TextPage } from '#src/engine/view/textPages';
 import { TextPiece } from '#src/engine/view/texts';
 

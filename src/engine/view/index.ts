@@ -3,9 +3,9 @@ import { WebGLRenderer } from 'pixi.js';
 import { engine } from '../engine';
 import { PixiView } from './view';
 
-export { registerMaterial } from './batch';
 export { canvasMeter } from './paint';
 export { freePicture, readPicture } from './pictures';
+export { registerMaterial } from './roll';
 export { texts } from './texts';
 export { PixiView };
 

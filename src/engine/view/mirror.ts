@@ -1,83 +1,20 @@
 /** The display object of one node: its pictures and texts, then its children on top of them. */
-import {
-  type BatcherPipe,
-  Container,
-  ExtensionType,
-  extensions,
-  type Instruction,
-  type InstructionSet,
-  type Matrix,
-  type Renderer,
-  type WebGLRenderer,
-} from 'pixi.js';
+import { Container, ExtensionType, extensions, type WebGLRenderer } from 'pixi.js';
 import type { Node } from '../node';
-import { CORNER, type GameBatcher, type Piece } from './batch';
-import { texts } from './texts';
-
-/** Nodes this far outside of the picture are left out when a batch is built. */
-const FAR = 320;
-/** One that comes as near as this needs a new batch, and so does a camera that has moved as far. */
-const NEAR = FAR / 2;
-
-type Box = [left: number, bottom: number, right: number, top: number];
-
-/** A part of what a camera sees, or the interface; y is up, as in the nodes. What changes in one leaves the others alone. */
-export class Layer extends Container {
-  /** Canvas pixels for one unit. */
-  pixels = 1;
-  /** Something on it was moved since it was drawn. */
-  moved = false;
-  /** Where its corners are kept, and how many numbers of them there are so far. */
-  batcher: GameBatcher | null = null;
-  filled = 0;
-  /** Where everything stands that is not hidden, in the order of the tree; what is left behind the last is old. */
-  readonly places: Matrix[] = [];
-  standing = 0;
-  #seen: Box = [0, 0, 0, 0];
-
-  constructor() {
-    super({ isRenderGroup: true });
-  }
-
-  /** What is seen now. */
-  look(left: number, bottom: number, right: number, top: number): void {
-    const now: Box = [left, bottom, right, top];
-    if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < NEAR)) return;
-    this.#seen = now;
-    this.renderGroup.structureDidChange = true;
-  }
-
-  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never): void {
-    this.filled = 0;
-    this.standing = 0;
-    // What has come into sight or has moved to another parent may have its old size.
-    texts.look(this);
-    super.collectRenderablesSimple(set, renderer, layer);
-  }
-
-  shows(x: number, y: number): boolean {
-    const seen = this.#seen;
-    return x > seen[0] && y > seen[1] && x < seen[2] && y < seen[3];
-  }
-
-  isWithin(reach: number, [left, bottom, right, top]: Box): boolean {
-    const seen = this.#seen;
-    return (
-      right > seen[0] - reach && top > seen[1] - reach && left < seen[2] + reach && bottom < seen[3] + reach
-    );
-  }
-}
+import { type Box, Clip, type Draw, FAR, type Layer, NEAR, type Strip } from './layer';
+import type { Piece, Roll } from './roll';
 
 export class Mirror extends Container {
   readonly renderPipeId = 'node';
   pieces: Piece[] = [];
   /** Clips what is below to the node's rectangle. */
   masking = false;
-  /** Was too far away when the batch was built. */
+  /** Was too far away when the layer was gathered. */
   away = false;
   /** This or something below it was. */
   partlyAway = false;
-  /** Where it stands in the batch and among the places, with all below it. */
+  strip: Strip | null = null;
+  /** Which of the strip's corners and places are its own or of something below it. */
   begin = 0;
   end = 0;
   first = 0;
@@ -104,11 +41,11 @@ export class Mirror extends Container {
 
   /** Most changes are moves, hundreds in a frame. For them nothing is worked out anew: all that is there is shifted. */
   moveTo(x: number, y: number): void {
-    const { _position: place, localTransform, parent } = this;
+    const { _position: place, localTransform, parent, strip } = this;
     let byX = x - place._x;
     let byY = y - place._y;
     // From or to a place that is none, nothing can be shifted.
-    if (!this.parentRenderGroup || this.didChange || !Number.isFinite(byX + byY)) {
+    if (!this.parentRenderGroup || !strip || this.didChange || !Number.isFinite(byX + byY)) {
       this.position.set(x, y);
       return;
     }
@@ -122,13 +59,13 @@ export class Mirror extends Container {
     if (this.globalDisplayStatus < 7) return;
     const { layer } = this;
     layer.moved = true;
-    const { places } = layer;
+    const { places, at } = strip;
     for (let i = this.first; i < this.last; i++) {
       const its = places[i]!;
       its.tx += byX;
       its.ty += byY;
     }
-    layer.batcher?.shift(this.begin, this.end, byX, byY);
+    layer.shift(at + this.begin, at + this.end, byX, byY);
     if (this.#comesNear()) this.rebuild();
   }
 
@@ -139,33 +76,47 @@ export class Mirror extends Container {
     );
   }
 
+  /** What it shows cannot be copied. */
+  soil(): void {
+    if (this.strip) this.strip.isNew = true;
+  }
+  /** Called for all whose place, size, opacity or visibility changes with their own or that of a node above. */
+  override updateLocalTransform(): void {
+    this.soil();
+    super.updateLocalTransform();
+  }
+  override addChild<Children extends Container[]>(...children: Children): Children[0] {
+    this.soil();
+    return super.addChild(...children);
+  }
+  override removeChild<Children extends Container[]>(...children: Children): Children[0] {
+    this.soil();
+    return super.removeChild(...children);
+  }
+
   /** Other pieces than before. */
   rebuild(): void {
+    this.soil();
     if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
   }
 
   /** Tells the renderer that the pieces changed. */
   touch(): void {
+    this.soil();
     if (this.didViewUpdate) return;
     this.didViewUpdate = true;
     this.parentRenderGroup?.onChildViewUpdate(this as never);
   }
 
-  override collectRenderablesSimple(set: InstructionSet, { renderPipes }: Renderer): void {
-    this.#collect(set, renderPipes.batch, this.layer);
-  }
-
-  /** Puts what it shows into the batch, and then its children. */
-  #collect(set: InstructionSet, batch: BatcherPipe, layer: Layer): void {
+  /** Puts what it shows onto the roll, and then its children. */
+  gather(roll: Roll, strip: Strip, layer: Layer): void {
     this.didViewUpdate = false;
-    if (this.masking) {
-      batch.break(set);
-      set.add(new Clip(this, true));
-    }
+    this.strip = strip;
+    if (this.masking) roll.clip(new Clip(this, true));
     const { pieces, children } = this;
-    this.begin = layer.filled;
-    this.first = layer.standing++;
-    layer.places[this.first] = this.relativeGroupTransform;
+    const { places, at } = strip;
+    this.begin = roll.filled - at;
+    this.first = places.push(this.relativeGroupTransform) - 1;
     this.away = pieces.length > 0 && !this.isWithin(FAR, layer);
     for (let i = 0; i < pieces.length; i++) {
       const piece = pieces[i]!;
@@ -173,24 +124,20 @@ export class Mirror extends Container {
       if (this.away) continue;
       piece.prepare();
       if (!piece.texture) continue;
-      piece.packed = piece.attributeSize;
-      batch.addToBatch(piece, set);
-      layer.batcher = piece._batcher as GameBatcher;
-      layer.filled += piece.packed * CORNER;
+      piece.at = roll.filled - at;
+      roll.add(piece);
+      piece.packed = piece.points.length;
     }
     this.partlyAway = this.away;
     for (let i = 0; i < children.length; i++) {
       const child = children[i] as Mirror;
       if (child.globalDisplayStatus < 7) continue;
-      child.#collect(set, batch, layer);
+      child.gather(roll, strip, layer);
       this.partlyAway ||= child.partlyAway;
     }
-    this.end = layer.filled;
-    this.last = layer.standing;
-    if (this.masking) {
-      batch.break(set);
-      set.add(new Clip(this, false));
-    }
+    this.end = roll.filled - at;
+    this.last = places.length;
+    if (this.masking) roll.clip(new Clip(this, false));
   }
 
   /** Few stand outside: only those are measured. */
@@ -213,16 +160,6 @@ export class Mirror extends Container {
   }
 }
 
-/** From here on drawing is clipped to a node's rectangle, or no longer. */
-class Clip implements Instruction {
-  readonly renderPipeId = 'node';
-  readonly canBundle = false;
-  constructor(
-    readonly mirror: Mirror,
-    readonly begins: boolean,
-  ) {}
-}
-
 type Scissor = [x: number, y: number, width: number, height: number];
 
 /** Tells PixiJS how mirrors are drawn. */
@@ -237,17 +174,18 @@ class NodePipe {
   /** A mirror adds its pieces itself, in the order of the tree. */
   addRenderable(): void {}
 
-  /** True when the batch has no place for what a mirror shows now. */
+  /** True when the roll has no place for what a mirror shows now. */
   validateRenderable(mirror: Mirror): boolean {
     if (mirror.globalDisplayStatus < 7) return false;
     if (mirror.away) return mirror.isWithin(NEAR);
-    for (const piece of mirror.pieces) {
+    const { layer, strip } = mirror;
+    return mirror.pieces.some((piece) => {
       piece.prepare();
-      const size = piece.texture ? piece.attributeSize : 0;
-      if (size !== piece.packed) return true;
-      if (size && !piece._batcher.checkAndUpdateTexture(piece, piece.texture!)) return true;
-    }
-    return false;
+      const size = piece.texture ? piece.points.length : 0;
+      return (
+        size !== piece.packed || (size > 0 && layer.sampler(strip!.at + piece.at, piece.texture.source) < 0)
+      );
+    });
   }
 
   updateRenderable(mirror: Mirror): void {
@@ -255,14 +193,26 @@ class NodePipe {
       if (mirror.isWithin(NEAR)) mirror.parentRenderGroup.structureDidChange = true;
       return;
     }
-    const { pieces } = mirror;
+    const { pieces, layer, strip } = mirror;
     for (let i = 0; i < pieces.length; i++) {
       const piece = pieces[i]!;
-      if (piece.packed) piece._batcher.updateElement(piece);
+      if (piece.packed) layer.pack(piece, strip!.at + piece.at);
     }
   }
 
-  execute({ mirror, begins }: Clip): void {
+  execute(instruction: Clip | Draw): void {
+    if (instruction instanceof Clip) this.#clip(instruction);
+    else this.#draw(instruction);
+  }
+
+  #draw({ layer, isFirst, sources, index, size }: Draw): void {
+    const { texture, geometry } = this.renderer;
+    if (isFirst) layer.bind(this.renderer);
+    for (let i = 0; i < sources.length; i++) texture.bind(sources[i]!, i);
+    geometry.draw('triangle-list', size, index);
+  }
+
+  #clip({ mirror, begins }: Clip): void {
     const { gl } = this.renderer;
     const clips = this.#clips;
     if (begins) {

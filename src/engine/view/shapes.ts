@@ -2,7 +2,7 @@
 import type { SpriteFrame } from '../assetKinds';
 import type { Node } from '../node';
 import type { Sprite } from '../sprite';
-import { type Piece, QUAD } from './batch';
+import { type Piece, QUAD } from './roll';
 
 /** Room for those of a rectangle. */
 const CORNERS = Array.from({ length: 16 }, () => 0.5);

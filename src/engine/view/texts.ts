@@ -1,10 +1,11 @@
 /** Shows the letters of labels and rich texts. Equal texts share one painting. */
 import type { Node } from '../node';
 import type { TextBlock, TextRun, TextStyle } from '../text/run';
-import { NOTHING, Piece, ROUND } from './batch';
-import type { Layer, Mirror } from './mirror';
+import type { Layer } from './layer';
+import type { Mirror } from './mirror';
 import { isPlainNumber, paintNumber } from './numbers';
 import { type Painting, paint } from './paint';
+import { NOTHING, Piece, ROUND } from './roll';
 import { setCorners } from './shapes';
 import { type Place, TextPage } from './textPages';
 

@@ -10,10 +10,11 @@ import { type Camera, cameras, Mask, Sprite } from '../sprite';
 import { Label } from '../text/label';
 import type { TextPicture } from '../text/run';
 import { Text } from '../text/text';
-import { GREY, materialFlag, NOTHING, Piece, QUAD, ROUND } from './batch';
 import { colorOf } from './color';
-import { Layer, Mirror } from './mirror';
+import { Layer } from './layer';
+import { Mirror } from './mirror';
 import { textureOf } from './pictures';
+import { GREY, materialFlag, NOTHING, Piece, QUAD, ROUND } from './roll';
 import { shapeRect, shapeSprite } from './shapes';
 import { TextPiece, texts } from './texts';
 
@@ -199,7 +200,7 @@ export class PixiView implements View {
     const pixels = canvas.width / width;
     if (this.#interface.pixels !== pixels) {
       texts.zoomed();
-      this.#interface.renderGroup.structureDidChange = true;
+      this.#interface.renew();
     }
     this.#stage.scale.set(pixels, -canvas.height / height);
     this.#stage.y = canvas.height;
@@ -292,8 +293,9 @@ function setChildren(parent: Container, wanted: Mirror[]): void {
     children[i] = wanted[i]!;
     moved = true;
   }
-  const group = parent.renderGroup ?? parent.parentRenderGroup;
-  if (moved && group) group.structureDidChange = true;
+  if (!moved) return;
+  if (parent instanceof Mirror) parent.rebuild();
+  else parent.renderGroup.structureDidChange = true;
 }
 
 function add(parent: Container, child: Mirror): void {

@@ -1,20 +1,6 @@
-/**
- * One batch for everything on the screen: stretched frames, filled bars, texts, grey and petrified
- * pictures differ only in their vertices, so they never break a draw call.
- */
-import {
-  type BatchableElement,
-  type BatchableMeshElement,
-  Batcher,
-  type BatcherOptions,
-  BatchGeometry,
-  ExtensionType,
-  extensions,
-  GlProgram,
-  getBatchSamplersUniformGroup,
-  Shader,
-  type Texture,
-} from 'pixi.js';
+/** The pieces that a layer draws. All of them go through one program, so nothing but their textures divides them. */
+import { GlProgram, getBatchSamplersUniformGroup, Shader, type Texture, type TextureSource } from 'pixi.js';
+import type { Clip } from './layer';
 import type { Mirror } from './mirror';
 
 /** Vertex flags; the material's number stands above them. */
@@ -44,44 +30,26 @@ export function materialFlag(name: string | null): number {
 export const NOTHING = null as unknown as Texture;
 
 /** A drawn part of a node: a mesh with one texture. */
-export class Piece implements BatchableElement {
-  readonly batcherName = 'game';
-  readonly blendMode = 'normal';
-  readonly topology = 'triangle-list';
-  readonly packAsQuad = false;
-  readonly indexOffset = 0;
-  readonly attributeOffset = 0;
+export class Piece {
   /** x, y, u, v of each corner, in the space of the node. */
   points: number[] = [];
   indices: readonly number[] = QUAD;
-  /** The batch only ever sees those that draw. */
+  /** `NOTHING` while there is nothing to draw. */
   texture: Texture = NOTHING;
   /** Blue, green, red. */
   tint = 0xffffff;
   flags = 0;
   /** A line: however small the picture is, it is a pixel wide. */
   thin = false;
-  /** How many corners the batch has room for; 0: it is not in the batch. */
+  /** The length of its points on the roll, 0 when it is not there, and where its corners stand, counted from its strip's first. */
   packed = 0;
-
-  _textureId = 0;
-  _attributeStart = 0;
-  _indexStart = 0;
-  _batcher!: Batcher;
-  _batch!: BatchableElement['_batch'];
+  at = 0;
 
   constructor(
     readonly owner: Mirror,
     /** The component that it shows. */
     readonly source: unknown,
   ) {}
-
-  get attributeSize(): number {
-    return this.points.length / 4;
-  }
-  get indexSize(): number {
-    return this.indices.length;
-  }
 
   /** Takes over what changed on its component or on the node's size. */
   refresh(): void {}
@@ -93,38 +61,73 @@ export class Piece implements BatchableElement {
 /** Two triangles; corners are numbered in a circle. */
 export const QUAD = [0, 1, 2, 0, 2, 3];
 
-/** In one batch at most: with each one more, machines without a graphics card take longer for every point. */
-const TEXTURES = 8;
+/** For one draw call: with each one more, machines without a graphics card take longer for every point. */
+export const TEXTURES = 8;
+/** Where the program finds them. */
+export const samplers = getBatchSamplersUniformGroup(TEXTURES);
 
-export class GameBatcher extends Batcher {
-  static extension = { type: [ExtensionType.Batcher], name: 'game' } as const;
-  override name = 'game';
-  protected override vertexSize = CORNER;
-  override geometry = new BatchGeometry();
-  override shader: Shader;
+/** All corners of a layer in the order in which they are drawn, and the pieces to which they belong. */
+export class Roll {
+  floats = new Float32Array(1024);
+  #ints = new Uint32Array(this.floats.buffer);
+  filled = 0;
+  /** Of each piece; where clipping begins or ends, there is no texture. */
+  readonly sources: (TextureSource | null)[] = [];
+  readonly shapes: (readonly number[] | Clip)[] = [];
+  readonly sizes: number[] = [];
+  count = 0;
 
-  constructor(options: BatcherOptions) {
-    super({ ...options, maxTextures: Math.min(options.maxTextures ?? TEXTURES, TEXTURES) });
-    this.shader = shaderFor(this.maxTextures);
+  clear(): void {
+    this.filled = 0;
+    this.count = 0;
   }
 
-  override begin(): void {
-    super.begin();
-    this.shader = shaderFor(this.maxTextures);
+  clip(clip: Clip): void {
+    this.#note(null, clip, 0);
   }
 
-  override packAttributes(
-    element: BatchableMeshElement,
-    floats: Float32Array,
-    ints: Uint32Array,
-    start: number,
-    textureId: number,
-  ): void {
-    const { points, owner, tint, flags, thin } = element as unknown as Piece;
+  add(piece: Piece): void {
+    const size = (piece.points.length / 4) * CORNER;
+    this.#reserve(size);
+    this.pack(piece, this.filled, 0);
+    this.#note(piece.texture.source, piece.indices, size);
+    this.filled += size;
+  }
+
+  /** What stands in another one, unchanged. */
+  copy(from: Roll, at: number, size: number, first: number, count: number): void {
+    this.#reserve(size);
+    const ints = this.#ints;
+    const its = from.#ints;
+    const by = this.filled - at;
+    for (let i = at; i < at + size; i++) ints[i + by] = its[i]!;
+    for (let i = first; i < first + count; i++) this.#note(from.sources[i]!, from.shapes[i]!, from.sizes[i]!);
+    this.filled += size;
+  }
+
+  #note(source: TextureSource | null, shape: readonly number[] | Clip, size: number): void {
+    const i = this.count++;
+    this.sources[i] = source;
+    this.shapes[i] = shape;
+    this.sizes[i] = size;
+  }
+
+  #reserve(size: number): void {
+    if (this.filled + size <= this.floats.length) return;
+    const old = this.#ints;
+    this.floats = new Float32Array(Math.max(old.length * 2, this.filled + size));
+    this.#ints = new Uint32Array(this.floats.buffer);
+    this.#ints.set(old);
+  }
+
+  /** `sampler` is the number of its texture among those of the draw call. */
+  pack({ points, owner, tint, flags, thin }: Piece, start: number, sampler: number): void {
     const { a, b, c, d, tx, ty } = owner.relativeGroupTransform;
     const color = tint + ((owner.groupAlpha * 255) << 24);
     // What stands askew would be bent by it.
-    const bits = (textureId << 16) | (b ? flags & ~ROUND : flags);
+    const bits = (sampler << 16) | (b ? flags & ~ROUND : flags);
+    const { floats } = this;
+    const ints = this.#ints;
     let at = start;
     for (let i = 0; i < points.length; i += 4) {
       const x = points[i]!;
@@ -139,19 +142,21 @@ export class GameBatcher extends Batcher {
     }
     if (thin && !b) thicken(floats, start, 1 / owner.layer.pixels);
   }
-  override packQuadAttributes(): void {}
 
-  /** Moves the corners from one number to another, which were packed before. */
+  sample(start: number, end: number, sampler: number): void {
+    const ints = this.#ints;
+    for (let at = start + 5; at < end; at += CORNER) ints[at] = (ints[at]! & 0xffff) | (sampler << 16);
+  }
+
+  /** Moves the corners from one number to another. */
   shift(from: number, to: number, x: number, y: number): void {
-    const { float32View } = this.attributeBuffer;
+    const { floats } = this;
     for (let at = from; at < to; at += CORNER) {
-      float32View[at]! += x;
-      float32View[at + 1]! += y;
+      floats[at]! += x;
+      floats[at + 1]! += y;
     }
-    this.dirty = true;
   }
 }
-extensions.add(GameBatcher);
 
 /** Moves the right and the lower edge of an upright rectangle so far that it covers a pixel. */
 function thicken(floats: Float32Array, start: number, pixel: number): void {
@@ -163,15 +168,14 @@ function thicken(floats: Float32Array, start: number, pixel: number): void {
 }
 
 let shader: Shader | null = null;
-let shaderKey = '';
+let shaderVersion = 0;
 
-function shaderFor(textures: number): Shader {
-  const key = `${version}/${textures}`;
-  if (shader && key === shaderKey) return shader;
-  shaderKey = key;
+export function currentShader(): Shader {
+  if (shader && version === shaderVersion) return shader;
+  shaderVersion = version;
   shader = new Shader({
-    glProgram: GlProgram.from({ name: 'game', vertex: VERTEX, fragment: fragment(textures) }),
-    resources: { batchSamplers: getBatchSamplersUniformGroup(textures) },
+    glProgram: GlProgram.from({ name: 'game', vertex: VERTEX, fragment: fragment() }),
+    resources: { samplers },
   });
   return shader;
 }
@@ -204,9 +208,9 @@ void main() {
   vColor = vec4(aColor.rgb * aColor.a, aColor.a) * uWorldColorAlpha;
 }`;
 
-function fragment(textures: number): string {
+function fragment(): string {
   const reads = Array.from(
-    { length: textures },
+    { length: TEXTURES },
     // A little sharper than the right step of the pictures' sizes: icons are drawn smaller than made.
     (_, i) => `case ${i}: color = texture(uTextures[${i}], vUV, -0.6); break;`,
   );
@@ -217,7 +221,7 @@ in vec4 vColor;
 flat in highp int vTexture;
 flat in highp int vFlags;
 out vec4 finalColor;
-uniform sampler2D uTextures[${textures}];
+uniform sampler2D uTextures[${TEXTURES}];
 
 void main() {
   vec4 color;

@@ -1,0 +1,243 @@
+/** Everything that is drawn together: gathered from the mirrors, divided into draw calls, and kept on the graphics card. */
+import {
+  BatchGeometry,
+  Container,
+  type Instruction,
+  type InstructionSet,
+  type Matrix,
+  State,
+  type TextureSource,
+  type WebGLRenderer,
+} from 'pixi.js';
+import type { Mirror } from './mirror';
+import { CORNER, currentShader, type Piece, Roll, samplers, TEXTURES } from './roll';
+import { texts } from './texts';
+
+/** Nodes this far outside of the picture are left out when a layer is gathered. */
+export const FAR = 320;
+/** For one that comes as near as this it is gathered again, and so it is when a camera has moved as far. */
+export const NEAR = FAR / 2;
+
+export type Box = [left: number, bottom: number, right: number, top: number];
+
+/**
+ * A part of what a camera sees, or the interface; y is up, as in the nodes. What changes in one leaves the others alone.
+ *
+ * Its root's children are its strips, in a crowd the actors: in every frame of a fight some come and go, and whatever
+ * has not changed is only copied.
+ */
+export class Layer extends Container {
+  /** Canvas pixels for one unit. */
+  pixels = 1;
+  /** Something on it was moved since it was drawn. */
+  moved = false;
+  #roll = new Roll();
+  #last = new Roll();
+  /** Counts how often it was gathered. */
+  #turn = 0;
+  /** Nothing can be copied from the last turn. */
+  #isNew = true;
+  #indices = new Uint32Array(1024);
+  readonly #geometry = new BatchGeometry();
+  /** The corners have changed since they went to the graphics card. */
+  #dirty = false;
+  readonly #draws: Draw[] = [];
+  #seen: Box = [0, 0, 0, 0];
+
+  constructor() {
+    super({ isRenderGroup: true });
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.#geometry.destroy(true);
+  }
+
+  /** What is seen now. */
+  look(left: number, bottom: number, right: number, top: number): void {
+    const now: Box = [left, bottom, right, top];
+    if (now.every((side, i) => Math.abs(side - this.#seen[i]!) < NEAR)) return;
+    this.#seen = now;
+    this.renew();
+  }
+
+  renew(): void {
+    this.#isNew = true;
+    this.renderGroup.structureDidChange = true;
+  }
+
+  override collectRenderablesSimple(set: InstructionSet): void {
+    // What has come into sight or has moved to another parent may have its old size.
+    texts.look(this);
+    [this.#roll, this.#last] = [this.#last, this.#roll];
+    this.#roll.clear();
+    this.#turn++;
+    const root = this.children[0] as Mirror | undefined;
+    if (root) {
+      root.didViewUpdate = false;
+      const units = root.pieces.length || root.masking ? this.children : root.children;
+      for (let i = 0; i < units.length; i++) {
+        const unit = units[i] as Mirror;
+        if (unit.globalDisplayStatus === 7) this.#gather(unit);
+      }
+    }
+    this.#isNew = false;
+    this.#dirty = true;
+    this.#divide(set);
+  }
+
+  #gather(unit: Mirror): void {
+    const roll = this.#roll;
+    if (unit.strip?.head !== unit) unit.strip = new Strip(unit);
+    const { strip } = unit;
+    const { filled, count } = roll;
+    if (this.#isNew || strip.isNew || strip.turn !== this.#turn - 1) {
+      strip.isNew = false;
+      strip.at = filled;
+      strip.places.length = 0;
+      unit.gather(roll, strip, this);
+    } else roll.copy(this.#last, strip.at, strip.size, strip.first, strip.count);
+    strip.turn = this.#turn;
+    strip.at = filled;
+    strip.size = roll.filled - filled;
+    strip.first = count;
+    strip.count = roll.count - count;
+  }
+
+  /** One draw call for as many pieces as share a few textures. */
+  #divide(set: InstructionSet): void {
+    const { sources, shapes, sizes, count, filled } = this.#roll;
+    let draw: Draw | null = null;
+    let draws = 0;
+    let [at, index] = [0, 0];
+    for (let i = 0; i < count; i++) {
+      const source = sources[i]!;
+      const shape = shapes[i]!;
+      if (shape instanceof Clip) {
+        draw = null;
+        set.add(shape);
+        continue;
+      }
+      let sampler = draw ? draw.sources.indexOf(source) : -1;
+      if (!draw || (sampler < 0 && draw.sources.length === TEXTURES)) {
+        draw = this.#draws[draws++] ??= new Draw(this, draws === 1);
+        draw.begin(at, index);
+        set.add(draw);
+        sampler = -1;
+      }
+      if (sampler < 0) sampler = draw.sources.push(source) - 1;
+      if (index + shape.length > this.#indices.length) this.#grow();
+      const indices = this.#indices;
+      const corner = at / CORNER;
+      for (let k = 0; k < shape.length; k++) indices[index++] = corner + shape[k]!;
+      const end = at + sizes[i]!;
+      this.#roll.sample(at, end, sampler);
+      at = end;
+      draw.size = index - draw.index;
+    }
+    for (let i = draws; i < this.#draws.length; i++) this.#draws[i]!.begin(filled, index);
+    this.#geometry.indexBuffer.setDataWithSize(this.#indices, index, true);
+  }
+
+  #grow(): void {
+    const old = this.#indices;
+    this.#indices = new Uint32Array(old.length * 2);
+    this.#indices.set(old);
+  }
+
+  /** Its number in the draw call to which the corners at this place belong; below 0 when it is none of its textures. */
+  sampler(at: number, source: TextureSource): number {
+    let i = 1;
+    while (i < this.#draws.length && this.#draws[i]!.at <= at) i++;
+    return this.#draws[i - 1]!.sources.indexOf(source);
+  }
+
+  pack(piece: Piece, at: number): void {
+    this.#roll.pack(piece, at, this.sampler(at, piece.texture.source));
+    this.#dirty = true;
+  }
+
+  shift(from: number, to: number, x: number, y: number): void {
+    this.#roll.shift(from, to, x, y);
+    this.#dirty = true;
+  }
+
+  /** Its corners are what is drawn from now on. */
+  bind({ shader, geometry, globalUniforms, state }: WebGLRenderer): void {
+    if (this.#dirty) {
+      const { floats, filled } = this.#roll;
+      this.#geometry.buffers[0]!.setDataWithSize(floats, filled, false);
+      this.#dirty = false;
+    }
+    const program = currentShader();
+    shader.bind(program, true);
+    shader.updateUniformGroup(samplers);
+    shader.updateUniformGroup(globalUniforms.uniformGroup);
+    geometry.bind(this.#geometry, program.glProgram);
+    state.set(STATE);
+  }
+
+  shows(x: number, y: number): boolean {
+    const seen = this.#seen;
+    return x > seen[0] && y > seen[1] && x < seen[2] && y < seen[3];
+  }
+
+  isWithin(reach: number, [left, bottom, right, top]: Box): boolean {
+    const seen = this.#seen;
+    return (
+      right > seen[0] - reach && top > seen[1] - reach && left < seen[2] + reach && bottom < seen[3] + reach
+    );
+  }
+}
+
+const STATE = State.for2d();
+
+/** What a child of a layer's root shows, with all below it: a stretch of the layer's roll. */
+export class Strip {
+  /** Something in it is not as it was when it was gathered. */
+  isNew = true;
+  /** The layer's turn in which it was last part of the roll. */
+  turn = 0;
+  /** Its corners there, and its pieces. */
+  at = 0;
+  size = 0;
+  first = 0;
+  count = 0;
+  /** Where everything in it stands that is not hidden, in the order of the tree. */
+  readonly places: Matrix[] = [];
+
+  constructor(readonly head: Mirror) {}
+}
+
+/** Some pieces of a layer that lie behind one another and share a few textures. */
+export class Draw implements Instruction {
+  readonly renderPipeId = 'node';
+  readonly canBundle = false;
+  readonly sources: TextureSource[] = [];
+  /** Where its corners and its indices begin, and how many indices it has. */
+  at = 0;
+  index = 0;
+  size = 0;
+
+  constructor(
+    readonly layer: Layer,
+    readonly isFirst: boolean,
+  ) {}
+
+  begin(at: number, index: number): void {
+    this.at = at;
+    this.index = index;
+    this.size = 0;
+    this.sources.length = 0;
+  }
+}
+
+/** From here on drawing is clipped to a node's rectangle, or no longer. */
+export class Clip implements Instruction {
+  readonly renderPipeId = 'node';
+  readonly canBundle = false;
+  constructor(
+    readonly mirror: Mirror,
+    readonly begins: boolean,
+  ) {}
+}
