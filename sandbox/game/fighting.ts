@@ -62,11 +62,11 @@ const [STUN, STONE, FROST, POISON, HEALING] = ['45101', '45102', '45103', '45105
 const spells: Readonly<Record<string, Spell>> = {
   10010: { power: 1.6 },
   10020: { power: 1.1 },
-  10030: { power: 1.2, hurls: 2, leaps: true },
+  10030: { power: 1.5, hurls: 2, leaps: true },
   10040: { power: 0.8, curse: [STUN, 3] },
   11010: { power: 0.9, curse: [FROST, 2] },
   11020: { power: 2 },
-  11030: { power: 1.4 },
+  11030: { power: 1.9 },
   11040: { power: 0, blessing: [SHIELD, 20] },
   12010: { power: 1.2, curse: [POISON, 6, 2] },
   12020: { power: 0, blessing: [HEALING, 6, -5] },

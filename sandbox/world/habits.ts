@@ -2,13 +2,13 @@
  * What sets one boss apart from another: what it says, and what it does besides its blows. Each deed has seconds from one
  * time to the next, and a value of its own:
  *
- *     charges 10    leaps at the farthest of those who fight it within so many cells, and strikes all around
+ *     charges 10    leaps, announced on the ground, at the farthest of those who fight it within so many cells, and strikes all around
  *     calls 2005    two of these monsters come to its help
  *     heals 12      so many percent of its life, as soon as it has lost half; a stunned one cannot
  *     poisons 1     the ground below everybody, so many cells around: step aside
  *     flees 9       so many cells, once it is hurt, and again
  *     turns         to whoever has hurt it most
- *     stuns 2       everybody within so many cells for a moment
+ *     stuns 2       everybody who stays within so many cells for a moment
  *     wards 5       itself: for so many seconds it feels half of every blow
  */
 export type Deed = 'charges' | 'calls' | 'heals' | 'poisons' | 'flees' | 'turns' | 'stuns' | 'wards';
