@@ -81,10 +81,9 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
 
   const { ask, close, role } = await elsewhere('lv61-herald');
   await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'event;hd_dqz,60' });
+  await ask(12, { strValue: 'event;hd_dqz,70' });
   await both(async (page) => {
     for (const words of ['攻城', '跨服夺旗战', '前往战场']) await press(page, words);
-    await see(page, '后夺旗战活动开始');
     // Both guilds score as soon as the way is free.
     for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
   });

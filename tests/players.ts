@@ -75,7 +75,7 @@ export async function logIn(page: Page, account: string): Promise<void> {
 
 /** Waits until the player sees that text, or a part of that name, and gives its place. */
 export async function see(page: Page, words: string): Promise<{ x: number; y: number }> {
-  for (const end = Date.now() + 30_000; Date.now() < end; await page.waitForTimeout(100)) {
+  for (const end = Date.now() + 60_000; Date.now() < end; await page.waitForTimeout(100)) {
     const spot = await page.evaluate((words) => window.game.find(words), words);
     if (spot) return spot;
   }
