@@ -27,7 +27,7 @@ const columns = [
 
 /** Who asks or invites, and what the player says to it. */
 export const TeamAnswers = ({ title, dialog: Dialog }: { title: string; dialog: typeof TeamApplyDlg }) => (
-  <Window title={title} width={650} height={560}>
+  <Window title={title} width={650} height={560} fits>
     <Dialog />
     <Body footer={false}>
       <Answers row={TeamApplyRow} columns={columns} empty="现在没有人等候答复" />

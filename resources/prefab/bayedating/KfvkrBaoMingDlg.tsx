@@ -3,7 +3,7 @@ import { KfvkrBaoMingDlg, SignedUpRow } from '#src/sieges/KfvkrBaoMingDlg';
 import { Body, Footer, MainButton, Table, Window } from '#theme';
 
 export default () => (
-  <Window title="跨服报名" width={680} height={480}>
+  <Window title="跨服报名" width={680} height={480} fits>
     <KfvkrBaoMingDlg />
     <Body>
       <Table

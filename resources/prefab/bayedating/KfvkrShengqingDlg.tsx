@@ -11,7 +11,7 @@ const Answer = (
 );
 
 export default () => (
-  <Window title="联盟申请" width={600} height={400}>
+  <Window title="联盟申请" width={600} height={400} fits>
     <KfvkrShengqingDlg />
     <Body footer={false}>
       <Table

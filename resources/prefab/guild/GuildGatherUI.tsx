@@ -4,7 +4,7 @@ import { Popup, Row, Scroll, SecondButton, Txt } from '#theme';
 import { List } from '#ui';
 
 export default () => (
-  <Popup title="召集" width={340} height={360}>
+  <Popup title="召集" width={340} height={360} fits>
     <GuildGatherDlg />
     <Scroll name="list" left={18} right={26} top={66} bottom={78} columns={1} gap={6}>
       <List />

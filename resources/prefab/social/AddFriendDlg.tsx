@@ -4,7 +4,7 @@ import { Footer, HBox, Input, MainButton, Pic, Row, Scroll, SecondButton, Txt, W
 import { List } from '#ui';
 
 export default () => (
-  <Window title="添加好友" width={520} height={640}>
+  <Window title="添加好友" width={520} height={640} fits>
     <AddFriendDlg />
     <HBox left={24} top={78} gap={12}>
       <Input

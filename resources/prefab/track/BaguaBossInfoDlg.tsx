@@ -3,7 +3,7 @@ import { color, Popup, Row, Scroll, Txt } from '#theme';
 import { List, TimerComp } from '#ui';
 
 export default () => (
-  <Popup title="首领信息" width={440} height={380}>
+  <Popup title="首领信息" width={440} height={380} fits>
     <BaguaBossInfoDlg />
     <Scroll name="list" left={20} right={30} top={66} bottom={20} columns={1} gap={6} empty="本层暂无首领">
       <List />

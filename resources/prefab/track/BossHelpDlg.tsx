@@ -6,7 +6,7 @@ import { List } from '#ui';
 import { SettingCheck } from '../../pieces/settings';
 
 export default () => (
-  <Window title="协助请求" width={600} height={560}>
+  <Window title="协助请求" width={600} height={560} fits>
     <BossHelpDlg />
     <Body>
       <Scroll name="list" left={0} right={14} top={0} bottom={0} columns={1} gap={7} empty="暂无协助请求">

@@ -4,7 +4,7 @@ import { Box, Item, MainButton, Popup, Scroll } from '#theme';
 import { List } from '#ui';
 
 export default () => (
-  <Popup title="寻宝所得" width={610} height={374}>
+  <Popup title="寻宝所得" width={610} height={560} fits>
     <XunBaoGetRewardView />
     <Scroll
       name="listget"
