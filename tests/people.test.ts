@@ -73,6 +73,12 @@ async function founder(account: string, guild: string) {
   close();
 }
 
+/** Calls to its events, which run over the screen, hold their names, too. */
+async function openHall(page: Page): Promise<void> {
+  await press(page, '攻城');
+  await see(page, '活动规则');
+}
+
 test('two guilds meet in the war for flags, from the call to the prize', async () => {
   await Promise.all([founder('lv81flag', '朱雀旗'), founder('lv82flagmage', '玄武旗')]);
   const players = await Promise.all([play('lv81flag', false), play('lv82flagmage', true)]);
@@ -83,7 +89,8 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
   await ask(2, { strValue: role! });
   await ask(12, { strValue: 'event;hd_dqz,70' });
   await both(async (page) => {
-    for (const words of ['攻城', '跨服夺旗战', '前往战场']) await press(page, words);
+    await openHall(page);
+    for (const words of ['跨服夺旗战', '前往战场']) await press(page, words);
     // Both guilds score as soon as the way is free.
     for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
   });
@@ -105,7 +112,10 @@ test('besiegers become one guild with those against whom they came', async () =>
   await ask(2, { strValue: role! });
   await ask(12, { strValue: 'event;hd006,120' });
   for (const page of [mouse, finger]) {
-    for (const words of ['攻城', '青岳争霸', '前往战场']) await press(page, words);
+    await openHall(page);
+    await press(page, '青岳争霸');
+    await see(page, '胜方奖励');
+    await press(page, '前往战场');
     await see(page, '内城归属');
   }
 

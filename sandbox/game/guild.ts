@@ -153,6 +153,14 @@ function invite(by: Role, other: Role): void {
   } else if (isOnline(other)) later(by, THOUGHT, () => admit(guild, other));
 }
 
+/** Of his own guild. */
+export function infoFor(role: Role) {
+  const guild = guildOf(role);
+  if (!guild) return null;
+  const { money, info, auto } = guild;
+  return { ...guild.summary, money, info, auto, rank: role.main.rank };
+}
+
 export default {
   551: ({ strValue: name, intValue: auto, intValue2: limitLv }, session) => {
     const { role } = session;
@@ -184,12 +192,7 @@ export default {
     return null;
   },
 
-  553: (_request, { role }) => {
-    const guild = guildOf(role);
-    if (!guild) return null;
-    const { money, info, auto } = guild;
-    return { ...guild.summary, money, info, auto, rank: role.main.rank };
-  },
+  553: (_request, { role }) => infoFor(role),
 
   554: ({ strValue: info }, session) => {
     const guild = own(session, VICE);

@@ -2,7 +2,10 @@
 import { Refusal, type Replies, type Session } from '../game';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
-import { allGuilds, FAILED, FULL, find, later, own, peace, standing, THOUGHT } from './guild';
+import { allGuilds, FAILED, FULL, find, infoFor, later, own, peace, standing, THOUGHT } from './guild';
+
+/** A row of `MsgData`. */
+const MERGED = 38;
 
 const hasRoomFor = (guild: Guild, other: Guild) => guild.members.length + other.members.length <= guild.room;
 
@@ -13,6 +16,7 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   }
   host.suitors.delete(guest);
   peace(guest);
+  const { leader } = guest;
   const members = guest.members.splice(0);
   guest.successor = host;
   for (const member of members) host.join(member, MEMBER);
@@ -21,7 +25,12 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   host.tell({ count: host.members.length, money: host.money });
   host.tellSuitors();
   host.tellApplications(members);
-  for (const { session: player } of members) player?.push(569, { intValue: 0, strValue: host.id });
+  for (const member of members) {
+    member.session?.push(103, { id: MERGED, strs: [host.name] });
+    // Only who has asked for it has time to look at the new guild.
+    if (member === leader) member.session?.push(569, { intValue: 0, strValue: host.id });
+    else member.session?.push(553, infoFor(member)!);
+  }
 }
 
 export default {
