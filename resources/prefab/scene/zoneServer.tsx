@@ -83,13 +83,13 @@ const ChosenServer = () => (
 
 const Agreement = () => (
   <HBox name="yinsiNode" gap={2} height={40}>
-    <CheckBox name="agreeToggle" check={on(ZoneServer, 'agreeToggleEvent')} />
+    <CheckBox name="agreeToggle" text="我已详细阅读并同意" check={on(ZoneServer, 'agreeToggleEvent')} />
     <Rich
       name="statement"
       kind={MyRichText}
       outline
       color={color.second}
-      text="我已详细阅读并同意 <color=#FFAC00><on click='_onRichClick' param='0'>《用户协议》</on></color> 和 <color=#FFAC00><on click='_onRichClick' param='1'>《隐私政策》</on></color>"
+      text="<color=#FFAC00><on click='_onRichClick' param='0'>《用户协议》</on></color> 和 <color=#FFAC00><on click='_onRichClick' param='1'>《隐私政策》</on></color>"
     />
   </HBox>
 );
