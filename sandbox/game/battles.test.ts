@@ -175,4 +175,6 @@ test('guilds sign up, lead leagues and fight side by side', () => {
   expect(groups('血煞盟')).not.toContain(role.main.group);
   expect(ask(1560)).toBeNull();
   expect(ask(1566).list).toEqual([]);
+  pass(240);
+  expect(groups('血煞盟')).toEqual(new Set([role.main.group]));
 });

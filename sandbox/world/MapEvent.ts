@@ -19,6 +19,8 @@ const USUAL = 45 * MINUTE;
 const READY = 60 * SECOND;
 /** Afterwards, before the players are taken home. */
 const FAREWELL = 10 * SECOND;
+/** The side of all by then. */
+const TRUCE = 'truce';
 /** Guilds that always come, with so many soldiers; whoever else comes has some at his side. */
 const HOUSES: readonly Side[] = [
   { id: '凌霄阁', name: '凌霄阁' },
@@ -100,6 +102,9 @@ export abstract class MapEvent {
       this.isRunning = false;
       // Without players everything stood still: nobody has won.
       if (this.#stays.size) this.finish();
+      for (const fighter of map.actors.values()) {
+        if (fighter instanceof Role) fighter.set(NET_ATT.net_group, TRUCE);
+      }
       this.call(OVER, FAREWELL / SECOND);
       world.after(FAREWELL, () => this.close());
       return;
