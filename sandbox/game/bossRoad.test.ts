@@ -3,6 +3,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Button } from '#engine';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { click } from '#src/engine/headless';
+import { EventCenter } from '#src/kit/EventCenter';
+import { EventType } from '#src/kit/EventType';
 import { LayerManager } from '#src/ui/LayerManager';
 import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
@@ -56,11 +58,15 @@ test.for<[kind: string, window: string, params: object, way: string]>([
   ['holy', 'HaidaoDlg', { tab: 2 }, 'btnGo'],
   ['in the secret room', 'BaoShiTaDlg', { tab: 1 }, 'listMap'],
 ])('bosses that are %s are found in a list, which leads to them', async ([, name, params, way]) => {
+  let isThere = false;
+  EventCenter.instance.once(EventType.MAP_ENTER, () => {
+    isThere = true;
+  });
   travel(role, '1002');
   role.refill();
   // The beasts' mountain asks for it.
   role.give('225003');
-  await until(() => GlobalData.playerData.curMapId === '1002' && me()?.logicX === role.x);
+  await until(() => isThere && me()?.logicX === role.x);
   LayerManager.instance.showDlg(name, params);
   const part = () => find(way, windowOf(name));
   await until(part);

@@ -27,9 +27,9 @@ const clock = {
   },
 };
 
-/** Nobody else is about. */
-const ofPeople = /^TargetHeadDlg\b/;
-const names = (await sampleNames()).filter((name) => ofTheWorld.test(name) && !ofPeople.test(name));
+/** Nobody else is about, and a bubble is all picture. */
+const wordless = /^(TargetHeadDlg|XuanBingPopDlg)\b/;
+const names = (await sampleNames()).filter((name) => ofTheWorld.test(name) && !wordless.test(name));
 
 test.each(names)('%s', async (name) => {
   await takeShot(name, clock);

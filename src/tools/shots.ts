@@ -61,7 +61,7 @@ export async function sampleNames(): Promise<string[]> {
 
 /** They tell of whom the player fights, or of what he has, and close where there is nothing: only the running game has them. */
 export const ofTheWorld =
-  /^(ActivityDlg\.xunbao\w+|BaoshiPopDlg|BuffDlg|EquipTips\.|NewItemDlg|PlatYYFuliDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|TuJianDlg\.(bosses|conversion|payment)|XuanBingPopDlg|XunShouZhuPop|\w+Track)\b/;
+  /^(ActivityDlg\.xunbao\w+|BaoshiPopDlg|Buff(Dlg|Tips)|EquipTips\.|NewItemDlg|PlatYYFuliDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|TuJianDlg\.(bosses|conversion|payment)|XuanBingPopDlg|XunShouZhuPop|\w+Track)\b/;
 
 /** That, and every other window that there is. Panels are seen in theirs. */
 export async function shotNames(): Promise<string[]> {
