@@ -35,6 +35,8 @@ const NEAR = 4;
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, NO_GUILD, NOT_OPEN, NOT_NOW, NO_CART, ASKED] = [1, 906, 417, 418, 419, 420];
 const [DEPARTURE, ARRIVAL, LOSS] = [31, 36, 37];
+/** The same for those who are on another map: it leads to the stations. */
+const FAR_DEPARTURE = 39;
 
 /** Fights for a cart, or to rob it. */
 class Hand extends Hunter {
@@ -213,7 +215,9 @@ class Escort {
     map.add(cart, from);
     this.world.after(LIMIT, () => this.cart === cart && this.end(false));
     this.#tellStatus();
-    this.#announce(DEPARTURE, by.main.name);
+    for (const { session, map } of this.#members) {
+      session!.push(103, { id: map.id === MAP ? DEPARTURE : FAR_DEPARTURE, strs: [by.main.name] });
+    }
   }
 
   end(isSafe: boolean): void {
@@ -230,10 +234,7 @@ class Escort {
       if (member.map === map) award(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
     }
     this.#tellStatus();
-    if (isSafe) this.#announce(ARRIVAL);
-  }
-  #announce(id: number, ...strs: string[]): void {
-    for (const { session } of this.#members) session!.push(103, { id, strs });
+    if (isSafe) for (const { session } of this.#members) session!.push(103, { id: ARRIVAL });
   }
 
   #tellStatus(): void {

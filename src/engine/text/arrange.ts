@@ -1,4 +1,4 @@
-/** Sets text in lines: Chinese breaks between any two characters, words and numbers stay whole. */
+/** Sets text in lines: Chinese breaks between any two characters; words, numbers and short links stay whole. */
 import type { Rect } from '../affine';
 import type { SpriteFrame } from '../assetKinds';
 import type { TextPicture, TextRun, TextStyle } from './run';
@@ -54,6 +54,8 @@ interface Piece {
 
 /** Where the baseline runs below the middle of a character, in parts of the font size. */
 const baseline = 0.38;
+/** Links of so many characters are not broken. */
+const SHORT = 8;
 
 /** `wrap` 0 breaks no lines; `width` 0 makes the box as wide as the widest line. */
 export function arrange(
@@ -156,6 +158,14 @@ function breakLines(spans: readonly Span[], wrap: number): [number, number][] {
   const widthOf = (from: number, to: number) => total(cut(spans, from, to));
   if (!(wrap > 0) || widthOf(0, text.length) <= wrap) return [[0, text.length]];
 
+  let begin = 0;
+  const links = spans.flatMap(({ text, link }) => {
+    const from = begin;
+    begin += text.length;
+    return link && text.length <= SHORT ? [[from, begin] as const] : [];
+  });
+  const isInLink = (at: number) => links.some(([from, to]) => at > from && at < to);
+
   const lines: [number, number][] = [];
   let start = 0;
   let pen = 0;
@@ -171,7 +181,7 @@ function breakLines(spans: readonly Span[], wrap: number): [number, number][] {
   };
   for (let at = 0; at < text.length; ) {
     let end = at + 1;
-    while (end < text.length && !mayBreak(text, end)) end++;
+    while (end < text.length && (isInLink(end) || !mayBreak(text, end))) end++;
     // Blanks at the end of a line hang over its edge.
     const solid = wordEnd(text, at, end);
     const width = widthOf(at, solid);

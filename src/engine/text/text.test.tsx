@@ -173,11 +173,11 @@ test('links take presses, the rest of the text none', () => {
   rich.string = `一二三<u><on click='go' param='{"a":"&lt;&apos;"}'>四五</on></u>六`;
   rich.node.setPosition(100, 100);
   rich.node.scale = 2;
-  // Two lines of 20: the link is the last sign of the first and the first of the second.
+  // Two lines of 20: the link stays whole and begins the second.
   const at = (x: number, y: number) => ({ x: 100 + 2 * (x - 20), y: 100 + 2 * (20 - y) });
-  const hits = [at(35, 10), at(5, 30), at(25, 10), at(15, 30), at(35, 45)].map((p) => rich.hitsLink(p));
+  const hits = [at(5, 30), at(15, 30), at(25, 30), at(35, 10), at(15, 45)].map((p) => rich.hitsLink(p));
   expect(hits).toEqual([true, true, false, false, false]);
-  rich._press({ uiPos: at(15, 30) });
+  rich._press({ uiPos: at(25, 30) });
   rich._press({ uiPos: at(5, 30) });
   expect(calls).toEqual(['go', `{"a":"<'"}`]);
 });
