@@ -19,6 +19,8 @@ const NOT_YET = 7;
 const GONE = 141;
 const COOLING_DOWN = 142;
 const STORE_FULL = 143;
+/** The last potion comes too late, without a word. */
+const SILENT = -1;
 
 /** Cells over which things are picked up. */
 const REACH = 2;
@@ -38,8 +40,8 @@ function find({ items }: Role, container: number, slot: number, realId?: string)
 function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   const data = row('ItemData', item.id);
   const { canUse, useCD, useCDPars, needLv, needZSLv, needJob } = data ?? {};
-  if (!canUse || role.isDead || !Number.isInteger(count) || count < 1 || count > item.count)
-    throw new Refusal(FAILED);
+  if (role.isDead) throw new Refusal(SILENT);
+  if (!canUse || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
   const { lv, zslv, vocation } = role.main;
   if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
   if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(FAILED);
