@@ -6,6 +6,8 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { engine, input, instantiate, type Node, type Point, Prefab, sceneRoot, screen } from '../../engine';
 import { finger, move, press, release, step } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlayerControl } from '../../play/PlayerControl';
 import { MsgManager } from '../../ui/messages/MsgManager';
@@ -106,6 +108,27 @@ describe('the mouse', () => {
     pass(2000);
     expect(player.isFollowMousing()).toBe(true);
     expect(lastDir()).toBe(DIR_LEFT);
+  });
+
+  test('who goes on pressing where a window has closed goes nowhere, but who fights does', () => {
+    const click = () => {
+      press(cell(3, 0));
+      release();
+      pass(1000);
+    };
+    move(cell(3, 0));
+    EventCenter.instance.emit(EventType.CLOSE_DIALOG, 'TaskDlg');
+    click();
+    click();
+    expect(at()).toEqual([20, 20]);
+    pass(1000);
+    click();
+    pass(2000);
+    expect(at()).toEqual([23, 20]);
+    EventCenter.instance.emit(EventType.CLOSE_DIALOG, 'NewItemDlg');
+    click();
+    pass(2000);
+    expect(at()).toEqual([26, 20]);
   });
 
   test('automatic play ends with a second press within a second and a half', () => {

@@ -2,9 +2,10 @@
 
 import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
-import type { Node, Point } from '../../engine';
+import { input, type Node, type Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlayerControl } from '../../play/PlayerControl';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { MainScene } from '../../world/MainScene';
@@ -52,8 +53,36 @@ function freeCell(cell: Point): Point {
   return player.findPosByDir(cell, ThingUtils.getLogicPosDir(cell.x, cell.y, player.logicX, player.logicY));
 }
 
-/** False when no actor stands there. */
+/** Points by which a hand that presses on wanders. */
+const WANDERS = 20;
+const isNear = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y) <= WANDERS;
+const NOWHERE: Readonly<Point> = { x: Number.NaN, y: Number.NaN };
+/** The last press that was for the world; where a window closed under the pointer, and the last press for that. */
+const last = { world: NOWHERE, window: NOWHERE, time: 0 };
+
+EventCenter.instance.on(
+  EventType.CLOSE_DIALOG,
+  () => {
+    const pointer = { ...input.lastUiPos };
+    // Others close by themselves while the player fights.
+    if (!isNear(pointer, last.world)) Object.assign(last, { window: pointer, time: SvrTimeUtils.timeStamp });
+  },
+  last,
+);
+
+/** Whoever presses a button again and again has not seen yet that its window is gone. */
+function isForWindow(): boolean {
+  const now = SvrTimeUtils.timeStamp;
+  const pointer = { ...input.lastUiPos };
+  const isIt = now - last.time <= SECOND_PRESS && isNear(pointer, last.window);
+  if (isIt) last.time = now;
+  else last.world = pointer;
+  return isIt;
+}
+
+/** False when no actor stands there, and the press was meant for the world. */
 export function clickThing({ x, y }: Point): boolean {
+  if (isForWindow()) return true;
   const thing = ThingManager.instance.getTouchThing(x, y, true);
   if (!thing) return false;
   EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
