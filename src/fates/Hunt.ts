@@ -97,8 +97,8 @@ export class Hunt {
 
   /** Once on every tier that is lit, again and again. */
   startAutoLH(): void {
-    this.#isAutomatic = true;
     const lit = this.tiers.flatMap(({ isLit }, tier) => (isLit ? tier : []));
+    this.#isAutomatic = lit.length > 0;
     for (const tier of lit) if (this.#isAutomatic) this.try2SendChouJiang(tier);
     this.tell();
   }

@@ -24,7 +24,7 @@ export default () => (
     </Body>
     <Footer along="start">
       <Box width={552} height={50}>
-        <SettingCheck text="协助用完不再提醒" setting={keys.assistNoCount} left={0} />
+        <SettingCheck text="协助用完不再提醒" setting={keys.assistNoCount} saves left={0} />
         <Txt name="txtLeft" as="strong" color={color.second} right={0} />
       </Box>
     </Footer>

@@ -12,7 +12,7 @@ export default () => (
     <VBox left={14} top={16} gap={16}>
       <Count label="奖励倍数" name="txtLevel" text="1" />
       <Count label="累计元宝" name="txtMoney" />
-      <Count label="累计玄铁矿" name="txtStones" />
+      <Count label="累计混沌神石" name="txtStones" />
     </VBox>
   </TrackerPanel>
 );

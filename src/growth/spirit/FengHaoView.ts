@@ -41,8 +41,9 @@ export class FengHaoView extends LadderView {
     this.showStep(gives(now), next && gives(next), costs(now), 0);
     const { emblem, txtRank, condition, txtNeedLv, price } = this.#ui;
     for (const [i, shown] of [now, next ?? now].entries()) {
-      txtRank[i]!.string = `(${shown?.lv ?? 0}级)`;
-      if (shown?.res) emblem[i]!.play(shown.res, 0, -1);
+      const { lv = 0, res = 0 } = shown ?? {};
+      txtRank[i]!.string = `(${lv}级)`;
+      if (lv && res) emblem[i]!.play(res, 0, -1);
       else emblem[i]!.stopPlay();
     }
     condition.active = next !== null;
