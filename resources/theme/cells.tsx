@@ -278,7 +278,7 @@ export function Stage({ figures, low, children, ...box }: BoxProps & { figures?:
 
 /** Light behind what somebody gets, in the same place as that. */
 export const Shine = ({ size = 300, ...place }: Place & { size?: number }) => (
-  <Pic frame="windows/shine" size={size} {...place} />
+  <Pic frame="light/shine" size={size} {...place} />
 );
 
 /** How strong somebody is, in golden numbers on a red band: "txtPower". */

@@ -1,5 +1,4 @@
 /** What only some windows show: reward chests and the stage of a figure. */
-import { centred, lightOf, rays } from '../gilt';
 import * as m from '../marks';
 import { gate } from '../scenery';
 import type { SheetSource } from '../svg';
@@ -11,12 +10,6 @@ export default {
     'chest-open': [46, 46, null, m.iconPicture('open-chest', 'leather')],
     empty: [72, 72, null, m.iconPicture('scroll-unfurled', 'dim')],
     'stage-light': [320, 320, null, m.stageLight],
-    shine: [
-      300,
-      300,
-      null,
-      centred(lightOf(0, 0, 148, ['#FFF3C4', '#F2B84B', '#A8651C'], 0.5) + rays(0, 0, 148, '#FFE9B0', 0.6)),
-    ],
     gate: [320, 320, null, gate],
     'stage-floor': [270, 64, null, m.stageFloor],
   },
