@@ -1,6 +1,6 @@
 import { Button, on } from '#engine';
 import { BeastRow, ShengShouView } from '#src/growth/body/ShengShouView';
-import { Box, Figure, HBox, Pic, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
+import { Box, color, Figure, HBox, Pic, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
 import { List } from '#ui';
 import { LadderPage } from '../../pieces/growth';
 import { Slot } from '../../pieces/slot';
@@ -60,6 +60,7 @@ export default () => (
   >
     <Figure name="txtStars" font="numeral" size={30} top={14} />
     <Pic name="imgBeast" y={8} />
+    <Pic frame="common/fade-ends" color={color.ink} opacity={150} width={260} height={36} bottom={106} />
     <HBox bottom={104} height={40} gap={8}>
       <Pic name="imgTitle" />
       <Figure name="txtStage" font="numeral" size={24} />
