@@ -28,6 +28,8 @@ const { ITEM_CELL, SKILL_CELL } = CellType;
 const ITEM_SIZE = 0.72;
 const READY = 500325;
 const FAINT = 130;
+/** Seconds between the blows of a finger that stays on the usual attack. */
+const STRIKE = 0.4;
 /** Milliseconds: whoever fights presses hard, and the tooltip takes as long. */
 const LONG_PRESS = 1000;
 
@@ -71,8 +73,13 @@ export class QuickCell extends IconCell<QuickBarEntry> {
       this.hear(event, this.updateData);
     }
     this.hear(EventType.TUJIAN_SHEHUN_CANUSE, this.#glow);
-    // A finger that rests on it wants to know what it is.
-    this.getComponent(TipsComp)!.touchType = TOUCH_TYPE.longPress;
+    // A finger that rests on it wants to know what it is; on the usual attack, to strike on.
+    const strikesOn = isMobileGame && this.index === 0;
+    this.getComponent(TipsComp)!.touchType = strikesOn ? TOUCH_TYPE.no : TOUCH_TYPE.longPress;
+    if (strikesOn) {
+      this.node.on('touchstart', () => this.schedule(this.use, STRIKE));
+      for (const end of ['touchend', 'touchcancel']) this.node.on(end, () => this.unschedule(this.use));
+    }
     const ignore = isMobileGame ? () => {} : null;
     UiUtils.onAddEvent(this.node, () => this.use(), null, ignore, LONG_PRESS);
     this.updateData();
