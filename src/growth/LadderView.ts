@@ -1,4 +1,5 @@
 import type { Pairs } from '../data/config/rows/cells';
+import { COLOR_CONST } from '../data/const/colours';
 import { Button, Node } from '../engine';
 import { type Gives, type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
@@ -31,7 +32,10 @@ export abstract class LadderView extends BaseView {
     const { ladder } = this;
     // Not every page has them.
     for (const row of this.node.findBelow(StarRow)) row.value = stars;
-    ladder.attributes.setData(this.listed(stepsOf(now, next)));
+    const steps = this.listed(stepsOf(now, next));
+    ladder.attributes.setData(
+      steps.map((row): StepRow => [row[0], row[1], row[2], this.isRare(row) ? COLOR_CONST.PURPLE : null]),
+    );
     ladder.step.active = next !== null;
     ladder.imgMax.active = next === null;
     ladder.cost.forEach((line, i) => {
@@ -44,5 +48,9 @@ export abstract class LadderView extends BaseView {
   /** Of all that a step brings. */
   protected listed(steps: readonly StepRow[]): readonly StepRow[] {
     return steps;
+  }
+  /** Shares stand out. */
+  protected isRare([, now, next]: StepRow): boolean {
+    return `${now}${next}`.includes('%');
   }
 }

@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
 import type { DuoQiZhanRankDetails, DuoQiZhanRankMsgMap } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
+import { sentItems } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -12,8 +13,8 @@ import { Tab } from '../ui/Tab';
 
 const [RANKING, TARGETS] = [0, 1];
 
-const itemsOf = ({ items }: DuoQiZhanRankDetails) =>
-  items.slice(0, 1).map(({ strValue: id, intValue: count }) => ({ id, count, isBinded: 0 }));
+/** The first one counts. */
+const prizeOf = ({ items }: DuoQiZhanRankDetails) => sentItems(items.slice(0, 1));
 
 interface RankedGuild {
   readonly place: number;
@@ -26,7 +27,7 @@ export class RankedGuildRow extends ListItem<RankedGuild> {
   override updateByDataSource(): void {
     const { place, guild } = this.dataSource!;
     const { rank, txtName, txtScore, cell } = this.#ui;
-    const [item] = itemsOf(guild);
+    const [item] = prizeOf(guild);
     rank.value = place;
     txtName.string = GameUtils.getRealName(guild.name);
     txtScore.string = guild.jifen;
@@ -81,7 +82,7 @@ export class DuoqizhanRewardDlg extends BaseDialog {
       .map(
         (target): Reward => ({
           text: `个人积分达到${target.jifen}`,
-          items: itemsOf(target),
+          items: prizeOf(target),
           status: target.status === 1 ? Active_HasGet : target.status === 0 ? Active_CanGet : Active_NotGet,
           take: () => this.#claim(target),
         }),

@@ -16,6 +16,11 @@ export function itemsOf(listed: Listed): CellItem[] {
   });
 }
 
+/** The same for what a message lists. */
+export const sentItems = (
+  list: readonly { readonly strValue: string; readonly intValue: number }[],
+): CellItem[] => list.map(({ strValue: id, intValue: count }) => ({ id, count, isBinded: 0 }));
+
 /** A row of cells for as many things, or fewer. Where the row flows it gets more cells when it needs them. */
 export function fillCells(cells: ItemCell[], items: readonly CellItem[], options?: CellOptions): void {
   const row = cells[0]?.node.parent;

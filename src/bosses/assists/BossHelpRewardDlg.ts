@@ -1,5 +1,5 @@
 import { BaseDialog } from '../../ui/BaseDialog';
-import { fillCells } from '../../ui/cells';
+import { fillCells, sentItems } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
 
 interface Rewards {
@@ -15,7 +15,6 @@ export class BossHelpRewardDlg extends BaseDialog<Rewards> {
   override refresh(rewards: Rewards | null): void {
     if (!rewards) return;
     const { itemId = '', count = 0, list = [{ strValue: itemId, intValue: count }] } = rewards;
-    const items = list.map(({ strValue, intValue }) => ({ id: strValue, count: intValue }));
-    fillCells(this.#ui.cell, items, { showBinded: false });
+    fillCells(this.#ui.cell, sentItems(list));
   }
 }

@@ -1,21 +1,14 @@
 import { GlobalData } from '../../data/player/GlobalData';
-import { Label } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { List } from '../../ui/List';
 import { askList } from '../lists/askList';
-import { LairRow } from '../lists/LairRow';
+import { LevelLairRow } from '../lists/BossMapsView';
 import { lairsOf, seek } from '../lists/lairs';
 
-export class TrigramBossRow extends LairRow {
-  readonly #ui = this.refs({ txtLv: Label });
+export class TrigramBossRow extends LevelLairRow {
   protected override get display(): string {
     return TimeDisplay.DISPLAY_D_OR_H;
-  }
-
-  override updateByDataSource(): void {
-    super.updateByDataSource();
-    this.#ui.txtLv.string = `${this.dataSource!.lv}级`;
   }
 }
 

@@ -10,6 +10,7 @@ import { NetClient } from '../../net/NetClient';
 import { MapManager } from '../../play/MapManager';
 import { SkillControl } from '../../skills/SkillControl';
 import { SkillManager } from '../../skills/SkillManager';
+import { sentItems } from '../../ui/cells';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
@@ -55,7 +56,7 @@ export class ShenmoTrack extends Tracker {
       this.countDown(reply.time);
       this.#rewards = reply.rewardList.map(({ itemList }, i) => ({
         place: i + 1,
-        items: itemList.map(({ strValue: id, intValue: count }) => ({ id, count, isBinded: 0 })),
+        items: sentItems(itemList),
       }));
     });
     this.hear(1452, (_code, reply) => reply && this.#changeCamp(reply.strValue, reply.intValue));

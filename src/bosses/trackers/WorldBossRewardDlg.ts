@@ -1,4 +1,5 @@
 import { BaseDialog } from '../../ui/BaseDialog';
+import { sentItems } from '../../ui/cells';
 import { List } from '../../ui/List';
 import type { RankReward } from './RankRewardRow';
 
@@ -12,8 +13,7 @@ export class WorldBossRewardDlg extends BaseDialog {
   override refresh(): void {
     this.ask(1839, null, ({ itemList }) => {
       const rows = itemList.map(({ list }, i): RankReward => {
-        const items = list.map(({ strValue: id, intValue: count }) => ({ id, count, isBinded: 0 }));
-        return { place: i + 1, items, ...(i + 1 === LAST && { text: `${LAST}名以后` }) };
+        return { place: i + 1, items: sentItems(list), ...(i + 1 === LAST && { text: `${LAST}名以后` }) };
       });
       this.#ui.list.setData(rows);
     });

@@ -5,6 +5,7 @@ import { Label, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
 import { SkillManager } from '../../skills/SkillManager';
+import type { StepRow } from '../../ui/AttributeStep';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -61,6 +62,10 @@ export class NeiGongView extends LadderView {
     txtPrice.node.active = !star;
     const colour = GlobalData.playerData.allMoney >= price ? '#00ff00' : '#ff0000';
     txtPrice.string = format(LanguageConst.split_cost, colour, price);
+  }
+
+  protected override isRare([, , , color]: StepRow): boolean {
+    return !!color;
   }
 
   onRise(): void {

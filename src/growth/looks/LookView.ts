@@ -1,4 +1,3 @@
-import { COLOR_CONST } from '../../data/const/colours';
 import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
 import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
@@ -14,7 +13,6 @@ import { LadderView } from '../LadderView';
 import { isDue, type LookLine, type Star } from './lines';
 
 const RISEN = 500016;
-const RARE = COLOR_CONST.PURPLE;
 
 /** A line that others see: its next star, and the looks of the levels that were reached, of which one is worn. */
 export abstract class LookView extends LadderView {
@@ -64,10 +62,6 @@ export abstract class LookView extends LadderView {
     for (const choice of this.node.findBelow(SettingToggle)) choice.node.active = isOpen;
     if (next && !isOpen) this.#ui.imgMax.string = `开服第${next.openday}天可继续升星`;
     this.#browse(manager.level);
-  }
-
-  protected override listed(steps: readonly StepRow[]): readonly StepRow[] {
-    return steps.map(([name, now, next]) => [name, now, next, now.includes('%') ? RARE : null]);
   }
 
   #browse(wanted: number): void {
@@ -142,8 +136,10 @@ export class ArtifactLookView extends LightLookView {
   }
   /** The skill's text tells of its chance. */
   protected override listed(steps: readonly StepRow[]): readonly StepRow[] {
-    const others = steps.filter(([name]) => name !== '必杀一击');
-    return others.map(([name, now, next, color]) => [name, now, next, color && RARE]);
+    return steps.filter(([name]) => name !== '必杀一击');
+  }
+  protected override isRare([, , , color]: StepRow): boolean {
+    return !!color;
   }
 }
 

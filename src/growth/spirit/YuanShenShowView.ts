@@ -1,11 +1,9 @@
-import { COLOR_CONST } from '../../data/const/colours';
 import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
 import { DialogName } from '../../data/DialogName';
 import { GameUtils } from '../../data/GameUtils';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { getComFontTxt } from '../../kit/numbers';
-import type { StepRow } from '../../ui/AttributeStep';
 import { LayerManager } from '../../ui/LayerManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -52,12 +50,6 @@ export class YuanShenShowView extends LadderView {
     if (now?.res) light.play(now.res, 0, -1);
     else light.stopPlay();
     txtDesc.string = now?.desc ?? '';
-  }
-
-  protected override listed(steps: readonly StepRow[]): readonly StepRow[] {
-    return steps.map(([name, now, next]) => {
-      return [name, now, next, `${now}${next}`.includes('%') ? COLOR_CONST.PURPLE : null];
-    });
   }
 
   onRise(): void {
