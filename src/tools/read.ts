@@ -44,7 +44,7 @@ export function read(layers: readonly Node[], phone: boolean): string[] {
 
 /**
  * The middle of that text, or of a part with that name, where it is seen: in points of the screen. Of several the
- * uppermost one, which is drawn last.
+ * uppermost one, which is drawn last. A part of a text will do, unless it is a single sign.
  */
 export function find(root: Node, wanted: string): Point | null {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
@@ -138,7 +138,7 @@ class Reader {
       const shown = overlap(box, seen);
       if (!shown) continue;
       if (words === this.wanted) this.found = shown;
-      else if (this.wanted && words.includes(this.wanted)) this.near = shown;
+      else if (this.wanted.length > 1 && words.includes(this.wanted)) this.near = shown;
       const line = { text: quoted(words), box: shown, size, window };
       this.#lines.push(line);
       if (sticksOut(box, whole)) this.#flaws.add(`cut off: ${line.text}`);
