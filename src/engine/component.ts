@@ -1,3 +1,4 @@
+import type { Point } from './affine';
 import { report } from './errors';
 import { addSchedule, dropSchedules, frame } from './frame';
 import { Handler } from './handler';
@@ -48,6 +49,8 @@ export abstract class Component extends Life {
   update?(dt: number): void;
   /** Only after `onLoad`, at the end of the frame in which the node was destroyed. */
   onDestroy?(): void;
+  /** Of ground that takes presses: a finger at this point means something there, not the button beside it. */
+  isMeant?(uiPos: Point): boolean;
 
   /** Off: no frames, no drawing, no reaction. */
   get enabled(): boolean {

@@ -195,9 +195,10 @@ export class SkillControl {
   /** So many cells before the target it will cast the skill; below 0 it steps back. */
   static #approach(skillId: number, range: number): true {
     const data = GlobalData.playerData;
-    const isUsual = skillId === SkillControl.defaultSkillId;
-    // It is on its way for another skill already.
-    if (isUsual && data.moveToNearAttack > 0 && SkillControl.lastClickSkill) return true;
+    const { defaultSkillId, lastClickSkill } = SkillControl;
+    const isOnItsWay = data.moveToNearAttack > 0 && lastClickSkill > 0 && lastClickSkill !== defaultSkillId;
+    // It goes there to do something better.
+    if (skillId === defaultSkillId && isOnItsWay) return true;
     data.moveToNearAttack = range;
     SkillControl.#remember(skillId);
     me()?.quickDoNextAction(true);

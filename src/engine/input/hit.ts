@@ -36,6 +36,7 @@ export function missedBy(p: Point): Point | null {
   const under = nodeAt(p, 'touch');
   // The scene itself takes every press that nothing else takes.
   if (!under?.blockInput || under.parent === sceneRoot || hasControl(under)) return null;
+  if (under._components.some((c) => c.isMeant?.(toUi(p)))) return null;
   for (const { x, y } of around) {
     const way = { x: x * screen.scale, y: y * screen.scale };
     const beside = nodeAt({ x: p.x + way.x, y: p.y + way.y }, 'touch');

@@ -3,6 +3,7 @@ import { click, finger, hover, key, move, press, release, startHeadless, step } 
 import {
   Button,
   Camera,
+  Component,
   containsScreen,
   engine,
   input,
@@ -198,6 +199,12 @@ test('a finger may land a little beside a button of a window, the mouse may not'
   // On the bare scene the press belongs to the scene.
   click({ x: 800, y: 250 + 22 }, finger);
   expect(taken()).toBe('button');
+  class Meadow extends Component {
+    isMeant = () => true;
+  }
+  window.addComponent(Meadow);
+  click(beside, finger);
+  expect(taken()).toBe('');
 });
 
 test('the mouse is over a node and all around it, and leaves when they are switched off', () => {

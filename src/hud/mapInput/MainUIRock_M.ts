@@ -44,6 +44,11 @@ export class MainUIRock_M extends MyComponent {
     this.#letGo();
   }
 
+  isMeant(uiPos: Point): boolean {
+    const { x, y } = scenePoint(this.node, uiPos);
+    return ThingManager.instance.getTouchThing(x, y, true) !== null;
+  }
+
   onDisable(): void {
     if (this.#finger !== null) this.#release();
   }
