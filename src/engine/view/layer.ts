@@ -31,6 +31,8 @@ export class Layer extends Container {
   pixels = 1;
   /** Something on it was moved since it was drawn. */
   moved = false;
+  /** On these are other pictures than when it was drawn. */
+  readonly touched: Mirror[] = [];
   #roll = new Roll();
   #last = new Roll();
   /** Counts how often it was gathered. */
@@ -69,6 +71,7 @@ export class Layer extends Container {
   override collectRenderablesSimple(set: InstructionSet): void {
     // What has come into sight or has moved to another parent may have its old size.
     texts.look(this);
+    for (const mirror of this.touched) this.#replace(mirror);
     [this.#roll, this.#last] = [this.#last, this.#roll];
     this.#roll.clear();
     this.#turn++;
@@ -86,6 +89,16 @@ export class Layer extends Container {
     this.#divide(set);
   }
 
+  /** Another picture of the same size is put where the old one stands, and then copied with the rest. */
+  #replace(mirror: Mirror): void {
+    if (mirror.parentRenderGroup?.root !== this || mirror.globalDisplayStatus < 7) return;
+    const { strip } = mirror;
+    mirror.didViewUpdate = false;
+    if (!strip || strip.isNew || strip.turn !== this.#turn) return;
+    if (!mirror.fits()) strip.isNew = true;
+    else for (const piece of mirror.pieces) if (piece.packed) this.#roll.put(piece, strip, 0);
+  }
+
   #gather(unit: Mirror): void {
     const roll = this.#roll;
     if (unit.strip?.head !== unit) unit.strip = new Strip(unit);
@@ -94,6 +107,7 @@ export class Layer extends Container {
     if (this.#isNew || strip.isNew || strip.turn !== this.#turn - 1) {
       strip.isNew = false;
       strip.at = filled;
+      strip.first = count;
       strip.places.length = 0;
       unit.gather(roll, strip, this);
     } else roll.copy(this.#last, strip.at, strip.size, strip.first, strip.count);
@@ -152,8 +166,8 @@ export class Layer extends Container {
     return this.#draws[i - 1]!.sources.indexOf(source);
   }
 
-  pack(piece: Piece, at: number): void {
-    this.#roll.pack(piece, at, this.sampler(at, piece.texture.source));
+  put(piece: Piece, strip: Strip): void {
+    this.#roll.put(piece, strip, this.sampler(strip.at + piece.at, piece.texture.source));
     this.#dirty = true;
   }
 

@@ -102,10 +102,20 @@ export class Mirror extends Container {
 
   /** Tells the renderer that the pieces changed. */
   touch(): void {
-    this.soil();
     if (this.didViewUpdate) return;
     this.didViewUpdate = true;
-    this.parentRenderGroup?.onChildViewUpdate(this as never);
+    if (!this.parentRenderGroup) return;
+    this.parentRenderGroup.onChildViewUpdate(this as never);
+    this.layer.touched.push(this);
+  }
+
+  /** What it shows now has the place that it had on the roll. */
+  fits(): boolean {
+    if (this.away) return !this.isWithin(NEAR);
+    return this.pieces.every((piece) => {
+      piece.prepare();
+      return piece.packed === (piece.texture ? piece.points.length : 0);
+    });
   }
 
   /** Puts what it shows onto the roll, and then its children. */
@@ -125,6 +135,7 @@ export class Mirror extends Container {
       piece.prepare();
       if (!piece.texture) continue;
       piece.at = roll.filled - at;
+      piece.number = roll.count - strip.first;
       roll.add(piece);
       piece.packed = piece.points.length;
     }
@@ -177,15 +188,10 @@ class NodePipe {
   /** True when the roll has no place for what a mirror shows now. */
   validateRenderable(mirror: Mirror): boolean {
     if (mirror.globalDisplayStatus < 7) return false;
-    if (mirror.away) return mirror.isWithin(NEAR);
-    const { layer, strip } = mirror;
-    return mirror.pieces.some((piece) => {
-      piece.prepare();
-      const size = piece.texture ? piece.points.length : 0;
-      return (
-        size !== piece.packed || (size > 0 && layer.sampler(strip!.at + piece.at, piece.texture.source) < 0)
-      );
-    });
+    const { layer, strip, pieces } = mirror;
+    const isKnown = ({ packed, at, texture }: Piece) =>
+      !packed || layer.sampler(strip!.at + at, texture.source) >= 0;
+    return !mirror.fits() || !pieces.every(isKnown);
   }
 
   updateRenderable(mirror: Mirror): void {
@@ -195,8 +201,7 @@ class NodePipe {
     }
     const { pieces, layer, strip } = mirror;
     for (let i = 0; i < pieces.length; i++) {
-      const piece = pieces[i]!;
-      if (piece.packed) layer.pack(piece, strip!.at + piece.at);
+      if (pieces[i]!.packed) layer.put(pieces[i]!, strip!);
     }
   }
 

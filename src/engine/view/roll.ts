@@ -1,6 +1,6 @@
 /** The pieces that a layer draws. All of them go through one program, so nothing but their textures divides them. */
 import { GlProgram, getBatchSamplersUniformGroup, Shader, type Texture, type TextureSource } from 'pixi.js';
-import type { Clip } from './layer';
+import type { Clip, Strip } from './layer';
 import type { Mirror } from './mirror';
 
 /** Vertex flags; the material's number stands above them. */
@@ -41,9 +41,10 @@ export class Piece {
   flags = 0;
   /** A line: however small the picture is, it is a pixel wide. */
   thin = false;
-  /** The length of its points on the roll, 0 when it is not there, and where its corners stand, counted from its strip's first. */
+  /** The length of its points on the roll, 0 when it is not there; its corners' place and its own number, counted from its strip's first. */
   packed = 0;
   at = 0;
+  number = 0;
 
   constructor(
     readonly owner: Mirror,
@@ -89,7 +90,7 @@ export class Roll {
   add(piece: Piece): void {
     const size = (piece.points.length / 4) * CORNER;
     this.#reserve(size);
-    this.pack(piece, this.filled, 0);
+    this.#pack(piece, this.filled, 0);
     this.#note(piece.texture.source, piece.indices, size);
     this.filled += size;
   }
@@ -120,8 +121,15 @@ export class Roll {
     this.#ints.set(old);
   }
 
+  /** One that is there already. */
+  put(piece: Piece, { at, first }: Strip, sampler: number): void {
+    this.#pack(piece, at + piece.at, sampler);
+    this.sources[first + piece.number] = piece.texture.source;
+    this.shapes[first + piece.number] = piece.indices;
+  }
+
   /** `sampler` is the number of its texture among those of the draw call. */
-  pack({ points, owner, tint, flags, thin }: Piece, start: number, sampler: number): void {
+  #pack({ points, owner, tint, flags, thin }: Piece, start: number, sampler: number): void {
     const { a, b, c, d, tx, ty } = owner.relativeGroupTransform;
     const color = tint + ((owner.groupAlpha * 255) << 24);
     // What stands askew would be bent by it.

@@ -103,6 +103,7 @@ export class PixiView implements View {
     for (const layer of layers) layer.moved = false;
     this.count.frames++;
     this.renderer.render({ container: this.#stage });
+    for (const layer of layers) layer.touched.length = 0;
   }
 
   release(node: Node): void {
