@@ -3,7 +3,7 @@ import { Box, color, HBox, Panel, Pic, Popup, Scroll, Shine, Txt } from '#theme'
 import { DialogLayer, List } from '#ui';
 
 export default () => (
-  <Popup title="红包" width={460} height={500}>
+  <Popup title="红包" width={460} height={500} fits>
     <GuildRedGetDlg level={DialogLayer.PopDlg} />
     <Shine size={220} top={46} />
     <Pic frame="packets/open" top={66} />

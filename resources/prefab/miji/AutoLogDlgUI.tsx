@@ -4,7 +4,7 @@ import { Box, color, Item, MainButton, Panel, Pic, Popup, Scroll, Shine, Txt, VB
 import { List } from '#ui';
 
 export default () => (
-  <Popup title="离线挂机" height={470}>
+  <Popup title="离线挂机" height={470} fits>
     <AutoLogDlg />
     <Shine size={190} left={8} top={34} />
     <Pic frame="icons/attr-attack" size={78} left={64} top={88} />

@@ -4,7 +4,7 @@ import { Item, ItemGrid, MainButton, Popup } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
-  <Popup title="选择祭品" width={452} height={400}>
+  <Popup title="选择祭品" width={452} height={400} fits>
     <XingXiuSelectEquipDlg level={DialogLayer.PopDlg} />
     <ItemGrid name="list" left={24} right={24} top={70} bottom={82}>
       <Item size={60} />

@@ -3,7 +3,7 @@ import { Box, Item, Popup, Scroll, Stamp } from '#theme';
 import { List } from '#ui';
 
 export default () => (
-  <Popup title="奖励一览" width={470} height={430}>
+  <Popup title="奖励一览" width={470} height={430} fits>
     <ChunJieRewardPop />
     <Scroll name="listget" left={30} right={30} top={72} bottom={24} flow="grid" gap={18} bar={10}>
       <List />
