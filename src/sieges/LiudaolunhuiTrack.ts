@@ -19,6 +19,7 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { TimerComp } from '../ui/TimerComp';
+import { ThingManager } from '../world/things/ThingManager';
 
 /** On the top floor there are titles to fight for in place of a way up. */
 const FOR_TITLES = 1;
@@ -120,4 +121,5 @@ export class LiudaolunhuiTrack extends Tracker {
 /** Over the player's head: how many of the kills that he needs he has. */
 function mark(kills: string): void {
   GlobalData.setPlayerValue(NET_ATT.attr_sixtower_kill, kills);
+  ThingManager.instance.playerThing?.updateAttValue(NET_ATT.attr_sixtower_kill, kills);
 }

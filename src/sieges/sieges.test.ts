@@ -10,10 +10,13 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
+import { rooms } from '../kit/rooms';
+import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { open, part, startWindows, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { MapBgLayer } from '../world/map/MapBgLayer';
+import { enterEvent, GREAT_EVENTS } from './greatEvents';
 import { Territories } from './Territories';
 
 const GATE = [30, 55] as const;
@@ -52,6 +55,14 @@ test('from the hall into the besieged city, through the gate when it opens, and 
   expect(seen()).toContain('内城归属 同心盟');
   await pass(190);
   await until(() => map() === '1001' && !seen().includes('内城归属'), step);
+
+  const marks = () => me()?.mHead?.node.getChild('titleKillNode')?.active;
+  hold(world, 'hd020', 240_000);
+  await until(() => rooms.activities.activeIsOpen('hd020'), step);
+  enterEvent(GREAT_EVENTS.tower);
+  await until(() => map() === '6071' && marks(), step);
+  MapManager.getInstance().leaveMap(map());
+  await until(() => map() === '1001' && marks() === false, step);
   await sandbox.close();
 }, 60_000);
 
