@@ -7,6 +7,7 @@ import { EventType } from '../kit/EventType';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
 import { GuideComp } from './GuideComp';
+import { startNudges, stopNudges } from './nudge';
 import { handlePlayerHunHuanChanged, startOffers, stopOffers } from './offers';
 
 type GuideRow = RowOf<'GuideData'>;
@@ -29,11 +30,13 @@ export class GuideManager {
     GuideManager.#events = EventProxy.create(null);
     GuideManager.#events.addEvent(EventType.OPEN_DIALOG, GuideManager.handleShowDlg);
     startOffers();
+    startNudges();
   }
   static destroy(): void {
     GuideManager.#events?.removeAllEventListeners();
     GuideManager.#events = null;
     stopOffers();
+    stopNudges();
   }
 
   static handleShowDlg(this: void, windowName: string): void {

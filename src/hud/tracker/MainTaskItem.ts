@@ -27,6 +27,8 @@ export class MainTaskItem extends ListItem<TaskRecord> {
   override updateByDataSource(): void {
     const { config, status, count } = this.dataSource!;
     const { icon, txtName, txtContent, effect } = this.#ui;
+    // An arrow of the guide finds it by its name.
+    this.node.name = config.type === TASK_TYPE.TASK_MAINLINE ? 'main' : 'task';
     icon.frame = `tasks/${config.flag || 'maiui_task_tuijian'}${this.iconEnding}`;
     txtName.string = config.name ?? '';
     txtContent.string = TaskManager.getTaskText(config, status, count);

@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest';
+import { GlobalData } from '../data/player/GlobalData';
+import { TimeManager } from '../kit/TimeManager';
+import { TaskManager } from '../tasks/TaskManager';
+import { startWindows } from '../ui/headless';
+import { ThingManager } from '../world/things/ThingManager';
+import { GuideComp } from './GuideComp';
+import { startNudges, stopNudges } from './nudge';
+
+test('a newcomer who stands about for ten seconds is shown his task, until he moves', () => {
+  startWindows({});
+  GlobalData.startLogin();
+  const player = { isIdle: true };
+  vi.spyOn(ThingManager.instance, 'playerThing', 'get').mockReturnValue(player as never);
+  vi.spyOn(TaskManager, 'getMainTask').mockReturnValue({} as never);
+  vi.spyOn(TaskManager, 'getTaskCmd').mockReturnValue(['npc', '1']);
+  const shown = vi.spyOn(GuideComp, 'showGuide').mockReturnValue(null);
+  const removed = vi.spyOn(GuideComp, 'removeGuide');
+  startNudges();
+  const pass = (seconds: number) => {
+    for (let i = 0; i < 10 * seconds; i++) TimeManager.instance.onFrame(0.1);
+  };
+  pass(9);
+  expect(shown).not.toHaveBeenCalled();
+  pass(6);
+  expect(shown.mock.calls).toEqual([['next'], ['next_m']]);
+  player.isIdle = false;
+  removed.mockClear();
+  pass(2.1);
+  expect(removed.mock.calls).toEqual([['next'], ['next_m']]);
+  stopNudges();
+});

@@ -1,0 +1,38 @@
+/** Whoever is new and stands about is shown where the story goes on. */
+import { GlobalData } from '../data/player/GlobalData';
+import { TimeManager } from '../kit/TimeManager';
+import { TaskManager } from '../tasks/TaskManager';
+import { LayerManager } from '../ui/LayerManager';
+import { ThingManager } from '../world/things/ThingManager';
+import { GuideComp } from './GuideComp';
+
+/** At the main task in the tracker, for each layout. */
+const STEPS = ['next', 'next_m'];
+const NEWCOMER = 30;
+/** Seconds between two looks, and how many in a row find him standing. */
+const LOOK = 2;
+const PATIENCE = 5;
+
+let timer = 0;
+let looks = 0;
+
+export function startNudges(): void {
+  stopNudges();
+  timer = TimeManager.doLoop(look, LOOK);
+}
+
+export function stopNudges(): void {
+  TimeManager.clearTimer(timer);
+  timer = looks = 0;
+}
+
+function look(): void {
+  const { level, isAutoFighting, isAutoMoving, targetId } = GlobalData.playerData;
+  const task = level <= NEWCOMER ? TaskManager.getMainTask() : null;
+  const isBusy = isAutoFighting || isAutoMoving || !!targetId;
+  const stands = ThingManager.instance.playerThing?.isIdle && !isBusy;
+  if (task && stands && TaskManager.getTaskCmd(task) && !LayerManager.instance.isReading()) looks++;
+  else looks = 0;
+  if (looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
+  else if (!looks) for (const step of STEPS) GuideComp.removeGuide(step);
+}
