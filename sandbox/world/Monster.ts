@@ -29,6 +29,8 @@ const PACK = 3;
 export const BOSS = 2;
 /** The mightiest of a guild's map. */
 const CHIEF = 10_029;
+/** Milliseconds after the last blow it took, until it has recovered. */
+const REST = 5000;
 /** Milliseconds between two blows, and after its death until it is taken away. */
 const PACE = 1600;
 export const CORPSE = 3000;
@@ -93,6 +95,7 @@ export class Monster extends Fighter {
   #stepEnd = 0;
   /** Until then it stands about. */
   #restEnd = 0;
+  #struckAt = 0;
   #nextBlow = 0;
   #nextFury = 0;
   /** Until then it is lifting its arm. */
@@ -163,7 +166,9 @@ export class Monster extends Fighter {
   protected decide(): void {
     if (!this.isWithinReach(this.prey)) {
       const others = this.isBoss ? this.harm.map(([by]) => by).filter((by) => this.isWithinReach(by)) : [];
-      if (this.prey && !others.length) this.calm();
+      const isLeft = !others.length && (this.prey !== null || this.#damage.size > 0);
+      // Common ones do not heal between two blows that come out of a safe place.
+      if (isLeft && (this.isBoss || this.map.world.now >= this.#struckAt + REST)) this.calm();
       this.prey = others[0] ?? this.notice();
     }
     if (this.prey) this.fight(this.prey);
@@ -244,6 +249,7 @@ export class Monster extends Fighter {
   override onStruck(by: Fighter, damage: number): void {
     const player = by instanceof Monster ? by.master : by;
     if (!(player instanceof Role)) return;
+    this.#struckAt = this.map.world.now;
     // A boss does not turn to every new one.
     if (!this.isBoss || !this.isWithinReach(this.prey)) this.prey = player;
     const { owner } = this;
@@ -287,7 +293,7 @@ export class Monster extends Fighter {
     }
   }
 
-  /** Its prey got away or is dead: it goes home at once, and is as it was before. */
+  /** Its prey got away or is dead: it goes home, and is as it was before. */
   protected calm(): void {
     this.#restEnd = this.#nextFury = 0;
     this.#damage.clear();
