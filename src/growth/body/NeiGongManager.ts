@@ -3,7 +3,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
-import { ItemManager } from '../../items/ItemManager';
+import { canPay, materialsOf } from '../costs';
 import type { Gives } from '../LadderView';
 
 type Star = RowOf<'NeiGongData'> | null;
@@ -22,11 +22,7 @@ export const NeiGongManager = {
   canRise(): boolean {
     const { star, row } = NeiGongManager;
     if (!star) return true;
-    const costs = row(star)?.needItem ?? [];
-    return row(star + 1) !== null && costs.every(([id, n]) => ItemManager.checkItemEnough(id!, Number(n)));
+    return row(star + 1) !== null && canPay(row(star)?.needItem);
   },
-  materials: (): string[] =>
-    (ConfigManager.getAllData(DataFileName.NeiGongData) ?? []).flatMap(({ needItem }) =>
-      (needItem ?? []).map(([id]) => id!),
-    ),
+  materials: (): string[] => materialsOf(DataFileName.NeiGongData),
 };

@@ -4,12 +4,12 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Button } from '../../engine';
-import { ItemManager } from '../../items/ItemManager';
 import { rest } from '../../net/ask';
 import { NetClient } from '../../net/NetClient';
 import { SetManager } from '../../settings/SetManager';
 import type { Gives } from '../../ui/AttributeStep';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
+import { canPay } from '../costs';
 
 type Level = RowOf<'XiulianData'> | null;
 
@@ -36,7 +36,7 @@ export const XiuLianManager = {
     const now = row(level);
     if (!now || !row(level + 1)) return false;
     if (now.needLq) return !isAutomatic() && spirit >= now.needLq;
-    return (now.needItem ?? []).every(([id, count]) => ItemManager.checkItemEnough(id!, Number(count)));
+    return canPay(now.needItem);
   },
 
   /**

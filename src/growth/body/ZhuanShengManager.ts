@@ -3,7 +3,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
-import { ItemManager } from '../../items/ItemManager';
+import { canPay, materialsOf } from '../costs';
 import type { Gives } from '../LadderView';
 
 type Star = RowOf<'ZhuanShengData'> | null;
@@ -21,12 +21,8 @@ export const ZhuanShengManager = {
 
   canRise(): boolean {
     const next = ZhuanShengManager.row(ZhuanShengManager.star + 1);
-    if (!next || GlobalData.playerData.level < (next.needLv ?? 0)) return false;
-    return (next.needItem ?? []).every(([id, count]) => ItemManager.checkItemEnough(id!, Number(count)));
+    return next !== null && GlobalData.playerData.level >= (next.needLv ?? 0) && canPay(next.needItem);
   },
   /** Whatever a star may cost. */
-  materials: (): string[] =>
-    (ConfigManager.getAllData(DataFileName.ZhuanShengData) ?? []).flatMap(({ needItem }) =>
-      (needItem ?? []).map(([id]) => id!),
-    ),
+  materials: (): string[] => materialsOf(DataFileName.ZhuanShengData),
 };

@@ -6,13 +6,13 @@ import type { Texts } from '../../data/config/rows/cells';
 import { GlobalData } from '../../data/player/GlobalData';
 import { rowOfLevel } from '../../data/player/NetDataManager';
 import type { PlayerData } from '../../data/player/PlayerData';
-import { ItemManager } from '../../items/ItemManager';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MapManager } from '../../play/MapManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
 import type { DotName } from '../../ui/reddots/RedPointId';
+import { canPay, materialsOf } from '../costs';
 import type { Gives } from '../LadderView';
 
 type Table = 'ZuoQiData' | 'WingData' | 'ZuJiData' | 'FaBaoData' | 'LingChongData' | 'FeiJianData';
@@ -83,12 +83,10 @@ export class LookLine {
   canRise(): boolean {
     const next = this.getCfgByStar(this.star + 1);
     if (!next || !isDue(next)) return false;
-    const costs = this.getCfgByStar(this.star)?.needItem ?? [];
-    return costs.every(([id, count]) => ItemManager.checkItemEnough(id!, Number(count)));
+    return canPay(this.getCfgByStar(this.star)?.needItem);
   }
   materials(): string[] {
-    const stars = ConfigManager.getAllData(DataFileName[this.line.table]) ?? [];
-    return stars.flatMap(({ needItem }) => (needItem ?? []).map(([id]) => id!));
+    return materialsOf(DataFileName[this.line.table]);
   }
 
   // ---- what the server tells ----
