@@ -5,9 +5,9 @@ export default () => (
   <Hub
     dialog={HaidaoDlg}
     pages={[
-      { view: 'HaidaoView', title: '桃 源' },
-      { view: 'KuaFuMiJingView', title: '龙 潭', system: 'so_longtanmijing' },
-      { view: 'ShengShouBossView', title: '圣 兽', system: 'so_shengshoushan' },
+      { view: 'HaidaoView', title: '桃 源', icon: 'activity-rose' },
+      { view: 'KuaFuMiJingView', title: '龙 潭', icon: 'skill-dragon', system: 'so_longtanmijing' },
+      { view: 'ShengShouBossView', title: '圣 兽', icon: 'menu-beast', system: 'so_shengshoushan' },
     ]}
   />
 );

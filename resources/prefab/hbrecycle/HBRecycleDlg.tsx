@@ -7,11 +7,21 @@ export default () => (
   <Hub
     dialog={HBRecycleDlg}
     pages={[
-      { view: 'DanjianView', title: '单件回收', dots: [RedPointId.HongbaoDanjian] },
-      { view: 'TaozhuangView', title: '套装回收', dots: [RedPointId.HongbaoTaozhuang] },
-      { view: 'TaozhuangView', title: '星座回收', dots: [RedPointId.HongbaoXingzuo] },
-      { view: 'DoubleView', title: '双倍回收' },
-      { view: 'LingFuDuiHuanView', title: '钻石兑换' },
+      {
+        view: 'DanjianView',
+        title: '单件回收',
+        icon: 'activity-lucky-bag',
+        dots: [RedPointId.HongbaoDanjian],
+      },
+      { view: 'TaozhuangView', title: '套装回收', icon: 'menu-fashion', dots: [RedPointId.HongbaoTaozhuang] },
+      {
+        view: 'TaozhuangView',
+        title: '星座回收',
+        icon: 'menu-constellation',
+        dots: [RedPointId.HongbaoXingzuo],
+      },
+      { view: 'DoubleView', title: '双倍回收', icon: 'activity-coins' },
+      { view: 'LingFuDuiHuanView', title: '钻石兑换', icon: 'activity-diamond' },
     ]}
   >
     <Txt name="titleEx" as="note" text="所得为游戏充值额度" outline left={46} bottom={100} />

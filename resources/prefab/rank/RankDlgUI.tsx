@@ -25,7 +25,18 @@ const WIDTH = 530;
 export default () => (
   <Window title="排行榜" {...size.hub}>
     <RankDlg />
-    <SideTabs name="tab" left={22} top={80} tabs={['等级榜', '战力榜', '法师榜', '道士榜', '元神榜']}>
+    <SideTabs
+      name="tab"
+      left={22}
+      top={80}
+      tabs={[
+        { text: '等级榜', icon: 'activity-level' },
+        { text: '战力榜', icon: 'attr-power' },
+        { text: '法师榜', icon: 'skill-fireball' },
+        { text: '道士榜', icon: 'skill-talisman' },
+        { text: '元神榜', icon: 'menu-spirit' },
+      ]}
+    >
       <Tab />
     </SideTabs>
     <Box left={196} top={80} bottom={86} width={WIDTH}>

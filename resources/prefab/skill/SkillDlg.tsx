@@ -6,9 +6,9 @@ export default () => (
     {...size.growth}
     dialog={SkillDlg}
     pages={[
-      { view: 'SkillView', title: '技 能' },
-      { view: 'SkillSetView', title: '技能配置' },
-      { view: 'ItemSetView', title: '道具配置' },
+      { view: 'SkillView', title: '技 能', icon: 'menu-skills' },
+      { view: 'SkillSetView', title: '技能配置', icon: 'menu-gear' },
+      { view: 'ItemSetView', title: '道具配置', icon: 'menu-bag' },
     ]}
   />
 );

@@ -28,7 +28,17 @@ const columns = [
 export default () => (
   <Window title="好友" {...size.growth} width={900}>
     <FriendDlg />
-    <SideTabs name="leftToggles" left={22} top={80} tabs={['好友', '仇人', '黑名单', '最近联系']}>
+    <SideTabs
+      name="leftToggles"
+      left={22}
+      top={80}
+      tabs={[
+        { text: '好友', icon: 'menu-friends' },
+        { text: '仇人', icon: 'skill-rage' },
+        { text: '黑名单', icon: 'activity-underworld' },
+        { text: '最近联系', icon: 'menu-chat' },
+      ]}
+    >
       <Tab />
     </SideTabs>
     <Body left={196}>

@@ -31,9 +31,17 @@ const [NAME, JOB, LEVEL, GUILD] = columns.map(([, width]) => width) as [number, 
 const LAST = 160;
 
 export default () => (
-  <Window title="队伍" {...size.growth} width={900}>
+  <Window title="队伍" {...size.growth} width={900} height={540}>
     <TeamDlg />
-    <SideTabs name="leftGroup" left={22} top={80} tabs={['我的队伍', '附近队伍']}>
+    <SideTabs
+      name="leftGroup"
+      left={22}
+      top={80}
+      tabs={[
+        { text: '我的队伍', icon: 'menu-team' },
+        { text: '附近队伍', icon: 'menu-search' },
+      ]}
+    >
       <Tab />
     </SideTabs>
     <Body left={196}>
