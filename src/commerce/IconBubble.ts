@@ -5,6 +5,8 @@ import { BaseDialog } from '../ui/BaseDialog';
 
 /** Seconds after which a phone's small screen belongs to the world again. */
 const STAY = 10;
+/** Points from the middle of the screen that the character takes. */
+const CHARACTER = 80;
 
 /** Hangs under an icon of the main interface, and goes with it. */
 export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
@@ -25,8 +27,14 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
     }
     const { x, y } = this.node.parent!.toLocal(icon.toWorld({ x: 0, y: 0 }));
     // It stays on the screen where the icon stands at its edge.
-    const room = (screen.width - this.node.width * this.node.scale) / 2;
+    const width = this.node.width * this.node.scale;
+    const room = (screen.width - width) / 2;
     const middle = Math.min(Math.max(x + this.away.x, -room), room);
-    this.node.setPosition(middle, y + this.away.y - icon.height / 2);
+    // On a low screen the player's character stands right below the icons.
+    const beside = PlatformManager.isMobileGame ? width / 2 + CHARACTER : 0;
+    this.node.setPosition(
+      Math.abs(middle) < beside ? Math.sign(middle || -1) * beside : middle,
+      y + this.away.y - icon.height / 2,
+    );
   }
 }
