@@ -30,7 +30,16 @@ test('the field above the keyboard is seen, and the game stays as large as it wa
   await page.setViewportSize({ width: LONG, height: room });
   await expect.poll(() => endOfField(page)).toBeLessThan(room);
   expect(await see(page, '进入游戏')).toEqual(before);
-  await page.keyboard.press('Enter');
+
+  // A press beside the field ends the typing, and must find its button where it began.
+  const moved = page.evaluate(() => {
+    const canvas = document.querySelector('canvas')!;
+    const top = () => canvas.getBoundingClientRect().top;
+    const start = top();
+    return new Promise((resolve) => canvas.addEventListener('pointerup', () => resolve(top() - start)));
+  });
+  await page.touchscreen.tap(10, 10);
+  expect(await moved).toBe(0);
   await page.setViewportSize({ width: LONG, height: SHORT });
-  expect(await see(page, '进入游戏')).toEqual(before);
+  await expect.poll(() => page.evaluate(() => document.querySelector('canvas')!.style.cssText)).toBe('');
 });

@@ -17,7 +17,7 @@ export class Keyboard {
 
   open(field: HTMLElement): void {
     clearTimeout(this.#leaving);
-    field.style.translate = '';
+    field.style.translate = this.canvas.style.translate;
     if (this.#width || !matchMedia('(pointer: coarse)').matches) return;
     this.#width = innerWidth;
     const { clientWidth, clientHeight, style } = this.canvas;
@@ -37,15 +37,14 @@ export class Keyboard {
     this.canvas.style.translate = field.style.translate = this.#lift ? way : '';
   }
 
+  /** Nothing may move under the finger whose press has ended the typing. */
   close(): void {
-    this.#lift = 0;
-    this.canvas.style.translate = '';
     this.#leaving = window.setTimeout(() => this.#end(), LEAVING);
   }
 
   /** The phone may also have been turned. */
   #end(): void {
-    this.#width = 0;
-    Object.assign(this.canvas.style, { width: '', height: '' });
+    this.#width = this.#lift = 0;
+    Object.assign(this.canvas.style, { width: '', height: '', translate: '' });
   }
 }
