@@ -193,9 +193,9 @@ export interface Servant {
 // biome-ignore format: a table
 const SERVANTS: readonly Servant[] = [
   { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50, homes: '15,16;35,27' },
-  { id: '2394', name: '影狐', map: '3011', look: 'wolf', lv: 60, homes: '48,34;28,36' },
+  { id: '2394', name: '影狐', map: '3011', look: 'wolf', lv: 60, homes: '48,34;46,8' },
   { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70, homes: '17,40;35,40' },
-  { id: '2395', name: '巡海夜叉', map: '3012', look: 'ghost', lv: 80, homes: '16,26;40,26' },
+  { id: '2395', name: '巡海夜叉', map: '3012', look: 'ghost', lv: 80, homes: '6,24;46,24' },
   { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90, homes: '8,34;44,34' },
   { id: '2396', name: '血河厉鬼', map: '3213', look: 'ghost', lv: 96, homes: '17,40;35,40' },
   { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
