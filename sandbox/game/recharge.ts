@@ -110,14 +110,22 @@ function saleOf(role: Role, id: number, gift: number, activity: string, sub: str
   return { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
 }
 
+/** Whoever orders the same again has not made up his mind to pay twice. */
+function unpaid(sale: Sale, yuan: number): string | undefined {
+  const isSame = (other: Sale) =>
+    Object.entries(sale).every(([key, value]) => other[key as keyof Sale] === value);
+  return [...orders].find(([, order]) => order.yuan === yuan && isSame(order.sale))?.[0];
+}
+
 /** One portal answers with a code to scan. */
 const codeFor = () => JSON.stringify({ response: { code: 0, qrcode: sample.qrcode } });
 
 export default {
   1821: ({ intValue: id, intValue2: giftOrAmount, strValue, strValue2 }, session) => {
     const sale = saleOf(session.role, id, giftOrAmount, strValue, strValue2);
-    const order = randomUUID();
-    orders.set(order, { sale, yuan: priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1) });
+    const yuan = priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1);
+    const order = unpaid(sale, yuan) ?? randomUUID();
+    orders.set(order, { sale, yuan });
     // The plain page has no portal: whoever orders there has paid.
     if (session.pid === 'mmo') session.role.map.world.after(1000, () => pay(order));
     return { strValue: session.pid === 'swjoy' ? codeFor() : `${order},signed,${Date.now()}` };

@@ -227,10 +227,9 @@ export class YunYingTeHuiView extends ActivityView {
     const isOpen = !!unlock && this.statusOf(unlock) !== Active_NotGet;
     const price = amountOf([Currency.rmb, this.#gift]);
     btnget.node.active = this.state !== null && !!unlock;
-    if (isOpen) {
-      btnget.offer('已解锁', false);
-      this.countDown(null);
-    } else btnget.offer(price === null ? '' : `${price}元购买`, price !== null);
+    if (isOpen || !this.state?.time) this.countDown(null);
+    if (isOpen) btnget.offer('已解锁', false);
+    else btnget.offer(price === null ? '' : `${price}元购买`, price !== null);
   }
 
   get #unlock(): RewardRow | undefined {

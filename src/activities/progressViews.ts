@@ -16,6 +16,7 @@ import type { Reward } from '../ui/RewardRow';
 import type { RewardRow } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
 import { ActivityView, targetOf } from './ActivityView';
+import { ActivityType } from './schedule';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const GREEN = '#00ff00';
@@ -76,7 +77,7 @@ export class TiaoZhanBossView extends ActivityView {
 
   protected override draw(): void {
     super.draw();
-    if (!this.state?.time) this.countDown(null);
+    if (this.data.type === ActivityType.operating && !this.state?.time) this.countDown(null);
     this.page.txtTotal.string = this.state ? `已击杀${this.state.total}` : '';
   }
   protected override keep(activityId: string, { id, status }: Reply<1111>['list'][number]): void {

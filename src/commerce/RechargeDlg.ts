@@ -69,7 +69,7 @@ export class RechargeCard extends ListItem<RechargeRow> {
     const { img, money, nodedaibi, img_first, itemList, cell } = this.#ui;
     const isOwn = row.id === ANY_AMOUNT;
     const bonus = bonusOf(row);
-    if (row.src) this.loadRemoteImg(DownLoadUtils.getImgUrl(`recharge/${row.src}`, 'png'), img);
+    if (row.src) this.loadRemoteImg(DownLoadUtils.getImgUrl(`recharge/${row.src}`), img);
     this.#ui['imgBg/txt_price'].string = isOwn ? '自选金额' : `￥${row.rmb}`;
     this.#ui['money/txt_count'].string = String(row.money || row.gold);
     money.active = !isOwn;

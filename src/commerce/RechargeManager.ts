@@ -40,6 +40,8 @@ const HALL_LOGGED_OUT = -1;
 const FIRST_GIFT = 4;
 /** Milliseconds after which an order without an answer is given up. */
 const PATIENCE = 15_000;
+/** Milliseconds from one order to the next, however quick the answer: a double click buys once. */
+const LEAST = 500;
 
 const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.RechargeData, String(id));
 
@@ -47,10 +49,14 @@ const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.Rechar
 export class RechargeManager extends Singleton {
   /** What was bought before; null until the server has told. */
   rechargeStatus: OpenRechargeResp['rechargeStatus'] | null = null;
-  /** Rows that are being ordered, and since when. */
-  readonly #asked = new Map<number, number>();
-  /** The last order that was taken to where it is paid, and what the player had paid in all by then. */
-  #open: { readonly id: number; readonly rmb: number; readonly paidBefore: number } | null = null;
+  /** Until when a row is not ordered again. */
+  readonly #rests = new Map<number, number>();
+  /** The last order that was taken to where it is paid: its row, the one of its price, and what was paid in all before. */
+  #open: {
+    readonly ids: readonly [string, string];
+    readonly rmb: number;
+    readonly paidBefore: number;
+  } | null = null;
 
   override _init(): void {
     this.init();
@@ -123,8 +129,9 @@ export class RechargeManager extends Singleton {
     const manager = RechargeManager.getInstance();
     const product = Number(id);
     const now = SvrTimeUtils.clientTime;
-    if (now - (manager.#asked.get(product) ?? -PATIENCE) < PATIENCE) return;
-    manager.#asked.set(product, now);
+    if (now < (manager.#rests.get(product) ?? 0)) return;
+    const end = now + PATIENCE;
+    manager.#rests.set(product, end);
 
     const isHall = PlatformManager.isQQgame();
     const values = {
@@ -136,13 +143,14 @@ export class RechargeManager extends Singleton {
     };
     NetClient.sendMsgCallBack(1821, values, (reply, code) => {
       // The answer to an order that was given up comes too late: the player has ordered anew.
-      if (manager.#asked.get(product) !== now) return;
-      manager.#asked.delete(product);
+      if (manager.#rests.get(product) !== end) return;
+      manager.#rests.set(product, now + LEAST);
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
       const row = rowOf(product);
       const sold = row && asSold(row, giftOrAmount);
-      manager.#open = { id: product, rmb: sold?.rmb ?? 0, paidBefore: GlobalData.playerData.rechargeRmb };
+      const { rechargeRmb: paidBefore } = GlobalData.playerData;
+      manager.#open = sold && { ids: [`${product}`, `${sold.id}`], rmb: sold.rmb, paidBefore };
       handOver(reply.strValue, sold, giftOrAmount);
     });
   }
@@ -152,7 +160,7 @@ export class RechargeManager extends Singleton {
   dealRechargeOkMsg(code: number, reply: IntStrMsg | null): void {
     if (code !== 0 || !reply) return;
     const gift = ConfigManager.getData(DataFileName.GiftData, String(reply.intValue));
-    if (String(this.#open?.id) === reply.strValue) this.#closePayWindows();
+    if (this.#open?.ids.includes(reply.strValue)) this.#closePayWindows();
     EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, reply, gift?.type === FIRST_GIFT);
     const row = rowOf(reply.strValue);
     if (!row) return;
@@ -169,12 +177,12 @@ export class RechargeManager extends Singleton {
   /** The connection was lost for a while: with it perhaps the answer to an order, or the news that it is paid. */
   #cameBack(code: number): void {
     if (code !== 0) return;
-    this.#asked.clear();
+    this.#rests.clear();
     this.initGiftData(false);
     const open = this.#open;
     if (!open || GlobalData.playerData.rechargeRmb < open.paidBefore + Math.round(open.rmb * 100)) return;
     this.#closePayWindows();
-    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, { intValue: 0, strValue: String(open.id) }, false);
+    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, { intValue: 0, strValue: open.ids[0] }, false);
   }
 
   /** Nobody shall pay a second time. */

@@ -8,7 +8,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { EditBox, WebView } from '../engine';
+import { EditBox, engine, WebView } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
 import { PLATFORM } from '../platform/PLATFORM';
@@ -39,10 +39,16 @@ const isOpen = (name: string) => LayerManager.instance.isOpened(name);
 const bagHas = (id: string) => ItemManager.getAllItemCountById(id);
 const role = () => [...sandbox.game.sessions].at(-1)!.role;
 
+/** Later than a double click. */
+function buy(id: string): void {
+  step(0.5);
+  RechargeManager.sendRechargeById(id);
+}
+
 /** The address of the pay page, once it is open. */
-async function payPage(): Promise<URL> {
+async function payPage(frame: () => void = step): Promise<URL> {
   const dialog = () => LayerManager.instance.getDialogByName('RechargeWebDlg');
-  await until(dialog, step);
+  await until(dialog, frame);
   return new URL(dialog()!.node.findBelow(WebView)[0]!.url);
 }
 const orderOn = ({ searchParams }: URL) => searchParams.get('exts_cp')!.split('_')[0]!;
@@ -51,7 +57,9 @@ test('what is paid closes its pay page and comes once, however often one presses
   const sent = vi.spyOn(NetClient, 'sendMsgCallBack');
   const before = player().allGold;
   for (let i = 0; i < 3; i++) RechargeManager.sendRechargeById('2001');
-  const page = await payPage();
+  // The answer may come between two clicks.
+  const page = await payPage(() => engine.step(0.001));
+  RechargeManager.sendRechargeById('2001');
   expect([sent.mock.calls.filter(([id]) => id === 1821).length, page.searchParams.get('amount')]).toEqual([
     1,
     '6',
@@ -66,12 +74,12 @@ test('what is paid closes its pay page and comes once, however often one presses
 test('a coupon pays its part, until it has ended', async () => {
   role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() - 3_600_000) });
   await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 1, step);
-  RechargeManager.sendRechargeById('2216');
+  buy('2216');
   const full = (await payPage()).searchParams.get('amount');
   LayerManager.instance.closeDlg('RechargeWebDlg');
   role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() + 600_000) });
   await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 2, step);
-  RechargeManager.sendRechargeById('2216');
+  buy('2216');
   const page = await payPage();
   expect(Number(full) - Number(page.searchParams.get('amount'))).toBe(4);
   pay(orderOn(page));
@@ -86,12 +94,12 @@ test('vouchers are offered to who has enough for the full price, and pay once', 
     await until(() => bagHas(ITEM_ID.RMB_ITEM_ID) === sum, step);
   };
   await give(67);
-  RechargeManager.sendRechargeById('2003');
+  buy('2003');
   await payPage();
   LayerManager.instance.closeDlg('RechargeWebDlg');
   await give(1);
   const before = player().allGold;
-  RechargeManager.sendRechargeById('2003');
+  buy('2003');
   const offer = () => LayerManager.instance.getDialogByName('RechargePop') as RechargePopDlg | null;
   await until(offer, step);
 
@@ -101,7 +109,7 @@ test('vouchers are offered to who has enough for the full price, and pay once', 
   await until(() => !isOpen('RechargePop'), step);
   expect([player().allGold - before, bagHas(ITEM_ID.RMB_ITEM_ID)]).toEqual([680, 68]);
 
-  RechargeManager.sendRechargeById('2003');
+  buy('2003');
   await until(offer, step);
   offer()!.onRecharge();
   await until(() => player().allGold === before + 1360, step);
@@ -123,7 +131,7 @@ test('news of a payment that was lost with the line is found out after the retur
   vi.spyOn(PlatformManager, 'isMiniGame').mockReturnValue(true);
   GlobalConfig.isInBackground = true;
   const before = player().allGold;
-  RechargeManager.sendRechargeById('2002');
+  buy('2002');
   const order = orderOn(await payPage());
   [...sandbox.game.sessions].at(-1)!.kill();
   await until(() => !sandbox.game.sessions.size);

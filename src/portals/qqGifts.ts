@@ -78,9 +78,10 @@ const single = (states: States, { type, rewardPar, desc }: Row, claim: Claim): R
   status: statusOf(states, String(type)),
   take: (button) => claim({ kind: type, tells: true }, button),
 });
-const ofLevels = (states: States, kind: number, rows: readonly LevelRow[], text: string, claim: Claim) =>
-  rows.map(({ completeConditionPar: level, rewardPar }) => ({
-    text: format(text, level),
+type ToldLevel = LevelRow & { readonly desc: string };
+const ofLevels = (states: States, kind: number, rows: readonly ToldLevel[], claim: Claim) =>
+  rows.map(({ completeConditionPar: level, rewardPar, desc }) => ({
+    text: format(desc, level),
     items: itemsOf(rewardPar),
     status: statusOf(states, `${kind}_${level}`),
     take: (button: Button) => claim({ kind, level }, button),
@@ -94,8 +95,9 @@ function entriesOf(states: States, rows: readonly Row[], levels: readonly LevelR
       const gift = single(states, row, claim);
       return { ...head, gift, lit: canTake([gift]) };
     }
-    const text = '等级达到<br/><color=#00ff00>%s级</color>';
-    const rewards = ofLevels(states, LEVELS, levels, text, claim);
+    const desc = '等级达到<br/><color=#00ff00>%s级</color>';
+    const told = levels.map((level) => ({ ...level, desc }));
+    const rewards = ofLevels(states, LEVELS, told, claim);
     return { ...head, rewards, lit: canTake(rewards) };
   });
 }
@@ -189,8 +191,7 @@ function yellow(claim: Claim): Entry[] {
     items: itemsOf(rewardPar),
     ...{ status: Active_NotGet, price: `黄钻${level}级`, isOffered: false, take: () => {} },
   }));
-  const rows = ConfigManager.getQqZoneLiBaoData(Yellow.level);
-  const levels = ofLevels(states, Yellow.level, rows, rows[0]?.desc ?? '%s级', claim);
+  const levels = ofLevels(states, Yellow.level, ConfigManager.getQqZoneLiBaoData(Yellow.level), claim);
   const newcomer = gift(Yellow.newcomer, '黄钻新手礼包');
   const buttons = payButtons();
   const head = { picture: 'qzone_hzbg', buttons };
