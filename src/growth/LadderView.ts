@@ -27,6 +27,9 @@ export abstract class LadderView extends BaseView {
     imgMax: Node,
   });
 
+  /** Large counts of what a step costs are shortened. */
+  protected readonly isShort: boolean = false;
+
   /** `next` is null at the top. */
   protected showStep(now: Gives, next: Gives | null, cost: Pairs | undefined, stars: number): void {
     const { ladder } = this;
@@ -41,7 +44,7 @@ export abstract class LadderView extends BaseView {
     ladder.cost.forEach((line, i) => {
       const [item, count] = cost?.[i] ?? [];
       line.node.active = item !== undefined;
-      if (item) line.init(item, count!, { showAdd: true });
+      if (item) line.init(item, count!, { showAdd: true, format: this.isShort });
     });
   }
 

@@ -23,6 +23,7 @@ export abstract class LookView extends LadderView {
   isHidden = false;
   /** The next star is offered from its day on. */
   isDated = false;
+  protected override readonly isShort = true;
 
   readonly #ui = this.refs({
     imgName: Sprite,
