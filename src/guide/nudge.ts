@@ -1,6 +1,7 @@
 /** Whoever is new and stands about is shown where the story goes on. */
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
+import { fighting } from '../play/fighting';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
 import { ThingManager } from '../world/things/ThingManager';
@@ -29,7 +30,7 @@ export function stopNudges(): void {
 function look(): void {
   const { level, isAutoFighting, isAutoMoving, targetId } = GlobalData.playerData;
   const task = level <= NEWCOMER ? TaskManager.getMainTask() : null;
-  const isBusy = isAutoFighting || isAutoMoving || !!targetId;
+  const isBusy = isAutoFighting || isAutoMoving || fighting.checkCanAttack(targetId);
   const stands = ThingManager.instance.playerThing?.isIdle && !isBusy;
   if (task && stands && TaskManager.getTaskCmd(task) && !LayerManager.instance.isReading()) looks++;
   else looks = 0;
