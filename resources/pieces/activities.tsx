@@ -44,7 +44,7 @@ export const ActivityWindow = ({ title, hdId }: { title: string; hdId: string })
         <Pic name="selectedFlag" frame="common/tab-v-on" {...whole} active={false}>
           <Txt name="txtOn" as="tab" color={color.main} left={17} />
         </Pic>
-        <Pic name="icon_left" size={32} right={16} active={false} />
+        <Pic name="icon_left" size={32} left={13} active={false} />
         <RedDot right={4} top={-6} />
       </Box>
     </Scroll>

@@ -1,4 +1,5 @@
 /** The heads of activities, named like these, and the cards that they sell. */
+import { iconPicture } from '../../resources/images/marks';
 import { drawn } from '../../resources/images/svg';
 import { type Term, termCard } from '../../resources/images/treasures';
 import { inShades } from '../../scripts/make/bitmap';
@@ -34,15 +35,20 @@ const scenes: Readonly<Record<string, SceneName>> = {
   yy_xcsl_th: 'feast',
 };
 
+const SIGN = 64;
+
 const card = (term: string) =>
   drawn(inked(`<g transform="translate(58 149)">${termCard(term as Term)}</g>`), 116, 152);
 
+const activities = () => [...rows('OpenSvrActiveData'), ...rows('OperaActiveData')];
+
 function picture(name: string): string | undefined {
+  // On its tab.
+  if (activities().some(({ iconLeft }) => iconLeft === name))
+    return drawn(iconPicture(name, 'gold')(SIGN, SIGN), SIGN, SIGN);
   const term = /^card_(week|month|life)$/.exec(name)?.[1];
   if (term) return card(term);
-  const row = [...rows('OpenSvrActiveData'), ...rows('OperaActiveData')].find(
-    ({ activenameimg }) => activenameimg === name,
-  );
+  const row = activities().find(({ activenameimg }) => activenameimg === name);
   const scene = row && (scenes[row.id] ?? scenes[row.viewId] ?? 'gifts');
   return scene && drawn(banner(row.activeName, scene), BANNER.width, BANNER.height);
 }

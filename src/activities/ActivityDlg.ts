@@ -1,7 +1,7 @@
 import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { ACTIVE_IDS } from '../data/const/systems';
 import { getDownSeverImgUrl } from '../data/GameUtils.names';
-import { Label, Node, Sprite } from '../engine';
+import { Align, Label, Node, Sprite } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -95,6 +95,11 @@ export class ActivityTab extends ListItem<ActivityRow> {
     txt.string = txtOn.string = activeName;
     this.getComponent(RedPointComp)!.setHuodongMain([RedPointId.huodong], id, true);
     icon_left.node.active = iconLeft !== '';
+    for (const { node } of [txt, txtOn]) {
+      const place = node.getComponent(Align)!;
+      place.left = iconLeft ? 53 : 17;
+      place.apply();
+    }
     if (iconLeft) this.loadRemoteImg(getDownSeverImgUrl(SERVER_DOWN_TYPE.KFHUIMG_NAME, iconLeft), icon_left);
   }
 }
