@@ -7,9 +7,10 @@ import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { POP_CHECK_CONST } from '../data/const/messages';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
-import { type Node, WebView } from '../engine';
+import { engine, type Node, WebView } from '../engine';
 import { click } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { PLATFORM } from '../platform/PLATFORM';
@@ -20,6 +21,7 @@ import { open, part, textsOn } from '../ui/headless';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
+import { PopManager } from '../ui/pop/PopManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { ActiveManager } from './ActiveManager';
@@ -127,6 +129,26 @@ test('a pack for real money is there once it is paid, and counts', async () => {
   pay(searchParams.get('exts_cp')!.split('_')[0]!);
   await until(() => textsOn(pack()).includes('限购:1/2'), step);
   expect([bagHas('251403') - before, dialog()]).toEqual([20, null]);
+});
+
+test('without a question left a double click buys one pack', async () => {
+  PopManager.addPopCheck(POP_CHECK_CONST.KAIFUHUODONG_BUYGIFT);
+  const { node } = await open('ActivityDlg', 'kf_kfth');
+  await shown(node, 5);
+  const pack = () => rows(node).find((row) => textsOn(row).includes('强化礼包'))!;
+  const before = bagHas('243003');
+  press(pack());
+  // The answer comes between the two clicks.
+  await until(
+    () => textsOn(pack()).includes('限购:2/3'),
+    () => engine.step(0.001),
+  );
+  press(pack());
+  step(0.5);
+  press(pack());
+  await until(() => textsOn(pack()).includes('限购:1/3'), step);
+  expect(bagHas('243003') - before).toBe(100);
+  PopManager.resetPopCheck();
 });
 
 test('another tab shows nothing of the last one before its own state has come', async () => {

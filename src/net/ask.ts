@@ -8,6 +8,11 @@ const LEAST = 500;
 /** After so many, whoever presses again is told why nothing happens. */
 const LONG = 1500;
 
+/** The second half of a double click finds it at rest, though the answer may be here already. */
+export function pause(button: Button): void {
+  button.restsUntil = engine.time + LEAST;
+}
+
 /**
  * A press that pays is sent once: the button takes no other until the returned call or a new connection, and half a
  * second at least.
@@ -24,7 +29,7 @@ export function rest(button: Button): () => void {
     button.resting = false;
   };
   button.resting = true;
-  button.restsUntil = time + LEAST;
+  pause(button);
   button.node.on('touchstart', explain, button);
   EventCenter.instance.on(EventType.SOCKET_CONNECT, wake, button);
   return wake;

@@ -61,11 +61,16 @@ export class PopManager {
       return;
     }
     const request = { msg, okFun, cancelFun, params };
-    if (!LayerManager.instance.isOpened(DialogName.CommonPop)) {
-      LayerManager.instance.showDlg(DialogName.CommonPop, request, PopManager.checkNextPop);
-    } else if (!PopManager.popParams.some((waiting) => waiting.msg === msg)) {
-      PopManager.popParams.push(request);
+    const windows = LayerManager.instance;
+    if (!windows.isOpened(DialogName.CommonPop)) {
+      windows.showDlg(DialogName.CommonPop, request, PopManager.checkNextPop);
+      return;
     }
+    // As long as its window loads, a second click asks the first question again.
+    const isLoading = !windows.getDialogByName(DialogName.CommonPop);
+    const first: PopRequest | null = isLoading ? windows.getDlgInfo(DialogName.CommonPop)!.openParams : null;
+    if (![first, ...PopManager.popParams].some((waiting) => waiting?.msg === msg))
+      PopManager.popParams.push(request);
   }
 
   /** Once the window that is closing is gone, or did not come. */

@@ -42,7 +42,7 @@ async function press(button: string) {
 }
 
 test('questions wait for each other; the same one is asked once, and closing answers nothing', async () => {
-  await ask('a');
+  await Promise.all([ask('a'), ask('a')]); // A double click, before the window is there.
   for (const msg of ['b', 'b', 'c']) await ask(msg, { showClose: true });
   expect(asked()).toBe('a');
   await press('btnOk');
