@@ -11,9 +11,12 @@ const programs = import.meta.glob<TableProgram>('./tables/*.ts', { eager: true, 
 
 type Cell = string | number | null | undefined | readonly Cell[];
 
-/** A table that is computed: the type of each column, and rows in which what is empty may be missing. */
+/**
+ * A table that is computed: the type of each column, and rows in which what is empty may be missing. What a feature adds to
+ * a table has its columns, if it names none.
+ */
 export interface TableProgram {
-  readonly columns: Readonly<Record<string, string>>;
+  readonly columns?: Readonly<Record<string, string>>;
   readonly rows: readonly Readonly<Record<string, Cell>>[];
 }
 
@@ -24,12 +27,16 @@ function textOf(name: string): string {
   const parts = files().filter((file) => file.startsWith(`${name}.`));
   // The table itself stands first.
   parts.sort((a, b) => a.length - b.length);
-  const text = joined(
-    parts.map((file) => {
-      const program = programs[`./tables/${file}`];
-      return program ? compute(program) : table(readFileSync(join(folder, file), 'utf8'));
-    }),
-  );
+  const texts: string[] = [];
+  for (const file of parts) {
+    const program = programs[`./tables/${file}`];
+    texts.push(
+      program
+        ? compute({ columns: columnsOf(texts[0]), ...program })
+        : table(readFileSync(join(folder, file), 'utf8')),
+    );
+  }
+  const text = joined(texts);
   return LEADING.includes(name) ? withoutDeadEnds(text) : text;
 }
 
@@ -50,6 +57,11 @@ function withoutDeadEnds(text: string): string {
     .split(/(?<=\n)/)
     .filter(goesOn)
     .join('');
+}
+
+function columnsOf(text = ''): Record<string, string> {
+  const [names, types] = text.split('\r\n', 2).map((line) => line.split('`'));
+  return Object.fromEntries(names!.map((name, i) => [name, types?.[i] ?? '']));
 }
 
 /** All of them by name, as the client's archive holds them. */
@@ -90,7 +102,7 @@ export const rows = <T extends DataFileName>(name: T) => tableOf(name)._array as
 export const row = <T extends DataFileName>(name: T, key: string) =>
   tableOf(name)._cacheMap.get(key) as RowOf<T> | undefined;
 
-export function compute({ columns, rows }: TableProgram): string {
+export function compute({ columns, rows }: Required<TableProgram>): string {
   const names = Object.keys(columns);
   const lines = rows.map((row) => {
     const stranger = Object.keys(row).find((name) => !(name in columns));

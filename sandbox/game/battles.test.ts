@@ -1,14 +1,14 @@
 /** Events that are fought out on a map, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { MsgId } from '#src/net/MsgId';
-import { Refusal, type Session } from '../game';
+import type { Session } from '../game';
 import { outfit } from '../outfit';
-import { replies } from '../server';
 import { Role, World } from '../world';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
 import { conclude, hold } from './battles';
+import { answer } from './headless';
 
 const MINUTE = 60_000;
 
@@ -29,15 +29,7 @@ beforeEach(() => {
   world.enter(role, '1001', { x: 50, y: 50 });
 });
 
-/** The answer, or the code with which it is refused. */
-function ask(id: MsgId, request: object = {}): any {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return error.code;
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) world.step(100);
 };

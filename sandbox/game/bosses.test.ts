@@ -2,14 +2,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { MsgId } from '#src/net/MsgId';
-import { Refusal, type Session } from '../game';
+import type { Session } from '../game';
 import { outfit } from '../outfit';
-import { replies } from '../server';
 import { Role, World } from '../world';
 import { Boss } from '../world/Boss';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { hurt } from './blows';
+import { answer } from './headless';
 import { presence } from './welfareBoss';
 
 const TOKEN = '225003';
@@ -28,15 +28,7 @@ beforeEach(() => {
   role = come('甲');
 });
 
-/** The answer, or the code with which it is refused. */
-function ask(id: MsgId, request: object = {}): unknown {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return error.code;
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
 function pass(seconds: number): void {
   for (let i = 0; i < seconds * 10; i++) world.step(100);
 }

@@ -3,26 +3,20 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { MsgId } from '#src/net/MsgId';
 import { now, skipToTomorrow } from '../clock';
-import { Refusal, type Session } from '../game';
-import { replies } from '../server';
+import type { Session } from '../game';
 import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { presence } from './events';
+import { answer } from './headless';
 import { botsOf } from './people';
 import { accept } from './tasks';
 
 const role = new Role('甲', 0, 1);
 
-function ask(id: MsgId, request: object = {}): any {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return 'refused';
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
+const isRefused = (reply: unknown) => typeof reply === 'number';
 
 beforeAll(() => {
   const world = new World();
@@ -36,7 +30,8 @@ beforeAll(() => {
 
 function hunt(): unknown {
   const { id } = ask(235);
-  if (ask(233, { strValue: id }) === 'refused') return 'refused';
+  const accepted = ask(233, { strValue: id });
+  if (isRefused(accepted)) return accepted;
   const { finishConditionPars, resIds } = row('TaskData', id)!;
   for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
   return ask(234, { strValue: id });
@@ -56,7 +51,7 @@ test.each([
     },
   ],
 ])('%s', (_, times, run) => {
-  const all = () => Array.from({ length: times + 1 }, run).map((answer) => answer !== 'refused');
+  const all = () => Array.from({ length: times + 1 }, run).map((reply) => !isRefused(reply));
   const once = [...Array(times).fill(true), false];
   expect(all()).toEqual(once);
   presence(role, false);

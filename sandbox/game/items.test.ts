@@ -5,10 +5,10 @@ import { ItemIndex } from '#src/data/const/items';
 import type { MsgId } from '#src/net/MsgId';
 import { create } from '#src/net/message';
 import { ItemChangeResp, type ItemMsg } from '#src/net/proto/messages';
-import { Refusal, type Session } from '../game';
-import { replies } from '../server';
+import type { Session } from '../game';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
+import { answer } from './headless';
 
 const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
 
@@ -49,15 +49,7 @@ function hear({ deleteList, addList, updateList }: ItemChangeResp): void {
   }
 }
 
-/** The code with which it is refused. */
-function ask(id: MsgId, request: object): unknown {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return error.code;
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
 const slot = ({ currentIndexX: intValue, currentIndexY: intValue2, realId: strValue }: ItemMsg) => ({
   intValue,
   intValue2,

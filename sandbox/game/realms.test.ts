@@ -1,9 +1,8 @@
 /** The expedition with its carts, the secret realm and the tower, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { MsgId } from '#src/net/MsgId';
-import { Refusal, type Session } from '../game';
+import type { Session } from '../game';
 import { outfit } from '../outfit';
-import { replies } from '../server';
 import { Role, World } from '../world';
 import { Bot } from '../world/Bot';
 import { Collectable } from '../world/Collectable';
@@ -13,6 +12,7 @@ import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
 import { hurt } from './blows';
+import { answer } from './headless';
 
 const MINUTE = 60_000;
 
@@ -34,15 +34,7 @@ beforeEach(() => {
   new Guild('g1', '同心盟').join(role, LEADER);
 });
 
-/** The answer, or the code with which it is refused. */
-function ask(id: MsgId, request: object = {}): any {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return error.code;
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) {
     if (role.isDead) role.revive();

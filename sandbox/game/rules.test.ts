@@ -4,7 +4,6 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ATTACK_MODE } from '#src/data/const/combat';
 import type { MsgId } from '#src/net/MsgId';
 import { Refusal, type Session } from '../game';
-import { replies } from '../server';
 import { Role, World } from '../world';
 import type { Actor } from '../world/Actor';
 import { Bot } from '../world/Bot';
@@ -13,6 +12,7 @@ import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { Trap } from '../world/Trap';
 import { hurt } from './blows';
+import { answer } from './headless';
 
 let world: World;
 let role: Role;
@@ -23,15 +23,7 @@ beforeEach(() => {
   world.enter(role, '1001', { x: 50, y: 50 });
 });
 
-/** The answer, or the code with which it is refused. */
-function ask(id: MsgId, request: object = {}): unknown {
-  try {
-    return replies[id]!(request as never, role.session!);
-  } catch (error) {
-    if (error instanceof Refusal) return error.code;
-    throw error;
-  }
-}
+const ask = (id: MsgId, request?: object) => answer(role, id, request);
 function pass(seconds: number): void {
   for (let i = 0; i < seconds * 10; i++) world.step(100);
 }

@@ -10,22 +10,6 @@ const KINDS = [
 ];
 
 export default {
-  columns: {
-    id: 'string',
-    isShow: 'number',
-    sortIndex: 'number',
-    subSortIndex: 'number',
-    typeName: 'string',
-    typeName2: 'string',
-    type: 'number',
-    type2: 'number',
-    index: 'number',
-    item1: 'array;,',
-    targetIndex: 'numbers;',
-    isNotice: 'number',
-    needMoney: 'number',
-    consumeType: 'number',
-  },
   rows: KINDS.flatMap(({ kind, typeName2, item, count }, k) =>
     kind.tiers.flatMap((_, tier) =>
       kind.names.map((_, i) => ({

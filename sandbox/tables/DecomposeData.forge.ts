@@ -37,15 +37,6 @@ const constellations = STARS.flatMap((_, type) =>
 );
 
 export default {
-  columns: {
-    id: 'string',
-    isShow: 'number',
-    sortIndex: 'number',
-    typeName: 'string',
-    type: 'number',
-    index: 'number',
-    item: 'array;,',
-  },
   rows: [...worn, ...constellations].map((row) => ({
     ...row,
     isShow: 1,

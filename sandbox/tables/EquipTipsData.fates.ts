@@ -3,6 +3,5 @@ import type { TableProgram } from '../tables';
 import { STARS } from './EquipsData.fates';
 
 export default {
-  columns: { id: 'string', desc: 'string' },
   rows: STARS.map(([name], hole) => ({ id: `35_${hole}`, desc: `可装备${name}星` })),
 } satisfies TableProgram;

@@ -5,7 +5,6 @@ import { DARK_ACCESSORIES, DRAGON, UNDERWORLD } from './EquipsData.forge';
 const WAYS = { 31: '击败幽冥妖魔可得', 33: '击败幽冥妖魔可得', 34: '击败幽冥龙将可得' } as const;
 
 export default {
-  columns: { id: 'string', desc: 'string' },
   rows: [UNDERWORLD, DARK_ACCESSORIES, DRAGON].flatMap(({ container, names }) =>
     names.map((name, place) => ({
       id: `${container}_${place}`,

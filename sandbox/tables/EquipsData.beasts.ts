@@ -13,23 +13,6 @@ const WORDS = ['灵', '玄', '地', '天', '圣'];
 export const idOf = (beast: number, piece: number, stage: number) => `H${beast + 1}${piece}0${stage}`;
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    itemLv: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    putSpace: 'number',
-    otherIndex: 'numbers;',
-    classify: 'string',
-    sortIndex: 'number',
-    discard: 'number',
-    checkXiTong: 'array,',
-    mainAttr_0: 'string',
-    mainAttr_0Pars: 'array,',
-  },
   rows: BEASTS.flatMap((beast, b) =>
     PIECES.flatMap(({ name, icon, gives: [attribute, values] }, i) =>
       Array.from({ length: STAGES }, (_, k) => {

@@ -28,19 +28,6 @@ export const starId = (quality: number, hole: number): string =>
   `MG${quality}${String(hole).padStart(2, '0')}`;
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    typeTwo: 'number',
-    putSpace: 'number',
-    otherIndex: 'numbers;',
-    sortIndex: 'number',
-    desc: 'string',
-  },
   rows: [
     ...QUALITIES.flatMap((quality, i) =>
       STARS.map(([name, icon], hole) => ({

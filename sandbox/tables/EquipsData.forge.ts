@@ -147,28 +147,6 @@ const constellations = levels(HIGHEST_QUALITY + 1).flatMap((quality) =>
 );
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    itemLv: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    putSpace: 'number',
-    otherIndex: 'numbers;',
-    needLv: 'number',
-    checkXiTong: 'array,',
-    classify: 'string',
-    sortIndex: 'number',
-    discard: 'number',
-    ...Object.fromEntries(
-      levels(5).flatMap((k) => [
-        [`mainAttr_${k}`, 'string'],
-        [`mainAttr_${k}Pars`, 'array,'],
-      ]),
-    ),
-  },
   rows: [
     ...[ACCESSORIES, UNDERWORLD, DARK_ACCESSORIES, DRAGON].flatMap(pieces),
     ...constellations,

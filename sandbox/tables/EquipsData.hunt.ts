@@ -17,13 +17,6 @@ export const isAccessory = (icon: string): boolean => ACCESSORIES.includes(icon)
 export const relicOf = (lives: number, no: string): string => `XL${lives}${no}`;
 
 export default {
-  columns: {
-    ...{ itemId: 'string', name: 'string', quality: 'number', itemLv: 'number', iconId: 'string' },
-    ...{ type_str: 'string', typeMain: 'number', typeTwo: 'number', putSpace: 'number', otherIndex: 'numbers;' },
-    ...{ needLv: 'number', needZSLv: 'number', needJob: 'number', classify: 'string', discard: 'number' },
-    ...{ mainAttr_0: 'string', mainAttr_0Pars: 'array,', mainAttr_1: 'string', mainAttr_1Pars: 'array,' },
-    resId: 'numbers;,',
-  },
   rows: RELICS.flatMap(([lives, name, quality, material], i) =>
     PIECES.map(({ no, place, kind, icon, gives, ...piece }) => {
       const [first, second] = Object.entries(gives).map(([attribute, value]) => [

@@ -11,25 +11,6 @@ const PIECES = [
 export const PLAN = PIECES.map((_, i) => `XB${i + 1}`);
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    itemLv: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    putSpace: 'number',
-    otherIndex: 'numbers;',
-    needLv: 'number',
-    classify: 'string',
-    discard: 'number',
-    mainAttr_0: 'string',
-    mainAttr_0Pars: 'array,',
-    mainAttr_1: 'string',
-    mainAttr_1Pars: 'array,',
-    tipsskill: 'string',
-  },
   rows: PIECES.map(([name, iconId, tipsskill, attribute], i) => ({
     itemId: PLAN[i]!,
     name,

@@ -67,22 +67,5 @@ export const special = KINDS.flatMap((kind) =>
 );
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    itemLv: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    putSpace: 'number',
-    otherIndex: 'numbers;',
-    needLv: 'number',
-    classify: 'string',
-    sortIndex: 'number',
-    discard: 'number',
-    mainAttr_0: 'string',
-    mainAttr_0Pars: 'array,',
-  },
   rows: special,
 } satisfies TableProgram;

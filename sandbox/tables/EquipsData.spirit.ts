@@ -9,22 +9,7 @@ const ICONS = ['soul', 'soul-violet', 'orb-azure', 'orb-violet', 'star', 'sun'];
 
 export const idOf = (level: number) => `Q${String(level).padStart(3, '0')}`;
 
-const attribute = (i: number) => ({ [`mainAttr_${i}`]: 'string', [`mainAttr_${i}Pars`]: 'array,' });
-
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    itemLv: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    classify: 'string',
-    ...Object.assign({}, ...[0, 1, 2, 3, 4, 5, 6].map(attribute)),
-    otherAttr_0: 'string',
-    otherAttr_0Pars: 'array,',
-  },
   rows: Array.from({ length: LEVELS }, (_, i) => {
     const level = i + 1;
     const realm = Math.floor(i / 5);

@@ -18,16 +18,6 @@ function sourceOf({ item, name, rank }: (typeof CARDS)[number]) {
 }
 
 export default {
-  columns: {
-    id: 'string',
-    showId: 'string',
-    minLv: 'number',
-    maxLv: 'number',
-    getWay1: 'array;,',
-    getWay2: 'array;,',
-    shopId: 'string',
-    desc: 'string',
-  },
   rows: [
     ...CARDS.map((card) => ({ id: `c${card.item}`, showId: card.item, ...sourceOf(card) })),
     {

@@ -10,20 +10,6 @@ function wayOf(rank: number): string {
 }
 
 export default {
-  columns: {
-    itemId: 'string',
-    name: 'string',
-    quality: 'number',
-    iconId: 'string',
-    type_str: 'string',
-    typeMain: 'number',
-    typeTwo: 'number',
-    classify: 'string',
-    sortIndex: 'number',
-    discard: 'number',
-    desc: 'string',
-    getWay: 'string',
-  },
   rows: [
     ...CARDS.map(({ id, item, name, rank, index }) => ({
       itemId: item,

@@ -3,11 +3,6 @@ import type { TableProgram } from '../tables';
 
 /** Open ones have a transfer, which leads in and out; the others are entered and left by request. */
 export default {
-  columns: {
-    ...{ id: 'string', name: 'string', resId: 'string', index: 'number', isSpecial: 'number', canfly: 'number' },
-    ...{ canFlyOut: 'number', pkmodes: 'numbers;', transferId: 'string', trackId: 'string', bgsound: 'string' },
-    ...{ enterWord: 'string', hangupPoints: 'numbers;,', allMapHangup: 'number', monsterTypes: 'numbers;' },
-  },
   rows: PLACES.map(({ id, name, plan, tracker, word, isOpen, isWild, kinds }, i) => ({
     ...{ id, name, resId: plan, index: 100 + i, bgsound: 'war.mp3', allMapHangup: 1 },
     isSpecial: isOpen ? undefined : 1,

@@ -3,6 +3,5 @@ import type { TableProgram } from '../tables';
 
 /** Whoever falls fights on after some seconds. */
 export default {
-  columns: { map: 'string', rules: 'array;', rulePars: 'array;,' },
   rows: PLACES.map(({ id }) => ({ map: id, rules: '0;1', rulePars: '5000;0,10000' })),
 } satisfies TableProgram;

@@ -3,7 +3,6 @@ import type { TableProgram } from '../tables';
 
 /** Whoever steps there leaves. */
 export default {
-  columns: { id: 'string', mapId: 'string', currX: 'number', currY: 'number', type: 'number' },
   rows: PLACES.map((place) => {
     const [currX, currY] = exitOf(place);
     return { id: `exit${place.id}`, mapId: place.id, currX, currY, type: -1 };

@@ -3,10 +3,6 @@ import { PIECES, SETS } from './EquipsData';
 import { RELICS, relicOf } from './EquipsData.hunt';
 
 export default {
-  columns: {
-    ...{ id: 'string', type: 'number', recyleType: 'number', getMoney: 'number', moneyType: 'number' },
-    getItem: 'array;,',
-  },
   rows: RELICS.flatMap(([lives], i) =>
     PIECES.map(({ no }) => ({
       ...{ id: relicOf(lives, no), type: 0, recyleType: SETS.length, getMoney: 3000 + 500 * i, moneyType: 1 },

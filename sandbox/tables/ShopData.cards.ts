@@ -9,22 +9,6 @@ const [INGOTS, DIAMONDS] = [
 ];
 
 export default {
-  columns: {
-    shopId: 'string',
-    itemId: 'string',
-    type: 'number',
-    moneyType: 'number',
-    currPrice: 'number',
-    oldPrice: 'number',
-    itemCount: 'number',
-    maxBuyCount: 'number',
-    defaultCount: 'number',
-    serverLimitMaxCount: 'number',
-    personLimitMaxCount: 'string',
-    lifeMaxCount: 'number',
-    isShow: 'number',
-    buylv: 'number',
-  },
   rows: [
     ...CARDS.filter(({ rank }) => rank === FRIENDS).map(({ item }) => ({
       ...{ itemId: item, ...INGOTS, currPrice: 5000, personLimitMaxCount: '2', defaultCount: 1 },

@@ -204,12 +204,6 @@ function rowOf(task: Task, exp = 0) {
 const idOf = (kind: string, i: number) => `${kind}${String(i + 1).padStart(3, '0')}`;
 
 export default {
-  columns: {
-    ...{ id: 'string', type: 'number', order: 'number', flag: 'string', name: 'string', desc: 'string' },
-    ...{ completeDesc: 'string', other: 'string', other2: 'string', relayNpcId: 'string', finishCondition: 'string' },
-    ...{ finishConditionPars: 'array;', resIds: 'array;', finishResult: 'array;', finishResultPars: 'array;,' },
-    ...{ docmd: 'array,', commitcmd1: 'array,', taskQuickWay: 'string' },
-  },
   rows: [
     ...MAIN.map((task, i) => ({
       ...{ id: idOf('TZ', i), type: TASK_TYPE.TASK_MAINLINE, order: 1, flag: 'task_main' },

@@ -34,15 +34,5 @@ const rows = Array.from({ length: 15 }, (_, i) => {
 }).flat();
 
 export default {
-  columns: {
-    id: 'string',
-    type: 'number',
-    name: 'string',
-    desc: 'string',
-    completeDesc: 'string',
-    finishCondition: 'string',
-    finishConditionPars: 'array;',
-    docmd: 'array,',
-  },
   rows: rows.map((row) => ({ ...row, type: 36 })),
 } satisfies TableProgram;
