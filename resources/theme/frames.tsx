@@ -14,8 +14,8 @@ interface WindowProps extends BoxProps {
   close?: boolean;
   /** It stands beside another one: on a phone both fit. */
   pair?: boolean;
-  /** Its only list may have few rows: it is no higher than they need. */
-  fits?: boolean;
+  /** Its only list may have few rows: it is no higher than they need, or than so many points of the list. */
+  fits?: boolean | number;
 }
 
 const shells = {
@@ -76,7 +76,7 @@ function Shell({
   return (
     <Box blockInput={true} {...place}>
       <TouchSize by={touch} shrinks={kind === 'window'} pair={pair} />
-      {fits && <FitRows />}
+      {!!fits && <FitRows {...(typeof fits === 'number' && { least: fits })} />}
       <Shadow />
       <Pic frame="common/ground" left={edge} right={edge} top={edge} bottom={edge} />
       <Scenery

@@ -1,11 +1,13 @@
 import { Component, ScrollView } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 
-/** Of the list: room for the word that nothing is there, and for the first row. */
-const [EMPTY, LEAST] = [180, 120];
+/** Of the list: so much is there for the word that nothing is. */
+const EMPTY = 180;
 
 /** Makes a window with one list no higher than its rows need. On phones it has the whole screen, and stays as it is. */
 export class FitRows extends Component {
+  /** How low the list may get. */
+  least = 120;
   #most = 0;
   #list: ScrollView | undefined;
 
@@ -19,7 +21,7 @@ export class FitRows extends Component {
 
   #fit(): void {
     const { content, view } = this.#list!;
-    const rows = Math.max(content.height, content.height > LEAST / 4 ? LEAST : EMPTY);
+    const rows = Math.max(content.height, content.height > 30 ? this.least : EMPTY);
     this.node.height = Math.min(this.node.height - view.height + rows, this.#most);
   }
 }

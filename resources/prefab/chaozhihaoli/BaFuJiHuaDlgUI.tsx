@@ -20,11 +20,11 @@ import { List, Tab, UIEffectComp } from '#ui';
 import { RewardList } from '../../pieces/rewards';
 
 const tabs = [
-  '赤霄礼包',
-  '玄龟礼包',
-  '凌云礼包',
-  '乾坤礼包',
-  { text: '超值豪礼', dots: [RedPointId.bafujihua] },
+  { text: '赤霄礼包', icon: 'menu-sword' },
+  { text: '玄龟礼包', icon: 'skill-shield' },
+  { text: '凌云礼包', icon: 'attr-magic' },
+  { text: '乾坤礼包', icon: 'skill-whirl' },
+  { text: '超值豪礼', icon: 'activity-gift', dots: [RedPointId.bafujihua] },
 ];
 
 export default () => (

@@ -4,9 +4,19 @@ import { Body, MainButton, Row, Scroll, SideTabs, Txt, Window } from '#theme';
 import { List, Tab } from '#ui';
 
 export default () => (
-  <Window title="邀请队友" width={720} height={600} fits>
+  <Window title="邀请队友" width={720} height={600} fits={170}>
     <TeamInvitationDlg />
-    <SideTabs name="leftGroup" left={22} top={80} tabWidth={140} tabs={['附近玩家', '好友', '帮会成员']}>
+    <SideTabs
+      name="leftGroup"
+      left={22}
+      top={80}
+      tabWidth={140}
+      tabs={[
+        { text: '附近玩家', icon: 'menu-search' },
+        { text: '好友', icon: 'menu-friends' },
+        { text: '帮会成员', icon: 'menu-guild' },
+      ]}
+    >
       <Tab />
     </SideTabs>
     <Body left={176} footer={false}>
