@@ -1,5 +1,5 @@
 /** On the sandbox: a day with its rewards, and the next one. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
 import { endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
@@ -13,6 +13,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { engine, type Node, WebView } from '../engine';
 import { click } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { NetClient } from '../net/NetClient';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -136,7 +137,7 @@ test('without a question left a double click buys one pack', async () => {
   const { node } = await open('ActivityDlg', 'kf_kfth');
   await shown(node, 5);
   const pack = () => rows(node).find((row) => textsOn(row).includes('强化礼包'))!;
-  const before = bagHas('243003');
+  const sent = vi.spyOn(NetClient, 'sendMsgCallBack');
   press(pack());
   // The answer comes between the two clicks.
   await until(
@@ -144,10 +145,8 @@ test('without a question left a double click buys one pack', async () => {
     () => engine.step(0.001),
   );
   press(pack());
-  step(0.5);
-  press(pack());
-  await until(() => textsOn(pack()).includes('限购:1/3'), step);
-  expect(bagHas('243003') - before).toBe(100);
+  expect(sent.mock.calls.filter(([id]) => id === 1112).length).toBe(1);
+  sent.mockRestore();
   PopManager.resetPopCheck();
 });
 

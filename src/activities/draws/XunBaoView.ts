@@ -4,12 +4,13 @@ import { POP_CHECK_CONST } from '../../data/const/messages';
 import { DialogName } from '../../data/DialogName';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { isValid, Label, Node, ProgressBar, RichText, Sprite } from '../../engine';
+import { Button, isValid, Label, Node, type PointerInput, ProgressBar, RichText, Sprite } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { pause } from '../../net/ask';
 import type { Reply } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
 import { SetManager } from '../../settings/SetManager';
@@ -143,7 +144,8 @@ export class XunBaoView extends BaseView<ActivityRow> {
 
   // ---- drawing ----
 
-  onDraw(_event: unknown, count: unknown): void {
+  onDraw({ target }: PointerInput, count: unknown): void {
+    pause(target.getComponent(Button)!);
     this.showAlert(Number(count), this.#data.id);
   }
 
