@@ -73,17 +73,29 @@ export async function logIn(page: Page, account: string): Promise<void> {
   await click(page, 960, 832);
 }
 
-/** Waits until the player sees that text, or a part of that name, and gives its place. */
+/** Where the player sees that text, or a part of that name, one frame later. */
+const look = (page: Page, words: string) =>
+  page.evaluate(async (words) => {
+    await new Promise(requestAnimationFrame);
+    return window.game.find(words);
+  }, words);
+
+/** Waits until the player sees it, and gives its place. */
 export async function see(page: Page, words: string): Promise<{ x: number; y: number }> {
   for (const end = Date.now() + 60_000; Date.now() < end; await page.waitForTimeout(100)) {
-    const spot = await page.evaluate((words) => window.game.find(words), words);
+    const spot = await look(page, words);
     if (spot) return spot;
   }
   throw new Error(`"${words}" is not seen`);
 }
 
-/** Presses it, as soon as it is there. */
+/** Presses it, as soon as it is there and stands still. */
 export async function press(page: Page, words: string): Promise<void> {
-  const { x, y } = await see(page, words);
-  await page.mouse.click(x, y);
+  let spot = await see(page, words);
+  for (let moves = 0; moves < 30; moves++) {
+    const next = (await look(page, words)) ?? spot;
+    if (next.x === spot.x && next.y === spot.y) break;
+    spot = next;
+  }
+  await page.mouse.click(spot.x, spot.y);
 }
