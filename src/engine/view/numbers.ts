@@ -75,23 +75,31 @@ function maskOf(sign: string, step: number, style: TextStyle, scale: number): Pa
 function cover({ data, width }: ImageData, mask: ImageData, x: number, y: number): void {
   for (let row = 0, from = 0; row < mask.height; row++) {
     for (let at = ((y + row) * width + x) * 4, end = at + mask.width * 4; at < end; at += 4, from += 4) {
-      data[at]! += ((255 - data[at]!) * mask.data[from]!) / 255;
-      data[at + 2]! += ((255 - data[at + 2]!) * mask.data[from + 2]!) / 255;
+      const edge = mask.data[from]!;
+      const sign = mask.data[from + 2]!;
+      if (edge) data[at]! += ((255 - data[at]!) * edge) / 255;
+      if (sign) data[at + 2]! += ((255 - data[at + 2]!) * sign) / 255;
     }
   }
 }
 
-/** From masks to colours, which count blue, green, red. */
+/** From masks to colours, which count blue, green, red. Most pixels lie wholly inside or outside of the signs. */
 function dye(data: Uint8ClampedArray, own: number, edge: number): void {
-  for (let i = 0; i < data.length; i += 4) {
-    const sign = data[i + 2]!;
-    const rest = (data[i]! * (255 - sign)) / 255;
-    const alpha = sign + rest;
-    const mix = (shift: number) =>
-      (((own >> shift) & 255) * sign + ((edge >> shift) & 255) * rest) / (alpha || 1);
-    data[i] = mix(0);
-    data[i + 1] = mix(8);
-    data[i + 2] = mix(16);
-    data[i + 3] = alpha;
+  const pixels = new Uint32Array(data.buffer);
+  for (let i = 0; i < pixels.length; i++) {
+    if (!pixels[i]) continue;
+    const at = i * 4;
+    const sign = data[at + 2]!;
+    if (sign === 255) pixels[i] = own | (255 << 24);
+    else if (!sign) pixels[i] = edge | (data[at]! << 24);
+    else {
+      const rest = (data[at]! * (255 - sign)) / 255;
+      const alpha = sign + rest;
+      for (let c = 0; c < 3; c++) {
+        const shift = c * 8;
+        data[at + c] = (((own >> shift) & 255) * sign + ((edge >> shift) & 255) * rest) / alpha;
+      }
+      data[at + 3] = alpha;
+    }
   }
 }
