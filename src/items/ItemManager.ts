@@ -142,8 +142,12 @@ export class ItemManager extends Singleton {
   /** A container whole. */
   initItemInfo({ weidu, itemList }: InitItemsResp): void {
     store.containers[weidu] = [];
-    for (const item of itemList) this.#put(item);
-    if (weidu === ItemIndex.renhun) this.#wear();
+    let isWorn = false;
+    for (const item of itemList) {
+      this.#put(item);
+      isWorn ||= isSeen(item.currentIndexX, item.currentIndexY);
+    }
+    if (isWorn) this.#wear();
     if (weidu === BAG) query.getItemCountByIndex();
     EventCenter.instance.emit(EventType.ITEM_CHANGE);
   }
@@ -151,7 +155,6 @@ export class ItemManager extends Singleton {
   /** One that did not come is asked for again: without its bag a character can do nothing, and worse pieces would be put on. */
   initFailed(code: number): void {
     EventCenter.instance.emit(EventType.ITEM_BAG_INIT, code, null);
-    this.#wear();
     if (this.#timer !== null || this.#tries >= TRIES) return;
     this.#tries++;
     this.#timer = TimeManager.doOnce(() => {

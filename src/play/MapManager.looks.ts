@@ -40,9 +40,7 @@ export function updateThingModel(data: NetData, notify = true): void {
   else if (SetManager.isOn(UserConfigConst.otherUserSimple))
     wear(data, body, GameUtils.getDefaultWeaponRes());
   else {
-    // What the player wears comes after him: the first clothes that are fetched shall be his own.
-    const bare = data === GlobalData.playerData.netData ? 0 : body;
-    const cloth = fashion(data, NET_ATT.net_fashion_cloth) || data.getNumber(NET_ATT.net_cloth_res) || bare;
+    const cloth = fashion(data, NET_ATT.net_fashion_cloth) || data.getNumber(NET_ATT.net_cloth_res) || body;
     const weapon = fashion(data, NET_ATT.net_fashion_weapon) || data.getNumber(NET_ATT.net_weapon_res);
     wear(data, cloth, weapon);
     data.setValue(NET_ATT.net_mount_down, data.getNumber(NET_ATT.net_mount_down_res));

@@ -1,3 +1,4 @@
+import { ItemIndex } from '../data/const/items';
 import { ActionType, ThingType } from '../data/const/ThingConst';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, Camera, Node, type Point, screen, tween } from '../engine';
@@ -5,6 +6,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
+import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { SetManager } from '../settings/SetManager';
@@ -68,6 +70,7 @@ export class MainScene extends MyComponent {
     this.hear(EventType.SET_CHANGE, (key) => {
       if (key === UserConfigConst.sceneZoom) this.#applyZoom();
     });
+    this.hear(EventType.ITEM_CHANGE, () => this.#dress());
     this.timeUpdateId = TimeManager.doLoop(() => this.#tickInBackground(), BACKGROUND_TICK);
   }
 
@@ -82,6 +85,11 @@ export class MainScene extends MyComponent {
   /** Ground and own character; or nothing more is on its way. */
   #isThere(): boolean {
     return (this.mapLayer!.isWhole && !!ThingManager.instance.playerThing?.isSeen) || assets.pending === 0;
+  }
+
+  /** Until it is known what the player wears, one would fetch other clothes. */
+  #dress(): void {
+    if (this.#isAwaited && rooms.items.getItemsInfo(ItemIndex.renhun)) letCome(Turn.Own);
   }
 
   #show(): void {
@@ -169,7 +177,7 @@ export class MainScene extends MyComponent {
     player.recorrectPos(player.dir, x, y);
     this.#applyZoom();
     this.#isAwaited = true;
-    letCome(Turn.Own);
+    this.#dress();
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
 
