@@ -26,7 +26,7 @@ test('a newcomer who stands about for ten seconds is shown his task, until he mo
   expect(shown.mock.calls).toEqual([['next'], ['next_m']]);
   player.isIdle = false;
   removed.mockClear();
-  pass(2.1);
+  pass(1.1);
   expect(removed.mock.calls).toEqual([['next'], ['next_m']]);
   stopNudges();
 });

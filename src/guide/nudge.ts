@@ -1,4 +1,5 @@
 /** Whoever is new and stands about is shown where the story goes on. */
+import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
 import { fighting } from '../play/fighting';
@@ -11,8 +12,8 @@ import { GuideComp } from './GuideComp';
 const STEPS = ['next', 'next_m'];
 const NEWCOMER = 30;
 /** Seconds between two looks, and how many in a row find him standing. */
-const LOOK = 2;
-const PATIENCE = 5;
+const LOOK = 1;
+const PATIENCE = 10;
 
 let timer = 0;
 let looks = 0;
@@ -28,11 +29,14 @@ export function stopNudges(): void {
 }
 
 function look(): void {
+  const windows = LayerManager.instance;
   const { level, isAutoFighting, isAutoMoving, targetId } = GlobalData.playerData;
   const task = level <= NEWCOMER ? TaskManager.getMainTask() : null;
   const isBusy = isAutoFighting || isAutoMoving || fighting.checkCanAttack(targetId);
-  const stands = ThingManager.instance.playerThing?.isIdle && !isBusy;
-  if (task && stands && TaskManager.getTaskCmd(task) && !LayerManager.instance.isReading()) looks++;
+  // An arrow points at what he has just got.
+  const isTold = windows.isOpened(DialogName.NewItemDlg) && GuideComp.checkGuideIsShow('item');
+  const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isTold;
+  if (task && stands && TaskManager.getTaskCmd(task) && !windows.isReading()) looks++;
   else looks = 0;
   if (looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
   else if (!looks) for (const step of STEPS) GuideComp.removeGuide(step);
