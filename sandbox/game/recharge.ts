@@ -13,6 +13,7 @@ import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
 import { openDay } from './login';
+import { send } from './mail';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -74,14 +75,17 @@ function complete(sale: Sale, yuan: number): void {
   const { id, gold, money } = product;
   const units = id === ANY_AMOUNT ? yuan : 1;
   if (hasCoupon(sale)) role.take(couponOf(product));
-  role.earn({ freeGold: (money || gold || 0) * units });
-  const bonus = !bought(role).has(id) && bonusOf(role, product);
-  if (bonus) role.earn(bonus);
-  bought(role).add(id);
-  const rank = sponsorRanks.find((one) => Number(one.product) === id);
-  if (rank) role.set(rank.attribute, 1);
-  if (id === DOUBLE_RIGHT) role.set(NET_ATT.attr_hongbao_double_status, 1);
-  for (const deliver of deliveries) deliver(sale);
+  const late = role.handOver(() => {
+    role.earn({ freeGold: (money || gold || 0) * units });
+    const bonus = !bought(role).has(id) && bonusOf(role, product);
+    if (bonus) role.earn(bonus);
+    bought(role).add(id);
+    const rank = sponsorRanks.find((one) => Number(one.product) === id);
+    if (rank) role.set(rank.attribute, 1);
+    if (id === DOUBLE_RIGHT) role.set(NET_ATT.attr_hongbao_double_status, 1);
+    for (const deliver of deliveries) deliver(sale);
+  });
+  if (late.length) send(role, 'paid', [], { items: late });
   role.session?.push(1822, { intValue: gift, strValue: String(id) });
 }
 

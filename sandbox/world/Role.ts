@@ -35,6 +35,8 @@ export interface Account {
 const MISSING = 3;
 const BAG_FULL = 140;
 
+type Stacks = Iterable<readonly [id: string, count: number]>;
+
 /** Milliseconds. */
 const MOMENT = 1500;
 
@@ -333,8 +335,27 @@ export class Role extends Fighter {
     }
   }
 
+  /** What finds no room while something is handed over that cannot be refused; null at other times. */
+  #late: [id: string, count: number][] | null = null;
+
+  /** For what was paid already. Gives back what has found no room in the bag. */
+  handOver(deliver: () => void): readonly (readonly [id: string, count: number])[] {
+    const late: [string, number][] = [];
+    this.#late = late;
+    try {
+      deliver();
+    } finally {
+      this.#late = null;
+    }
+    return late;
+  }
+
   /** Equipment lies piece by piece. */
   #add(id: string, count: number, values: Plain<ItemMsg> = {}): void {
+    if (this.#late && !this.#hasRoom([[id, count]])) {
+      this.#late.push([id, count]);
+      return;
+    }
     if (!row('EquipsData', id)) this.items.add({ ...values, id, count });
     else for (let i = 0; i < count; i++) this.items.add({ ...values, id });
   }
@@ -348,7 +369,11 @@ export class Role extends Fighter {
   }
 
   /** Refuses when the bag cannot take all of it, once others are gone. */
-  needRoom(items: Iterable<readonly [id: string, count: number]>, gone: typeof items = []): void {
+  needRoom(items: Stacks, gone: Stacks = []): void {
+    if (!this.#late && !this.#hasRoom(items, gone)) throw new Refusal(BAG_FULL);
+  }
+
+  #hasRoom(items: Stacks, gone: Stacks = []): boolean {
     const held = this.items.in(ItemIndex.packge).length;
     let slots = held;
     for (const [id, count] of items) {
@@ -359,7 +384,7 @@ export class Role extends Fighter {
       if (row('EquipsData', id)) slots -= count;
       else if (this.items.count(id) <= count) slots--;
     }
-    if (slots > held && slots > this.sizeOf(ItemIndex.packge)) throw new Refusal(BAG_FULL);
+    return slots <= held || slots <= this.sizeOf(ItemIndex.packge);
   }
 
   // ---- growth ----

@@ -5,7 +5,7 @@ import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ITEM_ID } from '../data/const/items';
+import { ITEM_ID, ItemIndex } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, engine, WebView } from '../engine';
@@ -114,6 +114,20 @@ test('vouchers are offered to who has enough for the full price, and pay once', 
   offer()!.onRecharge();
   await until(() => player().allGold === before + 1360, step);
   expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
+});
+
+test('what was paid while the bag is full comes in a letter', async () => {
+  const { packge } = ItemIndex;
+  while (role().items.in(packge).length < role().sizeOf(packge)) role().give('E1001');
+  const info = { id: 'kf_kfth', subid: 'kf_kfth_4' };
+  step(0.5);
+  RechargeManager.sendRechargeById('2301', info);
+  pay(orderOn(await payPage()));
+  await until(() => !isOpen('RechargeWebDlg'), step);
+  const letters = sandbox.game.replies[404]!(null as never, role().session!);
+  expect(letters).toMatchObject({
+    list: expect.arrayContaining([expect.objectContaining({ title: 'paid' })]),
+  });
 });
 
 test.each(['0', '-5', '0.5', 'abc', '1e999', ''])('"%s" is no amount to recharge', async (text) => {
