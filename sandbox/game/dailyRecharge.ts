@@ -21,8 +21,7 @@ function statusOf(role: Role, id: string, day: number): number {
 }
 
 function give(role: Role, id: string): void {
-  const pack = row('DayChargeData', id);
-  if (!pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
+  const pack = row('DayChargeData', id)!;
   const [currency, amount] = (pack.condsPars as string[][])[0]!.map(Number);
   const price = currency === RMB ? {} : { [currency === GOLD ? 'gold' : 'money']: amount };
   role.trade([price], pack.awardMagicPars!);
@@ -30,7 +29,7 @@ function give(role: Role, id: string): void {
 }
 
 onPaid(({ role, activity, row: id }) => {
-  if (activity === ACTIVITY) give(role, id);
+  if (activity === ACTIVITY && row('DayChargeData', id)) give(role, id);
 });
 
 export default {
@@ -47,8 +46,9 @@ export default {
   }),
   1086: ({ intValue: action, strValue: id }, { role }) => {
     if (action === Action.buy) {
-      if ((row('DayChargeData', id)?.condsPars as string[][])?.[0]?.[0] === String(RMB))
-        throw new Refusal(TOO_EARLY);
+      const pack = row('DayChargeData', id);
+      if (!pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
+      if ((pack.condsPars as string[][])[0]![0] === String(RMB)) throw new Refusal(TOO_EARLY);
       give(role, id);
       return null;
     }

@@ -42,9 +42,7 @@ function offered(role: Role) {
 }
 
 function hand(role: Role, id: string, price: Goods[] = []): void {
-  const gift = row('TimeGiftData', id);
-  if (!gift || !gifts(role).has(id)) throw new Refusal(FAILED);
-  role.trade(price, gift.itemMsgs ?? []);
+  role.trade(price, row('TimeGiftData', id)!.itemMsgs ?? []);
   gifts(role).delete(id);
   role.session?.push(2061, offered(role));
 }
@@ -61,7 +59,7 @@ export default {
     const price = { 1: {}, 2: { money: Number(gift?.condPars) }, 3: { gold: Number(gift?.condPars) } }[
       gift?.cond ?? 0
     ];
-    if (!price || (gift!.cond === 1 && !first(role).day)) throw new Refusal(FAILED);
+    if (!price || !gifts(role).has(id) || (gift!.cond === 1 && !first(role).day)) throw new Refusal(FAILED);
     hand(role, id, [price]);
     return { strValue: id };
   },
