@@ -82,12 +82,14 @@ function hasVipGift(): boolean {
   return states.includes(GiftState.open) || canBuy();
 }
 
+/** From this level on rings are offered: a newcomer has other things to see. */
+const SETTLED = 30;
 watch({
-  attrs: [...gold, NET_ATT.attr_hunhuan_lv],
+  attrs: [...gold, NET_ATT.attr_hunhuan_lv, NET_ATT.net_level],
   system: 'so_tequan',
   isOn: () => {
     const next = ConfigManager.getSoulRing(levelOf(Ladder.ring) + 1);
-    return next !== null && canPay(next);
+    return GlobalData.playerData.level >= SETTLED && next !== null && canPay(next);
   },
   tell: (isAffordable) => rooms.guide.showHunhuanUpgrade(isAffordable),
 });

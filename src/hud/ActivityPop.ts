@@ -4,6 +4,9 @@ import { Label } from '../engine';
 import { BaseDialog } from '../ui/BaseDialog';
 import { CmdUtils } from '../ui/CmdUtils';
 
+/** Seconds after which whoever has not gone does not want to. */
+const STAY = 60;
+
 /** Tells that an event has begun, and leads there. */
 export class ActivityPop extends BaseDialog<string> {
   readonly #ui = this.refs({ txtName: Label, txtTime: Label });
@@ -15,6 +18,8 @@ export class ActivityPop extends BaseDialog<string> {
     if (!row) return;
     this.#ui.txtName.string = row.name ?? '';
     this.#ui.txtTime.string = row.openTime ?? '';
+    this.unschedule(this.onClickCloseBtn);
+    this.scheduleOnce(this.onClickCloseBtn, STAY);
   }
 
   onGo(): void {
