@@ -1,4 +1,4 @@
-import { hurt, lasting, SHIELD } from '../game/blows';
+import { canAct, hurt, lasting, SHIELD } from '../game/blows';
 import { reply } from '../game/codec';
 import { row as rowOf } from '../tables';
 import type { Fighter } from './Fighter';
@@ -42,7 +42,9 @@ export class Boss extends Monster {
       this.#greetsFrom = now + GREETED;
       for (const [deed, every] of does) this.#next.set(deed, now + every * 500);
     }
-    const due = this.isFree ? does.find(([deed]) => now >= this.#next.get(deed)!) : undefined;
+    // Only a leap begins on the way to somebody: whoever runs from it does not get away so easily.
+    const isReady = (deed: Deed) => this.isFree || (deed === 'charges' && canAct(this));
+    const due = does.find(([deed]) => now >= this.#next.get(deed)! && isReady(deed));
     if (due) {
       const [deed, every, value = 0] = due;
       this.#next.set(deed, now + every * 1000);

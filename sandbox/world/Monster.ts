@@ -206,7 +206,8 @@ export class Monster extends Fighter {
     this.#liftEnd = map.world.now + WARNING;
     this.#nextFury = this.#liftEnd + FURY_PACE;
     new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
-    // A slow screen may still show it on its way.
+    // It stands, also on a slow screen that may still show it on its way.
+    this.#way = [];
     this.tell(monsterPath(this.id, [[this.x, this.y]]));
     this.cast(LIFT, at, []);
     const goal = { x: at.x, y: at.y };
