@@ -144,10 +144,14 @@ test('a claim is not sent again before its answer, nor is its answer taken for a
     answers.push(args[2] as (typeof answers)[0]);
   });
   const done = vi.fn();
-  for (const row of ['a', 'a', 'b']) manager().sendMsgReward('first', row, done, row);
+  const claim = (row: string) => manager().sendMsgReward('first', row, done, row);
+  for (const row of ['a', 'a', 'b']) claim(row);
   expect(answers).toHaveLength(2);
   answers[1]!(null, 0);
   expect(done).toHaveBeenCalledWith('b', null, 0);
-  manager().sendMsgReward('first', 'b', done, 'b');
+  claim('b'); // The second half of a double click.
+  expect(answers).toHaveLength(2);
+  SvrTimeUtils.onFrame(0.5);
+  claim('b');
   expect(answers).toHaveLength(3);
 });

@@ -23,8 +23,10 @@ const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const { Activity_ZQE_tzhd: INVESTING, Activity_NewMrcz: DAILY_RECHARGE, Activity_SC: FIRST } = ACTIVE_IDS;
 /** Of a time without an end, and of an activity that has no status of its own. */
 const NONE = -1;
-/** After so many milliseconds whoever presses again is told why nothing happens. */
-const LONG = 1500;
+/** Milliseconds between two requests for the same, however quick the answer: a double click means one. */
+const LEAST = 500;
+/** After so many whoever presses again is told why nothing happens, and after so many he may ask anew. */
+const [LONG, PATIENCE] = [1500, 15_000];
 const FIRST_RECHARGE = 'so_firstrecharge_new';
 
 /** Whose rewards may have changed with the day. */
@@ -69,8 +71,8 @@ export class ActiveManager extends Singleton {
   readonly #events = EventProxy.create(null);
   /** What the server has ended before its time. */
   readonly #closed = new Set<string>();
-  /** Claims without an answer, and when they were sent. */
-  readonly #claims = new Map<string, number>();
+  /** What was asked for, and when. */
+  readonly #claims = new Map<string, { readonly at: number; isAnswered: boolean }>();
   #day = 0;
   /** Until the pass ends: then its dot goes out. */
   #passTimer = 0;
@@ -171,14 +173,15 @@ export class ActiveManager extends Singleton {
   ): void {
     const key = `${id} ${JSON.stringify(values)}`;
     const now = SvrTimeUtils.clientTime;
-    const sent = this.#claims.get(key);
-    if (sent !== undefined) {
-      if (now > sent + LONG) MsgManager.showErrorText('正在等待服务器回应，请稍候');
+    const last = this.#claims.get(key);
+    if (last && now < last.at + (last.isAnswered ? LEAST : PATIENCE)) {
+      if (now > last.at + LONG) MsgManager.showErrorText('正在等待服务器回应，请稍候');
       return;
     }
-    this.#claims.set(key, now);
+    const claim = { at: now, isAnswered: false };
+    this.#claims.set(key, claim);
     const answer = (reply: Reply<Id> | null, code: number) => {
-      this.#claims.delete(key);
+      claim.isAnswered = true;
       answered(...context, reply, code);
     };
     NetClient.sendMsgCallBack(id, values, answer);

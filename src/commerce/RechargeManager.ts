@@ -1,3 +1,4 @@
+import { ActiveManager } from '../activities/ActiveManager';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
@@ -38,10 +39,6 @@ const OURS = 2;
 const HALL_LOGGED_OUT = -1;
 /** `type` of a gift for the first recharge. */
 const FIRST_GIFT = 4;
-/** Milliseconds after which an order without an answer is given up. */
-const PATIENCE = 15_000;
-/** Milliseconds from one order to the next, however quick the answer: a double click buys once. */
-const LEAST = 500;
 
 const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.RechargeData, String(id));
 
@@ -49,8 +46,6 @@ const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.Rechar
 export class RechargeManager extends Singleton {
   /** What was bought before; null until the server has told. */
   rechargeStatus: OpenRechargeResp['rechargeStatus'] | null = null;
-  /** Until when a row is not ordered again. */
-  readonly #rests = new Map<number, number>();
   /** The last order that was taken to where it is paid: its row, the one of its price, and what was paid in all before. */
   #open: {
     readonly ids: readonly [string, string];
@@ -128,11 +123,6 @@ export class RechargeManager extends Singleton {
   ): void {
     const manager = RechargeManager.getInstance();
     const product = Number(id);
-    const now = SvrTimeUtils.clientTime;
-    if (now < (manager.#rests.get(product) ?? 0)) return;
-    const end = now + PATIENCE;
-    manager.#rests.set(product, end);
-
     const isHall = PlatformManager.isQQgame();
     const values = {
       intValue: product,
@@ -141,10 +131,7 @@ export class RechargeManager extends Singleton {
       strValue2: info?.subid ?? '',
       strValue3: isHall || PlatformManager.isQQzone() ? PlatformManager.pfKey : '',
     };
-    NetClient.sendMsgCallBack(1821, values, (reply, code) => {
-      // The answer to an order that was given up comes too late: the player has ordered anew.
-      if (manager.#rests.get(product) !== end) return;
-      manager.#rests.set(product, now + LEAST);
+    ActiveManager.instance.sendOnce(1821, values, (reply, code) => {
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
       const row = rowOf(product);
@@ -177,7 +164,6 @@ export class RechargeManager extends Singleton {
   /** The connection was lost for a while: with it perhaps the answer to an order, or the news that it is paid. */
   #cameBack(code: number): void {
     if (code !== 0) return;
-    this.#rests.clear();
     this.initGiftData(false);
     const open = this.#open;
     if (!open || GlobalData.playerData.rechargeRmb < open.paidBefore + Math.round(open.rmb * 100)) return;

@@ -1,6 +1,7 @@
 /** Whatever road a payment takes: what opens an account or signs an order stays out of logs and stores. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
+import { ActiveManager } from '../activities/ActiveManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { host } from '../engine';
 import { MyLog } from '../kit/MyLog';
@@ -38,6 +39,7 @@ afterEach(() => {
   MyLog.FORCE_SHOW = false;
   for (const name of ['pf', 'XueMaoGameSdk', 'Jhweapp', 'miniGameHost'] as const) delete page[name];
   RechargeManager.destroyInstance();
+  ActiveManager.destroyInstance();
 });
 
 const ways = [...Object.values(PLATFORM), 'an app', 'a mini game'];
