@@ -18,7 +18,6 @@ export class ActivityPop extends BaseDialog<string> {
     if (!row) return;
     this.#ui.txtName.string = row.name ?? '';
     this.#ui.txtTime.string = row.openTime ?? '';
-    this.unschedule(this.onClickCloseBtn);
     this.scheduleOnce(this.onClickCloseBtn, STAY);
   }
 
