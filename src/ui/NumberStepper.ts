@@ -88,6 +88,10 @@ export class NumberStepper extends MyComponent {
     const before = this.#value;
     if (value > this.#max) this.onErroCallBack?.();
     this.setText(this.#within(value));
+    this.#tell(before);
+  }
+
+  #tell(before: number): void {
     if (this.#value !== before) this.#onChange?.(this.#value);
   }
 
@@ -105,10 +109,15 @@ export class NumberStepper extends MyComponent {
     this.value = this.#max;
   }
 
-  /** What is too little yet may be the beginning of a number: it stays until editing ends. */
+  /** What is too little yet may be the beginning of a number: it stays until editing ends, and counts as the least. */
   onInputChange(text: string): void {
     const typed = Number(text);
-    if (text === '' || typed < this.#min) return;
+    if (text === '' || typed < this.#min) {
+      const before = this.#value;
+      this.#value = this.#min;
+      this.#tell(before);
+      return;
+    }
     this.value = Math.min(typed, this.#max);
     if (typed > this.#max) this.editBox.blur();
   }

@@ -171,12 +171,13 @@ test('a number is kept within its bounds, whatever is pressed or typed', () => {
   expect([box.string, box.focused, stepper.value]).toEqual(['10', false, 10]);
   box.focus();
   box._typed('');
-  expect([box.string, taken()]).toEqual(['', '']);
+  expect([box.string, taken()]).toEqual(['', '1']);
   box._typed('5');
   expect([box.string, taken()]).toEqual(['5', '5']);
   box._typed('');
+  expect(taken()).toBe('1');
   box.blur();
-  expect([box.string, taken()]).toEqual(['1', '1']);
+  expect([box.string, taken()]).toEqual(['1', '']);
   stepper.init(99, 10);
   box.focus();
   for (const text of ['2', '25']) box._typed(text);

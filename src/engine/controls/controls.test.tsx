@@ -260,6 +260,10 @@ test('typing keeps its keys to itself and ends before a press elsewhere is deliv
   expect(taken()).toBe('key 81 up 81');
   input.on('keydown', () => box.focus(), box);
   expect([input.press(KeyCode.Enter, true), box.focused]).toEqual([true, true]);
+  taken();
+  key(KeyCode.Esc);
+  expect([taken(), box.focused]).toEqual(['ended ""', false]);
+  box.focus();
   page.active = false;
   expect(box.focused).toBe(false);
 });

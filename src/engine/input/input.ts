@@ -7,7 +7,7 @@ import type { Node } from '../node';
 import { RichText } from '../text/richText';
 import { Control, PointerInput } from './control';
 import { missedBy, nodeAt, showsAt, toUi } from './hit';
-import { isEnter } from './keys';
+import { isEnter, KeyCode } from './keys';
 
 /** What the page tells of a finger or the mouse. */
 export interface RawPointer {
@@ -245,6 +245,7 @@ export class Input extends Emitter {
   press(code: number, down: boolean, repeat = false): boolean {
     if (this.#typing) {
       if (down && !repeat && isEnter(code)) this.#typing._enter();
+      else if (down && code === KeyCode.Esc) this.#typing.blur();
       return false;
     }
     if (!down) {
