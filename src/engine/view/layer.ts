@@ -11,7 +11,6 @@ import {
 } from 'pixi.js';
 import type { Mirror } from './mirror';
 import { CORNER, currentShader, type Piece, Roll, samplers, TEXTURES } from './roll';
-import { texts } from './texts';
 
 /** Nodes this far outside of the picture are left out when a layer is gathered. */
 export const FAR = 320;
@@ -69,8 +68,6 @@ export class Layer extends Container {
   }
 
   override collectRenderablesSimple(set: InstructionSet): void {
-    // What has come into sight or has moved to another parent may have its old size.
-    texts.look(this);
     for (const mirror of this.touched) this.#replace(mirror);
     [this.#roll, this.#last] = [this.#last, this.#roll];
     this.#roll.clear();

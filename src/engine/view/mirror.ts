@@ -3,6 +3,7 @@ import { Container, ExtensionType, extensions, type WebGLRenderer } from 'pixi.j
 import type { Node } from '../node';
 import { type Box, Clip, type Draw, FAR, type Layer, NEAR, type Strip } from './layer';
 import type { Piece, Roll } from './roll';
+import { TextPiece, texts } from './texts';
 
 export class Mirror extends Container {
   readonly renderPipeId = 'node';
@@ -134,6 +135,8 @@ export class Mirror extends Container {
       if (this.away) continue;
       piece.prepare();
       if (!piece.texture) continue;
+      // What has come into sight or has moved to another parent may have its old size.
+      if (piece instanceof TextPiece) texts.look(layer);
       piece.at = roll.filled - at;
       piece.number = roll.count - strip.first;
       roll.add(piece);
