@@ -22,8 +22,8 @@ export type Box = [left: number, bottom: number, right: number, top: number];
 /**
  * A part of what a camera sees, or the interface; y is up, as in the nodes. What changes in one leaves the others alone.
  *
- * Its root's children are its strips, in a crowd the actors: in every frame of a fight some come and go, and whatever
- * has not changed is only copied.
+ * It is made of strips, in a crowd the actors, in the interface its parts: in every frame of a fight some come and go, and
+ * whatever has not changed is only copied.
  */
 export class Layer extends Container {
   /** Canvas pixels for one unit. */
@@ -45,7 +45,8 @@ export class Layer extends Container {
   readonly #draws: Draw[] = [];
   #seen: Box = [0, 0, 0, 0];
 
-  constructor() {
+  /** Strips begin so many nodes below its root, or where something is to be seen before. */
+  constructor(readonly depth: number) {
     super({ isRenderGroup: true });
   }
 
@@ -72,18 +73,24 @@ export class Layer extends Container {
     [this.#roll, this.#last] = [this.#last, this.#roll];
     this.#roll.clear();
     this.#turn++;
-    const root = this.children[0] as Mirror | undefined;
-    if (root) {
-      root.didViewUpdate = false;
-      const units = root.pieces.length || root.masking ? this.children : root.children;
-      for (let i = 0; i < units.length; i++) {
-        const unit = units[i] as Mirror;
-        if (unit.globalDisplayStatus === 7) this.#gather(unit);
-      }
-    }
+    this.#walk(this, this.depth);
     this.#isNew = false;
     this.#dirty = true;
     this.#divide(set);
+  }
+
+  #walk({ children }: Container, depth: number): void {
+    for (let i = 0; i < children.length; i++) {
+      const mirror = children[i] as Mirror;
+      if (mirror.globalDisplayStatus < 7) continue;
+      if (depth < 0 || mirror.pieces.length || mirror.masking) {
+        this.#gather(mirror);
+        continue;
+      }
+      mirror.strip = null;
+      mirror.didViewUpdate = false;
+      this.#walk(mirror, depth - 1);
+    }
   }
 
   /** Another picture of the same size is put where the old one stands, and then copied with the rest. */
@@ -203,7 +210,7 @@ export class Layer extends Container {
 
 const STATE = State.for2d();
 
-/** What a child of a layer's root shows, with all below it: a stretch of the layer's roll. */
+/** What a node shows with all below it: a stretch of the layer's roll. */
 export class Strip {
   /** Something in it is not as it was when it was gathered. */
   isNew = true;

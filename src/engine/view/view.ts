@@ -54,6 +54,10 @@ class InlayPiece extends Piece {
   }
 }
 
+/** How deep the parts of the interface lie below its root, and actors below theirs. */
+const PARTS = 4;
+const ACTORS = 0;
+
 /** What a camera sees: a layer for each node that it draws, so that a fight does not build up the ground anew. */
 class World extends Container<Layer> {
   /** Bits of the node layers that its camera drew last. */
@@ -66,7 +70,7 @@ export class PixiView implements View {
   readonly count = { mirrors: 0, frames: 0 };
   /** Turns the browser's "down" into the nodes' "up". */
   readonly #stage = new Container({ isRenderGroup: true });
-  readonly #interface = new Layer();
+  readonly #interface = new Layer(PARTS);
   readonly #worlds = new Map<Camera, World>();
   #worldChanged = false;
 
@@ -262,7 +266,7 @@ export class PixiView implements View {
     walk(sceneRoot, 1);
     for (const [camera, mirrors] of seen) {
       const world = this.#worlds.get(camera)!;
-      while (world.children.length < mirrors.length) world.addChild(new Layer());
+      while (world.children.length < mirrors.length) world.addChild(new Layer(ACTORS));
       world.children.forEach((layer, i) => {
         setChildren(layer, mirrors.slice(i, i + 1));
       });
