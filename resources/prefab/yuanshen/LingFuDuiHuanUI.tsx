@@ -5,14 +5,14 @@ import { Box, HBox, Item, MainButton, Panel, Pic, Rich, Shine, Txt, whole } from
 export default () => (
   <Panel {...whole}>
     <LingFuDuiHuanView />
-    <Shine size={280} y={90} />
-    <HBox y={90} gap={30}>
+    <Shine size={260} y={110} />
+    <HBox y={110} gap={30}>
       <Item name="ItemCell" size={84} />
       <Pic frame="common/chevron" color="#D9A557" scale={1.6} />
       <Pic frame="common/pub_zuanshi_big" />
     </HBox>
-    <Txt name="txt_tips" as="strong" size={20} />
-    <Box y={-70}>
+    <Txt name="txt_tips" as="strong" size={20} outline y={-26} />
+    <Box y={-76}>
       <Rich name="txt_num" />
     </Box>
     <MainButton name="btn" text="兑换" width={180} y={-130} click={on(LingFuDuiHuanView, 'onExchange')} />
