@@ -73,7 +73,14 @@ const Target = ({ width }: { width: number }) => (
 );
 
 const Message = ({ width, height = 36 }: { width: number; height?: number }) => (
-  <Input name="inputMsg" width={width} height={height} maxLength={30} enter={on(ChatInput, 'onEnter')} />
+  <Input
+    name="inputMsg"
+    width={width}
+    height={height}
+    maxLength={30}
+    prose
+    enter={on(ChatInput, 'onEnter')}
+  />
 );
 
 const Send = ({ width }: { width: number }) => (

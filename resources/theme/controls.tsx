@@ -50,7 +50,10 @@ export const Switch = ({ checked, click, check, children, ...place }: Omit<Check
 interface InputProps
   extends Place,
     Partial<
-      Pick<EditBox, 'placeholder' | 'maxLength' | 'digitsOnly' | 'began' | 'changed' | 'ended' | 'enter'>
+      Pick<
+        EditBox,
+        'placeholder' | 'maxLength' | 'digitsOnly' | 'prose' | 'began' | 'changed' | 'ended' | 'enter'
+      >
     > {
   text?: string;
   align?: 'left' | 'center';
@@ -60,13 +63,13 @@ interface InputProps
 
 /** A field to type in. */
 export function Input(props: InputProps) {
-  const { text, placeholder, maxLength, digitsOnly, began, changed, ended, enter, ...rest } = props;
+  const { text, placeholder, maxLength, digitsOnly, prose, began, changed, ended, enter, ...rest } = props;
   const { align = 'left', lines = false, children, ...place } = rest;
   return (
     <Box width={176} height={fieldHeight()} {...place}>
       <Sprite frame="common/edit" />
       <EditBox
-        {...{ placeholder, maxLength, digitsOnly, began, changed, ended, enter }}
+        {...{ placeholder, maxLength, digitsOnly, prose, began, changed, ended, enter }}
         string={text}
         color={color.main}
         focusFrame="common/edit-on"

@@ -170,12 +170,12 @@ export class Button extends Control {
     if (sprite) sprite.frame = frame;
   }
 
-  /** Only the picture shrinks, for the node's scale belongs to the game; wide rows less than small buttons. */
   /** A key has done what a press does. */
   showPress(): void {
     this.#squeeze(false);
   }
 
+  /** Only the picture shrinks, for the node's scale belongs to the game; wide rows less than small buttons. */
   #squeeze(on: boolean): void {
     const small = 1 - Math.min(0.04, 6 / Math.max(this.node.width, this.node.height, 1));
     stopTweens({ target: this });

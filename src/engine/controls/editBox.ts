@@ -30,6 +30,8 @@ export class EditBox extends Control implements Typing {
   /** Signs that can be typed, 0 = any number; code may set more. */
   maxLength = 0;
   digitsOnly = false;
+  /** The player writes here, as in a chat: a press goes on behind what stands there. Elsewhere it is typed anew. */
+  prose = false;
   /** The picture of its node while somebody types; empty: as ever. */
   focusFrame = '';
   #plainFrame = '';
@@ -138,7 +140,7 @@ export class EditBox extends Control implements Typing {
 
   override get _state(): readonly string[] {
     const lists = ['beganHandlers', 'changedHandlers', 'endedHandlers', 'enterHandlers'];
-    return ['string', 'placeholder', 'color', 'maxLength', 'digitsOnly', 'focusFrame', ...lists];
+    return ['string', 'placeholder', 'color', 'maxLength', 'digitsOnly', 'prose', 'focusFrame', ...lists];
   }
 
   /** @internal */

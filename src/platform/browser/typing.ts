@@ -59,7 +59,8 @@ export function editOver(canvas: HTMLCanvasElement): EditPort {
       keyboard.open(field);
       follow(opened);
       field.focus({ preventScroll: true });
-      field.select();
+      if (opened.prose || opened.multiline) field.setSelectionRange(field.value.length, field.value.length);
+      else field.select();
     },
     update(changed) {
       if (changed !== box || !field || field.value === changed.string) return;
