@@ -10,6 +10,7 @@ const FAILED = 1;
 const GONE = 141;
 const SHELF_FULL = 150;
 const SOLD = 151;
+const TOO_LOW = 153;
 
 /** A row of `MsgData`. */
 const OUTBID = 71;
@@ -233,7 +234,8 @@ export default {
   256: ({ intValue: price, strValue: id }, { role }) => {
     const [, lot] = find(role, id);
     const isHigher = lot.hasBid ? price > lot.price : price >= lot.price;
-    if (lot.seller === role || !isHigher || price >= lot.buyNew) throw new Refusal(FAILED);
+    if (lot.seller === role || price >= lot.buyNew) throw new Refusal(FAILED);
+    if (!isHigher) throw new Refusal(TOO_LOW);
     role.pay(amountOf(lot, price));
     release(lot, role);
     Object.assign(lot, { price, bidder: role, hasBid: true });
