@@ -78,7 +78,7 @@ export async function openWindow(): Promise<Figure> {
       renderer.render(stage);
     },
   );
-  return { value, unit: 'x', limit: 2 };
+  return { value, unit: 'x', limit: 1.8 };
 }
 
 interface Shown {
