@@ -83,7 +83,7 @@ export class Layer extends Container {
     for (let i = 0; i < children.length; i++) {
       const mirror = children[i] as Mirror;
       if (mirror.globalDisplayStatus < 7) continue;
-      if (depth < 0 || mirror.pieces.length || mirror.masking) {
+      if (depth < 0 || mirror.pieces.length || mirror.masking || mirror.isRestless) {
         this.#gather(mirror);
         continue;
       }

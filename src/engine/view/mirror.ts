@@ -5,6 +5,9 @@ import { type Box, Clip, type Draw, FAR, type Layer, NEAR, type Strip } from './
 import type { Piece, Roll } from './roll';
 import { TextPiece, texts } from './texts';
 
+/** After so many moves a node gets a strip of its own, which is only shifted. */
+const RESTLESS = 10;
+
 export class Mirror extends Container {
   readonly renderPipeId = 'node';
   pieces: Piece[] = [];
@@ -15,6 +18,8 @@ export class Mirror extends Container {
   /** This or something below it was. */
   partlyAway = false;
   strip: Strip | null = null;
+  /** How often it has moved while it belonged to none. */
+  moves = 0;
   /** Which of the strip's corners and places are its own or of something below it. */
   begin = 0;
   end = 0;
@@ -36,6 +41,9 @@ export class Mirror extends Container {
     this.layerSet = node.layer;
   }
 
+  get isRestless(): boolean {
+    return this.moves >= RESTLESS;
+  }
   get layer(): Layer {
     return this.parentRenderGroup.root as Layer;
   }
@@ -48,6 +56,7 @@ export class Mirror extends Container {
     // From or to a place that is none, nothing can be shifted.
     if (!this.parentRenderGroup || !strip || this.didChange || !Number.isFinite(byX + byY)) {
       this.position.set(x, y);
+      if (!strip && ++this.moves === RESTLESS) this.rebuild();
       return;
     }
     place._x = localTransform.tx = x;
