@@ -10,6 +10,10 @@ import { botsOf, everybody, isOnline } from './people';
 
 /** Rows of `ErrorData`. */
 const [FAILED, HAS_TEAM, FULL, OFFLINE, NOBODY] = [1, 301, 302, 312, 313];
+/** Rows of `MsgData`. */
+const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK] = [
+  81, 82, 83, 84, 85, 86, 87, 88, 89,
+];
 const LEADER = 's1.听雨';
 const COMPANION = 's1.苏小蛮';
 /** Milliseconds in which a bot makes up its mind, and after which members are told of each other. */
@@ -42,6 +46,13 @@ function tellRoster(team: Team, removeList: string[] = []): void {
   for (const { session } of team.members) session?.push(116, { ...roster(team), removeList });
 }
 
+/** Who is meant is spoken to, the others hear of him. */
+function tell(team: Team, one: Role, toOthers: number, toHim?: number): void {
+  for (const other of team.members)
+    if (other !== one) other.session?.push(103, { id: toOthers, strs: [one.main.name] });
+  if (toHim) one.session?.push(103, { id: toHim, strs: [team.members[0]!.main.name] });
+}
+
 /** Its own client, and whoever sees it. */
 function mark(role: Role): void {
   const team = teamOf(role);
@@ -63,6 +74,7 @@ function join(team: Team, role: Role): void {
   places(role).team = team;
   mark(role);
   tellRoster(team);
+  if (team.members.length > 1) tell(team, role, CAME, JOINED);
   watch(team);
 }
 
@@ -80,6 +92,7 @@ function leave(role: Role): void {
   places(role).team = null;
   mark(role);
   for (const { session } of team.members) session?.push(119, { strValue: role.id });
+  tell(team, role, LEFT);
   if (led && team.members[0]) lead(team, team.members[0]);
 }
 
@@ -89,6 +102,7 @@ function lead(team: Team, role: Role): void {
   for (const one of new Set([before!, role])) mark(one);
   for (const { session } of team.members) session?.push(114, { strValue: role.id });
   tellRoster(team);
+  tell(team, role, LEADS, YOU_LEAD);
 }
 
 /** For the map: where those are who are on the same one. */
@@ -132,8 +146,10 @@ const leading = (role: Role): Team => {
   return team;
 };
 
+const lookUp = (session: Session, id: string) => everybody(session).find((one) => one.id === id);
+
 function find(session: Session, id: string): Role {
-  const role = everybody(session).find((one) => one.id === id);
+  const role = lookUp(session, id);
   if (!role) throw new Refusal(NOBODY);
   if (!isOnline(role)) throw new Refusal(OFFLINE);
   return role;
@@ -153,11 +169,14 @@ function later(role: Role, act: () => void): void {
 function apply(role: Role, team: Team): void {
   if (teamOf(role)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
-  const [leader] = team.members;
-  if (hasBlocked(leader!, role)) return;
+  // Somebody who is there decides.
+  const leader = team.members.find(isOnline);
+  if (!leader) throw new Refusal(OFFLINE);
+  if (hasBlocked(leader, role)) return;
+  if (leader !== team.members[0]) lead(team, leader);
   team.awaited.add(role);
   if (leader instanceof Bot) later(role, () => join(team, role));
-  else leader!.session?.push(129, card(role));
+  else leader.session?.push(129, card(role));
 }
 
 function invite(role: Role, other: Role): void {
@@ -169,6 +188,14 @@ function invite(role: Role, other: Role): void {
   if (other instanceof Bot) later(role, () => join(team, other));
   else other.session?.push(117, card(role));
 }
+
+function admit(team: Team | null, role: Role): void {
+  if (!team?.awaited.delete(role)) throw new Refusal(FAILED);
+  join(team, role);
+}
+
+/** Whoever has gone meanwhile can still be refused, and leaves the list. */
+const tellNo = (to: Role, by: Role) => to.session?.push(103, { id: DECLINED, strs: [by.main.name] });
 
 export default {
   112: (_request, { role }) => {
@@ -200,20 +227,21 @@ export default {
 
   120: ({ strValue2: id, strValue: name, intValue: isWelcome }, session) => {
     const team = leading(session.role);
-    const applicant = find(session, id);
-    if (!team.awaited.has(applicant)) throw new Refusal(FAILED);
-    team.awaited.delete(applicant);
-    if (isWelcome) join(team, applicant);
-    applicant.session?.push(120, { intValue: isWelcome, strValue: name, strValue2: team.id });
-    return { intValue: isWelcome, strValue: name, strValue2: team.id };
+    const applicant = lookUp(session, id);
+    if (isWelcome) admit(team, find(session, id));
+    else if (applicant && team.awaited.delete(applicant)) tellNo(applicant, session.role);
+    const answer = { intValue: isWelcome, strValue: name, strValue2: team.id };
+    applicant?.session?.push(120, answer);
+    return answer;
   },
 
   121: ({ chrId, name, type: accepts }, session) => {
-    const team = teamOf(find(session, chrId));
-    if (!team?.awaited.has(session.role)) throw new Refusal(FAILED);
-    team.awaited.delete(session.role);
-    if (accepts) join(team, session.role);
-    return { intValue: accepts, strValue: name, strValue2: team.id };
+    const { role } = session;
+    const inviter = lookUp(session, chrId);
+    const team = inviter ? teamOf(inviter) : null;
+    if (accepts) admit(team, role);
+    else if (team?.awaited.delete(role)) tellNo(inviter!, role);
+    return { intValue: accepts, strValue: name, strValue2: team?.id ?? '' };
   },
 
   114: ({ strValue2: id }, session) => {
@@ -229,6 +257,7 @@ export default {
     if (!gone || gone === role) throw new Refusal(FAILED);
     leave(gone);
     gone.session?.push(118, { strValue: id });
+    gone.session?.push(103, { id: REMOVED });
     return { strValue: id };
   },
 
@@ -274,6 +303,7 @@ export function presence(role: Role, isHere: boolean): void {
   if (team) {
     for (const { session } of team.members)
       session?.push(127, { strValue: role.id, intValue: isHere ? 1 : 0 });
+    tell(team, role, isHere ? BACK : AWAY);
     if (isHere) {
       tellRoster(team);
       watch(team);

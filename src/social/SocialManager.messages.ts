@@ -126,7 +126,10 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   /** Somebody else has done it. */
   154: (change: Reply<154>) => void takeOff(change),
   155(player: Reply<155>) {
-    if (player.type === 1) append(FriendType.MyFriend, { ...player, type: FriendType.MyFriend, isOnLine: 1 });
+    if (player.type === 1) {
+      append(FriendType.MyFriend, { ...player, type: FriendType.MyFriend, isOnLine: 1 });
+      MsgManager.showSuccess(`您已跟${richName(player.name)}成为好友！`);
+    }
     Social.friendApplyMap.delete(player.id);
     events.emit(EventType.FRIEND_APPLY_UPDATE);
     events.emit(EventType.FRIEND_UPDATE);
