@@ -106,6 +106,7 @@ test('no row names something that there is not', () => {
       for (const id of ids.split('#')) if (id.length > 4) item(id);
   }
   for (const row of all(DataFileName.MapAreaEventsData)) message(row.enterPars);
+  for (const row of all(DataFileName.FamilyActiveCfg)) command(row.cmd);
   for (const row of all(DataFileName.SystemOpenData)) {
     command(row.cmd);
     message(row.desc);

@@ -1,10 +1,9 @@
 /** The sample tables of `tables/`: written for people, read by the server as its clients get them. */
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { DataFileName } from '#src/data/config/DataFileName';
+import type { DataFileName } from '#src/data/config/DataFileName';
 import { type ConfigTable, decodeTable, type Tables } from '#src/data/config/decode';
 import type { RowOf } from '#src/data/config/rows/index';
-import { windowRows } from '#src/ui/windows/index';
 
 const folder = join(import.meta.dirname, 'tables');
 const programs = import.meta.glob<TableProgram>('./tables/*.ts', { eager: true, import: 'default' });
@@ -36,27 +35,7 @@ function textOf(name: string): string {
         : table(readFileSync(join(folder, file), 'utf8')),
     );
   }
-  const text = joined(texts);
-  return LEADING.includes(name) ? withoutDeadEnds(text) : text;
-}
-
-/** Their rows are buttons. */
-const LEADING: readonly string[] = [DataFileName.SystemOpenData, DataFileName.FamilyActiveCfg];
-
-/** Rows whose window is not built yet: no button shall lead there. */
-function withoutDeadEnds(text: string): string {
-  const isThere = (window: string) => {
-    const prefab = `../resources/prefab/${windowRows.get(window)?.path}.tsx`;
-    return existsSync(join(import.meta.dirname, prefab));
-  };
-  const goesOn = (line: string) => {
-    const window = /`(?:show|open),(\w+)/.exec(line)?.[1];
-    return !window || isThere(window);
-  };
-  return text
-    .split(/(?<=\n)/)
-    .filter(goesOn)
-    .join('');
+  return joined(texts);
 }
 
 function columnsOf(text = ''): Record<string, string> {

@@ -7,6 +7,7 @@ import { Accepttask, TaskMonster } from '#src/net/proto/messages';
 import { getRewardItems, type Reward } from '#src/tasks/rewards';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
+import { branchesOf } from '../tables/TaskData.story';
 import { perDay, perRole, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
 import { everyMorning } from './events';
@@ -18,18 +19,8 @@ const FAILED = 1;
 const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 
-/** What begins beside the main line once one of its tasks is done. */
-const branches: Readonly<Record<string, readonly string[]>> = {
-  TZ004: ['TB001'],
-  TZ007: ['TB003'],
-  TZ008: ['chumo', 'TB004'],
-  TB004: ['TB005'],
-  TZ009: ['TB002', 'TB006'],
-  TB002: ['TB007'],
-  TZ021: ['TB008'],
-  TZ026: ['TB009'],
-};
-const DAILY = 'chumo';
+/** The hunts of the day, and the task of the main line that leads to them. */
+const [DAILY, HUNTER] = ['chumo', 'TZ008'];
 
 interface Goal {
   readonly need: number;
@@ -151,7 +142,8 @@ function handIn(role: Role, id: string, answer: 232 | 237): void {
     finishTasks.push(id);
   }
   role.session?.push(answer, { id });
-  for (const next of [followerOf(id), ...(branches[id] ?? [])]) if (next) offer(role, next);
+  for (const next of [followerOf(id), ...branchesOf(id)]) if (next) offer(role, next);
+  if (id === HUNTER) offer(role, DAILY);
 }
 
 const mainLine = () => rows('TaskData').filter(({ type }) => type === TASK_MAINLINE);

@@ -43,6 +43,11 @@ interface MainTask extends Task {
   readonly exp?: number;
 }
 
+interface Branch extends Task {
+  /** It comes once this one is done. */
+  readonly after: string;
+}
+
 const weapon = (set: number) => [1, 2, 3].map((job) => `E${set}00${job}`).join('#');
 const LAMP_CARDS = ['1001', '1002', '1003', '1004', '1005', '1006', '3001', '3002', '3003'].map((id) => `35${id}`);
 
@@ -141,24 +146,24 @@ export const MAIN: readonly MainTask[] = [
 ];
 
 // biome-ignore format: a table
-const BRANCHES: readonly Task[] = [
-  { name: '青莲入药', by: ACHE, goal: gather('4002', 2), text: '采集%s#', gives: '210004,3;280001,800',
+const BRANCHES: readonly Branch[] = [
+  { after: 'TZ004', name: '青莲入药', by: ACHE, goal: gather('4002', 2), text: '采集%s#', gives: '210004,3;280001,800',
     says: '青莲拿来泡脚……入药！我说的是入药。' },
-  { name: '行囊渐满', by: GUANSHI, goal: ['f_StoreItem', 1], text: '在仓库存放物品#', way: 'npc,1001006', gives: '310005,2;220601,5',
+  { after: 'TZ009', name: '行囊渐满', by: GUANSHI, goal: ['f_StoreItem', 1], text: '在仓库存放物品#', way: 'npc,1001006', gives: '310005,2;220601,5',
     says: '存好了。旁边的七号柜别开，里头有双小鞋，还在等人。' },
-  { name: '石傀请客', by: XIANWENG, goal: gather('4004', 3), text: '拾几个%s#', gives: '210005,10;280001,800',
+  { after: 'TZ007', name: '石傀请客', by: XIANWENG, goal: gather('4004', 3), text: '拾几个%s#', gives: '210005,10;280001,800',
     says: '石傀站了四百年，想请隔壁石碑吃顿饭。石碑还没答应，果子先摆上。' },
-  { name: '谁在撒谎', by: ACHE, goal: talk, text: '听%s讲一桩怪事', gives: '280001,500',
+  { after: 'TZ008', name: '谁在撒谎', by: ACHE, goal: talk, text: '听%s讲一桩怪事', gives: '280001,500',
     says: '灯笼说，信在竹影精那儿。竹影精说，不在我这儿。妖狐说，不在我这儿。只有一句真话。' },
-  { name: '谁在撒谎', by: ACHE, goal: kill('2002'), text: '信在谁身上？', isRiddle: true, gives: '221501,1;280001,1500',
+  { after: 'TB004', name: '谁在撒谎', by: ACHE, goal: kill('2002'), text: '信在谁身上？', isRiddle: true, gives: '221501,1;280001,1500',
     says: '妖狐一撒谎就摇尾巴。你居然是用脑子猜的？' },
-  { name: '越老越贵', by: ZHANGGUI, goal: gather('4001', 1), text: '有伞不挡雨，越老越贵', isRiddle: true, gives: '310005,3',
+  { after: 'TZ009', name: '越老越贵', by: ZHANGGUI, goal: gather('4001', 1), text: '有伞不挡雨，越老越贵', isRiddle: true, gives: '310005,3',
     says: '灵芝，对喽！再猜一个：越还越多，是什么？……你的利息。' },
-  { name: '七号柜子', by: GUANSHI, goal: ['f_StoreItem', 1], text: '往七号柜存件东西#', way: 'npc,1001006', gives: '210004,3;280001,2000',
+  { after: 'TB002', name: '七号柜子', by: GUANSHI, goal: ['f_StoreItem', 1], text: '往七号柜存件东西#', way: 'npc,1001006', gives: '210004,3;280001,2000',
     says: '七号柜三十年没人来取，里头是双虎头鞋。你放件东西陪着，它就不算空等。' },
-  { name: '两副碗筷', by: XINGLIN, goal: use('210011'), text: '吃完王婆婆的面#', way: 'open,BagDlg', gives: '210002,20;210006,5',
+  { after: 'TZ021', name: '两副碗筷', by: XINGLIN, goal: use('210011'), text: '吃完王婆婆的面#', way: 'open,BagDlg', gives: '210002,20;210006,5',
     says: '王婆婆天天摆两副碗筷，忘了在等谁。你坐下吃完，她今晚就不用等了。' },
-  { name: '祖传宝图', by: LAOQIN, goal: use('220901'), text: '照宝图寻宝一次#', way: 'open,ActivityDlg', gives: '310005,5;220601,5',
+  { after: 'TZ026', name: '祖传宝图', by: LAOQIN, goal: use('220901'), text: '照宝图寻宝一次#', way: 'open,ActivityDlg', gives: '310005,5;220601,5',
     says: '图是我画的，宝是我埋的，埋哪儿我忘了。挖到归你，坑归我。' },
 ];
 
@@ -202,6 +207,10 @@ function rowOf(task: Task, exp = 0) {
 }
 
 const idOf = (kind: string, i: number) => `${kind}${String(i + 1).padStart(3, '0')}`;
+
+/** What comes beside the main line once that task is done. */
+export const branchesOf = (id: string): string[] =>
+  BRANCHES.flatMap(({ after }, i) => (after === id ? idOf('TB', i) : []));
 
 export default {
   rows: [

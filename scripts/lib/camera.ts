@@ -38,7 +38,8 @@ export class Camera {
     const unknown = wanted.filter(
       (one) => !sights.some(({ name }) => name === one || name.startsWith(`${one}.`)),
     );
-    if (unknown.length) throw new Error(`there is no ${unknown.join(', ')}`);
+    if (unknown.length)
+      throw new Error(`no window in src/ui/windows/ and no *.shot.ts is named ${unknown.join(', ')}`);
 
     // The game is left only once.
     sights.sort((a, b) => Number(b.inGame) - Number(a.inGame));

@@ -15,7 +15,6 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { Tab } from '../ui/Tab';
 import { TimerComp } from '../ui/TimerComp';
-import { hasWindow } from '../ui/windows';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import { attributeTexts } from './attributeTexts';
@@ -84,7 +83,7 @@ export class ClothespressDlg extends BaseDialog {
   /** The selection stays with the thing, not with its place. */
   #refill(isNew: boolean): void {
     const { rightList: list, titleBtnNode } = this.#ui;
-    titleBtnNode.active = this.#tab === LookKind.Chenghao && hasWindow(DialogName.LongmianDlg);
+    titleBtnNode.active = this.#tab === LookKind.Chenghao;
     list.setData(Wardrobe.looksOf(this.#tab), -1, isNew);
     if (isNew) list.scrollTo(0);
     if (!list.selectedData) list.selectedId = 0;

@@ -22,7 +22,6 @@ import { PopManager } from '../ui/pop/PopManager';
 import { running } from '../ui/running';
 import { Tab } from '../ui/Tab';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import { hasWindow } from '../ui/windows';
 import { ALL_PURPOSE, type Gem, Gems, LAST_SOCKET } from './Gems';
 import { PlaceCell } from './PlaceCell';
 
@@ -104,7 +103,6 @@ export class BaoshiView extends BaseView {
     btnRaise: Button,
     btnUpgrade: Node,
     imgMax: Node,
-    link: Node,
   });
   #place = 0;
   #socket = 0;
@@ -112,14 +110,13 @@ export class BaoshiView extends BaseView {
   override onLoad(): void {
     super.onLoad();
     UIEffectComp.prepare(this.node, GEM_SET);
-    const { kinds, gems, link } = this.#ui;
+    const { kinds, gems } = this.#ui;
     gems.keyOf = ({ item }: Choice) => item.realId;
     gems.selectedCallBack = this.#drawSocket.bind(this);
     kinds.bindSelectHandler(() => {
       gems.selectedId = -1;
       this.#draw();
     });
-    link.active = hasWindow(DialogName.BaoShiTaDlg);
     this.hear(EventType.GEMS_CHANGE, (place, set) => {
       if (set !== undefined && place === this.#place) this.#ui.socket[set]?.shine();
       this.#follow();

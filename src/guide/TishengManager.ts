@@ -5,7 +5,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
-import { hasWindow } from '../ui/windows';
+import { windowRows } from '../ui/windows';
 import { GuideComp } from './GuideComp';
 
 export interface Tisheng {
@@ -21,11 +21,11 @@ const SOUL_RING_GUIDE = 'hunhuanbubble';
 const soulRing: Tisheng = { title: '魂环升级', type: 1, cmd: ['open', DialogName.VipDlg, '1'], index: 0 };
 
 const rowOf = (id: string) => ConfigManager.getData(DataFileName.TiShengData, id);
-const changed = () => EventCenter.instance.emit(EventType.TISHENG_LIST_CHANGE);
 const leadsNowhere = ({ title, cmd }: Tisheng) => {
   const [command, window = ''] = cmd ?? [];
-  return !title || ((command === 'open' || command === 'show') && !hasWindow(window));
+  return !title || ((command === 'open' || command === 'show') && !windowRows.has(window));
 };
+const changed = () => EventCenter.instance.emit(EventType.TISHENG_LIST_CHANGE);
 
 /** What the player can improve now, each with the way to it. */
 export class TishengManager extends Singleton {
@@ -73,7 +73,7 @@ export class TishengManager extends Singleton {
   static showHunhuanUpgrade(isShow: boolean): void {
     const { tishengMap } = TishengManager.instance;
     const isListed = tishengMap.has(SOUL_RING);
-    if (isShow && hasWindow(DialogName.VipDlg)) {
+    if (isShow) {
       if (!isListed) GuideComp.showGuide(SOUL_RING_GUIDE);
       tishengMap.set(SOUL_RING, soulRing);
       changed();

@@ -20,7 +20,6 @@ import { MapManager } from '../play/MapManager';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { hasWindow } from '../ui/windows';
 import { GuideComp } from './GuideComp';
 
 const HALF_HOUR = 1_800_000;
@@ -37,10 +36,9 @@ const INVESTMENT = 'hstouzi';
 
 const me = () => GlobalData.playerData;
 const isSponsor = () => nextRank() < 0;
-/** Not every edition has them all. */
 const offer = (name: string, params?: unknown) => {
   const windows = LayerManager.instance;
-  if (hasWindow(name)) windows.whenFree(() => windows.showDlg(name, params));
+  windows.whenFree(() => windows.showDlg(name, params));
 };
 
 let events: EventProxy | null = null;
@@ -136,7 +134,6 @@ function handlePlayerLevelChanged(_before: number, level: number): void {
 }
 
 function triggerTouZiActiveBubble(): void {
-  if (!hasWindow(DialogName.TouZiDlg)) return;
   NetClient.ask(1115, { strValue: INVESTMENT }, ({ touziStatus }) => {
     if (touziStatus !== 0) return;
     const look = () => LayerManager.instance.showDlg(DialogName.TouZiDlg, INVESTMENT);

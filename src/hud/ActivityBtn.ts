@@ -15,7 +15,6 @@ import { RedPointComp } from '../ui/reddots/RedPointComp';
 import { RedPointId, sysRedDic } from '../ui/reddots/RedPointId';
 import { TimerComp } from '../ui/TimerComp';
 import { TipsManager } from '../ui/tips/TipsManager';
-import { hasWindow } from '../ui/windows';
 
 /** What a row's `activityType` counts down to. */
 const Until = { activityEnd: 0, fixedEnd: 3, midnight: 4 } as const;
@@ -74,7 +73,7 @@ export class ActivityBtn extends BaseView<SystemRow> {
 
   #tease(): void {
     const teaser = teasers[this.dataSource?.id ?? ''];
-    if (!teaser || !hasWindow(teaser.window) || LayerManager.instance.isOpened(teaser.window)) return;
+    if (!teaser || LayerManager.instance.isOpened(teaser.window)) return;
     const pars = teaser.pars();
     if (pars === null) return;
     this.#teaser = teaser.window;

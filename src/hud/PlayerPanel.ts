@@ -12,7 +12,6 @@ import { LayerManager } from '../ui/LayerManager';
 import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { TipsManager } from '../ui/tips/TipsManager';
-import { hasWindow } from '../ui/windows';
 import { gather } from './flights';
 
 const { attr_money, attr_bind_money, attr_gold, attr_bind_gold } = NET_ATT;
@@ -76,7 +75,7 @@ export class PlayerPanel extends BaseView {
   }
 
   #drawRecharge(): void {
-    this.#ui.recharge_btn.active = SysOpenManager.isOpenRecharge() && hasWindow('RechargeDlg');
+    this.#ui.recharge_btn.active = SysOpenManager.isOpenRecharge();
   }
 
   /** Members of Qzone are known by it. */
@@ -99,6 +98,6 @@ export class PlayerPanel extends BaseView {
     CmdUtils.openRecharge();
   }
   onPortal(): void {
-    if (hasWindow(DialogName.PlatQzoneHZDlg)) LayerManager.instance.showDlg(DialogName.PlatQzoneHZDlg);
+    LayerManager.instance.showDlg(DialogName.PlatQzoneHZDlg);
   }
 }

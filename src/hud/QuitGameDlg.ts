@@ -1,18 +1,16 @@
 import { DialogName } from '../data/DialogName';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
-import { host, Node, Sprite } from '../engine';
+import { host, Sprite } from '../engine';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
-import { hasWindow } from '../ui/windows';
 
 /** Gives a player of the QQ game hall a reason to stay. */
 export class QuitGameDlg extends BaseDialog {
-  readonly #ui = this.refs({ bg: Sprite, btnJizhan: Node });
+  readonly #ui = this.refs({ bg: Sprite });
 
   override onLoad(): void {
     super.onLoad();
     this.loadRemoteImg(DownLoadUtils.getImgUrl('bg/qq_game_exitBg', 'png'), this.#ui.bg);
-    this.#ui.btnJizhan.active = hasWindow(DialogName.JzBossDlg);
   }
 
   onQuit(): void {

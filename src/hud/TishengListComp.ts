@@ -9,7 +9,6 @@ import { CmdUtils } from '../ui/CmdUtils';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
-import { hasWindow } from '../ui/windows';
 
 interface Prompt extends Tisheng {
   readonly id: string;
@@ -59,7 +58,7 @@ export class TishengListComp extends BaseView {
   }
 
   #showTip(): void {
-    const tip = tips.find(({ window, counts }) => hasWindow(window) && counts());
+    const tip = tips.find(({ counts }) => counts());
     this.#window = tip?.window ?? '';
     this.#ui.tips.active = !!tip;
     this.#ui.txtTip.string = tip?.text ?? '';

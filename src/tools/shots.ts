@@ -109,7 +109,7 @@ export const onMap =
 async function visit(place: string, { rest, wait }: Clock): Promise<void> {
   const [mapId] = place.split(',');
   const isThere = () => GlobalData.playerData.curMapId === mapId;
-  if (isThere()) return;
+  if (isThere() && place === mapId) return;
   NetClient.sendMsg(12, { strValue: `map;${place}` });
   for (let waited = 0; !isThere() && waited < PATIENCE; waited += 0.1) await wait(0.1);
   await wait(PATIENCE);

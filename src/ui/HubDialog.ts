@@ -4,7 +4,6 @@ import { BaseDialog } from './BaseDialog';
 import { SysOpenManager } from './opening/SysOpenManager';
 import type { RedPointId } from './reddots/RedPointId';
 import { Tab } from './Tab';
-import { hasWindow } from './windows';
 
 export interface HubPage {
   /** Its name in the registry of windows. */
@@ -53,16 +52,15 @@ export class HubDialog extends BaseDialog {
 
   /** The page to show; null: the opener named none. One that was asked for opens also while it has no tab. */
   protected choose(asked: number | null): number {
-    const page = this.pages[asked ?? -1];
-    if (asked !== null && page && hasWindow(page.view)) return asked;
+    if (asked !== null && this.pages[asked]) return asked;
     return Math.max(
       this.pages.findIndex((page) => this.isOpen(page)),
       0,
     );
   }
 
-  protected isOpen(page: HubPage): boolean {
-    return hasWindow(page.view) && (!page.system || SysOpenManager.instance.isOpenById(page.system));
+  protected isOpen({ system }: HubPage): boolean {
+    return !system || SysOpenManager.instance.isOpenById(system);
   }
 
   /** Whether the page of a tab that is there may be shown; whoever says no tells the player why. */

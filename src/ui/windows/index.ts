@@ -1,4 +1,3 @@
-import { prefabSources } from '../../engine';
 import { activities } from './activities';
 import { commerce } from './commerce';
 import { common } from './common';
@@ -32,6 +31,3 @@ export const windowRows: ReadonlyMap<string, WindowRow> = new Map(
     trackers,
   ].flatMap((rows) => Object.entries(rows)),
 );
-
-/** Windows and pages come with their features: whether this one is there already. */
-export const hasWindow = (name: string): boolean => prefabSources.has(`prefab/${windowRows.get(name)?.path}`);

@@ -1,19 +1,3 @@
-import type { DialogName } from '../../data/DialogName';
-
-/** Windows that are opened by a plain name. */
-type PlainName =
-  | 'MainUI'
-  | 'ShopListView'
-  | 'RechargeDlg'
-  | 'RechargeKYTBView'
-  | 'YeWaiBossView'
-  | 'XiYouBossView'
-  | 'FuLiBossView'
-  | 'BaGuaBossView'
-  | 'MingJieBossView'
-  | 'SkillEditorUI'
-  | 'BuffEditorUI';
-
 /** What is known of a window before it is loaded; layer and mute group come with its prefab. */
 export interface WindowRow {
   /** The prefab, below "prefab/". */
@@ -26,4 +10,5 @@ export interface WindowRow {
   readonly scale?: number;
 }
 
-export type WindowRows = { readonly [name in DialogName | PlainName]?: WindowRow };
+/** By the name under which code and tables open it. */
+export type WindowRows = Readonly<Record<string, WindowRow>>;
