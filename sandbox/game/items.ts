@@ -14,6 +14,7 @@ import { useItem } from './itemUses';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
+const USED_UP = 145;
 const TOO_YOUNG = 4;
 const NOT_YET = 7;
 const GONE = 141;
@@ -46,7 +47,7 @@ function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
   if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(FAILED);
   const used = usesOf(role, item.id);
-  if (data!.foreverTimes && used.intValue + count > data!.foreverTimes) throw new Refusal(FAILED);
+  if (data!.foreverTimes && used.intValue + count > data!.foreverTimes) throw new Refusal(USED_UP);
   const { now } = role.map.world;
   const group = useCD || item.id;
   if (now < (cooldowns(role).get(group) ?? 0)) throw new Refusal(COOLING_DOWN);

@@ -39,10 +39,11 @@ beforeEach(() => {
   tables({
     GlobalParsData: 'id | value\nstring | string\nbagInit | 10\nstorageInit | 5',
     ItemData: `
-      itemId | name | quality | typeMain | foreverTimes
-      string | string | number | number | number
-      101 | 药 | 1 | 30 |
-      102 | 书 | 1 | 30 | 3`,
+      itemId | name | quality | typeMain | typeTwo | foreverTimes
+      string | string | number | number | number | number
+      101 | 药 | 1 | 30 | |
+      102 | 书 | 1 | 30 | | 3
+      103 | 丹 | 1 | 22 | 2215 | 3`,
     ItemUseData: `
       id | minlevel | master | limitCount
       string | number | number | number
@@ -144,6 +145,16 @@ test.each([
   items().setItemUserInfo({ itemUseCount: [{ strValue: '102', intValue: 3, intValue2: 0 }] } as never);
   change({ addList });
   expect(opened).toEqual(offers);
+});
+
+test('experience pills are used as they come, as long as they do anything', () => {
+  SetManager.setConfig(UserConfigConst.autoUseExp, 1);
+  for (const intValue of [2, 3]) {
+    items().setItemUserInfo({ itemUseCount: [{ strValue: '103', intValue, intValue2: 0 }] } as never);
+    change({ addList: [item('103', intValue)] });
+    expect(sent).toEqual([302]);
+  }
+  SetManager.setConfig(UserConfigConst.autoUseExp, 0);
 });
 
 test('a reward that is still being shown is offered when its animation has ended', () => {

@@ -26,6 +26,7 @@ import {
   getRealItems,
   noteTarget,
   noteUse,
+  store,
 } from './store';
 
 type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
@@ -47,7 +48,7 @@ const cdGroup = (id: string) => getItemConfigById(id)?.useCD || id;
 export function useItem(item: ItemMsg, count = item.count, showErr = true): void {
   const row = getItemConfigById(item.id);
   if (!row) return;
-  const refusal = checkCanUseItem(item.id) ?? wrongLevel(row);
+  const refusal = checkCanUseItem(item.id) ?? wrongLevel(row) ?? (isUsedUp(row) ? '使用次数已达上限' : null);
   if (refusal) {
     if (showErr) MsgManager.showErrorText(refusal);
     return;
@@ -62,6 +63,10 @@ function wrongLevel({ needLv, maxLevel }: ItemRow): string | null {
   if (Number(needLv) > level) return format('人物达到%d级可使用', needLv);
   return maxLevel && maxLevel < level ? '超出使用等级' : null;
 }
+
+/** Some things can be used only so often in a life. */
+export const isUsedUp = ({ itemId, foreverTimes }: ItemRow): boolean =>
+  Number(foreverTimes) > 0 && (store.useCounts.get(itemId) ?? 0) >= foreverTimes!;
 
 /** Command, parameter and more of it. */
 function open(way: readonly string[], item: ItemMsg): void {

@@ -19,11 +19,11 @@ import { UserConfigConst } from '../settings/UserConfigConst';
 import { LayerManager } from '../ui/LayerManager';
 import { getItemRichName } from '../ui/markup/itemName';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { checkIsHaveTitle, isAutoUseDan, isCanuseSkillBook, useItem } from './actions';
+import { checkIsHaveTitle, isAutoUseDan, isCanuseSkillBook, isUsedUp, useItem } from './actions';
 import { testBetterWearEquip } from './betterEquip';
 import { HBManager } from './HBManager';
 import { getItemConfigById } from './lookup';
-import { getItemInfoByRealId, getLeftBagNum, getRealItems, store } from './store';
+import { getItemInfoByRealId, getLeftBagNum, getRealItems } from './store';
 
 const EVERY_JOB = 3;
 /** With so many free slots or fewer the bag recycles by itself. */
@@ -84,7 +84,7 @@ export function checkItemCanPop(item: ItemMsg): void {
   if (level < Number(use.minlevel) || (use.level && use.level < level)) return;
   if (use.master !== EVERY_JOB && use.master !== job) return;
   if (item.count < Number(use.limitCount)) return;
-  if (Number(row.foreverTimes) > 0 && (store.useCounts.get(item.id) ?? 0) >= row.foreverTimes!) return;
+  if (isUsedUp(row)) return;
 
   const shown = LayerManager.instance.getDlgInfo(DialogName.NewItemDlg);
   const isShown = LayerManager.instance.isOpened(DialogName.NewItemDlg);
