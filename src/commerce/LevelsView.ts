@@ -1,7 +1,6 @@
 import { COLOR_CONST } from '../data/const/colours';
 import { Button, isValid, Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MsgId } from '../net/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
@@ -64,7 +63,6 @@ export abstract class LevelsView extends BaseView<number> {
       this.#isKnown = false;
       this.draw();
     });
-    this.hear(MsgId.S2C_16, (code) => code === 0 && this.askStates());
   }
 
   override refresh(place: number | null): void {

@@ -9,7 +9,6 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rest } from '../net/ask';
-import { MsgId } from '../net/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -92,8 +91,6 @@ export class LieMingGetDlgUI extends BaseDialog {
       if (!changes || ITEM_ID.HDSS_ID in changes) this.#draw();
     });
     this.watch([NET_ATT.attr_gold, NET_ATT.attr_bind_gold], this.#draw);
-    // Back on a new line: an answer may have been lost with the old one.
-    this.hear(MsgId.S2C_16, () => this.hunt.load());
   }
 
   override refresh(): void {

@@ -184,3 +184,7 @@ test('only the very item that the player saw is destroyed', () => {
   ItemManager.sendDelItem(ItemManager.getItemInfo(0)!);
   expect(sent).toEqual([313]);
 });
+
+test('what is no item prints as the server wrote it, and brings no link', () => {
+  expect(ItemManager.getItemRichName("<on click='a'>x</on>")).not.toContain('<');
+});

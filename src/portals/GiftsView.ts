@@ -2,7 +2,6 @@ import { ACTIVE_STATUS } from '../data/const/systems';
 import type { Button } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { Reply } from '../net/MessageProto';
-import { MsgId } from '../net/MsgId';
 import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -28,8 +27,7 @@ export class GiftsView extends PortalView {
 
   override onLoad(): void {
     super.onLoad();
-    // After a new login, too: the answer to a claim may have been lost with the line.
-    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE, MsgId.S2C_16])
+    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE])
       this.hear(change, () => this.running && this.#request());
   }
 

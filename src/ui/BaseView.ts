@@ -3,9 +3,10 @@ import { type LoadEvent, TextureCache } from '../data/files/TextureCache';
 import {
   type Asset,
   assets,
+  attempt,
   type Button,
   type Component,
-  type EditBox,
+  EditBox,
   host,
   instantiate,
   isValid,
@@ -20,6 +21,7 @@ import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { running } from './running';
+import { Tab } from './Tab';
 import { type ClickFn, UiUtils } from './UiUtils';
 import { windowRows } from './windows';
 
@@ -57,6 +59,16 @@ export class BaseView<Data = any> extends MyComponent<Data> {
 
   /** Called at every opening with what the opener passed. */
   refresh(_params: any): void {}
+
+  /** Refreshes the innermost panels that are shown. The player stays on his tab, and what he has typed stays, too. */
+  renew(params: unknown): void {
+    const shown = [...this._subViewMap.values()].filter(({ uiPane, isopen }) => uiPane && isopen);
+    for (const { uiPane, uiPars } of shown) uiPane!.renew(uiPars);
+    if (shown.length || this.node.findBelow(EditBox).some((box) => box.string)) return;
+    const tabs = this.node.findBelow(Tab).map((tab) => [tab, tab.selectIndex] as const);
+    attempt(() => this.refresh(params), this);
+    for (const [tab, index] of tabs) if (index >= 0) tab.selectIndex = index;
+  }
 
   playClickSound(): void {
     rooms.sound.playClick();

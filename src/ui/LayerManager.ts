@@ -16,12 +16,12 @@ import {
   tween,
 } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
-import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { MsgId } from '../net/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from './BaseDialog';
 import { offerShortcut } from './offerShortcut';
@@ -107,7 +107,8 @@ export class LayerManager extends MyComponent {
     super.onLoad();
     running.windows = this;
     this.lockNode.active = false;
-    EventProxy.create(this.node).addEvent(EventType.MAP_ENTER, this.#leaveMap, this);
+    this.hear(EventType.MAP_ENTER, this.#leaveMap);
+    this.hear(MsgId.S2C_16, (code) => code === 0 && this.#renew());
   }
 
   override onDestroy(): void {
@@ -309,6 +310,12 @@ export class LayerManager extends MyComponent {
     if (!top?.canEsc) return false;
     top.onClickCloseBtn();
     return true;
+  }
+
+  /** Back on a new line: what the server did before the old one broke may never have arrived. */
+  #renew(): void {
+    for (const dialog of [...this.dlgList.values()])
+      if (dialog.level === DialogLayer.Dialog) dialog.renew(this.getDlgInfo(dialog.dlgName)?.openParams);
   }
 
   #leaveMap(): void {

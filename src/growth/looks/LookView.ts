@@ -49,6 +49,9 @@ export abstract class LookView extends LadderView {
       this.#draw();
     });
     this.hear(wornEvent, this.#drawChoice);
+  }
+
+  override refresh(): void {
     this.#draw();
   }
 

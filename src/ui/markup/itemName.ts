@@ -1,5 +1,6 @@
 import { ItemIndex } from '../../data/const/items';
 import { itemColor, itemRow } from '../../data/itemRows';
+import { escapeRich } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { HtmlUtils } from './HtmlUtils';
@@ -9,7 +10,7 @@ export function getItemRichName(id: string, asLink = false, haveColour = false, 
   const row = itemRow(id);
   if (!row) {
     MyLog.log('getItemRichName 不存在物品id：', id);
-    return id;
+    return escapeRich(id);
   }
   const has = () => rooms.items.getItemsInfo(ItemIndex.packge)?.some((item) => item?.id === id);
   const color = haveColour ? (has() ? '#64ea1a' : '#f10101') : itemColor(id);

@@ -1,0 +1,73 @@
+/** The line breaks after the server has done its part, and the player comes back without a new page. */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { host } from '../engine';
+import { GlobalConfig } from '../data/player/GlobalConfig';
+import { click, settle } from '../engine/headless';
+import type { MsgId } from '../net/MsgId';
+import { open, textsOn } from './headless';
+import { LayerManager } from './LayerManager';
+import { enter, me } from '../../tests/client';
+import { find, handFor, windowOf } from '../../tests/hand';
+import { quiet } from '../../tests/rough';
+import type { Session } from '../../sandbox/game';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Role } from '../../sandbox/world';
+
+let sandbox: Sandbox;
+let role: Role;
+const { until, press } = handFor(() => sandbox);
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, 'sample');
+  await until(me);
+  role = sandbox.game.account('sample').roles[0]!;
+  host.platform.miniGame = 'wechat';
+});
+afterAll(() => sandbox.close());
+
+/** The next answer to that request is never sent. */
+function loseAnswer(id: MsgId): Promise<void> {
+  const replies = sandbox.game.replies as Record<number, (request: unknown, session: Session) => unknown>;
+  const answer = replies[id]!;
+  return new Promise((lost) => {
+    replies[id] = (request, session) => {
+      replies[id] = answer;
+      session.send = () => {};
+      answer(request, session);
+      session.kill();
+      lost();
+    };
+  });
+}
+
+test.each<[what: string, window: string, params: unknown, button: string, asks: MsgId]>([
+  ['a star', 'WaiGuanDlg', 1, 'btnRise', 662],
+  ['a level', 'YuanShenDlg', 0, 'btnRise', 1502],
+  ['a step of the underworld', 'LunHuiDlg', null, 'btnRise', 2291],
+  ['a draw', 'ActivityDlg', 'kf_xunbao', 'btnrock1', 2331],
+  ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', 1551],
+])('%s shows in the window that stayed open', async (_what, name, params, button, id) => {
+  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
+  const texts = async () => {
+    await quiet(role);
+    await settle();
+    // But for what the clock changes.
+    return textsOn(windowOf(name)!).filter((text) => !text.endsWith('秒'));
+  };
+  await open(name, params);
+  const before = await texts();
+  const lost = loseAnswer(id);
+  await press(button, () => windowOf(name));
+  await lost;
+  await until(() => !role.session);
+  await until(() => role.session);
+  const kept = await texts();
+  expect(kept).not.toEqual(before);
+
+  LayerManager.instance.closeDlg(name);
+  await open(name, params);
+  if (button.startsWith('Toggle')) click(find(button, windowOf(name))!);
+  expect(kept).toEqual(await texts());
+  LayerManager.instance.closeDlg(name);
+});
