@@ -1,17 +1,17 @@
 /** The line breaks after the server has done its part, and the player comes back without a new page. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { host } from '../engine';
+import type { Session } from '../../sandbox/game';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Role } from '../../sandbox/world';
+import { enter, me } from '../../tests/client';
+import { find, handFor, windowOf } from '../../tests/hand';
+import { quiet } from '../../tests/rough';
 import { GlobalConfig } from '../data/player/GlobalConfig';
+import { host } from '../engine';
 import { click, settle } from '../engine/headless';
 import type { MsgId } from '../net/MsgId';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
-import { enter, me } from '../../tests/client';
-import { find, handFor, windowOf } from '../../tests/hand';
-import { quiet } from '../../tests/rough';
-import type { Session } from '../../sandbox/game';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
-import type { Role } from '../../sandbox/world';
 
 let sandbox: Sandbox;
 let role: Role;
