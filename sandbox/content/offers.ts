@@ -88,7 +88,7 @@ export function offer(name: string): Promise<Buffer> | undefined {
 const signs: Readonly<Record<string, readonly [text: string, outline: string, x: number, y: number]>> = {
   first: ['首充好礼', 'M8 12H236V50L252 58L236 66V104H8Z', 122, 40],
   ring: ['魂环可升级', 'M8 18H122L130 10L138 18H252V104H8Z', 130, 60],
-  double: ['双倍好礼', 'M8 8H252V94H66L58 104L50 94H8Z', 130, 34],
+  double: ['双倍好礼', 'M24 8H252V104H24V66L8 58L24 50Z', 138, 40],
 };
 
 export default {

@@ -17,6 +17,7 @@ import { mayStrike } from './attackMode';
 import { canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
 import { needSlot } from './cards';
 import { reply } from './codec';
+import { assault } from './feuds';
 import { Helper, helpersOf } from './helpers';
 import { send } from './mail';
 import { practise } from './skills';
@@ -155,6 +156,7 @@ function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: numb
     did(role, 'seize', victim.row.id);
     return { ...hurt(victim, victim.hp, role), status: 1 };
   }
+  if (victim instanceof Role) assault(role, victim);
   const before = victim.hp;
   const wasBerserk = victim.bears(BERSERK);
   const result = strike(role, victim, power);

@@ -5,7 +5,7 @@ import { perRole, Role } from '../world';
 import { Bot } from '../world/Bot';
 import { botsOf, everybody, known } from './people';
 
-const { MyFriend, Blacklist } = FriendType;
+const { MyFriend, MyEnemy, Blacklist } = FriendType;
 /** Rows of `ErrorData`. */
 const FAILED = 1;
 const LIST_FULL = 311;
@@ -18,6 +18,8 @@ const SHY = 25_000;
 class Relations {
   readonly friends = new Set<Role>();
   readonly blocked = new Set<Role>();
+  /** By whom it was slain. */
+  readonly enemies = new Set<Role>();
   /** The latest last. */
   readonly recent = new Set<Role>();
   /** Who waits for an answer. */
@@ -129,7 +131,16 @@ export function presence(role: Role, isHere: boolean): void {
   const mine = relations(role);
   for (const friend of mine.friends)
     friend.session?.push(160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
+  for (const { players } of role.map.world.maps)
+    for (const one of players)
+      if (relations(one).enemies.has(role))
+        one.session?.push(160, { intValue: MyEnemy, strValue: role.id, intValue2: isHere ? 1 : 0 });
   if (!isHere) return;
+  for (const enemy of mine.enemies) {
+    const { isOnLine } = known(enemy);
+    role.session?.push(156, { ...known(enemy), type: MyEnemy });
+    role.session?.push(160, { intValue: MyEnemy, strValue: enemy.id, intValue2: isOnLine });
+  }
   for (const applicant of mine.applicants) role.session?.push(152, known(applicant));
   role.map.world.after(SHY, () => {
     const bot = botsOf(role.map.world).find(({ main }) => main.name === FRIENDLY)!;

@@ -12,6 +12,7 @@ import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { Trap } from '../world/Trap';
 import { hurt } from './blows';
+import { relations } from './friends';
 import { answer } from './headless';
 
 let world: World;
@@ -266,6 +267,33 @@ test('players strike whom their mode, their level and the place allow', () => {
   other.main.lv = 61;
   for (const player of [role, other]) world.enter(player, '1001', { x: 50, y: 50 });
   expect(isStruck()).toBe(false);
+});
+
+test('who strikes the innocent may be struck back, and who slays them is marked and remembered', () => {
+  const other = new Role('乙', 0, 1);
+  const marks = (one: Role) => [one.get(NET_ATT.net_chengming), one.get(NET_ATT.net_pkvalue)];
+  const duel = (by: Role, victim: Role) => {
+    victim.refill();
+    victim.hp = 1;
+    for (let i = 0; i < 20 && !victim.isDead; i++) {
+      pass(1);
+      answer(by, 371, { skillId: '10000001', targetList: [victim.id] });
+    }
+    victim.revive();
+  };
+  for (const player of [role, other]) {
+    world.enter(player, '1001', { x: 76, y: 50 });
+    Object.assign(player.main, { lv: 61, pkMode: ATTACK_MODE.ALL });
+  }
+  other.session = { ...role.session!, role: other } as Session;
+  duel(role, other);
+  expect(marks(role)).toEqual([1, 20]);
+  duel(other, role);
+  expect(marks(other)).toEqual([0, 0]);
+  pass(61);
+  expect(marks(role)).toEqual([0, 20]);
+  expect([...relations(other).enemies]).toEqual([role]);
+  expect([...relations(role).enemies]).toEqual([]);
 });
 
 test('bots of hostile guilds kill each other and come back', () => {
