@@ -21,7 +21,7 @@ export interface TableProgram {
 
 const files = () => readdirSync(folder).filter((file) => /\.(txt|ts)$/.test(file));
 
-/** "ItemData" and what features add to it: "ItemData.pets". */
+/** "ItemData" and what features add to it: "ItemData.beasts". */
 function textOf(name: string): string {
   const parts = files().filter((file) => file.startsWith(`${name}.`));
   // The table itself stands first.

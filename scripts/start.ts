@@ -1,25 +1,31 @@
 /** Serves the game while somebody works on it: what changes shows at once, in the sandbox too. */
 import { createServer, type Plugin } from 'vite';
+import { isDrawn } from './lib/changes';
+import { run } from './lib/process';
 import { keptSandbox } from './lib/sandbox';
 import { logger, sandboxProxy } from './lib/serve';
 
 export default async function start(): Promise<void> {
   const sandbox = await keptSandbox();
-  let restarted = Promise.resolve();
-  let isDue = false;
+  let renewed = Promise.resolve();
+  // Many files may change at once.
+  const due = new Set<string>();
   const onChange = (_event: string, file: string) => {
-    // Many files may change at once.
-    if (!sandbox.isMadeOf(file) || isDue) return;
-    isDue = true;
-    restarted = restarted.then(async () => {
-      isDue = false;
-      try {
-        await sandbox.renew();
-        console.log('The sandbox has started anew.');
-      } catch (error) {
-        console.error((error as Error).stack ?? (error as Error).message);
-      }
-    });
+    if (!isDrawn(file) && !sandbox.isMadeOf(file)) return;
+    if (!due.size) renewed = renewed.then(renew);
+    due.add(file);
+  };
+  const renew = async () => {
+    const isToDraw = [...due].some(isDrawn);
+    due.clear();
+    try {
+      if (isToDraw && (await run('node', 'scripts/run.mjs', 'make')) !== 0) return;
+      await sandbox.renew();
+      server.ws.send({ type: 'full-reload' });
+      console.log('The sandbox has started anew.');
+    } catch (error) {
+      console.error((error as Error).stack ?? (error as Error).message);
+    }
   };
   // As a plugin: the server gets another watcher when its own settings have changed.
   const watch: Plugin = {

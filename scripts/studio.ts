@@ -11,7 +11,7 @@ import { parseArgs } from 'node:util';
 import { createServer, type EnvironmentModuleGraph, type EnvironmentModuleNode } from 'vite';
 import { openBrowser } from './lib/browser';
 import { Camera } from './lib/camera';
-import { Changes } from './lib/changes';
+import { Changes, isDrawn } from './lib/changes';
 import { run } from './lib/process';
 import { keptSandbox } from './lib/sandbox';
 import { logger, sandboxProxy } from './lib/serve';
@@ -20,8 +20,7 @@ const DOOR = '.cache/studio.json';
 /** Milliseconds without a visitor. */
 const PATIENCE = 8 * 60_000;
 
-/** What is drawn or generated from files, and what the studio itself is made of. */
-const DRAWN = /^(resources\/(images|names)|sandbox\/art|proto\/)/;
+/** What the studio itself is made of. */
 const OWN = /^(scripts\/|vite\.config|package-lock)/;
 /** Windows and what is said about their pictures: they change without the page being loaded anew. */
 const SINGLE = /\/(resources\/prefab\/.*\.tsx|[^/]+\.shot\.ts)$/;
@@ -49,15 +48,13 @@ export default async function studio(): Promise<void> {
     if (!changed.length) return true;
     // After a mistake half of it would be old, and nobody would know.
     isSpoilt = true;
-    const isDrawn = changed.some(({ file }) => DRAWN.test(file));
-    if (isDrawn) {
+    const isToDraw = changed.some(({ file }) => isDrawn(file));
+    if (isToDraw) {
       if ((await run('node', 'scripts/run.mjs', 'make')) !== 0)
         throw new Error('The pictures cannot be made.');
       changed.push(...changes.take());
     }
-    const isOther = changed.some(
-      ({ file }) => file.startsWith('sandbox/') || sandbox.isMadeOf(resolve(file)),
-    );
+    const isOther = changed.some(({ file }) => sandbox.isMadeOf(resolve(file)));
     if (isOther) await sandbox.renew();
     const renewed = changed.some(({ isNew }) => isNew)
       ? null
@@ -66,7 +63,7 @@ export default async function studio(): Promise<void> {
           changed.map(({ file }) => resolve(file)),
         );
     if (!renewed) graph.invalidateAll();
-    for (const camera of Object.values(cameras)) await camera.renew(isDrawn || isOther ? null : renewed);
+    for (const camera of Object.values(cameras)) await camera.renew(isToDraw || isOther ? null : renewed);
     isSpoilt = false;
     return true;
   };

@@ -1,6 +1,10 @@
 /** What has changed in the project since somebody last asked. Looks itself: news of the file system may come late. */
 import { readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
+
+/** Whether `make` draws or generates something from this file. */
+export const isDrawn = (file: string): boolean =>
+  /^(resources\/(images|names)|sandbox\/art|proto\/)/.test(relative('', file));
 
 const FOLDERS = ['src', 'resources', 'proto', 'sandbox', 'scripts'];
 const FILES = ['index.html', 'vite.config.ts', 'package-lock.json'];

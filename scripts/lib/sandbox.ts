@@ -11,8 +11,8 @@ export async function keptSandbox() {
 
   return {
     url,
-    /** Whether it runs this file. */
-    isMadeOf: (file: string) => code.files.has(file) || (file.startsWith(OWN) && file.endsWith('.ts')),
+    /** Whether it runs or reads this file. */
+    isMadeOf: (file: string) => code.files.has(file) || (file.startsWith(OWN) && /\.(ts|txt)$/.test(file)),
 
     /** A mistake in the new code leaves the old sandbox running. */
     async renew(): Promise<void> {
