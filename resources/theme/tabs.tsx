@@ -155,9 +155,10 @@ function WordTab({ text, checked, click, dots, width = 56, height = 30, children
 export function Hub({
   pages,
   dialog: Dialog = HubDialog,
+  mapChange2Close = false,
   children,
   ...window
-}: BoxProps & { pages: readonly HubPage[]; dialog?: typeof HubDialog }) {
+}: BoxProps & { pages: readonly HubPage[]; dialog?: typeof HubDialog; mapChange2Close?: boolean }) {
   const { width = size.hub.width } = window;
   const [tabWidth, tabHeight] = width >= size.hub.width ? [184, 54] : [160, 50];
   const tabs = pages.map(({ title, tab = title.replaceAll(' ', ''), icon, dots }) => ({
@@ -167,7 +168,7 @@ export function Hub({
   }));
   return (
     <Window {...size.hub} {...window}>
-      <Dialog pages={pages} />
+      <Dialog {...{ pages, mapChange2Close }} />
       <SideTabs name="tabs" left={22} top={80} {...{ tabs, tabWidth, tabHeight }}>
         <Tab />
       </SideTabs>

@@ -5,6 +5,7 @@ import { RedPointId } from '#ui';
 export default () => (
   <Hub
     dialog={GuildDlg}
+    mapChange2Close
     pages={[
       { view: 'GuildInfoView', title: '帮会', tab: '信息', icon: 'menu-guild' },
       {

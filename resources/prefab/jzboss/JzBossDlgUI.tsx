@@ -3,6 +3,7 @@ import { Hub } from '#theme';
 /** Where bosses are. */
 export default () => (
   <Hub
+    mapChange2Close
     pages={[
       { view: 'YeWaiBossView', title: '野 外', icon: 'activity-hunt' },
       { view: 'XiYouBossView', title: '稀 有', icon: 'activity-phoenix' },
