@@ -28,7 +28,7 @@ export interface CraftRules {
   /** Null above the highest one. */
   readonly level: (place: number, level: number) => Level | null;
   /** Asks the server for a step; `count` is there where the player chooses how much he spends. */
-  readonly ask: (place: number, grown: Grown, count: number) => void;
+  readonly ask: (place: number, grown: Grown, refused: () => void, count: number) => void;
 }
 
 /** One of the ways in which the places of a container grow. */
@@ -72,14 +72,15 @@ export class Craft {
   }
 
   /** The answer changes the place that was asked for, also when nobody looks at it any more. */
-  raise(place: number, count = 1): void {
+  raise(place: number, count: number, answered: () => void): void {
     const { list, container, ask } = this.rules;
     const levels = levelsOf(list, container);
     const grown: Grown = (place, level) => {
+      answered();
       const before = levels[place] ?? 0;
       levels[place] = level;
       EventCenter.instance.emit(EventType.PLACE_GROWN, { craft: this, place, before, level });
     };
-    ask(place, grown, count);
+    ask(place, grown, answered, count);
   }
 }

@@ -3,10 +3,11 @@ import { COLOR_CONST } from '../data/const/colours';
 import { itemIcon } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst, textOf } from '../data/text/LanguageConst';
-import { Button, Label, Node, RichText, Sprite, stopTweens, tween } from '../engine';
+import { Button, engine, Label, Node, RichText, Sprite, stopTweens, tween } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { isLate } from '../net/ask';
 import { type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -62,6 +63,8 @@ export class CraftView extends BaseView {
   });
   #chosen = 0;
   #pressedAt = 0;
+  /** When the first try went out that still has no answer. */
+  #askedAt: number | null = null;
   /** Shows the result of the last try. */
   #reveal: (() => void) | null = null;
 
@@ -83,6 +86,7 @@ export class CraftView extends BaseView {
       if (rest > 0) this.scheduleOnce(this.#showResult, rest / 1000);
       else this.#reveal();
     });
+    this.hear(EventType.SOCKET_CONNECT, this.#answered);
     this.hear(EventType.ITEM_CHANGE, this.#follow);
     this.watch([NET_ATT.attr_money, NET_ATT.attr_bind_money, NET_ATT.net_level], this.#follow);
   }
@@ -204,13 +208,19 @@ export class CraftView extends BaseView {
       .start();
   }
 
-  /** Every press is a try of its own: the player need not wait for the last one. */
+  readonly #answered = () => {
+    this.#askedAt = null;
+  };
+
+  /** Every press is a try of its own: the player need not wait for the last one, unless its answer is overdue. */
   onRise(): void {
+    if (this.#askedAt !== null && isLate(this.#askedAt)) return;
+    this.#askedAt ??= engine.time;
     this.#reveal?.();
     this.#pressedAt = SvrTimeUtils.clientTime;
     this.page.effect.play(ATTEMPT);
     this.#throwIn();
-    this.tools.raise(this.#chosen, this.count);
+    this.tools.raise(this.#chosen, this.count, this.#answered);
   }
   /** How much of the material the player spends. */
   protected get count(): number {

@@ -1,11 +1,12 @@
 /** On the sandbox: what the page shows comes from there. */
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { click } from '../engine/headless';
+import { NetClient } from '../net/NetClient';
 import { open, part, textsOn } from '../ui/headless';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { QianghuaView } from './QianghuaView';
@@ -48,5 +49,14 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   await until(() => levels()[9] === 4, step);
   expect([levels()[8], role.maxHp > life]).toEqual([7, true]);
   expect(GlobalData.playerData.getNetNumber(NET_ATT.net_maxhp)).toBe(role.maxHp);
+
+  // Quick presses are tries of their own; those on a server that hangs are none.
+  role.session!.silent = true;
+  const asked = vi.spyOn(NetClient, 'ask');
+  for (const seconds of [0.2, 0.2, 2, 0.2]) {
+    click(part(page, 'btnRise'));
+    step(seconds);
+  }
+  expect(asked).toHaveBeenCalledTimes(3);
   await sandbox.close();
 });

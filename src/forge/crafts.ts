@@ -47,9 +47,12 @@ function awakening(container: number): CraftRules {
       if (!row) return null;
       return { gives: [row.magicIds, row.magicPars1], items: zip(row.cumId, row.cumCount), rare: row.desc };
     },
-    ask: (place, grown) =>
-      NetClient.ask(691, { intValue: container, intValue2: place, intValue3: 0 }, (reply) =>
-        grown(reply.intValue2, reply.intValue3),
+    ask: (place, grown, refused) =>
+      NetClient.ask(
+        691,
+        { intValue: container, intValue2: place, intValue3: 0 },
+        (reply) => grown(reply.intValue2, reply.intValue3),
+        refused,
       ),
   };
 }
@@ -68,7 +71,7 @@ function tempering(container: number, places: readonly number[]): CraftRules {
       const items = zip(row.cumd, row.cumCount);
       return { gives: [row.magic, row.magicPars], items, money, needLevel: row.needLevel ?? 0 };
     },
-    ask: (place, grown) => askTwo(696, container, place, grown),
+    ask: (place, grown, refused) => askTwo(696, container, place, grown, refused),
   };
 }
 
@@ -82,12 +85,12 @@ function soulRefining(container: number, places: readonly number[]): CraftRules 
       const row = ConfigManager.getLianHunCfg(container, place, level);
       return row && { gives: [row.magic, row.magicPars], items: [[row.cumd, Number(row.cumCount)]] };
     },
-    ask: (place, grown) => askTwo(684, container, place, grown),
+    ask: (place, grown, refused) => askTwo(684, container, place, grown, refused),
   };
 }
 
-const askTwo = (id: 684 | 696, intValue: number, intValue2: number, grown: Grown) =>
-  NetClient.ask(id, { intValue, intValue2 }, (reply) => grown(reply.intValue2, reply.intValue3));
+const askTwo = (id: 684 | 696, intValue: number, intValue2: number, grown: Grown, refused: () => void) =>
+  NetClient.ask(id, { intValue, intValue2 }, (reply) => grown(reply.intValue2, reply.intValue3), refused);
 
 export const crafts = {
   strengthening: new Craft({
@@ -105,8 +108,13 @@ export const crafts = {
         money: Number(isMain(place) ? row.money1 : row.money2),
       };
     },
-    ask: (buwei, grown, count) =>
-      NetClient.ask(682, { weidu: renhun, buwei, count }, (reply) => grown(reply.intValue2, reply.intValue3)),
+    ask: (buwei, grown, refused, count) =>
+      NetClient.ask(
+        682,
+        { weidu: renhun, buwei, count },
+        (reply) => grown(reply.intValue2, reply.intValue3),
+        refused,
+      ),
   }),
 
   refining: new Craft({
@@ -121,8 +129,8 @@ export const crafts = {
       const items = pairs(isMain(place) ? row.itemId1 : row.itemId2);
       return { gives: [attributes, row[`part${place}`]], items };
     },
-    ask: (intValue, grown) =>
-      NetClient.ask(2293, { intValue }, (reply) => grown(reply.intValue, reply.intValue2)),
+    ask: (intValue, grown, refused) =>
+      NetClient.ask(2293, { intValue }, (reply) => grown(reply.intValue, reply.intValue2), refused),
   }),
 
   awakening: new Craft(awakening(renhun)),

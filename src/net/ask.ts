@@ -8,6 +8,13 @@ const LEAST = 500;
 /** After so many, whoever presses again is told why nothing happens. */
 const LONG = 1500;
 
+/** Whether the answer to what was asked at that time of the engine is overdue; if so the player is told. */
+export function isLate(askedAt: number): boolean {
+  const late = engine.time > askedAt + LONG;
+  if (late) rooms.messages.showErrorText('正在等待服务器回应，请稍候');
+  return late;
+}
+
 /** The second half of a double click finds it at rest, though the answer may be here already. */
 export function pause(button: Button): void {
   button.restsUntil = engine.time + LEAST;
@@ -19,9 +26,7 @@ export function pause(button: Button): void {
  */
 export function rest(button: Button): () => void {
   const { time } = engine;
-  const explain = () => {
-    if (engine.time > time + LONG) rooms.messages.showErrorText('正在等待服务器回应，请稍候');
-  };
+  const explain = () => void isLate(time);
   const wake = () => {
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
     if (!isValid(button)) return;
