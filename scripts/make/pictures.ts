@@ -85,7 +85,7 @@ async function smallest(bitmap: Bitmap): Promise<Buffer> {
   return few.length < many.length ? few : many;
 }
 
-const unchanged = (bitmap: Bitmap): Promise<Buffer> => asWebp(bitmap, { lossless: true });
+const unchanged = (bitmap: Bitmap): Promise<Buffer> => asWebp(bitmap, { lossless: true, quality: 100 });
 
 /** There are few sheets, and every player loads them: they may take their time. */
 const asWebp = ({ width, height, pixels }: Bitmap, options: WebpOptions): Promise<Buffer> =>
