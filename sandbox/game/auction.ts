@@ -4,6 +4,7 @@ import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
+import { send } from './mail';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -12,8 +13,8 @@ const SHELF_FULL = 150;
 const SOLD = 151;
 const TOO_LOW = 153;
 
-/** A row of `MsgData`. */
-const OUTBID = 71;
+/** Rows of `MsgData`. */
+const [OUTBID, PAID] = [71, 72];
 /** Lots on which one can bid, and those for which the player has bid most. */
 const [OPEN, LED] = [1, 2];
 const MONEY = 1;
@@ -105,9 +106,17 @@ function live(role: Role, lots: Map<string, Lot>): void {
 /** The buyer has paid already. */
 function sell(lots: Map<string, Lot>, lot: Lot, buyer: Role | null, price: number): void {
   lots.delete(lot.id);
-  lot.seller?.earn(amountOf(lot, price));
   if (buyer) hand(buyer, lot.item);
+  const { seller } = lot;
+  if (!seller) return;
+  seller.earn(amountOf(lot, price));
+  if (seller.session) {
+    seller.session.push(103, { id: PAID, strs: [nameOf(lot)] });
+    seller.session.push(252, shelf(seller));
+  } else send(seller, 'sold', [nameOf(lot)]);
 }
+
+const nameOf = ({ item: { id } }: Lot) => (row('EquipsData', id) ?? row('ItemData', id))!.name!;
 
 /** What one would give for it in ingots. */
 function worth({ id, count }: Lot['item']): number {
@@ -148,10 +157,9 @@ function find(role: Role, id: string): [Map<string, Lot>, Lot] {
 
 /** Whoever has bid gets his money back, and hears that somebody has bid more. */
 function release(lot: Lot, by: Role): void {
-  const { bidder, item, price } = lot;
+  const { bidder, price } = lot;
   bidder?.earn(amountOf(lot, price));
-  const { name } = row('EquipsData', item.id) ?? row('ItemData', item.id)!;
-  if (bidder !== by) bidder?.session?.push(103, { id: OUTBID, strs: [name!] });
+  if (bidder !== by) bidder?.session?.push(103, { id: OUTBID, strs: [nameOf(lot)] });
 }
 
 function list(role: Role, isWanted: (lot: Lot) => boolean) {

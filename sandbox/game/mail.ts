@@ -40,7 +40,16 @@ function letter(key: string, values: readonly (string | number)[], gifts: Gifts 
 /** The latest first. */
 export function send(role: Role, key: string, values: readonly (string | number)[], gifts?: Gifts): void {
   box(role).unshift(letter(key, values, gifts));
+  if (role.session) tellCount(role);
+  else missed.add(role);
+}
+const tellCount = (role: Role) =>
   role.session?.push(406, { intValue: box(role).filter(({ isRead }) => !isRead).length });
+
+/** Who has got letters while nobody played. */
+const missed = new WeakSet<Role>();
+export function presence(role: Role, isHere: boolean): void {
+  if (isHere && missed.delete(role)) tellCount(role);
 }
 
 /** So many prizes of a kind bring something each day: events begin anew every few minutes. */
