@@ -188,7 +188,10 @@ export class Session {
     const handler = this.game.replies[id as MsgId] as
       | ((request: any, session: Session) => object)
       | undefined;
-    if (!handler) throw new Refusal(Code.unanswered);
+    if (!handler) {
+      console.error(`sandbox: message ${id}: no file of game/ answers it`);
+      throw new Refusal(Code.unanswered);
+    }
     const request = 'serial' in frame ? frame.values : frame;
     if (request === undefined) throw new Refusal(Code.unreadable);
     return handler(request, this);

@@ -29,14 +29,20 @@ function textOf(name: string): string {
   const texts: string[] = [];
   for (const file of parts) {
     const program = programs[`./tables/${file}`];
-    texts.push(
-      program
+    try {
+      const text = program
         ? compute({ columns: columnsOf(texts[0]), ...program })
-        : table(readFileSync(join(folder, file), 'utf8')),
-    );
+        : table(readFileSync(join(folder, file), 'utf8'));
+      const stranger = Object.values(columnsOf(text)).find((type) => !TYPE.test(type));
+      if (stranger !== undefined) throw new Error(`no column can be of the type "${stranger}"`);
+      texts.push(text);
+    } catch (error) {
+      throw new Error(`${file}: ${(error as Error).message}`);
+    }
   }
   return joined(texts);
 }
+const TYPE = /^(number|string|(numbers|array).{0,3})$/;
 
 function columnsOf(text = ''): Record<string, string> {
   const [names, types] = text.split('\r\n', 2).map((line) => line.split('`'));

@@ -56,7 +56,8 @@ export default {
 
   6: () => ({ intValue: 0 }),
 
-  /** Asked for when the main window stands. */
+  /** Both come when the main window stands. */
+  9: () => undefined,
   10: (_request, { role, game }) => {
     role.tellOthers();
     game.tellPresence(role, true);
