@@ -7,7 +7,7 @@ import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/G
 import { botsOf, everybody, isOnline } from './people';
 
 // Rows of `ErrorData`.
-export const [FAILED, LEVEL_TOO_LOW, NOBODY] = [1, 4, 313];
+export const [FAILED, LEVEL_TOO_LOW, BAD_SIGNS, NOBODY] = [1, 4, 22, 313];
 export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
@@ -165,8 +165,8 @@ export default {
   551: ({ strValue: name, intValue: auto, intValue2: limitLv }, session) => {
     const { role } = session;
     if (guildOf(role)) throw new Refusal(HAS_GUILD);
-    if (!name || name.length > Number(named('rollFreeCount')) || /[\s,.]/.test(name))
-      throw new Refusal(FAILED);
+    if (!name || name.length > Number(named('rollFreeCount'))) throw new Refusal(FAILED);
+    if (/[\s,.]/.test(name)) throw new Refusal(BAD_SIGNS);
     if (allGuilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
     role.take(named('createItem'));
