@@ -73,6 +73,9 @@ export class GuildRedPackageView extends BaseDialog {
   override refresh(): void {
     this.#ui.inputCount.string = limitsOf('count')[0];
     this.#ui.inputTotal.string = limitsOf('total')[0];
+    this.renew();
+  }
+  override renew(): void {
     NetClient.sendMsg(575);
   }
 

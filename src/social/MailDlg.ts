@@ -100,6 +100,10 @@ export class MailDlg extends BaseDialog {
     this.updateView();
   }
 
+  override renew(): void {
+    SocialManager.reqAllMail();
+  }
+
   updateView(): void {
     const { list, tips, rightNode } = this.#ui;
     const mails = SocialManager.mailDataArr;
