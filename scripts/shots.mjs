@@ -40,11 +40,16 @@ async function open() {
   studio.once('exit', () => {
     ended = true;
   });
-  for (;;) {
+  // Drawing all pictures takes a while: it says how far it is.
+  for (let told = 0; ; ) {
     await new Promise((resolve) => setTimeout(resolve, 50));
+    const isOver = ended;
+    const said = readFileSync(LOG);
+    process.stdout.write(said.subarray(told));
+    told = said.length;
     const found = await find();
     if (found) return found;
-    if (ended) fail(readFileSync(LOG, 'utf8'));
+    if (isOver) process.exit(1);
   }
 }
 
