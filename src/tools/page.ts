@@ -27,7 +27,7 @@ import { PlatformManager } from '../platform/PlatformManager';
 export interface Tools {
   /** The first scene is there, or the character is in the game. */
   ready: Promise<void>;
-  /** The player sees his character on its first map. */
+  /** The player sees his character on its first map, and can press what is there. */
   entered: Promise<void>;
   /** Windows and scenes; with `wanted` only these, and their further pictures. */
   names(wanted?: readonly string[]): Promise<Sight[]>;
@@ -72,6 +72,10 @@ const browserFrame = () => new Promise(requestAnimationFrame);
 async function nextFrame(): Promise<void> {
   for (const before = engine.time; engine.time === before; ) await browserFrame();
 }
+/** The loading screen takes every touch until it has faded. */
+async function uncovered(): Promise<void> {
+  while (sceneRoot.getChild('Canvas/loading')?.active) await nextFrame();
+}
 let visiting = false;
 
 /** Straight into the game. */
@@ -81,7 +85,7 @@ export async function visit(query: URLSearchParams): Promise<void> {
   prepare();
   await enterMain(query.get('as') || undefined);
   if (lift) showWorld(false);
-  while (sceneRoot.getChild('Canvas/loading')?.active) await nextFrame();
+  await uncovered();
   const window = query.get('open');
   if (window) await show(window);
   visiting = false;
@@ -96,7 +100,9 @@ export function offerTools(unseen: boolean): void {
       while (!sceneName() || visiting) await nextFrame();
       await rest(stage());
     })(),
-    entered: new Promise((resolve) => EventCenter.instance.once(EventType.MAP_SHOWN, () => resolve())),
+    entered: new Promise<void>((resolve) =>
+      EventCenter.instance.once(EventType.MAP_SHOWN, () => resolve()),
+    ).then(uncovered),
     async names(wanted = []) {
       const { shotNames, isWindow } = await import('./shots');
       return [...scenes(), ...(await shotNames())]
