@@ -50,6 +50,8 @@ export class ChatDlg extends BaseDialog<Params | null> {
     if (params?.type === PRIVATE) this.#speakTo(params.data);
     else if (!params) this.#ui.menus.selectIndex = 0;
   }
+  /** Lines come by themselves, and whom the player writes to must not change behind his back. */
+  override renew(): void {}
 
   #read(channel: number): void {
     const { log, input } = this.#ui;

@@ -44,6 +44,9 @@ export class GuildUpLvUI extends BaseDialog {
     this.#money = params?.familyMoney ?? money;
     this.#show();
   }
+  override renew(): void {
+    GuildManager.sendMsgGetGuildInfo();
+  }
 
   #show(): void {
     const ui = this.#ui;

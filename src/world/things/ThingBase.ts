@@ -148,6 +148,11 @@ export abstract class ThingBase extends MyComponent implements Actor {
     this._isSelected = selected;
   }
 
+  /** Also with the whole map, which it would keep in memory. */
+  override onDestroy(): void {
+    if (ThingBase._curSelected === this) ThingBase._curSelected = null;
+  }
+
   addEffect(_name: string, _id: number, ..._how: HowToPlay): unknown {
     return null;
   }

@@ -124,6 +124,7 @@ export class ThingItem extends ThingBase {
   }
 
   override onDestroy(): void {
+    super.onDestroy();
     this.#icon?.decRef();
   }
 }
