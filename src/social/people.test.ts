@@ -100,6 +100,24 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   await until(() => !GlobalData.playerData.hasTeam, step);
 });
 
+test('who asks and goes away can still be refused', async () => {
+  SocialManager.createTeam();
+  await until(() => GlobalData.playerData.isTeamLead, step);
+  const guest = await elsewhere('lv70', `${sandbox.url.replace('http://', '')}/`);
+  await guest.ask(2, { strValue: guest.role });
+  guest.send(111, { strValue: myId() });
+  await until(() => SocialManager.teamApplyList.size(), step);
+  guest.close();
+  const { roles } = sandbox.game.accounts.get('lv70')!;
+  await until(() => !roles[0]!.session, step);
+  const window = await open('TeamApplyDlg');
+  click(part(window.node.findBelow(List)[0]!.getItemByListId(0)!, 'btnRefuse'));
+  await until(() => !SocialManager.teamApplyList.size(), step);
+  LayerManager.instance.closeDlg('TeamApplyDlg');
+  SocialManager.quitTeam();
+  await until(() => !GlobalData.playerData.hasTeam, step);
+});
+
 test('what the player types is heard by others, and what they whisper by him alone', async () => {
   const panel = sceneRoot.findBelow(ChatView)[0]!.node;
   const heard = other.hear(102);
