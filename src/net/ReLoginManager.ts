@@ -95,6 +95,8 @@ export class ReLoginManager extends Singleton {
     }
     TimeManager.clearTimer(this.#timer);
     if (map.mapId !== GlobalData.playerData.curMapId) this.#autoFight = false;
+    // What the character still bears is told from here on.
+    rooms.skills.resetSelfBuffs();
     rooms.world.doEnterMap(map.mapId, map.x, map.y);
   }
 
@@ -110,6 +112,5 @@ export class ReLoginManager extends Singleton {
       rooms.control.startAutoFight();
     }
     rooms.activities.sendRefreshActive();
-    rooms.skills.resetSelfBuffs();
   }
 }

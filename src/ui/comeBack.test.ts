@@ -46,6 +46,7 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   ['a level', 'YuanShenDlg', 0, 'btnRise', 1502],
   ['a step of the underworld', 'LunHuiDlg', null, 'btnRise', 2291],
   ['a draw', 'ActivityDlg', 'kf_xunbao', 'btnrock1', 2331],
+  ['a power that lasts', 'KuangBaoZhiLiDlgUI', null, 'btn_jihuo', 2251],
   ['what came with a mail', 'MailDlg', null, 'extractBtn', 403],
   ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', 1551],
 ])('%s shows in the window that stayed open', async (_what, name, params, button, id) => {
