@@ -347,9 +347,8 @@ export class ActiveManager extends Singleton {
   dealMsg1113({ list }: Reply<1113>): void {
     for (const { id, strs } of list) {
       for (const text of strs) {
-        if (text === 'end') {
-          if (this.getActive(id)) this.showActive(id, false);
-        } else if (text === 'timeend') {
+        if (text === 'end') this.#end(id);
+        else if (text === 'timeend') {
           if (this.activeIsOpen(id)) EventCenter.instance.emit(EventType.ACTIVE_TIMEOVER, { aId: id });
         } else this.updateSubActiveStatus(id, text, Active_CanGet, false);
       }
