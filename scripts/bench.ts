@@ -75,7 +75,7 @@ async function enter(browser: Browser): Promise<Figure> {
   await page.goto(`${url}?tools=1&pid=iqiyi&accid=newcomer&token=any&serid=1&ip=${place}`);
   await page.waitForFunction(() => window.game);
   const bytes = await page.evaluate(async () => {
-    await window.game.entered;
+    await window.game.arrived;
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     return files.reduce((sum, { transferSize }) => sum + transferSize, 0);
   });

@@ -27,7 +27,9 @@ import { PlatformManager } from '../platform/PlatformManager';
 export interface Tools {
   /** The first scene is there, or the character is in the game. */
   ready: Promise<void>;
-  /** The player sees his character on its first map, and can press what is there. */
+  /** The player sees his character on its first map. */
+  arrived: Promise<void>;
+  /** He can also press what is there. */
   entered: Promise<void>;
   /** Windows and scenes; with `wanted` only these, and their further pictures. */
   names(wanted?: readonly string[]): Promise<Sight[]>;
@@ -92,6 +94,9 @@ export async function visit(query: URLSearchParams): Promise<void> {
 }
 
 export function offerTools(unseen: boolean): void {
+  const arrived = new Promise<void>((resolve) =>
+    EventCenter.instance.once(EventType.MAP_SHOWN, () => resolve()),
+  );
   // The page of the hosts brings an operator's settings along.
   Object.assign(edition, (window as { playedSettings?: object }).playedSettings);
   if (unseen) closeCurtain();
@@ -100,9 +105,8 @@ export function offerTools(unseen: boolean): void {
       while (!sceneName() || visiting) await nextFrame();
       await rest(stage());
     })(),
-    entered: new Promise<void>((resolve) =>
-      EventCenter.instance.once(EventType.MAP_SHOWN, () => resolve()),
-    ).then(uncovered),
+    arrived,
+    entered: arrived.then(uncovered),
     async names(wanted = []) {
       const { shotNames, isWindow } = await import('./shots');
       return [...scenes(), ...(await shotNames())]
