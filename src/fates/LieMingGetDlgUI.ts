@@ -124,6 +124,7 @@ export class LieMingGetDlgUI extends BaseDialog {
   /** From its lantern into its cell. */
   #fly(tier: number, slot: number): void {
     const { flights, cell } = this.#ui;
+    if (!cell[slot] || !this.#ui.tier[tier]) return;
     const node = new Node('star');
     node.setSize(44, 44);
     node.parent = flights;

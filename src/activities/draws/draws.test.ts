@@ -208,6 +208,8 @@ test('fifty draws over a bad line bring what the server says, once', async () =>
     await quiet(role);
   }
   await until(() => !draws().isOpen('hf_choujiang'), step);
+  // A prize whose claim was refused comes by itself a minute later.
+  sandbox.game.world.step(60_000);
   await quiet(role);
   expect([drawn, luckless.lost > 2]).toEqual([10, true]);
   expect(GlobalData.playerData.allGold).toBe(expected);
