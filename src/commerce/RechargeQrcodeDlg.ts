@@ -14,6 +14,9 @@ export class RechargeQrcodeDlg extends BaseDialog<Code> {
   readonly #ui = this.refs({ img_qrcode: Sprite, lb_rmb: Label });
   #picture: Texture | null = null;
 
+  /** The player may be in the middle of paying. */
+  override renew(): void {}
+
   override refresh(code: Code | null): void {
     const { qrcode, product } = code ?? {};
     const { lb_rmb } = this.#ui;

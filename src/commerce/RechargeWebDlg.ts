@@ -13,6 +13,9 @@ const FRAME = { width: 52, height: 68 };
 export class RechargeWebDlg extends BaseDialog<PayPage> {
   readonly #ui = this.refs({ web: WebView });
 
+  /** The player may be in the middle of paying. */
+  override renew(): void {}
+
   override refresh(page: PayPage | null): void {
     if (!page?.url) {
       this.onClickCloseBtn();

@@ -143,7 +143,7 @@ test.each(['0', '-5', '0.5', 'abc', '1e999', ''])('"%s" is no amount to recharge
 
 test('news of a payment that was lost with the line is found out after the return', async () => {
   vi.spyOn(PlatformManager, 'isMiniGame').mockReturnValue(true);
-  GlobalConfig.isInBackground = true;
+  Object.assign(GlobalConfig, { isInBackground: true, enterBGTimestamp: Date.now() });
   const before = player().allGold;
   buy('2002');
   const order = orderOn(await payPage());
