@@ -22,6 +22,12 @@ export const ofEach = <Step, Row extends object>(
     )
     .map((one, id) => ({ id, ...one }));
 
+/** A table with the same gift for each portal. */
+export const giftTable = (portals: readonly string[], item: ReturnType<typeof giftOf>) => ({
+  columns: { id: 'string', platform: 'string', item: 'array;,' },
+  rows: portals.map((platform, id) => ({ id: String(id), platform, item })),
+});
+
 const { swjoy, driving, yy, liebao, huya, eyss, ku25, qidian, xunwan, game45 } = PLATFORM;
 
 export const portals = {

@@ -1,14 +1,12 @@
 /** Events that are fought out on a map, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { MsgId } from '#src/net/MsgId';
-import type { Session } from '../game';
-import { outfit } from '../outfit';
-import { Role, World } from '../world';
+import type { Role, World } from '../world';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
 import { conclude, hold } from './battles';
-import { answer } from './headless';
+import { answer, begin } from './headless';
 
 const MINUTE = 60_000;
 
@@ -20,13 +18,7 @@ let world: World;
 let role: Role;
 let told: Map<number, any>;
 beforeEach(() => {
-  world = new World();
-  role = new Role('甲', 0, 1);
-  told = new Map();
-  const push = (id: number, values: unknown) => told.set(id, values);
-  role.session = { role, game: { world, accounts: new Map() }, send: vi.fn(), push } as unknown as Session;
-  outfit(role, 100);
-  world.enter(role, '1001', { x: 50, y: 50 });
+  ({ world, role, told } = begin());
 });
 
 const ask = (id: MsgId, request?: object) => answer(role, id, request);

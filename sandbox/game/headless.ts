@@ -1,8 +1,22 @@
 /** For tests that ask the server without a connection. */
 import type { MsgId } from '#src/net/MsgId';
-import { Refusal } from '../game';
+import { Refusal, type Session } from '../game';
+import { outfit } from '../outfit';
 import { replies } from '../server';
-import type { Role } from '../world';
+import { Role, World } from '../world';
+
+/** Somebody of level 100 in a world that is moved by hand, and what his player was told last by each message. */
+export function begin() {
+  const world = new World();
+  const role = new Role('甲', 0, 1);
+  const told = new Map<number, any>();
+  const push = (id: number, values: unknown) => told.set(id, values);
+  const game = { world, accounts: new Map() };
+  role.session = { role, game, send() {}, push } as unknown as Session;
+  outfit(role, 100);
+  world.enter(role, '1001', { x: 50, y: 50 });
+  return { world, role, told };
+}
 
 /** What the role's player hears, or the code with which he is refused. */
 export function answer(role: Role, id: MsgId, request: object = {}): any {

@@ -1,9 +1,7 @@
 /** The expedition with its carts, the secret realm and the tower, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { MsgId } from '#src/net/MsgId';
-import type { Session } from '../game';
-import { outfit } from '../outfit';
-import { Role, World } from '../world';
+import { Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
@@ -12,7 +10,7 @@ import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
 import { hurt } from './blows';
-import { answer } from './headless';
+import { answer, begin } from './headless';
 
 const MINUTE = 60_000;
 
@@ -24,13 +22,7 @@ let world: World;
 let role: Role;
 let told: Map<number, any>;
 beforeEach(() => {
-  world = new World();
-  role = new Role('甲', 0, 1);
-  told = new Map();
-  const push = (id: number, values: unknown) => told.set(id, values);
-  role.session = { role, game: { world, accounts: new Map() }, send: vi.fn(), push } as unknown as Session;
-  outfit(role, 100);
-  world.enter(role, '1001', { x: 50, y: 50 });
+  ({ world, role, told } = begin());
   new Guild('g1', '同心盟').join(role, LEADER);
 });
 

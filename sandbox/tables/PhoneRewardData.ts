@@ -1,11 +1,4 @@
-import { giftOf, ofEach, portals } from '../portalGifts';
+import { giftOf, giftTable, portals } from '../portalGifts';
 import type { TableProgram } from '../tables';
 
-export default {
-  columns: { id: 'string', platform: 'string', item: 'array;,' },
-  rows: ofEach(portals.phone, [0], () => ({ item: giftOf(2, 4) })).map(({ id, platform, item }) => ({
-    id: String(id),
-    platform,
-    item,
-  })),
-} satisfies TableProgram;
+export default giftTable(portals.phone, giftOf(2, 4)) satisfies TableProgram;

@@ -7,6 +7,10 @@ export default {
     rewardPar: 'array;,',
   },
   rows: [30, 60, 80, 100, 120].map((completeConditionPar, index) => ({
-    ...{ id: String(index + 1), index, typeparent: 3, completeConditionPar, rewardPar: giftOf(index) },
+    id: String(index + 1),
+    index,
+    typeparent: 3,
+    completeConditionPar,
+    rewardPar: giftOf(index),
   })),
 } satisfies TableProgram;

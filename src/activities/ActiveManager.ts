@@ -8,10 +8,10 @@ import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
-import type { Reply, RequestValues } from '../net/MessageProto';
+import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { type Answered, sendOnce } from '../net/sendOnce';
 import { LayerManager } from '../ui/LayerManager';
-import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { Draws } from './draws/Draws';
@@ -23,10 +23,6 @@ const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const { Activity_ZQE_tzhd: INVESTING, Activity_NewMrcz: DAILY_RECHARGE, Activity_SC: FIRST } = ACTIVE_IDS;
 /** Of a time without an end, and of an activity that has no status of its own. */
 const NONE = -1;
-/** Milliseconds between two requests for the same, however quick the answer: a double click means one. */
-const LEAST = 500;
-/** After so many whoever presses again is told why nothing happens, and after so many he may ask anew. */
-const [LONG, PATIENCE] = [1500, 15_000];
 const FIRST_RECHARGE = 'so_firstrecharge_new';
 
 /** Whose rewards may have changed with the day. */
@@ -50,11 +46,6 @@ export interface ActiveRecord {
   subActive: Map<string, number> | null;
 }
 
-/** Gets what was given with the request, then the reply or null, then the result code. */
-type Answered<Id extends number, Context extends unknown[]> = (
-  ...args: [...Context, reply: Reply<Id> | null, code: number]
-) => void;
-
 /** What is on: until when, and what of it can be claimed. Rewards tell their activity, activities their window. */
 export class ActiveManager extends Singleton {
   readonly datas = new Map<string, ActiveRecord>();
@@ -71,8 +62,6 @@ export class ActiveManager extends Singleton {
   readonly #events = EventProxy.create(null);
   /** What the server has ended before its time. */
   readonly #closed = new Set<string>();
-  /** What was asked for, and when. */
-  readonly #claims = new Map<string, { readonly at: number; isAnswered: boolean }>();
   #day = 0;
   /** Until the pass ends: then its dot goes out. */
   #passTimer = 0;
@@ -87,7 +76,6 @@ export class ActiveManager extends Singleton {
     listen.addEvent(EventType.ACTIVE_TIME_OVER, ({ id }) => this.#end(id));
     listen.addEvent(EventType.CHAO_JI_ZHANLING_TASK_REFRESH, () => this.handleTaskChange());
     listen.addEvent(EventType.DAY_UPDATE, () => this.updateDayChange());
-    listen.addEvent(EventType.SOCKET_CONNECT, () => this.#claims.clear());
     // A list without a body is an empty one.
     const hear = <Id extends number>(id: Id, fn: (reply: Reply<Id> | null) => void) =>
       listen.addEvent(id as number, (_code, reply) => fn(reply as Reply<Id> | null));
@@ -144,7 +132,7 @@ export class ActiveManager extends Singleton {
     answered: Answered<1112, Context>,
     ...context: Context
   ): void {
-    this.sendOnce(1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
+    sendOnce(1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
   }
 
   sendGetZqeTzMsg<Context extends unknown[]>(
@@ -161,30 +149,7 @@ export class ActiveManager extends Singleton {
     answered: Answered<1116, Context>,
     ...context: Context
   ): void {
-    this.sendOnce(1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
-  }
-
-  /** What takes or buys something: the same request is not sent again while its answer is on the way. */
-  sendOnce<Id extends number, Context extends unknown[]>(
-    id: Id,
-    values: RequestValues<Id> | null,
-    answered: Answered<Id, Context>,
-    ...context: Context
-  ): void {
-    const key = `${id} ${JSON.stringify(values)}`;
-    const now = SvrTimeUtils.clientTime;
-    const last = this.#claims.get(key);
-    if (last && now < last.at + (last.isAnswered ? LEAST : PATIENCE)) {
-      if (now > last.at + LONG) MsgManager.showErrorText('正在等待服务器回应，请稍候');
-      return;
-    }
-    const claim = { at: now, isAnswered: false };
-    this.#claims.set(key, claim);
-    const answer = (reply: Reply<Id> | null, code: number) => {
-      claim.isAnswered = true;
-      answered(...context, reply, code);
-    };
-    NetClient.sendMsgCallBack(id, values, answer);
+    sendOnce(1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
   }
 
   // ---- records ----

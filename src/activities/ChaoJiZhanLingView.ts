@@ -7,6 +7,7 @@ import { Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { sendOnce } from '../net/sendOnce';
 import { TaskManager } from '../tasks/TaskManager';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
@@ -54,7 +55,7 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   onBuy(): void {
-    const buy = () => ActiveManager.instance.sendOnce(1847, null, () => {});
+    const buy = () => sendOnce(1847, null, () => {});
     PopManager.showPop(format(LanguageConst.active_buy_zhanling, price()), buy, null, { btnNum: 2 });
   }
 }
@@ -112,6 +113,6 @@ export class DayRewards extends ListItem<DayRow> {
   /** The server says whether it is due, and sends all days anew. */
   #claim(track: number): void {
     const values = { intValue: Number(this.dataSource!.id), intValue2: track };
-    ActiveManager.instance.sendOnce(1848, values, () => {});
+    sendOnce(1848, values, () => {});
   }
 }

@@ -10,13 +10,13 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { Claim } from '../ui/Claim';
 import { ListItem } from '../ui/ListItem';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { Tab } from '../ui/Tab';
 import { TimerComp } from '../ui/TimerComp';
-import { ActiveManager } from './ActiveManager';
 import { ActivityView } from './ActivityView';
 
 type CardRow = RowOf<'DoubleCardData'>;
@@ -116,6 +116,6 @@ export class TermCard extends ListItem<Card> {
   onPress(): void {
     const { row, state } = this.dataSource!;
     if (state?.strValue === NOT_BOUGHT) rooms.recharge.sendRechargeById(String(row.giftId));
-    else ActiveManager.instance.sendOnce(1121, { intValue: row.id }, () => NetClient.sendMsg(1120));
+    else sendOnce(1121, { intValue: row.id }, () => NetClient.sendMsg(1120));
   }
 }

@@ -6,6 +6,7 @@ import { isValid, Label, Node, ProgressBar, stopTweens, tween } from '../engine'
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { NetClient } from '../net/NetClient';
+import { sendOnce } from '../net/sendOnce';
 import { itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
@@ -105,7 +106,7 @@ export class MeiRiZanZhuView extends ActivityView {
 
   #send(action: number, twoID: string): void {
     const { id } = this.data;
-    manager().sendOnce(1086, { intValue: action, strValue: twoID }, (_reply, code) => {
+    sendOnce(1086, { intValue: action, strValue: twoID }, (_reply, code) => {
       if (code === 0) manager().updateSubActiveStatus(id, twoID, Active_HasGet, true);
       if (!isValid(this)) return;
       if (code === 0) this.draw();

@@ -14,6 +14,7 @@ import { engine, type Node, WebView } from '../engine';
 import { click } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
+import { sendOnce } from '../net/sendOnce';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -181,7 +182,7 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   await until(() => packs().length === 5, step);
   step();
   const gold = GlobalData.playerData.allGold;
-  manager().sendOnce(1086, { intValue: 3, strValue: 'mr_2' }, () => {});
+  sendOnce(1086, { intValue: 3, strValue: 'mr_2' }, () => {});
   await until(() => GlobalData.playerData.allGold === gold - 60, step);
   expect(sandbox.game.replies[1085]!(null as never, session())).toMatchObject({
     mrList: expect.arrayContaining([{ strValue: 'mr_2', intValue: Active_HasGet }]),

@@ -1,4 +1,3 @@
-import { ActiveManager } from '../activities/ActiveManager';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
@@ -14,6 +13,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
 import type { IntStrMsg, OpenRechargeResp } from '../net/proto/messages';
+import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 import { couponFor } from './coupons';
@@ -131,7 +131,7 @@ export class RechargeManager extends Singleton {
       strValue2: info?.subid ?? '',
       strValue3: isHall || PlatformManager.isQQzone() ? PlatformManager.pfKey : '',
     };
-    ActiveManager.instance.sendOnce(1821, values, (reply, code) => {
+    sendOnce(1821, values, (reply, code) => {
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
       const row = rowOf(product);

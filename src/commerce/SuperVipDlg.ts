@@ -2,13 +2,12 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
-import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node, RichText, Sprite } from '../engine';
 import { HttpUtils } from '../net/HttpUtils';
 import { BaseDialog } from '../ui/BaseDialog';
 import { CmdUtils } from '../ui/CmdUtils';
-import { MsgManager } from '../ui/messages/MsgManager';
+import { copyContact } from '../ui/copyContact';
 
 type KeFuRow = RowOf<'KeFuData'>;
 
@@ -49,8 +48,7 @@ export class SuperVipDlg extends BaseDialog {
     const contact = row.weixin || row.qq;
     if (missing(row) > 0) CmdUtils.showRecharge();
     else if (row.url) HttpUtils.openWebUrl(row.url);
-    else if (contact && GameUtils.Copy(contact)) MsgManager.showSuccess('复制成功');
-    else if (contact) MsgManager.showErrorText(`请手动添加：${contact}`);
+    else if (contact) copyContact(contact);
   }
 }
 

@@ -1,9 +1,10 @@
 /** Whatever road a payment takes: what opens an account or signs an order stays out of logs and stores. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
-import { ActiveManager } from '../activities/ActiveManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { host } from '../engine';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
 import type { Answered } from '../net/WaitingRequests';
@@ -39,7 +40,8 @@ afterEach(() => {
   MyLog.FORCE_SHOW = false;
   for (const name of ['pf', 'XueMaoGameSdk', 'Jhweapp', 'miniGameHost'] as const) delete page[name];
   RechargeManager.destroyInstance();
-  ActiveManager.destroyInstance();
+  // The next order goes over a new line.
+  EventCenter.instance.emit(EventType.SOCKET_CONNECT);
 });
 
 const ways = [...Object.values(PLATFORM), 'an app', 'a mini game'];

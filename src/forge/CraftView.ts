@@ -214,7 +214,7 @@ export class CraftView extends BaseView {
 
   /** Every press is a try of its own: the player need not wait for the last one, unless its answer is overdue. */
   onRise(): void {
-    if (this.#askedAt !== null && isLate(this.#askedAt)) return;
+    if (this.#askedAt !== null && isLate(engine.time - this.#askedAt)) return;
     this.#askedAt ??= engine.time;
     this.#reveal?.();
     this.#pressedAt = SvrTimeUtils.clientTime;

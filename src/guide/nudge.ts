@@ -36,8 +36,10 @@ function look(): void {
   // An arrow points at what he has just got.
   const isTold = windows.isOpened(DialogName.NewItemDlg) && GuideComp.checkGuideIsShow('item');
   const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isTold;
-  if (task && stands && TaskManager.getTaskCmd(task) && !windows.isReading()) looks++;
-  else looks = 0;
-  if (looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
-  else if (!looks) for (const step of STEPS) GuideComp.removeGuide(step);
+  if (task && stands && TaskManager.getTaskCmd(task) && !windows.isReading()) {
+    if (++looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
+    return;
+  }
+  if (looks >= PATIENCE) for (const step of STEPS) GuideComp.removeGuide(step);
+  looks = 0;
 }

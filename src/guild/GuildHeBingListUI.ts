@@ -11,7 +11,7 @@ export class HostGuildRow extends MergingGuildRow {
 
   onAsk(): void {
     const { id } = this.dataSource!;
-    const asked = () => MsgManager.showErrorText('已发送合并申请');
+    const asked = () => MsgManager.showSuccess('已发送合并申请');
     this.question(LanguageConst.hanghui_hebang_tip, () =>
       this.ask(597, { strValue: id }, asked, this.#button.btnAgree),
     );

@@ -4,13 +4,13 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 
 /** Milliseconds between two presses, however quick the server is: nobody means the second half of a double click. */
-const LEAST = 500;
+export const LEAST = 500;
 /** After so many, whoever presses again is told why nothing happens. */
 const LONG = 1500;
 
-/** Whether the answer to what was asked at that time of the engine is overdue; if so the player is told. */
-export function isLate(askedAt: number): boolean {
-  const late = engine.time > askedAt + LONG;
+/** Whether an answer is overdue for which the player has waited so many milliseconds; if so he is told. */
+export function isLate(waited: number): boolean {
+  const late = waited > LONG;
   if (late) rooms.messages.showErrorText('正在等待服务器回应，请稍候');
   return late;
 }
@@ -26,7 +26,7 @@ export function pause(button: Button): void {
  */
 export function rest(button: Button): () => void {
   const { time } = engine;
-  const explain = () => void isLate(time);
+  const explain = () => void isLate(engine.time - time);
   const wake = () => {
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
     if (!isValid(button)) return;

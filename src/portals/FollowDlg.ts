@@ -1,8 +1,7 @@
-import { GameUtils } from '../data/GameUtils';
 import { Node, Sprite } from '../engine';
 import { edition } from '../platform/edition';
 import { BaseDialog } from '../ui/BaseDialog';
-import { MsgManager } from '../ui/messages/MsgManager';
+import { copyContact } from '../ui/copyContact';
 import { PortalView, pictureOf } from './PortalView';
 import { openPage, pageOf } from './pages';
 
@@ -20,9 +19,7 @@ export class FollowDlg extends BaseDialog {
   }
 
   onCopy(): void {
-    const { officialAccount } = edition;
-    const copied = GameUtils.Copy(officialAccount);
-    MsgManager.showErrorText(copied ? '复制成功' : `请手动添加：${officialAccount}`);
+    copyContact(edition.officialAccount);
   }
 }
 

@@ -61,7 +61,7 @@ export class GiftView extends PortalView {
     const gift = this.#gift;
     const taken = () => {
       markClaimed(claim);
-      if (gift.tells) MsgManager.showErrorText('领取成功');
+      if (gift.tells) MsgManager.showSuccess('领取成功');
       if (gift.asksPhone?.()) this.#askPhone();
       closeSystemOf(gift);
       this.onDone?.();

@@ -115,7 +115,7 @@ export class GiftsView extends PortalView {
     const taken = () => {
       const states = this.#states.get(list) ?? [];
       states[row[key] - first] = Active_HasGet;
-      if (tells) MsgManager.showErrorText('领取成功');
+      if (tells) MsgManager.showSuccess('领取成功');
       if (slot) setSlot(slot, states.includes(Active_CanGet));
       if (list === this.#list) this.#draw();
     };

@@ -68,7 +68,7 @@ export class QqDlg extends BaseDialog {
     const { claim, ask } = this.#side;
     const values = id === undefined ? { intValue: kind, intValue2: level } : { strValue: id };
     const taken = () => {
-      if (tells) MsgManager.showErrorText('领取成功');
+      if (tells) MsgManager.showSuccess('领取成功');
       NetClient.sendMsg(ask);
     };
     this.ask(claim, values, taken, button);

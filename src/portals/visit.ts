@@ -8,15 +8,13 @@ import { SysOpenManager } from '../ui/opening/SysOpenManager';
 
 const PAGE = 'https://portal.example/';
 const every: PortalPages = {
-  ...{
-    program: PAGE,
-    rights: PAGE,
-    membership: PAGE,
-    phone: PAGE,
-    realName: PAGE,
-    group: PAGE,
-    thanks: PAGE,
-  },
+  program: PAGE,
+  rights: PAGE,
+  membership: PAGE,
+  phone: PAGE,
+  realName: PAGE,
+  group: PAGE,
+  thanks: PAGE,
 };
 
 export const visit =

@@ -1,17 +1,15 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { ActionType, DIR } from '../data/const/ThingConst';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, RichText } from '../engine';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
-import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { UIDressComp } from '../world/dress/UIDressComp';
 import { ESCORT, Escort } from './escort';
+import { showPrizes } from './greatEvents';
 
 const CART_LOOK = 5740;
 const BUTTON = { [Escort.ready]: '接取镖车', [Escort.underway]: '押送中', [Escort.over]: '已结束' };
@@ -32,8 +30,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
     const { cart, cell, txtCount, btnTake, 'btnTake/Label': word } = this.#ui;
     cart.changeRes(CART_LOOK);
     cart.play(ActionType.Stand, DIR.DIR_RIGHT);
-    const rewards = ConfigManager.getData(DataFileName.ActivityData, ESCORT)?.fbInfoPanelItems;
-    fillCells(cell, itemsOf(rewards), { showCount: false });
+    showPrizes(cell, ESCORT);
     this.hearReply(2511, ({ intValue: state, intValue2: all, intValue3: used }) => {
       const left = all - used;
       txtCount.string = format(LanguageConst.yabiao_txt1, left > 0 ? '#00ff00' : '#ffffff', left, all);
@@ -49,7 +46,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
 
   onTake(): void {
     const taken = () => {
-      MsgManager.showErrorText('接取镖车成功');
+      MsgManager.showSuccess('接取镖车成功');
       LayerManager.instance.closeDlg(this.dlgName);
     };
     this.ask(2513, { strValue: this.#npcId }, taken, this.#ui.btnTake);

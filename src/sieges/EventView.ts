@@ -7,10 +7,9 @@ import { Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { BaseView } from '../ui/BaseView';
-import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { PopManager } from '../ui/pop/PopManager';
-import { enterEvent, type GreatEvent } from './greatEvents';
+import { enterEvent, type GreatEvent, showPrizes } from './greatEvents';
 
 /** Tells of an event, when it takes place and what it brings, and leads there. */
 export class EventView extends BaseView {
@@ -40,7 +39,7 @@ export class EventView extends BaseView {
   }
 
   protected showRewards(cells: ItemCell[]): void {
-    fillCells(cells, itemsOf(this.row?.fbInfoPanelItems), { showCount: false });
+    showPrizes(cells, this.event.activity);
   }
 
   override refresh(): void {

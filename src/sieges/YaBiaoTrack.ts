@@ -9,11 +9,11 @@ import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { PlayerControl } from '../play/PlayerControl';
-import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { ThingManager } from '../world/things/ThingManager';
 import { CART, ESCORT, STATIONS } from './escort';
+import { showPrizes } from './greatEvents';
 
 /** Seconds after which the way to the cart is sought anew. */
 const PACE = 3;
@@ -37,8 +37,7 @@ export class YaBiaoTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    const rewards = ConfigManager.getData(DataFileName.ActivityData, ESCORT)?.fbInfoPanelItems;
-    fillCells(this.#ui.cell, itemsOf(rewards), { showCount: false });
+    showPrizes(this.#ui.cell, ESCORT);
     this.hear(EventType.STOP_MOVE_DOUBLE, this.#stop);
     this.hearReply(2512, ({ intValue2: life, strValue: left, strValue2: start }) => {
       const { txtLife, txtGoal } = this.#ui;
@@ -58,7 +57,7 @@ export class YaBiaoTrack extends Tracker {
   }
 
   onHelp(): void {
-    this.ask(2515, null, () => MsgManager.showErrorText('已想帮会成员发起协助!'));
+    this.ask(2515, null, () => MsgManager.showSuccess('已想帮会成员发起协助!'));
   }
   onSeek(): void {
     NetClient.sendMsg(2518);

@@ -1,4 +1,6 @@
 /** What guilds and servers fight over, each with its own page and its own map. */
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import { DialogName } from '../data/DialogName';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { DateDisplay } from '../kit/DateDisplay';
@@ -6,6 +8,8 @@ import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MapManager } from '../play/MapManager';
+import { fillCells, itemsOf } from '../ui/cells';
+import type { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 
@@ -109,4 +113,10 @@ export function enterEvent(
   }
   MapManager.getInstance().enterMap(mapId);
   LayerManager.instance.closeDlg(window);
+}
+
+/** What an event promises, by its row of `ActivityData`. */
+export function showPrizes(cells: ItemCell[], activity: string): void {
+  const prizes = ConfigManager.getData(DataFileName.ActivityData, activity)?.fbInfoPanelItems;
+  fillCells(cells, itemsOf(prizes), { showCount: false });
 }

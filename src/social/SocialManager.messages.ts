@@ -109,7 +109,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   151({ type, info }: Reply<151>) {
     if (type === FriendType.MyFriend) MsgManager.showSuccess('好友申请已发送');
     if (type !== FriendType.Blacklist || !info) return;
-    MsgManager.showErrorText(`玩家${richName(info.name)}已拉入黑名单`);
+    MsgManager.showSuccess(`玩家${richName(info.name)}已拉入黑名单`);
     append(FriendType.Blacklist, info);
     events.emit(EventType.FRIEND_UPDATE);
   },

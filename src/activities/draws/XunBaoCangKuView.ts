@@ -7,6 +7,7 @@ import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { EventType } from '../../kit/EventType';
 import type { RequestValues } from '../../net/MessageProto';
 import type { ItemMsg } from '../../net/proto/messages';
+import { sendOnce } from '../../net/sendOnce';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
@@ -15,7 +16,6 @@ import { BaseView } from '../../ui/BaseView';
 import { DropDown } from '../../ui/DropDown';
 import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
-import { ActiveManager } from '../ActiveManager';
 
 const [PAGES, CELLS] = [20, 50];
 const STORE = ItemIndex.xunBaoStoreIndex;
@@ -110,7 +110,7 @@ export class XunBaoCangKuView extends BaseView {
   #takeOut({ realId, currentIndexX, currentIndexY }: ItemMsg): void {
     const place = { strValue: realId, intValue: currentIndexX, intValue2: currentIndexY };
     // Window and tab may both be open: one of them asks.
-    ActiveManager.instance.sendOnce(2332, place, (_reply, code) => {
+    sendOnce(2332, place, (_reply, code) => {
       if (code !== 0 || !isValid(this)) return;
       this.#items = this.#items.map((item) => (item?.realId === realId ? null : item));
       this.#ui.listcangku.setData(this.#items);
@@ -129,7 +129,7 @@ export class XunBaoCangKuView extends BaseView {
   }
   onRecycle(): void {
     const level = LEVELS[this.#ui.list_recycle_grade.selected] ?? LEVELS[0];
-    ActiveManager.instance.sendOnce(2335, { intValue: level }, () => {
+    sendOnce(2335, { intValue: level }, () => {
       if (isValid(this)) this.#first();
     });
   }

@@ -1,0 +1,42 @@
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { isLate, LEAST } from './ask';
+import type { Reply, RequestValues } from './MessageProto';
+import { NetClient } from './NetClient';
+
+/** Gets what was given with the request, then the reply or null, then the result code. */
+export type Answered<Id extends number, Context extends unknown[]> = (
+  ...args: [...Context, reply: Reply<Id> | null, code: number]
+) => void;
+
+/** Milliseconds after which one may ask anew though no answer has come. */
+const PATIENCE = 15_000;
+/** What was asked for, and when. */
+const asked = new Map<string, { readonly at: number; isAnswered: boolean }>();
+EventCenter.instance.on(EventType.SOCKET_CONNECT, () => asked.clear());
+
+/**
+ * For what takes or buys something, whatever button leads to it: the same request is not sent again while its answer is on
+ * the way, nor by the second half of a double click.
+ */
+export function sendOnce<Id extends number, Context extends unknown[]>(
+  id: Id,
+  values: RequestValues<Id> | null,
+  answered: Answered<Id, Context>,
+  ...context: Context
+): void {
+  const key = `${id} ${JSON.stringify(values)}`;
+  const now = SvrTimeUtils.clientTime;
+  const last = asked.get(key);
+  if (last && now < last.at + (last.isAnswered ? LEAST : PATIENCE)) {
+    isLate(now - last.at);
+    return;
+  }
+  const request = { at: now, isAnswered: false };
+  asked.set(key, request);
+  NetClient.sendMsgCallBack(id, values, (reply: Reply<Id> | null, code: number) => {
+    request.isAnswered = true;
+    answered(...context, reply, code);
+  });
+}
