@@ -1,6 +1,6 @@
 /** The game in a real page, on a line that is lost or hangs. */
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest';
 import { openGame } from './harness';
 import { click, createRole, inGame, logIn, WINDOW } from './players';
 import { type Relay, startRelay } from './relay';
@@ -10,6 +10,7 @@ beforeAll(async () => {
   line = await startRelay(inject('game'));
 });
 afterAll(() => line.close());
+beforeEach(() => Object.assign(line, { cut: false, silent: false }));
 
 /** Presses there until the page says so, or until it is another one. */
 async function press(page: Page, x: number, y: number, text?: string): Promise<void> {

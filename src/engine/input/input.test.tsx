@@ -64,7 +64,7 @@ test.each<[how: string, close: (window: Node) => void]>([
     step(0.1);
     click(world);
     expect(taken()).toBe('');
-    step(0.4);
+    step(0.15);
     click(world);
     expect(taken()).toBe('world:start');
   },

@@ -136,12 +136,15 @@ export class Input extends Emitter {
     this.#send('touchstart', touch.road, raw, touch);
   }
 
-  /** A double click belongs to what took its first press: once that is gone, the second must not hit what lay behind. */
+  /**
+   * A double click belongs to what took its first press: once that is gone, the second must not hit what lay behind.
+   * Who presses on is heard again, however quick he is.
+   */
   #isSpent(raw: RawPointer): boolean {
     const { at, time, node } = this.#pressed;
     const isSecond = engine.time - time < this.doubleClick && Math.hypot(raw.x - at.x, raw.y - at.y) < NEAR;
     const isSpent = isSecond && node !== null && !(isValid(node) && node.activeInTree);
-    this.#pressed = { at: raw, time: engine.time, node: isSpent ? node : nodeAt(raw, 'touch') };
+    if (!isSpent) this.#pressed = { at: raw, time: engine.time, node: nodeAt(raw, 'touch') };
     return isSpent;
   }
 
