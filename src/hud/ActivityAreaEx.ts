@@ -42,9 +42,15 @@ export class ActivityAreaEx extends BaseView {
     this.#ui.btn_xsjx.active = ends.length > 0;
     this.#count(ends);
     if (!ends.length) return;
-    if (offer!.type !== 1) LayerManager.instance.showDlg(DialogName.XianShiJingXiDlg, 1);
+    const windows = LayerManager.instance;
+    if (offer!.type !== 1 && !windows.isOpened(DialogName.XianShiJingXiDlg)) windows.whenFree(this.#offer);
     RedPointManager.getInstance().checkRedPointById(RedPointId.xianshijingxi_red);
   }
+
+  /** They may have ended while the player was reading something else. */
+  readonly #offer = (): void => {
+    if (this.#ui.btn_xsjx.active) LayerManager.instance.showDlg(DialogName.XianShiJingXiDlg, 1);
+  };
 
   /** To the end of one gift after the other; the entry ends with the last. */
   #count(ends: readonly number[]): void {

@@ -51,12 +51,12 @@ export const HBManager = {
   /** When the game begins, on a new day and with the double right. */
   init(): void {
     events ??= listen();
+    HBManager.HBRecyclable.clear();
     HBManager.HBEquipsId.clear();
     const today = SvrTimeUtils.getOpenServerDay();
     for (const row of ConfigManager.getAllData(DataFileName.HBRecycleData) ?? []) {
       if (row.openDay && row.openDay < today) continue;
       if (checkRecyclable(row)) for (const piece of openPieces(row)) want(piece, row.id);
-      // What was there stays until it is looked at again.
       if (isClaimable(row)) HBManager.HBRecyclable.add(row.id);
     }
     tell();

@@ -141,13 +141,11 @@ export class ItemManager extends Singleton {
 
   /** A container whole. */
   initItemInfo({ weidu, itemList }: InitItemsResp): void {
+    const before = query.getRealItems(weidu);
     store.containers[weidu] = [];
-    let isWorn = false;
-    for (const item of itemList) {
-      this.#put(item);
-      isWorn ||= isSeen(item.currentIndexX, item.currentIndexY);
-    }
-    if (isWorn) this.#wear();
+    for (const item of itemList) this.#put(item);
+    // After a lost line something may be gone, too.
+    if ([...before, ...itemList].some((item) => isSeen(item.currentIndexX, item.currentIndexY))) this.#wear();
     if (weidu === BAG) query.getItemCountByIndex();
     EventCenter.instance.emit(EventType.ITEM_CHANGE);
   }

@@ -157,7 +157,7 @@ export class DecomposeView extends BaseView<string | null> {
     const heaps = (itemList.dataList as readonly Heap[]).filter(
       ({ itemId }) => !ItemManager.testBetterWearEquip(itemId),
     );
-    if (!heaps.length) MsgManager.showErrorText('列出的装备都比身上的好，不会分解');
+    if (!heaps.length) MsgManager.showErrorText('列出的装备都比身上的好，或以后能穿，不会分解');
     else if (ItemManager.getLeftBagNum() < heaps.length) MsgManager.showErrorText(NO_ROOM);
     else
       askForDear(heaps, () => {

@@ -110,22 +110,23 @@ describe('the mouse', () => {
     expect(lastDir()).toBe(DIR_LEFT);
   });
 
-  test('who goes on pressing where a window has closed goes nowhere, but who fights does', () => {
+  test('who goes on pressing where a window has closed goes nowhere for a moment', () => {
     const click = () => {
       press(cell(3, 0));
       release();
-      pass(1000);
+      pass(600);
     };
+    const close = (name: string) => EventCenter.instance.emit(EventType.CLOSE_DIALOG, name);
     move(cell(3, 0));
-    EventCenter.instance.emit(EventType.CLOSE_DIALOG, 'TaskDlg');
-    click();
-    click();
+    EventCenter.instance.emit(EventType.MOUSE_DOWN_GLOBAL, cell(3, 0), cell(3, 0));
+    close('TaskDlg');
+    for (let i = 0; i < 3; i++) click();
     expect(at()).toEqual([20, 20]);
-    pass(1000);
     click();
     pass(2000);
     expect(at()).toEqual([23, 20]);
-    EventCenter.instance.emit(EventType.CLOSE_DIALOG, 'NewItemDlg');
+    // One that closes by itself takes nothing from him.
+    close('NewItemDlg');
     click();
     pass(2000);
     expect(at()).toEqual([26, 20]);

@@ -57,27 +57,30 @@ function freeCell(cell: Point): Point {
 const WANDERS = 20;
 const isNear = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y) <= WANDERS;
 const NOWHERE: Readonly<Point> = { x: Number.NaN, y: Number.NaN };
-/** The last press that was for the world; where a window closed under the pointer, and the last press for that. */
-const last = { world: NOWHERE, window: NOWHERE, time: 0 };
+/** The last press, unless the world had it; and where a window closed below such a one, and when. */
+const last = { press: NOWHERE, window: NOWHERE, time: 0 };
 
+EventCenter.instance.on(
+  EventType.MOUSE_DOWN_GLOBAL,
+  (uiPos) => {
+    last.press = uiPos;
+  },
+  last,
+);
 EventCenter.instance.on(
   EventType.CLOSE_DIALOG,
   () => {
-    const pointer = { ...input.lastUiPos };
-    // Others close by themselves while the player fights.
-    if (!isNear(pointer, last.world)) Object.assign(last, { window: pointer, time: SvrTimeUtils.timeStamp });
+    // Others close by themselves, wherever the pointer rests.
+    if (isNear(input.lastUiPos, last.press))
+      Object.assign(last, { window: last.press, time: SvrTimeUtils.timeStamp });
   },
   last,
 );
 
-/** Whoever presses a button again and again has not seen yet that its window is gone. */
+/** Whoever presses a button again and again does not see at once that its window is gone. */
 function isForWindow(): boolean {
-  const now = SvrTimeUtils.timeStamp;
-  const pointer = { ...input.lastUiPos };
-  const isIt = now - last.time <= SECOND_PRESS && isNear(pointer, last.window);
-  if (isIt) last.time = now;
-  else last.world = pointer;
-  return isIt;
+  last.press = NOWHERE;
+  return SvrTimeUtils.timeStamp - last.time <= SECOND_PRESS && isNear(input.lastUiPos, last.window);
 }
 
 /** False when no actor stands there, and the press was meant for the world. */
