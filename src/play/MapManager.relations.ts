@@ -96,8 +96,13 @@ export function updatePkRelation(data: NetData, raiseEvents = true): void {
 }
 
 export function updateAroundPKRelation(): void {
-  for (const player of ThingManager.instance.getThingByType(ThingType.THING_USER)) {
+  const { instance } = ThingManager;
+  for (const player of instance.getThingByType(ThingType.THING_USER)) {
     updatePkRelation(player.getData(), false);
+  }
+  // What belongs to the player's side is no enemy: an event may name his side only after he has come.
+  for (const monster of instance.getThingByType(ThingType.THING_MONSTER)) {
+    if (monster.getData().getString(NET_ATT.net_group)) updatePkRelation(monster.getData());
   }
   events.emit(EventType.PK_RELATION_CHANGE);
 }

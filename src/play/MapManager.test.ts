@@ -169,6 +169,20 @@ test('a new attack mode turns those around into enemies, and shows or hides them
   expect([manager.getNearEnemy(), manager.getNearEnemy(ThingType.THING_NONE)]).toEqual([far, other]);
 });
 
+test('what belongs to his side is no enemy, also when he hears only later which side that is', () => {
+  const altar = put(ThingType.THING_MONSTER, 8, 5, {
+    [NET_ATT.net_pk_relation]: ENEMY,
+    [NET_ATT.net_group]: 'g1',
+  });
+  data().netData.setValue(NET_ATT.net_group, 'g1');
+  manager.updateAroundPKRelation();
+  expect(manager.getNearEnemy()).toBeNull();
+  expect(news()).toEqual([
+    [EventType.REMOVE_ENEMY, altar.id],
+    [EventType.PK_RELATION_CHANGE, undefined],
+  ]);
+});
+
 test('areas: the server is told, events run, and the low bits of a cell say nothing', () => {
   const texts = vi.spyOn(MsgManager, 'showError').mockReturnValue();
   manager.mCurMapId = '1';

@@ -115,9 +115,9 @@ export class PickPetManager {
 
   // ---- picking up ----
 
-  /** True for the player's own: they are the pet's business. */
+  /** True for the player's own: they are the pet's business, if he has one. */
   static addNeedPickItem(drop: ThingItem): boolean {
-    if (ownerFlag(drop) !== 1) return false;
+    if (!PickPetManager.hasPetPick() || ownerFlag(drop) !== 1) return false;
     const isOver = PickPetManager.hdMax && itemRow(drop.templateId)?.typeMain === LIMITED;
     if (mayPick(drop) && !isOver) PickPetManager.list.add(drop);
     PickPetManager.lastPickTime = SvrTimeUtils.clientTime + PICK_TIME_CD;

@@ -49,11 +49,8 @@ export const effects: Effects = {
   },
   [NET_ATT.net_level]: ({ actor }) => actor.addEffect('levelup', EffectConst.LEVEL_UP, 101, 1),
   [NET_ATT.attr_hunhuan_lv]: ({ actor }) => world.updateHunHuanEffect(actor),
-  [NET_ATT.net_group]({ own, data }) {
-    GlobalData.player?.updateAttValue(NET_ATT.net_group);
-    if (own) world.updateAroundPKRelation();
-    else world.updatePkRelation(data);
-  },
+  [NET_ATT.net_group]: changeSide,
+  [NET_ATT.net_guild_id]: changeSide,
   [NET_ATT.attr_yinshen]({ actor, own, data, newValue }) {
     if (own) return;
     if (newValue === 1) {
@@ -88,6 +85,13 @@ export const ownEffects: Effects = {
   [NET_ATT.mingjie_num]: () => events.emit(EventType.MING_JIE_EXP_CHANGE),
 };
 
+/** Friends may have become enemies. */
+function changeSide({ own, data }: Change): void {
+  GlobalData.player?.updateAttValue(NET_ATT.net_group);
+  if (own) world.updateAroundPKRelation();
+  else world.updatePkRelation(data);
+}
+
 /** The reward of every level that was reached can be taken, unless it was taken before. */
 function offerRewards(states: number[], { oldValue, newValue }: Change): void {
   for (let i = Number(oldValue); i < Number(newValue); i++) states[i] ||= 1;
@@ -108,11 +112,13 @@ export function setName(fullName: string): void {
   events.emit(EventType.NAME_CHANGE);
 }
 
-/** Pets carry their owner's name. */
+/** Pets carry their owner's name before that of their kind. */
 export function updateFollowersName(ownerId: string, name: string): void {
   for (const pet of world.getThingByType(ThingType.THING_FOLLOWER)) {
-    if (pet.getData().getString(NET_ATT.net_owner_id) !== ownerId) continue;
-    pet.setAttValue(NET_ATT.net_name, `${name}的小老虎`);
+    const data = pet.getData();
+    if (data.getString(NET_ATT.net_owner_id) !== ownerId) continue;
+    const kind = data.getString(NET_ATT.net_name).split('的').at(-1) || '小老虎';
+    pet.setAttValue(NET_ATT.net_name, `${name}的${kind}`);
   }
 }
 
