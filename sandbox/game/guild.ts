@@ -18,6 +18,8 @@ const HOUR = 3_600_000;
 export const THOUGHT = 3000;
 const ALONE = 60_000;
 const INVITES_FROM = 20;
+/** A row of `MsgData`. */
+const INVITED = 93;
 
 const named = (name: string) => row('FamilyConstData', name)!.value;
 
@@ -147,6 +149,7 @@ function apply(role: Role, guild: Guild): void {
 function invite(by: Role, other: Role): void {
   const guild = guildOf(by)!;
   if (guildOf(other)) throw new Refusal(HAS_GUILD);
+  by.session?.push(103, { id: INVITED, strs: [other.main.name] });
   if (other.session) {
     invitations(other).set(guild, by);
     other.session.push(574);

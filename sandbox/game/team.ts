@@ -11,8 +11,8 @@ import { botsOf, everybody, isOnline } from './people';
 /** Rows of `ErrorData`. */
 const [FAILED, HAS_TEAM, FULL, OFFLINE, NOBODY] = [1, 301, 302, 312, 313];
 /** Rows of `MsgData`. */
-const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK] = [
-  81, 82, 83, 84, 85, 86, 87, 88, 89,
+const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
+  81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
 ];
 const LEADER = 's1.听雨';
 const COMPANION = 's1.苏小蛮';
@@ -172,6 +172,7 @@ function apply(role: Role, team: Team): void {
   // Somebody who is there decides.
   const leader = team.members.find(isOnline);
   if (!leader) throw new Refusal(OFFLINE);
+  role.session?.push(103, { id: ASKED, strs: [leader.main.name] });
   if (hasBlocked(leader, role)) return;
   if (leader !== team.members[0]) lead(team, leader);
   team.awaited.add(role);
@@ -183,6 +184,7 @@ function invite(role: Role, other: Role): void {
   const team = teamOf(role)!;
   if (teamOf(other)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
+  role.session?.push(103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, role)) return;
   team.awaited.add(other);
   if (other instanceof Bot) later(role, () => join(team, other));

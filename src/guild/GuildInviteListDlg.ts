@@ -1,6 +1,7 @@
 import { ShortcutBtnType } from '../data/const/messages';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
@@ -47,16 +48,29 @@ export class InvitationRow extends ListItem<BangPaiList> {
 /** Guilds that would like to have the player. */
 export class GuildInviteListDlg extends BaseDialog {
   readonly #ui = this.refs({ listApply: List });
+  #guilds: readonly BangPaiList[] = [];
 
   override onLoad(): void {
     super.onLoad();
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     this.hear(MsgId.S2C_595, (_code, reply) => {
-      if (reply) this.#ui.listApply.setData(reply.list);
+      if (!reply) return;
+      this.#guilds = reply.list;
+      this.#ui.listApply.setData(this.#guilds);
     });
+    // Another one has come.
+    this.hear(MsgId.S2C_574, this.refresh);
   }
 
   override refresh(): void {
     NetClient.sendMsg(594);
+  }
+
+  /** Nothing else leads here: whoever still waits for an answer is not forgotten. */
+  override closed(): void {
+    super.closed();
+    const waits = this.#guilds.some(({ status }) => status !== REFUSED);
+    if (waits && !GlobalData.playerData.hasGuild)
+      LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Guild);
   }
 }

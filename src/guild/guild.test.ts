@@ -100,6 +100,24 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   expect(LayerManager.instance.isOpened('GuildJuanXianUI')).toBe(false);
 }, 25_000);
 
+test('an invitation waits until it is answered', async () => {
+  const bubbles: number[] = [];
+  EventCenter.instance.on(EventType.SHORTCUT_UPDATE, (on, { type }) => type === '会' && bubbles.push(on));
+  other.send(573, { strValue: GlobalData.selfId });
+  await until(() => bubbles.length, step);
+  const look = async () => {
+    const { node } = await open('GuildInviteListDlg');
+    await until(() => textsOn(node).includes('青丘会'), step);
+    return node;
+  };
+  await look();
+  LayerManager.instance.closeDlg('GuildInviteListDlg');
+  expect(bubbles).toEqual([1, 0, 1]);
+  click(part((await look()).findBelow(List)[0]!.getItemByListId(0)!, 'btnAgree'));
+  await until(() => GlobalData.playerData.hasGuild && LayerManager.instance.isOpened('GuildDlg'), step);
+  expect(bubbles.at(-1)).toBe(0);
+});
+
 test('changes leave alone what they do not name', () => {
   const guild = new GuildManager();
   guild.setGuildInfo({ lv: 3, bangPaiName: '同心盟', money: 10 });

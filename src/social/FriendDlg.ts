@@ -81,12 +81,13 @@ export class FriendDlg extends BaseDialog {
     const type = this.curMenuIndex;
     const all = SocialManager.listOf(type);
     btmDisplay2.active = type === MyFriend;
-    btmDisplay3.active = type === MyFriend || type === RecentContacts;
+    const hasToggle = type === MyFriend || type === RecentContacts;
+    btmDisplay3.active = hasToggle;
     friendTotal.string = `好友数：${all.length}/100`;
     const shown = all.filter(
       ({ id, isOnLine }) =>
         !(type === RecentContacts && SocialManager.getFriendById(id)) &&
-        (type !== MyFriend || !this.isOnlyShowOnline || isOnLine === 1),
+        (!hasToggle || !this.isOnlyShowOnline || isOnLine === 1),
     );
     list.setData(shown, -1, true);
   }

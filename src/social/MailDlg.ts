@@ -139,9 +139,10 @@ export class MailDlg extends BaseDialog {
     ui.money1.string = formatNum(money);
     ui.money2.string = formatNum(gold);
     ui.attachList.setData(letter.itemList);
-    ui.attachments.active = money + gold > 0 || letter.itemList.length > 0;
+    const waits = letter.isHaveAttach === 1;
+    ui.attachments.active = waits || money + gold > 0 || letter.itemList.length > 0;
     MyUtils.setAllGray(ui.attachList.node, letter.isHaveAttach === 0);
-    ui.extractBtn.active = letter.isHaveAttach === 1;
+    ui.extractBtn.active = waits;
   }
 
   /** A link of a template opens a window. */

@@ -69,7 +69,8 @@ export class PlayerMenuManager {
     [PlayerMenu.blacklist]: (player) => PlayerMenuManager.operateBlacklist(player),
     [PlayerMenu.Leader]: ({ id, name }) => NetClient.sendMsg(114, { strValue2: id, strValue: name }),
     [PlayerMenu.OutTeam]: ({ id, name }) => NetClient.sendMsg(118, { strValue2: id, strValue: name }),
-    [PlayerMenu.JoinGuild]: ({ familyId }) => NetClient.sendMsg(552, { strValue: familyId, intValue: 0 }),
+    [PlayerMenu.JoinGuild]: ({ familyId }) =>
+      NetClient.ask(552, { strValue: familyId, intValue: 0 }, () => MsgManager.showSuccess('已发送入会申请')),
     [PlayerMenu.CopyName]: ({ name }) => PlayerMenuManager.copyName(name),
     [PlayerMenu.GuildPos]: (player) => PlayerMenuManager.viewGuildPos(player),
     [PlayerMenu.OutGuild]: ({ id }) => PlayerMenuManager.outGuild(id),

@@ -66,6 +66,11 @@ function leaveTeam(): void {
   Social.teamList.clear();
   Social.setTeam('', false);
   updateRelations();
+  if (!Social.teamApplyList.size()) return;
+  // Nobody can join it any more.
+  Social.teamApplyList.forEachAndDel(() => false);
+  LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Team);
+  events.emit(EventType.TEAM_APPLY);
 }
 
 function quit({ strValue: id }: Reply<119>): void {
