@@ -4,6 +4,7 @@ import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
+import { traitsOf } from '../world/Items';
 import { send } from './mail';
 
 /** Rows of `ErrorData`. */
@@ -50,10 +51,8 @@ const amountOf = ({ sellType }: Lot, sum: number): Goods =>
   sellType === MONEY ? { freeMoney: sum } : { freeGold: sum };
 
 function hand(role: Role, item: Lot['item']): void {
-  const { id, count, createTime, mapIdString, monsterNameString, playerNameString } = item;
-  const origin = { createTime, mapIdString, monsterNameString, playerNameString };
   try {
-    role.give(id, count, origin);
+    role.give(item.id, item.count, traitsOf(item));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     waiting(role).push(item);

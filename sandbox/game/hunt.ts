@@ -7,6 +7,7 @@ import { PIECES } from '../tables/EquipsData';
 import { isAccessory, RELICS, relicOf } from '../tables/EquipsData.hunt';
 import { perRole, type Role } from '../world';
 import { BOTS } from '../world/bots';
+import { traitsOf } from '../world/Items';
 import { isOpen, OVER } from './activities';
 import { announce } from './people';
 import { sellBack } from './workshop';
@@ -111,7 +112,7 @@ function toBag(role: Role, item: ItemMsg): void {
   const { id, count } = item;
   role.needRoom([[id, count]]);
   role.items.setCount(item, 0);
-  role.items.add({ id, count });
+  role.items.add({ ...traitsOf(item), id, count });
 }
 
 export default {

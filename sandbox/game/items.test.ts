@@ -132,6 +132,16 @@ test('what lies on the ground goes to whom it belongs, as long as he has room', 
   expect(ask(315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
 });
 
+test('what was thrown away is still the same thing when it is picked up', () => {
+  role.give('E1001', 1, { lastTime: '99', monsterNameString: '石傀' });
+  expect(ask(313, { ...slot(first('E1001')), intValue3: 1 })).toBeNull();
+  const drop = [...role.map.actors.values()].find(
+    (actor) => actor instanceof Drop && actor.itemId === 'E1001',
+  )!;
+  expect(ask(315, { list: [drop.id] })).toEqual({ list: [] });
+  expect(first('E1001')).toMatchObject({ lastTime: '99', monsterNameString: '石傀' });
+});
+
 test('things are made, improved, taken apart and sold, and each pays for it', () => {
   role.give('E1021', 2);
   role.give('243001', 20);

@@ -8,6 +8,7 @@ import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
+import { traitsOf } from '../world/Items';
 import { mayWear } from '../world/wearing';
 import { reply } from './codec';
 import { useItem } from './itemUses';
@@ -143,7 +144,7 @@ export default {
     if (!isStore || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
     role.items.setCount(item, item.count - count);
     role.tellItems();
-    if (!item.isBinded) new Drop(role.map, role, item.id, count);
+    if (!item.isBinded) new Drop(role.map, role, item.id, count, '', traitsOf(item));
     return null;
   },
 
@@ -172,7 +173,8 @@ function pickUp(role: Role, ids: readonly string[], hand: Spot = role) {
     const isMine = drop instanceof Drop && (!drop.owner || drop.owner === role.id);
     if (!isMine || role.isDead || distance(hand, drop) > REACH) return true;
     try {
-      role.earn([[drop.itemId, drop.count]]);
+      if (drop.traits) role.give(drop.itemId, drop.count, drop.traits);
+      else role.earn([[drop.itemId, drop.count]]);
     } catch (error) {
       if (error instanceof Refusal && ids.length > 1) return true;
       throw error;

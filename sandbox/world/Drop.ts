@@ -1,3 +1,5 @@
+import type { Plain } from '#src/net/message';
+import type { ItemMsg } from '#src/net/proto/messages';
 import { reply } from '../game/codec';
 import { Actor, newId, type Shown } from './Actor';
 import type { GameMap } from './GameMap';
@@ -23,6 +25,8 @@ export class Drop extends Actor {
     readonly itemId: string,
     readonly count: number,
     public owner = '',
+    /** Of a thing that is not like others of its kind. */
+    readonly traits: Plain<ItemMsg> | null = null,
   ) {
     super();
     this.#fell = map.world.now;

@@ -2,8 +2,15 @@
 import { ItemIndex } from '#src/data/const/items';
 import { create, type Plain } from '#src/net/message';
 import { Int2IdMsg, ItemChangeResp, ItemMsg } from '#src/net/proto/messages';
+import { now } from '../clock';
 import { row } from '../tables';
 import { newId } from './Actor';
+
+/** What stays with a thing wherever it goes: how long it lasts, where it comes from, what it has in it. */
+export function traitsOf(item: Plain<ItemMsg>): Plain<ItemMsg> {
+  const { id, count, realId, currentIndexX, currentIndexY, indexX, indexY, ...traits } = item;
+  return traits;
+}
 
 /**
  * Every change is noted, and `takeChanges` gives them as the client wants to hear of them. An item that moves keeps
@@ -35,7 +42,13 @@ export class Items {
 
   /** Onto a stack of the same kind, or into a slot of its own: the one that is named or the first free one. */
   add(values: Plain<ItemMsg>, container: number = ItemIndex.packge): ItemMsg {
-    const item = create(ItemMsg, { count: 1, ...values, realId: newId(), currentIndexX: container });
+    const item = create(ItemMsg, {
+      count: 1,
+      createTime: String(now()),
+      ...values,
+      realId: newId(),
+      currentIndexX: container,
+    });
     if (values.currentIndexY === undefined) {
       const stack = this.in(container).find((one) => isSame(one, item));
       if (stack) return this.setCount(stack, stack.count + item.count);

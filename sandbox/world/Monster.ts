@@ -290,7 +290,9 @@ export class Monster extends Fighter {
       const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
       if (map.world.random(odds) !== 1) continue;
       const heir = heirs[i % heirs.length];
-      new Drop(map, this, heir ? fitting(itemId!, heir) : itemId!, Number(count), heir?.id);
+      const id = heir ? fitting(itemId!, heir) : itemId!;
+      const origin = { mapIdString: map.id, monsterNameString: row.name, playerNameString: killer.main.name };
+      new Drop(map, this, id, Number(count), heir?.id, rowOf('EquipsData', id) ? origin : null);
     }
   }
 

@@ -50,11 +50,12 @@ beforeEach(() => {
       101 | 10 | 3 | 5
       102 | 10 | 3 |`,
     EquipsData: `
-      itemId | name | quality | typeMain | itemLv | needLv | putSpace | otherIndex
-      string | string | number | number | number | number | number | numbers;
-      W1 | 木剑 | 0 | 0 | 1 | 1 | 0 | 15
-      W2 | 铁剑 | 1 | 0 | 2 | 1 | 0 | 15
-      W9 | 神剑 | 5 | 0 | 9 | 90 | 0 | 15`,
+      itemId | name | quality | typeMain | itemLv | needLv | putSpace | otherIndex | needJob
+      string | string | number | number | number | number | number | numbers; | number
+      W1 | 木剑 | 0 | 0 | 1 | 1 | 0 | 15 |
+      W2 | 铁剑 | 1 | 0 | 2 | 1 | 0 | 15 | 0
+      W3 | 木杖 | 1 | 0 | 3 | 1 | 0 | 15 | 1
+      W9 | 神剑 | 5 | 0 | 9 | 90 | 0 | 15 |`,
   });
   sent.length = 0;
   SocketManager.instance.sendPbMsg = (id) => sent.push(id) > 0;
@@ -136,6 +137,7 @@ test('what was told already changes nothing', () => {
 test.each([
   ['better equipment', [item('W2', 1)], ['NewItemDlg W2']],
   ['worse equipment', [item('W1', 1)], []],
+  ['what is made for another job', [item('W3', 1)], []],
   ['what the player cannot wear yet', [item('W9', 1)], []],
   ['too small a stack', [item('101', 1, { count: 4 })], []],
   ['a stack that is enough', [item('101', 1, { count: 5 })], ['NewItemDlg 101']],

@@ -16,7 +16,7 @@ import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { type AnyItemRow, getItemConfigById } from './lookup';
+import { type AnyItemRow, getItemConfigById, suitsJob } from './lookup';
 import {
   getAllItemCountById,
   getEmptyIndex,
@@ -31,7 +31,6 @@ import {
 
 type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
 const BAG = ItemIndex.packge;
-const ALL_JOBS = 3;
 const me = () => GlobalData.playerData;
 
 // ---- using ----
@@ -261,8 +260,8 @@ export function isShowRed(id: string): boolean {
 /** Whether a skill book teaches this player something now; all other items pass. */
 export function isCanuseSkillBook(row: AnyItemRow): boolean {
   if (row.typeMain !== ItemConst.SKILL_BOOK_TYPE || row.typeTwo !== ItemConst.SKILL_BOOK_TYPE2) return true;
+  if (!suitsJob(row)) return false;
   const { job, skillInfo } = me();
-  if (row.needJob !== ALL_JOBS && row.needJob !== job) return false;
   const [index, teaches] = ('useAttrPars' in row && row.useAttrPars) || [];
   const skill = getSkillCfgByJob(job, Number(index));
   if (!skill) return true;

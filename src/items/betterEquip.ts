@@ -8,6 +8,7 @@ import { GameUtils } from '../data/GameUtils';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import type { ItemMsg } from '../net/proto/messages';
+import { suitsJob } from './lookup';
 import { getItemInfo } from './store';
 
 type EquipRow = RowOf<'EquipsData'>;
@@ -30,6 +31,7 @@ export function testBetterWearEquip<T extends string | ItemMsg>(item: T | null, 
   const row = item && equipRow(typeof item === 'string' ? item : item.id);
   if (!item || !row || row.typeMain > LAST_EQUIPMENT) return false;
   const player = GlobalData.playerData;
+  if (!suitsJob(row)) return false;
   if (checkReq && (Number(row.needLv) > player.level || Number(row.needZSLv) > player.zsLevel))
     return NOT_YET;
   if (row.typeMain === CONSTELLATION && row.quality === 0) return false;

@@ -10,12 +10,13 @@ import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../../ui/BaseView';
 import { ItemCell } from '../../ui/ItemCell';
 import { ItemManager } from '../ItemManager';
+import { suitsJob } from '../lookup';
 import { type Described, flags, origin, paint, plainId, yields } from './describe';
 import { baseAttributes, ownSections, placeSections } from './equipSections';
 import { SectionRow } from './SectionRow';
 import { suitSections } from './suits';
 
-const { DEFAULT1, RED, GREEN } = COLOR_CONST;
+const { DEFAULT1, DEFAULT2, RED, GREEN } = COLOR_CONST;
 /** Containers whose pieces carry the stamp "worn". */
 const STAMPED: readonly number[] = [
   ItemIndex.renhun,
@@ -52,7 +53,7 @@ export class EquipTipsBody extends BaseView<Described> {
   override updateByDataSource(): void {
     const item = this.dataSource!;
     const id = plainId(item.id);
-    const { glow, cell, txtName, txtStatus, imgStatus, sections, source, suits } = this.#ui;
+    const { glow, cell, txtName, txtJob, txtStatus, imgStatus, sections, source, suits } = this.#ui;
     cell.init({ ...item, count: 1 }, { showCount: false, isAuto: false });
     txtName.string = ItemManager.getItemName(id);
     txtName.color = ItemManager.getItemColor(id);
@@ -72,6 +73,7 @@ export class EquipTipsBody extends BaseView<Described> {
       jobOf(equip),
       wearing(equip),
     );
+    if (!suitsJob(equip)) txtJob.color = RED;
     SectionRow.fill(sections, [
       baseAttributes(equip, item, place),
       ...(place === null ? [] : placeSections(equip, place)),
@@ -94,6 +96,7 @@ export class EquipTipsBody extends BaseView<Described> {
     const { txtType, txtJob, lbLv, txtLv } = this.#ui;
     txtType.string = type;
     txtJob.string = job;
+    txtJob.color = DEFAULT2;
     const [label, value, isMet] = need ?? ['', '', true];
     lbLv.string = label;
     txtLv.string = value;
