@@ -38,9 +38,20 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
 }
 
 /** Cells that fill a panel; inside stands one of them, such as `<Item />`. */
-export const ItemGrid = ({ name, children, ...place }: Place & { name: string }) => (
+export const ItemGrid = ({ name, empty, children, ...place }: Place & { name: string; empty?: string }) => (
   <Panel name={`${name}Panel`} {...place}>
-    <Scroll name={name} left={14} right={9} top={10} bottom={10} flow="grid" gap={6} padding={[5, 0]} bar={4}>
+    <Scroll
+      name={name}
+      left={14}
+      right={9}
+      top={10}
+      bottom={10}
+      flow="grid"
+      gap={6}
+      padding={[5, 0]}
+      bar={4}
+      empty={empty}
+    >
       <List />
       {children}
     </Scroll>

@@ -1,7 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, EditBox, Label, Node, Sprite } from '../engine';
+import { Button, EditBox, Label, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -40,7 +40,7 @@ export class StrangerRow extends ListItem<PlayerInfo> {
 export class AddFriendDlg extends BaseDialog<string | null> {
   param = '';
   curP = 0;
-  readonly #ui = this.refs({ list: List, friendNameEdit: EditBox, changeBtn: Node });
+  readonly #ui = this.refs({ list: List, friendNameEdit: EditBox, changeBtn: Button });
 
   override onLoad(): void {
     super.onLoad();
@@ -55,7 +55,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
 
   override refresh(name: unknown): void {
     this.param = typeof name === 'string' ? name : '';
-    this.#ui.changeBtn.active = !this.param;
+    this.#ui.changeBtn.node.active = !this.param;
     if (this.param) {
       this.#ui.friendNameEdit.string = this.param;
       this.onSearch();
@@ -64,6 +64,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
     this.curP = 0;
     if (around().length) this.#showPage();
     else {
+      this.#ui.changeBtn.interactable = false;
       this.#ui.list.setData([]);
       this.ask(771, { intValue: 1, strValue: '11' }, ({ list }) =>
         this.#ui.list.setData(list.filter(isStranger)),
@@ -86,10 +87,15 @@ export class AddFriendDlg extends BaseDialog<string | null> {
         };
       });
     this.#ui.list.setData(players.filter(isStranger));
+    this.#ui.changeBtn.interactable = this.#hasMore;
+  }
+
+  get #hasMore(): boolean {
+    return (this.curP + 1) * PAGE < around().length;
   }
 
   onChange(): void {
-    if (this.param || this.curP + 1 >= Math.ceil(around().length / PAGE)) return;
+    if (!this.#hasMore) return;
     this.curP++;
     this.#showPage();
   }
