@@ -118,6 +118,8 @@ export class MsgAttComp extends MyComponent {
     if (name === null) return '';
     if (entry.value_type === 2) return `${name}: +${Math.round(amount * 100 + 1e-6)}%`;
     if (entry.value_type === 1) return `${name}: +${amount}`;
-    return `${name}: +${this.listAtts.get(entry.otherKey!) ?? 0}-${amount}`;
+    // Rounded on the way, the lower end may have grown by more.
+    const ends = [this.listAtts.get(entry.otherKey!) ?? 0, amount];
+    return `${name}: +${ends.sort((a, b) => a - b).join('-')}`;
   }
 }
