@@ -85,7 +85,7 @@ export class AuctionSellView extends BaseView {
   }
 
   onRecharge(): void {
-    CmdUtils.openRecharge();
+    CmdUtils.showRecharge();
   }
 }
 

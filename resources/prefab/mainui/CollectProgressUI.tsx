@@ -4,7 +4,7 @@ import { DialogLayer } from '#ui';
 
 export default () => (
   <Box width={320} height={60} y={-190}>
-    <CollectProgress level={DialogLayer.Bottom} click2Top={false} mapChange2Close />
+    <CollectProgress level={DialogLayer.Bottom} click2Top={false} />
     <Txt name="txtName" as="strong" size={20} color={color.headline} outline y={20} />
     <Box name="proNode" width={300} height={20} y={-8}>
       <Pic frame="common/track" left={-2} right={-2} top={-2} bottom={-2} />

@@ -155,7 +155,7 @@ export class PopManager {
     if (kind === 'help') showHelpRow(ConfigManager.getData(DataFileName.HelpData, id));
     if (kind !== 'recharge' || !rooms.systems.isOpenRecharge()) return;
     const options = { okStr: '确 认', cancelStr: '取 消', btnNum: 2, showClose: true };
-    PopManager.showPop(LanguageConst.recharge, () => CmdUtils.openRecharge(), null, options);
+    PopManager.showPop(LanguageConst.recharge, () => CmdUtils.showRecharge(), null, options);
   }
 }
 
