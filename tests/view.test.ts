@@ -42,6 +42,7 @@ test.for([
     'what moves takes all below it along, and nothing else',
     ['000', 'f00', '00f', '000', '00f', 'f00', '00f'],
   ],
+  ['what was hidden while the panel around it began to move is shown again', ['000', 'f00']],
   ['nothing is left of an earlier shape, mask or place', ['f00', '00f', '00f']],
   ['texts are painted for the size at which they rest', ['1']],
 ] as const)('%s', async ([name, seen]) => {

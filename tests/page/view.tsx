@@ -243,6 +243,25 @@ const pictures: Record<string, () => string[]> = {
     moved.active = true;
     return [...seen, ...colors([200, 100], [100, 150])];
   },
+  'what was hidden while the panel around it began to move is shown again'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        <node name="panel">
+          <Box name="late" />
+        </node>
+      </node>
+    ));
+    const panel = root.getChild('panel')!;
+    const late = panel.getChild('late')!;
+    late.active = false;
+    for (let i = 0; i < 20; i++) {
+      panel.x = i % 2;
+      engine.step(0);
+    }
+    const before = colors([200, 150]);
+    late.active = true;
+    return [...before, ...colors([200, 150])];
+  },
   'nothing is left of an earlier shape, mask or place'() {
     const root = show(() => (
       <node x={200} y={150}>

@@ -154,7 +154,11 @@ export class Mirror extends Container {
     this.partlyAway = this.away;
     for (let i = 0; i < children.length; i++) {
       const child = children[i] as Mirror;
-      if (child.globalDisplayStatus < 7) continue;
+      if (child.globalDisplayStatus < 7) {
+        // When it is shown again, this is what can no longer be copied.
+        child.strip = strip;
+        continue;
+      }
       child.gather(roll, strip, layer);
       this.partlyAway ||= child.partlyAway;
     }

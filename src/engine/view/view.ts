@@ -83,6 +83,16 @@ export class PixiView implements View {
         this.#stage.renderGroup.structureDidChange = true;
       },
     });
+    // Not with every frame: scripts hold some back.
+    renderer.runners.postrender.add({
+      postrender: () => {
+        for (const layer of this.#layers()) layer.touched.length = 0;
+      },
+    });
+  }
+
+  #layers(): Layer[] {
+    return [this.#interface, ...[...this.#worlds.values()].flatMap((world) => world.children)];
   }
 
   /** The canvas has so many pixels from now on. */
@@ -101,13 +111,11 @@ export class PixiView implements View {
       }
     }
     this.#aim();
-    const layers = [this.#interface];
-    for (const world of this.#worlds.values()) layers.push(...world.children);
+    const layers = this.#layers();
     if (!isPending(this.#stage) && !layers.some((layer) => layer.moved || isPending(layer))) return;
     for (const layer of layers) layer.moved = false;
     this.count.frames++;
     this.renderer.render({ container: this.#stage });
-    for (const layer of layers) layer.touched.length = 0;
   }
 
   release(node: Node): void {
