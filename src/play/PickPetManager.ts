@@ -115,11 +115,12 @@ export class PickPetManager {
 
   // ---- picking up ----
 
-  /** True for the player's own: they are the pet's business, if he has one. */
+  /** True for the player's own: they are the pet's business. */
   static addNeedPickItem(drop: ThingItem): boolean {
-    if (!PickPetManager.hasPetPick() || ownerFlag(drop) !== 1) return false;
+    if (ownerFlag(drop) !== 1) return false;
     const isOver = PickPetManager.hdMax && itemRow(drop.templateId)?.typeMain === LIMITED;
-    if (mayPick(drop) && !isOver) PickPetManager.list.add(drop);
+    // Without a pet nobody would ever take them off the list, and each keeps its whole map in memory.
+    if (PickPetManager.hasPetPick() && mayPick(drop) && !isOver) PickPetManager.list.add(drop);
     PickPetManager.lastPickTime = SvrTimeUtils.clientTime + PICK_TIME_CD;
     return true;
   }

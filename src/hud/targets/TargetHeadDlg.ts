@@ -156,7 +156,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
     const rebirths = isPlayer ? data.getNumber(net_zslevel) : 0;
     const name = data.getString(net_name);
     this.#ui.txtName.string = [
-      rebirths > 0 ? `${rebirths}转` : '',
+      rebirths > 0 ? `${rebirths}转 ` : '',
       `${data.getNumber(net_level)}级 `,
       isPlayer ? GameUtils.getRealName(name) : name,
     ].join('');
