@@ -47,6 +47,7 @@ const ladders: Readonly<Record<string, readonly [from: number, costs: readonly u
     ],
   ],
   constellations: [70, rows('XingXiuConstData').map(({ value }) => value)],
+  quickBar: [20, ['210001', '210002', '210003', '210004', '210005', '220501', '220601', '220701']],
   wardrobe: [30, rows('FashionQiangHuaData').map(({ needItems }) => needItems)],
   cards: [30, rows('GameTuJianQiangHuaData').map(({ needItemId }) => needItemId)],
 };

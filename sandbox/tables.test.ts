@@ -47,6 +47,13 @@ test('every table is one that the game asks for', () => {
   expect([...ConfigManager._dataMap!.keys()].filter((file) => !known.includes(file))).toEqual([]);
 });
 
+test('whatever can be used does something', () => {
+  const idle = all(DataFileName.Item).filter(
+    ({ canUse, openType, useAttr }) => canUse !== 0 && !openType?.length && !useAttr?.length,
+  );
+  expect(idle.map(({ name }) => name)).toEqual([]);
+});
+
 test('no row names something that there is not', () => {
   const missing = new Set<string>();
   const need = (kind: string, id: string | undefined, there: unknown) => {

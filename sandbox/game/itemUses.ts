@@ -15,6 +15,8 @@ type Use = (role: Role, pars: readonly string[], count: number, choice: string) 
 
 const FAILED = 1;
 const HAS_IT = 144;
+const NO_GUILD = 325;
+const CANNOT_FLY = 401;
 const CITY = '1002';
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
@@ -72,6 +74,15 @@ const uses: Readonly<Record<string, Use>> = {
 
   M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),
   M_HuiCheng: (role) => travel(role, CITY),
+  /** To the leader of the guild, or to another member, where one may fly. */
+  M_HuiBang(role) {
+    const guild = guildOf(role);
+    if (!guild) throw new Refusal(NO_GUILD);
+    const isThere = ({ map, id }: Role) => map?.row.canFlyIn === 1 && map.actors.has(id);
+    const mate = [guild.leader, ...guild.members].find((one) => one !== role && isThere(one));
+    if (!mate || role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
+    travel(role, mate.map.id, mate.map.near(mate, 2));
+  },
   M_ZhaoJi(role) {
     const guild = guildOf(role);
     if (!guild) throw new Refusal(FAILED);

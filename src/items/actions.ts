@@ -31,13 +31,14 @@ import {
 
 type ItemRow = NonNullable<ReturnType<typeof getItemConfigById>>;
 const BAG = ItemIndex.packge;
+const NONE_LEFT = '物品数量不足';
 const me = () => GlobalData.playerData;
 
 // ---- using ----
 
 /** Why it cannot be used now, or null. */
 export function checkCanUseItem(id: string): string | null {
-  if (!getItemInfoById(id)) return '物品数量不足';
+  if (!getItemInfoById(id)) return NONE_LEFT;
   return CDManager.isEnd(cdGroup(id)) ? null : '冷却时间未到';
 }
 
@@ -159,6 +160,7 @@ export function try2UseItemById(id: string, container: number = BAG): void {
 export function useItemById(id: string, container: number = BAG): void {
   const item = getItemInfoById(id, container);
   if (item) useItem(item);
+  else MsgManager.showErrorText(NONE_LEFT);
 }
 
 /** Experience pills. */
