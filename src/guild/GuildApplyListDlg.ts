@@ -17,7 +17,13 @@ import { GuildManager } from './GuildManager';
 const [AGREE, REFUSE] = [0, 1];
 
 export class ApplicantRow extends ListItem<BangPaiApplyList> {
-  readonly #ui = this.refs({ txtName: Label, txtLv: Label, txtJob: Label });
+  readonly #ui = this.refs({
+    txtName: Label,
+    txtLv: Label,
+    txtJob: Label,
+    btnAgree: Button,
+    btnRefuse: Button,
+  });
 
   override updateByDataSource(): void {
     const { name, lv, vocation } = this.dataSource!;
@@ -27,13 +33,13 @@ export class ApplicantRow extends ListItem<BangPaiApplyList> {
   }
 
   onAgree(): void {
-    this.#answer(AGREE);
+    this.#answer(AGREE, this.#ui.btnAgree);
   }
   onRefuse(): void {
-    this.#answer(REFUSE);
+    this.#answer(REFUSE, this.#ui.btnRefuse);
   }
-  #answer(verdict: number): void {
-    this.node.findAbove(GuildApplyListDlg)!.answer(this.dataSource!, verdict);
+  #answer(verdict: number, button: Button): void {
+    this.node.findAbove(GuildApplyListDlg)!.answer(this.dataSource!, verdict, button);
   }
 }
 
@@ -98,11 +104,12 @@ export class GuildApplyListDlg extends BaseDialog {
     this.#setRule({ auto: this.#ui.checkbox.isChecked ? 0 : 1 });
   }
 
-  answer(applicant: BangPaiApplyList, verdict: number): void {
-    this.ask(568, { id: verdict, strs: [applicant.id] }, () => {
+  answer(applicant: BangPaiApplyList, verdict: number, button: Button): void {
+    const answered = () => {
       this.#datas = this.#datas.filter(({ id }) => id !== applicant.id);
       this.#ui.listApply.setData(this.#datas);
-    });
+    };
+    this.ask(568, { id: verdict, strs: [applicant.id] }, answered, button);
   }
 
   onAgreeAll(): void {

@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
+import { pause } from '../net/ask';
 import { MsgId } from '../net/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -32,7 +33,9 @@ export class StrangerRow extends ListItem<PlayerInfo> {
   }
 
   onAdd(): void {
-    if (isStranger(this.dataSource!)) SocialManager.addFriend(this.dataSource!.id);
+    if (!isStranger(this.dataSource!)) return;
+    pause(this.#ui.addBtn);
+    SocialManager.addFriend(this.dataSource!.id);
   }
 }
 

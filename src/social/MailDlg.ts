@@ -4,13 +4,14 @@ import { ShortcutBtnType } from '../data/const/messages';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { GameUtils } from '../data/GameUtils';
 import { isEquipment } from '../data/itemRows';
-import { Label, Node } from '../engine';
+import { Button, Label, Node } from '../engine';
 import { DateDisplay } from '../kit/DateDisplay';
 import { DateUtils } from '../kit/DateUtils';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { MyUtils } from '../kit/MyUtils';
 import { formatNum } from '../kit/numbers';
+import { rest } from '../net/ask';
 import type { ItemMsg, YJInfo, YJInfo2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
@@ -79,7 +80,9 @@ export class MailDlg extends BaseDialog {
     sendTime: Label,
     mailContent: MyRichText,
     attachList: List,
-    extractBtn: Node,
+    extractBtn: Button,
+    getAllBtn: Button,
+    deleteReadBtn: Button,
     attachments: Node,
     money1: Label,
     money2: Label,
@@ -87,6 +90,8 @@ export class MailDlg extends BaseDialog {
     rightNode: Node,
   });
   #isFirst = true;
+  /** The letter that is shown. */
+  #id = '';
 
   override onLoad(): void {
     super.onLoad();
@@ -129,8 +134,9 @@ export class MailDlg extends BaseDialog {
     });
   }
 
-  #show({ time }: YJInfo, letter: YJInfo2): void {
+  #show({ id, time }: YJInfo, letter: YJInfo2): void {
     const ui = this.#ui;
+    this.#id = id;
     ui.rightNode.active = true;
     ui.sendTime.string = DateUtils.formatTime2Date(time, DateDisplay.DISPLAY_10);
     ui.mailTitle.string = titleOf(letter.title);
@@ -142,7 +148,7 @@ export class MailDlg extends BaseDialog {
     const waits = letter.isHaveAttach === 1;
     ui.attachments.active = waits || money + gold > 0 || letter.itemList.length > 0;
     MyUtils.setAllGray(ui.attachList.node, letter.isHaveAttach === 0);
-    ui.extractBtn.active = waits;
+    ui.extractBtn.node.active = waits;
   }
 
   /** A link of a template opens a window. */
@@ -156,13 +162,12 @@ export class MailDlg extends BaseDialog {
   }
 
   onGetAll(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqGetAllAttach();
+    if (SocialManager.mailDataArr.length) SocialManager.reqGetAllAttach(rest(this.#ui.getAllBtn));
   }
   onDelete(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqDeleteMail();
+    if (SocialManager.mailDataArr.length) SocialManager.reqDeleteMail(rest(this.#ui.deleteReadBtn));
   }
   onExtract(): void {
-    const mail = this.#ui.list.selectedData as YJInfo | null;
-    if (mail) SocialManager.reqGetAttach(mail.id);
+    SocialManager.reqGetAttach(this.#id, rest(this.#ui.extractBtn));
   }
 }

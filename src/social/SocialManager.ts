@@ -175,20 +175,32 @@ export class SocialManager {
     return SocialManager.mailDataMap.get(id) ?? null;
   }
 
-  static reqGetAttach(id: string): void {
-    NetClient.ask(403, { strValue: id }, () => {
+  // `done` comes with any answer.
+
+  static reqGetAttach(id: string, done: () => void): void {
+    const taken = () => {
+      done();
       const mail = SocialManager.getMailById(id);
       if (mail) mail.isHaveAttach = 0;
       EventCenter.instance.emit(EventType.MAIL_UPDATEVIEW);
-    });
+    };
+    NetClient.ask(403, { strValue: id }, taken, done);
   }
-  static reqGetAllAttach(): void {
+  static reqGetAllAttach(done: () => void): void {
     // A full bag may have taken some of it.
-    NetClient.ask(401, null, SocialManager.reqAllMail, SocialManager.reqAllMail);
+    const answered = () => {
+      done();
+      SocialManager.reqAllMail();
+    };
+    NetClient.ask(401, null, answered, answered);
   }
   /** Those that were read. */
-  static reqDeleteMail(): void {
-    NetClient.ask(402, null, SocialManager.reqAllMail);
+  static reqDeleteMail(done: () => void): void {
+    const deleted = () => {
+      done();
+      SocialManager.reqAllMail();
+    };
+    NetClient.ask(402, null, deleted, done);
   }
   /** Something waits: to be read, or to be taken. */
   static hasNewMail(): boolean {

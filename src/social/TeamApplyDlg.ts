@@ -1,9 +1,10 @@
 import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { Label } from '../engine';
+import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { LinkList } from '../kit/LinkList';
+import { pause } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -12,7 +13,7 @@ import { ListItem } from '../ui/ListItem';
 import { SocialManager, type TeamEntry } from './SocialManager';
 
 export class TeamApplyRow extends ListItem<TeamEntry> {
-  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label });
+  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label, btnAgree: Button, btnRefuse: Button });
 
   override updateByDataSource(): void {
     const { name, familyname, lv } = this.dataSource!;
@@ -22,14 +23,16 @@ export class TeamApplyRow extends ListItem<TeamEntry> {
   }
 
   onAgree(): void {
-    this.#dialog.answer(this.dataSource!, 1);
+    this.#answer(1, this.#ui.btnAgree);
   }
   onRefuse(): void {
-    this.#dialog.answer(this.dataSource!, 0);
+    this.#answer(0, this.#ui.btnRefuse);
   }
 
-  get #dialog(): TeamApplyDlg {
-    return this.node.findAbove(TeamApplyDlg)!;
+  /** The next one stands here as soon as this one has his answer. */
+  #answer(accepts: 0 | 1, button: Button): void {
+    pause(button);
+    this.node.findAbove(TeamApplyDlg)!.answer(this.dataSource!, accepts);
   }
 }
 

@@ -6,6 +6,7 @@ import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
+import { quiet } from '../../tests/rough';
 import { ChatManager } from '../chat/ChatManager';
 import { ChatView } from '../chat/ChatView';
 import { CHANNEL_TAG } from '../data/const/chat';
@@ -116,6 +117,19 @@ test('who asks and goes away can still be refused', async () => {
   LayerManager.instance.closeDlg('TeamApplyDlg');
   SocialManager.quitTeam();
   await until(() => !GlobalData.playerData.hasTeam, step);
+});
+
+test('a double click answers only the first of those who ask', async () => {
+  const window = await open('GuildApplyListDlg');
+  const list = part(window.node, 'listApply').getComponent(List)!;
+  await until(() => list.numItems === 3, step);
+  const refuse = () => click(part(list.getItemByListId(0)!, 'btnRefuse'));
+  refuse();
+  await until(() => list.numItems === 2, step);
+  refuse();
+  await quiet(sandbox.game.accounts.get('sample')!.roles[0]!);
+  expect(list.numItems).toBe(2);
+  LayerManager.instance.closeDlg('GuildApplyListDlg');
 });
 
 test('what the player types is heard by others, and what they whisper by him alone', async () => {
