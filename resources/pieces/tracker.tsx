@@ -165,10 +165,10 @@ export const TaskTeam = ({ children, ...place }: Place) => (
   </Box>
 );
 
-/** The way to the next VIP level, below a line that puts it away. */
-export const VipPanel = (place: Place) => (
+/** The way to the next VIP level, below a line that puts it away. `others`: of the screen's height, above and below its column. */
+export const VipPanel = ({ others = 0, ...place }: Place & { others?: number }) => (
   <Box name="vipTaskNode" flow="column" gap={2} {...place}>
-    <VipTasks />
+    <VipTasks others={others} />
     <HudPlate name="btnvipbtn" width={252} height={36}>
       <Button click={on(VipTasks, 'onSwitch')} />
       <Txt name="txtTitle" as="strong" color={color.section} left={12} />

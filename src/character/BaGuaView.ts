@@ -3,7 +3,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
-import { Node, RichText } from '../engine';
+import { Label, Node, RichText } from '../engine';
 import { fillWorn, type WornPlaces, wornIn } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
@@ -21,7 +21,13 @@ const paint = (color: string, text: string) => `<color=${color}>${text}</color>`
 
 /** The eight trigrams around their centre, and what four or eight of them give. */
 export class BaGuaView extends BaseView {
-  readonly #ui = this.refs({ equipBox: Node, wjh_img: Node, txtNow: RichText, txtNext: RichText });
+  readonly #ui = this.refs({
+    equipBox: Node,
+    wjh_img: Node,
+    txtNow: RichText,
+    txtNext: RichText,
+    txtNextTitle: Label,
+  });
   #player: ViewPlayer | null = null;
 
   override onLoad(): void {
@@ -35,13 +41,14 @@ export class BaGuaView extends BaseView {
 
   #show(): void {
     if (!this.node.activeInTree) return;
-    const { equipBox, wjh_img, txtNow, txtNext } = this.#ui;
+    const { equipBox, wjh_img, txtNow, txtNext, txtNextTitle } = this.#ui;
     fillWorn(this.node, equipBox, places, this.#player);
     const rows = ConfigManager.getGameBaguaEquipSuit();
     const worn = wornIn(ItemIndex.baguaEquip, this.#player);
     const { now, next } = suitLevels(worn, FULL, (level) => !!rows[level], HALF);
     wjh_img.active = now.level === 0;
     txtNow.string = describe(rows[now.level], now, worn);
+    txtNextTitle.string = next ? '下一级' : '已满级';
     txtNext.string = next ? describe(rows[next.level], next, worn) : txtNow.string;
   }
 }

@@ -50,6 +50,7 @@ export class WuShengView extends BaseView {
     wjhImg: Node,
     curNode: SaintSkill,
     nextNode: SaintSkill,
+    'nextNode/txtTitle': Label,
   });
 
   override onLoad(): void {
@@ -71,5 +72,6 @@ export class WuShengView extends BaseView {
     wjhImg.active = now.level === 0;
     curNode.dataSource = now;
     nextNode.dataSource = next ?? { ...now };
+    this.#ui['nextNode/txtTitle'].string = next ? '下一级' : '已满级';
   }
 }

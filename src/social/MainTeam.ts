@@ -42,9 +42,12 @@ export class MainTeamRow extends ListItem<Teammate> {
   }
 }
 
+/** Points of a line of buttons, and of a member below it. */
+const [HEAD, MEMBER] = [46, 49];
+
 /** The team on the main interface: who is there, and how they are. */
 export class MainTeam extends BaseView {
-  /** Without a team there is no panel. */
+  /** Without a team there is no panel; with one it is no higher than its members need. */
   hidesAlone = false;
   #hadTeam = false;
   readonly #ui = this.refs({
@@ -86,6 +89,12 @@ export class MainTeam extends BaseView {
     if (hasTeam) {
       ui['myTeamBtn/Label'].string = `队伍人数(${members.length}/${ConfigManager.getGlobalInt('maxTeam')})`;
     }
+    this.#fit();
+  }
+
+  #fit(): void {
+    const { list } = this.#ui;
+    if (this.hidesAlone) this.node.height = HEAD + (list.node.active ? list.dataList.length * MEMBER : 0);
   }
 
   #choose(member: Teammate): void {
@@ -102,6 +111,7 @@ export class MainTeam extends BaseView {
     if (!away && !list.node.active && GlobalData.playerData.hasTeam) SocialManager.reqTeam();
     list.node.active = !away;
     btnFold.scaleY = away ? -1 : 1;
+    this.#fit();
   }
 
   onInvite(): void {

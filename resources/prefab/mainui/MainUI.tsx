@@ -26,14 +26,17 @@ import { Enemies, State } from '../../pieces/targets';
 import { TeamPanel } from '../../pieces/team';
 import { TaskTrack, VipPanel } from '../../pieces/tracker';
 
+/** Where the left column begins, and what the chat takes below it. */
+const [COLUMN, CHAT] = [246, 262];
+
 /** Every panel of the main interface has its place here, from the world upward. */
 export default () => (
   <Box {...whole}>
     <MainUI level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <WorldForMouse />
-    <VBox left={12} top={246}>
+    <VBox left={12} top={COLUMN}>
       <TeamPanel hidesAlone width={270} height={290} />
-      <VipPanel />
+      <VipPanel others={COLUMN + CHAT} />
     </VBox>
     <PlayerPlate name="MainLeftTopUI">
       <Offers left={12} top={168} />

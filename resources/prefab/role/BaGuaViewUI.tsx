@@ -7,7 +7,7 @@ const RADIUS = 120;
 
 const Suit = ({ name, title }: { name: string; title: string }) => (
   <>
-    <Section text={title} width={500} />
+    <Section name={`${name}Title`} text={title} width={500} />
     <Rich name={name} as="note" width={500} align="left" />
   </>
 );

@@ -17,13 +17,13 @@ const signs = [
   '水瓶',
   '双鱼',
 ];
-/** Wider than high: on a phone the window is low. */
-const RADIUS = { x: 215, y: 166 };
+const RADIUS = 196;
 
 export default () => (
   <Box {...whole}>
     <XingZuoView />
     <Panel {...whole} />
+    <Pic frame="trigrams/sky" size={480} />
     <Box name="node_pos">
       <UIEffectComp />
     </Box>
@@ -31,7 +31,7 @@ export default () => (
       {times(12, (i) => {
         const turn = Math.PI / 2 - (i * Math.PI) / 6;
         return (
-          <WornCell number={i} hint={signs[i]} x={RADIUS.x * Math.cos(turn)} y={RADIUS.y * Math.sin(turn)} />
+          <WornCell number={i} hint={signs[i]} x={RADIUS * Math.cos(turn)} y={RADIUS * Math.sin(turn)} />
         );
       })}
     </Box>
@@ -40,6 +40,6 @@ export default () => (
       <Pic frame="icons/skill-swords" size={70} />
       <Txt name="skillLv" as="strong" outline color={color.notice} bottom={4} />
     </Pic>
-    <Txt text="集齐十二星座激活星辰变" as="note" color={color.muted} y={-76} />
+    <Txt text="集齐十二星座激活星辰变" as="note" y={-80} />
   </Box>
 );

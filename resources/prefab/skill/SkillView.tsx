@@ -13,6 +13,7 @@ import {
   Scroll,
   Section,
   Shine,
+  Stamp,
   Txt,
   times,
   VBox,
@@ -60,10 +61,10 @@ export default () => (
       <Shine size={170} top={-16} />
       <SkillIcon name="emblem" size={84} top={26} />
       <Txt name="txtName" as="headline" top={118} />
+      <Stamp name="maxNode" text="满级" right={34} top={44} />
       <Scroll left={16} right={16} top={162} bottom={64} gap={18} bar={8}>
         <Level name="currNode" title="当前等级" />
         <Level name="nextNode" title="下一等级" />
-        <Txt name="maxNode" as="strong" color={color.good} text="已达最高等级" />
         <VBox name="telentNode" gap={10}>
           <Section text="天赋" width={WIDTH} />
           <HBox gap={30}>

@@ -5,7 +5,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { TASK_TYPE } from '../../data/const/tasks';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { TaskRecord } from '../../data/player/records';
-import { Label, Node, RichText } from '../../engine';
+import { Label, Node, RichText, screen } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { TaskManager } from '../../tasks/TaskManager';
 import { BaseView } from '../../ui/BaseView';
@@ -18,8 +18,14 @@ import { SysOpenManager } from '../../ui/opening/SysOpenManager';
 
 const RIGHTS = 'so_tequan';
 
-/** What the next VIP level asks for and what it brings. The player can put it away. */
+/**
+ * What the next VIP level asks for and what it brings. It is put away while a team above it leaves no room, and whenever
+ * the player likes.
+ */
 export class VipTasks extends BaseView {
+  /** Points of the screen above its column and below it that belong to others; without them there is always room. */
+  others = 0;
+  #isChosen = false;
   readonly #ui = this.refs({
     txtTitle: Label,
     arrow: Node,
@@ -43,6 +49,17 @@ export class VipTasks extends BaseView {
     this.hear(EventType.TASK_ADD, stepChanged);
     this.hear(EventType.TASK_CHANGE, stepChanged);
     this.#draw();
+    if (!this.others) return;
+    this.node.parent!.on('size-changed', this.#fit, this);
+    screen.on('resize', this.#fit, this);
+    this.#fit();
+  }
+
+  #fit(): void {
+    const { viptask_box } = this.#ui;
+    if (this.#isChosen) return;
+    const height = this.node.parent!.height + (viptask_box.active ? 0 : viptask_box.height);
+    this.#open(height + this.others <= screen.height);
   }
 
   #draw(): void {
@@ -58,9 +75,13 @@ export class VipTasks extends BaseView {
   }
 
   onSwitch(): void {
+    this.#isChosen = true;
+    this.#open(!this.#ui.viptask_box.active);
+  }
+  #open(isOpen: boolean): void {
     const { viptask_box, arrow } = this.#ui;
-    viptask_box.active = !viptask_box.active;
-    arrow.angle = viptask_box.active ? -90 : 90;
+    viptask_box.active = isOpen;
+    arrow.angle = isOpen ? -90 : 90;
   }
 }
 

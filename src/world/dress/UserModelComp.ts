@@ -9,6 +9,7 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { rowOfLevel } from '../../data/player/NetDataManager';
 import { Component, Node } from '../../engine';
 import type { SixTowerPlayer } from '../../net/proto/messages';
+import type { EffectComponent } from '../effects/EffectComponent';
 import { NamedEffects } from '../effects/NamedEffects';
 import { Body } from './Body';
 import { DressComponent } from './DressComponent';
@@ -31,6 +32,8 @@ type HowToPlay = [action?: ActionType, dir?: DIR, loopFrame?: number];
 /** Wings and artifacts have a large form of their own, which floats this high above the feet. */
 const LARGE_ID = 100;
 const LARGE_HEIGHT = 250;
+/** The artifact is smaller and lower, so that it stays on the stage. */
+const LARGE_ARTIFACT = { height: 200, size: 0.68 };
 /** Where the artifact of a small figure floats. */
 const BESIDE_HEAD = [-90, 130] as const;
 /** Some weapons have a part that lies over the large figure. */
@@ -132,10 +135,12 @@ export class UserModelComp extends Component {
     body.showFabao(large(fabao), this.#play.dir);
     if (isBig) {
       this.#weaponOver ??= newOverlay(body);
-      for (const effect of [body.wingEffect, body.fabaoEffect]) {
-        effect?.node.setPosition(0, LARGE_HEIGHT / BIG);
-        if (effect) effect.node.scale = 1 / BIG;
-      }
+      const float = (effect: EffectComponent | null, height: number, size: number) => {
+        effect?.node.setPosition(0, height / BIG);
+        if (effect) effect.node.scale = size / BIG;
+      };
+      float(body.wingEffect, LARGE_HEIGHT, 1);
+      float(body.fabaoEffect, LARGE_ARTIFACT.height, LARGE_ARTIFACT.size);
     } else body.fabaoEffect?.node.setPosition(...BESIDE_HEAD);
     const ring = ConfigManager.getSoulRing(ringLevel);
     if (ring?.huanHuanRes) this.#ring.add(figure, 'ring', ring.huanHuanRes, ring.zOrder);
