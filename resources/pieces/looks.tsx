@@ -1,27 +1,10 @@
-import { Button, on } from '#engine';
+import { on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { LookView } from '#src/growth/looks/LookView';
-import { Box, color, Figure, HBox, Pic, SecondButton, Stamp } from '#theme';
+import { Arrow, Box, Figure, HBox, Pic, SecondButton, Stamp } from '#theme';
 import { UIEffectComp } from '#ui';
 import { LadderPage } from './growth';
 import { SettingCheck } from './settings';
-
-const Turn = ({
-  name,
-  angle,
-  left,
-  right,
-}: {
-  name: string;
-  angle: number;
-  left?: number;
-  right?: number;
-}) => (
-  <Box name={name} width={56} height={80} left={left} right={right} y={20}>
-    <Button click={on(LookView, name === 'btnPrev' ? 'onPrev' : 'onNext')} />
-    <Pic frame="common/chevron" angle={angle} color={color.gilt} size={34} />
-  </Box>
-);
 
 interface LookPageProps {
   /** The page's `LookView`. */
@@ -51,8 +34,8 @@ export const LookPage = ({ view, title, stars, note, noteHeight, children }: Loo
       <Figure name="txtLevel" font="numeral" size={30} />
       <Pic name="imgName" />
     </HBox>
-    <Turn name="btnPrev" angle={180} left={4} />
-    <Turn name="btnNext" angle={0} right={4} />
+    <Arrow name="btnPrev" back y={20} click={on(LookView, 'onPrev')} />
+    <Arrow name="btnNext" y={20} click={on(LookView, 'onNext')} />
     <SecondButton name="btnWear" text="幻化" small bottom={14} click={on(LookView, 'onWear')} />
     <Stamp name="worn" text="已幻化" bottom={12} />
   </LadderPage>

@@ -67,7 +67,6 @@ export const StepPage = ({
       {rules && <SecondButton text="规则" small width={76} right={10} top={8} click={rules} />}
       <Steps
         name="attributes"
-        roomy
         width={RIGHT - 16}
         left={8}
         right={8}

@@ -276,6 +276,15 @@ export function Stage({ figures, low, children, ...box }: BoxProps & { figures?:
   );
 }
 
+/** To the next of what one looks at, or `back`: at the edges of its stage, to be seen over whatever stands there. */
+export const Arrow = ({ back, click, ...place }: Place & { back?: boolean; click?: Handler }) => (
+  <Box width={56} height={80} {...(back ? { left: 4 } : { right: 4 })} {...place}>
+    <Button click={click} />
+    <Pic frame="common/disc" color={color.ink} opacity={170} size={44} />
+    <Pic frame="common/chevron" angle={back ? 180 : 0} color={color.gilt} size={28} x={back ? -2 : 2} />
+  </Box>
+);
+
 /** Light behind what somebody gets, in the same place as that. */
 export const Shine = ({ size = 300, ...place }: Place & { size?: number }) => (
   <Pic frame="light/shine" size={size} {...place} />

@@ -78,13 +78,13 @@ export const Empty = ({ text = '', ...place }: Place & { text?: string }) => (
   </VBox>
 );
 
-/** What a step brings: `refs({ attributes: List })`, then `setData([['攻击', '10', '12'], …])`. `roomy` where there is a whole panel for it. */
-export const Steps = ({ width, roomy, ...place }: Place & { width: number; roomy?: boolean }) => (
+/** What a step brings, 38 points for each line: `refs({ attributes: List })`, then `setData([['攻击', '10', '12'], …])`. */
+export const Steps = ({ width, ...place }: Place & { width: number }) => (
   <Scroll bar={null} {...place}>
     <List />
-    <NowNext width={width} height={roomy ? 38 : 30}>
+    <NowNext width={width} height={38}>
       <AttributeStep />
-      {roomy && <Divider left={0} right={0} bottom={0} />}
+      <Divider left={0} right={0} bottom={0} />
     </NowNext>
   </Scroll>
 );

@@ -10,7 +10,7 @@ import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { gradeOf, heldCards, showChoice } from './choice';
+import { bagOfCards, gradeOf, heldCards, showChoice } from './choice';
 import { isCardStuff } from './TuJianManager';
 
 const ESSENCE = '265101';
@@ -60,7 +60,7 @@ export class TuJianFenJieView extends BaseView {
     const cards = heldCards();
     const lying = this.#chosen.map((id) => cards.find(({ realId }) => realId === id) ?? null);
     for (const [i, card] of lying.entries()) if (!card) this.#chosen[i] = null;
-    bag.setData(cards);
+    bag.setData(bagOfCards(cards));
     slots.setData(lying);
     const essence = ({ id, count }: ItemMsg) => (ConfigManager.getTuJianFenJieById(id)?.count ?? 0) * count;
     txtYield.string = lying.reduce((sum, card) => sum + (card ? essence(card) : 0), 0);

@@ -14,7 +14,7 @@ import { MoneyConsume } from '../ui/MoneyConsume';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
 import { PopManager } from '../ui/pop/PopManager';
-import { heldCards, showChoice } from './choice';
+import { bagOfCards, showChoice } from './choice';
 import { TuJianManager as collection, isCard } from './TuJianManager';
 
 type Kind = RowOf<'GameTuJianZhuanHuanData'>;
@@ -69,8 +69,10 @@ export class TuJianZhuanHuaView extends BaseView {
   override onLoad(): void {
     super.onLoad();
     const { bag, stepper, targets } = this.#ui;
-    bag.renderCallback = (node, _i, item: ItemMsg) =>
-      showChoice(node.getComponent(ItemCell)!, item, item.realId === this.#source, () => this.choose(item));
+    bag.renderCallback = (node, _i, item: ItemMsg | null) =>
+      showChoice(node.getComponent(ItemCell)!, item, !!item && item.realId === this.#source, () =>
+        this.choose(item!),
+      );
     targets.selectedCallBack = (_node, _i, _last, target: Target) => {
       this.#target = target;
     };
@@ -109,7 +111,7 @@ export class TuJianZhuanHuaView extends BaseView {
       this.#source = '';
       this.#target = null;
     }
-    bag.setData(heldCards());
+    bag.setData(bagOfCards());
     source.node.active = !!thing;
     txtSource.string = thing ? ItemManager.getItemName(thing.id) : '请选择要转化的图鉴';
     txtSource.color = thing ? ItemManager.getItemColor(thing.id) : HINT;

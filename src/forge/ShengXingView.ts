@@ -45,15 +45,16 @@ export class TypeRow extends MyComponent {
 
 /** A place for a piece, which opens with a star. */
 export class StarPlace extends MyComponent {
-  readonly #ui = this.refs({ item: ItemCell, lock: Node, txtOpen: Label });
+  readonly #ui = this.refs({ txtHint: Label, item: ItemCell, lock: Node, txtOpen: Label });
 
   show(place: number, opensAt: number, star: number): void {
-    const { item, lock, txtOpen } = this.#ui;
+    const { txtHint, item, lock, txtOpen } = this.#ui;
     const worn = ItemManager.getItemInfo(place, xingxiuEquip);
     const isOpen = !!worn || star >= opensAt;
     item.node.active = !!worn;
     item.init(worn);
     if (worn) item.registerHandler(null, () => ItemManager.takeOffEquip(worn));
+    txtHint.node.active = isOpen;
     lock.active = !isOpen;
     txtOpen.string = isOpen ? '' : `${opensAt}星开启`;
   }

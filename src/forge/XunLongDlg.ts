@@ -25,7 +25,7 @@ const PLACES: WornPlaces = {
 /** The piece that gives its name. */
 const MAIN = 9;
 const HIGHEST = 100;
-const GLOW = 500344;
+const DRAGON = 500344;
 
 export class SumRow extends ListItem<readonly [name: string, value: string]> {
   readonly #ui = this.refs({ txtName: Label, txtValue: Label });
@@ -41,7 +41,7 @@ export class SumRow extends ListItem<readonly [name: string, value: string]> {
 export class XunLongDlg extends BaseDialog {
   readonly #ui = this.refs({
     equipBox: Node,
-    glow: UIEffectComp,
+    dragon: UIEffectComp,
     txtName: Label,
     sums: List,
     txtEffect: RichText,
@@ -54,7 +54,7 @@ export class XunLongDlg extends BaseDialog {
   }
 
   override refresh(): void {
-    this.#ui.glow.play(GLOW, 0, -1);
+    this.#ui.dragon.play(DRAGON, 0, -1);
     this.#draw();
   }
 

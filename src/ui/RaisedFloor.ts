@@ -2,6 +2,11 @@ import { Align, Component } from '../engine';
 
 /** A stage of this height is filled by a figure in its gate and the name above. */
 const FILLED = 500;
+/** The gate between what stands above and below it, and its foot: as they are drawn, and how much is left for the others. */
+const GATE = 336;
+const FOOT = 44;
+const ABOVE = 98;
+const BELOW = 50;
 /** Below this one the gate is cut off, and the figure stays large. */
 const CUT = 400;
 
@@ -19,8 +24,9 @@ export class RaisedFloor extends Component {
     const { node } = this;
     const place = this.getComponent(Align)!;
     const stage = Math.round(node.height * node.scaleY + (place.bottom ?? 0));
-    const bottom = Math.max(0, Math.round((stage - FILLED) * 0.55));
-    const scale = stage < CUT ? 1 : Math.min(1, stage / FILLED);
+    const isCut = stage < CUT;
+    const scale = isCut ? 1 : Math.min(1, (stage - ABOVE - BELOW) / GATE);
+    const bottom = isCut ? 0 : Math.round(BELOW - FOOT * scale + Math.max(0, stage - FILLED) * 0.55);
     if (bottom === place.bottom && scale === node.scaleY) return;
     place.bottom = bottom;
     node.scale = scale;

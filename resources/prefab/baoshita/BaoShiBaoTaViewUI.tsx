@@ -1,16 +1,8 @@
-import { Button, type Handler, on } from '#engine';
+import { on } from '#engine';
 import { BaoShiBaoTaView, FloorRow } from '#src/bosses/towers/BaoShiBaoTaView';
-import { Box, color, HBox, IconButton, MainButton, Pic, type Place, Row, Section, Txt, whole } from '#theme';
+import { Arrow, Box, color, HBox, IconButton, MainButton, Row, Section, Txt, whole } from '#theme';
 import { TimerComp } from '#ui';
 import { BossList, BossSide, BossStage, Loot } from '../../pieces/bosses';
-
-/** To the next boss. */
-const Arrow = ({ click, ...place }: Place & { click: Handler }) => (
-  <Box width={56} height={56} bottom={6} {...place}>
-    <Button click={click} />
-    <Pic frame="common/chevron" color={color.gilt} size={44} />
-  </Box>
-);
 
 export default () => (
   <Box {...whole}>
@@ -27,8 +19,8 @@ export default () => (
     </BossList>
     <BossStage>
       <Txt name="txtStage" color={color.section} top={46} />
-      <Arrow name="btnLeft" left={6} scaleX={-1} click={on(BaoShiBaoTaView, 'onLeft')} />
-      <Arrow name="btnRight" right={6} click={on(BaoShiBaoTaView, 'onRight')} />
+      <Arrow name="btnLeft" back y={-30} click={on(BaoShiBaoTaView, 'onLeft')} />
+      <Arrow name="btnRight" y={-30} click={on(BaoShiBaoTaView, 'onRight')} />
       <IconButton icon="help" right={6} top={6} click={on(BaoShiBaoTaView, 'onRules')} />
     </BossStage>
     <BossSide>

@@ -1,10 +1,10 @@
 import { on } from '#engine';
 import { HaidaoView } from '#src/bosses/garden/HaidaoView';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
-import { Box, Grid, Item, MainButton, Rich, Section, Stage, Txt, whole } from '#theme';
+import { Box, Grid, Item, MainButton, Pic, Rich, Section, Stage, Txt, whole } from '#theme';
 import { ListMenu } from '../../pieces/workshop';
 
-/** Three stand in the gate, the middle one in front. */
+/** One stands in the gate, two more on floating rocks behind it. */
 const PLACES = [
   { x: 0, bottom: 70, scaleX: 0.55, scaleY: 0.55 },
   { x: -100, bottom: 236, scaleX: 0.45, scaleY: 0.45 },
@@ -23,6 +23,16 @@ export default () => (
       width={undefined}
       height={undefined}
       figures={[
+        [1, 2].map((i) => (
+          <Pic
+            name={`rock${i}`}
+            frame="windows/stage-floor"
+            x={PLACES[i]!.x}
+            bottom={220}
+            width={118}
+            height={28}
+          />
+        )),
         [1, 2, 0].map((i) => (
           <Box name={`model${i}`} {...PLACES[i]}>
             <UIDressComp />

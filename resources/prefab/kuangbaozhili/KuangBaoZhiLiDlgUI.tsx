@@ -8,10 +8,10 @@ import {
   IconButton,
   MainButton,
   Panel,
-  Pic,
   Row,
   Scroll,
   Shine,
+  SkillCell,
   Txt,
   Window,
 } from '#theme';
@@ -22,10 +22,8 @@ export default () => (
     <KuangBaoZhiLiDialog />
     <Panel left={24} top={86} bottom={88} width={210}>
       <Shine size={204} y={20} />
-      <Pic frame="common/medal-cinnabar-big" size={124} y={20}>
-        <Pic frame="icons/skill-rage" size={84} />
-      </Pic>
-      <Box name="iconEffect" y={20}>
+      <SkillCell size={96} enamel="cinnabar" icon="rage" y={20} />
+      <Box name="iconEffect" y={20} scaleX={1.5} scaleY={1.5}>
         <UIEffectComp />
       </Box>
       <Txt as="note" text="攻势如狂，所向披靡" color={color.second} bottom={24} />

@@ -19,12 +19,14 @@ import {
   Stage,
   Steps,
   Txt,
+  times,
   whole,
 } from '#theme';
 import { UIEffectComp } from '#ui';
 import { WornCell } from '../../pieces/character';
 
 const RIGHT = 340;
+/** From cell to cell: the main pieces stand in two columns, the others above and beside the figure. */
 const STEP = 68;
 const hints: Readonly<Record<number, string>> = {
   10: '魂珠',
@@ -34,13 +36,7 @@ const hints: Readonly<Record<number, string>> = {
   15: '血玉',
   18: '斗笠',
 };
-/** From the outer column of the left side to that of the right side. */
-const columns = [
-  [0, 2, 4, 6, 8],
-  [12, 18, 11],
-  [10, 15, 13],
-  [1, 3, 5, 7, 9],
-];
+const others = [12, 18, 15, 10, 11, 13];
 
 export default () => (
   <Box {...whole}>
@@ -50,16 +46,17 @@ export default () => (
       <Txt name="txtStar" as="headline" top={12} />
       <Txt name="txtPreview" as="note" left={20} bottom={14} color={color.notice} />
       <Box name="equipBox" left={16} right={16} top={50} height={340}>
-        {columns.flatMap((column, i) =>
-          column.map((number, row) => (
-            <WornCell
-              number={number}
-              hint={hints[number]}
-              top={row * STEP}
-              {...(i < 2 ? { left: i * STEP } : { right: (3 - i) * STEP })}
-            />
-          )),
-        )}
+        {times(10, (i) => (
+          <WornCell number={i} top={Math.floor(i / 2) * STEP} {...(i % 2 ? { right: 0 } : { left: 0 })} />
+        ))}
+        {others.map((number, i) => (
+          <WornCell
+            number={number}
+            hint={hints[number]}
+            x={i < 4 ? (i - 1.5) * STEP : (i - 4.5) * 4.4 * STEP}
+            top={i < 4 ? 0 : 4 * STEP}
+          />
+        ))}
       </Box>
       <SecondButton name="btnDragon" text="驯龙" right={16} bottom={6} click={on(LunHuiView, 'onDragon')}>
         <Box name="dragonEffect">
@@ -73,9 +70,9 @@ export default () => (
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
       <Section text="冥界属性" left={14} top={14} width={RIGHT - 120} />
       <SecondButton text="规则" small width={76} right={10} top={8} click={on(LunHuiView, 'onHelp')} />
-      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={152} />
-      <Section text="幽冥套装" left={14} top={212} width={RIGHT - 28} />
-      <Scroll left={18} right={14} top={242} bottom={10} bar={6}>
+      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={190} />
+      <Section text="幽冥套装" left={14} top={250} width={RIGHT - 28} />
+      <Scroll left={18} right={14} top={280} bottom={10} bar={6}>
         <Rich name="txtSuit" as="note" width={RIGHT - 40} align="left" />
       </Scroll>
     </Panel>

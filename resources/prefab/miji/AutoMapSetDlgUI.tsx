@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { AutoMapSetDlg, HangupMapRow } from '#src/settings/AutoMapSetDlg';
-import { CheckBox, color, Footer, SecondButton, Table, Txt, Window } from '#theme';
+import { CheckBox, color, Footer, Panel, SecondButton, Table, Txt, Window } from '#theme';
 
 export default () => (
   <Window title="挂机地图" height={600} fits>
@@ -23,7 +23,9 @@ export default () => (
     >
       <HangupMapRow />
     </Table>
-    <Txt name="txtDesc" as="note" color={color.muted} align="left" left={28} right={28} bottom={84} />
+    <Panel left={24} right={24} bottom={84} height={64}>
+      <Txt name="txtDesc" as="note" color={color.muted} align="left" left={14} right={14} />
+    </Panel>
     <Footer>
       <SecondButton name="btnClear" text="清除" click={on(AutoMapSetDlg, 'onClick')} />
     </Footer>

@@ -1,5 +1,5 @@
 import { MijiView, ThingRow, ThingsRow } from '#src/guide/MijiView';
-import { Box, HBox, Item, Panel, Rich, Row, Scroll, times, VBox, whole } from '#theme';
+import { Box, HBox, Item, Panel, Pic, Rich, Row, Scroll, times, VBox, whole } from '#theme';
 import { List, UIEffectComp } from '#ui';
 import { ListMenu } from '../../pieces/workshop';
 
@@ -39,6 +39,7 @@ export default () => (
       <HBox name="box4" gap={0}>
         {times(3, (i) => (
           <Box width={206} height={300}>
+            <Pic frame="windows/stage-floor" width={190} height={45} y={-6} />
             <Box name={`effect${i}`}>
               <UIEffectComp />
             </Box>

@@ -1,6 +1,20 @@
 import { on } from '#engine';
 import { TuJianJiHuoView } from '#src/cards/TuJianJiHuoView';
-import { Box, Footer, HBox, MainButton, money, Panel, Pic, Rich, Txt, times, VBox, whole } from '#theme';
+import {
+  Box,
+  Footer,
+  HBox,
+  MainButton,
+  money,
+  Panel,
+  Pic,
+  Rich,
+  Shine,
+  Txt,
+  times,
+  VBox,
+  whole,
+} from '#theme';
 import { UIEffectComp } from '#ui';
 import { SoulSkill } from '../../pieces/cards';
 
@@ -9,11 +23,19 @@ export default () => (
     <TuJianJiHuoView />
     <Panel left={0} right={0} top={0} bottom={62}>
       <VBox gap={30} across="center">
-        <HBox gap={18}>
+        <Box width={600} height={200}>
+          <Shine size={420} />
           {times(5, (i) => (
-            <Pic frame="cards/back" width={126} height={176} y={i % 2 ? -10 : 0} />
+            <Pic
+              frame="cards/back"
+              width={126}
+              height={176}
+              x={(i - 2) * 112}
+              y={-9 * (i - 2) ** 2}
+              angle={(2 - i) * 8}
+            />
           ))}
-        </HBox>
+        </Box>
         <Txt as="headline" text="妖魔的名字，写进图鉴，风就吹不走了" />
         <SoulSkill name="skill" width={560}>
           <Box name="glow">

@@ -41,9 +41,10 @@ export default () => (
       <Box height={236}>
         <StrongCardRow />
         <Pic name="selectedFlag" frame="common/row-selected" active={false} {...whole} />
-        <MonsterCard name="card" width={146} top={2} />
+        <MonsterCard name="card" width={146} top={2}>
+          <RedDot name="dot" right={10} top={12} />
+        </MonsterCard>
         <Txt name="txtLevel" as="note" bottom={5} />
-        <RedDot name="dot" right={6} top={4} />
       </Box>
     </Scroll>
     <Panel right={0} top={54} bottom={62} width={RIGHT}>

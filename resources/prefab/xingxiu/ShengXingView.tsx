@@ -41,11 +41,14 @@ const Type = ({ i }: { i: number }) => (
   </Row>
 );
 
+const HINTS = ['星冠', '星佩', '星戒', '星印'];
+
 /** In the corners around the sky. */
 const Piece = ({ i }: { i: number }) => (
   <Box name={`item${i}`} width={CELL} height={CELL} x={i % 2 ? 162 : -162} y={i < 2 ? 128 : -142}>
     <StarPlace />
     <Pic frame="common/cell" {...whole} />
+    <Txt name="txtHint" as="note" size={14} color={color.muted} text={HINTS[i]} />
     <Item name="item" size={CELL} />
     <Pic name="lock" frame="common/cell-lock" {...whole} />
     <Txt name="txtOpen" as="note" size={14} color={color.muted} y={-CELL / 2 - 12} />
@@ -81,9 +84,9 @@ export default () => (
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
       <Section text="星宿属性" left={14} top={14} width={RIGHT - 120} />
       <SecondButton text="规则" small width={76} right={10} top={8} click={on(ShengXingView, 'onHelp')} />
-      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={98} />
-      <Section text="星宿套装" left={14} top={160} width={RIGHT - 28} />
-      <Scroll left={18} right={14} top={190} bottom={10} gap={8} bar={6}>
+      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={114} />
+      <Section text="星宿套装" left={14} top={178} width={RIGHT - 28} />
+      <Scroll left={18} right={14} top={208} bottom={10} gap={8} bar={6}>
         <Rich name="txtSuit" as="note" width={RIGHT - 40} align="left" />
         <Rich name="txtNext" as="note" width={RIGHT - 40} align="left" />
       </Scroll>

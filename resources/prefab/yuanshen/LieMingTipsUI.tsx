@@ -8,11 +8,10 @@ export default () => (
     <LieMingTips />
     <TipPanel>
       <HBox gap={12} width={316}>
-        <FateCell name="cell" />
-        <VBox gap={2}>
-          <TipName />
-          <Txt name="txtLv" as="note" color={color.notice} />
-        </VBox>
+        <FateCell name="cell">
+          <Txt name="txtLv" as="count" color={color.notice} left={4} top={2} />
+        </FateCell>
+        <TipName />
       </HBox>
       <TipText name="txtAttributes" />
       <TipText name="txtExp" />

@@ -1,6 +1,20 @@
 import { on } from '#engine';
 import { SpiritRow, YuanShenView } from '#src/growth/spirit/YuanShenView';
-import { Body, Box, Item, ItemCost, MainButton, RedDot, Row, Scroll, Stamp, size, Txt, Window } from '#theme';
+import {
+  Body,
+  Box,
+  Item,
+  ItemCost,
+  MainButton,
+  RedDot,
+  Row,
+  Scroll,
+  Stamp,
+  size,
+  Txt,
+  VBox,
+  Window,
+} from '#theme';
 import { List } from '#ui';
 
 export default () => (
@@ -12,9 +26,11 @@ export default () => (
         <Row height={92}>
           <SpiritRow />
           <Item name="cell" left={14} />
-          <Txt name="txtName" as="strong" size={18} left={96} top={12} />
-          <Txt name="txtBefore" as="note" left={96} top={38} />
-          <Txt name="txtMaterial" as="note" left={96} top={60} />
+          <VBox left={96} gap={1}>
+            <Txt name="txtName" as="strong" size={18} />
+            <Txt name="txtBefore" as="note" />
+            <Txt name="txtMaterial" as="note" />
+          </VBox>
           <Box left={330} width={150} height={44}>
             <ItemCost name="cost" left={0} />
           </Box>

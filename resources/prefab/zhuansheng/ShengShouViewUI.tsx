@@ -1,9 +1,13 @@
-import { Button, on } from '#engine';
+import { Button, Mask, on } from '#engine';
 import { BeastRow, ShengShouView } from '#src/growth/body/ShengShouView';
-import { Box, color, Figure, HBox, Pic, Rich, Scroll, Txt, times, VBox, whole } from '#theme';
-import { List } from '#ui';
-import { LadderPage } from '../../pieces/growth';
+import { PlatformManager } from '#src/platform/PlatformManager';
+import { Box, color, Figure, HBox, Panel, Pic, Rich, Scroll, Stars, Txt, times, VBox, whole } from '#theme';
+import { List, UIEffectComp } from '#ui';
 import { Slot } from '../../pieces/slot';
+import { LEFT, StepPage } from '../../pieces/steps';
+
+/** The gate and the pond before it; lower windows have less room for them. */
+const SCENE = PlatformManager.isMobileGame ? 0.76 : 1;
 
 /** At the corners of the beast's picture. */
 const CELLS = [
@@ -40,12 +44,11 @@ const BeastList = () => (
 );
 
 export default () => (
-  <LadderPage
+  <StepPage
     view={<ShengShouView />}
     title="圣兽属性"
     action="升星"
     rise={on(ShengShouView, 'onRise')}
-    stars={10}
     note={<Skills />}
     noteHeight={120}
     price={
@@ -58,16 +61,28 @@ export default () => (
       </HBox>
     }
   >
-    <Figure name="txtStars" font="numeral" size={30} top={14} />
-    <Pic name="imgBeast" y={8} />
-    <Pic frame="fades/ends" color={color.ink} opacity={150} width={260} height={36} bottom={106} />
-    <HBox bottom={104} height={40} gap={8}>
-      <Pic name="imgTitle" />
-      <Figure name="txtStage" font="numeral" size={24} />
-    </HBox>
-    {CELLS.map((place, i) => (
-      <Slot name={`cell${i}`} {...place} />
-    ))}
-    <BeastList />
-  </LadderPage>
+    <Panel {...LEFT}>
+      <Box bottom={112} width={320} height={290} anchorY={0} scaleX={SCENE} scaleY={SCENE}>
+        <Box left={0} right={0} top={0} bottom={58}>
+          <Mask />
+          <Pic frame="windows/gate" top={0} />
+        </Box>
+        <Pic name="imgBeast" y={115} />
+      </Box>
+      <Figure name="txtStars" font="numeral" size={30} top={14} />
+      <Stars name="stars" count={10} top={62} />
+      <Pic frame="fades/ends" color={color.ink} opacity={150} width={260} height={36} bottom={106} />
+      <HBox bottom={104} height={40} gap={8}>
+        <Pic name="imgTitle" />
+        <Figure name="txtStage" font="numeral" size={24} />
+      </HBox>
+      {CELLS.map((place, i) => (
+        <Slot name={`cell${i}`} {...place} />
+      ))}
+      <BeastList />
+      <Box name="effect" y={-20}>
+        <UIEffectComp />
+      </Box>
+    </Panel>
+  </StepPage>
 );

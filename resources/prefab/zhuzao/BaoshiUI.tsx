@@ -68,7 +68,7 @@ export default () => (
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
       <Section text="宝石属性" left={14} top={14} width={RIGHT - 120} />
       <SecondButton text="规则" small width={76} right={10} top={8} click={on(BaoshiView, 'onHelp')} />
-      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={92} />
+      <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={98} />
       <Rich name="txtNote" as="note" top={84} width={RIGHT - 40} align="center" />
       <TopTabs name="kinds" left={14} top={154} tabs={['普通宝石', '全能宝石']}>
         <Tab />

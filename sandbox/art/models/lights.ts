@@ -2,8 +2,10 @@
 import { EFFECTS, type Effect, type EffectName, effect } from '../effects';
 import { emblem, FRAMES, SIGNS, SIZE } from '../effects/emblems';
 import { ORB_FRAMES, ORB_SIZE, ORBS, orb } from '../effects/orbs';
+import { boss } from '../figures/bosses';
 import { carriedFlag } from '../figures/fixtures/flag';
 import { HOLDERS, type Holder } from '../figures/fixtures/holders';
+import { MONSTER_ACTIONS } from '../figures/monsters/common';
 import { cycle } from '../figures/skeleton';
 import { ANGLES, camera } from '../figures/space';
 import { drop, portal } from '../figures/things';
@@ -96,4 +98,25 @@ const orbs = Object.entries(ORBS).map(([id, colours]): ModelSource => {
   return { kind: 'effect', ids: [Number(id)], height: 0, sheets, sharpness: 1.5 };
 });
 
-export const lights: readonly ModelSource[] = [...places, ...effects, ...carriedFlags, ...emblems, ...orbs];
+/** The tamed dragon, coiled in its window. */
+const dragon: ModelSource = {
+  kind: 'effect',
+  ids: [500344],
+  height: 0,
+  sheets: still({
+    frames: MONSTER_ACTIONS.stand,
+    tick: 200,
+    draw: (frame) => boss('dragon', 'stand', frame, 4),
+  }),
+  size: 1.4,
+  sharpness: 1.5,
+};
+
+export const lights: readonly ModelSource[] = [
+  ...places,
+  ...effects,
+  ...carriedFlags,
+  ...emblems,
+  ...orbs,
+  dragon,
+];

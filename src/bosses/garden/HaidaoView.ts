@@ -2,7 +2,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Label, RichText } from '../../engine';
+import { Label, Node, RichText } from '../../engine';
 import { format } from '../../kit/format';
 import { MyLog } from '../../kit/MyLog';
 import { MapManager } from '../../play/MapManager';
@@ -27,6 +27,7 @@ export class HaidaoView extends BaseView {
     list: List,
     model: [UIDressComp],
     plate: [Label],
+    rock: [Node],
     txtDesc: RichText,
     txtCount: RichText,
     cell: [ItemCell],
@@ -48,12 +49,13 @@ export class HaidaoView extends BaseView {
   }
 
   #show({ name, monsterIds, desc, loot }: RowOf<'HaidaoData'>, kind: number): void {
-    const { list, model, plate, txtDesc, txtCount, cell } = this.#ui;
+    const { list, model, plate, rock, txtDesc, txtCount, cell } = this.#ui;
     model.forEach((figure, i) => {
       // One chest stands for all.
       const prey = i && !kind ? null : ConfigManager.getMonsterData(monsterIds?.[i] ?? '');
       figure.changeRes(prey?.resId ?? 0);
       plate[i]!.string = prey && kind > 0 ? name : '';
+      if (i) rock[i - 1]!.active = !!prey;
     });
     txtDesc.string = desc;
     txtCount.string = '';

@@ -43,6 +43,7 @@ export class SpiritRow extends ListItem<RowOf<'YuanShenData'>> {
       before && !isDone ? `${ItemManager.getItemName(before)}${isNext ? '(1/1)' : '(0/1)'}` : '';
     txtBefore.color = isNext ? GREEN : RED;
     const [id, need] = material ?? ['', 0];
+    for (const line of [txtBefore, txtMaterial]) line.node.active = !isDone;
     const held = ItemManager.getAllItemCountById(id);
     txtMaterial.string = id && !isDone ? `${ItemManager.getItemName(id)}(${held}/${need})` : '';
     txtMaterial.color = held >= need ? GREEN : RED;
