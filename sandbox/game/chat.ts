@@ -1,16 +1,16 @@
 /** Who hears what somebody says. Bots chat a little among themselves, and answer whoever speaks to them. */
 import { CHANNEL_TAG } from '#src/data/const/chat';
 import type { ReplyValues } from '#src/net/MessageProto';
-import { Refusal, type Replies, type Session } from '../game';
+import { Refusal, type Replies } from '../game';
 import { type GameMap, perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
-import { hasBlocked, hasSpoken, relations } from './friends';
-import { botsOf, everybody, isOnline } from './people';
+import { hasBlocked, hasSpoken, reach, relations } from './friends';
+import { botsOf, everybody } from './people';
 import { teamOf } from './team';
 
 const { CURRENT, GROUP, GUILD, PRIVATE } = CHANNEL_TAG;
 /** Rows of `ErrorData`. */
-const [FAILED, OFFLINE, NOBODY, TOO_LONG] = [1, 312, 313, 314];
+const [FAILED, NOBODY, TOO_LONG] = [1, 313, 314];
 /** With what is written around a place or a thing. */
 const LONGEST = 300;
 /** Lines that are kept of each talk and each guild. */
@@ -98,13 +98,6 @@ function whisper(role: Role, target: Role, msg: string): void {
   if (!hasBlocked(target, role)) target.session?.push(102, line);
 }
 
-function find(session: Session, id: string): Role {
-  const target = everybody(session).find((one) => one.id === id);
-  if (!target || target === session.role) throw new Refusal(NOBODY);
-  if (!isOnline(target)) throw new Refusal(OFFLINE);
-  return target;
-}
-
 function answer(bot: Role, role: Role, type: number): void {
   role.map.after(THOUGHT, () => {
     const msg = role.map.world.pick(answers);
@@ -120,7 +113,7 @@ export default {
     if (msg.length > LONGEST) throw new Refusal(TOO_LONG);
     if ((type === GROUP && !teamOf(role)) || (type === GUILD && !role.main.bpId)) throw new Refusal(FAILED);
     if (type === PRIVATE) {
-      const target = find(session, playerId);
+      const target = reach(session, playerId);
       whisper(role, target, msg);
       if (target instanceof Bot) answer(target, role, type);
       return {};

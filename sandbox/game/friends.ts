@@ -3,12 +3,14 @@ import { FriendType } from '#src/data/const/social';
 import { Refusal, type Replies, type Session } from '../game';
 import { perRole, Role } from '../world';
 import { Bot } from '../world/Bot';
-import { botsOf, everybody, known } from './people';
+import { guildOf } from '../world/Guild';
+import { botsOf, everybody, isOnline, known } from './people';
 
 const { MyFriend, MyEnemy, Blacklist } = FriendType;
 /** Rows of `ErrorData`. */
 const FAILED = 1;
 const LIST_FULL = 311;
+const OFFLINE = 312;
 const NOBODY = 313;
 const MOST = 100;
 /** The bot that makes friends, and after how many milliseconds of play. */
@@ -37,12 +39,23 @@ export function hasSpoken(role: Role, other: Role): void {
   recent.add(other);
 }
 
-/** Somebody else, whom the player could have met. */
-export function find(session: Session, id = ''): Role {
+/** Whom the player could have met. */
+export function lookUp(session: Session, id = ''): Role | undefined {
   const { friends, blocked, recent, applicants } = relations(session.role);
-  const all = [...everybody(session), ...friends, ...blocked, ...recent, ...applicants];
-  const role = all.find((one) => one.id === id);
+  const mates = guildOf(session.role)?.members ?? [];
+  const all = [...everybody(session), ...friends, ...blocked, ...recent, ...applicants, ...mates];
+  return all.find((one) => one.id === id);
+}
+/** Somebody else. */
+export function find(session: Session, id = ''): Role {
+  const role = lookUp(session, id);
   if (!role || role === session.role) throw new Refusal(NOBODY);
+  return role;
+}
+/** Who can answer now. */
+export function reach(session: Session, id = ''): Role {
+  const role = find(session, id);
+  if (!isOnline(role)) throw new Refusal(OFFLINE);
   return role;
 }
 

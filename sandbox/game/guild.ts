@@ -4,6 +4,7 @@ import { Refusal, type Replies, type Session } from '../game';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
+import { reach } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 
 // Rows of `ErrorData`.
@@ -315,9 +316,7 @@ export default {
 
   573: ({ strValue: id }, session) => {
     own(session);
-    const other = everybody(session).find((one) => one.id === id);
-    if (!other) throw new Refusal(NOBODY);
-    invite(session.role, other);
+    invite(session.role, reach(session, id));
   },
 
   583: ({ strValue: id }, session) => {

@@ -1,15 +1,15 @@
 /** Teams: the first member leads. One bot always has a team for others to join, another one likes to join. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies, type Session } from '../game';
+import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
 import { reply } from './codec';
-import { hasBlocked, relations } from './friends';
+import { hasBlocked, lookUp, reach, relations } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 
 /** Rows of `ErrorData`. */
-const [FAILED, HAS_TEAM, FULL, OFFLINE, NOBODY] = [1, 301, 302, 312, 313];
+const [FAILED, HAS_TEAM, FULL, OFFLINE] = [1, 301, 302, 312];
 /** Rows of `MsgData`. */
 const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
   81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
@@ -146,15 +146,6 @@ const leading = (role: Role): Team => {
   return team;
 };
 
-const lookUp = (session: Session, id: string) => everybody(session).find((one) => one.id === id);
-
-function find(session: Session, id: string): Role {
-  const role = lookUp(session, id);
-  if (!role) throw new Refusal(NOBODY);
-  if (!isOnline(role)) throw new Refusal(OFFLINE);
-  return role;
-}
-
 function later(role: Role, act: () => void): void {
   role.map.world.after(THOUGHT, () => {
     try {
@@ -215,7 +206,7 @@ export default {
     const team = everybody(session)
       .map(teamOf)
       .find((one) => one?.id === id);
-    const other = team ? null : find(session, id);
+    const other = team ? null : reach(session, id);
     const his = team ?? teamOf(other!);
     if (his) apply(role, his);
     else {
@@ -225,12 +216,12 @@ export default {
     return null;
   },
 
-  117: ({ strValue2: id }, session) => invite(session.role, find(session, id)),
+  117: ({ strValue2: id }, session) => invite(session.role, reach(session, id)),
 
   120: ({ strValue2: id, strValue: name, intValue: isWelcome }, session) => {
     const team = leading(session.role);
     const applicant = lookUp(session, id);
-    if (isWelcome) admit(team, find(session, id));
+    if (isWelcome) admit(team, reach(session, id));
     else if (applicant && team.awaited.delete(applicant)) tellNo(applicant, session.role);
     const answer = { intValue: isWelcome, strValue: name, strValue2: team.id };
     applicant?.session?.push(120, answer);
@@ -248,7 +239,7 @@ export default {
 
   114: ({ strValue2: id }, session) => {
     const team = leading(session.role);
-    const next = find(session, id);
+    const next = reach(session, id);
     if (teamOf(next) !== team) throw new Refusal(FAILED);
     lead(team, next);
     return { strValue: id };

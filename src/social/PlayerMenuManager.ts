@@ -103,7 +103,7 @@ export class PlayerMenuManager {
     }
     NetClient.ask(153, { strValue: id, intValue }, (change) => {
       SocialManager.handleRemoveFriend(change, false);
-      MsgManager.showErrorText(format(LanguageConst.outblackdesc, escapeRich(name)));
+      MsgManager.showSuccess(format(LanguageConst.outblackdesc, escapeRich(name)));
     });
   }
 

@@ -101,7 +101,7 @@ export class TeamInvitationDlg extends BaseDialog {
 
   #openMenu(player: Candidate): void {
     const { isTeamLead, teamId } = GlobalData.playerData;
-    const mayLead = this.#tab === FRIENDS || (isTeamLead && player.teamId === teamId);
+    const mayLead = isTeamLead && player.teamId === teamId;
     PlayerMenuManager.open(player, [Player, Chat, Add, ...(mayLead ? [Leader, OutTeam] : []), blacklist]);
   }
 }
