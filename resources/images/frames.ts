@@ -103,6 +103,14 @@ export const panel: Drawing = (w, h) => `
   <path d="${plaque(w, h, 0.75, 5)}" fill="url(#silk)" fill-opacity=".87" stroke="url(#lip)" stroke-width="1.5"/>
   <path d="M7 2.6H${w - 7}" stroke="#000" stroke-opacity=".28" stroke-width="2"/>`;
 
+/** Around a picture; what lies outside its corners has the colour of a window. */
+export const pictureFrame: Drawing = (w, h) => `
+  ${down('gilt', GILT)}
+  <path d="M0 0H${w}V${h}H0Z${plaque(w, h, 1.5, 10)}" fill="#0E2D40" fill-rule="evenodd"/>
+  <path d="${plaque(w, h, 2.5, 10)}" fill="none" stroke="${INK}" stroke-width="5"/>
+  <path d="${plaque(w, h, 1.5, 10)}" fill="none" stroke="url(#gilt)" stroke-width="3"/>
+  <path d="${plaque(w, h, 6, 10)}" fill="none" stroke="#FFE9B4" stroke-opacity=".45"/>`;
+
 export const hudPlate: Drawing = (w, h) => `
   <path d="${plaque(w, h, 0.75, 5)}" fill="${look.hud}" fill-opacity=".88" stroke="${INK}" stroke-opacity=".6" stroke-width="1.5"/>
   <path d="${plaque(w, h, 1.75, 5)}" fill="none" stroke="#E0A860" stroke-opacity=".6"/>`;

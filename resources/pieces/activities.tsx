@@ -12,10 +12,7 @@ import {
   HBox,
   Item,
   Panel,
-  Pic,
-  RedDot,
   Row,
-  Scroll,
   SecondButton,
   Shine,
   size,
@@ -25,30 +22,19 @@ import {
   Window,
   whole,
 } from '#theme';
-import { List, RedPointComp } from '#ui';
+import { RedPointComp } from '#ui';
 import { RewardList, RewardsPage } from './rewards';
-
-const TAB = 184;
+import { WOOD, WoodTabs } from './workshop';
 
 /** A tab for each activity of the container, and beside them the panel of the chosen one. */
 export const ActivityWindow = ({ title, hdId }: { title: string; hdId: string }) => (
   <Window {...size.hub} title={title}>
     <ActivityDlg hdId={hdId} />
-    <Scroll name="listCom" left={22} top={72} bottom={24} width={TAB + 4} gap={7} padding={[8, 0]} bar={null}>
-      <List />
-      <Box width={TAB} height={54}>
-        <ActivityTab />
-        <RedPointComp />
-        <Pic frame="common/tab-v" {...whole} />
-        <Txt name="txt" as="tab" left={17} />
-        <Pic name="selectedFlag" frame="common/tab-v-on" {...whole} active={false}>
-          <Txt name="txtOn" as="tab" color={color.main} left={17} />
-        </Pic>
-        <Pic name="icon_left" size={32} left={13} active={false} />
-        <RedDot right={4} top={-6} />
-      </Box>
-    </Scroll>
-    <Box name="subNode" left={TAB + 34} right={24} top={80} bottom={24} />
+    <WoodTabs name="listCom">
+      <ActivityTab />
+      <RedPointComp />
+    </WoodTabs>
+    <Box name="subNode" left={WOOD + 34} right={24} top={80} bottom={24} />
     <Empty name="empty" text="暂无活动" active={false} />
   </Window>
 );

@@ -3,10 +3,12 @@ import { Button, Mask, on } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { EventView } from '#src/sieges/EventView';
+import type { GreatEvent } from '#src/sieges/greatEvents';
 import {
   Box,
   color,
   HBox,
+  HudPlate,
   Item,
   MainButton,
   Panel,
@@ -18,6 +20,7 @@ import {
   Section,
   Txt,
   times,
+  VBox,
   whole,
 } from '#theme';
 import { TimerComp } from '#ui';
@@ -86,6 +89,16 @@ export const EventPage = ({
     </HBox>
     <MainButton name="btnGo" text="前往战场" right={0} bottom={0} click={on(EventView, 'onGo')} />
   </Box>
+);
+
+/** The same for an event of which there is nothing more to tell than who takes part, and when. */
+export const PlainEvent = ({ event }: { event: GreatEvent }) => (
+  <EventPage view={<EventView event={event} />}>
+    <VBox left={14} bottom={14} padding={[10, 16]}>
+      <HudPlate {...whole} />
+      <Rich text={event.rules[0]?.trim()} width={430} align="left" />
+    </VBox>
+  </EventPage>
 );
 
 /** A word and what it names, over the picture of a place. */

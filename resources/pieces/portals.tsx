@@ -9,7 +9,7 @@ import { MemberDlg } from '#src/portals/MemberDlg';
 import type { PageDlg } from '#src/portals/PageDlg';
 import { PictureRow } from '#src/portals/PictureRow';
 import { PortalDlg } from '#src/portals/PortalDlg';
-import { QqDlg, QqView } from '#src/portals/QqDlg';
+import { QqDlg, QqTab, QqView } from '#src/portals/QqDlg';
 import type { HubPage } from '#src/ui/HubDialog';
 import { RewardRow } from '#src/ui/RewardRow';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
@@ -25,6 +25,7 @@ import {
   Input,
   Item,
   MainButton,
+  Painting,
   Panel,
   Pic,
   Rich,
@@ -39,7 +40,7 @@ import {
   whole,
 } from '#theme';
 import { RewardList, RewardsPage } from './rewards';
-import { ListMenu } from './workshop';
+import { WoodTabs } from './workshop';
 
 interface GiftPageProps {
   /** A row of `gifts`, and its name. */
@@ -129,7 +130,7 @@ export const PageWindow = ({
 export const FollowWindow = (props: { picture: string; copies?: boolean }) => (
   <Window title="关注有礼" width={608} height={props.copies ? 500 : 434}>
     <FollowDlg {...props} />
-    <Pic name="bg1" left={24} right={24} top={80} height={330} />
+    <Painting name="bg1" left={24} right={24} top={80} height={330} />
     <Footer>
       <MainButton name="btn" text="复制公众号" click={on(FollowDlg, 'onCopy')} />
     </Footer>
@@ -169,7 +170,9 @@ export const MemberWindow = ({
 export const QqWindow = ({ title, side }: { title: string; side: QqDlg['side'] }) => (
   <Window {...size.hub} title={title}>
     <QqDlg side={side} />
-    <ListMenu name="leftList" wood left={22} top={80} bottom={86} width={184} />
+    <WoodTabs name="leftList" sign="icons/activity-gift" bottom={86}>
+      <QqTab />
+    </WoodTabs>
     <HBox right={24} bottom={24} height={50} gap={12}>
       {[0, 1].map((i) => (
         <SecondButton name={`btn${i}`} click={on(QqDlg, 'onButton', i)} width={150} />

@@ -26,6 +26,15 @@ export function Pic(props: PicProps) {
   );
 }
 
+/** A large picture in a golden frame; more may stand on it. */
+export const Painting = ({ name, frame, children, ...place }: PicProps) => (
+  <Box {...place}>
+    <Pic name={name} frame={frame} {...whole} />
+    <Pic frame="windows/frame" {...whole} />
+    {children}
+  </Box>
+);
+
 /** A picture that can be clicked. */
 export const PicButton = ({ click, children, ...pic }: PicProps & { click?: Handler }) => (
   <Pic {...pic}>

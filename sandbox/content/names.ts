@@ -13,7 +13,7 @@ export default {
 } satisfies Files;
 
 /** The brush's own "回" is a black block. */
-export const brushed = (name: string): string =>
+const brushed = (name: string): string =>
   name.replaceAll('回', '<tspan font-family="Noto Sans SC">回</tspan>');
 
 export function lettered(name: string): Promise<Buffer> {

@@ -31,7 +31,7 @@ const days = ['首充即送', '次日再送', '三日厚礼'];
 
 /** Looks like a code, and says nothing. */
 export function code(seed: number): string {
-  const [cells, size] = [21, 8];
+  const [cells, size, edge] = [21, 7, 11.5];
   const isDark = (x: number, y: number) => {
     const corner = [x, cells - 1 - x].some((a) => a < 7) && [y, cells - 1 - y].some((a) => a < 7);
     const [dx, dy] = [Math.min(x, cells - 1 - x), Math.min(y, cells - 1 - y)];
@@ -40,7 +40,7 @@ export function code(seed: number): string {
   };
   const dots = Array.from({ length: cells * cells }, (_, i) => [i % cells, Math.floor(i / cells)] as const)
     .filter(([x, y]) => isDark(x, y))
-    .map(([x, y]) => `M${x * size + 1} ${y * size + 1}h${size}v${size}h${-size}Z`);
+    .map(([x, y]) => `M${x * size + edge} ${y * size + edge}h${size}v${size}h${-size}Z`);
   return shape('M0 0H170V170H0Z', '#FFFFFF', 0) + shape(dots.join(''), '#0E1A20', 0);
 }
 

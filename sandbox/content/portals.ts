@@ -24,9 +24,9 @@ const heads: Readonly<Record<string, readonly [text: string, scene: SceneName]>>
   plataqy_qq_bg: ['玩家Q群', 'feast'],
   platswjoy_wx_bg: ['微信关注', 'exchange'],
   plat_wx: ['微信关注', 'exchange'],
-  platqd_phone: ['手机绑定', 'cards'],
-  platswjoy_phone: ['手机绑定', 'cards'],
-  eyss_bg0: ['手机绑定', 'cards'],
+  platqd_phone: ['手机绑定', 'levels'],
+  platswjoy_phone: ['手机绑定', 'levels'],
+  eyss_bg0: ['手机绑定', 'levels'],
   eyss_bg1: ['大厅登录', 'gifts'],
   eyss_bg2: ['会员大厅', 'offers'],
   eyss_bg3: ['实名认证', 'levels'],
@@ -60,7 +60,7 @@ const sheet = (seed: number) => {
   const ground = shape('M0 0H560V330H0Z', tone('#2A6C8C', '#164A80', '#0E1A20'), 0);
   const light = rays(150, 160, 230, '#FFF3B0', 0.3) + lightOf(150, 150, 150, ['#FFF3B0', '#FFC53A'], 0.4);
   const words = golden('关注有礼', 150, 276, 46);
-  return `${ground}${light}${group(pile(6), 150, 216, 1.3)}${words}${group(code(seed), 340, 80)}`;
+  return `${ground}${light}${group(pile(6), 150, 216, 1.3)}${words}${group(code(seed), 335, 56)}${golden('扫码关注', 420, 264, 34)}`;
 };
 
 const files: [string, () => unknown][] = [

@@ -5,7 +5,6 @@ import { inColours } from '../../scripts/make/bitmap';
 import { rasterise } from '../../scripts/make/pictures';
 import type { Files } from '../content';
 import { row } from '../tables';
-import { brushed } from './names';
 
 /** No wider than who wears it. */
 const WIDTH = 104;
@@ -27,11 +26,9 @@ function picture(name: string): Promise<Buffer> {
   ]);
   const rule = (y: number) => `<g transform="translate(0 ${y})">${titleRule(WIDTH, 1.5)}</g>`;
   const letters = (stroke: string, width: number) => `<text x="${WIDTH / 2 + 1}" y="15.8" text-anchor="middle"
-    font-family="ZCOOL XiaoWei" font-size="16.5" letter-spacing="1" fill="url(#gold)" stroke="${stroke}" stroke-width="${width}"
-    stroke-linejoin="round" paint-order="stroke">${brushed(name)}</text>`;
-  // The brush is thin for this size: a golden edge makes it bolder.
-  const text = letters('#2A0906', 3.4) + letters('url(#gold)', 0.7);
-  const body = titleBand(WIDTH, HEIGHT) + rule(1) + rule(HEIGHT - 2.5) + gold + text;
+    font-family="Noto Sans SC" font-weight="700" font-size="15.5" letter-spacing="1" fill="url(#gold)" stroke="${stroke}" stroke-width="${width}"
+    stroke-linejoin="round" paint-order="stroke">${name}</text>`;
+  const body = titleBand(WIDTH, HEIGHT) + rule(1) + rule(HEIGHT - 2.5) + gold + letters('#2A0906', 3);
   // One pixel for each point, where the interface's own pictures have two.
   return inColours(rasterise(drawn(`<g transform="scale(.5)">${body}</g>`, WIDTH / 2, HEIGHT / 2)));
 }

@@ -44,7 +44,10 @@ export class ActivityDlg extends BaseDialog<Link> {
     super.onLoad();
     const { listCom } = this.#ui;
     listCom.keyOf = ({ id }: ActivityRow) => id;
-    listCom.selectedCallBack = (node, _index, _previous, row: ActivityRow) => this.#show(node, row);
+    listCom.selectedCallBack = (node, index, _previous, row: ActivityRow) => {
+      listCom.reveal(index);
+      this.#show(node, row);
+    };
     this.hear(EventType.ACTIVE_OPEN_CHANGE, ({ id, status }) => {
       const isTab = listCom.dataList.some((row: ActivityRow) => row.id === id);
       if (isTab !== status > 0) this.#list();

@@ -6,14 +6,13 @@ import { SetManager } from '../settings/SetManager';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
-import { PortalView } from './PortalView';
+import { CODED_GIFT, PortalView } from './PortalView';
 
 const pictures: Readonly<Record<string, string>> = {
   [PLATFORM.ku25]: 'plathezi_bg4',
   [PLATFORM.iqiyi]: 'plataqy_wx_bg',
   [PLATFORM.swjoy]: 'platswjoy_wx_bg',
 };
-const SHOWN = '310115';
 
 /** Whoever follows a portal's account gets a code there, and a gift for it here. */
 export class CodeView extends PortalView {
@@ -21,7 +20,7 @@ export class CodeView extends PortalView {
 
   override refresh(): void {
     this.open('微信礼包', pictures[PlatformManager.pid] ?? 'plat_wx', '关注平台公众号，领取专属礼包码');
-    this.#ui.cell.init({ id: SHOWN, count: 1, isBinded: 0 });
+    this.#ui.cell.init(CODED_GIFT);
   }
 
   onTake(): void {

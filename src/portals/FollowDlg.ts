@@ -2,7 +2,8 @@ import { Node, Sprite } from '../engine';
 import { edition } from '../platform/edition';
 import { BaseDialog } from '../ui/BaseDialog';
 import { copyContact } from '../ui/copyContact';
-import { PortalView, pictureOf } from './PortalView';
+import { ItemCell } from '../ui/ItemCell';
+import { CODED_GIFT, PortalView, pictureOf } from './PortalView';
 import { openPage, pageOf } from './pages';
 
 /** Shows where players can follow their portal. */
@@ -25,10 +26,11 @@ export class FollowDlg extends BaseDialog {
 
 /** Leads to the group of the portal's players. */
 export class IqyGuanZhuView extends PortalView {
-  readonly #ui = this.refs({ goBtn: Node });
+  readonly #ui = this.refs({ goBtn: Node, cell: ItemCell });
 
   override refresh(): void {
     this.open('Q群礼包', 'plataqy_qq_bg');
+    this.#ui.cell.init(CODED_GIFT);
     this.#ui.goBtn.active = pageOf('group') !== '';
   }
 

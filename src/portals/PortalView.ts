@@ -12,6 +12,9 @@ const usual: Readonly<Record<string, string>> = {
   [PLATFORM.huya]: 'plat_huyapub',
 };
 
+/** Stands for whatever a code brings. */
+export const CODED_GIFT = { id: '310115', count: 1, isBinded: 0 } as const;
+
 /** The path of a page's own picture, or of its portal's; empty without either. */
 export function pictureOf(name = ''): string {
   const file = name || usual[PlatformManager.pid];

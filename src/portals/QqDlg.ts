@@ -1,9 +1,10 @@
-import { type Button, Label, Node } from '../engine';
+import { type Button, Label, Node, Sprite } from '../engine';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { RewardRow } from '../ui/RewardRow';
+import { TabRow } from '../workshop/TabRow';
 import { PortalView } from './PortalView';
 import { type Action, type Claimed, type Entry, type Side, sides } from './qqGifts';
 
@@ -17,6 +18,15 @@ export class QqView extends PortalView {
     this.#ui.rewards.active = !!rewards;
     if (gift) this.#ui.gift.dataSource = gift;
     if (rewards) this.showRewards(rewards);
+  }
+}
+
+export class QqTab extends TabRow {
+  readonly #sign = this.refs({ icon_left: Sprite });
+
+  override updateByDataSource(): void {
+    super.updateByDataSource();
+    this.#sign.icon_left.frame = `icons/${(this.dataSource as Entry).icon}`;
   }
 }
 

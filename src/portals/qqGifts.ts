@@ -16,6 +16,7 @@ import type { PictureReward } from './PictureRow';
 import { pageOf, withQuery } from './pages';
 
 export interface Entry extends TabData {
+  readonly icon: `activity-${string}`;
   readonly picture: string;
   readonly info?: string;
   /** One gift… */
@@ -64,6 +65,8 @@ const canTake = (rewards: readonly Reward[]) => rewards.some(({ status }) => sta
 // ---- gifts for newcomers, for each day and for levels ----
 
 const [DAY, LEVELS] = [2, 3];
+/** The signs of their tabs: for newcomers, for days, for levels. */
+const signs = ['activity-gift', 'activity-calendar', 'activity-laurels'] as const;
 interface Row {
   readonly type: number;
   readonly desc: string;
@@ -90,7 +93,7 @@ const ofLevels = (states: States, kind: number, rows: readonly ToldLevel[], clai
 function entriesOf(states: States, rows: readonly Row[], levels: readonly LevelRow[], claim: Claim): Entry[] {
   return rows.map((row) => {
     const info = row.type === DAY ? '每日可领取一次' : '每份礼包可领取一次';
-    const head = { title: row.desc, picture: row.img, info };
+    const head = { title: row.desc, icon: signs[row.type - 1] ?? signs[0], picture: row.img, info };
     if (row.type !== LEVELS || row.rewardPar) {
       const gift = single(states, row, claim);
       return { ...head, gift, lit: canTake([gift]) };
@@ -145,7 +148,8 @@ function rights(claim: Claim): Entry[] {
         };
       });
       return {
-        ...{ title: `${ranks[group[0]!.lv]?.[1] ?? ''}特权`, picture: 'plat_qq_rights', info, rewards },
+        ...{ title: `${ranks[group[0]!.lv]?.[1] ?? ''}特权`, icon: 'activity-vip' },
+        ...{ picture: 'plat_qq_rights', info, rewards },
         lit: canTake(rewards),
         buttons: [...(page.sendCData && pageOf('rights') ? [help] : []), ...(isOpen ? [] : [unlock])],
       };
@@ -196,15 +200,30 @@ function yellow(claim: Claim): Entry[] {
   const buttons = payButtons();
   const head = { picture: 'qzone_hzbg', buttons };
   return [
-    { ...head, title: '新手礼包', info: '黄钻会员可领取一次', gift: newcomer, lit: canTake([newcomer]) },
+    {
+      ...head,
+      title: '新手礼包',
+      icon: signs[0],
+      info: '黄钻会员可领取一次',
+      gift: newcomer,
+      lit: canTake([newcomer]),
+    },
     {
       ...head,
       title: '每日礼包',
+      icon: signs[1],
       info: '黄钻会员每日可领取一次',
       rewards: [...days, ...shown],
       lit: canTake(days),
     },
-    { ...head, title: '等级礼包', info: '每份礼包可领取一次', rewards: levels, lit: canTake(levels) },
+    {
+      ...head,
+      title: '等级礼包',
+      icon: signs[2],
+      info: '每份礼包可领取一次',
+      rewards: levels,
+      lit: canTake(levels),
+    },
   ];
 }
 const promised = (key: number) => ConfigManager.getQqZoneDaTingData(null, String(key))?.rewardPar ?? null;

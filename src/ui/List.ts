@@ -214,6 +214,22 @@ export class List extends Component {
     this.scheduleOnce(this.#unpin, 0.1);
   }
 
+  /** Scrolls as far as it takes to see all of a row. */
+  reveal(index: number): void {
+    const node = this.getItemByListId(index);
+    if (!node) return;
+    const side = this.#isRow ? 'width' : 'height';
+    const axis = this.#isRow ? 'x' : 'y';
+    this.#layout.updateLayout();
+    // Asking for it gives the view its size.
+    const farthest = this.#scroll.maxOffset[axis];
+    const start = this.#startOf(index);
+    const least = index === this.#rows.length - 1 ? farthest : start + node[side] - this.#scroll.view[side];
+    const now = this.#scroll.offset[axis];
+    const next = Math.min(Math.max(now, least), index ? start : 0);
+    if (next !== now) this.#scroll.scrollTo({ [axis]: next });
+  }
+
   #go(index: number, seconds = 0): void {
     this.#layout.updateLayout();
     // The first row shows what the content leaves free before it.

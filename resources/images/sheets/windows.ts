@@ -1,4 +1,5 @@
-/** What only some windows show: reward chests and the stage of a figure. */
+/** What only some windows show: reward chests, frames of pictures, and the stage of a figure. */
+import * as f from '../frames';
 import * as m from '../marks';
 import { gate } from '../scenery';
 import type { SheetSource } from '../svg';
@@ -9,6 +10,7 @@ export default {
     chest: [46, 46, null, m.iconPicture('locked-chest', 'gold')],
     'chest-open': [46, 46, null, m.iconPicture('open-chest', 'leather')],
     empty: [72, 72, null, m.iconPicture('scroll-unfurled', 'dim')],
+    frame: [64, 64, 22, f.pictureFrame],
     'stage-light': [320, 320, null, m.stageLight],
     gate: [320, 320, null, gate],
     'stage-floor': [270, 64, null, m.stageFloor],

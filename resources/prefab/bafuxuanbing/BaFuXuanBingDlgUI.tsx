@@ -9,7 +9,7 @@ export default () => (
     <Body footer={false}>
       <Scroll name="boxs" left={0} right={262} top={0} bottom={0} columns={4} gap={8} bar={null}>
         <List />
-        <Panel height={520}>
+        <Panel height={536}>
           <PlanPiece />
           <Pic name="txtName" frame="plan/xbzy_img1" top={12} />
           <Box name="effectNode" top={124}>

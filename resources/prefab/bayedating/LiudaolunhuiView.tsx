@@ -13,7 +13,7 @@ export default () => {
     <EventPage view={<LiudaolunhuiView event={GREAT_EVENTS.tower} />}>
       {TOWER_TITLES.map((_title, i) => (
         <Box x={(i - 1) * 270} bottom={0} width={250} height={height}>
-          <Pic frame="windows/stage-floor" bottom={22} width={230} />
+          <Pic frame="windows/stage-floor" bottom={30} width={230} height={54} />
           <Box name={`model${i}`} bottom={72} scaleX={size} scaleY={size} active={false}>
             <UserModelComp />
           </Box>

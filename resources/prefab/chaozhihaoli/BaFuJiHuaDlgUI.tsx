@@ -6,8 +6,8 @@ import {
   Box,
   Item,
   MainButton,
+  Painting,
   Panel,
-  Pic,
   Rich,
   Scroll,
   Section,
@@ -34,12 +34,11 @@ export default () => (
       <Tab />
     </SideTabs>
     <Body left={194} footer={false}>
-      <Panel left={0} right={0} top={0} height={150}>
-        <Pic name="att_img" frame="planAds/bafujihua_ad1" {...whole} />
+      <Painting name="att_img" frame="planAds/bafujihua_ad1" left={0} right={0} top={0} height={150}>
         <Box name="effect" x={209}>
           <UIEffectComp />
         </Box>
-      </Panel>
+      </Painting>
       <Box name="box_normal" {...whole} top={162}>
         <Panel {...whole} bottom={62}>
           <Section text="礼包内容" left={18} top={14} width={400} />

@@ -7,6 +7,7 @@ import {
   HBox,
   Item,
   MainButton,
+  Painting,
   Panel,
   Pic,
   RedDot,
@@ -32,11 +33,10 @@ export default () => (
           <Txt name="txt_time" as="count" color={color.good} outline bottom={6}>
             <TimerComp />
           </Txt>
-          <RedDot />
+          <RedDot right={4} top={4} />
         </Box>
       </Scroll>
-      <Panel left={206} right={0} top={0} height={200}>
-        <Pic name="img_ad" {...whole} />
+      <Painting name="img_ad" left={206} right={0} top={0} height={200}>
         <HBox name="node_time" left={20} bottom={12} gap={8}>
           <Txt as="note" text="剩余时间" outline />
           <Txt name="txt_time" as="strong" size={18} color={color.good} outline>
@@ -44,7 +44,7 @@ export default () => (
           </Txt>
         </HBox>
         <Txt name="cz_label" as="headline" right={24} bottom={10} outline />
-      </Panel>
+      </Painting>
       <Panel left={206} right={0} top={212} bottom={62}>
         <Section text="礼包内容" left={18} top={12} width={400} />
         <Scroll name="listItem" left={18} right={18} top={48} bottom={10} flow="grid" gap={10} bar={null}>

@@ -1,5 +1,4 @@
-import { EventView } from '#src/sieges/EventView';
 import { GREAT_EVENTS } from '#src/sieges/greatEvents';
-import { EventPage } from '../../pieces/events';
+import { PlainEvent } from '../../pieces/events';
 
-export default () => <EventPage view={<EventView event={GREAT_EVENTS.realm} />} />;
+export default () => <PlainEvent event={GREAT_EVENTS.realm} />;

@@ -12,7 +12,13 @@ export default () => (
       ))}
     </Grid>
     <Field label="金额（元）" room={100} height={48}>
-      <Input name="inputPrice" digitsOnly maxLength={8} ended={on(RechargeDaiBiPopDlg, 'onEnded')} />
+      <Input
+        name="inputPrice"
+        digitsOnly
+        maxLength={8}
+        placeholder="输入金额"
+        ended={on(RechargeDaiBiPopDlg, 'onEnded')}
+      />
     </Field>
     <MainButton name="btn_ok" text="充值" width={180} click={on(RechargeDaiBiPopDlg, 'onOk')} />
   </Popup>

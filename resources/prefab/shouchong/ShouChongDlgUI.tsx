@@ -1,18 +1,16 @@
 import { on } from '#engine';
 import { ShouChongDlg } from '#src/commerce/ShouChongDlg';
-import { Box, HBox, Item, MainButton, Panel, Pic, RedDot, Section, TopTabs, Window, whole } from '#theme';
+import { Box, HBox, Item, MainButton, Painting, Panel, RedDot, Section, TopTabs, Window } from '#theme';
 import { Tab, UIEffectComp } from '#ui';
 
 export default () => (
   <Window title="首充好礼" width={760} height={560}>
     <ShouChongDlg />
-    <Box left={24} right={24} top={72} height={200}>
-      <Panel {...whole} />
-      <Pic name="img_ad" {...whole} />
+    <Painting name="img_ad" left={24} right={24} top={76} height={200}>
       <Box name="nodeEffect" x={250} y={10}>
         <UIEffectComp />
       </Box>
-    </Box>
+    </Painting>
     <TopTabs name="tab" left={30} top={286} tabs={['第一天', '第二天', '第三天']}>
       <Tab />
     </TopTabs>

@@ -6,7 +6,7 @@ import { Box, color, HBox, Item, MainButton, Popup, Rich, Section, Stage, Txt, t
 export default () => (
   <Popup title="帮会押镖" width={560} height={566}>
     <BangHuiYaBiaoDlg />
-    <Stage left={24} right={24} top={66} height={296} width={undefined}>
+    <Stage low left={24} right={24} top={66} height={296} width={undefined}>
       <Box name="cart" bottom={60}>
         <UIDressComp />
       </Box>

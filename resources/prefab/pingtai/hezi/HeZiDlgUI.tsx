@@ -7,9 +7,14 @@ export default () => (
   <Hub
     pages={[
       { view: 'HeZiFuLiView', title: '盒子福利', icon: 'activity-gift', dots: [hezifuli] },
-      { view: 'HeZiMeiRIChongZhiView', title: '每日充值', icon: 'activity-gift', dots: [hezimeirichongzhi] },
-      { view: 'HeZiMeiRIDengLuView', title: '每日登录', icon: 'activity-gift', dots: [hezimeiridenglu] },
-      { view: 'HeZiGuanZhuView', title: '微信关注', icon: 'activity-gift' },
+      {
+        view: 'HeZiMeiRIChongZhiView',
+        title: '每日充值',
+        icon: 'activity-diamond',
+        dots: [hezimeirichongzhi],
+      },
+      { view: 'HeZiMeiRIDengLuView', title: '每日登录', icon: 'activity-calendar', dots: [hezimeiridenglu] },
+      { view: 'HeZiGuanZhuView', title: '微信关注', icon: 'menu-chat' },
     ]}
   />
 );
