@@ -105,6 +105,14 @@ describe('login', () => {
     expect(state()).toEqual(before);
   });
 
+  test('who is sent on while his first map loads gets to where the server has him', async () => {
+    await login('sent');
+    GlobalData.player = {} as Actor;
+    GlobalConfig.IS_IN_GAME = false;
+    online.session().push(188, { mapId: '1002', x: 7, y: 8 });
+    await until(() => journal.at(-1) === 'map 1002 7,8');
+  });
+
   test('a refusal leaves the record alone and is told', async () => {
     await checkIn('refused');
     const record = GlobalData.playerData;

@@ -33,7 +33,9 @@ export const server: Handlers = {
     8: ({ errorNum, param }) => rooms.messages.showErrorByCode(errorNum, param),
     32: ({ address, port, token }) => NetClient.getInstance().connectKuaFu(address, port, token),
     188: ({ mapId, x, y }, code) => {
-      if (GlobalConfig.IS_IN_GAME) rooms.world.doEnterMap(mapId, x, y);
+      // The server may send him on while his first map is still loading.
+      const isElsewhere = GlobalData.player !== null && mapId !== GlobalData.playerData.curMapId;
+      if (GlobalConfig.IS_IN_GAME || isElsewhere) rooms.world.doEnterMap(mapId, x, y);
       else MyLog.error('没有进入游戏？？？');
       rooms.social.dealHanghuizhaoji(code);
     },
