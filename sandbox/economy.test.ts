@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { row, rows } from './tables';
 import { PIECES, SETS } from './tables/EquipsData';
+import { special } from './tables/EquipsData.special';
 
 const idsIn = (cells: unknown): string[] => JSON.stringify(cells ?? null).match(/\b\d{6}\b/g) ?? [];
 
@@ -114,4 +115,9 @@ test('each piece of a set can be found before the next set is worn', () => {
     return places.flatMap(({ no }) => (found.has(`E${id}${no}`) ? [] : [`E${id}${no} ${needLv}`]));
   });
   expect(missing).toEqual([]);
+});
+
+test('some boss leaves each piece of the sets that teach and strengthen', () => {
+  const left = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id)));
+  expect(special.filter(({ itemId }) => !left.has(itemId)).map(({ name }) => name)).toEqual([]);
 });

@@ -11,6 +11,7 @@ import {
   starPiece,
   UNDERWORLD,
 } from './tables/EquipsData.forge';
+import { KINDS, pieceOf } from './tables/EquipsData.special';
 
 type Spoils = readonly (readonly [id: string, count: number])[];
 
@@ -69,6 +70,23 @@ function piecesOf(look: string, lv: number, number: number): string[] {
   return some(ACCESSORIES, Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length), 0);
 }
 
+/** Bosses whose ids begin so leave pieces of such a set, so many each; their numbers, divided, follow one another. */
+const SACRED: readonly (readonly [ids: string, set: string, count: number, step?: number])[] = [
+  ['223', '八卦', 3],
+  ['72', '星座', 2, 5],
+  ['23', '武圣', 4],
+  ['B6301', '特戒', 3],
+  ['B6213', '圣器', 3],
+];
+
+function sacredOf(id: string, lv: number): string[] {
+  const [ids, set, count, step = 1] = SACRED.find(([start]) => id.startsWith(start)) ?? [];
+  const kind = KINDS.find(({ type }) => type === set);
+  if (!ids || !kind || !count) return [];
+  const first = (Number(id.replace(/\D/g, '')) / step) * count;
+  return Array.from({ length: count }, (_, i) => pieceOf(kind, lv < 80 ? 1 : 2, first + i));
+}
+
 export const INGOTS = '280001';
 /** What grows by it, of those who live in the wild from level 50 on. */
 const WILD: Readonly<Record<string, string>> = { wolf: '251604', ghost: '251603', bat: '251605' };
@@ -93,7 +111,9 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
-    ...piecesOf(look, lv, Number(id.replace(/\D/g, ''))).map((piece) => [piece, 1] as const),
+    ...[...piecesOf(look, lv, Number(id.replace(/\D/g, ''))), ...sacredOf(id, lv)].map(
+      (piece) => [piece, 1] as const,
+    ),
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
     ...(lv < 80
       ? []

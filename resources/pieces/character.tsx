@@ -72,11 +72,11 @@ export const Worn = ({ pangu, special, children }: Place & { pangu: Handler; spe
   </Box>
 );
 
-/** Six cells in two rows. */
-export const SixCells = () => (
+/** Six cells in two rows, each with the name of its piece. */
+export const SixCells = ({ hints }: { hints: string }) => (
   <Box name="equipBox" width={216} height={138}>
-    {Array.from({ length: 6 }, (_, i) => (
-      <WornCell number={i} hint="" left={(i % 3) * 78} top={Math.floor(i / 3) * 78} />
+    {hints.split(' ').map((hint, i) => (
+      <WornCell number={i} hint={hint} left={(i % 3) * 78} top={Math.floor(i / 3) * 78} />
     ))}
   </Box>
 );

@@ -1,6 +1,6 @@
 import { SettingSlider } from '#src/settings/SettingSlider';
 import { SettingToggle } from '#src/settings/SettingToggle';
-import { Box, CheckBox, HBox, type Place, SliderBar, Switch, Txt } from '#theme';
+import { Box, CheckBox, color, HBox, type Place, SliderBar, Switch, Txt } from '#theme';
 
 interface SettingProps extends Place {
   /** One of `UserConfigConst`. */
@@ -52,9 +52,9 @@ export const SettingNumber = ({
 }: NumberProps) => (
   <Box width={width} height={44} {...place}>
     <SettingSlider setting={setting} most={most} text={text} />
-    <HBox left={0} gap={10}>
+    <HBox left={children ? -9 : 0} gap={1}>
       {children}
-      <Txt name="label" width={textWidth} align="left" />
+      <Txt name="label" width={textWidth} align="left" color={color.second} />
     </HBox>
     <SliderBar name="slider" right={16} width={width - textWidth - (children ? 100 : 40)} />
   </Box>

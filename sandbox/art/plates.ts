@@ -1,4 +1,4 @@
-/** Icons of constellations and trigrams: signs on enamelled plates, "violet-白羊" or "cinnabar-乾". */
+/** Icons of constellations, trigrams, special rings and holy vessels: signs on enamelled plates, "violet-白羊" or "cinnabar-乾". */
 
 import { plate } from '../../resources/images/painted';
 import type { Paint } from '../../resources/images/paints';
@@ -37,8 +37,24 @@ const trigram = (lines: string): string =>
     })
     .join('');
 
+const TREASURES = {
+  破军: 'sword-clash',
+  护身: 'checked-shield',
+  回春: 'healing',
+  疾风: 'whirlwind',
+  镇魂: 'spectre',
+  天雷: 'lightning-storm',
+  神钟: 'ringing-bell',
+  宝鼎: 'cauldron',
+  瑶琴: 'lyre',
+  灵镜: 'mirror-mirror',
+  天印: 'stamper',
+  宝塔: 'pagoda',
+};
+
 const signs = {
   ...ZODIAC,
+  ...TREASURES,
   ...Object.fromEntries(Object.entries(TRIGRAMS).map(([name, lines]) => [name, trigram(lines)])),
 };
 const paints: readonly Paint[] = ['violet', 'cinnabar'];

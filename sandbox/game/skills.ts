@@ -17,6 +17,11 @@ export function learn(role: Role, key: string): void {
   did(role, 'learn', key);
 }
 
+export function forget(role: Role, key: string): void {
+  role.main.skills = role.main.skills.filter(({ id }) => id !== key);
+  role.session?.push(383, { id: Number(key), type: 1, lefttime: -1 });
+}
+
 /** What a book teaches nobody learns by himself. */
 const isWritten = ({ vocation: job, proIndex }: RowOf<'SkillData'>) =>
   rows('ItemData').some(

@@ -90,8 +90,8 @@ const SKILLS: readonly Skill[] = [
     action: [CAST, 800], selfEffect: [feet(SUMMON)], sound: 'heal.mp3', desc: '召来灵狐，助战一分钟' },
 
   // For every job
-  { ...special, ...self, id: 14001, name: '星辰变', skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，短时间内攻击提升' },
-  { ...special, ...self, id: 14002, name: '武圣', maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，攻击提升10%', '武圣降临，攻击提升20%'] },
+  { ...special, ...self, id: 14001, name: '星辰变', pos: 7, skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，短时间内攻击提升' },
+  { ...special, ...self, id: 14002, name: '武圣', pos: 8, maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，攻击提升10%', '武圣降临，攻击提升20%'] },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
   // Of bosses: they lift their arms, and strike the ground
   { ...special, ...self, id: 14010, name: '蓄势', action: [ATTACK, 1500, 0, 3], selfEffect: [], skillImg: 'plum-quake', desc: '蓄势待发' },
@@ -104,6 +104,8 @@ const WRITTEN = [10040, 11040, 13080];
 
 function howToLearn({ id, needLv }: Skill) {
   if (id === 15001) return { link: '在图鉴中领悟，前往图鉴', linkPars: ['show', 'TuJianDlg'] };
+  if (id === 14001) return { link: '集齐十二星座领悟，前往角色', linkPars: ['show', 'RoleDlg', '1'] };
+  if (id === 14002) return { link: '集齐武圣装备领悟，前往角色', linkPars: ['show', 'RoleDlg', '3'] };
   if (!needLv) return {};
   if (WRITTEN.includes(id)) return { link: '研读技能书领悟，前往商店', linkPars: ['show', 'ShopDlg', '0'] };
   return { link: `达到${needLv}级领悟，前往练级`, linkPars: ['monster', '2001'] };

@@ -58,6 +58,7 @@ export class RankDlg extends BaseDialog {
     listRank: List,
     txtRank: Label,
     txtR: Label,
+    txtShown: Label,
     model: UserModelComp,
   });
 
@@ -93,7 +94,8 @@ export class RankDlg extends BaseDialog {
   }
 
   #preview(player: PHDataMsg): void {
-    const { listRank, model } = this.#ui;
+    const { listRank, model, txtShown } = this.#ui;
+    txtShown.string = GameUtils.getRealName(player.name);
     const show = (info: ViewPlayer | null) => {
       if (!isValid(this) || listRank.selectedData !== player) return;
       this.currPlayerInfo = info;

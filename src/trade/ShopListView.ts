@@ -93,6 +93,7 @@ export class OfferCard extends ListItem<Offer> {
     txtOld.string = oldPrice ?? '';
     const reason = refusal(offer);
     txtStatus.string = reason ?? limitOf(offer);
+    txtStatus.node.active = txtStatus.string !== '';
     txtStatus.color = reason ? COLOR_CONST.RED : COLOR_CONST.TITLE;
     badge.active = !!iconType;
   }

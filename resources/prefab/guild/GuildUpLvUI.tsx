@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { GuildUpLvUI } from '#src/guild/GuildUpLvUI';
-import { Box, Footer, HBox, MainButton, Panel, Pic, Rich, SecondButton, Txt, Window } from '#theme';
+import { Box, color, Footer, HBox, MainButton, Panel, Pic, Rich, SecondButton, Txt, Window } from '#theme';
 import { Attributes } from '../../pieces/guild';
 
 const WIDTH = 262;
@@ -13,7 +13,7 @@ export default () => (
       <Attributes name="listAtt1" left={14} right={14} top={56} bottom={10} />
     </Panel>
     <Box name="nextNode" right={24} top={80} bottom={86} width={WIDTH + 68}>
-      <Pic frame="common/chevron" left={24} size={26} />
+      <Pic frame="common/chevron" color={color.gilt} left={24} size={26} />
       <Panel right={0} top={0} bottom={0} width={WIDTH}>
         <Txt name="txt_nextlv" as="headline" top={12} />
         <Attributes name="listAtt2" left={14} right={14} top={56} bottom={10} />

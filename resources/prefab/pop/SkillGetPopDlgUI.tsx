@@ -4,13 +4,13 @@ import { UIEffectComp } from '#ui';
 import { SkillIcon } from '../../pieces/skills';
 
 export default () => (
-  <Popup title="新的技能" height={310}>
+  <Popup title="新的技能" height={370}>
     <SkillGetPopDlg />
-    <Box name="nodeeffect" y={8}>
+    <Box name="nodeeffect" y={-8}>
       <UIEffectComp />
     </Box>
-    <SkillIcon size={72} y={8} />
-    <Txt as="headline" text="星辰变" bottom={58} />
-    <Txt as="note" text="请将它拖到快捷栏上" bottom={28} />
+    <SkillIcon size={72} y={-8} />
+    <Txt as="headline" text="星辰变" bottom={64} />
+    <Txt as="note" text="请将它拖到快捷栏上" bottom={32} />
   </Popup>
 );

@@ -68,6 +68,7 @@ export default () => (
     </Box>
     <Stage left={196 + WIDTH + 26} right={24} top={80} bottom={86}>
       <UserModelComp />
+      <Txt name="txtShown" as="headline" top={14} />
     </Stage>
     <Footer>
       <Txt name="txtRank" as="strong" left={176} />

@@ -3,10 +3,10 @@ import { UserModelComp } from '#src/world/dress/UserModelComp';
 import { Badge, Box, color, Panel, Pic, Rich, Scroll, Stage, Txt, times, whole } from '#theme';
 import { PAGE, WornCell } from '../../pieces/character';
 
-const STEP = 84;
+const STEP = 80;
 
 const Skill = ({ name, title, ...place }: { name: string; title: string; left?: number; right?: number }) => (
-  <Panel name={name} width={270} top={430} bottom={0} {...place}>
+  <Panel name={name} width={270} top={408} bottom={0} {...place}>
     <SaintSkill />
     <Txt name="txtTitle" text={title} as="section" left={12} top={8} />
     <Rich name="txtSuit" as="note" left={12} top={34} />
@@ -21,11 +21,11 @@ export default () => (
     <WuShengView />
     <Scroll {...whole} bar={16}>
       <Box {...PAGE}>
-        <Stage left={78} right={78} top={0} height={420}>
+        <Stage left={78} right={78} top={0} height={396}>
           <UserModelComp />
           <Badge name="wjhImg" text="未激活" tone="violet" top={12} />
         </Stage>
-        <Box name="equipBox" left={0} right={0} top={12} height={420}>
+        <Box name="equipBox" left={0} right={0} top={8} height={380}>
           {times(10, (i) => (
             <WornCell number={i} top={(i % 5) * STEP} {...(i < 5 ? { left: 0 } : { right: 0 })} />
           ))}

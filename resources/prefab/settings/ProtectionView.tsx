@@ -1,7 +1,7 @@
 import { on, ToggleGroup } from '#engine';
 import { ProtectionView } from '#src/settings/ProtectionView';
 import { UserConfigConst as keys } from '#src/settings/UserConfigConst';
-import { CheckBox, Grid, HBox, Panel, Rich, Scroll, Section, times, VBox, whole } from '#theme';
+import { CheckBox, color, Grid, HBox, Panel, Rich, Scroll, Section, times, VBox, whole } from '#theme';
 import { SettingCheck, SettingNumber } from '../../pieces/settings';
 
 const WIDTH = 700;
@@ -48,7 +48,7 @@ export default () => (
         <CheckBox name="scope0" text="定点挂机" click={on(ProtectionView, 'onNear')} />
         <HBox gap={0}>
           <CheckBox name="scope1" click={on(ProtectionView, 'onWholeMap')} />
-          <Rich name="allGuajiText" text="全图挂机" />
+          <Rich name="allGuajiText" color={color.second} text="全图挂机" />
         </HBox>
       </HBox>
     </Scroll>
