@@ -20,6 +20,8 @@ const CANNOT_ENTER = 402;
 const SILENT = -1;
 /** Milliseconds. */
 const STAY = 600_000;
+/** Cells between two who speak with each other. */
+const TALK = 4;
 
 /** From where a player has come to his map. */
 const origin = perRole(() => ({ mapId: '1001', visit: 0 }));
@@ -65,9 +67,21 @@ const conditions: Readonly<Record<string, (role: Role, least: number) => boolean
   checkKaiFuDay: (_role, day) => (now() - OPENED) / DateUtils.ONE_DAY_MS + 1 >= day,
 };
 
+/** Somebody here brings travellers back to where they have arrived. */
+const isLedBack = ({ map, x, y }: Role): boolean =>
+  rows('NpcFunParData').some(({ npcid, funpar1 }) => {
+    const npc = row('NpcData', npcid);
+    const isCarrier = npc?.mapId === map.id && funpar1?.[0] === 'entercopymap' && funpar1[1] === map.id;
+    return isCarrier && distance({ x, y }, { x: npc.initX, y: npc.initY }) <= TALK;
+  });
+
 /** Whoever asks twice is there already, and pays once. */
 export function enter(role: Role, mapId: string): void {
-  if (mapId === role.map.id) throw new Refusal(SILENT);
+  if (mapId === role.map.id) {
+    if (!isLedBack(role)) throw new Refusal(SILENT);
+    travel(role, mapId);
+    return;
+  }
   const { mapIntoRules, mapIntoRulesPars, andOr } = row('MapPublicData', mapId) ?? {};
   const met = (mapIntoRules ?? []).map(
     (rule, i) => conditions[rule]?.(role, Number(mapIntoRulesPars![i])) ?? true,

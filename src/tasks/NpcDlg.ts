@@ -52,9 +52,9 @@ const mapRow = (mapId: string) => ConfigManager.getData(DataFileName.MapData, ma
 
 /** How wide his words are where no face stands beside them. */
 export const WORDS = 556;
-/** Of the window, and what it gains for a second row of maps. */
+/** Of the window, unless it shows many maps: two stand in a row. */
 export const HEIGHT = 340;
-const ROW = 54;
+const [REST, ROW] = [222, 86];
 
 /** Who gives presents to members says so where nothing may be said of paying. */
 const REVIEWED: Readonly<Record<string, string>> = { '1001018': '记得每日过来领取会员奖励哦！' };
@@ -88,7 +88,7 @@ export class NpcDlg extends BaseDialog<NpcParams> {
     const maps = ConfigManager.getData(DataFileName.MapEnterData, npcId)?.mapIds ?? [];
     mapNode.active = maps.length > 0;
     btnBox.active = !maps.length;
-    this.node.height = HEIGHT + (maps.length > 2 ? ROW : 0);
+    this.node.height = Math.max(HEIGHT, REST + ROW * Math.ceil(maps.length / 2));
     if (maps.length) this.#showMaps(maps);
     else this.#showFunctions(row ?? {});
   }

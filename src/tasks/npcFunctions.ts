@@ -56,7 +56,7 @@ const kinds: Readonly<Record<string, Kind>> = {
     show(button) {
       button.node.active = !PlatformManager.platformReview;
       if (button.node.active)
-        button.request(1843, null, ({ strValue }) => awaitPardon(button, Number(strValue)));
+        button.learn(1843, null, ({ strValue }) => awaitPardon(button, Number(strValue)));
     },
     click(button) {
       if (button.cooldown > 0) button.request(1842, { intValue: 1 }, () => awaitPardon(button, 0));
@@ -68,7 +68,7 @@ const kinds: Readonly<Record<string, Kind>> = {
   changejob: {
     show(button) {
       button.caption = `转职为${VOCATION_STR[otherJob()]}`;
-      button.request(1541, null, ({ intValue: currency, intValue2: price }) => {
+      button.learn(1541, null, ({ intValue: currency, intValue2: price }) => {
         const [name, owned] = currency === 0 ? ['元宝', me().allMoney] : ['钻石', me().allGold];
         const color = price > owned ? '#ff0000' : '#00ff00';
         button.note = `<color=${color}>${format(`需%d${name}`, price)}</color>`;
@@ -83,7 +83,7 @@ const kinds: Readonly<Record<string, Kind>> = {
 
   zhiliao: {
     show(button) {
-      button.request(31, null, ({ strValue }) => {
+      button.learn(31, null, ({ strValue }) => {
         if (Number(strValue) > 0) button.countDown(Number(strValue), COOLING, '');
       });
     },
@@ -150,6 +150,8 @@ export class NpcButton extends MyComponent<NpcFunction> {
     this.#ui.txt.startTimer(milliseconds);
   }
 
+  /** What it costs, or how long it rests: whoever knows already need not wait for it. */
+  readonly learn: MyComponent['ask'] = (id, values, then) => this.ask(id, values, then);
   /** Takes no other click before the answer. */
   readonly request: MyComponent['ask'] = (id, values, then) =>
     this.ask(id, values, then, this.getComponent(Button));
