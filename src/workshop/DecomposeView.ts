@@ -1,8 +1,7 @@
-import { NET_ATT } from '../data/attr/NetAtt';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
 import { itemRow } from '../data/itemRows';
-import { hasRank, SponsorRank } from '../data/player/sponsors';
+import { rightsFrom } from '../data/player/sponsors';
 import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
@@ -83,7 +82,7 @@ export class DecomposeView extends BaseView<string | null> {
     itemList.selectedCallBack = () => this.#show();
     this.hear(EventType.ITEM_CHANGE, this.#redraw);
     this.hear(EventType.DECOMPOSE_ITEMS, this.#redraw);
-    this.watch([NET_ATT.attr_wangzhe_vip], this.#showPrivilege);
+    this.watch(rightsFrom, this.#showPrivilege);
     const privilege = PlatformManager.isKavoRenGame() ? '战帝特权' : '王者特权';
     this.#ui.buyRight.string = `<color=#FF0000>需激活<u><color=#00b03e>${privilege}</color></u></color>`;
     this.#showPrivilege();
@@ -140,7 +139,7 @@ export class DecomposeView extends BaseView<string | null> {
   }
 
   #showPrivilege(): void {
-    this.#ui.buyRight.node.active = !hasRank(SponsorRank.king);
+    this.#ui.buyRight.node.active = !rooms.recharge.checkPermission(VipPermission.AutoDecompose);
   }
 
   onDecompose(): void {

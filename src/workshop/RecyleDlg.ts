@@ -1,8 +1,7 @@
-import { NET_ATT } from '../data/attr/NetAtt';
 import { COLOR_CONST } from '../data/const/colours';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
-import { GlobalData } from '../data/player/GlobalData';
+import { rightsFrom } from '../data/player/sponsors';
 import { Button, Label, Node, RichText, Toggle } from '../engine';
 import type { BagDlg } from '../items/BagDlg';
 import { EventCenter } from '../kit/EventCenter';
@@ -109,7 +108,7 @@ export class RecyleDlg extends BaseDialog {
     });
     this.hear(EventType.RECYCLE_EQUIP_CHANGE, this.#showGain);
     this.hear(EventType.RECYCLE_SUCCESSFUL, () => this.#bag?.clearSelectedItems());
-    this.watch([NET_ATT.attr_zuanshi_vip], this.#showPrivilege);
+    this.watch(rightsFrom, this.#showPrivilege);
     checkbox_redpack.node.active = SysOpenManager.isOpenRecharge();
     const privilege = PlatformManager.isKavoRenGame() ? '战皇特权' : '星耀特权';
     buyRight.string = `<color=#FF0000>（需激活<u><color=#00b03e>${privilege}</color></u>） </color>`;
@@ -144,8 +143,7 @@ export class RecyleDlg extends BaseDialog {
     this.#ui.rewardBox.setData(gainOf(this.#bag?.getSelectedItems().values() ?? []));
   }
   #showPrivilege(): void {
-    const hasIt = GlobalData.playerData.getNetNumber(NET_ATT.attr_zuanshi_vip) === 1;
-    this.#ui.buyRight.node.active = !hasIt;
+    this.#ui.buyRight.node.active = !rooms.recharge.checkPermission(VipPermission.AutoRecycle);
   }
 
   /** What a category holds. */

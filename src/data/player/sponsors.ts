@@ -9,6 +9,13 @@ export const sponsorRanks = [
   { attribute: NET_ATT.attr_wangzhe_vip, type: 5, product: '2218' },
 ] as const;
 
+/** Whatever may bring a right: a level of VIP or of the soul ring, or a rank. */
+export const rightsFrom = [
+  NET_ATT.net_vip,
+  NET_ATT.attr_hunhuan_lv,
+  ...sponsorRanks.map(({ attribute }) => attribute),
+];
+
 export const SponsorRank = { gold: 0, diamond: 1, king: 2 } as const;
 
 export const hasRank = (rank: number): boolean =>
