@@ -5,6 +5,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { guildOf } from '../world/Guild';
+import { showCast } from './blows';
 import { travel } from './maps';
 import { credit } from './recharge';
 import { learn } from './skills';
@@ -18,6 +19,8 @@ const HAS_IT = 144;
 const NO_GUILD = 325;
 const CANNOT_FLY = 401;
 const CITY = '1002';
+/** The skill that looks like them. */
+const FIREWORKS = 11_030_001;
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
 
@@ -88,6 +91,9 @@ const uses: Readonly<Record<string, Use>> = {
     if (!guild) throw new Refusal(FAILED);
     call(role, guild.members);
   },
+
+  /** Everybody near sees it. */
+  M_YanHua: (role) => showCast(role, { skillId: FIREWORKS, dir: role.dir, targetX: role.x, targetY: role.y }),
 
   M_AddSkill(role, [index]) {
     const { vocation } = role.main;
