@@ -67,6 +67,8 @@ test('no row names something that there is not', () => {
     const [name, target] = cmd ?? [];
     if (name === 'open' || name === 'show') need('window', target, windowRows.has(target!));
     if (name === 'npc') npc(target);
+    if (name === 'flynpc')
+      need('flight to', target, ConfigManager.getData(DataFileName.Npc, target!)?.transferId);
   };
 
   for (const row of [...all(DataFileName.Item), ...all(DataFileName.Equip)]) {
@@ -113,7 +115,11 @@ test('no row names something that there is not', () => {
       for (const id of ids.split('#')) if (id.length > 4) item(id);
   }
   for (const row of all(DataFileName.MapAreaEventsData)) message(row.enterPars);
-  for (const row of all(DataFileName.FamilyActiveCfg)) command(row.cmd);
+  for (const row of [...all(DataFileName.FamilyActiveCfg), ...all(DataFileName.TiShengData)])
+    command(row.cmd);
+  for (const row of all(DataFileName.ActivityData)) command(row.npcId);
+  for (const row of all(DataFileName.EveryDayTargetData)) command(row.cmd.split(','));
+  for (const row of all(DataFileName.MsgData)) command(row.exlinkPar?.split(',') ?? null);
   for (const row of all(DataFileName.SystemOpenData)) {
     command(row.cmd);
     message(row.desc);
