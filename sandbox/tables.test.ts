@@ -74,6 +74,7 @@ test('no row names something that there is not', () => {
   for (const row of [...all(DataFileName.Item), ...all(DataFileName.Equip)]) {
     need('icon', row.iconId, row.iconId in things.pictures);
   }
+  for (const { openType } of all(DataFileName.Item)) command(openType);
   for (const row of all(DataFileName.SkillData)) {
     need('icon', row.skillImg, icons['images/skillicon/:name.png']({ name: `${row.skillImg}f` }));
   }

@@ -94,6 +94,7 @@ export class ItemManager extends Singleton {
   static readonly try2UseItem = actions.try2UseItem;
   static readonly try2UseItemById = actions.try2UseItemById;
   static readonly useItemById = actions.useItemById;
+  static readonly isUsable = actions.isUsable;
   static readonly checkCanUseItem = actions.checkCanUseItem;
   static readonly checkAutoUseExp = actions.checkAutoUseExp;
   static readonly putOnEquip = actions.putOnEquip;

@@ -24,10 +24,7 @@ const rowOf = ({ id }: ItemMsg) => ItemManager.getCfgById(id);
 
 const use: Act = {
   text: '使用',
-  suits({ id }) {
-    const row = ItemManager.getItemConfigById(id);
-    return !!row && (row.canUse !== 0 || !!row.openType?.length);
-  },
+  suits: ({ id }) => ItemManager.isUsable(id),
   do: (item) => ItemManager.try2UseItem(item),
 };
 const split: Act = {

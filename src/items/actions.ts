@@ -44,6 +44,12 @@ export function checkCanUseItem(id: string): string | null {
 
 const cdGroup = (id: string) => getItemConfigById(id)?.useCD || id;
 
+/** Whether the player is offered to use it. */
+export function isUsable(id: string): boolean {
+  const row = getItemConfigById(id);
+  return !!row && (row.canUse !== 0 || !!row.openType?.length);
+}
+
 /** `showErr`: the player has asked for it himself, and is told why it does not go. */
 export function useItem(item: ItemMsg, count = item.count, showErr = true): void {
   const row = getItemConfigById(item.id);

@@ -34,10 +34,7 @@ const windows = () => LayerManager.instance;
 const acts: Readonly<Record<string, Act>> = {
   btnUse: {
     from: BAG,
-    suits({ id }) {
-      const row = ItemManager.getItemConfigById(id);
-      return !!row && (row.canUse !== 0 || !!row.openType?.length);
-    },
+    suits: ({ id }) => ItemManager.isUsable(id),
     do: (item) => ItemManager.try2UseItem(item),
   },
   btnWear: { from: BAG, suits: (item) => !isUnknown(item), do: ItemManager.putOnEquip },
