@@ -140,8 +140,9 @@ export class ShengXingView extends BaseView {
     const { item, txtSuit, txtNext } = this.#ui;
     const places = Constellations.placesOf(this.#type);
     item.forEach((cell, i) => {
-      const { place, lv } = places[i]!;
-      cell.show(place, i ? lv : 0, Constellations.starOf(this.#type));
+      const row = places[i];
+      cell.node.active = !!row;
+      if (row) cell.show(row.place, i ? row.lv : 0, Constellations.starOf(this.#type));
     });
     const qualities = places.map(({ place }) => {
       const worn = ItemManager.getItemInfo(place, xingxiuEquip);

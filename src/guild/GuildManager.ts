@@ -70,7 +70,7 @@ export class GuildManager extends Singleton {
     NetClient.sendMsg(553);
   }
   static getGuildConst(key: string): string {
-    return ConfigManager.getData(DataFileName.GuildConstData, key)!.value;
+    return ConfigManager.getData(DataFileName.GuildConstData, key)?.value ?? '';
   }
 
   static get guildId(): string {

@@ -48,6 +48,11 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
     running.windows?.closeDlg(this.dlgName);
   }
 
+  /** Whether a button that asks for this finds it there already, and closes it. `opened` is what was asked for last. */
+  shows(params: unknown, opened: unknown): boolean {
+    return isSame(params, opened);
+  }
+
   /** The window is still there and open. */
   preClose(): void {}
   /** Right before its node is destroyed. */
@@ -60,4 +65,13 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
   show(): void {
     EventCenter.instance.emit(EventType.OPEN_DIALOG, this.dlgName);
   }
+}
+
+/** 0 counts as nothing. */
+const isNothing = (params: unknown) => !params || params === '0';
+
+function isSame(params: any, opened: any): boolean {
+  if (isNothing(params) || isNothing(opened)) return isNothing(params);
+  if (typeof params !== 'object' || typeof opened !== 'object') return String(params) === String(opened);
+  return Object.entries(params).every(([key, value]) => opened[key] === value);
 }

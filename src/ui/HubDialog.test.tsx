@@ -8,6 +8,7 @@ import { click, settle, step } from '../engine/headless';
 import { BaseView } from './BaseView';
 import type { HubDialog } from './HubDialog';
 import { open, part, startWindows, textsOn } from './headless';
+import { LayerManager } from './LayerManager';
 import { SysOpenManager } from './opening/SysOpenManager';
 
 const got: unknown[] = [];
@@ -85,6 +86,17 @@ test('a page gets what its opener said, once', async () => {
   click(part(hub.node, 'Toggle2'));
   expect(got).toEqual([asked, { tab: 1, subtab: 3 }, null, null]);
   expect(shown(hub)).toEqual(['翅 膀', 'wing page']);
+});
+
+test('a button for another page leads there, one for the page that is shown closes', async () => {
+  const hub = await open<HubDialog>('WaiGuanDlg', '1');
+  const { instance: windows } = LayerManager;
+  windows.showOrHideDlg('WaiGuanDlg', '3');
+  await settle();
+  expect(shown(hub)).toEqual(['法 宝', 'relic page']);
+  click(part(hub.node, 'Toggle2'));
+  windows.showOrHideDlg('WaiGuanDlg', '1');
+  expect(windows.isOpened('WaiGuanDlg')).toBe(false);
 });
 
 test('tabs come and go with their systems', async () => {

@@ -45,6 +45,11 @@ export class HubDialog extends BaseDialog {
     else tabs.selectIndex = index;
   }
 
+  override shows(params: unknown): boolean {
+    const tab = tabOf(params);
+    return tab === null || this.choose(tab) === this.shown;
+  }
+
   /** The number of the page that is shown. */
   protected get shown(): number {
     return this.#ui.tabs.selectIndex;

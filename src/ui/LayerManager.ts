@@ -288,15 +288,17 @@ export class LayerManager extends MyComponent {
     if (this.#waiting.size) defer(() => this.#goOn());
   }
 
+  /** For buttons: they close what they have opened. One for something else in the same window leads there. */
   showOrHideDlg(name: string, params: any = null): void {
     MyLog.log('打开的面板', name);
     const info = this.getDlgInfo(name);
     if (!info) return;
     if (info.state === DialogState.Loading || info.state === DialogState.Opened) {
       const dialog = this.getDialogByName(name);
+      if (!dialog) this.closeDlg(name);
+      else if (!dialog.shows(params, info.openParams)) this.showDlg(name, params);
       // It may have something to ask first.
-      if (dialog) dialog.onClickCloseBtn();
-      else this.closeDlg(name);
+      else dialog.onClickCloseBtn();
       return;
     }
     if (isClosing(info)) MyLog.error(name, '正在关闭中，如果执行到这，则需要补全下逻辑 wtf');

@@ -51,8 +51,9 @@ test('the panel tells how the chosen monster is and whose it will be, until it d
   await until(panel);
   expect(textsOn(panel()!)).toEqual(expect.arrayContaining(['20级 镇山石傀', '100%', '累积伤害']));
   PlayerControl.getInstance().doThingClick(see(boss.id)!);
-  await until(() => textsOn(panel()!).includes('甲') && boss.hp < boss.maxHp * 0.99);
-  expect(textsOn(panel()!)).toContain(`${Math.ceil((100 * boss.hp) / boss.maxHp)}%`);
+  // The last blow may still be on its way.
+  const left = () => `${Math.ceil((100 * boss.hp) / boss.maxHp)}%`;
+  await until(() => left() !== '100%' && ['甲', left()].every((text) => textsOn(panel()!).includes(text)));
 
   const box = part(panel()!, 'listDrop');
   click(part(panel()!, 'btnDrop'));

@@ -157,11 +157,13 @@ test('the emergency pop-up is one, over everything; its answer may bring the nex
   expect([top().name, answers]).toEqual(['UILayer', ['d']]);
 });
 
-test('rules open and close with the same button', async () => {
-  PopManager.showRule('规则', '说明');
-  await settle();
-  expect(textsOn(window(DialogName.RuleDlg))).toEqual(['说明', '规则']);
-  PopManager.showRule('规则');
+test('rules open and close with the same button, and give way to others', async () => {
+  for (const rules of ['规则', '别的']) {
+    PopManager.showRule(rules, '说明');
+    await settle();
+    expect(textsOn(window(DialogName.RuleDlg))).toEqual(['说明', rules]);
+  }
+  PopManager.showRule('别的', '说明');
   expect(windows.isOpened(DialogName.RuleDlg)).toBe(false);
 });
 
