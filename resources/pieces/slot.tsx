@@ -7,7 +7,7 @@ export function Slot({ size = 60, hint, children, ...place }: Place & { size?: n
     <Box width={size} height={size} {...place}>
       <DragCell />
       <Pic name="bg" frame="common/cell" {...whole} />
-      {hint && <Txt name="txtHint" as="note" size={14} text={hint} bottom={5} />}
+      {hint && <Txt name="txtHint" as="note" size={14} text={hint} />}
       <Item name="item" size={size} active={false} />
       <Cooling size={size - 6} text={20} />
       <Pic name="lock" frame="common/cell-lock" {...whole} active={false} />

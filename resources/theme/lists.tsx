@@ -92,6 +92,8 @@ export const Steps = ({ width, ...place }: Place & { width: number }) => (
 export interface Column {
   title: string;
   width: number;
+  /** A player's face of that name stands before the text: `showFace` fills it. */
+  face?: string;
   /** A text of that name… */
   name?: string;
   /** …or whatever else stands in the column. */
@@ -157,6 +159,7 @@ export function Table({
           {children}
           {columns.map((column) => (
             <HBox width={column.width} height={rowHeight} gap={6}>
+              {column.face && <Pic name={column.face} frame="people/face-1" size={36} />}
               {column.name && <Txt name={column.name} />}
               {column.cell}
             </HBox>

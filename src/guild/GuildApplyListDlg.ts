@@ -1,11 +1,12 @@
 import { VOCATION_STR } from '../data/const/jobs';
 import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
-import { Button, isValid, Label, Toggle } from '../engine';
+import { Button, isValid, Label, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
 import type { BangPaiApplyList } from '../net/proto/messages';
+import { showFace } from '../social/faces';
 import { BaseDialog } from '../ui/BaseDialog';
 import { DropDown } from '../ui/DropDown';
 import { LayerManager } from '../ui/LayerManager';
@@ -18,6 +19,7 @@ const [AGREE, REFUSE] = [0, 1];
 
 export class ApplicantRow extends ListItem<BangPaiApplyList> {
   readonly #ui = this.refs({
+    face: Sprite,
     txtName: Label,
     txtLv: Label,
     txtJob: Label,
@@ -27,6 +29,7 @@ export class ApplicantRow extends ListItem<BangPaiApplyList> {
 
   override updateByDataSource(): void {
     const { name, lv, vocation } = this.dataSource!;
+    showFace(this.#ui.face, vocation);
     this.#ui.txtName.string = GameUtils.getRealName(name);
     this.#ui.txtLv.string = lv;
     this.#ui.txtJob.string = VOCATION_STR[vocation] ?? '';

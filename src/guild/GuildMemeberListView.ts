@@ -7,13 +7,14 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Label, Node } from '../engine';
+import { Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
 import type { BangPaiMemberBuilder } from '../net/proto/messages';
+import { showFace } from '../social/faces';
 import { PlayerMenu } from '../social/PlayerMenu';
 import { PlayerMenuManager } from '../social/PlayerMenuManager';
 import { BaseView } from '../ui/BaseView';
@@ -59,6 +60,7 @@ export function exitHours(rule: string, openDay: number): string {
 
 export class MemberRow extends ListItem<BangPaiMemberBuilder> {
   readonly #ui = this.refs({
+    face: Sprite,
     txtName: Label,
     txtLv: Label,
     txtJob: Label,
@@ -70,6 +72,7 @@ export class MemberRow extends ListItem<BangPaiMemberBuilder> {
   override updateByDataSource(): void {
     const { name, lv, vocation, rank, allCount, status } = this.dataSource!;
     const ui = this.#ui;
+    showFace(ui.face, vocation, status !== 0);
     ui.txtName.string = GameUtils.getRealName(name);
     ui.txtLv.string = lv;
     ui.txtJob.string = VOCATION_STR[vocation] ?? '';

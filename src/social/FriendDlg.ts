@@ -2,13 +2,14 @@ import { VOCATION_STR } from '../data/const/jobs';
 import { FriendType } from '../data/const/social';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
-import { EditBox, Label, Node, Toggle } from '../engine';
+import { EditBox, Label, Node, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { Tab } from '../ui/Tab';
+import { showFace } from './faces';
 import { PlayerMenu } from './PlayerMenu';
 import { PlayerMenuManager } from './PlayerMenuManager';
 import { type Relation, SocialManager } from './SocialManager';
@@ -23,12 +24,13 @@ const actions: Readonly<Partial<Record<number, readonly PlayerMenu[]>>> = {
 };
 
 export class FriendRow extends ListItem<Relation> {
-  readonly #ui = this.refs({ '0': Label, '1': Label, '2': Label, '3': Label, '4': Label });
+  readonly #ui = this.refs({ face: Sprite, '0': Label, '1': Label, '2': Label, '3': Label, '4': Label });
 
   override updateByDataSource(): void {
     const { name, lv = 0, vocation = 0, bangPaiName, isOnLine } = this.dataSource!;
     const online = isOnLine === 1;
     const ui = this.#ui;
+    showFace(ui.face, vocation, !online);
     ui[0].string = GameUtils.getRealName(name);
     ui[0].color = online ? '#ffff00' : '#dfcaa4';
     ui[1].string = String(lv);

@@ -142,8 +142,13 @@ export class MailDlg extends BaseDialog {
     ui.mailTitle.string = titleOf(letter.title);
     ui.mailContent.setText(mailText(letter.msg));
     const [money, gold] = [sumOf(letter, MONEY_ALL, MONEY), sumOf(letter, GOLD_ALL, GOLD)];
-    ui.money1.string = formatNum(money);
-    ui.money2.string = formatNum(gold);
+    for (const [label, sum] of [
+      [ui.money1, money],
+      [ui.money2, gold],
+    ] as const) {
+      label.string = formatNum(sum);
+      label.node.parent!.active = sum > 0;
+    }
     ui.attachList.setData(letter.itemList);
     const waits = letter.isHaveAttach === 1;
     ui.attachments.active = waits || money + gold > 0 || letter.itemList.length > 0;

@@ -5,7 +5,7 @@ import { VOCATION_STR } from '../data/const/jobs';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, Label, Node, Toggle } from '../engine';
+import { Button, Label, Node, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import type { TeamMsg } from '../net/proto/messages';
@@ -18,6 +18,7 @@ import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { Tab } from '../ui/Tab';
 import { around } from './around';
+import { showFace } from './faces';
 import { PlayerMenu } from './PlayerMenu';
 import { PlayerMenuManager } from './PlayerMenuManager';
 import { SocialManager, type Teammate } from './SocialManager';
@@ -27,6 +28,7 @@ const [MY_TEAM, NEARBY] = [0, 1];
 
 export class TeamRow extends ListItem<Teammate | TeamMsg> {
   readonly #ui = this.refs({
+    face: Sprite,
     name: Label,
     job: Label,
     lv: Label,
@@ -41,6 +43,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
     const ui = this.#ui;
     const isTeam = 'resId' in team;
     const who = isTeam ? team.list[0] : team;
+    showFace(ui.face, who?.vocation, !isTeam && team.isOnLine === 0);
     ui.name.string = GameUtils.getRealName(team.name);
     ui.job.string = VOCATION_STR[who?.vocation ?? 0] ?? '';
     ui.lv.string = String(who?.lv ?? '');

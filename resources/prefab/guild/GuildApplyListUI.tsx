@@ -4,7 +4,7 @@ import { Body, CheckBox, Footer, HBox, MainButton, Select, Txt, Window } from '#
 import { Answers } from '../../pieces/answers';
 
 const columns = [
-  { title: '名字', width: 190, name: 'txtName' },
+  { title: '名字', width: 190, face: 'face', name: 'txtName' },
   { title: '等级', width: 80, name: 'txtLv' },
   { title: '职业', width: 90, name: 'txtJob' },
 ];

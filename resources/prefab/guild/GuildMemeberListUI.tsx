@@ -3,12 +3,12 @@ import { GuildMemeberListView, MemberRow } from '#src/guild/GuildMemeberListView
 import { Box, Footer, HBox, MainButton, RedDot, SecondButton, Select, Table, Txt, whole } from '#theme';
 
 const columns = [
-  { title: '名字', width: 200, name: 'txtName' },
+  { title: '名字', width: 200, face: 'face', name: 'txtName' },
   { title: '等级', width: 100, name: 'txtLv', sort: on(GuildMemeberListView, 'onSort', 'lv') },
   { title: '职业', width: 100, name: 'txtJob' },
   { title: '职位', width: 120, name: 'txtPos' },
   { title: '总贡献', width: 140, name: 'txtGx', sort: on(GuildMemeberListView, 'onSort', 'allCount') },
-  { title: '状态', width: 150, name: 'txtStatus' },
+  { title: '状态', width: 172, name: 'txtStatus' },
 ];
 
 export default () => (

@@ -1,12 +1,12 @@
 import { SaintSkill, WuShengView } from '#src/character/WuShengView';
 import { UserModelComp } from '#src/world/dress/UserModelComp';
-import { Badge, Box, color, Panel, Pic, Rich, Scroll, Stage, Txt, times, whole } from '#theme';
+import { Badge, Box, color, HBox, Panel, Pic, Rich, Scroll, Stage, Txt, times, whole } from '#theme';
 import { PAGE, WornCell } from '../../pieces/character';
 
 const STEP = 80;
 
-const Skill = ({ name, title, ...place }: { name: string; title: string; left?: number; right?: number }) => (
-  <Panel name={name} width={270} top={408} bottom={0} {...place}>
+const Skill = ({ name, title }: { name: string; title: string }) => (
+  <Panel name={name} width={270} height={172}>
     <SaintSkill />
     <Txt name="txtTitle" text={title} as="section" left={12} top={8} />
     <Rich name="txtSuit" as="note" left={12} top={34} />
@@ -30,8 +30,10 @@ export default () => (
             <WornCell number={i} top={(i % 5) * STEP} {...(i < 5 ? { left: 0 } : { right: 0 })} />
           ))}
         </Box>
-        <Skill name="curNode" title="当前" left={0} />
-        <Skill name="nextNode" title="下一级" right={0} />
+        <HBox bottom={0} gap={12}>
+          <Skill name="curNode" title="当前" />
+          <Skill name="nextNode" title="下一级" />
+        </HBox>
       </Box>
     </Scroll>
   </Box>

@@ -18,11 +18,11 @@ import {
 import { Tab } from '#ui';
 
 const columns = [
-  { title: '名字', width: 200, name: '0' },
+  { title: '名字', width: 200, face: 'face', name: '0' },
   { title: '等级', width: 80, name: '1' },
   { title: '职业', width: 90, name: '2' },
   { title: '帮会', width: 170, name: '3' },
-  { title: '状态', width: 80, name: '4' },
+  { title: '状态', width: 94, name: '4' },
 ];
 
 export default () => (

@@ -55,7 +55,10 @@ export default () => (
         <List />
         <Row height={52} gap={0} padding={[0, 16]} selectable>
           <TeamRow />
-          <Txt name="name" width={NAME} />
+          <HBox width={NAME} height={50} gap={8}>
+            <Pic name="face" frame="people/face-1" size={40} />
+            <Txt name="name" />
+          </HBox>
           <Txt name="job" width={JOB} />
           <Txt name="lv" width={LEVEL} />
           <Txt name="guild" width={GUILD} />
