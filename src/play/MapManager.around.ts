@@ -52,7 +52,7 @@ import {
   petValues,
   trapRecord,
 } from './MapManager.records';
-import { getPkRelation, isHidden } from './MapManager.relations';
+import { getPkRelation, isHidden, updatePkRelation } from './MapManager.relations';
 import { PlayerControl } from './PlayerControl';
 
 const { ENEMY } = PK_RELATION;
@@ -247,13 +247,16 @@ export function comeBack(thing: Thing, x: number, y: number): void {
 export function thingReliveResp({ id, curHp, maxHp, x, y, group, death }: ReliveResp): void {
   const thing = things().getThing(id);
   if (!thing) return;
-  fill(thing.getData(), [
+  const data = thing.getData();
+  const isOnNewSide = data.getString(NET_ATT.net_group) !== group;
+  fill(data, [
     [NET_ATT.net_hp, curHp],
     [NET_ATT.net_maxhp, maxHp],
     [NET_ATT.net_x, x],
     [NET_ATT.net_y, y],
     [NET_ATT.net_group, group],
   ]);
+  if (isOnNewSide) updatePkRelation(data);
   if (death !== 0) {
     thing.notifyDead();
     return;

@@ -80,9 +80,12 @@ export function isHidden(relation: PK_RELATION): boolean {
   return relation === FRIEND && SetManager.isOn(UserConfigConst.blockPKFriend);
 }
 
-/** After something changed on which the relation to another actor depends. */
+/** After something of an actor changed on which relations depend: for the player's own part, the one to everybody. */
 export function updatePkRelation(data: NetData, raiseEvents = true): void {
-  const isMonster = data.getNumber(NET_ATT.net_type) === ThingType.THING_MONSTER;
+  const type = data.getNumber(NET_ATT.net_type);
+  if (type === ThingType.THING_SELF) updateAroundPKRelation();
+  const isMonster = type === ThingType.THING_MONSTER;
+  if (!isMonster && type !== ThingType.THING_USER) return;
   const before = data.getValue(NET_ATT.net_pk_relation);
   const relation = isMonster ? getMonsterRelation(data) : getPkRelation(data);
   if (relation === before) return;

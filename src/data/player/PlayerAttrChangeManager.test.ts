@@ -173,6 +173,15 @@ test('a new name reaches the record, the pets and the others', () => {
   expect(own().realName).toBe('Kay');
 });
 
+test('whoever has killed somebody, or joined another team, may be another one to the player from then on', () => {
+  fillRoom('world', { updatePkRelation: (data) => call('relation')(data) });
+  const other = actorOf('other');
+  things.set('other', other);
+  expect(update('other', [NET_ATT.net_pkvalue, '5'], [NET_ATT.net_teamid, '3'])).toEqual([
+    ['relation', other.getData()],
+  ]);
+});
+
 test('an enemy who turns invisible is no target, until he is seen again', () => {
   const other = actorOf('other');
   other.getData().setValue(NET_ATT.net_pk_relation, PK_RELATION.ENEMY);

@@ -48,6 +48,17 @@ const fashions = [
   NET_ATT.net_fashion_type,
   NET_ATT.net_fashion_foot,
 ];
+/** By which friends are told from foes. */
+const sides = [
+  NET_ATT.net_group,
+  NET_ATT.net_guild_id,
+  NET_ATT.net_teamid,
+  NET_ATT.net_serverid,
+  NET_ATT.attr_kf_lm_id,
+  NET_ATT.net_level,
+  NET_ATT.net_pkvalue,
+  NET_ATT.net_chengming,
+];
 
 /** What is done once for a whole message. */
 function finish(actor: Actor, own: boolean, changes: AttChanges): void {
@@ -60,6 +71,7 @@ function finish(actor: Actor, own: boolean, changes: AttChanges): void {
   }
   if (lives.some(has)) EventCenter.instance.emit(EventType.THING_HP_CHANGE, actor.id);
   if (fashions.some(has)) rooms.world.updateThingModel(actor.getData());
+  if (sides.some(has)) rooms.world.updatePkRelation(actor.getData());
   if (own) {
     attChange(changes);
     EventCenter.instance.emit(EventType.ATTR_CHANGE, changes);

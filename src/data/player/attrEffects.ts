@@ -49,8 +49,6 @@ export const effects: Effects = {
   },
   [NET_ATT.net_level]: ({ actor }) => actor.addEffect('levelup', EffectConst.LEVEL_UP, 101, 1),
   [NET_ATT.attr_hunhuan_lv]: ({ actor }) => world.updateHunHuanEffect(actor),
-  [NET_ATT.net_group]: changeSide,
-  [NET_ATT.net_guild_id]: changeSide,
   [NET_ATT.attr_yinshen]({ actor, own, data, newValue }) {
     if (own) return;
     if (newValue === 1) {
@@ -84,13 +82,6 @@ export const ownEffects: Effects = {
   [NET_ATT.attr_title_slot]: () => events.emit(EventType.TITLE_CHANGE),
   [NET_ATT.mingjie_num]: () => events.emit(EventType.MING_JIE_EXP_CHANGE),
 };
-
-/** Friends may have become enemies. */
-function changeSide({ own, data }: Change): void {
-  GlobalData.player?.updateAttValue(NET_ATT.net_group);
-  if (own) world.updateAroundPKRelation();
-  else world.updatePkRelation(data);
-}
 
 /** The reward of every level that was reached can be taken, unless it was taken before. */
 function offerRewards(states: number[], { oldValue, newValue }: Change): void {
