@@ -23,6 +23,8 @@ const MONEY = 1;
 const LOWEST = [2, 10_000];
 const MINUTE = 60_000;
 const LASTS = 120 * MINUTE;
+/** What the bot gives of what it asks itself: nobody shall live on selling it potions, or its own things. */
+const SHARE = 0.1;
 /** Lots of the bot. */
 const STOCK = 24;
 
@@ -140,7 +142,7 @@ function offer(world: World, lots: Map<string, Lot>): void {
 function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
   const { map } = role;
   map.after(20_000 + map.world.random(40_000), () => {
-    const limit = 2 * Math.max(LOWEST[lot.sellType]!, worth(lot.item) / (lot.sellType === MONEY ? 1 : 1000));
+    const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : 1000);
     if (!lots.has(lot.id) || lot.hasBid) return;
     if (lot.buyNew <= limit) sell(lots, lot, null, lot.buyNew);
     else if (lot.price <= limit) lot.hasBid = true;
