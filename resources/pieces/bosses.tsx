@@ -33,8 +33,19 @@ const RIGHT = 274;
 export function BossStage({ top = 0, children }: { top?: number; children?: Child }) {
   const [figure, others] = sort(children);
   return (
-    <Stage left={LEFT + 12} right={RIGHT + 12} top={top} bottom={0} width={undefined} height={undefined}>
-      {figure.length ? figure : <UIDressComp />}
+    <Stage
+      left={LEFT + 12}
+      right={RIGHT + 12}
+      top={top}
+      bottom={0}
+      width={undefined}
+      height={undefined}
+      figures={
+        <Box name="model" bottom={78} scaleX={0.88} scaleY={0.88}>
+          {figure.length ? figure : <UIDressComp />}
+        </Box>
+      }
+    >
       <Txt name="txtName" as="headline" top={14} />
       {others}
     </Stage>

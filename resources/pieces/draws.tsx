@@ -25,8 +25,8 @@ export const MARGIN = 34;
 /** Its `ActivityView`, its name and what it is about at the upper left, and whatever else stands on the picture. */
 export const PosterPage = ({
   view,
-  width = 350,
   dated = false,
+  width = dated ? 500 : 350,
   facts,
   children,
 }: {
@@ -55,7 +55,7 @@ export const PosterPage = ({
           <TimerComp />
         </Txt>
       </HBox>
-      <Rich name="txtTotal" width={width} align="left" color={color.second} active={dated} />
+      <Rich name="txtTotal" width={560} align="left" color={color.second} active={dated} />
       <Rich name="txtInfo" width={width} align="left" />
       {facts}
     </VBox>

@@ -395,7 +395,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </Round>
     <Round name="btnSwitch1" icon="exit" text="返回" row={0} column={2} click={on(root, 'onCloseMenu')} />
     <Round name="btnAutoFight" icon="auto" text="自动" row={1} column={2} click={on(root, 'onAuto')} />
-    <Round name="shiqu" icon="pick" text="拾取" row={1} column={4} click={on(root, 'onPick')} />
+    <Round name="shiqu" icon="pick" text="拾取" row={0} column={3} click={on(root, 'onPick')} />
     <EnemiesM name="targets" right={268} top={250} />
     {has('ShopDlg') && (
       <Round

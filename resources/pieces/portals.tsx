@@ -178,7 +178,7 @@ export const QqWindow = ({ title, side }: { title: string; side: QqDlg['side'] }
         <SecondButton name={`btn${i}`} click={on(QqDlg, 'onButton', i)} width={150} />
       ))}
     </HBox>
-    <Body left={218}>
+    <Body name="page" left={218}>
       <RewardsPage view={<QqView />}>
         <BigReward />
         <Box name="rewards" {...whole}>

@@ -79,6 +79,14 @@ export const RewardList = ({ name = 'list', children = <RewardLine />, ...place 
   </Scroll>
 );
 
+/** A list goes on below: between the things of its last row and their button. */
+export const More = (place: Place) => (
+  <Box width={46} height={26} x={226} bottom={2} {...place}>
+    <Pic frame="common/hud" {...whole} />
+    <Pic frame="common/chevron" angle={-90} size={16} />
+  </Box>
+);
+
 const RewardLine = () => (
   <Row height={84}>
     <RewardRow />

@@ -270,8 +270,9 @@ export function banner(text: string, name: SceneName): string {
 /** Twice as large as the scenes of banners, which have room for all of it there. */
 export const POSTER = { width: 872, height: 630 } as const;
 const TIMES = 2;
-/** Their heads stay below the texts of a phone. */
+/** Their heads stay below the texts of a phone; at their right a button has room. */
 const SMALLER = 0.82;
+const ASIDE = 36;
 
 /** Fills a panel; at the left its texts stand. Without figures a toy takes their place. */
 export function poster(name: SceneName, isEmpty = false): string {
@@ -279,8 +280,8 @@ export function poster(name: SceneName, isEmpty = false): string {
   const actors: readonly Actor[] = cast();
   const [w, h] = [POSTER.width / TIMES, POSTER.height / TIMES];
   const figures = actors.map(([body, right, size, , mirrored]) =>
-    put(body, w - right * SMALLER, h - 16, size * SMALLER, mirrored),
+    put(body, w - ASIDE - right * SMALLER, h - 16, size * SMALLER, mirrored),
   );
-  const picture = scene(GROUNDS[ground], isEmpty ? w * 0.73 : sunOf(actors, w), [w, h]);
+  const picture = scene(GROUNDS[ground], isEmpty ? w * 0.73 : sunOf(actors, w) - ASIDE / 2, [w, h]);
   return inked(put(picture + (isEmpty ? '' : figures.join('')), 0, 0, TIMES));
 }

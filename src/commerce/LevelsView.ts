@@ -145,7 +145,7 @@ export class LevelRow extends ListItem<VipRow> {
     const ladder = row.type as Ladder;
     const isNear = row.lv <= levelOf(ladder) + 1;
     const state = giftStates(ladder)[row.lv - 1];
-    icon.node.active = ladder === Ladder.vip && row.lv <= DRAWN[ladder];
+    icon.node.active = row.lv <= DRAWN[ladder];
     if (icon.node.active) icon.frame = pictureOf(row);
     icon.grey = !isNear;
     txt.string = row.name;

@@ -7,7 +7,7 @@ interface PayPage {
 }
 
 /** What the window is larger than the portal's page. */
-const FRAME = { width: 52, height: 68 };
+const FRAME = { width: 52, height: 86 };
 
 /** A portal's pay page. `RechargeManager` closes it as soon as the order is paid. */
 export class RechargeWebDlg extends BaseDialog<PayPage> {

@@ -1,4 +1,4 @@
-import { type Button, Label, Node, Sprite } from '../engine';
+import { Align, type Button, Label, Node, Sprite } from '../engine';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -7,6 +7,9 @@ import { RewardRow } from '../ui/RewardRow';
 import { TabRow } from '../workshop/TabRow';
 import { PortalView } from './PortalView';
 import { type Action, type Claimed, type Entry, type Side, sides } from './qqGifts';
+
+/** What its page leaves free below: for buttons, or without any. */
+const [FOOT, EDGE] = [86, 24];
 
 /** Shows an entry of the menu: one gift, or a list. */
 export class QqView extends PortalView {
@@ -35,7 +38,14 @@ export class QqDlg extends BaseDialog {
   /** Set by the layout. */
   side: keyof typeof sides = 'hall';
   #buttons: readonly Action[] = [];
-  readonly #ui = this.refs({ leftList: List, btn0: Node, btn1: Node, 'btn0/txt': Label, 'btn1/txt': Label });
+  readonly #ui = this.refs({
+    leftList: List,
+    page: Node,
+    btn0: Node,
+    btn1: Node,
+    'btn0/txt': Label,
+    'btn1/txt': Label,
+  });
 
   override onLoad(): void {
     super.onLoad();
@@ -64,6 +74,9 @@ export class QqDlg extends BaseDialog {
   #show(entry: Entry): void {
     this.node.findBelow(QqView)[0]!.show(entry);
     this.#buttons = entry.buttons ?? [];
+    const place = this.#ui.page.getComponent(Align)!;
+    place.bottom = this.#buttons.length ? FOOT : EDGE;
+    place.apply();
     for (const i of [0, 1] as const) {
       this.#ui[`btn${i}`].active = i in this.#buttons;
       this.#ui[`btn${i}/txt`].string = this.#buttons[i]?.text ?? '';

@@ -1,7 +1,11 @@
 import { on } from '#engine';
 import { BaFuXuanBingDlg, PlanPiece } from '#src/commerce/BaFuXuanBingDlg';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { Body, Box, MainButton, Panel, Pic, Rich, Scroll, Section, Stamp, size, VBox, Window } from '#theme';
 import { List, UIEffectComp } from '#ui';
+
+/** As high as the window leaves room. */
+const HEIGHT = () => (PlatformManager.isMobileGame ? 525 : 536);
 
 export default () => (
   <Window title="玄 兵" {...size.hub} height={640}>
@@ -9,7 +13,7 @@ export default () => (
     <Body footer={false}>
       <Scroll name="boxs" left={0} right={262} top={0} bottom={0} columns={4} gap={8} bar={null}>
         <List />
-        <Panel height={536}>
+        <Panel height={HEIGHT()}>
           <PlanPiece />
           <Pic name="txtName" frame="plan/xbzy_img1" top={12} />
           <Box name="effectNode" top={124}>

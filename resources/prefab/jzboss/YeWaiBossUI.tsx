@@ -3,7 +3,7 @@ import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
 import { Box, Scroll, Section, Stage, Txt, whole } from '#theme';
 import { List } from '#ui';
-import { BossSide, MapLine } from '../../pieces/bosses';
+import { BossSide, Loot, MapLine } from '../../pieces/bosses';
 import { ListMenu } from '../../pieces/workshop';
 
 /** The first of a kind stands in front, the last behind it. */
@@ -38,7 +38,7 @@ export default () => (
         left={0}
         right={0}
         top={32}
-        bottom={0}
+        bottom={176}
         columns={1}
         gap={6}
         bar={null}
@@ -49,6 +49,7 @@ export default () => (
           <WildMapRow />
         </MapLine>
       </Scroll>
+      <Loot bottom={0} />
     </BossSide>
   </Box>
 );

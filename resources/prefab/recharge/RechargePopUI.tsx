@@ -4,9 +4,9 @@ import { HBox, ItemCost, MainButton, Popup, Rich, SecondButton } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
-  <Popup title="充值" width={480} grows>
+  <Popup title="充值" width={540} grows>
     <RechargePopDlg level={DialogLayer.PopDlg} />
-    <Rich name="txt_desc" width={400} align="center" />
+    <Rich name="txt_desc" width={470} align="center" />
     <ItemCost name="itemConsume" />
     <HBox gap={24}>
       <SecondButton name="btn_cancel" width={160} click={on(RechargePopDlg, 'onCancel')} />

@@ -2,13 +2,13 @@ import { Button, on } from '#engine';
 import { JitanSkillDlg, RiteCell } from '#src/sieges/JitanSkillDlg';
 import { Box, Caption, Cooling, HudPlate, Scroll } from '#theme';
 import { DialogLayer, List } from '#ui';
-import { SkillIcon } from '../../pieces/skills';
+import { overBubbles, SkillIcon } from '../../pieces/skills';
 
 const SIZE = 70;
 
 /** Over the quick bar, as long as the altar is chosen. */
 export default () => (
-  <HudPlate bottom={150} width={298} height={118}>
+  <HudPlate bottom={overBubbles()} width={298} height={118}>
     <JitanSkillDlg level={DialogLayer.Bottom} canEsc={false} />
     <Scroll name="list" sideways left={14} right={14} top={10} bottom={8} gap={30}>
       <List />

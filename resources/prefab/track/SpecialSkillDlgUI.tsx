@@ -1,12 +1,12 @@
 import { Button } from '#engine';
 import { SpecialSkillDlg } from '#src/skills/SpecialSkillDlg';
 import { Box, Cooling, HBox, HudPlate, Txt } from '#theme';
-import { SkillIcon } from '../../pieces/skills';
+import { overBubbles, SkillIcon } from '../../pieces/skills';
 
 const SIZE = 70;
 
 export default () => (
-  <HudPlate bottom={150} height={94} flow="row" padding={[12, 14]}>
+  <HudPlate bottom={overBubbles()} height={94} flow="row" padding={[12, 14]}>
     <SpecialSkillDlg />
     <HBox name="skillNode" gap={10} height={SIZE}>
       <Box name="item" width={SIZE} height={SIZE}>

@@ -20,7 +20,7 @@ export default () => (
           <UIEffectComp />
         </Box>
         <Pic name="img_ad" frame="plan/xbzy_zs1" top={50} />
-        <Scroll left={16} right={16} top={210} bottom={74} bar={null}>
+        <Scroll left={16} right={16} top={194} bottom={68} bar={null}>
           <Rich name="rich" width={ASIDE - 32} />
         </Scroll>
         <SecondButton name="rich_go" text="前往获取" bottom={14} click={on(XuanBingView, 'onGo')} />

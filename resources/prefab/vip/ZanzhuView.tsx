@@ -1,5 +1,6 @@
 import { on } from '#engine';
 import { SponsorCard, ZanzhuView } from '#src/commerce/ZanzhuView';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import {
   Box,
   color,
@@ -18,15 +19,21 @@ import {
 
 const WIDTH = 284;
 
+/** On a phone the name stands beside the emblem: below it all rights have room. */
+const head = () =>
+  PlatformManager.isMobileGame
+    ? { emblem: { width: 90, height: 71, left: 16, top: 4 }, name: { left: 118, top: 22 }, rights: 74 }
+    : { emblem: { width: 140, height: 111, top: 8 }, name: { top: 116 }, rights: 152 };
+
 export default () => (
   <Box {...whole}>
     <ZanzhuView />
     {times(3, (rank) => (
       <Panel name={`rank${rank}`} left={rank * (WIDTH + 13)} width={WIDTH} top={0} bottom={0}>
         <SponsorCard />
-        <Pic name="img" frame={`vip/vip_img${rank}`} width={140} height={111} top={8} />
-        <Txt name="txtName" as="headline" top={116} />
-        <Scroll left={24} right={20} top={152} bottom={196} bar={null}>
+        <Pic name="img" frame={`vip/vip_img${rank}`} {...head().emblem} />
+        <Txt name="txtName" as="headline" {...head().name} />
+        <Scroll left={24} right={20} top={head().rights} bottom={184} bar={12}>
           <Rich name="list1" width={WIDTH - 44} />
         </Scroll>
         <Section text="赞助奖励" left={20} bottom={164} width={WIDTH - 40} />

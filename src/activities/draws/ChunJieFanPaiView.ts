@@ -152,7 +152,9 @@ export class FlipReward extends ListItem<{ item: ReturnType<typeof itemOf>; isTa
 
   override updateByDataSource(): void {
     const { item, isTaken } = this.dataSource!;
-    if (item) this.#ui.ItemCell.init(item);
-    this.#ui.ylq.active = isTaken;
+    const { ItemCell: cell, ylq } = this.#ui;
+    if (item) cell.init(item);
+    cell.node.opacity = isTaken ? 64 : 255;
+    ylq.active = isTaken;
   }
 }

@@ -7,6 +7,8 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MapManager } from '../../play/MapManager';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
+import { fillCells, itemsOf } from '../../ui/cells';
+import { ItemCell } from '../../ui/ItemCell';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
@@ -38,7 +40,13 @@ export class WildMapRow extends BossMapRow {
 
 /** Bosses of the wild by their kind, and the maps on which they live. */
 export class YeWaiBossView extends BaseView {
-  readonly #ui = this.refs({ list: List, txtName: Label, model: [UIDressComp], listMap: List });
+  readonly #ui = this.refs({
+    list: List,
+    txtName: Label,
+    model: [UIDressComp],
+    listMap: List,
+    cell: [ItemCell],
+  });
   #position = 0;
 
   override onLoad(): void {
@@ -68,6 +76,8 @@ export class YeWaiBossView extends BaseView {
     this.#ui.txtName.string = first?.name ?? '';
     this.#ui.model[0]!.changeRes(first?.resId ?? 0);
     this.#ui.model[1]!.changeRes(others.at(-1)?.resId ?? 0);
+
+    fillCells(this.#ui.cell, itemsOf(first?.rewards));
 
     const known = answers.get(bosstype);
     if (known && SvrTimeUtils.clientTime - known.time <= FRESH) {

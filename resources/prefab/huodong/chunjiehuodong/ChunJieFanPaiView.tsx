@@ -9,7 +9,7 @@ import { MARGIN, PosterPage } from '../../../pieces/draws';
 const [WIDTH, HEIGHT] = PlatformManager.isMobileGame ? [94, 128] : [108, 148];
 
 export default () => (
-  <PosterPage dated width={560} view={<ChunJieFanPaiView />}>
+  <PosterPage dated view={<ChunJieFanPaiView />}>
     <Scroll
       name="getGiftList"
       left={MARGIN}

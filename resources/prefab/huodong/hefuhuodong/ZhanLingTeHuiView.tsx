@@ -32,16 +32,16 @@ export default () => (
     }
   >
     <Box {...whole}>
-      <Panel left={0} right={156} height={300}>
+      <Panel left={0} right={156} top={0} bottom={0}>
         <Txt as="note" text="免费" color={color.second} left={14} y={70} />
         <Txt as="note" text="高级" color={color.notice} left={14} y={-88} />
-        <Scroll name="getGiftList" sideways left={58} right={10} top={8} bottom={8} bar={null} gap={0}>
+        <Scroll name="getGiftList" sideways left={58} right={10} height={284} bar={null} gap={0}>
           <List />
           <Step />
         </Scroll>
       </Panel>
-      <Panel right={0} width={148} height={300}>
-        <Scroll name="getGiftRewardList" sideways left={9} right={9} top={8} bottom={8} bar={null} gap={0}>
+      <Panel right={0} width={148} top={0} bottom={0}>
+        <Scroll name="getGiftRewardList" sideways left={9} right={9} height={284} bar={null} gap={0}>
           <List />
           <Step />
         </Scroll>

@@ -8,7 +8,7 @@ export default () => (
   <ActivityPage view={<ChaoZhiGiftNewView />}>
     <Scroll name="list" sideways width={812} top={0} bottom={0} gap={16} bar={null}>
       <List />
-      <Panel width={260} height={330}>
+      <Panel width={260} height={314}>
         <PackCard />
         <Shine size={230} y={38} />
         <Rich name="libaoname" top={20} align="center" />

@@ -1,9 +1,9 @@
 import { Button, on } from '#engine';
 import { DaysRewardItem, MeiRiZanZhuView } from '#src/activities/MeiRiZanZhuView';
-import { Badge, Bar, Box, Item, Panel, Pic, Scroll, SecondButton, Txt, whole } from '#theme';
+import { Badge, Bar, Box, Item, Panel, Scroll, SecondButton, Txt, whole } from '#theme';
 import { List } from '#ui';
 import { ActivityPage } from '../../../pieces/activities';
-import { RewardList } from '../../../pieces/rewards';
+import { More, RewardList } from '../../../pieces/rewards';
 
 export default () => (
   <ActivityPage
@@ -26,7 +26,7 @@ export default () => (
         </Scroll>
       </Panel>
       <RewardList name="leiChongList" left={0} right={0} top={150} bottom={0} />
-      <Pic name="btn_zhixiang1" frame="common/chevron" angle={-90} bottom={2} />
+      <More name="btn_zhixiang1" />
     </Box>
   </ActivityPage>
 );
