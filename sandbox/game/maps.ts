@@ -17,6 +17,7 @@ import { answer } from './summons';
 /** Rows of `ErrorData`. */
 const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
+const THERE_ALREADY = 403;
 const SILENT = -1;
 /** Milliseconds. */
 const STAY = 600_000;
@@ -78,7 +79,7 @@ const isLedBack = ({ map, x, y }: Role): boolean =>
 /** Whoever asks twice is there already, and pays once. */
 export function enter(role: Role, mapId: string): void {
   if (mapId === role.map.id) {
-    if (!isLedBack(role)) throw new Refusal(SILENT);
+    if (!isLedBack(role)) throw new Refusal(THERE_ALREADY);
     travel(role, mapId);
     return;
   }

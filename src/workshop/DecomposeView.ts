@@ -111,11 +111,19 @@ export class DecomposeView extends BaseView<string | null> {
   }
 
   #show(): void {
-    const { itemList, detail, noTips, txtChoose, allDecomposeBtn, NumberStepper: stepper } = this.#ui;
+    const {
+      itemList,
+      detail,
+      noTips,
+      txtChoose,
+      decomposeBtn,
+      allDecomposeBtn,
+      NumberStepper: stepper,
+    } = this.#ui;
     const heap: Heap | null = itemList.selectedData;
     noTips.active = !itemList.numItems;
     allDecomposeBtn.interactable = itemList.numItems > 0;
-    detail.active = heap !== null;
+    detail.active = decomposeBtn.interactable = heap !== null;
     txtChoose.active = !heap && itemList.numItems > 0;
     const isSame = heap?.itemId === this.#shown;
     this.#shown = heap?.itemId ?? null;

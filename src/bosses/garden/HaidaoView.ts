@@ -21,6 +21,9 @@ const counts = [
   [haidao_3, 'intValue3'],
 ] as const;
 
+/** How large the first one is: a chest, a leader among others, an overlord. */
+const SIZES = [2, 0.55, 0.9];
+
 /** What can be taken in the peach garden, and how much of it today. */
 export class HaidaoView extends BaseView {
   readonly #ui = this.refs({
@@ -57,6 +60,7 @@ export class HaidaoView extends BaseView {
       plate[i]!.string = prey && kind > 0 ? name : '';
       if (i) rock[i - 1]!.active = !!prey;
     });
+    model[0]!.node.scale = SIZES[kind] ?? 1;
     txtDesc.string = desc;
     txtCount.string = '';
     fillCells(cell, itemsOf(loot));
