@@ -135,8 +135,9 @@ export class GuildMemeberListView extends BaseView {
     this.#ask();
   }
 
+  /** Other pages read the answer, too. */
   #ask(): void {
-    NetClient.sendMsg(557, { strValue: GuildManager.guildId });
+    this.ask(557, { strValue: GuildManager.guildId }, () => {});
   }
 
   #show(): void {

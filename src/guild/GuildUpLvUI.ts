@@ -2,13 +2,10 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { COLOR_CONST } from '../data/const/colours';
 import { Button, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MsgId } from '../net/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { attributesOf } from './AttributeLine';
 import { GuildManager } from './GuildManager';
-
-const RISEN = 1;
 
 /** What the next level of the guild brings and costs. */
 export class GuildUpLvUI extends BaseDialog {
@@ -28,13 +25,7 @@ export class GuildUpLvUI extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(MsgId.S2C_555, (reply) => {
-      if (reply.intValue !== RISEN) return;
-      this.#level++;
-      this.#money = Number(reply.strValue);
-      this.#show();
-    });
-    // Other officers may raise it, too.
+    // Whoever has raised it: other officers may do so, too.
     this.hear(EventType.FAMILY_INFO, () => this.refresh(null));
   }
 
