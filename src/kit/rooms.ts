@@ -14,8 +14,8 @@ export interface ChatAnnouncement {
   readonly text1: string;
   /** The routes (`MsgType`) on which it is shown as well. */
   readonly pos: readonly number[];
-  /** The chat channel. */
-  readonly type: number;
+  /** The chat channel. Without one it stands where all lines are read. */
+  readonly type: number | undefined;
 }
 
 export interface AltarOwner {

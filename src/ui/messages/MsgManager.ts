@@ -127,7 +127,7 @@ export class MsgManager {
     const show = () => {
       for (const route of pos) {
         if (route === MsgType.CHAT) {
-          rooms.social.addChatMsg({ text: linked, text1: plain, pos, type: channel ?? 0, id });
+          rooms.social.addChatMsg({ text: linked, text1: plain, pos, type: channel ?? undefined, id });
         } else MsgManager.showMsg(route === MsgType.TOP_SAID ? plain : linked, route);
       }
     };
