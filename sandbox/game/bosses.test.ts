@@ -44,7 +44,7 @@ const told = (id: number, one = role) =>
 
 test('in a hurry nobody pays twice, and nobody is taken farther than he wanted', () => {
   role.give(TOKEN, 3);
-  expect([enter('6221'), enter('6221')]).toEqual([null, -1]);
+  expect([enter('6221'), enter('6221')]).toEqual([null, 403]);
   expect([role.map.id, role.items.count(TOKEN)]).toEqual(['6221', 2]);
 
   // The second press meets him at home; so does the end of his time.

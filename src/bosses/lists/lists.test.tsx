@@ -102,6 +102,8 @@ test('an answer that comes for a tab which is no longer chosen changes nothing; 
 
 test('a boss is back when the server said, however often his row is drawn', async () => {
   const { node } = await open('JzBossDlg', { tab: 3 });
+  // Loading took frames that this clock has not seen.
+  pass(0);
   answer(2076, { list: [state('b2231', 2, '90000'), state('b2232', 2, '-1')] });
   const list = listOn(node);
   const states = () =>
