@@ -233,7 +233,7 @@ export default {
   253: ({ intValue: price, strValue: id }, { role }) => {
     const [lots, lot] = find(role, id);
     if (lot.seller === role || price !== lot.buyNew) throw new Refusal(FAILED);
-    role.needRoom([[lot.item.id, lot.item.count]]);
+    role.needRoom([[lot.item.id, lot.item.count]], [], traitsOf(lot.item));
     role.pay(amountOf(lot, price));
     release(lot, role);
     sell(lots, lot, role, price);

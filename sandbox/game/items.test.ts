@@ -132,6 +132,16 @@ test('what lies on the ground goes to whom it belongs, as long as he has room', 
   expect(ask(315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
 });
 
+test('what the shop sells does not lie beyond the last place', () => {
+  role.give('243003');
+  role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
+  // A bound one does not go onto the other stack.
+  expect(ask(319, { strValue: 'S1_243003', intValue: 1 })).toBe(140);
+  role.items.setCount(first('E1001'), 0);
+  for (let i = 0; i < 2; i++) expect(ask(319, { strValue: 'S1_243003', intValue: 1 })).toMatchObject({});
+  expect(role.items.in(BAG)).toHaveLength(role.sizeOf(BAG));
+});
+
 test('what was thrown away is still the same thing when it is picked up', () => {
   role.give('E1001', 1, { lastTime: '99', monsterNameString: '石傀' });
   expect(ask(313, { ...slot(first('E1001')), intValue3: 1 })).toBeNull();

@@ -20,6 +20,7 @@ const TOO_YOUNG = 4;
 const NOT_YET = 7;
 const GONE = 141;
 const COOLING_DOWN = 142;
+const BAG_FULL = 140;
 const STORE_FULL = 143;
 /** The last potion comes too late, without a word. */
 const SILENT = -1;
@@ -116,7 +117,8 @@ export default {
   311: ({ intValue, intValue2, intValue3: count, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     if (!Number.isInteger(count) || count < 1 || count >= item.count) throw new Refusal(FAILED);
-    if (role.items.freeSlot(intValue) >= role.sizeOf(intValue)) throw new Refusal(STORE_FULL);
+    if (role.items.freeSlot(intValue) >= role.sizeOf(intValue))
+      throw new Refusal(intValue === ItemIndex.packge ? BAG_FULL : STORE_FULL);
     role.items.split(item, count);
     role.tellItems();
     return null;
@@ -130,7 +132,7 @@ export default {
       (one) => one === ItemIndex.packge || one === ItemIndex.storage,
     );
     if (!isStore) throw new Refusal(FAILED);
-    if (slot >= role.sizeOf(indexX)) throw new Refusal(STORE_FULL);
+    if (slot >= role.sizeOf(indexX)) throw new Refusal(indexX === ItemIndex.packge ? BAG_FULL : STORE_FULL);
     role.items.move(item, indexX, slot);
     role.tellItems();
     if (indexX === ItemIndex.storage && currentIndexX !== indexX) did(role, 'store', item.id);

@@ -40,6 +40,12 @@ export class Items {
     return slot;
   }
 
+  /** Onto which it would be put. */
+  stackFor(item: Plain<ItemMsg>, container: number = ItemIndex.packge): ItemMsg | undefined {
+    const wanted = create(ItemMsg, item);
+    return this.in(container).find((one) => isSame(one, wanted));
+  }
+
   /** Onto a stack of the same kind, or into a slot of its own: the one that is named or the first free one. */
   add(values: Plain<ItemMsg>, container: number = ItemIndex.packge): ItemMsg {
     const item = create(ItemMsg, {
@@ -50,7 +56,7 @@ export class Items {
       currentIndexX: container,
     });
     if (values.currentIndexY === undefined) {
-      const stack = this.in(container).find((one) => isSame(one, item));
+      const stack = this.stackFor(item, container);
       if (stack) return this.setCount(stack, stack.count + item.count);
       item.currentIndexY = this.freeSlot(container);
     }

@@ -309,7 +309,7 @@ export class Role extends Fighter {
 
   /** Into the bag, with what else is known of the item: `give('E1001', 1, { isBinded: 1 })`. */
   give(id: string, count = 1, values: Plain<ItemMsg> = {}): void {
-    this.needRoom([[id, count]]);
+    this.needRoom([[id, count]], [], values);
     this.#add(id, count, values);
     this.tellItems();
   }
@@ -352,7 +352,7 @@ export class Role extends Fighter {
 
   /** Equipment lies piece by piece. */
   #add(id: string, count: number, values: Plain<ItemMsg> = {}): void {
-    if (this.#late && !this.#hasRoom([[id, count]])) {
+    if (this.#late && !this.#hasRoom([[id, count]], [], values)) {
       this.#late.push([id, count]);
       return;
     }
@@ -368,21 +368,25 @@ export class Role extends Fighter {
     return container === ItemIndex.storage ? initial('storageInit') + storeExpand : Number.POSITIVE_INFINITY;
   }
 
-  /** Refuses when the bag cannot take all of it, once others are gone. */
-  needRoom(items: Stacks, gone: Stacks = []): void {
-    if (!this.#late && !this.#hasRoom(items, gone)) throw new Refusal(BAG_FULL);
+  /** Refuses when the bag cannot take all of it, once others are gone. `values`: as `give` takes them. */
+  needRoom(items: Stacks, gone: Stacks = [], values: Plain<ItemMsg> = {}): void {
+    if (!this.#late && !this.#hasRoom(items, gone, values)) throw new Refusal(BAG_FULL);
   }
 
-  #hasRoom(items: Stacks, gone: Stacks = []): boolean {
+  #hasRoom(items: Stacks, gone: Stacks, values: Plain<ItemMsg>): boolean {
     const held = this.items.in(ItemIndex.packge).length;
     let slots = held;
     for (const [id, count] of items) {
       if (row('EquipsData', id)) slots += count;
-      else if (!this.items.count(id)) slots++;
+      else if (!this.items.stackFor({ ...values, id })) slots++;
     }
     for (const [id, count] of gone) {
-      if (row('EquipsData', id)) slots -= count;
-      else if (this.items.count(id) <= count) slots--;
+      let rest = count;
+      for (const item of this.items.in(ItemIndex.packge)) {
+        const part = item.id === id ? Math.min(rest, item.count) : 0;
+        rest -= part;
+        if (part === item.count) slots--;
+      }
     }
     return slots <= held || slots <= this.sizeOf(ItemIndex.packge);
   }

@@ -141,7 +141,7 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
     txtBagNum.string = `${ItemManager.getItemCountByIndex()}/${most}`;
     if (this.#tab === 0) {
       const slots = ItemManager.getItemsInfo() ?? [];
-      list.setData(Array.from({ length: ALL }, (_, i) => (i < most ? slots[i] : 'lock')));
+      list.setData(Array.from({ length: ALL }, (_, i) => slots[i] ?? (i < most ? null : 'lock')));
     } else {
       const type = this.#tab === 1 ? ItemType.Equip : ItemType.Item;
       list.setData(ItemManager.getItemsByItemType(type), SOME);

@@ -88,7 +88,9 @@ export class StorageDlg extends BaseDialog<{ readonly tab?: number } | null> {
     const { txtBagNum, ScrollView: list } = this.#ui;
     txtBagNum.string = `${ItemManager.getItemCountByIndex(STORE)}/${most}`;
     const first = PAGE * this.#page;
-    list.setData(Array.from({ length: PAGE }, (_, i) => (first + i < most ? slots[first + i] : 'lock')));
+    list.setData(
+      Array.from({ length: PAGE }, (_, i) => slots[first + i] ?? (first + i < most ? null : 'lock')),
+    );
   }
 
   #draw(cell: DragCell, index: number, data: SlotContent): void {
