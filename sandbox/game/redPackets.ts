@@ -2,7 +2,7 @@
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { newId, perDay, perRole, type Role, type World } from '../world';
-import { type Guild, guildOf } from '../world/Guild';
+import { type Guild, guildOf, welcomes } from '../world/Guild';
 import { own } from './guild';
 import { botsOf } from './people';
 
@@ -148,12 +148,17 @@ export default {
   },
 } satisfies Replies;
 
+function greet(role: Role, guild: Guild): void {
+  known(role).count = 0;
+  tellCount(role, packetsOf(guild));
+}
+welcomes.push(greet);
+
 /** Now and then one of the bots is generous. */
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
   const guild = guildOf(role);
-  known(role).count = 0;
-  if (guild) tellCount(role, packetsOf(guild));
+  if (guild) greet(role, guild);
   const { session } = role;
   const think = () => {
     if (role.session !== session) return;

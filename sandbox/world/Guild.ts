@@ -27,6 +27,9 @@ const places = perRole((): Place => ({ guild: null, given: 0, left: 0, skills: n
 export const placeOf = (role: Role): Place => places(role);
 export const guildOf = (role: Role): Guild | null => places(role).guild;
 
+/** What waits in a guild for whoever joins it. */
+export const welcomes: ((role: Role, guild: Guild) => void)[] = [];
+
 /** Post and share stand in the login record of each member. */
 export class Guild {
   lv = 1;
@@ -91,6 +94,7 @@ export class Guild {
     ]);
     role.strengthen();
     this.tell({ count: this.members.length });
+    for (const welcome of welcomes) welcome(role, this);
   }
 
   remove(role: Role): void {
