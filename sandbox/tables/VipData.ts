@@ -88,7 +88,7 @@ const sponsors = [
     ],
   },
   {
-    name: '钻石赞助',
+    name: '星耀赞助',
     ...{ ...all, autoSplit: 1, addRecycle: 20, equipLootBuff: 10, payCount: 20 },
     showitems: [
       ['243002', 50],
