@@ -93,6 +93,7 @@ export class GuildListView extends BaseView {
 
   override refresh(): void {
     this.#ui.checkbox.setChecked(false, false);
+    this.#showButtons();
     this.onCheck();
   }
 
@@ -107,12 +108,17 @@ export class GuildListView extends BaseView {
   }
 
   #show(): void {
-    const { list, boxList, boxEmpty, btnCreate1, btnCreate2, btnHeBingBangHui, checkbox } = this.#ui;
+    const { list, boxList, boxEmpty, checkbox } = this.#ui;
     const mode = this.#sortByLevel;
     list.setData(this.#datas.sort(orders[mode]));
     showOrder(this.node, null, mode ? mode === 1 : null);
     boxList.active = this.#datas.length > 0 || checkbox.isChecked;
     boxEmpty.active = !boxList.active;
+    this.#showButtons();
+  }
+
+  #showButtons(): void {
+    const { btnCreate1, btnCreate2, btnHeBingBangHui } = this.#ui;
     for (const button of [btnCreate1, btnCreate2]) button.active = !hasGuild();
     btnHeBingBangHui.active = hasGuild();
   }

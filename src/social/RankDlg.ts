@@ -87,10 +87,12 @@ export class RankDlg extends BaseDialog {
   #show(ranking?: PHBListMsg): void {
     const { listRank, txtRank } = this.#ui;
     const players = ranking?.list.sort((a, b) => a.index - b.index) ?? [];
-    this.currPlayerInfo = null;
     listRank.setData(players, -1, true);
     txtRank.string = ranking ? ownPlace(ranking.myData?.index) : '';
-    if (players.length) listRank.selectedId = 0;
+    // Else whoever was seen last stays.
+    if (!players.length) return;
+    this.currPlayerInfo = null;
+    listRank.selectedId = 0;
   }
 
   #preview(player: PHDataMsg): void {

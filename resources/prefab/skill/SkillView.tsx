@@ -40,7 +40,7 @@ const Level = ({ name, title }: { name: string; title: string }) => (
 export default () => (
   <Box {...whole}>
     <SkillView />
-    <Scroll name="skillList" left={0} width={LIST} top={0} bottom={0} columns={1} gap={7} bar={-12}>
+    <Scroll name="skillList" left={0} width={LIST} top={0} bottom={0} columns={1} gap={7}>
       <List />
       <Row height={76} selectable>
         <SkillListItem />
