@@ -105,6 +105,16 @@ export abstract class Place extends Emitter {
     this._resized();
     this.emit('size-changed');
   }
+  /** A rectangle that need not lie around the node's place: its size, and its middle seen from there. */
+  setBox(width: number, height: number, middleX: number, middleY: number): void {
+    this.#anchorX = 0.5 - middleX / (width || 1);
+    this.#anchorY = 0.5 - middleY / (height || 1);
+    this.#width = width;
+    this.#height = height;
+    this._changed(Change.size);
+    this._resized();
+    this.emit('size-changed');
+  }
 
   get anchorX(): number {
     return this.#anchorX;

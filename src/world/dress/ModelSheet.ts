@@ -81,16 +81,15 @@ export class ModelSheet {
     this.#texture = texture?.addRef() ?? null;
   }
 
-  /** Places the sprite's node as well, seen from the foot point. Before the sheet has come, all stays as it is. */
+  /** The sprite's node stands on the foot point. Before the sheet has come, all stays as it is. */
   draw(sprite: Sprite, action: Action, frame: number, dir: number): void {
     if (!this.#texture) return;
+    const { node } = sprite;
     const picture = pictureOf(action, dir, frame);
-    const side = isMirrored(action, dir) ? -1 : 1;
     const cutting = cut(this.#texture, picture, action.scale);
     sprite.frame = cutting;
-    sprite.node.setSize(cutting.width, cutting.height);
-    sprite.node.scaleX = side;
-    sprite.node.setPosition(picture.middleX * side, picture.middleY);
+    node.setBox(cutting.width, cutting.height, picture.middleX, picture.middleY);
+    node.scaleX = isMirrored(action, dir) ? -node.scaleY : node.scaleY;
   }
 
   release(): void {

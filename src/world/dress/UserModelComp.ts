@@ -137,7 +137,7 @@ export class UserModelComp extends Component {
       this.#weaponOver ??= newOverlay(body);
       const float = (effect: EffectComponent | null, height: number, size: number) => {
         effect?.node.setPosition(0, height / BIG);
-        if (effect) effect.node.scale = size / BIG;
+        effect?.setScale(size / BIG);
       };
       float(body.wingEffect, LARGE_HEIGHT, 1);
       float(body.fabaoEffect, LARGE_ARTIFACT.height, LARGE_ARTIFACT.size);

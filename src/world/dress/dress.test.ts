@@ -51,7 +51,8 @@ test('an actor shows its frames, mirrored to the left, and is touched where it i
   await settle();
   user.onFrame(0.25);
   const cloth = user.node.getChild('body/cloth', Sprite)!;
-  expect([cloth.frame?.x, cloth.node.x, cloth.node.scaleX, cloth.node.width]).toEqual([9, -5, -1, 10]);
+  const { x: left, width } = cloth.node.getBoundingBoxToWorld();
+  expect([cloth.frame?.x, cloth.node.scaleX, left - user.node.x, width]).toEqual([9, -1, -10, 10]);
   expect(user.mHead!.node.y).toBe(user.node.y + 110);
   const { x, y } = user.node;
   expect([-5, -30].map((dx) => user.isTouched(x + dx, y + 20))).toEqual([true, false]);

@@ -8,9 +8,7 @@ import { holdSheet, type ModelSheet } from '../dress/ModelSheet';
 export class EffectComponent {
   readonly node = new Node('effect');
   effectId = 0;
-
-  /** On a node of its own, since each frame has its own place. */
-  readonly #sprite = new Node().addComponent(Sprite);
+  readonly #sprite = this.node.addComponent(Sprite);
   #action: Action | null = null;
   #sheet: ModelSheet | null = null;
   #dir = 0;
@@ -27,7 +25,6 @@ export class EffectComponent {
   /** Without a parent, the caller places the node. */
   static create(parent: Node | null = null): EffectComponent {
     const effect = new EffectComponent();
-    effect.#sprite.node.parent = effect.node;
     effect.node.parent = parent;
     return effect;
   }
@@ -68,6 +65,10 @@ export class EffectComponent {
   }
   setOpacity(opacity: number): void {
     this.node.opacity = opacity;
+  }
+  setScale(scale: number): void {
+    this.node.scale = scale;
+    this.#redraw();
   }
 
   onFrame(dt: number, dir = this.#dir): void {
