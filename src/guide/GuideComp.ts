@@ -148,7 +148,7 @@ export class GuideComp extends BaseView {
   update(): void {
     const step = this.#step;
     if (!step) return;
-    const target = findTarget(step);
+    const target = isThere(this.#target, step) ? this.#target : findTarget(step);
     if (target !== this.#target) this.#aim(target);
     if (target) this.#place(target, step);
     else this.node.setPosition(OUT_OF_SIGHT, 0);
@@ -223,6 +223,10 @@ export class GuideComp extends BaseView {
     );
   }
 }
+
+/** It need not be looked for again. Rows of lists change their names with what they show. */
+const isThere = (target: Node | null, { node: paths }: Step): boolean =>
+  target !== null && target.activeInTree && (paths?.at(-1)?.endsWith(target.name) ?? false);
 
 function findTarget({ node: paths }: Step): Node | null {
   let found: Node | null = root();

@@ -128,6 +128,7 @@ export class Layer extends Container {
     let draw: Draw | null = null;
     let draws = 0;
     let [at, index] = [0, 0];
+    let isOther = false;
     for (let i = 0; i < count; i++) {
       const source = sources[i]!;
       const shape = shapes[i]!;
@@ -147,14 +148,20 @@ export class Layer extends Container {
       if (index + shape.length > this.#indices.length) this.#grow();
       const indices = this.#indices;
       const corner = at / CORNER;
-      for (let k = 0; k < shape.length; k++) indices[index++] = corner + shape[k]!;
+      for (let k = 0; k < shape.length; k++, index++) {
+        const place = corner + shape[k]!;
+        if (indices[index] === place) continue;
+        indices[index] = place;
+        isOther = true;
+      }
       const end = at + sizes[i]!;
       this.#roll.sample(at, end, sampler);
       at = end;
       draw.size = index - draw.index;
     }
     for (let i = draws; i < this.#draws.length; i++) this.#draws[i]!.begin(filled, index);
-    this.#geometry.indexBuffer.setDataWithSize(this.#indices, index, true);
+    // Mostly rectangles: the same few numbers again and again.
+    if (isOther) this.#geometry.indexBuffer.setDataWithSize(this.#indices, this.#indices.length, true);
   }
 
   #grow(): void {
