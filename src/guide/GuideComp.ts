@@ -201,14 +201,12 @@ export class GuideComp extends BaseView {
   #place(target: Node, { arrowtype, dir, isLight, offsetX, offsetY }: Step): void {
     const { lockBorder, contentNode, bubbleNode } = this.#ui;
     const parent = this.node.parent!;
-    const middle = { x: (0.5 - target.anchorX) * target.width, y: (0.5 - target.anchorY) * target.height };
-    const { x, y } = parent.toLocal(target.toWorld(middle));
-    this.node.setPosition(x, y);
     // Windows are larger on phones, and what is said of them with them.
-    const corner = parent.toLocal(
-      target.toWorld({ x: middle.x + target.width / 2, y: middle.y + target.height / 2 }),
-    );
-    const [width, height] = [2 * (corner.x - x), 2 * (corner.y - y)];
+    const box = target.getBoundingBoxToWorld();
+    const { x, y } = parent.toLocal(box);
+    const corner = parent.toLocal({ x: box.x + box.width, y: box.y + box.height });
+    const [width, height] = [corner.x - x, corner.y - y];
+    this.node.setPosition(x + width / 2, y + height / 2);
     const side = SIDES[dir] ?? SIDES[0]!;
     const isPicture = arrowtype === Picture;
     const sign = isPicture ? bubbleNode.node : contentNode;
@@ -226,7 +224,7 @@ export class GuideComp extends BaseView {
 
 /** It need not be looked for again. Rows of lists change their names with what they show. */
 const isThere = (target: Node | null, { node: paths }: Step): boolean =>
-  target !== null && target.activeInTree && (paths?.at(-1)?.endsWith(target.name) ?? false);
+  target?.activeInTree === true && paths?.at(-1)?.endsWith(target.name) === true;
 
 function findTarget({ node: paths }: Step): Node | null {
   let found: Node | null = root();

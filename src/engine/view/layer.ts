@@ -137,14 +137,14 @@ export class Layer extends Container {
         set.add(shape);
         continue;
       }
-      let sampler = draw ? draw.sources.indexOf(source) : -1;
-      if (!draw || (sampler < 0 && draw.sources.length === TEXTURES)) {
+      let sampler: number = draw?.take(source) ?? -1;
+      if (!draw || sampler < 0) {
+        const before: Draw | undefined = this.#draws[draws - 1];
         draw = this.#draws[draws++] ??= new Draw(this, draws === 1);
-        draw.begin(at, index);
+        draw.begin(at, index, before?.sources);
         set.add(draw);
-        sampler = -1;
+        sampler = draw.take(source);
       }
-      if (sampler < 0) sampler = draw.sources.push(source) - 1;
       if (index + shape.length > this.#indices.length) this.#grow();
       const indices = this.#indices;
       const corner = at / CORNER;
@@ -243,17 +243,32 @@ export class Draw implements Instruction {
   at = 0;
   index = 0;
   size = 0;
+  /** One bit for each of its textures that it really draws. */
+  #used = 0;
 
   constructor(
     readonly layer: Layer,
     readonly isFirst: boolean,
   ) {}
 
-  begin(at: number, index: number): void {
+  /** What the draw call before it had stays where it is until the room is needed: it need not be bound anew. */
+  begin(at: number, index: number, before: readonly TextureSource[] = []): void {
     this.at = at;
     this.index = index;
     this.size = 0;
-    this.sources.length = 0;
+    this.#used = 0;
+    for (let i = 0; i < before.length; i++) this.sources[i] = before[i]!;
+    this.sources.length = before.length;
+  }
+
+  /** The number of a texture in this draw call; below 0 when there is no room for it. */
+  take(source: TextureSource): number {
+    let i = this.sources.indexOf(source);
+    if (i < 0) for (i = 0; this.#used & (1 << i); ) i++;
+    if (i === TEXTURES) return -1;
+    this.sources[i] = source;
+    this.#used |= 1 << i;
+    return i;
   }
 }
 

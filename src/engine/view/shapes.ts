@@ -16,6 +16,10 @@ export function shapeSprite(piece: Piece, sprite: Sprite, frame: SpriteFrame, no
   const left = -node.anchorX * width;
   const top = (1 - node.anchorY) * height;
   const { slice, fill } = sprite;
+  if (fill === 'none' && !slice) {
+    shapeRect(piece, frame, left, top, width, height);
+    return;
+  }
   if (fill === 'radial' && Math.abs(sprite.fillRange) < 1) {
     shapeSector(piece, sprite, frame, left, top, width, height);
     return;

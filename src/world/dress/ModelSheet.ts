@@ -23,11 +23,11 @@ export function letCome(whose: Turn): void {
   }
 }
 
-const pathOf = (kind: ModelType, { sheet }: Action) => `${ThingConst.Model_Path[kind]}${sheet}.png`;
+const pathOf = (kind: ModelType, sheet: string) => `${ThingConst.Model_Path[kind]}${sheet}.png`;
 
 /** For later: nobody holds it yet. */
 export function fetchSheet(kind: ModelType, action: Action): void {
-  TextureCache.getInstance().loadRemoteTexture(pathOf(kind, action), () => {}, null, null);
+  TextureCache.getInstance().loadRemoteTexture(pathOf(kind, action.sheet), () => {}, null, null);
 }
 
 /** The sheet of an action in place of the one that was held. `arrived` comes only for what was not there yet. */
@@ -38,10 +38,9 @@ export function holdSheet(
   arrived: () => void,
   canWait = false,
 ): ModelSheet | null {
-  const path = action ? pathOf(kind, action) : '';
-  if (held?.path === path) return held;
+  if (held && held.name === action?.sheet && held.kind === kind) return held;
   held?.release();
-  return path ? new ModelSheet(path, arrived, canWait) : null;
+  return action && new ModelSheet(kind, action.sheet, arrived, canWait);
 }
 
 /** A sheet with frames of a model, held until it is released. */
@@ -53,11 +52,13 @@ export class ModelSheet {
   #isReleased = false;
 
   constructor(
-    readonly path: string,
+    readonly kind: ModelType,
+    readonly name: string,
     arrived: () => void,
     canWait: boolean,
   ) {
     const cache = TextureCache.getInstance();
+    const path = pathOf(kind, name);
     const known = cache.getTexture2d(path);
     if (known) {
       this.#take(known);
