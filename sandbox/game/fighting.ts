@@ -79,17 +79,17 @@ const spells: Readonly<Record<string, Spell>> = {
   15001: { seizes: true },
 };
 
-/** When each skill is ready again, by its base id. */
+/** When each skill is ready again, by its key: a new level is ready at once. */
 const readiness = perRole(() => new Map<string, number>());
 
 function begin(role: Role, skillId: string): RowOf<'SkillData'> {
   const skill = row('SkillData', skillId);
   const { now } = role.map.world;
-  const isReady = skill && (readiness(role).get(skill.id) ?? 0) <= now + EARLY;
+  const isReady = skill && (readiness(role).get(skillId) ?? 0) <= now + EARLY;
   const isLearnt = role.main.skills.some(({ id }) => id === skillId);
   if (!skill || !isReady || !isLearnt || !canAct(role)) throw new Refusal(REFUSED);
   if (!DEFAULT_SKILL.includes(skill.id) && role.cannot(BUFFTAG.SKILL)) throw new Refusal(REFUSED);
-  readiness(role).set(skill.id, now + skill.cd);
+  readiness(role).set(skillId, now + skill.cd);
   return skill;
 }
 
