@@ -127,6 +127,8 @@ test('a herb is gathered, unless the player goes away or fights', async () => {
     () => client.PlayerControl.startAutoMoveToMap('1001', role.x + 1, role.y),
     () => control.doThingClick(client.see(around('2002')[0]!.id)!),
   ]) {
+    // Those killed by the tests before may not be back yet.
+    await until(() => around('2002').length);
     await gather();
     leave();
     expect([control.isCollecting, control.isReqCollect]).toEqual([false, false]);
