@@ -87,7 +87,7 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
 
   const { ask, close, role } = await elsewhere('lv61-herald');
   await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'event;hd_dqz,70' });
+  await ask(12, { strValue: 'event;hd_dqz,120' });
   await both(async (page) => {
     await openHall(page);
     for (const words of ['跨服夺旗战', '前往战场']) await press(page, words);
@@ -110,7 +110,7 @@ test('besiegers become one guild with those against whom they came', async () =>
   const [mouse, finger] = players.map(({ page }) => page) as [Page, Page];
   const { ask, close, role } = await elsewhere('lv61-herald');
   await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'event;hd006,120' });
+  await ask(12, { strValue: 'event;hd006,600' });
   for (const page of [mouse, finger]) {
     await openHall(page);
     await press(page, '青岳争霸');
