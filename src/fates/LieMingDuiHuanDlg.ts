@@ -12,7 +12,7 @@ import { ListItem } from '../ui/ListItem';
 import { TipsComp } from '../ui/tips/TipsComp';
 import { ItemCellMingGe } from './ItemCellMingGe';
 import { LieMingManager as fates } from './LieMingManager';
-import { ENOUGH, SHORT } from './opening';
+import { devoured, ENOUGH, SHORT } from './opening';
 
 type Offer = RowOf<'LieMingDuiHuanData'>;
 
@@ -21,6 +21,7 @@ export class FateOfferRow extends ListItem<Offer> {
     cell: ItemCellMingGe,
     txtName: RichText,
     attr: [Label],
+    txtExp: RichText,
     essence: TipsComp,
     txtPrice: Label,
     btnBuy: Button,
@@ -33,7 +34,7 @@ export class FateOfferRow extends ListItem<Offer> {
 
   override updateByDataSource(): void {
     const { id, cost } = this.dataSource!;
-    const { cell, txtName, attr, txtPrice, btnBuy } = this.#ui;
+    const { cell, txtName, attr, txtExp, txtPrice, btnBuy } = this.#ui;
     const [item = '', count = 0] = cost ?? [];
     const isEnough = ItemManager.checkItemEnough(item, Number(count));
     cell.init({ id });
@@ -44,8 +45,10 @@ export class FateOfferRow extends ListItem<Offer> {
     const step = fates.step(id, 1);
     const gives = MagicManager.getCompareMagicAttr(step?.magic, step?.magicPars);
     attr.forEach((label, i) => {
+      label.node.active = !!gives[i];
       label.string = gives[i] ? `${gives[i].name}:${gives[i].value}` : '';
     });
+    txtExp.string = gives.length ? '' : devoured(step);
   }
 
   onBuy(): void {

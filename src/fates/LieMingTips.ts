@@ -8,7 +8,7 @@ import { TipsManager } from '../ui/tips/TipsManager';
 import { UiUtils } from '../ui/UiUtils';
 import { ItemCellMingGe, type StarTips } from './ItemCellMingGe';
 import { LieMingManager } from './LieMingManager';
-import { paint } from './opening';
+import { devoured } from './opening';
 
 /** A fate star at a level. */
 export class LieMingTips extends BaseView<StarTips> {
@@ -39,7 +39,7 @@ export class LieMingTips extends BaseView<StarTips> {
     txtName.string = `${ItemManager.getItemName(id)} ${level}级`;
     txtName.color = color;
     txtLv.string = `${level}级`;
-    txtExp.string = step ? `吞噬可得${paint(true, step.tsexp)}经验` : '';
+    txtExp.string = devoured(step);
     const gives = MagicManager.getCompareMagicAttr(step?.magic, step?.magicPars);
     txtAttributes.string = gives.map(({ name, value }) => `${name}：${value}`).join('<br/>') || '无属性';
     this.#showButtons(actions);

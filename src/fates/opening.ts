@@ -1,5 +1,6 @@
 /** What it takes until a hole of fate is open. */
 import { ConfigManager } from '../data/config/ConfigManager';
+import type { RowOf } from '../data/config/rows';
 import { GlobalData } from '../data/player/GlobalData';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
@@ -11,6 +12,10 @@ export const HOLES = 12;
 export const [ENOUGH, SHORT] = ['#64EA1A', '#F10101'];
 export const paint = (isMet: boolean, text: string | number): string =>
   `<color=${isMet ? ENOUGH : SHORT}>${text}</color>`;
+
+/** What a star is worth to others. */
+export const devoured = (step: RowOf<'LieMingUpLvData'> | null): string =>
+  step ? `吞噬可得${paint(true, step.tsexp)}经验` : '';
 
 export const isOpen = (index: number): boolean =>
   LieMingManager.getLieMingEquipDataByIndex(index)?.status === 1;

@@ -11,6 +11,7 @@ import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
 import { rest } from '../net/ask';
 import type { GemInfo, ItemMsg } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
 import { stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -69,7 +70,9 @@ export class SocketCell extends BaseView {
     const gem = isOpen ? Gems.gemOf(itemId) : null;
     lock.active = !isOpen;
     item.node.active = !!gem;
-    if (gem && item.dataSource?.id !== itemId) item.init({ id: itemId, count: 1, isBinded: 0 });
+    // A finger chooses it: its tooltip would lie over what it gives.
+    const isAuto = !PlatformManager.isMobileGame;
+    if (gem && item.dataSource?.id !== itemId) item.init({ id: itemId, count: 1, isBinded: 0 }, { isAuto });
     txtName.string = gem ? ItemManager.getItemName(itemId) : '';
     if (gem) txtName.color = ItemManager.getItemColor(itemId);
     const hasBetter = !!gem && !!Gems.betterThan(gem);

@@ -18,6 +18,7 @@ export default () => (
             <HBox gap={18}>
               <Txt name="attr0" as="note" color={color.rare} />
               <Txt name="attr1" as="note" color={color.rare} />
+              <Rich name="txtExp" as="note" />
             </HBox>
           </VBox>
           <HBox right={16} gap={16}>

@@ -13,14 +13,18 @@ export default () => (
     rise={on(YuanShenShowView, 'onRise')}
     note={<Rich name="txtDesc" as="note" left={14} bottom={14} width={312} />}
     noteHeight={84}
+    figures={
+      <>
+        <Box name="light" bottom={84} scaleX={1.6} scaleY={1.6}>
+          <UIEffectComp />
+        </Box>
+        {/* The spirit looks like its master, and can be seen through. */}
+        <Box name="figure" bottom={84} opacity={150}>
+          <UserModelComp />
+        </Box>
+      </>
+    }
   >
-    <Box name="light" bottom={96}>
-      <UIEffectComp />
-    </Box>
-    {/* The spirit looks like its master, and can be seen through. */}
-    <Box name="figure" bottom={104} opacity={150}>
-      <UserModelComp />
-    </Box>
     <HBox name="nameBox" top={12} height={46} gap={10}>
       <Figure name="txtLevel" font="numeral" size={30} />
       <Pic name="imgName" />
