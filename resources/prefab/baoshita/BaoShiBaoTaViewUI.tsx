@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { BaoShiBaoTaView, FloorRow } from '#src/bosses/towers/BaoShiBaoTaView';
-import { Arrow, Box, color, HBox, IconButton, MainButton, Row, Section, Txt, whole } from '#theme';
+import { Arrow, Box, color, HBox, MainButton, Row, SecondButton, Section, Txt, whole } from '#theme';
 import { TimerComp } from '#ui';
 import { BossList, BossSide, BossStage, Loot } from '../../pieces/bosses';
 
@@ -21,7 +21,7 @@ export default () => (
       <Txt name="txtStage" color={color.section} top={46} />
       <Arrow name="btnLeft" back y={-30} click={on(BaoShiBaoTaView, 'onLeft')} />
       <Arrow name="btnRight" y={-30} click={on(BaoShiBaoTaView, 'onRight')} />
-      <IconButton icon="help" right={6} top={6} click={on(BaoShiBaoTaView, 'onRules')} />
+      <SecondButton text="规则" small width={76} right={10} top={8} click={on(BaoShiBaoTaView, 'onRules')} />
     </BossStage>
     <BossSide>
       <Section text="登塔" width={274} top={0} />

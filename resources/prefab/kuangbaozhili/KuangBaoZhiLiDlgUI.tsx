@@ -5,11 +5,11 @@ import {
   color,
   Footer,
   HBox,
-  IconButton,
   MainButton,
   Panel,
   Row,
   Scroll,
+  SecondButton,
   Shine,
   SkillCell,
   Txt,
@@ -36,15 +36,10 @@ export default () => (
         <Txt name="attrvalue" as="strong" color={color.good} right={16} />
       </Row>
     </Scroll>
-    <IconButton
-      name="btn_wenhao"
-      icon="help"
-      size={34}
-      left={18}
-      bottom={20}
-      click={on(KuangBaoZhiLiDialog, 'onBtnClick')}
-    />
-    <Footer left={90}>
+    <Footer>
+      <HBox left={0}>
+        <SecondButton name="btn_wenhao" text="规则" small click={on(KuangBaoZhiLiDialog, 'onBtnClick')} />
+      </HBox>
       <HBox name="needNode" gap={6}>
         <Txt text="激活需要" color={color.second} />
         <Txt name="txt_needmoney" as="strong" />

@@ -16,6 +16,7 @@ import {
   Scroll,
   SecondButton,
   Section,
+  Shine,
   Stepper,
   Txt,
   VBox,
@@ -41,6 +42,7 @@ export default () => (
         </Box>
         <Pic frame="common/chevron" color={color.gilt} size={34} y={20} />
         <Box width={130} height={140}>
+          <Shine size={200} y={20} />
           <Pic frame="common/cell" size={84} y={20} />
           <Item name="target" size={84} y={20} />
           <Pic name="random" frame="cards/back" width={52} height={73} y={20} />

@@ -15,6 +15,7 @@ import {
   Rich,
   Row,
   SecondButton,
+  Shine,
   Txt,
   times,
   VBox,
@@ -35,7 +36,7 @@ const Worn = ({ place }: { place: number }) => (
 );
 
 const Result = ({ name, title, x }: { name: string; title: string; x: number }) => (
-  <Panel name={name} width={220} height={128} x={x} y={24}>
+  <Panel name={name} width={220} height={120} x={x} y={-24}>
     <CastResult />
     <Txt as="note" color={color.muted} text={title} left={14} top={10} />
     <Txt name="txtQuality" as="strong" size={18} right={14} top={8} />
@@ -67,7 +68,7 @@ export default () => (
     <Panel left={0} top={0} bottom={0} width={LEFT}>
       <VBox left={10} right={10} top={0} bottom={0} gap={6} along="center">
         {CONSTELLATIONS.map(({ name }, type) => (
-          <Row width={LEFT - 20} height={58}>
+          <Row width={LEFT - 20} height={62}>
             <Txt as="strong" text={name} left={14} />
             <HBox right={10} gap={10}>
               {times(4, (i) => (
@@ -82,10 +83,11 @@ export default () => (
       <Panel left={0} right={0} top={0} bottom={62}>
         <Empty name="empty" text="请选择已穿戴的星宿装备" />
         <Box name="panel" {...whole}>
-          <Item name="piece" size={72} left={20} top={14} />
-          <Txt name="txtPiece" as="headline" left={110} top={30} />
+          <Txt name="txtPiece" as="headline" top={12} />
+          <Shine size={250} y={118} />
+          <Item name="piece" size={84} y={118} />
           <Result name="now" title="当前" x={-124} />
-          <Pic frame="common/chevron" color={color.gilt} size={20} y={24} />
+          <Pic frame="common/chevron" color={color.gilt} size={20} y={-24} />
           <Result name="next" title="重铸后" x={124} />
           <Txt name="best" color={color.notice} text="已达最高品质，无法重铸" bottom={70} />
           <HBox name="costs" bottom={20} gap={44}>

@@ -4,7 +4,7 @@ import { Item, ItemGrid, MainButton, Popup } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
-  <Popup title="选择祭品" width={452} height={400} fits>
+  <Popup title="选择祭品" width={452} height={340} fits>
     <XingXiuSelectEquipDlg level={DialogLayer.PopDlg} />
     <ItemGrid name="list" left={24} right={24} top={70} bottom={82} empty="背包中没有同一重的星宿装备">
       <Item size={60} />

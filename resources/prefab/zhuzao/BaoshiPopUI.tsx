@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { BaoshiPopDlg } from '#src/forge/BaoshiPopDlg';
-import { Box, color, HBox, Item, MainButton, MoneyCost, Pic, Popup, Txt, times, whole } from '#theme';
+import { Box, color, HBox, Item, MainButton, MoneyCost, Pic, Popup, Shine, Txt, times, whole } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
@@ -15,7 +15,10 @@ export default () => (
         </Box>
       ))}
       <Pic frame="common/chevron" color={color.gilt} size={24} />
-      <Item name="result" size={84} />
+      <Box width={100} height={84}>
+        <Shine size={190} />
+        <Item name="result" size={84} />
+      </Box>
     </HBox>
     <Box width={440} height={48}>
       <MoneyCost name="price" left={0} />
