@@ -196,8 +196,3 @@ test('a feature brings a command of its own', () => {
   expect(happened).toEqual([['pet', '3']]);
   commands.delete('pet');
 });
-
-test('the second press of a double click leaves the window open', () => {
-  for (let i = 0; i < 2; i++) CmdUtils.doCmd(['show', 'MailDlg']);
-  expect(happened).toEqual([['toggle', 'MailDlg', null]]);
-});

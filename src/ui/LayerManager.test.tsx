@@ -100,7 +100,9 @@ test('a kept window comes back as it was, also when its own first steps had clos
     false,
     0,
   ]);
-  layers.showOrHideDlg('VipDlg');
+  step(0.5);
+  // A double click opens it as well.
+  for (let i = 0; i < 2; i++) layers.showOrHideDlg('VipDlg');
   expect([taken(), layers.getDialogByName('VipDlg')]).toEqual(['refresh -, open VipDlg', dialog]);
 });
 

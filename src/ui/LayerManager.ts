@@ -5,6 +5,7 @@ import {
   assets,
   attempt,
   defer,
+  engine,
   host,
   instantiate,
   isValid,
@@ -47,6 +48,9 @@ const LETTERS = { points: 16, pixels: 13 };
 /** No window is larger. */
 const LARGEST = { width: 1120, height: 740 };
 
+/** Milliseconds. */
+const DOUBLE_CLICK = 300;
+
 /** Seconds of play before a first login is asked whether it really wants to leave. */
 const FIRST_VISIT = 600;
 
@@ -60,6 +64,8 @@ export class LayerManager extends MyComponent {
     return running.windows!;
   }
 
+  /** The last press of such a button. */
+  #pressed: { name: string; params: unknown; at: number } = { name: '', params: null, at: 0 };
   readonly dlgInfo = new Map<string, DialogInfo>();
   /** The windows that are open now. */
   readonly dlgList = new Map<string, BaseDialog>();
@@ -288,11 +294,17 @@ export class LayerManager extends MyComponent {
     if (this.#waiting.size) defer(() => this.#goOn());
   }
 
-  /** For buttons: they close what they have opened. One for something else in the same window leads there. */
+  /**
+   * For buttons: they close what they have opened. One for something else in the same window leads there. Who
+   * double-clicks wants to see it: his second press belongs to the first.
+   */
   showOrHideDlg(name: string, params: any = null): void {
     MyLog.log('打开的面板', name);
     const info = this.getDlgInfo(name);
-    if (!info) return;
+    const { name: last, params: lastParams, at } = this.#pressed;
+    const isSame = last === name && (lastParams === params || typeof params === 'object');
+    this.#pressed = { name, params, at: engine.time };
+    if (!info || (isSame && engine.time < at + DOUBLE_CLICK)) return;
     if (info.state === DialogState.Loading || info.state === DialogState.Opened) {
       const dialog = this.getDialogByName(name);
       if (!dialog) this.closeDlg(name);

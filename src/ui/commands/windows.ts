@@ -7,7 +7,6 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { format } from '../../kit/format';
 import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
-import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { LayerManager } from '../LayerManager';
 import { SysOpenManager } from '../opening/SysOpenManager';
 
@@ -22,15 +21,8 @@ export function openDlg(windowName: string, param: unknown = null): void {
   LayerManager.instance.showDlg(windowName, readParam(param));
 }
 
-/** Milliseconds in which a second press belongs to the first: who double-clicks a button wants to see the window. */
-const DOUBLE_CLICK = 300;
-let pressed = { name: '', at: 0 };
-
 export function showOrHideDlg(windowName: string, param: unknown = null): void {
-  const { clientTime: at } = SvrTimeUtils;
-  const isSecond = pressed.name === windowName && at - pressed.at < DOUBLE_CLICK;
-  pressed = { name: windowName, at };
-  if (!isSecond) LayerManager.instance.showOrHideDlg(windowName, readParam(param));
+  LayerManager.instance.showOrHideDlg(windowName, readParam(param));
 }
 
 const withOneParam =

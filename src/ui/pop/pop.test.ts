@@ -163,6 +163,7 @@ test('rules open and close with the same button, and give way to others', async 
     await settle();
     expect(textsOn(window(DialogName.RuleDlg))).toEqual(['说明', rules]);
   }
+  step(0.5);
   PopManager.showRule('别的', '说明');
   expect(windows.isOpened(DialogName.RuleDlg)).toBe(false);
 });
