@@ -32,7 +32,7 @@ interface LevelsPageProps {
   columns?: number;
   foot: Child;
   footHeight: number;
-  /** At the right end of the level's name. */
+  /** More over the rights, such as a way to more of them. */
   link?: Child;
 }
 
@@ -66,16 +66,7 @@ export const LevelsPage = ({
       <Pic name="emblem" frame="vip/level-1" width={117} height={93} left={14} top={10} />
       <Txt name="txtLevel" as="headline" left={146} top={40} />
       {link}
-      <Scroll
-        name="descList"
-        left={20}
-        right={20}
-        top={114}
-        bottom={110}
-        columns={columns}
-        gap={2}
-        bar={null}
-      >
+      <Scroll name="descList" left={20} right={20} top={114} bottom={110} columns={columns} gap={2} bar={12}>
         <List />
         <Box height={26}>
           <RightRow />

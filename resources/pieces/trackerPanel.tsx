@@ -111,7 +111,17 @@ export const Count = ({
 
 /** Those who have done most, in the list "list": `list.setData(ranked(reply.list))`. */
 export const Fighters = ({ children, ...place }: Place) => (
-  <Scroll name="list" left={8} right={8} top={6} bottom={40} columns={1} bar={null} {...place}>
+  <Scroll
+    name="list"
+    left={8}
+    right={8}
+    top={6}
+    bottom={40}
+    columns={1}
+    bar={null}
+    empty="还没有人上榜"
+    {...place}
+  >
     <List />
     <Box height={28}>
       <FighterRow />

@@ -107,6 +107,9 @@ export class ZanZhuHaoLiView extends ActivityView {
   }
 }
 
+/** Of an arrow that leads nowhere. */
+const FAINT = 70;
+
 /** What was recharged today: one tier after the other. */
 export class ChongZhiHaoLiView extends ActivityView {
   protected override picture = 'bg/hefu_chongzhihaoli.jpg';
@@ -128,7 +131,9 @@ export class ChongZhiHaoLiView extends ActivityView {
 
   showPanel(tier: RewardRow | null): void {
     this.#tier = tier;
-    const { txt_czinfo, claim } = this.#ui;
+    const { txt_czinfo, claim, btnleft, btnright } = this.#ui;
+    btnleft.opacity = this.#at(-1) ? 255 : FAINT;
+    btnright.opacity = this.#at(1) ? 255 : FAINT;
     fillCells(this.#ui.cell, itemsOf(tier?.awardMagicPars));
     claim.node.active = tier !== null;
     txt_czinfo.string = '';

@@ -11,6 +11,7 @@ import { MapManager } from '../play/MapManager';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
+import { UserModelComp } from '../world/dress/UserModelComp';
 import { LevelsView, lineOf } from './LevelsView';
 import { canPay, Ladder, levelOf, rightsOf, type VipRow } from './levelGifts';
 import { XuanBingView } from './XuanBingView';
@@ -33,6 +34,7 @@ export class HunHuanView extends LevelsView {
     btn_hhlb: Node,
     btn_hhlb_rich: RichText,
     XuanBing: XuanBingView,
+    wearer: UserModelComp,
   });
 
   override onLoad(): void {
@@ -53,6 +55,7 @@ export class HunHuanView extends LevelsView {
   }
 
   protected override drawLevel(row: VipRow): void {
+    this.#ui.wearer.changeRes({ hunhuanLv: row.lv, wingId: -1, fabaoId: -1 });
     const rights = rightsOf(row, ConfigManager.getSoulRing(row.lv - 1));
     this.page.descList.setData(rights.sort((a, b) => a.index - b.index).map(lineOf));
   }

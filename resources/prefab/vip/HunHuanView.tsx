@@ -1,6 +1,7 @@
 import { Button, on } from '#engine';
 import { HunHuanView } from '#src/commerce/HunHuanView';
 import { XuanBingView } from '#src/commerce/XuanBingView';
+import { UserModelComp } from '#src/world/dress/UserModelComp';
 import { Bar, Box, HBox, MainButton, Panel, Pic, RedDot, Rich, Scroll, SecondButton } from '#theme';
 import { UIEffectComp } from '#ui';
 import { LevelsPage } from '../../pieces/levels';
@@ -10,6 +11,14 @@ const ASIDE = 250;
 export default () => (
   <LevelsPage
     view={<HunHuanView />}
+    link={
+      <Box right={8} bottom={122} width={180} height={200}>
+        <Pic frame="windows/stage-floor" width={180} height={43} bottom={0} />
+        <Box name="wearer" bottom={22} scaleX={0.68} scaleY={0.68}>
+          <UserModelComp />
+        </Box>
+      </Box>
+    }
     footHeight={96}
     asideWidth={ASIDE + 10}
     aside={
