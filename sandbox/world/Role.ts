@@ -453,6 +453,8 @@ export class Role extends Fighter {
       curX: this.x,
       curY: this.y,
       zsLv: main.zslv,
+      neigongLv: this.get(NET_ATT.neiGongLv),
+      platformLv: this.get(NET_ATT.qq_dawankalv),
       curWuQi: this.worn(0),
       curYiFu: this.worn(1),
       chibangHuanhuaLv: appearance.chibangHuanHuaLevel,
