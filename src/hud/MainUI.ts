@@ -1,13 +1,16 @@
-import { Node, screen } from '../engine';
+import { Align, Node, screen } from '../engine';
 import { MainUIRoot } from './MainUIRoot';
 import { MenuBoxes } from './MenuBoxes';
 
 /** Up to there the lower edge belongs to the chat. */
 const CHAT = 486;
+/** What the features' menu leaves free at its right, and how high it reaches above the quick bar's foot. */
+const [MARGIN, MENU] = [12, 148];
 
 /** The main interface for mouse and keyboard. */
 export class MainUI extends MainUIRoot {
-  readonly #ui = this.refs({ menus: MenuBoxes, quick: Node, noticeNode: Node });
+  readonly #ui = this.refs({ menus: MenuBoxes, quick: Node, enemies: Node, noticeNode: Node, notices: Node });
+  #feet: [Align, number][] = [];
 
   protected override get hasMouse(): boolean {
     return true;
@@ -18,14 +21,28 @@ export class MainUI extends MainUIRoot {
 
   override onLoad(): void {
     super.onLoad();
+    const { menus, quick, enemies, noticeNode, notices } = this.#ui;
+    this.#feet = [quick, enemies, noticeNode, notices].map((node) => {
+      const align = node.getComponent(Align)!;
+      return [align, align.bottom!];
+    });
     screen.on('resize', this.#makeRoom, this);
+    for (const box of menus.node.children) box.on('size-changed', this.#makeRoom, this);
     this.#makeRoom();
   }
 
-  /** The quick bar stands in the middle, or on a narrow screen right beside the chat. */
+  /** The quick bar stands in the middle, or on a narrow screen right beside the chat; above the features if they reach that far. */
   #makeRoom(): void {
-    const { quick, noticeNode } = this.#ui;
+    const { menus, quick, enemies, noticeNode } = this.#ui;
     quick.x = Math.max(0, CHAT + quick.width / 2 - screen.halfWidth);
     noticeNode.x = quick.x - quick.width / 2;
+    // Its button keeps to the quick bar, its list to the edge of the screen.
+    enemies.getComponent(Align)!.left = quick.x * 2;
+    const features = screen.halfWidth - MARGIN - Math.max(...menus.node.children.map(({ width }) => width));
+    const lift = quick.x + quick.width / 2 > features ? MENU : 0;
+    for (const [align, bottom] of this.#feet) {
+      align.bottom = bottom + lift;
+      align.apply();
+    }
   }
 }

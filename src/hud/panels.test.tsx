@@ -5,7 +5,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { SkillRecord } from '../data/player/records';
-import { Label, type Node, Sprite } from '../engine';
+import { Label, type Node, Sprite, screen } from '../engine';
 import { click, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -89,6 +89,21 @@ test('features have their buttons in order; a closed one is grey and says why, u
   level(31);
   expect(isGrey('forge')).toBe(false);
   expect([names(box).length, names(box2)]).toEqual([3, ['haze', 'pet']]);
+});
+
+test('in a narrow window the quick bar stands above the features, as soon as these reach that far', async () => {
+  const row = (i: number) => `f${i} | 锻造 | ${i < 3 ? 1 : 31} | show,Dlg${i} | | | | 1 | ${i} | | forge${i}`;
+  const node = await start(`\n${Array.from({ length: 10 }, (_, i) => row(i)).join('\n')}`);
+  const foot = () => part(node, 'quick').getBoundingBoxToWorld().y;
+  const { width, height } = screen;
+  expect(foot()).toBe(0);
+  screen.fit(1600, height);
+  expect(foot()).toBe(0);
+  level(31);
+  step();
+  expect(foot()).toBe(148);
+  screen.fit(width, height);
+  expect(foot()).toBe(0);
 });
 
 test('the menu of phones fills its columns from below', async () => {

@@ -75,7 +75,7 @@ export default () => (
         ))}
       </Box>
       <BagWarning right={12} bottom={166} />
-      <Enemies x={299} bottom={113} />
+      <Enemies name="enemies" x={299} bottom={113} />
       <Experience decimals={2} />
     </Box>
     <ChatPanel left={12} bottom={24} />
@@ -83,6 +83,6 @@ export default () => (
     <Bubbles bottom={116} x={-391} />
     <Clock bottom={0} />
     <TopBanner top={182} />
-    <NoticeBar bottom={150} />
+    <NoticeBar name="notices" bottom={150} />
   </Box>
 );
