@@ -4,6 +4,7 @@ import type { Child } from '#jsx/jsx-runtime';
 import { BossGroupRow, BossGroupsView, GroupMapRow } from '#src/bosses/lists/BossGroupsView';
 import { LairMapRow, LevelLairRow } from '#src/bosses/lists/BossMapsView';
 import type { LISTS } from '#src/bosses/lists/groups';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
 import {
   Box,
@@ -28,6 +29,8 @@ import { ListTabs } from './workshop';
 
 const LEFT = 236;
 const RIGHT = 274;
+/** On a high stage the name stands nearer to whom it names. */
+const LOWER = 34;
 
 /** The chosen boss. Components among the children belong to its figure. */
 export function BossStage({ top = 0, children }: { top?: number; children?: Child }) {
@@ -46,8 +49,10 @@ export function BossStage({ top = 0, children }: { top?: number; children?: Chil
         </Box>
       }
     >
-      <Txt name="txtName" as="headline" top={14} />
-      {others}
+      <Box {...whole} top={PlatformManager.isMobileGame ? 0 : LOWER}>
+        <Txt name="txtName" as="headline" top={14} />
+        {others}
+      </Box>
     </Stage>
   );
 }

@@ -21,7 +21,7 @@ export default () => (
       <Txt name="txtStage" color={color.section} top={46} />
       <Arrow name="btnLeft" back y={-30} click={on(BaoShiBaoTaView, 'onLeft')} />
       <Arrow name="btnRight" y={-30} click={on(BaoShiBaoTaView, 'onRight')} />
-      <SecondButton text="规则" small width={76} right={10} top={8} click={on(BaoShiBaoTaView, 'onRules')} />
+      <SecondButton text="规则" small left={10} bottom={12} click={on(BaoShiBaoTaView, 'onRules')} />
     </BossStage>
     <BossSide>
       <Section text="登塔" width={274} top={0} />

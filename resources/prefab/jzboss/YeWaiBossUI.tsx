@@ -1,5 +1,6 @@
 import { on } from '#engine';
 import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
 import { Box, Scroll, Section, Stage, Txt, whole } from '#theme';
 import { List } from '#ui';
@@ -29,7 +30,7 @@ export default () => (
         </Box>
       ))}
     >
-      <Txt name="txtName" as="headline" top={14} />
+      <Txt name="txtName" as="headline" top={PlatformManager.isMobileGame ? 14 : 48} />
     </Stage>
     <BossSide>
       <Section text="出没地图" width={274} top={0} />

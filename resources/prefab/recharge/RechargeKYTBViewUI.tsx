@@ -9,7 +9,7 @@ export default () => (
     <PriceList height={250} buy={on(CoinCard, 'onPress')}>
       <CoinCard />
       <Pic name="img" frame="coins/kytb_0" top={12} width={150} height={132} />
-      <Txt name="name" as="strong" size={18} top={152} />
+      <Txt name="name" as="headline" top={148} />
       <Price name="txt_price" />
     </PriceList>
   </Box>
