@@ -113,6 +113,8 @@ test('a sprite shows what was asked for last, and pictures are given back', asyn
     undefined,
   ]);
   load('sword', a);
+  // The shield was of something else.
+  expect(a.frame).toBeNull();
   await settle();
   expect([taken(), held('shield'), held('sword')]).toEqual(['sword', 2, 2]);
   // One that is there already comes before one that was on its way.

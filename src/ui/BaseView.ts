@@ -237,7 +237,10 @@ export class BaseView<Data = any> extends MyComponent<Data> {
     if (this.loadEventMap.get(sprite.uid)?.path === path) return;
     this.#forget(sprite);
     const event = load();
-    if (event) this.loadEventMap.set(sprite.uid, { path, event });
+    if (!event) return;
+    this.loadEventMap.set(sprite.uid, { path, event });
+    // The one before belongs to something else.
+    if (this.loadResMap.has(sprite.uid)) sprite.frame = null;
   }
 
   /** What the sprite waits for no longer counts. */
