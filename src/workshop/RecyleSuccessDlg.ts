@@ -6,6 +6,7 @@ import { ItemManager } from '../items/ItemManager';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import type { RecycleResp } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
+import { ItemCell } from '../ui/ItemCell';
 import { PopManager } from '../ui/pop/PopManager';
 import { TimerComp } from '../ui/TimerComp';
 
@@ -15,10 +16,10 @@ const EXPERIENCED = 200;
 
 /** What a sale brought; it goes by itself. */
 export class RecyleSuccessDlg extends BaseDialog<RecycleResp> {
-  readonly #ui = this.refs({ item: [Label], toggle: Toggle, time: TimerComp });
+  readonly #ui = this.refs({ item: [Label], cell: [ItemCell], toggle: Toggle, time: TimerComp });
 
   override refresh({ index, index2, index3, items }: RecycleResp): void {
-    const { item: lines, toggle, time } = this.#ui;
+    const { item: lines, cell: cells, toggle, time } = this.#ui;
     const money = [
       [FAKE_ITEM.MONEY, index3],
       [FAKE_ITEM.MONEY_BIND, index],
@@ -27,10 +28,12 @@ export class RecyleSuccessDlg extends BaseDialog<RecycleResp> {
     const gains = [
       ...money.filter(([, count]) => count > 0),
       ...items.map(({ strValue, intValue }) => [strValue, intValue] as const),
-    ].map(([id, count]) => `${ItemManager.getItemName(id)}x${count}`);
+    ];
     lines.forEach((line, i) => {
-      line.node.active = i < gains.length;
-      line.string = gains[i] ?? '';
+      const [id, count] = gains[i] ?? [];
+      line.node.parent!.active = id !== undefined;
+      line.string = id ? `${ItemManager.getItemName(id)}x${count}` : '';
+      if (id) cells[i]!.init({ id, count: 1 });
     });
     toggle.node.active = GlobalData.playerData.level >= EXPERIENCED;
     toggle.setChecked(PopManager.hasCheckType(POP_CHECK_CONST.RECYLE_SHOW_POP), false);

@@ -1,6 +1,6 @@
 import { Button, on } from '#engine';
 import { RecyleSuccessDlg } from '#src/workshop/RecyleSuccessDlg';
-import { Box, CheckBox, MainButton, Popup, Txt, times, VBox, whole } from '#theme';
+import { Box, CheckBox, HBox, Item, MainButton, Popup, Txt, times, VBox, whole } from '#theme';
 import { DialogLayer, TimerComp } from '#ui';
 
 export default () => (
@@ -9,9 +9,12 @@ export default () => (
     <Box name="bg" {...whole}>
       <Button click={on(RecyleSuccessDlg, 'onClickCloseBtn')} />
     </Box>
-    <VBox gap={6} across="center">
+    <VBox gap={8} across="start">
       {times(4, (i) => (
-        <Txt name={`item${i}`} as="strong" size={18} />
+        <HBox gap={12}>
+          <Item name={`cell${i}`} size={48} />
+          <Txt name={`item${i}`} as="strong" size={18} />
+        </HBox>
       ))}
     </VBox>
     <CheckBox name="toggle" text="本次登录不再显示" check={on(RecyleSuccessDlg, 'onToggle')} />
