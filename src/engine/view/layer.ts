@@ -243,8 +243,9 @@ export class Draw implements Instruction {
   at = 0;
   index = 0;
   size = 0;
-  /** One bit for each of its textures that it really draws. */
+  /** One bit for each of its textures: those that it really draws, and those that the draw call before did not have there. */
   #used = 0;
+  fresh = 0;
 
   constructor(
     readonly layer: Layer,
@@ -257,6 +258,7 @@ export class Draw implements Instruction {
     this.index = index;
     this.size = 0;
     this.#used = 0;
+    this.fresh = 0;
     for (let i = 0; i < before.length; i++) this.sources[i] = before[i]!;
     this.sources.length = before.length;
   }
@@ -264,9 +266,12 @@ export class Draw implements Instruction {
   /** The number of a texture in this draw call; below 0 when there is no room for it. */
   take(source: TextureSource): number {
     let i = this.sources.indexOf(source);
-    if (i < 0) for (i = 0; this.#used & (1 << i); ) i++;
-    if (i === TEXTURES) return -1;
-    this.sources[i] = source;
+    if (i < 0) {
+      for (i = 0; this.#used & (1 << i); ) i++;
+      if (i === TEXTURES) return -1;
+      this.sources[i] = source;
+      this.fresh |= 1 << i;
+    }
     this.#used |= 1 << i;
     return i;
   }

@@ -226,10 +226,10 @@ class NodePipe {
     else this.#draw(instruction);
   }
 
-  #draw({ layer, isFirst, sources, index, size }: Draw): void {
+  #draw({ layer, isFirst, sources, fresh, index, size }: Draw): void {
     const { texture, geometry } = this.renderer;
     if (isFirst) layer.bind(this.renderer);
-    for (let i = 0; i < sources.length; i++) texture.bind(sources[i]!, i);
+    for (let i = 0; i < sources.length; i++) if (fresh & (1 << i)) texture.bind(sources[i]!, i);
     geometry.draw('triangle-list', size, index);
   }
 
