@@ -321,6 +321,10 @@ function add(parent: Container, child: Mirror): void {
   parent.addChild(child);
 }
 
+/** Letters that may blur now, here or below. Signs of picture fonts cannot: other texts need not wait while numbers fly. */
+const hasText = ({ pieces, children }: Mirror): boolean =>
+  pieces.some((piece) => piece instanceof TextPiece && piece.texture) || (children as Mirror[]).some(hasText);
+
 function place(mirror: Mirror): void {
   const { node } = mirror;
   const { scaleX, scaleY, angle, squeeze } = node;
@@ -329,9 +333,7 @@ function place(mirror: Mirror): void {
     mirror.zoomX = scaleX * squeeze;
     mirror.zoomY = scaleY * squeeze;
     mirror.scale.set(mirror.zoomX, mirror.zoomY);
-    // Signs of picture fonts cannot blur: while numbers fly, other texts must not wait for them.
-    if (mirror.children.length || mirror.pieces.some((piece) => piece instanceof TextPiece && piece.texture))
-      texts.zoomed();
+    if (hasText(mirror)) texts.zoomed();
   }
   if (angle !== mirror.turn) {
     mirror.turn = angle;

@@ -87,8 +87,9 @@ export class Body {
     const mount = this.dressComps[ModelType.Mount_Down] ?? null;
     const rides = mount !== null && action !== ActionType.DIE;
     this.dressComps.forEach((layer, kind) => {
+      if (!layer) return;
       const id = data.getNumber(NET_ATT.net_cloth + kind);
-      if (!layer || id <= 0) return;
+      if (id <= 0) return;
       layer.updateModel(id, kind as ModelType, rides ? seated(action) : action);
       if (kind >= ModelType.Mount_Up) layer.node.active = rides;
     });

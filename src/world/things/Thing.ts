@@ -54,7 +54,7 @@ export class Thing extends ThingModel {
   }
 
   override onFrame(dt: number): void {
-    if (!this.actionComp || !this.isAttached()) return;
+    if (!this.actionComp) return;
     if (!this.isSeen) this.appear();
     this.actionComp.onFrame(dt);
     this.onRender();
