@@ -10,8 +10,11 @@ import { enterGame } from './game';
 import { ALL_FRAMES, compare, type Figure, rest, started } from './turns';
 
 const FRAME = 1 / 60;
-/** Until all pictures of the fight are there, and as long as the film is. */
-const WARM = 300;
+/**
+ * Until all pictures of the fight are there, and the browser has translated what runs a few times in each frame: the film
+ * is some hot loops, the game many small functions.
+ */
+const WARM = 2000;
 const LENGTH = 300;
 
 export async function fight(): Promise<Figure> {
@@ -30,10 +33,7 @@ export async function fight(): Promise<Figure> {
     strike(news[at++]!.target);
     engine.step(FRAME);
   };
-  for (let i = 0; i < WARM; i++) {
-    run();
-    if (i % 10 === 0) await new Promise((next) => setTimeout(next));
-  }
+  await warm(run);
   await rest();
   const film = new Film();
   for (let i = 0; i < LENGTH; i++) {
@@ -42,11 +42,20 @@ export async function fight(): Promise<Figure> {
   }
   film.close();
 
-  const value = await compare(run, () => {
+  const play = () => {
     film.play();
     renderer.render(film.stage);
-  });
+  };
+  await warm(play);
+  const value = await compare(run, play);
   return { value, unit: 'x', limit: 1.5 };
+}
+
+async function warm(draw: () => void): Promise<void> {
+  for (let i = 0; i < WARM; i++) {
+    draw();
+    if (i % 50 === 0) await new Promise((next) => setTimeout(next));
+  }
 }
 
 /** The player fights as well. */
