@@ -3,6 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { type Prepare, type Presence, Refusal, type Replies } from '../game';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
+import { onPaid } from './recharge';
 import { settingsOf } from './settings';
 
 const MINUTE = 60_000;
@@ -11,8 +12,10 @@ const HOUR = 60 * MINUTE;
 const PAUSE = 10 * MINUTE;
 const MOST = 24 * HOUR;
 const KILLS_A_MINUTE = 6;
-/** A row of `ErrorData`. */
-const FAILED = 1;
+/** The row of `RechargeData` that sells the privilege, and for how many days. */
+const [PRIVILEGE, DAYS] = [2214, 30];
+/** Rows of `ErrorData`. */
+const [FAILED, FULL] = [1, 146];
 
 const leftAt = perRole(() => ({ time: 0 }));
 
@@ -30,6 +33,24 @@ everyMorning((role) => {
     ]);
   }
 });
+
+onPaid(({ role, product }) => {
+  if (product.id !== PRIVILEGE) return;
+  const days = role.get(NET_ATT.guijiday);
+  role.set(NET_ATT.guijiday, days + DAYS);
+  // Whoever has had today's time already waits for tomorrow's.
+  if (!days) role.set(NET_ATT.guajiTimeLingQu, 1);
+});
+
+/** Time without the privilege, which is shown for a day. */
+export function addHours(role: Role, hours: number): void {
+  const time = role.get(NET_ATT.guajiTime) + hours * HOUR;
+  if (time > MOST) throw new Refusal(FULL);
+  role.setAll([
+    [NET_ATT.guajiTime, time],
+    [NET_ATT.guijiday, Math.max(role.get(NET_ATT.guijiday), 1)],
+  ]);
+}
 
 export const prepare: Prepare = (role, level) => {
   if (level < 70) return;

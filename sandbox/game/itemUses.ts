@@ -6,7 +6,9 @@ import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { guildOf } from '../world/Guild';
 import { showCast } from './blows';
+import { addHours } from './hangup';
 import { travel } from './maps';
+import { announce } from './people';
 import { credit } from './recharge';
 import { learn } from './skills';
 import { call } from './summons';
@@ -21,6 +23,8 @@ const CANNOT_FLY = 401;
 const CITY = '1002';
 /** The skill that looks like them. */
 const FIREWORKS = 11_030_001;
+/** A row of `MsgData`. */
+const CALL = 8;
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
 
@@ -75,6 +79,9 @@ const uses: Readonly<Record<string, Use>> = {
     credit(role, Number(amount) * count * 100);
   },
 
+  /** Hours for which he fights on without his player. */
+  M_YunGuaJi: (role, [hours], count) => addHours(role, Number(hours) * count),
+
   M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),
   M_HuiCheng: (role) => travel(role, CITY),
   /** To the leader of the guild, or to another member, where one may fly. */
@@ -92,6 +99,11 @@ const uses: Readonly<Record<string, Use>> = {
     call(role, guild.members);
   },
 
+  /** Everybody is told where he is. */
+  M_ChuanYin(role) {
+    const { map, main, x, y } = role;
+    announce(map.world, CALL, main.name, map.id, map.id, `${x}~${y}`);
+  },
   /** Everybody near sees it. */
   M_YanHua: (role) => showCast(role, { skillId: FIREWORKS, dir: role.dir, targetX: role.x, targetY: role.y }),
 

@@ -9,6 +9,7 @@ import type { Session } from '../game';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { answer } from './headless';
+import { pay } from './recharge';
 
 const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
 
@@ -121,6 +122,22 @@ test('chests, pills and coupons', () => {
   role.give('221501');
   use('221501');
   expect(role.main.lv).toBeGreaterThan(5);
+});
+
+test('hours in which he fights on without his player: for those who pay, and from cards', () => {
+  const hours = () => role.get(NET_ATT.guajiTime) / 3_600_000;
+  role.set(NET_ATT.attr_gold, 0);
+  ask(1821, { intValue: 2214 });
+  pay();
+  expect([role.get(NET_ATT.guijiday), role.get(NET_ATT.attr_gold)]).toEqual([30, 3000]);
+  ask(296);
+  expect([hours(), ask(296)]).toEqual([8, 1]);
+
+  role.set(NET_ATT.net_level, 70);
+  role.give('322301', 3);
+  const use = (count: number) => ask(306, { ...slot(first('322301')), intValue3: count });
+  expect([use(2), hours()]).toEqual([null, 24]);
+  expect([use(1), role.items.count('322301')]).toEqual([146, 1]);
 });
 
 test('what lies on the ground goes to whom it belongs, as long as he has room', () => {
