@@ -54,8 +54,12 @@ test('a window that opens brings its guide, which leads on when its target is pr
   await open('StorageDlg');
   click(part(LayerManager.instance.getDialogByName('StorageDlg')!.node, 'btnUse'));
   expect(textsOn(guide()!)).toEqual(['点这里']);
+  const isSeen = () => Math.abs(guide()!.x) < 1000;
+  step(0.4);
+  expect(isSeen()).toBe(false);
   LayerManager.instance.closeDlg('StorageDlg');
-  step();
+  step(0.4);
+  expect(isSeen()).toBe(true);
 
   click(part(bag.node, 'btnUse'));
   expect(textsOn(guide()!)).toEqual([]);

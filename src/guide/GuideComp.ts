@@ -3,7 +3,20 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { GameUtils } from '../data/GameUtils';
-import { clone, isValid, Label, Node, nodeAt, type Point, Sprite, stopTweens, tween } from '../engine';
+import {
+  clone,
+  engine,
+  isValid,
+  Label,
+  Node,
+  nodeAt,
+  type Point,
+  Sprite,
+  screen,
+  seenAt,
+  stopTweens,
+  tween,
+} from '../engine';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
@@ -19,6 +32,8 @@ const Picture = 1;
 /** Points by which the border of a target is wider and higher than it. */
 const MARGIN = 20;
 const OUT_OF_SIGHT = 100_000;
+/** Milliseconds between two looks whether a window lies over the target. */
+const LOOK = 300;
 /** To the left, to the right, below and above. */
 const SIDES: readonly Readonly<Point>[] = [
   { x: -1, y: 0 },
@@ -54,6 +69,9 @@ export class GuideComp extends BaseView {
   #step: Step | null = null;
   #target: Node | null = null;
   #timer = 0;
+  /** A window lies over the target, and when that was looked up. */
+  #isCovered = false;
+  #looked = 0;
   /** The arrow goes to and fro. */
   #swing = 0;
   /** Milliseconds that a picture counts down; null for none. */
@@ -150,7 +168,11 @@ export class GuideComp extends BaseView {
     if (!step) return;
     const target = isThere(this.#target, step) ? this.#target : findTarget(step);
     if (target !== this.#target) this.#aim(target);
-    if (target) this.#place(target, step);
+    if (engine.time > this.#looked + LOOK || target !== this.#target) {
+      this.#looked = engine.time;
+      this.#isCovered = target !== null && isCovered(target);
+    }
+    if (target && !this.#isCovered) this.#place(target, step);
     else this.node.setPosition(OUT_OF_SIGHT, 0);
   }
 
@@ -225,6 +247,22 @@ export class GuideComp extends BaseView {
 /** It need not be looked for again. Rows of lists change their names with what they show. */
 const isThere = (target: Node | null, { node: paths }: Step): boolean =>
   target?.activeInTree === true && paths?.at(-1)?.endsWith(target.name) === true;
+
+const windowOf = (node: Node): Node => {
+  let window = node;
+  while (window.parent && !window.parent.name.endsWith('Layer')) window = window.parent;
+  return window;
+};
+
+/** Who pressed there would press another window. */
+function isCovered(target: Node): boolean {
+  const { x, y, width, height } = target.getBoundingBoxToWorld();
+  const middle = seenAt(target, { x: x + width / 2, y: y + height / 2 });
+  const found = nodeAt({ x: middle.x * screen.scale, y: middle.y * screen.scale }, 'touch');
+  const window = found && windowOf(found);
+  // Some guides are pictures that can be pressed themselves.
+  return window !== null && window !== windowOf(target) && !window.getComponent(GuideComp);
+}
 
 function findTarget({ node: paths }: Step): Node | null {
   let found: Node | null = root();
