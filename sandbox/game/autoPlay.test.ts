@@ -6,6 +6,7 @@ import { GlobalData } from '#src/data/player/GlobalData';
 import { ItemManager } from '#src/items/ItemManager';
 import { AIManager } from '#src/play/AIManager';
 import { PickManager } from '#src/play/PickManager';
+import { PickPetManager } from '#src/play/PickPetManager';
 import { enter, me, PlayerControl, step } from '../../tests/client';
 import { until as wait } from '../../tests/network';
 import { Refusal } from '../game';
@@ -14,6 +15,7 @@ import { type Sandbox, startSandbox } from '../server';
 import { Role } from '../world';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
+import { PickPet } from '../world/PickPet';
 import { hurt, showCast } from './blows';
 import { travel } from './maps';
 
@@ -133,6 +135,16 @@ test('drinks while life is low, buys more, and leaves for home when it is nearly
   await until(() => role.main.mapId === '1002');
 });
 
+test('his pet comes along, also to a map that has still to be loaded', async () => {
+  role.appearance.lingChongHuanHuaLevel = 1;
+  role.pet = new PickPet(role);
+  travel(role, '1003');
+  await until(() => data().curMapId === '1003' && me()!.logicX === role.x);
+  await pass(1);
+  expect(role.seen.has(role.pet)).toBe(true);
+  expect(PickPetManager.hasPetPick()).toBe(true);
+});
+
 test.each(['1001', '1003'])(
   'fights ten minutes on map %s, and never stands about for long',
   async (mapId) => {
@@ -163,6 +175,7 @@ test('where nothing says where enemies are, only those with the right to it roam
   await until(() => data().curMapId === '6210' && me()?.logicX === role.x);
   const from = { x: role.x, y: role.y };
   role.set(NET_ATT.net_vip, 3);
+  await until(() => data().getNetNumber(NET_ATT.net_vip) === 3);
   control().startAutoFight();
   await pass(3);
   expect({ x: role.x, y: role.y }).toEqual(from);

@@ -23,7 +23,7 @@ export default {
 } satisfies Replies;
 
 /** Otherwise it was sent before the player heard that he has come to another map. */
-const isHere = ({ mapId }: Movement, role: Role) => mapId === role.main.mapId;
+export const isHere = ({ mapId }: Movement, role: Role) => mapId === role.main.mapId;
 
 function canStep(role: Role, { dir, x, y }: Movement, length: number): boolean {
   const { ground, world } = role.map;

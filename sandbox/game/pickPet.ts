@@ -1,11 +1,13 @@
 /** Pets that fetch drops. */
 import type { Replies } from '../game';
 import { type Movement, movement } from './codec';
+import { isHere } from './movement';
 
 export default {
-  218: ({ dir, x, y, mode }: Movement, { role }) => {
+  218: (step: Movement, { role }) => {
     const { pet } = role;
-    if (!pet || !role.map.ground.isFree({ x, y })) return;
+    const { dir, x, y, mode } = step;
+    if (!pet || !isHere(step, role) || !role.map.ground.isFree({ x, y })) return;
     Object.assign(pet, { dir, x, y });
     for (const player of role.map.players) {
       if (player !== role && player.seen.has(pet))

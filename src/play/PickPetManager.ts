@@ -8,6 +8,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { MainScene } from '../world/MainScene';
 import type { ThingFollower } from '../world/things/ThingFollower';
 import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
@@ -57,6 +58,7 @@ export class PickPetManager {
   static init(): void {
     EventCenter.instance.targetOff(PickPetManager);
     EventCenter.instance.on(EventType.ATTR_CHANGE, PickPetManager.handleAttrUpdate, PickPetManager);
+    EventCenter.instance.on(EventType.MAP_LOADED, () => PickPetManager.onUpdateFollowPos(0), PickPetManager);
     PickPetManager.batPicks = PickPetManager.hdMax = false;
     // The pet may have come with the first map.
     PickPetManager.updateMoveSpeed();
@@ -174,7 +176,8 @@ export class PickPetManager {
   static onUpdateFollowPos(distance: number): void {
     const player = me();
     const pet = PickPetManager.selfPickPet;
-    if (!player || !pet) return;
+    // The pet may know the new map first. Beside his old place the server would lose sight of it.
+    if (!player || !pet || MainScene.instance?.hasEntered === false) return;
     const far = Math.max(Math.abs(pet.logicX - player.logicX), Math.abs(pet.logicY - player.logicY));
     const { x, y } = PickPetManager.findFollowPos(player);
     if (far >= distance) pet.notifyStopMove(x, y);

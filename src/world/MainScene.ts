@@ -39,6 +39,8 @@ export class MainScene extends MyComponent {
   /** The cell on which the player comes to stand once the map is there. */
   #entry = { x: 0, y: 0 };
   #entering = 0;
+  /** The player stands where the map has begun for him. Until it has loaded he stands where he was on the last one. */
+  hasEntered = false;
   /** The player stands on the map and has not seen it yet. */
   #isAwaited = false;
   /** Seconds for which nothing has been loading since then; null once his actions have been asked for. */
@@ -131,7 +133,7 @@ export class MainScene extends MyComponent {
   /** Tells whether the map is there already. `MAP_LOADED` follows in any case, once. */
   changeMap(mapId: string, resId: string, x: number, y: number): boolean {
     this.#entry = { x, y };
-    this.#isAwaited = false;
+    this.#isAwaited = this.hasEntered = false;
     TimeManager.clearTimer(this.#entering);
     // At once: the rest of the way lies on the map that is left.
     ThingManager.instance.playerThing?.cancelMoving();
@@ -175,6 +177,7 @@ export class MainScene extends MyComponent {
     player.onMoveUpdate = () => this.refreshCameraPos();
     player.forceChangeAreaId(-1);
     player.recorrectPos(player.dir, x, y);
+    this.hasEntered = true;
     this.#applyZoom();
     this.#isAwaited = true;
     this.#dress();
