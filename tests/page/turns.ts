@@ -4,7 +4,7 @@
  */
 import { Rectangle, Texture } from 'pixi.js';
 import { assets, engine, type Node, ports, Sheet, type SpriteFrame, sceneRoot, screen } from '#engine';
-import { canvasMeter, startView, texts } from '#src/engine/view/index';
+import { canvasMeter, startView, texts, useTextures } from '#src/engine/view/index';
 import type { Mirror } from '#src/engine/view/mirror';
 import { browserSource } from '#src/platform/browser/source';
 
@@ -39,6 +39,8 @@ async function start() {
   const { renderer } = await startView(canvas);
   // Nobody looks: filling the pixels, which is nobody's time here, would take most of it.
   renderer.gl.enable(renderer.gl.RASTERIZER_DISCARD);
+  // As for players, who have a graphics card.
+  useTextures(16);
   screen.fit(1920, 910);
   for (const name of ['common', 'icons']) (await assets.want(name, Sheet)).addRef();
   sceneRoot._run(true);

@@ -10,7 +10,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import type { Mirror } from './mirror';
-import { CORNER, currentShader, type Piece, Roll, samplers, TEXTURES } from './roll';
+import { CORNER, currentShader, type Piece, Roll, samplers, textures } from './roll';
 
 /** Nodes this far outside of the picture are left out when a layer is gathered. */
 export const FAR = 320;
@@ -268,7 +268,7 @@ export class Draw implements Instruction {
     let i = this.sources.indexOf(source);
     if (i < 0) {
       for (i = 0; this.#used & (1 << i); ) i++;
-      if (i === TEXTURES) return -1;
+      if (i === textures) return -1;
       this.sources[i] = source;
       this.fresh |= 1 << i;
     }

@@ -62,10 +62,16 @@ export class Piece {
 /** Two triangles; corners are numbered in a circle. */
 export const QUAD = [0, 1, 2, 0, 2, 3];
 
-/** For one draw call: with each one more, machines without a graphics card take longer for every point. */
-export const TEXTURES = 8;
-/** Where the program finds them. */
-export const samplers = getBatchSamplersUniformGroup(TEXTURES);
+/** For one draw call, and where the program finds them. */
+export let textures = 8;
+export let samplers = getBatchSamplersUniformGroup(textures);
+
+/** With each one more, a crowd takes fewer draw calls, and machines without a graphics card take longer for every point. */
+export function useTextures(count: number): void {
+  textures = count;
+  samplers = getBatchSamplersUniformGroup(count);
+  version++;
+}
 
 /** All corners of a layer in the order in which they are drawn, and the pieces to which they belong. */
 export class Roll {
@@ -218,7 +224,7 @@ void main() {
 
 function fragment(): string {
   const reads = Array.from(
-    { length: TEXTURES },
+    { length: textures },
     // A little sharper than the right step of the pictures' sizes: icons are drawn smaller than made.
     (_, i) => `case ${i}: color = texture(uTextures[${i}], vUV, -0.6); break;`,
   );
@@ -229,7 +235,7 @@ in vec4 vColor;
 flat in highp int vTexture;
 flat in highp int vFlags;
 out vec4 finalColor;
-uniform sampler2D uTextures[${TEXTURES}];
+uniform sampler2D uTextures[${textures}];
 
 void main() {
   vec4 color;
