@@ -20,7 +20,7 @@ import { List } from '#ui';
 import { MonsterCard } from '../../pieces/cards';
 import { ListTabs } from '../../pieces/workshop';
 
-const RIGHT = 262;
+const RIGHT = 280;
 /** Of the texts. */
 const LINE = RIGHT - 28;
 
@@ -46,7 +46,7 @@ export default () => (
         <VBox gap={8}>
           {times(2, (i) => (
             <VBox gap={2}>
-              <Rich name={`suit${i}`} as="strong" size={15} width={LINE} align="left" />
+              <Rich name={`suit${i}`} as="strong" size={17} width={LINE} align="left" />
               <Rich name={`gives${i}`} as="note" width={LINE} align="left" />
             </VBox>
           ))}
