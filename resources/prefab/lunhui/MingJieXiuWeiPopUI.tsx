@@ -16,10 +16,12 @@ export default () => (
     <Stepper name="stepper" max>
       <NumberStepper showMax={1} />
     </Stepper>
-    <Txt name="txtPrice" as="strong" />
-    <HBox gap={16}>
+    <HBox gap={16} across="end">
       <SecondButton name="btnPlain" text="免费兑换" click={on(MingJieXiuWeiPop, 'onPlain')} />
-      <MainButton name="btnTriple" text="三倍兑换" click={on(MingJieXiuWeiPop, 'onTriple')} />
+      <VBox gap={6} across="center">
+        <Txt name="txtPrice" as="strong" />
+        <MainButton name="btnTriple" text="三倍兑换" click={on(MingJieXiuWeiPop, 'onTriple')} />
+      </VBox>
     </HBox>
   </Popup>
 );

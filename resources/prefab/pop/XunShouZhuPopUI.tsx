@@ -16,10 +16,12 @@ export default () => (
     <Stepper name="NumberStepper">
       <NumberStepper showMax={SHOWMAX.SHOW} />
     </Stepper>
-    <Txt name="txtPrice" as="strong" />
-    <HBox gap={20}>
+    <HBox gap={20} across="end">
       <SecondButton name="btnFree" text="免费领取" click={on(XunShouZhuPop, 'onFree')} />
-      <MainButton name="btnMultiplied" text="2倍领取" click={on(XunShouZhuPop, 'onMultiplied')} />
+      <VBox gap={6} across="center">
+        <Txt name="txtPrice" as="strong" />
+        <MainButton name="btnMultiplied" text="2倍领取" click={on(XunShouZhuPop, 'onMultiplied')} />
+      </VBox>
     </HBox>
   </Popup>
 );
