@@ -31,7 +31,7 @@ import {
   VBox,
   whole,
 } from '#theme';
-import { List, MyRichText } from '#ui';
+import { List, MyRichText, TouchSize } from '#ui';
 import { Busy, ErrorNote, GameTitle, Landscape, Question, StartButton } from '../../pieces/beforeGame';
 
 const click = on(ZoneServer, 'onClick');
@@ -187,7 +187,8 @@ export default () => (
     <GameTitle />
     <Box name="ui">
       <BigScreen />
-      <VBox bottom={92} gap={18} across="center">
+      <VBox bottom={88} gap={18} across="center">
+        <TouchSize by={1.2} />
         <ChosenServer />
         <StartButton name="btnEnter" text="进入游戏" click={click} />
         <Agreement />
