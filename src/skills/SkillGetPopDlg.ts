@@ -1,4 +1,5 @@
 import { SKILL_XINGCHENGBIAN } from '../data/const/skills';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { SkillCell } from './SkillCell';
@@ -13,6 +14,6 @@ export class SkillGetPopDlg extends BaseDialog {
     nodeeffect.effectId = 500096;
     nodeeffect.startPlay(-1);
     const model = SkillManager.getSkillCfgByLv(SKILL_XINGCHENGBIAN, 1);
-    if (model) cell.init({ id: model.id, lv: 1, exp: 0, model }, false);
+    if (model) cell.init({ id: model.id, lv: 1, exp: 0, model }, !PlatformManager.isMobileGame);
   }
 }
