@@ -35,7 +35,8 @@ export function strike(by: Fighter, target: Fighter, power = 1, share = 0): Plai
   const blow = strength * power * (special?.power ?? 1);
   // Armour takes off what it can, up to three quarters.
   const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * share);
-  const damage = Math.max(1, Math.round(felt * (target.bears(SHIELD) ? 0.5 : 1)));
+  const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);
+  const damage = Math.max(1, Math.round(felt * spared));
   return { ...hurt(target, damage, by), status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
 }
 

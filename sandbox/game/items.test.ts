@@ -140,6 +140,22 @@ test('hours in which he fights on without his player: for those who pay, and fro
   expect([use(1), role.items.count('322301')]).toEqual([146, 1]);
 });
 
+test('who sponsors gets more for what he sells, and has diamonds waiting each day', () => {
+  const sell = () => {
+    role.give('E4001');
+    return ask(681, { list: [slot(first('E4001'))] }).index;
+  };
+  const price = sell();
+  ask(1821, { intValue: 2218 });
+  pay();
+  // As a king, and by VIP 8, which comes with it.
+  expect(sell()).toBe(Math.floor(1.9 * price));
+  const wages = ask(404).list.filter(({ title }: { title: string }) => title === 'wages');
+  expect(wages.map(({ id }: { id: string }) => ask(405, { strValue: id }).resList[1].intValue2)).toEqual([
+    80,
+  ]);
+});
+
 test('what lies on the ground goes to whom it belongs, as long as he has room', () => {
   const drop = new Drop(role.map, role, '243001', 5, role.id);
   const other = new Drop(role.map, role, '243001', 5, 'somebody');

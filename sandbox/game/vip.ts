@@ -4,8 +4,12 @@ import { TASK_STATUS } from '#src/data/const/tasks';
 import { sponsorRanks } from '#src/data/player/sponsors';
 import { type Prepare, Refusal, type Replies } from '../game';
 import { rows } from '../tables';
-import type { Role } from '../world';
+import { perDay, type Role } from '../world';
 import { witness } from '../world/deeds';
+import { rightOf } from '../world/rights';
+import { strengthenBy } from '../world/strength';
+import { everyMorning } from './events';
+import { send } from './mail';
 import { onPaid } from './recharge';
 import { drop, offer } from './tasks';
 
@@ -38,8 +42,22 @@ export function rise(role: Role, ladder: Ladder, level: number): void {
   const states = statesOf(role, ladder);
   for (let i = before; i < level; i++) states[i] ||= REACHED;
   role.set(ladders[ladder].attribute, level);
+  role.strengthen();
+  payDay(role);
   if (ladder === 1) leadOn(role, before);
 }
+
+strengthenBy((role) => [[['publicAttackValue'], [String(rightOf(role, 'addAttack'))]]]);
+
+/** Diamonds for each day, from the first one on that brings a right to them. */
+const wages = perDay(() => ({ gold: 0 }));
+function payDay(role: Role): void {
+  const gold = rightOf(role, 'payCount') - wages(role).gold;
+  if (gold <= 0) return;
+  wages(role).gold += gold;
+  send(role, 'wages', [gold], { gold });
+}
+everyMorning(payDay);
 
 // ---- tasks ----
 
@@ -70,6 +88,7 @@ onPaid(({ role, product }) => {
   const rank = sponsorRanks.find((one) => Number(one.product) === product.id);
   if (rank) role.earn(rungOf(rank.type, 1)?.showitems ?? []);
   if (product.id === KING) rise(role, 1, 8);
+  payDay(role);
 });
 
 const isLadder = (ladder: number): ladder is Ladder => ladder in ladders;
@@ -117,7 +136,9 @@ export const prepare: Prepare = (role, level) => {
   statesOf(role, 2).splice(0, 2, CLAIMED, REACHED);
 };
 
-/** A newcomer's first tasks. */
+/** A newcomer's first tasks, and what the day brings. */
 export function presence(role: Role, isHere: boolean): void {
-  if (isHere) leadOn(role);
+  if (!isHere) return;
+  leadOn(role);
+  payDay(role);
 }

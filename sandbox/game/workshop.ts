@@ -4,6 +4,7 @@ import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
+import { rightOf } from '../world/rights';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -93,13 +94,16 @@ export default {
 /** Tells what it brought. */
 export function sellBack(role: Role, things: readonly ItemMsg[]) {
   const sums = new Map<string, number>();
-  const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count);
+  const more = 1 + rightOf(role, 'addRecycle') / 100;
   for (const item of things) {
     const offer = row('RecycleData', item.id);
     if (!offer) throw new Refusal(GONE);
+    const rate = row('EquipsData', item.id) ? more : 1;
+    const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count * rate);
     if (offer.getMoney) add(CURRENCIES[offer.moneyType]!, offer.getMoney * item.count);
     for (const [id, count] of times(offer.getItem, item.count)) add(id, count);
   }
+  for (const [id, sum] of sums) sums.set(id, Math.floor(sum + 1e-6));
   for (const item of things) role.items.setCount(item, 0);
   role.tellItems();
   role.earn([...sums]);

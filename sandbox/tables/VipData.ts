@@ -24,7 +24,6 @@ const vipRights = {
   addRecycle: [1, 5, 5],
   addAttack: [5, 20, 20],
   payCount: [6, 10, 10],
-  boss: [8, 1, 0],
 } as const;
 const ringRights = {
   autoRecyle: [1, 1, 0],
@@ -98,7 +97,7 @@ const sponsors = [
   },
   {
     name: '王者赞助',
-    ...{ ...all, autoSplit: 1, allMapHangup: 1, addRecycle: 50, equipLootBuff: 30, payCount: 50, boss: 1 },
+    ...{ ...all, autoSplit: 1, allMapHangup: 1, addRecycle: 50, equipLootBuff: 30, payCount: 50 },
     showitems: [
       ['243005', 50],
       ['243009', 20],

@@ -51,6 +51,11 @@ export abstract class Fighter extends Actor {
     return 0;
   }
 
+  /** By how much blows hurt it less, in percent. */
+  get relief(): number {
+    return 0;
+  }
+
   /** Somebody has struck it, and has taken so much of its life. */
   onStruck(_by: Fighter, _damage: number): void {}
   /** It has no life left. */

@@ -10,6 +10,7 @@ import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
+import { rightOf } from './rights';
 import { Trap } from './Trap';
 
 /** Milliseconds of a step. */
@@ -287,8 +288,12 @@ export class Monster extends Fighter {
     const heirs = row.dropRule === BY_DAMAGE ? this.#heirs : [map.world.pick(party)];
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.
-      const odds = !this.isBoss && rowOf('EquipsData', itemId!) ? 8 : 2;
-      if (map.world.random(odds) !== 1) continue;
+      const isWorn = !!rowOf('EquipsData', itemId!);
+      const odds = !this.isBoss && isWorn ? 8 : 2;
+      // Whoever has the right to more has a second chance.
+      const luck = isWorn ? rightOf(killer, 'equipLootBuff') : 0;
+      const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
+      if (map.world.random(odds) !== 1 && !isLucky) continue;
       const heir = heirs[i % heirs.length];
       const id = heir ? fitting(itemId!, heir) : itemId!;
       const origin = { mapIdString: map.id, monsterNameString: row.name, playerNameString: killer.main.name };

@@ -24,6 +24,7 @@ import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
 import { Items } from './Items';
 import type { PickPet } from './PickPet';
+import { rightOf } from './rights';
 import { strengthOf } from './strength';
 
 export interface Account {
@@ -165,6 +166,10 @@ export class Role extends Fighter {
   /** The artifact's skill. */
   override get fatal(): number {
     return (row('FaBaoData', String(this.appearance.faBaoStar))?.level ?? 0) / 2;
+  }
+
+  override get relief(): number {
+    return rightOf(this, 'reduceDamage');
   }
 
   override announce(frame: Uint8Array): void {

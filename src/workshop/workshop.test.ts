@@ -100,10 +100,11 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   const money = GlobalData.playerData.bindMoney;
   click(part(window.node, 'btnRecyle'));
   await until(() => count(second!) === 0, step);
-  await until(() => GlobalData.playerData.bindMoney === money + 4400, step);
+  // A quarter more for VIP 5.
+  await until(() => GlobalData.playerData.bindMoney === money + 5500, step);
   expect(count(first!)).toBe(1);
   await settle();
-  expect(textsOn(LayerManager.instance.getDialogByName('RecyleSuccessDlg')!.node)).toContain('绑定元宝x4400');
+  expect(textsOn(LayerManager.instance.getDialogByName('RecyleSuccessDlg')!.node)).toContain('绑定元宝x5500');
   LayerManager.instance.closeDlg('RecyleSuccessDlg');
   LayerManager.instance.closeDlg('BagDlg');
   expect(LayerManager.instance.isOpened('RecyleDlg')).toBe(false);
