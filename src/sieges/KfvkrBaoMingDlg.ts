@@ -12,7 +12,7 @@ export class SignedUpRow extends ListItem<Str3Msg> {
     const { strValue: server, strValue2: guild, strValue3: allies } = this.dataSource!;
     this.#ui.txtServer.string = serverName(server);
     this.#ui.txtName.string = guild;
-    this.#ui.txtAllies.string = allies;
+    this.#ui.txtAllies.string = allies || '无';
   }
 }
 

@@ -59,7 +59,7 @@ export class LeagueRow extends ListItem<Offer> {
     const { txtServer, txtName, txtAllies } = this.#ui;
     txtServer.string = serverName(league.serverid);
     txtName.string = league.name;
-    txtAllies.string = league.name2;
+    txtAllies.string = league.name2 || '无';
     this.#show(league.type === 1, isFree);
   }
 

@@ -104,7 +104,7 @@ describe('what trackers make of the news', () => {
     expect(seen()).toBe('1 乙 30 2 甲 10 我的积分达标:80/100');
     expect(part(node, 'btnReward').active).toBe(true);
     tell(2131, { time: 0, canUseTime: 0, gear: 0, jifen: 80, dataMsg: [] });
-    expect(seen()).toBe('您的个人达标奖励已领完');
+    expect(seen()).toBe('还没有人上榜 您的个人达标奖励已领完');
     expect(part(node, 'btnReward').active).toBe(false);
   });
 });

@@ -119,6 +119,7 @@ test('finds lie in the warehouse, from where each is taken once', async () => {
   expect(role.items.in(STORE).length).toBeGreaterThan(stored);
   click(part(result()!.node, 'btnrock'));
   await until(() => before - keys() === 20, step);
+  LayerManager.instance.closeDlg('XunBaoGetRewardView');
 
   click(part(part(node, 'tabMenu'), 'Toggle2'));
   await until(() => textsOn(node).some((text) => text.includes('lv80')), step);
@@ -137,7 +138,7 @@ test('finds lie in the warehouse, from where each is taken once', async () => {
   click(part(store, 'btn_bag'));
   await quiet(role);
   expectAgreement();
-  for (const name of ['XunBaoCangKuDlg', 'XunBaoGetRewardView']) LayerManager.instance.closeDlg(name);
+  LayerManager.instance.closeDlg('XunBaoCangKuDlg');
 });
 
 test('two presses turn one card over, and what lies under it is in the bag', async () => {

@@ -1,10 +1,10 @@
 import { ChunJieRewardPop, FlipReward } from '#src/activities/draws/ChunJieFanPaiView';
 import { Box, Item, Popup, Scroll, Stamp } from '#theme';
-import { List } from '#ui';
+import { DialogLayer, List } from '#ui';
 
 export default () => (
   <Popup title="奖励一览" width={470} height={430} fits>
-    <ChunJieRewardPop />
+    <ChunJieRewardPop level={DialogLayer.PopDlg} />
     <Scroll name="listget" left={30} right={30} top={72} bottom={24} flow="grid" gap={18} bar={10}>
       <List />
       <Box width={84} height={84}>

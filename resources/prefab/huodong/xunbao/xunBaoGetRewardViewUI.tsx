@@ -1,11 +1,11 @@
 import { on } from '#engine';
 import { FindCell, XunBaoGetRewardView } from '#src/activities/draws/XunBaoView';
 import { Box, Item, MainButton, Popup, Scroll } from '#theme';
-import { List } from '#ui';
+import { DialogLayer, List } from '#ui';
 
 export default () => (
   <Popup title="寻宝所得" width={610} height={560} fits>
-    <XunBaoGetRewardView />
+    <XunBaoGetRewardView level={DialogLayer.PopDlg} />
     <Scroll
       name="listget"
       left={28}
