@@ -1,2 +1,2 @@
-/** It takes so long that the picture finds it half full. */
-export default { target: { name: '灵芝', mainType: 1, collectionStop: 1 }, time: 6 };
+/** It takes so long that even a busy machine finds it half full. */
+export default { target: { name: '灵芝', mainType: 1, collectionStop: 1 }, time: 15 };

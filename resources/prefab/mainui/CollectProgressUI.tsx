@@ -3,7 +3,7 @@ import { Box, color, Pic, Txt } from '#theme';
 import { DialogLayer } from '#ui';
 
 export default () => (
-  <Box width={320} height={60} y={-190}>
+  <Box width={320} height={60} y={-136}>
     <CollectProgress level={DialogLayer.Bottom} click2Top={false} />
     <Txt name="txtName" as="strong" size={20} color={color.headline} outline y={20} />
     <Box name="proNode" width={300} height={20} y={-8}>
