@@ -5,7 +5,7 @@ export const LEVELS = 30;
 /** Of five levels each. */
 export const REALMS = ['初醒', '凝神', '出窍', '分神', '合体', '大乘'];
 const NUMERALS = '一二三四五';
-const ICONS = ['soul', 'soul-violet', 'lotus-white', 'orb-violet', 'star', 'sun'];
+const ICONS = ['soul', 'soul-violet', 'lotus', 'orb-violet', 'star', 'sun'];
 
 export const idOf = (level: number) => `Q${String(level).padStart(3, '0')}`;
 
