@@ -7,6 +7,7 @@ import {
   ItemCost,
   MainButton,
   Panel,
+  Pic,
   RedDot,
   SecondButton,
   Section,
@@ -63,6 +64,8 @@ export const StepPage = ({
     {view}
     {children}
     <Panel right={0} top={0} bottom={62} width={RIGHT}>
+      {/* Where nothing is noted, few attributes leave half of the panel free. */}
+      {!note && <Pic frame="scenery/branch" width={250} height={145} right={2} bottom={2} opacity={150} />}
       <Section text={title} left={14} top={14} width={RIGHT - (rules ? 120 : 28)} />
       {rules && <SecondButton text="规则" small width={76} right={10} top={8} click={rules} />}
       <Steps
