@@ -9,6 +9,9 @@ import { reply } from './codec';
 const Source = { cast: 0, lasting: 1 } as const;
 /** Takes half of every blow. */
 export const SHIELD = '45104';
+/** Whoever bears it strikes more often critically, and harder then: both by so many percent. */
+export const BERSERK = '45020';
+const FURY = 10;
 
 /** How blows end, in percent, and what they take then; all others are ordinary ones. */
 const LUCK = [
@@ -24,15 +27,19 @@ const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
 export function strike(by: Fighter, target: Fighter, power = 1, share = 0): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
+  const fury = by.bears(BERSERK) ? FURY : 0;
+  const more = (result: number) => (result === Attack_Result.CRIT ? fury : 0);
   const special =
-    world.random(1000) < 10 * by.fatal ? FATAL : LUCK.find(({ chance }) => (luck -= chance) < 0);
+    world.random(1000) < 10 * by.fatal
+      ? FATAL
+      : LUCK.find(({ result, chance }) => (luck -= chance + more(result)) < 0);
   if (special?.result === Attack_Result.MISS) {
     target.onStruck(by, 0);
     return unchanged(target, Attack_Result.MISS);
   }
   const [least, most] = by.attack;
   const strength = least + world.random(most - least + 1);
-  const blow = strength * power * (special?.power ?? 1);
+  const blow = strength * power * (special?.power ?? 1) * (special ? 1 + more(special.result) / 100 : 1);
   // Armour takes off what it can, up to three quarters.
   const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * share);
   const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);

@@ -12,9 +12,9 @@ import { did } from '../world/deeds';
 import { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
-import { BERSERK } from '../world/Role';
+import { type Gift, strengthenBy } from '../world/strength';
 import { mayStrike } from './attackMode';
-import { canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
+import { BERSERK, canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
 import { needSlot } from './cards';
 import { reply } from './codec';
 import { assault } from './feuds';
@@ -36,6 +36,11 @@ const FOR_EVER = 400 * 86_400;
 const PROUD = 6;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = 500;
+const FRENZY: Gift = [
+  ['publicAttackValue', 'hpRate'],
+  ['1000', '.2'],
+];
+strengthenBy((role) => (role.bears(BERSERK) ? [FRENZY] : []));
 
 /** What a skill does besides its blows. */
 interface Spell {
@@ -144,6 +149,7 @@ export default {
     if (role.isDead || role.bears(BERSERK)) throw new Refusal(FAILED);
     role.pay({ freeGold: price });
     role.bear(BERSERK, FOR_EVER);
+    role.strengthen();
     return null;
   },
 } satisfies Replies;
@@ -160,7 +166,7 @@ function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: numb
   const before = victim.hp;
   const wasBerserk = victim.bears(BERSERK);
   const result = strike(role, victim, power);
-  if (victim instanceof Role && victim.isDead && wasBerserk) {
+  if (victim instanceof Role && wasBerserk && !victim.bears(BERSERK)) {
     send(role, 'berserk', [victim.main.name.slice(3)], { gold: BERSERK_PRIZE });
   }
   if (victim instanceof Monster && victim.row.quality >= PROUD) giveBack(victim, role, before - victim.hp);

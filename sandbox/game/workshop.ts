@@ -1,5 +1,5 @@
 /** Making things, improving them, taking them apart and selling them back. */
-import { ItemIndex } from '#src/data/const/items';
+import { ItemIndex, ItemPlace } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
@@ -16,13 +16,21 @@ type Amounts = readonly (readonly [id: string, count: number])[];
 const times = (list: readonly string[][] | null, units: number): Amounts =>
   (list ?? []).map(([id, count]) => [id!, Number(count) * units]);
 
+/** The soul ring makes some accessories yield more. */
+function bonusOf(role: Role, id: string): number {
+  const { otherIndex, putSpace } = row('EquipsData', id) ?? {};
+  const isRich = putSpace === ItemPlace.PLACE_HAT || putSpace === ItemPlace.PLACE_SHIELD;
+  if (Number(otherIndex?.[0]) !== ItemIndex.peishiEquip || !isRich) return 1;
+  return rightOf(role, 'decomposeAdd') || 1;
+}
+
 const isCount = (count: number) => Number.isInteger(count) && count > 0;
 
 function decompose(role: Role, things: Amounts): void {
   const yields = things.flatMap(([id, units]) => {
     const item = row('DecomposeData', id)?.item;
     if (!item || !isCount(units)) throw new Refusal(FAILED);
-    return times(item, units);
+    return times(item, units * bonusOf(role, id));
   });
   role.trade([things], yields);
 }

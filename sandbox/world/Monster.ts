@@ -1,7 +1,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { BUFFTAG } from '#src/data/const/combat';
-import { canAct, showCast, strike } from '../game/blows';
+import { BERSERK, canAct, showCast, strike } from '../game/blows';
 import { monsterPath, reply } from '../game/codec';
 import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
@@ -225,8 +225,10 @@ export class Monster extends Fighter {
     });
   }
 
-  override feel(damage: number): number {
-    return damage > 0 && this.map.world.now < this.#openEnd ? OPEN * damage : damage;
+  override feel(damage: number, by: Fighter): number {
+    if (damage <= 0) return damage;
+    const felt = this.map.world.now < this.#openEnd ? OPEN * damage : damage;
+    return by.bears(BERSERK) ? Math.round(1.1 * felt) : felt;
   }
 
   /** Characters within so many cells, the nearest first. */
@@ -291,7 +293,7 @@ export class Monster extends Fighter {
       const isWorn = !!rowOf('EquipsData', itemId!);
       const odds = !this.isBoss && isWorn ? 8 : 2;
       // Whoever has the right to more has a second chance.
-      const luck = isWorn ? rightOf(killer, 'equipLootBuff') : 0;
+      const luck = isWorn ? rightOf(killer, 'equipLootBuff') + (killer.bears(BERSERK) ? 50 : 0) : 0;
       const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
       if (map.world.random(odds) !== 1 && !isLucky) continue;
       const heir = heirs[i % heirs.length];

@@ -12,12 +12,14 @@ import {
   SkillMsg,
 } from '#src/net/proto/messages';
 import type { Session } from '../game';
+import { BERSERK } from '../game/blows';
 import { movement, reply } from '../game/codec';
 import { learnByLevel } from '../game/skills';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { type Actor, newId, type Shown } from './Actor';
 import { read, seenByOthers, told, write } from './attributes';
+import { eventOn } from './battlefields';
 import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
@@ -42,8 +44,6 @@ type Stacks = Iterable<readonly [id: string, count: number]>;
 const MOMENT = 1500;
 
 /** The buff, and what it adds to the attack. */
-export const BERSERK = '45020';
-const BERSERK_ATTACK = 1000;
 
 /** Cells that the bag has gained by that level: there is more and more to carry. */
 const roomAt = (lv: number) => 10 * Math.floor(lv / 8);
@@ -158,8 +158,7 @@ export class Role extends Fighter {
   }
   get attack(): readonly [number, number] {
     const { minAttack, maxAttack } = this.main.playerAttribute!;
-    const more = this.bears(BERSERK) ? BERSERK_ATTACK : 0;
-    const strong = (attack: number) => Math.round((attack + more) * (1 + this.courage));
+    const strong = (attack: number) => Math.round(attack * (1 + this.courage));
     return [strong(minAttack), strong(maxAttack)];
   }
 
@@ -182,13 +181,16 @@ export class Role extends Fighter {
   killer: Fighter | null = null;
   #revivedAt = Number.NEGATIVE_INFINITY;
 
-  /** Whoever buys berserk power keeps it until another player kills him. */
+  /** Whoever buys berserk power keeps it until another player kills him outside the events. */
   override onDeath(by: Fighter): void {
     this.main.death = 1;
     this.diedAt = this.map.world.now;
     this.killer = by;
     if (!(by instanceof Role)) return;
-    this.lose(BERSERK);
+    if (this.bears(BERSERK) && !eventOn(this.map)) {
+      this.lose(BERSERK);
+      this.strengthen();
+    }
     did(by, 'slay', this.id);
   }
 

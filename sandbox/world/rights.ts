@@ -3,7 +3,7 @@ import { rightsFrom } from '#src/data/player/sponsors';
 import { rows } from '../tables';
 import type { Role } from './Role';
 
-type Right = 'addAttack' | 'addRecycle' | 'equipLootBuff' | 'payCount' | 'reduceDamage';
+type Right = 'addAttack' | 'addRecycle' | 'decomposeAdd' | 'equipLootBuff' | 'payCount' | 'reduceDamage';
 
 /** All of them together. */
 export function rightOf(role: Role, right: Right): number {
