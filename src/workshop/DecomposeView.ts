@@ -54,6 +54,7 @@ export class DecomposeView extends BaseView<string | null> {
   readonly #ui = this.refs({
     tabs: List,
     itemList: List,
+    side: Node,
     detail: Node,
     noTips: Node,
     txtChoose: Node,
@@ -122,6 +123,7 @@ export class DecomposeView extends BaseView<string | null> {
     } = this.#ui;
     const heap: Heap | null = itemList.selectedData;
     noTips.active = !itemList.numItems;
+    this.#ui.side.active = itemList.numItems > 0;
     allDecomposeBtn.interactable = itemList.numItems > 0;
     detail.active = decomposeBtn.interactable = heap !== null;
     txtChoose.active = !heap && itemList.numItems > 0;

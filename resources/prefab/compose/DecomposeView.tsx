@@ -43,8 +43,8 @@ export default () => (
         </HBox>
       </Row>
     </Scroll>
-    <Empty name="noTips" text="没有可以分解的物品" x={-RIGHT / 2} />
-    <Panel right={0} top={54} bottom={62} width={RIGHT}>
+    <Empty name="noTips" text="没有可以分解的物品" />
+    <Panel name="side" right={0} top={54} bottom={62} width={RIGHT}>
       <Txt name="txtChoose" color={color.muted} text="请选择要分解的物品" />
       <Box name="detail" {...whole}>
         <Item name="decomposeItem" left={20} top={14} />
