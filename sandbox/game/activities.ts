@@ -269,20 +269,25 @@ onPaid(({ role, activity: id, row: rowId }) => {
 
 // ---- telling ----
 
-const claimable = (role: Role, id: string) =>
-  rewardsOf(id).filter((row) => statusOf(role, row) === Active_CanGet);
+type Standing = readonly [activity: string, reward: string, status: number];
+
+/** How all rewards stand for a player: those of activities, and what other features show in the same windows. */
+export const standings: ((role: Role) => Standing[])[] = [
+  (role) =>
+    running(role).flatMap(({ id }) =>
+      rewardsOf(id).map((row): Standing => [id, row.id, statusOf(role, row)]),
+    ),
+];
+const standingsOf = (role: Role) => standings.flatMap((of) => of(role));
 
 /** The status of each reward, as its player knows it. */
 const known = perRole(() => new Map<string, number>());
 
 function tellNews(role: Role): void {
-  for (const { id } of running(role)) {
-    for (const row of rewardsOf(id)) {
-      const status = statusOf(role, row);
-      if ((known(role).get(row.id) ?? Active_NotGet) === status) continue;
-      known(role).set(row.id, status);
-      role.session?.push(1114, { strValue: id, strValue2: row.id, intValue: status });
-    }
+  for (const [id, reward, status] of standingsOf(role)) {
+    if ((known(role).get(reward) ?? Active_NotGet) === status) continue;
+    known(role).set(reward, status);
+    role.session?.push(1114, { strValue: id, strValue2: reward, intValue: status });
   }
 }
 
@@ -313,13 +318,15 @@ export default {
     tellNews(role);
     return null;
   },
-  1113: (_, { role }) => ({
-    list: running(role).flatMap(({ id }) => {
-      const strs = claimable(role, id).map((row) => row.id);
-      for (const one of strs) known(role).set(one, Active_CanGet);
-      return strs.length ? { id, strs } : [];
-    }),
-  }),
+  1113: (_, { role }) => {
+    const claimable = standingsOf(role).filter(([, , status]) => status === Active_CanGet);
+    for (const [, reward, status] of claimable) known(role).set(reward, status);
+    const list = [...new Set(claimable.map(([id]) => id))].map((id) => ({
+      id,
+      strs: claimable.filter(([of]) => of === id).map(([, reward]) => reward),
+    }));
+    return { list };
+  },
   1119: (_, { role }) => ({ list: running(role).flatMap(({ id, type }) => (type === 3 ? id : [])) }),
 } satisfies Replies;
 

@@ -4,7 +4,7 @@ import { today } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
-import { isOpen, OVER, TAKEN, TOO_EARLY } from './activities';
+import { isOpen, OVER, standings, TAKEN, TOO_EARLY } from './activities';
 import { onPaid } from './recharge';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -29,6 +29,12 @@ const plans = (role: Role) =>
   rows('TouziAllData')
     .map(({ id }) => id)
     .filter((id) => isOpen(role, id) && !rewardsOf(id).every(({ towId }) => kept(role).claimed.has(towId)));
+
+standings.push((role) =>
+  plans(role).flatMap((id) =>
+    rewardsOf(id).map(({ towId }) => [id, towId, statusOf(role, id, towId)] as const),
+  ),
+);
 
 onPaid(({ role, activity }) => {
   if (row('TouziAllData', activity)) kept(role).bought.set(activity, today());
