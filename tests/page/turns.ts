@@ -22,7 +22,7 @@ declare global {
 }
 
 /** Of each side, and the frames in each. */
-const ROUNDS = 40;
+const ROUNDS = 80;
 const FRAMES = 20;
 /** That each side of a comparison draws. */
 export const ALL_FRAMES = ROUNDS * FRAMES;

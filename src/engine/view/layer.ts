@@ -40,8 +40,9 @@ export class Layer extends Container {
   #isNew = true;
   #indices = new Uint32Array(1024);
   readonly #geometry = new BatchGeometry();
-  /** The corners have changed since they went to the graphics card. */
-  #dirty = false;
+  /** From where to where the corners have changed since they went to the graphics card. */
+  #from = Infinity;
+  #to = 0;
   readonly #draws: Draw[] = [];
   #seen: Box = [0, 0, 0, 0];
 
@@ -75,7 +76,7 @@ export class Layer extends Container {
     this.#turn++;
     this.#walk(this, this.depth);
     this.#isNew = false;
-    this.#dirty = true;
+    this.#change(0, this.#roll.filled);
     this.#divide(set);
   }
 
@@ -178,21 +179,31 @@ export class Layer extends Container {
   }
 
   put(piece: Piece, strip: Strip): void {
-    this.#roll.put(piece, strip, this.sampler(strip.at + piece.at, piece.texture.source));
-    this.#dirty = true;
+    const at = strip.at + piece.at;
+    this.#roll.put(piece, strip, this.sampler(at, piece.texture.source));
+    this.#change(at, at + this.#roll.sizes[strip.first + piece.number]!);
   }
 
   shift(from: number, to: number, x: number, y: number): void {
     this.#roll.shift(from, to, x, y);
-    this.#dirty = true;
+    this.#change(from, to);
+  }
+
+  #change(from: number, to: number): void {
+    this.#from = Math.min(this.#from, from);
+    this.#to = Math.max(this.#to, to);
   }
 
   /** Its corners are what is drawn from now on. */
   bind({ shader, geometry, globalUniforms, state }: WebGLRenderer): void {
-    if (this.#dirty) {
-      const { floats, filled } = this.#roll;
-      this.#geometry.buffers[0]!.setDataWithSize(floats, filled, false);
-      this.#dirty = false;
+    if (this.#from < this.#to) {
+      const corners = this.#geometry.buffers[0]!;
+      const { floats } = this.#roll;
+      const { BYTES_PER_ELEMENT: bytes } = floats;
+      if (corners.data !== floats) corners.setDataWithSize(floats, this.#to, false);
+      else corners.update((this.#to - this.#from) * bytes, this.#from * bytes);
+      this.#from = Infinity;
+      this.#to = 0;
     }
     const program = currentShader();
     shader.bind(program, true);
