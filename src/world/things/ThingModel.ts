@@ -247,9 +247,9 @@ export abstract class ThingModel extends ThingBase {
 
   /** Lifts the effects of buffs by what their rows say, or lowers them again. */
   setPositionEffect(up: boolean): void {
-    for (const [name, { node }] of this.effectComps) {
-      const height = Number(ConfigManager.getData(DataFileName.BuffData, name)?.posHeight) || 0;
-      if (height > 0) node.y += up ? height : -height;
+    for (const effect of this.effectComps) {
+      const height = Number(ConfigManager.getData(DataFileName.BuffData, effect.getName())?.posHeight) || 0;
+      if (height > 0) effect.node.y += up ? height : -height;
     }
   }
 
