@@ -7,7 +7,7 @@ import { openGame } from './harness';
 import { click, createRole, inGame, logIn, WINDOW } from './players';
 
 /** "使用" of what has just come into the bag. */
-const USE = [1460, 732] as const;
+const USE = [1449, 688] as const;
 
 test('the main line leads a new character through its first five tasks', async () => {
   await createRole('newcomer', '初见');

@@ -58,6 +58,15 @@ const sounds: Record<string, () => Float32Array> = {
   ice: () => chime(0.7, [19, 22, 16, 24, 20], 0.05),
   talisman: () => chime(0.5, [11, 15], 0.07),
   heal: () => chime(1, [10, 12, 14, 17], 0.1),
+  /** A thing drops into the bag. */
+  pickup: () => chime(0.22, [20, 22], 0.04),
+  reward: () => chime(0.9, [10, 13, 15], 0.09),
+  newskill: () => chime(1.2, [12, 10, 15, 17], 0.12),
+  levelup: () => chime(1.5, [5, 7, 10, 12, 15, 20], 0.08),
+  rarefind: () => chime(1.7, [15, 17, 19, 22, 20, 25], 0.1),
+  /** The hero's last breath, and a bell far away. */
+  fall: () => toll(1.8, 65, [5, 3, 0]),
+  bossdeath: () => toll(1.8, 45, [0, 5, 10, 15]),
   /** Bells that climb, over a breath of wind. */
   transport() {
     const out = new Float32Array(1.6 * RATE);
@@ -133,6 +142,13 @@ function strikeOf(
 function chime(seconds: number, steps: readonly number[], pause: number): Float32Array {
   const out = new Float32Array(seconds * RATE);
   for (const [i, step] of steps.entries()) bell(out, i * pause, note(220, step), 0.2);
+  return out;
+}
+
+/** A heavy fall, and bells that answer it. */
+function toll(seconds: number, depth: number, steps: readonly number[]): Float32Array {
+  const out = wave(seconds, (t) => 0.7 * thud(t, depth));
+  for (const [i, step] of steps.entries()) bell(out, 0.25 + 0.16 * i, note(110, step), 0.22);
   return out;
 }
 

@@ -34,6 +34,16 @@ const chatter = [
   '谁捡到我的葫芦了……/24',
   '九重塔卡在三十六层了，求攻略',
   '刚出了一把好剑！/11',
+  '灯笼敲三下会说话，真的',
+  '仙翁今天又咳了，谁又问他旧事了',
+  '阿澈把我的糖葫芦骗走了/24',
+  '铁无心骂了我半个时辰，然后没收钱',
+  '老秦说他见过龙。老秦什么都见过',
+  '首领脚下的地一红就躲，别问我怎么知道的/24',
+  '半夜镇妖谷有人敲门，我没敢开',
+  '雾川城以前叫什么来着？',
+  '掌柜说涨价是雾的错',
+  '钓了一下午，钓上来一只鞋',
 ];
 const answers = [
   '哈哈，说得对/02',
@@ -152,10 +162,13 @@ const chatting = new WeakSet<GameMap>();
 export function presence({ map }: Role, isHere: boolean): void {
   if (!isHere || chatting.has(map)) return;
   chatting.add(map);
+  let unsaid: string[] = [];
   const speak = () => {
+    if (!unsaid.length) unsaid = [...chatter];
+    const [line] = unsaid.splice(map.world.random(unsaid.length), 1);
     const bot = map.world.pick(botsOf(map.world));
     const type = map.world.random(3) ? CHANNEL_TAG.WORLD : CURRENT;
-    tell(bot, lineOf(bot, type, map.world.pick(chatter)), hears(bot, type));
+    tell(bot, lineOf(bot, type, line!), hears(bot, type));
     map.after(CHATTER + map.world.random(CHATTER), speak);
   };
   map.after(4000, speak);

@@ -1,9 +1,8 @@
 import { type Node, type Point, screen } from '../engine';
 import { rooms } from '../kit/rooms';
-import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 
-/** Seconds after which a phone's small screen belongs to the world again. */
+/** Seconds after which the screen belongs to the world again. */
 const STAY = 10;
 /** Points from the middle of the screen that the character takes. */
 const CHARACTER = 80;
@@ -16,7 +15,7 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
   protected readonly away: Point = { x: 0, y: 0 };
 
   onEnable(): void {
-    if (PlatformManager.isMobileGame) this.scheduleOnce(() => this.onClickCloseBtn(), STAY);
+    this.scheduleOnce(() => this.onClickCloseBtn(), STAY);
   }
 
   update(): void {
@@ -31,7 +30,7 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
     const room = (screen.width - width) / 2;
     const middle = Math.min(Math.max(x + this.away.x, -room), room);
     // On a low screen the player's character stands right below the icons.
-    const beside = PlatformManager.isMobileGame ? width / 2 + CHARACTER : 0;
+    const beside = width / 2 + CHARACTER;
     this.node.setPosition(
       Math.abs(middle) < beside ? Math.sign(middle || -1) * beside : middle,
       y + this.away.y - icon.height / 2,

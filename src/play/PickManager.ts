@@ -6,6 +6,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType, type PickedUp } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { AudioManager, SoundName } from '../settings/AudioManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -179,6 +180,7 @@ export class PickManager {
     }
     celebrateFind(asked.values());
     if (SetManager.isOn(UserConfigConst.blockPickAni)) return;
+    if (asked.size > left.length) AudioManager.playSound(SoundName.PickUp);
     EventCenter.instance.emit(EventType.PLAY_ITEM_ANIMATION, asked);
   }
 

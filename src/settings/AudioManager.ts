@@ -12,6 +12,13 @@ export const SoundName = {
   Transfer: 'transport.mp3',
   Walk: 'walk.mp3',
   Run: 'run.mp3',
+  Reward: 'reward.mp3',
+  PickUp: 'pickup.mp3',
+  Fall: 'fall.mp3',
+  LevelUp: 'levelup.mp3',
+  NewSkill: 'newskill.mp3',
+  RareFind: 'rarefind.mp3',
+  BossDeath: 'bossdeath.mp3',
 } as const;
 
 /** Music that nobody hears; at 0 the single sounds, which go through the same source, would be gone too. */

@@ -16,6 +16,7 @@ import { NetClient } from '../net/NetClient';
 import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
 import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
+import { AudioManager, SoundName } from '../settings/AudioManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -191,6 +192,7 @@ export class TaskManager {
     if (!task) return;
     if (isStory(task.config)) {
       LayerManager.playEffect(EffectConst.TASK_FINISH, 1);
+      AudioManager.playSound(SoundName.Reward);
       events.emit(EventType.SHOW_TOPBTN, true);
     }
     if (task.config.type === TASK_ZHANLING) {

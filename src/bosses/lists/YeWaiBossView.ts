@@ -2,6 +2,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { DialogName } from '../../data/DialogName';
+import { GlobalData } from '../../data/player/GlobalData';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MapManager } from '../../play/MapManager';
@@ -23,6 +24,11 @@ const rowOf = (mapId: string) => ConfigManager.getData(DataFileName.MapData, map
 /** Milliseconds for which an answer is good enough, in any window; what the server said of each kind. */
 const FRESH = 5000;
 const answers = new Map<number, { readonly time: number; readonly maps: readonly BossMap[] }>();
+
+/** Whether the player has the level of its bosses. */
+const isMatch = ({ monsterIds }: Kind) =>
+  (ConfigManager.getData(DataFileName.MonsterData, monsterIds?.[0] ?? '')?.lv ?? 0) <=
+  GlobalData.playerData.level;
 
 export class WildMapRow extends BossMapRow {
   /** Who is led there by somebody has left the window. */
@@ -47,7 +53,8 @@ export class YeWaiBossView extends BaseView {
     listMap: List,
     cell: [ItemCell],
   });
-  #position = 0;
+  /** Null until a kind was chosen. */
+  #position: number | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -62,6 +69,7 @@ export class YeWaiBossView extends BaseView {
     const kinds = (ConfigManager.getAllData(DataFileName.YWbossData) ?? [])
       .filter((kind) => kind.amenu === 1 && isShown(kind))
       .sort((a, b) => a.bosstype - b.bosstype);
+    this.#position ??= Math.max(kinds.findLastIndex(isMatch), 0);
     if (this.#position >= kinds.length) this.#position = 0;
     const { list } = this.#ui;
     list.setData(kinds.map((kind) => ({ ...kind, title: `[${kind.nameurl}] ${kind.level}` })));

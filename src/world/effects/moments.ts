@@ -1,5 +1,6 @@
 import { EffectConst } from '../../data/const/EffectConst';
 import { assets, isValid, Node, Sheet, Sprite, tween } from '../../engine';
+import { AudioManager, SoundName } from '../../settings/AudioManager';
 import type { ThingModel } from '../things/ThingModel';
 
 interface Moment {
@@ -7,13 +8,18 @@ interface Moment {
   readonly behind: number;
   /** Of the sheet "moments". */
   readonly word: string;
+  readonly sound: string;
 }
 
 const MOMENTS: Readonly<Record<number, Moment>> = {
-  [EffectConst.LEVEL_UP]: { behind: EffectConst.LEVEL_UP_BEHIND, word: 'level' },
-  [EffectConst.NEW_SKILL]: { behind: EffectConst.NEW_SKILL_BEHIND, word: 'skill' },
-  [EffectConst.RARE_FIND]: { behind: EffectConst.RARE_FIND_BEHIND, word: 'find' },
-  [EffectConst.BOSS_DEATH]: { behind: EffectConst.BOSS_DEATH_BEHIND, word: 'slain' },
+  [EffectConst.LEVEL_UP]: { behind: EffectConst.LEVEL_UP_BEHIND, word: 'level', sound: SoundName.LevelUp },
+  [EffectConst.NEW_SKILL]: { behind: EffectConst.NEW_SKILL_BEHIND, word: 'skill', sound: SoundName.NewSkill },
+  [EffectConst.RARE_FIND]: { behind: EffectConst.RARE_FIND_BEHIND, word: 'find', sound: SoundName.RareFind },
+  [EffectConst.BOSS_DEATH]: {
+    behind: EffectConst.BOSS_DEATH_BEHIND,
+    word: 'slain',
+    sound: SoundName.BossDeath,
+  },
 };
 
 const SECONDS = 1.5;
@@ -28,6 +34,8 @@ export function celebrate(actor: ThingModel, effectId: number): void {
   const moment = MOMENTS[effectId];
   if (!moment) return;
   actor.addEffect(`behind${effectId}`, moment.behind, 1, 1);
+  // Those of other players are seen, not heard.
+  if (actor.isSelf || !actor.isPlayer) AudioManager.playSound(moment.sound);
   assets.load('moments', Sheet, () => {
     if (isValid(actor) && actor.isAttached()) showWord(actor, `moments/${moment.word}`);
   });

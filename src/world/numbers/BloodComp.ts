@@ -49,6 +49,9 @@ type TextPlace =
 
 /** Points beside the middle of whoever is hit. */
 const BESIDE = 50;
+/** What a number takes, in points, and how often a better place is looked for. */
+const [WIDTH, HEIGHT] = [110, 34];
+const TRIES = 6;
 
 export class BloodComp extends MyComponent {
   static override type = 'BloodComp';
@@ -78,7 +81,8 @@ export class BloodComp extends MyComponent {
     const facesRight = (attacker ?? target).dir <= DIR.DIR_DOWN;
     const side = facesRight === Boolean(attacker) ? 1 : -1;
     const x = target.node.x + side * BESIDE;
-    const y = target.node.y + target.getModelHeight() / 2 + randomNum(-80, 79);
+    const middle = target.node.y + target.getModelHeight() / 2;
+    const y = this.#roomAt(x, middle);
     this.node.setPosition(x, y);
     this.node.scale = 1.5;
     this.node.anchorX = side > 0 ? 0 : 1;
@@ -88,6 +92,20 @@ export class BloodComp extends MyComponent {
       .delay(0.15)
       .to(0.3, { x: x + side * randomNum(50, 99), y: y + randomNum(50, 99) })
       .to(0.2, { opacity: 50 });
+  }
+
+  /** Of some heights the one at which it can be read best: blows come in flocks. */
+  #roomAt(x: number, middle: number): number {
+    const near = this.node.parent!.children.filter(
+      (other) => other !== this.node && Math.abs(other.x - x) < WIDTH,
+    );
+    let [best, most] = [0, -1];
+    for (let i = 0; i < TRIES && most < HEIGHT; i++) {
+      const y = middle + randomNum(-80, 79);
+      const room = near.reduce((least, other) => Math.min(least, Math.abs(other.y - y)), HEIGHT);
+      if (room > most) [best, most] = [y, room];
+    }
+    return best;
   }
 
   #rise(motion: Tween, place: TextPlace): Tween {

@@ -8,6 +8,7 @@ import { getDistancePower } from '../../kit/geometry';
 import { MyLog } from '../../kit/MyLog';
 import { MsgId } from '../../net/MsgId';
 import { SocketManager } from '../../net/SocketManager';
+import { AudioManager, SoundName } from '../../settings/AudioManager';
 import { AStarPath } from '../map/AStarPath';
 import { AREA_SHIFT } from '../map/grid';
 import { MapBgLayer } from '../map/MapBgLayer';
@@ -49,6 +50,11 @@ export class ThingPlayer extends Thing {
   }
   canUseMagic(): boolean {
     return this._netData.getNumber(NET_ATT.disable_skill) <= 0;
+  }
+
+  override doDeadAction(): void {
+    super.doDeadAction();
+    AudioManager.playSound(SoundName.Fall);
   }
 
   // ---- following the pointer or the joystick ----
