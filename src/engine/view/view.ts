@@ -73,6 +73,8 @@ export class PixiView implements View {
   readonly #interface = new Layer(PARTS);
   readonly #worlds = new Map<Camera, World>();
   #worldChanged = false;
+  /** The interface's, and those of all worlds. */
+  #layers = [this.#interface];
 
   constructor(readonly renderer: WebGLRenderer) {
     this.#stage.addChild(this.#interface);
@@ -86,13 +88,9 @@ export class PixiView implements View {
     // Not with every frame: scripts hold some back.
     renderer.runners.postrender.add({
       postrender: () => {
-        for (const layer of this.#layers()) layer.touched.length = 0;
+        for (const layer of this.#layers) layer.touched.length = 0;
       },
     });
-  }
-
-  #layers(): Layer[] {
-    return [this.#interface, ...[...this.#worlds.values()].flatMap((world) => world.children)];
   }
 
   /** The canvas has so many pixels from now on. */
@@ -111,7 +109,7 @@ export class PixiView implements View {
       }
     }
     this.#aim();
-    const layers = this.#layers();
+    const layers = this.#layers;
     if (!isPending(this.#stage) && !layers.some((layer) => layer.moved || isPending(layer))) return;
     for (const layer of layers) layer.moved = false;
     this.count.frames++;
@@ -223,6 +221,7 @@ export class PixiView implements View {
     for (const [camera, world] of this.#worlds) {
       if (cameras.has(camera)) continue;
       this.#worlds.delete(camera);
+      this.#worldChanged = true;
       for (const layer of world.children) layer.removeChildren();
       world.destroy({ children: true });
     }
@@ -279,6 +278,7 @@ export class PixiView implements View {
         setChildren(layer, mirrors.slice(i, i + 1));
       });
     }
+    this.#layers = [this.#interface, ...[...this.#worlds.values()].flatMap((world) => world.children)];
   }
 }
 
