@@ -1,11 +1,15 @@
-import { on } from '#engine';
+import { on, screen } from '#engine';
 import { NewItemDlg } from '#src/items/NewItemDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { Item, MainButton, Popup, Txt } from '#theme';
 import { TimerComp } from '#ui';
 
-/** Flat, so that the fight is seen: between the thumbs, or beside the menus. */
-const place = () => (PlatformManager.isMobileGame ? { bottom: 22 } : { right: 330, bottom: 176 });
+/** Below this width the quick bar stands above the menus. */
+const NARROW = 1840;
+
+/** Flat, so that the fight is seen: between the thumbs, or beside the menus and above the quick bar. */
+const place = () =>
+  PlatformManager.isMobileGame ? { bottom: 22 } : { right: 330, bottom: screen.width < NARROW ? 320 : 176 };
 
 export default () => (
   <Popup title="快捷使用" width={290} height={150} {...place()}>
