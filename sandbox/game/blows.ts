@@ -23,12 +23,24 @@ const LUCK = [
 
 const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
 
-/** One blow of `power` times the usual strength, but at least a share of life. Gives what its message tells of it. */
-export function strike(by: Fighter, target: Fighter, power = 1, share = 0): Plain<Struck> {
+/** What else makes a blow harder or softer. */
+type Force = (damage: number, by: Fighter, target: Fighter) => number;
+const forces: Force[] = [];
+export const forceBy = (force: Force): void => void forces.push(force);
+/** What else happens to whoever was struck and lives. */
+const echoes: ((target: Fighter) => void)[] = [];
+export const afterBlow = (echo: (target: Fighter) => void): void => void echoes.push(echo);
+
+/**
+ * One blow of `power` times the usual strength, but at least a share of life, and critical by so many percent more often.
+ * Gives what its message tells of it.
+ */
+export function strike(by: Fighter, target: Fighter, power = 1, share = 0, crits = 0): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100);
   const fury = by.bears(BERSERK) ? FURY : 0;
-  const more = (result: number) => (result === Attack_Result.CRIT ? fury : 0);
+  const { CRIT } = Attack_Result;
+  const more = (result: number) => (result === CRIT ? fury + crits : 0);
   const special =
     world.random(1000) < 10 * by.fatal
       ? FATAL
@@ -39,12 +51,14 @@ export function strike(by: Fighter, target: Fighter, power = 1, share = 0): Plai
   }
   const [least, most] = by.attack;
   const strength = least + world.random(most - least + 1);
-  const blow = strength * power * (special?.power ?? 1) * (special ? 1 + more(special.result) / 100 : 1);
+  const blow = strength * power * (special?.power ?? 1) * (special?.result === CRIT ? 1 + fury / 100 : 1);
   // Armour takes off what it can, up to three quarters.
   const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * share);
   const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);
-  const damage = Math.max(1, Math.round(felt * spared));
-  return { ...hurt(target, damage, by), status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
+  const damage = forces.reduce((sum, force) => force(sum, by, target), felt * spared);
+  const result = hurt(target, Math.max(1, Math.round(damage)), by);
+  if (!target.isDead) for (const echo of echoes) echo(target);
+  return { ...result, status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
 }
 
 /** Less than 0 heals. Whoever has no life left dies. */
@@ -82,6 +96,11 @@ export function lasting(by: Fighter, target: Fighter, buff: string, seconds: num
     const actors = [hurt(target, Math.round(Math.min(share, most)) || 1, by)];
     target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
   });
+}
+
+export function heal(target: Fighter, life: number): void {
+  const actors = [hurt(target, -Math.round(life), target)];
+  target.announce(reply(371, { id: target.id, source: Source.lasting, actors }));
 }
 
 export const canAct = (fighter: Fighter): boolean => !fighter.isDead && !fighter.cannot(BUFFTAG.ATTACK);

@@ -5,6 +5,7 @@ import { DEFAULT_SKILL } from '#src/data/const/skills';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Plain } from '#src/net/message';
 import type { Actor as Struck } from '#src/net/proto/messages';
+import { TALENT_LEVELS } from '#src/skills/talents';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, Role } from '../world';
@@ -121,7 +122,13 @@ export default {
     const ids = targetList.length ? targetList : [targetId];
     const struck = power ? victims(role, ids, skill.distance + SLACK) : [];
     const strength = power * (1 + 0.15 * (skill.lv - 1));
-    const actors = struck.map((victim) => hit(role, victim, spell, strength, dir));
+    // Its talents: critical blows, and harder ones on bosses.
+    const crits = skill.desc1 && skill.lv >= TALENT_LEVELS[0] ? 5 : 0;
+    const onBosses = skill.desc2 && skill.lv >= TALENT_LEVELS[1] ? 1.1 : 1;
+    const actors = struck.map((victim) => {
+      const isBoss = victim instanceof Monster && victim.isBoss;
+      return hit(role, victim, spell, strength * (isBoss ? onBosses : 1), dir, crits);
+    });
     showCast(role, { skillId: Number(skillId), dir, targetX, targetY, actors });
 
     if (spell.blessing) last(role, role, spell.blessing);
@@ -154,7 +161,14 @@ export default {
   },
 } satisfies Replies;
 
-function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: number): Plain<Struck> {
+function hit(
+  role: Role,
+  victim: Fighter,
+  spell: Spell,
+  power: number,
+  dir: number,
+  crits: number,
+): Plain<Struck> {
   if (spell.seizes) {
     const isWeak = victim instanceof Monster && victim.row.isshehun && victim.hp <= victim.maxHp / 5;
     if (!isWeak) return unchanged(victim, Attack_Result.MISS);
@@ -165,7 +179,7 @@ function hit(role: Role, victim: Fighter, spell: Spell, power: number, dir: numb
   if (victim instanceof Role) assault(role, victim);
   const before = victim.hp;
   const wasBerserk = victim.bears(BERSERK);
-  const result = strike(role, victim, power);
+  const result = strike(role, victim, power, 0, crits);
   if (victim instanceof Role && wasBerserk && !victim.bears(BERSERK)) {
     send(role, 'berserk', [victim.main.name.slice(3)], { gold: BERSERK_PRIZE });
   }
