@@ -162,8 +162,8 @@ test('rules open and close with the same button, and give way to others', async 
     PopManager.showRule(rules, '说明');
     await settle();
     expect(textsOn(window(DialogName.RuleDlg))).toEqual(['说明', rules]);
+    step(0.5); // Else the next press is the second half of a double click.
   }
-  step(0.5);
   PopManager.showRule('别的', '说明');
   expect(windows.isOpened(DialogName.RuleDlg)).toBe(false);
 });
