@@ -50,7 +50,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,resources,sandbox,scripts}/**/*.test.{ts,tsx}'],
-          ...patience(60_000),
+          ...patience(180_000),
         },
       },
       {

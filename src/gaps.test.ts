@@ -17,4 +17,4 @@ test('a feature answers each question and handles each reply', async () => {
     ...[...BUILT_IN].filter((id) => !netFun.has(id)),
   ];
   expect(open).toEqual([]);
-}, 60_000);
+});

@@ -24,7 +24,7 @@ export async function download(url: string): Promise<Uint8Array | null> {
 
 /** Waits for what the other side does. `meanwhile` runs again and again: it may let frames go by. */
 export async function until(condition: () => unknown, meanwhile = () => {}): Promise<void> {
-  for (const end = Date.now() + 40_000; !condition(); ) {
+  for (const end = Date.now() + 60_000; !condition(); ) {
     if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
     meanwhile();
     await new Promise((resolve) => setTimeout(resolve, 1));

@@ -59,4 +59,4 @@ test('who only takes what he is offered gets there within fifteen minutes', asyn
   // What he did counts elsewhere, too.
   expect(finishTasks.filter((id) => ids.includes(id))).toEqual(ids);
   await sandbox.close();
-}, 180_000);
+});

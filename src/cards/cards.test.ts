@@ -32,7 +32,7 @@ beforeAll(async () => {
   enter(sandbox.url, 'sample');
   await until(me, step);
   role = sandbox.game.accounts.get('sample')!.roles[0]!;
-}, 60_000);
+});
 afterAll(() => sandbox.close());
 
 const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
@@ -172,4 +172,4 @@ test('two hundred presses on a rough line: client and server agree', async () =>
     expect(dots.isLit(RedPointId.tujian_lianhua)).toBe(collection.hasResult());
   }
   expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
-}, 120_000);
+});

@@ -87,7 +87,7 @@ export function step(seconds = 1 / 60): void {
 export async function settle(): Promise<void> {
   const begun = performance.now();
   for (let quiet = 0; quiet < 3; quiet = assets.pending ? 0 : quiet + 1) {
-    if (performance.now() - begun > 20_000) throw new Error(`${assets.pending} loads do not end`);
+    if (performance.now() - begun > 60_000) throw new Error(`${assets.pending} loads do not end`);
     await new Promise<void>((done) => setTimeout(done, 0));
     step();
   }

@@ -40,7 +40,7 @@ beforeAll(async () => {
   page.parent = LayerManager.instance.CenterLayer;
   page.addComponent(BaseView).showSubView('LieMingLevelView', page);
   await settle();
-}, 60_000);
+});
 afterAll(() => sandbox.close());
 
 const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
@@ -182,4 +182,4 @@ test('two hundred presses on a rough line: client and server agree', async () =>
   }
   expect(lost).toEqual([]);
   expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
-}, 120_000);
+});

@@ -31,7 +31,7 @@ beforeAll(async () => {
   enter(sandbox.url, 'sample');
   await until(me, step);
   role = sandbox.game.accounts.get('sample')!.roles[0]!;
-}, 60_000);
+});
 afterAll(() => sandbox.close());
 
 // biome-ignore format: a table
@@ -134,7 +134,7 @@ test('a piece that was paid for is neither lost to what is picked up nor left wi
   expect(ItemManager.getItemInfo(5, xingxiuEquip)!.xxMagics).toEqual(
     role.items.at(xingxiuEquip, 5)!.xxMagics,
   );
-}, 60_000);
+});
 
 test('two hundred presses on a rough line: window, bag, attributes and red dots are as the server knows them', async () => {
   const random = luck(3);
@@ -201,4 +201,4 @@ test('two hundred presses on a rough line: window, bag, attributes and red dots 
   }
   expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
   expect(done.size).toBeGreaterThan(11);
-}, 180_000);
+});

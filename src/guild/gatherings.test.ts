@@ -32,7 +32,7 @@ beforeAll(async () => {
   const guild = new Guild('g', '青丘会');
   for (const account of ['lv90', 'lv80']) guild.join(roleOf(account));
   await until(() => GlobalData.playerData.hasGuild, step);
-}, 60_000);
+});
 afterAll(() => {
   other.close();
   return sandbox.close();

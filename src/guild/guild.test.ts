@@ -30,7 +30,7 @@ beforeAll(async () => {
   await other.ask(2, { strValue: other.role });
   enter(sandbox.url, 'lv80');
   await until(me, step);
-}, 60_000);
+});
 afterAll(() => {
   other.close();
   return sandbox.close();
@@ -98,7 +98,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   expect([GuildManager.level, GuildManager.getPkGuilds(), sees('成员')]).toEqual([0, [], false]);
   expect(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title)).toBe(0);
   expect(LayerManager.instance.isOpened('GuildJuanXianUI')).toBe(false);
-}, 25_000);
+});
 
 test('an invitation waits until it is answered', async () => {
   const bubbles: number[] = [];

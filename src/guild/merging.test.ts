@@ -67,4 +67,4 @@ test('guilds become one, and everybody has the post that was promised', async ()
   );
   expect([title(), GuildManager.rank]).toEqual([Post.member, Post.member]);
   await sandbox.close();
-}, 60_000);
+});

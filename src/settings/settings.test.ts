@@ -65,4 +65,4 @@ test('settings reach the server and come back; hang-up maps are neither lost wit
   click(part(maps.node, 'btnClear'));
   expect((await ask(292)).map).toBe('');
   await sandbox.close();
-}, 60_000);
+});

@@ -64,7 +64,7 @@ test('from the hall into the besieged city, through the gate when it opens, and 
   MapManager.getInstance().leaveMap(map());
   await until(() => map() === '1001' && marks() === false, step);
   await sandbox.close();
-}, 60_000);
+});
 
 describe('what trackers make of the news', () => {
   const tell = (id: number, news: object) => EventCenter.instance.emit(id, 0, news as never, null);

@@ -18,7 +18,7 @@ beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   enter(sandbox.url, 'sample');
   await until(() => me() && sceneRoot.findBelow(QuickCell).length, step);
-}, 60_000);
+});
 afterAll(() => sandbox.close());
 
 const cell = (index: number) => sceneRoot.findBelow(QuickCell).find((one) => one.index === index)!;

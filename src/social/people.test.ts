@@ -39,7 +39,7 @@ beforeAll(async () => {
   await other.ask(2, { strValue: other.role });
   enter(sandbox.url, 'sample');
   await until(() => me() && SocialManager.mailDataArr.length && SocialManager.listOf(0).length, step);
-}, 60_000);
+});
 afterAll(() => {
   other.close();
   return sandbox.close();

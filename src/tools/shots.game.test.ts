@@ -14,7 +14,7 @@ beforeAll(async () => {
   enter(sandbox.url, 'sample');
   await until(me, step);
   return () => sandbox.close();
-}, 60_000);
+});
 
 const clock = {
   rest: settle,

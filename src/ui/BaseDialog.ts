@@ -70,7 +70,7 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
 /** 0 counts as nothing. */
 const isNothing = (params: unknown) => !params || params === '0';
 
-function isSame(params: any, opened: any): boolean {
+export function isSame(params: any, opened: any): boolean {
   if (isNothing(params) || isNothing(opened)) return isNothing(params);
   if (typeof params !== 'object' || typeof opened !== 'object') return String(params) === String(opened);
   return Object.entries(params).every(([key, value]) => opened[key] === value);

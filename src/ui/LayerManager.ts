@@ -24,7 +24,7 @@ import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MsgId } from '../net/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
-import { BaseDialog } from './BaseDialog';
+import { BaseDialog, isSame } from './BaseDialog';
 import { offerShortcut } from './offerShortcut';
 import { running } from './running';
 import { UIEffectComp } from './UIEffectComp';
@@ -301,10 +301,11 @@ export class LayerManager extends MyComponent {
   showOrHideDlg(name: string, params: any = null): void {
     MyLog.log('打开的面板', name);
     const info = this.getDlgInfo(name);
-    const { name: last, params: lastParams, at } = this.#pressed;
-    const isSame = last === name && (lastParams === params || typeof params === 'object');
+    const last = this.#pressed;
+    const isSecond =
+      last.name === name && engine.time < last.at + DOUBLE_CLICK && isSame(params, last.params);
     this.#pressed = { name, params, at: engine.time };
-    if (!info || (isSame && engine.time < at + DOUBLE_CLICK)) return;
+    if (!info || isSecond) return;
     if (info.state === DialogState.Loading || info.state === DialogState.Opened) {
       const dialog = this.getDialogByName(name);
       if (!dialog) this.closeDlg(name);

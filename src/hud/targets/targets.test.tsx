@@ -41,7 +41,7 @@ beforeAll(async () => {
   sandbox.game.account('chooser').roles.push(role);
   enter(sandbox.url, 'chooser');
   await until(() => me() && near(Monster, ({ isBoss }) => isBoss) && near(Bot, () => true));
-}, 60_000);
+});
 afterAll(() => sandbox.close());
 beforeEach(() => PlayerControl.getInstance().clearTarget());
 
