@@ -11,7 +11,7 @@ import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { Figure, Txt } from './text';
+import { Txt } from './text';
 
 export interface CellProps extends Place {
   /** 64; in bags 60, worn equipment 66, gems 48. */
@@ -288,16 +288,6 @@ export const Arrow = ({ back, click, ...place }: Place & { back?: boolean; click
 /** Light behind what somebody gets, in the same place as that. */
 export const Shine = ({ size = 300, ...place }: Place & { size?: number }) => (
   <Pic frame="light/shine" size={size} {...place} />
-);
-
-/** How strong somebody is, in golden numbers on a red band: "txtPower". */
-export const Power = ({ text = '0', children, ...place }: Place & { text?: string | number }) => (
-  <HBox width={300} height={40} gap={10} along="center" {...place}>
-    <Pic frame="common/title-band" {...whole} />
-    <Txt as="headline" size={22} text="战力" />
-    <Figure name="txtPower" size={26} text={text} />
-    {children}
-  </HBox>
 );
 
 interface IconButtonProps extends Place {

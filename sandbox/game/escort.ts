@@ -1,4 +1,5 @@
 /** Guilds escort carts from one station to the other; robbers lie in wait for them. */
+import { CART, ESCORT, EscortState, STATIONS } from '#src/data/const/escort';
 import type { Plain } from '#src/net/message';
 import type { Int3IdMsg } from '#src/net/proto/messages';
 import { Refusal, type Replies } from '../game';
@@ -15,14 +16,10 @@ import { monsterPath } from './codec';
 import { award } from './mail';
 import { travel } from './maps';
 
-const EVENT = 'hd_kfyb3';
 const MAP = '6210';
-calls.set(EVENT, 32);
-const STATIONS = ['6210003', '6210004'];
-const CART = 'B621310';
+calls.set(ESCORT, 32);
 /** Carts of a guild in one event. */
 const TOTAL = 2;
-const Status = { ready: 0, underway: 1, over: 2 } as const;
 /** Milliseconds: for the whole way, for a cell of it, between two cries for help, and between two looks at the clock. */
 const [LIMIT, STEP, CRY, LOOK] = [300_000, 1600, 20_000, 5000];
 /** Of a monster at its usual pace. */
@@ -182,14 +179,14 @@ class Escort {
   /** The next event brings new carts. */
   #last(): void {
     this.world.after(LOOK, () => {
-      if (this.cart || isOpen(this.world, EVENT)) this.#last();
+      if (this.cart || isOpen(this.world, ESCORT)) this.#last();
       else escorts(this.world).delete(this.guild);
     });
   }
 
   get status(): number {
-    if (this.cart) return Status.underway;
-    return isOpen(this.world, EVENT) && this.used < TOTAL ? Status.ready : Status.over;
+    if (this.cart) return EscortState.underway;
+    return isOpen(this.world, ESCORT) && this.used < TOTAL ? EscortState.ready : EscortState.over;
   }
   get state(): Plain<Int3IdMsg> {
     return { intValue: this.status, intValue2: TOTAL, intValue3: this.used };
@@ -228,7 +225,7 @@ class Escort {
     map.after(CORPSE, () => {
       for (const actor of [cart, ...cart.hands]) map.remove(actor);
     });
-    const gifts = row('ActivityData', EVENT)!.fbInfoPanelItems!;
+    const gifts = row('ActivityData', ESCORT)!.fbInfoPanelItems!;
     const items = gifts.map((id) => [id, isSafe ? 4 : 1] as const);
     for (const member of this.#members) {
       if (member.map === map) award(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
@@ -266,14 +263,16 @@ function cartOf(role: Role): Cart {
 export default {
   /** Whoever has no guild has no cart. */
   2511: (_request, { role }) =>
-    guildOf(role) ? escortOf(role).state : { intValue: Status.ready, intValue2: TOTAL, intValue3: TOTAL },
+    guildOf(role)
+      ? escortOf(role).state
+      : { intValue: EscortState.ready, intValue2: TOTAL, intValue3: TOTAL },
 
   2512: (_request, { role }) => escortOf(role).figures,
 
   2513: ({ strValue: station }, { role }) => {
     const escort = escortOf(role);
-    if (!isOpen(role.map.world, EVENT)) throw new Refusal(NOT_OPEN);
-    if (escort.status !== Status.ready) throw new Refusal(NOT_NOW);
+    if (!isOpen(role.map.world, ESCORT)) throw new Refusal(NOT_OPEN);
+    if (escort.status !== EscortState.ready) throw new Refusal(NOT_NOW);
     if (!STATIONS.includes(station) || role.map.id !== MAP) throw new Refusal(FAILED);
     escort.depart(role, station);
     return null;

@@ -29,10 +29,14 @@ export function assault(by: Role, victim: Role): void {
   if (!isInnocent(victim, by)) return;
   const { world } = by.map;
   lastBlow(by).at = world.now;
-  if (!by.get(net_chengming)) by.set(net_chengming, 1);
-  world.after(MARKED, () => {
-    if (world.now - lastBlow(by).at >= MARKED) by.set(net_chengming, 0);
-  });
+  if (by.get(net_chengming)) return;
+  by.set(net_chengming, 1);
+  const forgive = () => {
+    const left = lastBlow(by).at + MARKED - world.now;
+    if (left > 0) world.after(left, forgive);
+    else by.set(net_chengming, 0);
+  };
+  forgive();
 }
 
 witness((role, deed, id) => {

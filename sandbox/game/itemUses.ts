@@ -58,7 +58,6 @@ const uses: Readonly<Record<string, Use>> = {
     const share = ((row('PlayerLvData', String(role.main.lv))?.exp ?? 0) * Number(percent)) / 100;
     role.earn({ exp: Math.max(Number(amount), Math.round(share)) * count });
   },
-  M_AddGold: (role, [amount], count) => role.earn({ bindGold: Number(amount) * count }),
 
   /** Everything in it. */
   M_LiBao: (role, items, count) => role.earn(times(items, count)),

@@ -82,9 +82,6 @@ export abstract class Component extends Life {
   unschedule(fn: (dt: number) => void): void {
     dropSchedules(this, fn);
   }
-  unscheduleAll(): void {
-    dropSchedules(this);
-  }
 
   getComponent<T>(type: Type<T> | string): T | null {
     return this.node.getComponent(type);

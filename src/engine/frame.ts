@@ -51,9 +51,9 @@ export function addSchedule(owner: Component, fn: (dt: number) => void, interval
   fresh.push({ owner, fn, interval, repeat, left: interval, live: true });
 }
 
-export function dropSchedules(owner: Component, fn?: (dt: number) => void): void {
+export function dropSchedules(owner: Component, fn: (dt: number) => void): void {
   for (const list of [schedules, fresh]) {
-    for (const s of list) if (s.owner === owner && (!fn || s.fn === fn)) s.live = false;
+    for (const s of list) if (s.owner === owner && s.fn === fn) s.live = false;
   }
 }
 

@@ -93,10 +93,6 @@ export class MainRightTopUI extends BaseView {
     if (!shieldBoxNode.containsUi(uiPos) && !btnShield.node.containsUi(uiPos)) shieldBoxNode.active = false;
   }
 
-  onLeaveBox(): void {
-    this.#ui.shieldBoxNode.active = false;
-  }
-
   onWindow(_event: unknown, name: string): void {
     CmdUtils.showOrHideDlg(name);
   }

@@ -1,4 +1,4 @@
-import { equipRow, isEquipment } from '../data/itemRows';
+import { isEquipment } from '../data/itemRows';
 import { type Node, Sprite } from '../engine';
 import { CDManager } from '../kit/CDManager';
 import { EventType } from '../kit/EventType';
@@ -151,6 +151,3 @@ export class DragCell extends DragBase<SlotContent> {
     if (left > 0) this.#ui.cdMask.runCd(left, row.useCDPars);
   }
 }
-
-/** Whether a piece may be given to the guild. */
-export const isDonatable = (id: string): boolean => !!equipRow(id)?.donate;

@@ -1,23 +1,16 @@
-/** Friend and foe among the actors, and what the area allows in which the player stands. */
-
+/** Friend and foe among the actors. */
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
-import type { RowOf } from '../data/config/rows';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { MyLog } from '../kit/MyLog';
-import { NetClient } from '../net/NetClient';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
-import { MsgManager } from '../ui/messages/MsgManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
-import { MapManager } from './MapManager';
 import { isLeftAlone } from './unreachable';
 
 const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
@@ -133,43 +126,3 @@ export function getNearEnemy(
   return nearest;
 }
 const spared = [NET_ATT.net_not_selected, NET_ATT.net_bemonster, NET_ATT.attr_yinshen];
-
-// ---- areas ----
-
-/** The player stands in this area now. */
-export function onAreaChange(areaId: number, isPk: boolean): void {
-  const map = MapManager.getInstance();
-  if (areaId === map.mCruAreaId) return;
-  MyLog.log('area change', map.mCurMapId, areaId);
-  NetClient.sendMsg(192, { intValue: areaId, strValue: map.mCurMapId });
-  leaveArea(map.mCurMapId, map.mCruAreaId);
-  doAreaEvent(areaRow(map.mCurMapId, areaId), true);
-  map.mCruAreaId = areaId;
-  map.areaIsSafe = !isPk;
-  events.emit(EventType.AREA_CHANGE, isPk);
-}
-
-const areaRow = (mapId: string, areaId: number) =>
-  ConfigManager.getData(DataFileName.MapAreaEventsData, `${mapId}_${areaId}`);
-
-export function leaveArea(mapId: string, areaId: number): void {
-  doAreaEvent(areaRow(mapId, areaId), false);
-}
-
-export function doAreaEvent(row: RowOf<'MapAreaEventsData'> | null, isEntering: boolean): void {
-  if (!row) return;
-  const happens = isEntering
-    ? [
-        [row.enterPro, row.enterPars],
-        [row.validEventPro, row.validEventPars],
-      ]
-    : [
-        [row.exitPro, row.exitPars],
-        [row.invalidEventPro, row.invalidEventPars],
-      ];
-  for (const [kind, parameter] of happens) {
-    if (!kind || !parameter) continue;
-    events.emit(EventType.ACTIVE_AREA_CHANGE, parameter);
-    if (kind === 'areasafe' || kind === 'areaWord') MsgManager.showError(parameter);
-  }
-}

@@ -24,6 +24,7 @@ import { PopManager } from '../ui/pop/PopManager';
 import { MainScene } from '../world/MainScene';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
+import { doAreaEvent } from './areas';
 import { fighting } from './fighting';
 import * as around from './MapManager.around';
 import * as looks from './MapManager.looks';
@@ -82,7 +83,7 @@ export class MapManager extends Singleton {
 
   override _init(): void {
     const events = EventCenter.instance;
-    events.on(EventType.LOGIC_STATE_CHANGE, relations.onAreaChange, this);
+    events.on(EventType.LOGIC_STATE_CHANGE, this.onAreaChange, this);
     events.on(EventType.PKMODE_CHANGE, relations.updateAroundPKRelation, this);
     events.on(EventType.SET_CHANGE, looks.handleThingBodyShow, this);
     events.on(EventType.MAP_LOADED, this.onMapChanged, this);
@@ -107,7 +108,7 @@ export class MapManager extends Singleton {
     this.mapCurCfg = row;
     this.mCurMapId = mapId;
     GlobalData.playerData.curMapId = mapId;
-    if (this.mLastMapId && this.mCruAreaId > 0) relations.leaveArea(this.mLastMapId, this.mCruAreaId);
+    if (this.mLastMapId && this.mCruAreaId > 0) doAreaEvent(this.mLastMapId, this.mCruAreaId, false);
     this.mCruAreaId = -1;
     fighting.removePickPet();
 
@@ -163,6 +164,19 @@ export class MapManager extends Singleton {
     }
     rooms.items.checkItemUseByType(2);
     control().mapChanged();
+  }
+
+  /** The player stands in this area now. */
+  onAreaChange(areaId: number, isPk: boolean): void {
+    const { mCurMapId: mapId, mCruAreaId: before } = this;
+    if (areaId === before) return;
+    MyLog.log('area change', mapId, areaId);
+    NetClient.sendMsg(192, { intValue: areaId, strValue: mapId });
+    doAreaEvent(mapId, before, false);
+    doAreaEvent(mapId, areaId, true);
+    this.mCruAreaId = areaId;
+    this.areaIsSafe = !isPk;
+    EventCenter.instance.emit(EventType.AREA_CHANGE, isPk);
   }
 
   addNpc(): void {

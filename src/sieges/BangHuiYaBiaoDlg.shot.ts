@@ -1,3 +1,3 @@
-import { STATIONS } from './escort';
+import { STATIONS } from '../data/const/escort';
 
 export default { par2: STATIONS[0] };

@@ -1,3 +1,4 @@
+import { ESCORT, EscortState } from '../data/const/escort';
 import { ActionType, DIR } from '../data/const/ThingConst';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, RichText } from '../engine';
@@ -8,11 +9,14 @@ import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { UIDressComp } from '../world/dress/UIDressComp';
-import { ESCORT, Escort } from './escort';
 import { showPrizes } from './greatEvents';
 
 const CART_LOOK = 5740;
-const BUTTON = { [Escort.ready]: '接取镖车', [Escort.underway]: '押送中', [Escort.over]: '已结束' };
+const BUTTON = {
+  [EscortState.ready]: '接取镖车',
+  [EscortState.underway]: '押送中',
+  [EscortState.over]: '已结束',
+};
 
 /** Of the people who hand carts over to guilds. */
 export class BangHuiYaBiaoDlg extends BaseDialog {
@@ -35,7 +39,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
       const left = all - used;
       txtCount.string = format(LanguageConst.yabiao_txt1, left > 0 ? '#00ff00' : '#ffffff', left, all);
       word.string = BUTTON[state as keyof typeof BUTTON] ?? '';
-      btnTake.interactable = state === Escort.ready;
+      btnTake.interactable = state === EscortState.ready;
     });
   }
 

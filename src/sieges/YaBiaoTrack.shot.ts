@@ -1,6 +1,6 @@
+import { STATIONS } from '../data/const/escort';
 import { NetClient } from '../net/NetClient';
 import { type Act, onMap } from '../tools/shots';
-import { STATIONS } from './escort';
 
 const arrive = onMap('6210', 'event;hd_kfyb3');
 

@@ -2,6 +2,7 @@ import { Tracker } from '../bosses/trackers/Tracker';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import { CART, ESCORT, STATIONS } from '../data/const/escort';
 import { AUTOMOVE_TYPE, OwnedMonster, ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label } from '../engine';
@@ -12,7 +13,6 @@ import { PlayerControl } from '../play/PlayerControl';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { ThingManager } from '../world/things/ThingManager';
-import { CART, ESCORT, STATIONS } from './escort';
 import { showPrizes } from './greatEvents';
 
 /** Seconds after which the way to the cart is sought anew. */

@@ -10,14 +10,6 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { GREAT_EVENTS } from './greatEvents';
 
-export const ESCORT = 'hd_kfyb3';
-/** Whoever leads a cart on its way: from one of them to the other. */
-export const STATIONS = ['6210003', '6210004'] as const;
-export const CART = 'B621310';
-
-/** 0: none has been taken, 1: one is under way, 2: all are. */
-export const Escort = { ready: 0, underway: 1, over: 2 } as const;
-
 const isOnMap = () => GlobalData.playerData.curMapId === GREAT_EVENTS.expedition.mapId;
 
 export const escortHandlers = onSuccess({

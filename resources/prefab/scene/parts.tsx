@@ -395,11 +395,10 @@ const Lists = () => (
           ))}
         </Grid>
       </Show>
-      <Show text="舞台 战力" id="Stage, Arrow, Power">
+      <Show text="舞台" id="Stage, Arrow">
         <t.Stage width={330} height={260}>
           <t.Arrow back />
           <t.Arrow />
-          <t.Power text="128,600" bottom={2} />
         </t.Stage>
       </Show>
     </HBox>

@@ -23,7 +23,6 @@ import {
   Panel,
   Pic,
   Popup,
-  Power,
   quality,
   Rich,
   Row,
@@ -131,7 +130,6 @@ export const Wings = () => (
     <Body left={200}>
       <Stage left={0} width={344} height={undefined} top={0} bottom={0}>
         <Txt as="headline" text="流光翼 · 六阶" top={16} />
-        <Power text="128,600" bottom={4} />
       </Stage>
       <Panel left={356} right={0} top={0} bottom={0}>
         <VBox left={20} top={16} gap={6}>
