@@ -32,6 +32,8 @@ const Picture = 1;
 /** Points by which the border of a target is wider and higher than it. */
 const MARGIN = 20;
 const OUT_OF_SIGHT = 100_000;
+/** Seconds until it begins to be seen, and until it is. */
+const SOON = 0.15;
 /** Milliseconds between two looks whether a window lies over the target. */
 const LOOK = 300;
 /** To the left, to the right, below and above. */
@@ -182,6 +184,9 @@ export class GuideComp extends BaseView {
     this.#target = target;
     const step = this.#step;
     if (!target || !step) return;
+    // It comes with its window, not before.
+    this.node.fade = 0;
+    tween(this.node).delay(SOON).to(SOON, { fade: 1 }).start();
     // A window that closes for good ends what was said of it.
     target.once('destroyed', this.#end, this);
     const isPicture = step.arrowtype === Picture;

@@ -5,7 +5,7 @@ import { BaseDialog } from '../ui/BaseDialog';
 import { CmdUtils } from '../ui/CmdUtils';
 
 /** Seconds after which whoever has not gone does not want to. */
-const STAY = 60;
+const STAY = 15;
 
 /** Tells that an event has begun, and leads there. */
 export class ActivityPop extends BaseDialog<string> {

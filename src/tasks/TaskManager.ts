@@ -3,6 +3,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { EffectConst } from '../data/const/EffectConst';
 import { Const } from '../data/const/jobs';
+import { MsgType } from '../data/const/messages';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
@@ -19,6 +20,7 @@ import { MapManager } from '../play/MapManager';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { getRewardItems, type Reward } from './rewards';
 import { getTaskConditions, getTaskText } from './taskText';
@@ -26,7 +28,9 @@ import { getTaskConditions, getTaskText } from './taskText';
 type TaskRow = TaskRecord['config'];
 
 const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
-const { TASK_MAINLINE, TASK_BRANCH, TASK_ZHANLING } = TASK_TYPE;
+const { TASK_MAINLINE, TASK_BRANCH, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
+/** Whoever has finished one of these goes on with what he does, and might not notice. */
+const NOT_LED_ON: readonly number[] = [TASK_BRANCH, TASK_CHUMO];
 /** Seconds between two looks whether the main task can go on, and how often it looks for drops: some cannot be had. */
 const CHECK = 1;
 const LOOT_LOOKS = 20;
@@ -169,6 +173,10 @@ export class TaskManager {
     if (statusChanged && status === TASK_STATE_COMPLETE && config.type === TASK_MAINLINE) {
       TaskManager.#closeWindow();
       TaskManager.beginAutoMainTask(task);
+    }
+    if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0)) {
+      AudioManager.playSound(SoundName.Reward);
+      MsgManager.showMsg(`“${config.name}”完成，可以领赏了`, MsgType.CENTER_BOTTOM);
     }
     // One herb leads to the next.
     const isGathering = config.finishCondition === 'f_CollectItem' && status === TASK_STATE_ACCEPTED;

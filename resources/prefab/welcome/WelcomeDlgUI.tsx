@@ -10,7 +10,7 @@ export default () => (
     <Pic name="bg" frame="welcome/welcome_bg" width={960} height={456} />
     <VBox gap={14} across="center" bottom={56}>
       <Txt as="title" size={44} text="欢迎来到九州" />
-      <Txt as="strong" size={18} outline text="云开雾散，山河万里。侠士，你的故事从这里开始。" />
+      <Txt as="strong" size={18} outline text="镇妖谷的风，专偷人的名字。趁还记得自己是谁，上路吧。" />
       <Txt as="note" outline color={color.second} text="点击任意处继续" />
     </VBox>
     <Box name="btnStart" {...whole}>
