@@ -231,8 +231,8 @@ export class ActiveManager extends Singleton {
   updateActiveStatus(id: string, status: number | null, announce: boolean): void {
     const record = this.datas.get(id);
     if (!record) return;
-    const rewards = [...(record.subActive?.values() ?? [])];
-    const next = status || (rewards.includes(Active_CanGet) ? Active_CanGet : Active_NotGet);
+    const canClaim = () => [...(record.subActive?.values() ?? [])].includes(Active_CanGet);
+    const next = status || (canClaim() ? Active_CanGet : Active_NotGet);
     if (record.status && record.status === next) return;
     record.status = next;
     if (!announce) return;
