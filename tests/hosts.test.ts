@@ -2,11 +2,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { openGame } from './harness';
-
-/** What stands where in the game, in points of the page. */
-const AGREE = [744, 502] as const;
-const START = [840, 462] as const;
-const RETRY = [840, 324] as const;
+import { spotOf } from './players';
 
 /** The page with that host, and the game in it. */
 async function play(host: string, account: string) {
@@ -26,10 +22,9 @@ const ready = (page: Page) =>
 /** The player stands in the world. */
 const enters = (page: Page) =>
   page.waitForFunction(() => (frames[0] as Window | undefined)?.game?.entered.then(() => true));
-/** Something in the game, by its name or its text. */
+/** Something in the game, by its name or its text, as soon as it can be pressed. */
 async function press(page: Page, name: string) {
-  const spot = await page.evaluate((it) => (frames[0] as Window).game.where(it), name);
-  await page.locator('iframe').click({ position: spot! });
+  await page.locator('iframe').click({ position: await spotOf(page.frames()[1]!, name) });
 }
 /** What the host was told, the last first. */
 const hears = (page: Page, text: RegExp) => expect.poll(() => page.locator('ol').innerText()).toMatch(text);
@@ -38,20 +33,18 @@ test('an app updates the game, lets the player in, sells, and ends', async () =>
   const { page, errors } = await play('app', 'lv30');
   await page.selectOption('#update', 'a broken file');
   await ready(page);
-  await page.mouse.click(...AGREE);
+  await press(page, 'agreeToggle');
   const broken = page.waitForResponse((reply) => reply.url().endsWith('/main.txt'));
-  await page.mouse.click(...START);
+  await press(page, 'btnEnter');
   await broken;
   await page.selectOption('#update', 'a new version');
-  // What went wrong stands there for five seconds, then the way to try it again.
-  await page.waitForTimeout(7000);
-  await page.mouse.click(...RETRY);
+  await press(page, '重试');
   await hears(page, /^logout {"isCB":0}/);
 
   // It has started anew with the new version.
   await hears(page, /^login\s+init/);
   await ready(page);
-  await page.mouse.click(...START);
+  await press(page, 'btnEnter');
   await enters(page);
   await page.click('text=Buy a gift');
   await hears(page, /operator {"paid":true}/);
@@ -63,7 +56,7 @@ test('an app updates the game, lets the player in, sells, and ends', async () =>
 test('a mini game logs in, is hidden and shown, and pays inside its app', async () => {
   const { page, errors } = await play('mini%20game', 'lv31');
   await ready(page);
-  await page.mouse.click(...START);
+  await press(page, 'btnEnter');
   await enters(page);
   await page.click('text=To the background');
   await page.click('text=Back in the game');
@@ -75,7 +68,7 @@ test('a mini game logs in, is hidden and shown, and pays inside its app', async 
 test('the game hall sells, and who leaves from there is asked first', async () => {
   const { page, errors } = await play('game%20hall', 'lv33');
   await ready(page);
-  await page.mouse.click(...START);
+  await press(page, 'btnEnter');
   await enters(page);
   await page.click('text=Buy a gift');
   await hears(page, /operator {"paid":true}/);

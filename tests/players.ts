@@ -1,6 +1,6 @@
 /** How players get into the game, with a page or without one. */
-import type { Page, WebSocket as PageSocket } from 'playwright-core';
-import { inject } from 'vitest';
+import type { Frame, Page, WebSocket as PageSocket } from 'playwright-core';
+import { expect, inject } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageFrame, readFrame } from '#src/net/frame';
 import type { Reply, RequestValues } from '#src/net/MessageProto';
@@ -71,6 +71,13 @@ export async function logIn(page: Page, account: string): Promise<void> {
   await page.keyboard.press('Control+A');
   await page.keyboard.type(account);
   await click(page, 960, 832);
+}
+
+/** Where one presses what has that name or text, as soon as one can. */
+export async function spotOf(game: Page | Frame, name: string): Promise<{ x: number; y: number }> {
+  const where = () => game.evaluate((name) => window.game?.where(name), name);
+  await expect.poll(where).toBeTruthy();
+  return (await where())!;
 }
 
 /** Where the player sees that text, or a part of that name, one frame later. */

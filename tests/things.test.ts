@@ -5,7 +5,7 @@ import { ItemIndex } from '#src/data/const/items';
 import { readFrame } from '#src/net/frame';
 import type { MsgId } from '#src/net/MsgId';
 import { openGame } from './harness';
-import { elsewhere, inGame, logIn, see, WINDOW } from './players';
+import { elsewhere, inGame, logIn, see, spotOf, WINDOW } from './players';
 
 const SWORD = 'E7001';
 /** Its place in the character window. */
@@ -97,12 +97,6 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await sold;
   expect(errors).toEqual([]);
 });
-
-/** Where one presses what has that name or text, once it is there. */
-async function spotOf(page: Page, name: string): Promise<{ x: number; y: number }> {
-  const spot = await page.waitForFunction((name) => window.game.where(name), name);
-  return (await spot.jsonValue())!;
-}
 
 /** The inside of the weapon's cell, without the pointer above it. */
 async function cell(page: Page): Promise<Buffer> {
