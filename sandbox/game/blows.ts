@@ -23,6 +23,9 @@ const LUCK = [
 
 const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
 
+/** Of the most that an attribute can do: half of it with 2000. */
+const share = (value: number) => value / (value + 2000);
+
 /** What else makes a blow harder or softer. */
 type Force = (damage: number, by: Fighter, target: Fighter) => number;
 const forces: Force[] = [];
@@ -32,15 +35,21 @@ const echoes: ((target: Fighter) => void)[] = [];
 export const afterBlow = (echo: (target: Fighter) => void): void => void echoes.push(echo);
 
 /**
- * One blow of `power` times the usual strength, but at least a share of life, and critical by so many percent more often.
+ * One blow of `power` times the usual strength, but at `least` a share of life, and critical by so many percent more often.
  * Gives what its message tells of it.
  */
-export function strike(by: Fighter, target: Fighter, power = 1, share = 0, crits = 0): Plain<Struck> {
+export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits = 0): Plain<Struck> {
   const { world } = by.map;
-  let luck = world.random(100);
+  let luck = world.random(100) + world.random(10) / 10;
   const fury = by.bears(BERSERK) ? FURY : 0;
-  const { CRIT } = Attack_Result;
-  const more = (result: number) => (result === CRIT ? fury + crits : 0);
+  const { MISS, CRIT, LUCKY } = Attack_Result;
+  const { hit, luck: charm } = by.senses;
+  const { dodge, toughness } = target.senses;
+  const more = (result: number) => {
+    if (result === MISS) return 10 * share(dodge) - 4 * share(hit);
+    if (result === CRIT) return fury + crits - 8 * share(toughness);
+    return result === LUCKY ? Math.min(charm, 10) / 3 : 0;
+  };
   const special =
     world.random(1000) < 10 * by.fatal
       ? FATAL
@@ -49,11 +58,11 @@ export function strike(by: Fighter, target: Fighter, power = 1, share = 0, crits
     target.onStruck(by, 0);
     return unchanged(target, Attack_Result.MISS);
   }
-  const [least, most] = by.attack;
-  const strength = least + world.random(most - least + 1);
+  const [low, high] = by.attack;
+  const strength = low + world.random(high - low + 1);
   const blow = strength * power * (special?.power ?? 1) * (special?.result === CRIT ? 1 + fury / 100 : 1);
   // Armour takes off what it can, up to three quarters.
-  const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * share);
+  const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * least);
   const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);
   const damage = forces.reduce((sum, force) => force(sum, by, target), felt * spared);
   const result = hurt(target, Math.max(1, Math.round(damage)), by);

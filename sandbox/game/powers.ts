@@ -50,7 +50,10 @@ function absorbed(role: Role, damage: number): number {
 }
 
 forceBy((damage, by, target) => {
-  let felt = by instanceof Role ? damage * fury(by, target) : damage;
+  const dark = by instanceof Role ? by.get(NET_ATT.youMingAttack) : 0;
+  const guard = target instanceof Role ? target.get(NET_ATT.youMingDefense) : 0;
+  let felt = damage + Math.max(0, dark - guard);
+  if (by instanceof Role) felt *= fury(by, target);
   if (!(target instanceof Role)) return felt;
   if (wearsPlan(target)) felt *= 0.9;
   return by instanceof Role ? felt - absorbed(target, felt) : felt;

@@ -298,11 +298,11 @@ test('who strikes the innocent may be struck back, and who slays them is marked 
 
 test('bots of hostile guilds kill each other and come back', () => {
   const fighters = all(Bot).filter(({ plan }) => plan.enemies);
-  const isOver = () => fighters.some(({ isDead }) => isDead);
-  for (let i = 0; i < 300 && !isOver(); i++) pass(1);
-  expect(isOver()).toBe(true);
-  pass(13);
-  expect(isOver()).toBe(false);
+  const fallen = () => fighters.find(({ isDead }) => isDead);
+  for (let i = 0; i < 300 && !fallen(); i++) pass(1);
+  const loser = fallen()!;
+  for (let i = 0; i < 13 && loser.isDead; i++) pass(1);
+  expect(loser.isDead).toBe(false);
 });
 
 test('berserk power lasts until a player kills who has it', () => {

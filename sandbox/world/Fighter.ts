@@ -20,6 +20,14 @@ interface Buff {
   readonly everySecond?: () => void;
 }
 
+export interface Senses {
+  readonly hit: number;
+  readonly dodge: number;
+  readonly toughness: number;
+  readonly luck: number;
+}
+const DULL: Senses = { hit: 0, dodge: 0, toughness: 0, luck: 0 };
+
 /** Whoever strikes and is struck. */
 export abstract class Fighter extends Actor {
   abstract hp: number;
@@ -49,6 +57,11 @@ export abstract class Fighter extends Actor {
   /** How many of a hundred blows kill nearly by themselves. */
   get fatal(): number {
     return 0;
+  }
+
+  /** What makes blows miss, hit hard or not. */
+  get senses(): Senses {
+    return DULL;
   }
 
   /** By how much blows hurt it less, in percent. */

@@ -21,7 +21,7 @@ import { type Actor, newId, type Shown } from './Actor';
 import { read, seenByOthers, told, write } from './attributes';
 import { eventOn } from './battlefields';
 import { did } from './deeds';
-import { Fighter } from './Fighter';
+import { Fighter, type Senses } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
 import { Items } from './Items';
@@ -165,6 +165,15 @@ export class Role extends Fighter {
   /** The artifact's skill. */
   override get fatal(): number {
     return (row('FaBaoData', String(this.appearance.faBaoStar))?.level ?? 0) / 2;
+  }
+
+  override get senses(): Senses {
+    return {
+      hit: this.get(NET_ATT.attr_Hit),
+      dodge: this.get(NET_ATT.attr_Dodge),
+      toughness: this.get(NET_ATT.attr_renxing),
+      luck: this.get(NET_ATT.attr_Lucky),
+    };
   }
 
   override get relief(): number {
