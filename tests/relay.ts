@@ -32,16 +32,22 @@ export async function startRelay(server: string): Promise<Relay> {
     let deaf = false;
     const pass = (from: Socket, to: Socket) => {
       ends.add(from);
+      let before = Promise.resolve();
+      // What was sent first arrives first, also when the line gets quicker.
+      const later = (then: () => void) => {
+        const due = new Promise<void>((go) => setTimeout(go, line.delay));
+        before = before.then(() => due).then(then);
+      };
       from.on('data', (part) => {
         const { silent } = line;
         // A server never answers the requests behind one that hangs.
         if (from === client && silent instanceof RegExp && silent.test(part.toString('latin1'))) deaf = true;
-        if (!deaf && silent !== true) setTimeout(() => to.writable && to.write(part), line.delay);
+        if (!deaf && silent !== true) later(() => to.writable && to.write(part));
       });
       from.on('error', () => {});
       from.on('close', () => {
         ends.delete(from);
-        setTimeout(() => to.destroy(), line.delay);
+        later(() => to.destroy());
       });
     };
     pass(client, target);

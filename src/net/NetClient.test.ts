@@ -263,6 +263,19 @@ describe('connection', () => {
     expect(sent).toEqual([6, 6, 6]);
   });
 
+  test('also on a line so slow that the next one leaves before', async () => {
+    await login('slow');
+    const refuse = () => {
+      throw new Refusal(1);
+    };
+    vi.spyOn(online.game.replies as Required<Replies>, 6)
+      .mockReturnValueOnce({ intValue: 0 })
+      .mockImplementation(refuse);
+    SvrTimeUtils.pingTime = -1;
+    pass(6.1);
+    await until(() => SvrTimeUtils.pingTime >= 0);
+  });
+
   test('a line that stands but is silent counts as lost after 30 seconds of play', async () => {
     await login('deaf');
     const session = online.session();

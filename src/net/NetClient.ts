@@ -53,7 +53,8 @@ export class NetClient extends Singleton {
   get pending(): number {
     return this.#waiting.size;
   }
-  #pingSerial = 0;
+  /** When that check began, on the real clock: only what was sent since then counts. */
+  #checkedAt = 0;
   #unanswered = 0;
   #kuafu: 'none' | 'connecting' | 'connected' = 'none';
   /** The login led straight to the other server, and the player has no map yet. */
@@ -196,7 +197,7 @@ export class NetClient extends Singleton {
       MyLog.log('强制socket重连');
       if (!GlobalConfig.isInBackground) this.onSocketConnectClosed(CloseReason.lost);
     }, HEARTBEAT_INTERVAL);
-    // From now on: the next one makes this one's answer worthless.
+    this.#checkedAt = SvrTimeUtils.clientRealTime;
     this.#startHeartbeat();
     this.#ping();
   }
@@ -282,16 +283,15 @@ export class NetClient extends Singleton {
     }
     const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
     const sentAt = SvrTimeUtils.clientRealTime;
-    // The one before, if it is still out, was lost.
-    this.#waiting.take(HEARTBEAT, this.#pingSerial);
-    this.#pingSerial = this.#waiting.add(HEARTBEAT, (reply, code) => this.#pong(sentAt, reply, code));
-    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, this.#pingSerial);
+    // On a slow line the next one leaves before the answer comes.
+    const serial = this.#waiting.add(HEARTBEAT, (reply, code) => this.#pong(sentAt, reply, code));
+    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, serial);
     SocketManager.instance.sendSocketMsg(HEARTBEAT, body, 0, true);
   }
 
   #pong(sentAt: number, reply: IntIdMsg | null, code: number): void {
     if (code !== 0 || !reply) return;
-    TimeManager.clearTimer(this.#checkTimer);
+    if (sentAt >= this.#checkedAt) TimeManager.clearTimer(this.#checkTimer);
     const trip = SvrTimeUtils.clientRealTime - sentAt;
     SvrTimeUtils.pingTime = reply.intValue > 0 ? Math.min(trip, reply.intValue) : trip;
   }
