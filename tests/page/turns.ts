@@ -75,7 +75,7 @@ export async function compare(ours: () => void, bare: () => void): Promise<numbe
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
   }
   // By then the browser has translated all that runs often.
-  const [mine, its] = times.map((list) => quickest(list.slice(ROUNDS / 2)));
+  const [mine, its] = times.map((list) => quickest(list.slice(ROUNDS / 4)));
   return mine! / its!;
 }
 
