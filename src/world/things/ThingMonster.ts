@@ -1,11 +1,15 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { EffectConst } from '../../data/const/EffectConst';
-import type { DIR } from '../../data/const/ThingConst';
+import { ActionType, type DIR } from '../../data/const/ThingConst';
+import { isValid } from '../../engine';
+import { TimeManager } from '../../kit/TimeManager';
 import { ThingUtils } from '../map/ThingUtils';
 import { Thing } from './Thing';
 
 /** The `mainType` of its row. */
 const BOSS = 2;
+/** Seconds. */
+const FAREWELL = 1.4;
 
 /** Gets its whole way from the server and walks it cell by cell. */
 export class ThingMonster extends Thing {
@@ -30,6 +34,19 @@ export class ThingMonster extends Thing {
   override doDeadAction(): void {
     super.doDeadAction();
     if (this.isBoss) this.addEffect('slain', EffectConst.BOSS_DEATH, 101, 1);
+  }
+
+  /** A boss lies there until its end has been celebrated. */
+  override onActionEnd(x: number, y: number): void {
+    if (!this.isBoss || this.actionType !== ActionType.DIE) {
+      super.onActionEnd(x, y);
+      return;
+    }
+    const { id } = this;
+    TimeManager.doOnce(() => {
+      const isThere = isValid(this) && this.id === id && this.isDead();
+      if (isThere && this.actionType === ActionType.DIE) super.onActionEnd(x, y);
+    }, FAREWELL);
   }
 
   override doNextAction(): void {
