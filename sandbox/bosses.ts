@@ -257,7 +257,7 @@ function lootOf({ id, lv, look, map, loot = [] }: Boss): (readonly [string, numb
 }
 
 /** Those that are there from the beginning, each at a place of his own. */
-export const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
+const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
   const { plan } = PLACES.find((place) => place.id === map)!;
   const others = BOSSES.filter((boss) => boss.map === map && !boss.after);
   return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];

@@ -95,6 +95,28 @@ export const MapLine = ({ click, children }: { click: Handler; children: Child }
   </Row>
 );
 
+/** At the right: the maps on which a boss lives, each a `MapLine` of "listMap", and what it leaves. */
+export const Haunts = ({ top, children }: Place) => (
+  <BossSide top={top}>
+    <Section text="出没地图" width={RIGHT} top={0} />
+    <Scroll
+      name="listMap"
+      left={0}
+      right={0}
+      top={32}
+      bottom={176}
+      columns={1}
+      gap={6}
+      bar={null}
+      empty="暂无可前往的地图"
+    >
+      <List />
+      {children}
+    </Scroll>
+    <Loot bottom={0} />
+  </BossSide>
+);
+
 /** Keeps the chosen one at the top of the list. */
 export const PinToggle = ({ click }: { click: Handler }) => (
   <Box name="btnPin" width={104} height={46} right={8} bottom={10}>
@@ -136,26 +158,11 @@ export const BossGroups = ({ kind }: { kind: keyof typeof LISTS }) => (
       <Txt name="txtTime" color={color.second} left={14} bottom={20} />
       <PinToggle click={on(BossGroupsView, 'onPin')} />
     </BossStage>
-    <BossSide top={kind === 'secret' ? 0 : 54}>
-      <Section text="出没地图" width={RIGHT} top={0} />
-      <Scroll
-        name="listMap"
-        left={0}
-        right={0}
-        top={32}
-        bottom={176}
-        columns={1}
-        gap={6}
-        bar={null}
-        empty="暂无可前往的地图"
-      >
-        <List />
-        <MapLine click={on(GroupMapRow, 'onGo')}>
-          <GroupMapRow />
-        </MapLine>
-      </Scroll>
-      <Loot bottom={0} />
-    </BossSide>
+    <Haunts top={kind === 'secret' ? 0 : 54}>
+      <MapLine click={on(GroupMapRow, 'onGo')}>
+        <GroupMapRow />
+      </MapLine>
+    </Haunts>
   </Box>
 );
 

@@ -108,16 +108,7 @@ export function SideTab({
 }
 
 /** One top tab. */
-export function TopTab({
-  text,
-  checked,
-  click,
-  dots,
-  width = 108,
-  height = 40,
-  children,
-  ...place
-}: TabProps) {
+function TopTab({ text, checked, click, dots, width = 108, height = 40, children, ...place }: TabProps) {
   return (
     <Box width={width} height={height} {...place}>
       <Sprite />

@@ -94,7 +94,7 @@ function leave(world: World, guild: Guild): void {
   for (const one of gone) mark(one);
 }
 
-export class LeagueSiege extends Siege {
+class LeagueSiege extends Siege {
   protected override readonly barrier = Cell.Barrier2;
   protected override readonly news = 1563;
   protected override readonly letter = 'league';

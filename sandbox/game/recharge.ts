@@ -21,7 +21,7 @@ const FAILED = 1;
 const ANY_AMOUNT = 99900;
 const DOUBLE_RIGHT = 2215;
 
-export interface Sale {
+interface Sale {
   readonly role: Role;
   readonly product: RowOf<'RechargeData'>;
   /** A row of `GiftData`; 0 for none. */

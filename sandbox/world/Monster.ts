@@ -53,7 +53,7 @@ const STUN = '45101';
 const BY_DAMAGE = 1;
 
 /** A heavy blow, which the ground announces: whoever steps aside in time is not hit. */
-export interface Threat {
+interface Threat {
   readonly skill: number;
   readonly power: number;
   /** Cells to each side. */

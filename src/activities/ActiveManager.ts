@@ -32,7 +32,7 @@ const daily =
   kf_zbsb`.split(/\s+/);
 
 /** An activity that the server holds open, or of which it has told something. */
-export interface ActiveRecord {
+interface ActiveRecord {
   /** On the server's clock; -1 without an end. */
   endTime: number;
   /** -1: its rewards alone say. */

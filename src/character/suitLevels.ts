@@ -9,7 +9,7 @@ export interface SuitLevel {
   readonly count: number;
 }
 
-export interface SuitLevels {
+interface SuitLevels {
   /** Level 0: no set yet. */
   readonly now: SuitLevel;
   /** Null at the top. */

@@ -1,11 +1,10 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { CHANNEL_TAG, CHAT_CONST } from '../data/const/chat';
 import { ITEM_ID } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { itemRow } from '../data/itemRows';
+import { mapRow } from '../data/mapRow';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, host, isValid, Label, Node } from '../engine';
@@ -143,7 +142,7 @@ export class ChatInput extends MyComponent {
 
   onPlace(): void {
     const { curMapId: id, netData } = GlobalData.playerData;
-    const name = ConfigManager.getData(DataFileName.MapData, id)?.name ?? '';
+    const name = mapRow(id)?.name ?? '';
     const pos = [netData.getString(NET_ATT.net_x), netData.getString(NET_ATT.net_y)] as const;
     const text = `我在${name}[${pos}]`;
     if (text.length > CHAT_MAX_LEN) {

@@ -1,7 +1,6 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { CHANNEL_TAG } from '../data/const/chat';
 import { itemRow } from '../data/itemRows';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { MyLog } from '../kit/MyLog';
@@ -70,7 +69,7 @@ export class ChatItem extends ListItem<ChatLine> {
 
 /** To the NPC who leads to a map where one cannot simply walk. */
 function goThere({ id, pos }: ChatPlace): void {
-  const npc = ConfigManager.getData(DataFileName.MapData, id)?.npcId;
+  const npc = mapRow(id)?.npcId;
   const isHere = id === GlobalData.playerData.curMapId;
   CmdUtils.doCmd(npc && !isHere ? ['npc', npc] : ['goto', [id, ...pos]]);
 }

@@ -18,7 +18,7 @@ export interface ChatPlace {
   readonly tag: 'luaclient';
 }
 
-export interface ChatBody {
+interface ChatBody {
   /** Without the item. */
   readonly markup: string;
   /** What somebody shows: an id of the item table. */

@@ -21,7 +21,7 @@ import { askForNewLogin, asSold, handOver } from './payRoads';
 
 export type RechargeRow = RowOf<'RechargeData'>;
 /** The activity for which something is bought. */
-export interface RechargeInfo {
+interface RechargeInfo {
   readonly id?: string;
   readonly subid?: string;
 }

@@ -2,6 +2,7 @@
  * Message templates: table texts whose places "p{0}" or "monster{p{0}}" are filled from a list of values. What players
  * have named prints as written, whatever it holds.
  */
+
 import { escapeRich } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
@@ -9,6 +10,7 @@ import { TimeDisplay } from '../kit/TimeDisplay';
 import { ConfigManager } from './config/ConfigManager';
 import { DataFileName } from './config/DataFileName';
 import { clipName, getRealName } from './GameUtils.names';
+import { mapRow } from './mapRow';
 import { LanguageConst, textOf } from './text/LanguageConst';
 
 export type TemplateValues = readonly (string | number | null | undefined)[];
@@ -29,7 +31,7 @@ const forms: Readonly<Record<string, Form>> = {
   gongshaTitle: (value) => (value ? textOf(`pc_vkrb_${Number(value) + 29}`) : ''),
   monster: (value) => ConfigManager.getMonsterData(value)?.name ?? '',
   chenghao: (value) => ConfigManager.getData(DataFileName.TitleData, value)?.name ?? onlyStyles(value),
-  scene: (value) => ConfigManager.getData(DataFileName.MapData, value)?.name ?? '',
+  scene: (value) => mapRow(value)?.name ?? '',
   point: (value) => (value ? `[${value.replace('~', ',')}]` : ''),
   goodsName: itemList,
   goodsLink: (value) => link(value, true),

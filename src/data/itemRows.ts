@@ -5,7 +5,7 @@ import { QUALITY_COLOR } from './const/colours';
 import { FAKE_ITEM } from './const/items';
 import { DownLoadUtils } from './files/DownLoadUtils';
 
-const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
+export const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
 
 /** Ids that begin with a digit or "I" are items, all others equipment. */
 export const isEquipment = (id: string): boolean => !/^_?[\dI]/.test(id);

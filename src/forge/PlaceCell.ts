@@ -4,7 +4,7 @@ import type { ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { ItemCell } from '../ui/ItemCell';
 
-export interface PlaceLook {
+interface PlaceLook {
   readonly hint: string;
   readonly item: ItemMsg | null;
   /** In the upper corner, and on the badge below. */

@@ -19,7 +19,7 @@ import { LayerManager } from '../ui/LayerManager';
 /** Posts: the smaller the number, the higher. */
 export const Post = { leader: 1, vice: 2, elder: 3, member: 4 } as const;
 
-export interface GuildInfo extends Partial<ShowBangPaiInfoResp> {
+interface GuildInfo extends Partial<ShowBangPaiInfoResp> {
   /** The same as `bangPaiName`. */
   familyname?: string;
   /** Guilds at war with this one. */

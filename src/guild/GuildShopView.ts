@@ -37,7 +37,7 @@ export function limitOf({ everyCount, liftCount }: GuildOffer, bought: number) {
 }
 
 /** Tenths of the price that a guild of exactly that level pays. */
-export function tenthsOf({ discount }: GuildOffer, level: number): number {
+function tenthsOf({ discount }: GuildOffer, level: number): number {
   const found = discount?.map((entry) => entry.split(':')).find(([at]) => Number(at) === level);
   return Number(found?.[1] ?? 10);
 }

@@ -1,6 +1,5 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { GameUtils } from '../data/GameUtils';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { GuildSummon } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -33,7 +32,7 @@ export class GuildZhaoJiUI extends BaseDialog {
     const { msg, flg } = params;
     this.#msg = msg;
     const { txtLevel, checkbox } = this.#ui;
-    const map = ConfigManager.getData(DataFileName.MapData, msg.strValue2)?.name ?? msg.strValue2;
+    const map = mapRow(msg.strValue2)?.name ?? msg.strValue2;
     const place = `${GameUtils.getMapNameNoPre(map)}(${msg.strValue3})`;
     txtLevel.string = format(LanguageConst.family_zhaojidesc, richName(msg.strValue), escapeRich(place));
     checkbox.setChecked(!GlobalData.playerData.family_zhaoji, false);

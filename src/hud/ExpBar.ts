@@ -16,7 +16,7 @@ const sparks = [
   [2_000_000, 5],
   [0, 3],
 ] as const;
-export const sparksFor = (gain: number): number => sparks.find(([from]) => gain >= from)?.[1] ?? 3;
+const sparksFor = (gain: number): number => sparks.find(([from]) => gain >= from)?.[1] ?? 3;
 
 /** How far the player is on the way to the next level. */
 export class ExpBar extends MyComponent {

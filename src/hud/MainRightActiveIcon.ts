@@ -1,7 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { SYSOPEN_CONST } from '../data/const/systems';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Align, Label, Node } from '../engine';
 import { GuideManager } from '../guide/GuideManager';
@@ -293,9 +292,7 @@ function beginsIn(ms: number): string {
 const leadsGuild = () => [1, 2].includes(GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title));
 
 /** On the map of an event a small screen belongs to the event. */
-const isBattleOnPhone = () =>
-  PlatformManager.isMobileGame &&
-  Boolean(ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId)?.trackId);
+const isBattleOnPhone = () => PlatformManager.isMobileGame && Boolean(currentMapRow()?.trackId);
 
 /** The download of the small client: not for those who play with it and have its reward. */
 function offersClient(): boolean {

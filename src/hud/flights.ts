@@ -1,4 +1,7 @@
-/** What the player gains flies to where it is kept. All of it crosses the interface behind the windows; the layer's origin is the middle of the screen. */
+/**
+ * What the player gains flies to where it is kept. All of it crosses the interface behind the windows; the layer's
+ * origin is the middle of the screen.
+ */
 import { itemIcon } from '../data/itemRows';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { Node, type Point, Sprite, tween } from '../engine';

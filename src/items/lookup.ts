@@ -4,13 +4,11 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ItemType } from '../data/const/items';
 import { GameUtils } from '../data/GameUtils';
-import { equipRow, isEquipment, itemRow } from '../data/itemRows';
+import { equipRow, isEquipment, itemRow, plain } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { getItemRichName } from '../ui/markup/itemName';
 
 export type AnyItemRow = RowOf<'ItemData'> | RowOf<'EquipsData'>;
-
-const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
 
 export const getItemConfigById = (id: string) => ConfigManager.getData(DataFileName.Item, plain(id));
 

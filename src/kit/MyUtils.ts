@@ -30,8 +30,7 @@ export const MyUtils = {
   /** "Number", "String", "Array", "Object" and so on. */
   getDataType: (value: unknown): string => Object.prototype.toString.call(value).slice(8, -1),
 
-  /** Puts a text on the clipboard, where there is one. */
-  /** False when the browser refuses. */
+  /** Puts a text on the clipboard; false when the browser refuses. */
   Copy(text: string): boolean {
     return host.copy(text);
   },

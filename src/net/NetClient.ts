@@ -1,5 +1,4 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { attempt, host } from '../engine';
@@ -216,7 +215,7 @@ export class NetClient extends Singleton {
   /** The player is on a map that belongs to several servers, or on the way there. */
   static isKuaFu(): boolean {
     if (NetClient.getInstance().#kuafu !== 'none') return true;
-    return ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId)?.iscross === 1;
+    return currentMapRow()?.iscross === 1;
   }
 
   /** Opens a second connection, which takes over most requests. `atLogin`: the player has no map before it. */

@@ -51,7 +51,7 @@ export interface MiniGameHost {
   share?(clip: { title: string; channel: string; extra: object }, done: (shared: boolean) => void): void;
 }
 
-export interface ShortcutStatus {
+interface ShortcutStatus {
   readonly exist: boolean;
   readonly needUpdate: boolean;
 }
@@ -79,7 +79,7 @@ export interface GameRecorder {
 }
 
 /** Sells through a publisher. */
-export interface PublisherShop {
+interface PublisherShop {
   pay(order: object, answered: Answered): void;
 }
 

@@ -17,7 +17,7 @@ export interface Product {
   readonly name?: string;
   readonly desc?: string;
 }
-export type OpenWindow = (name: string, params: object) => void;
+type OpenWindow = (name: string, params: object) => void;
 
 interface Order {
   readonly id: string;

@@ -1,10 +1,10 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { ItemConst } from '../data/const/items';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { VipPermission } from '../data/const/vip';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import type { Point } from '../engine';
@@ -42,7 +42,6 @@ const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
 
 const me = () => ThingManager.instance.playerThing;
 const control = () => PlayerControl.getInstance();
-const mapRow = () => ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
 
 /** Percent. */
 function life(): number {
@@ -178,7 +177,7 @@ export class AIManager extends Singleton {
   getNextHangupPos(): Point | null {
     const own = me();
     if (!own) return null;
-    if (!this.hangupPoints.length) this.hangupPoints = [...(mapRow()?.hangupPoints ?? [])];
+    if (!this.hangupPoints.length) this.hangupPoints = [...(currentMapRow()?.hangupPoints ?? [])];
     const distance = ([x, y]: readonly number[]) => (x! - own.logicX) ** 2 + (y! - own.logicY) ** 2;
     const [next] = [...this.hangupPoints].sort((a, b) => distance(a) - distance(b));
     if (!next) return null;
@@ -188,7 +187,7 @@ export class AIManager extends Singleton {
 
   /** Nobody is in sight. */
   static doRandomWalk(): void {
-    const row = mapRow();
+    const row = currentMapRow();
     const own = me();
     if (row?.allMapHangup !== 1 || !own) return;
     const roams = rooms.recharge.checkPermission(VipPermission.AllMapHangUp);

@@ -1,9 +1,8 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { MsgType } from '../data/const/messages';
 import { ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -54,7 +53,7 @@ export class MapControl {
 
   onEnterMap(mapId: string, lastMapId: string): void {
     MsgManager.closeTimeDown();
-    const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+    const map = currentMapRow();
     if (mapId !== lastMapId) this.#greeting = map?.enterWord ?? '';
     this.#greet();
     if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {

@@ -5,6 +5,7 @@ import type { RowOf } from '../data/config/rows';
 import { AUTOMOVE_TYPE, CELL_STEPS, OwnedMonster } from '../data/const/ThingConst';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { GameUtils } from '../data/GameUtils';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { clone, Label, Node, type Point, type PointerInput, type Rect, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -196,7 +197,7 @@ export class MapDlg extends BaseDialog {
     this.#clear('passages');
     for (const { mapId, type, currX: x, currY: y, targetId } of rowsOf(DataFileName.MapTransferData)) {
       if (mapId !== this.#mapId || type === HIDDEN_PASSAGE) continue;
-      this.#label('passages', { x, y }, ConfigManager.getData(DataFileName.MapData, targetId)?.name ?? '');
+      this.#label('passages', { x, y }, mapRow(targetId)?.name ?? '');
     }
   }
 

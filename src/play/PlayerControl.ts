@@ -1,12 +1,11 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { AUTO_STATE, PK_RELATION } from '../data/const/combat';
 import { Const } from '../data/const/jobs';
 import type { ActionType } from '../data/const/ThingConst';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
 import { releaseUnused } from '../data/files/releaseUnused';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { isValid, type Node, type Point } from '../engine';
@@ -251,12 +250,11 @@ export class PlayerControl extends Singleton {
     if (mapId === curMapId) return;
     this.#goal = null;
     this.#isCrossing = false;
-    const row = (id: string) => ConfigManager.getData(DataFileName.MapData, id);
-    const target = row(mapId);
+    const target = mapRow(mapId);
     const isOpen = target !== null && (target.canFlyIn ?? 1) === 1;
     const viaCaller = transferId && (targetCmd?.cmd === 'monster' || targetCmd?.cmd === 'npc');
     const way = viaCaller ? transferId : target?.transferId;
-    if (row(curMapId)?.canFlyOut === 1 && isOpen && way) {
+    if (mapRow(curMapId)?.canFlyOut === 1 && isOpen && way) {
       const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
       if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
     } else MsgManager.showErrorText('当前地图无法寻路');
@@ -318,7 +316,7 @@ export class PlayerControl extends Singleton {
     if (cmd && isCrossing && !this.#goal) return;
     data.targetCmd = null;
     if (cmd) CmdUtils.doCmdOption(cmd);
-    else if (ConfigManager.getData(DataFileName.MapData, data.curMapId)?.isAuto === 1) this.startAutoFight();
+    else if (mapRow(data.curMapId)?.isAuto === 1) this.startAutoFight();
   }
 
   /** The command that would go on with the present walk. */

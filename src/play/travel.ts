@@ -1,6 +1,4 @@
-/** To the places that tables name, and out of a map again. */
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -18,7 +16,7 @@ export function travel(
   command: TargetCmd | null = { cmd: 'autofight' },
 ): boolean {
   const maps = MapManager.getInstance();
-  const map = ConfigManager.getData(DataFileName.MapData, mapId);
+  const map = mapRow(mapId);
   const [kind = '', npcId = ''] = typeof transfer === 'string' ? transfer.split(';') : (transfer ?? []);
   if (kind === 'n') return maps.fly2Npc(npcId, mapId || null);
   if (kind) return maps.flyByTransfer(kind, command);

@@ -1,7 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { VipPermission } from '../data/const/vip';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node, RichText } from '../engine';
@@ -54,7 +53,7 @@ const options: readonly Option[] = [
     text: '自动前往挂机地图',
     link: 'open,AutoMapSetDlg',
     status() {
-      const name = ConfigManager.getData(DataFileName.MapData, chosenMaps()[0] ?? '')?.name;
+      const name = mapRow(chosenMaps()[0] ?? '')?.name;
       return [name || '未设置地图', !!name];
     },
   },

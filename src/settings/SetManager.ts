@@ -4,6 +4,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { VipPermission } from '../data/const/vip';
 import { itemRow } from '../data/itemRows';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { host, Node } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -126,7 +127,7 @@ export class SetManager {
   /** Whose the drop is: 1 the player's, -1 free or somebody else's, 0 never to be picked up. */
   static checkCanPickDropItem({ classify, itemId }: ClassedRow, owner: number): boolean {
     const { getRuntimeConfig, getConfigVal } = SetManager;
-    const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+    const map = currentMapRow();
     const takesFree = map?.checkPick === 1 || getConfigVal(UserConfigConst.pickupOwn, 0) === 0;
     if (owner !== 1 && !(owner === -1 && takesFree)) return false;
     if (!Number(classify)) return true;

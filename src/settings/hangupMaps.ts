@@ -1,7 +1,9 @@
 /** Where the character fights while its player is away: at most two maps. */
+
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { getMapJoinConditions } from '../data/GameUtils.mapEntry';
+import { mapRow } from '../data/mapRow';
 import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -21,7 +23,7 @@ export interface HangupMap {
 export function hangupMaps(): HangupMap[] {
   return (ConfigManager.getAllData(DataFileName.MapPublicData) ?? [])
     .filter(({ id, aiconditionMagicList }) => aiconditionMagicList && getMapJoinConditions(id, true)?.isOpen)
-    .map(({ id, aitxt }) => ({ id, condition: aitxt, map: ConfigManager.getData(DataFileName.MapData, id) }))
+    .map(({ id, aitxt }) => ({ id, condition: aitxt, map: mapRow(id) }))
     .sort((a, b) => (a.map?.index ?? 0) - (b.map?.index ?? 0) || Number(a.id) - Number(b.id))
     .map(({ id, condition, map }) => ({ id, condition, name: map?.name ?? id }));
 }

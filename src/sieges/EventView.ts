@@ -2,6 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -71,7 +72,7 @@ export class EventView extends BaseView {
   #showPlace(): void {
     const { place } = this.page;
     const { mapId, picture } = this.event;
-    const plan = ConfigManager.getData(DataFileName.MapData, mapId)?.resId || mapId;
+    const plan = mapRow(mapId)?.resId || mapId;
     const url = picture ? DownLoadUtils.getImgUrl(picture) : DownLoadUtils.getSmallMapUrl(plan);
     this.loadRemoteImg(url, place, (_path, frame) => {
       const room = place.node.parent;

@@ -24,7 +24,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 type SkillRow = RowOf<'SkillData'>;
 type Id = number | string;
 
-export interface SkillGroup {
+interface SkillGroup {
   readonly id: string;
   readonly name: string;
   /** The lowest level first. */

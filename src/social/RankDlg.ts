@@ -21,7 +21,7 @@ const SPIRIT = 4;
 const HIDDEN = [2, 3];
 
 /** The player's own place; 0: none. */
-export function ownPlace(index = 0): string {
+function ownPlace(index = 0): string {
   if (!index) return LanguageConst.rank_out_1;
   return index > 50 ? LanguageConst.rank_out : `${LanguageConst.mylv}${index}`;
 }

@@ -1,6 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { COLOR_CONST } from '../data/const/colours';
+import { mapRow } from '../data/mapRow';
 import { Button, Label, Layout, Node, RichText, Sprite } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
@@ -48,7 +49,6 @@ export class NpcMapRow extends ListItem<Destination> {
     else if (row?.isSpecial === 1) MapManager.getInstance().enterMap(mapId);
   }
 }
-const mapRow = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
 
 /** How wide his words are where no face stands beside them. */
 export const WORDS = 556;

@@ -2,6 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { DialogName } from '../data/DialogName';
+import { mapRow } from '../data/mapRow';
 import { Button, Label } from '../engine';
 import { travel } from '../play/travel';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -28,7 +29,7 @@ export class TransferRow extends ListItem<Place> {
 
   override updateByDataSource(): void {
     const { mapid, note } = this.dataSource!;
-    const map = ConfigManager.getData(DataFileName.MapData, mapid);
+    const map = mapRow(mapid);
     this.#ui.txt.string = map?.name ?? note;
     this.getComponent(Button)!.interactable = map !== null && mapEntry(mapid).isOpen;
   }

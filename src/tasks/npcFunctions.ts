@@ -16,7 +16,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { TimerComp } from '../ui/TimerComp';
 
-export interface NpcFunction {
+interface NpcFunction {
   readonly caption: string;
   readonly kind: string;
   readonly par: string;

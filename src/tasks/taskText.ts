@@ -1,7 +1,9 @@
 /** What trackers and dialogs say of a task. */
+
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TaskRecord } from '../data/player/records';
 import { format } from '../kit/format';
@@ -16,7 +18,7 @@ const value = (text: string | undefined, otherwise: Value = ''): Value =>
   text && !Number.isNaN(Number(text)) ? Number(text) : text || otherwise;
 
 const monster = (id = '') => ConfigManager.getMonsterData(id)?.name ?? id;
-const map = (id = '') => ConfigManager.getData(DataFileName.MapData, id)?.name ?? id;
+const map = (id = '') => mapRow(id)?.name ?? id;
 
 type Condition = (done: Value, pars: readonly string[]) => Value[];
 const ofFirst: Condition = (done, [need]) => [done, value(need)];

@@ -11,10 +11,11 @@
  * `npm run shots -- BagDlg` takes both, in the game that runs. Tests open them on a quiet desk, with the sample
  * world's tables.
  */
+
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } from '../engine';
 import { NetClient } from '../net/NetClient';
@@ -103,7 +104,7 @@ export const onMap =
     if (command) NetClient.sendMsg(12, { strValue: command });
     await visit(place, clock);
     // Of what opens by itself on arrival only the map's own panel is meant.
-    closeWindows(ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId)?.trackId);
+    closeWindows(currentMapRow()?.trackId);
   };
 
 async function visit(place: string, { rest, wait }: Clock): Promise<void> {

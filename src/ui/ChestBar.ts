@@ -1,6 +1,6 @@
 import { Button, Component, clone, Handler, Label, type Node, ProgressBar, Sprite } from '../engine';
 
-export interface Chest {
+interface Chest {
   /** How far the player must be. */
   readonly at: number;
   readonly taken: boolean;

@@ -318,7 +318,10 @@ export class LayerManager extends MyComponent {
     this.showDlg(name, params);
   }
 
-  /** The topmost pop-up closes or holds the others back; without one it is the topmost window, behind what is offered at the edge. False when there is nothing to close. */
+  /**
+   * The topmost pop-up closes or holds the others back; without one it is the topmost window, behind what is offered at
+   * the edge. False when there is nothing to close.
+   */
   closeDlgByESC(): boolean {
     const top = this.#shown(this.TopLayer)[0] ?? this.#shown(this.CenterLayer).find(({ canEsc }) => canEsc);
     if (!top?.canEsc) return false;

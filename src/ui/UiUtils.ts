@@ -62,8 +62,9 @@ export const UiUtils = {
   },
 
   /**
-   * A click in place of what was bound here before, for nodes that the layout does not know yet; others take `click`. With a handler for double clicks a single one
-   * waits until no second tap can follow. While the node's button is off, nothing happens.
+   * A click in place of what was bound here before, for nodes that the layout does not know yet; others take `click`.
+   * With a handler for double clicks a single one waits until no second tap can follow. While the node's button is off,
+   * nothing happens.
    */
   onAddEvent(
     node: Node,

@@ -1,8 +1,8 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { KeyCode } from '../engine';
 import { rooms } from '../kit/rooms';
@@ -36,7 +36,7 @@ function attackAnyone(): void {
 function nextAttackMode(): void {
   const { level, curMapId, attackMode, hasGuild } = GlobalData.playerData;
   if (!(level > ConfigManager.getGlobalInt('pkLv'))) return;
-  const modes = ConfigManager.getData(DataFileName.MapData, curMapId)?.pkmodes ?? [];
+  const modes = mapRow(curMapId)?.pkmodes ?? [];
   const after = (i: number) => (i + 1) % modes.length;
   let i = after(modes.indexOf(attackMode));
   if (modes[i] === ATTACK_MODE.FAMLIY && !hasGuild) i = after(i);

@@ -24,7 +24,7 @@ import { showThing } from './showThing';
 
 const SUCCESS = 500013;
 
-export interface AdvanceRowData {
+interface AdvanceRowData {
   readonly row: Advancement;
   /** How the piece that it takes is called. */
   readonly needed: string;

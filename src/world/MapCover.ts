@@ -1,5 +1,4 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
+import { mapRow } from '../data/mapRow';
 import { Label, Node, stopTweens, tween } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
@@ -23,7 +22,7 @@ export class MapCover extends MyComponent {
 
   #show(mapId: string): void {
     const { cover, picture, word } = this.#ui;
-    word.string = `正在前往${ConfigManager.getData(DataFileName.MapData, mapId)?.name ?? ''}…`;
+    word.string = `正在前往${mapRow(mapId)?.name ?? ''}…`;
     for (const target of [cover, picture]) stopTweens({ target });
     cover.active = true;
     cover.opacity = 255;

@@ -2,9 +2,8 @@ import { on } from '#engine';
 import { WildMapRow, YeWaiBossView } from '#src/bosses/lists/YeWaiBossView';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { UIDressComp } from '#src/world/dress/UIDressComp';
-import { Box, Scroll, Section, Stage, Txt, whole } from '#theme';
-import { List } from '#ui';
-import { BossSide, Loot, MapLine } from '../../pieces/bosses';
+import { Box, Stage, Txt, whole } from '#theme';
+import { Haunts, MapLine } from '../../pieces/bosses';
 import { ListMenu } from '../../pieces/workshop';
 
 /** The first of a kind stands in front, the last behind it. */
@@ -32,25 +31,10 @@ export default () => (
     >
       <Txt name="txtName" as="headline" top={PlatformManager.isMobileGame ? 14 : 48} />
     </Stage>
-    <BossSide>
-      <Section text="出没地图" width={274} top={0} />
-      <Scroll
-        name="listMap"
-        left={0}
-        right={0}
-        top={32}
-        bottom={176}
-        columns={1}
-        gap={6}
-        bar={null}
-        empty="暂无可前往的地图"
-      >
-        <List />
-        <MapLine click={on(WildMapRow, 'onGo')}>
-          <WildMapRow />
-        </MapLine>
-      </Scroll>
-      <Loot bottom={0} />
-    </BossSide>
+    <Haunts>
+      <MapLine click={on(WildMapRow, 'onGo')}>
+        <WildMapRow />
+      </MapLine>
+    </Haunts>
   </Box>
 );

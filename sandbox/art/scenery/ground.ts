@@ -232,7 +232,7 @@ export interface Depth {
   readonly windows?: readonly (readonly [number, string])[];
   sea(r: Dice, whole: Box): string;
 }
-export interface Country {
+interface Country {
   readonly colour: string;
   readonly worn: string;
   readonly patches: readonly string[];

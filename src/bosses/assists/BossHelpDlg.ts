@@ -1,8 +1,7 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
-import { ConfigManager } from '../../data/config/ConfigManager';
-import { DataFileName } from '../../data/config/DataFileName';
 import { ShortcutBtnType } from '../../data/const/messages';
 import { GameUtils } from '../../data/GameUtils';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { AssistInvitation } from '../../data/player/records';
 import { LanguageConst } from '../../data/text/LanguageConst';
@@ -21,7 +20,7 @@ export class AssistRow extends ListItem<AssistInvitation> {
   override updateByDataSource(): void {
     const { name, mapId } = this.dataSource!;
     const { txtName, txtMap, txtReward } = this.#ui;
-    const map = ConfigManager.getData(DataFileName.MapData, mapId)?.name ?? '';
+    const map = mapRow(mapId)?.name ?? '';
     const reward = rewardsLeft() > 0 && assistReward();
     txtName.string = GameUtils.getRealName(name);
     txtMap.string = format(LanguageConst.kuafu_bgxz_bagua, map);

@@ -4,6 +4,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, Toggle } from '../../engine';
@@ -42,7 +43,7 @@ export class FloorRow extends ListItem<Floor> {
   override updateByDataSource(): void {
     const { mapId, isTop } = this.dataSource!;
     const { txt, pin } = this.#ui;
-    txt.string = ConfigManager.getData(DataFileName.MapData, mapId)?.name ?? '';
+    txt.string = mapRow(mapId)?.name ?? '';
     txt.color = mapEntry(mapId).isOpen ? BTN : GRAY;
     pin.active = isTop;
   }

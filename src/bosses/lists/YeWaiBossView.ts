@@ -2,6 +2,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { DialogName } from '../../data/DialogName';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -19,7 +20,6 @@ import { type BossMap, BossMapRow, inOrder } from './maps';
 import { isShown } from './shown';
 
 type Kind = RowOf<'YWbossData'>;
-const rowOf = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
 
 /** Milliseconds for which an answer is good enough, in any window; what the server said of each kind. */
 const FRESH = 5000;
@@ -34,7 +34,7 @@ export class WildMapRow extends BossMapRow {
   /** Who is led there by somebody has left the window. */
   onGo(): void {
     const { mapId } = this.dataSource!;
-    const { npcId = '', transferId = '' } = rowOf(mapId) ?? {};
+    const { npcId = '', transferId = '' } = mapRow(mapId) ?? {};
     const { isOpen, text } = mapEntry(mapId);
     if (npcId) {
       MapManager.getInstance().fly2Npc(npcId, mapId);
@@ -96,7 +96,7 @@ export class YeWaiBossView extends BaseView {
     askList(this, 884, { intValue: bosstype }, (list) => {
       const maps = list
         .map(({ strValue: mapId, intValue: count }) => ({ mapId, count }))
-        .filter(({ mapId }) => rowOf(mapId)?.monsterTypes?.includes(bosstype));
+        .filter(({ mapId }) => mapRow(mapId)?.monsterTypes?.includes(bosstype));
       answers.set(bosstype, { time: SvrTimeUtils.clientTime, maps });
       if (this.#ui.list.selectedData?.bosstype === bosstype) this.#ui.listMap.setData(inOrder(maps));
     });

@@ -1,7 +1,9 @@
 /** Bosses of one name, on however many maps: what the lists tell of them. */
+
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
+import { mapRow } from '../../data/mapRow';
 import { MyLog } from '../../kit/MyLog';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { itemsOf } from '../../ui/cells';
@@ -10,7 +12,7 @@ import { State } from './lairs';
 import { isShown } from './shown';
 
 /** What sets the lists apart. */
-export interface ListKind {
+interface ListKind {
   /** `tabType` of its rows, and what the server is asked for. */
   readonly type: number;
   /** Rows may come later, and can be kept at the top. */
@@ -47,7 +49,6 @@ export interface Group {
   isTop: boolean;
 }
 
-const mapRow = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
 const placeOf = (mapId: string) => mapRow(mapId)?.index ?? 0;
 
 /** `mapLevel`: the bosses of the tab grow, and this is how far they are. */

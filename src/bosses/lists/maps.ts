@@ -1,8 +1,6 @@
-/** The maps on which bosses stand. */
-import { ConfigManager } from '../../data/config/ConfigManager';
-import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
+import { mapRow } from '../../data/mapRow';
 import { Label } from '../../engine';
 import { MapManager } from '../../play/MapManager';
 import { travel } from '../../play/travel';
@@ -18,17 +16,15 @@ export interface BossMap {
   readonly count: number;
 }
 
-const rowOf = (mapId: string) => ConfigManager.getData(DataFileName.MapData, mapId);
-
 /** Those that the player may enter first, then in the order of the table; `isBounded`: some he does not get to see yet. */
 export function inOrder<T extends BossMap>(maps: readonly T[], isBounded = true): T[] {
   const rank = ({ mapId }: T) => [
     mapEntry(mapId).isOpen ? 0 : 1,
-    rowOf(mapId)?.index ?? 0,
+    mapRow(mapId)?.index ?? 0,
     Number(mapId) || 0,
   ];
   return maps
-    .filter(({ mapId }) => !isBounded || isShown(rowOf(mapId)))
+    .filter(({ mapId }) => !isBounded || isShown(mapRow(mapId)))
     .map((map) => ({ map, rank: rank(map) }))
     .sort((a, b) => a.rank.map((value, i) => value - b.rank[i]!).find(Boolean) ?? 0)
     .map(({ map }) => map);
@@ -42,7 +38,7 @@ export class BossMapRow extends ListItem<BossMap> {
     const { mapId, count } = this.dataSource!;
     const { txtMap, txtEntry } = this.#ui;
     const { isOpen, text } = mapEntry(mapId);
-    txtMap.string = `${GameUtils.getMapNameNoPre(rowOf(mapId)?.name)}(${count}只)`;
+    txtMap.string = `${GameUtils.getMapNameNoPre(mapRow(mapId)?.name)}(${count}只)`;
     txtEntry.string = text;
     txtMap.color = isOpen && count > 0 ? DEFAULT1 : RED;
     txtEntry.color = isOpen ? DEFAULT2 : RED;
@@ -51,6 +47,6 @@ export class BossMapRow extends ListItem<BossMap> {
 
 /** To a map that was chosen for its boss: some are entered at once. */
 export function challenge(mapId: string): void {
-  if (rowOf(mapId)?.isSpecial === 1) MapManager.getInstance().enterMap(mapId);
+  if (mapRow(mapId)?.isSpecial === 1) MapManager.getInstance().enterMap(mapId);
   else travel('', mapId, null);
 }

@@ -1,8 +1,8 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
-import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
 import { DialogName } from '../../data/DialogName';
+import { currentMapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
@@ -29,7 +29,7 @@ export function showFreeThrows(label: Label): void {
 /** Known only once the server has answered. */
 let isOnHisFloor = false;
 const isInside = () => {
-  const map = ConfigManager.getData(DataFileName.MapData, GlobalData.playerData.curMapId);
+  const map = currentMapRow();
   return map?.trackId === DialogName.BaoshitaTrack;
 };
 

@@ -5,6 +5,7 @@ import type { RowOf } from '../../data/config/rows';
 import { COLOR_CONST } from '../../data/const/colours';
 import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Button, isValid, Label, Node } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
@@ -145,7 +146,7 @@ export class FuliBossTrack extends Tracker {
   }
   onAttack(): void {
     const { curMapId } = player();
-    const spot = ConfigManager.getData(DataFileName.MapData, curMapId)?.hangupPoints?.[0];
+    const spot = mapRow(curMapId)?.hangupPoints?.[0];
     if (!spot) return;
     const fight = { cmd: 'autofight' };
     PlayerControl.getInstance().startAutoMove(curMapId, spot[0]!, spot[1]!, AUTOMOVE_TYPE.move_to_pos, fight);

@@ -18,7 +18,7 @@ const CHIEF = 10_029;
 const LOW = 8;
 
 /** The row of rewards for a level of the map: its own or the last one below; above all rows the last. */
-export function rewardLevel(level: number): number {
+function rewardLevel(level: number): number {
   if (level <= LOW) return level;
   const levels = (ConfigManager.getAllData(DataFileName.FamilyBossRewardCfg) ?? []).map(({ maplv }) => maplv);
   return levels.findLast((one) => one <= level) ?? level;

@@ -11,7 +11,7 @@ type Star = RowOf<'ShengShouLvData'> | null;
 /** Its places, the first one first. */
 export type Beast = readonly RowOf<'ShengShouPlaceOpenData'>[];
 
-export interface BeastSkill {
+interface BeastSkill {
   readonly text: string;
   readonly isOn: boolean;
 }

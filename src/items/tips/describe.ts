@@ -7,6 +7,7 @@ import type { Pairs } from '../../data/config/rows/cells';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
 import { currencyItem } from '../../data/itemRows';
+import { mapRow } from '../../data/mapRow';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { escapeRich } from '../../engine';
 import { DateUtils } from '../../kit/DateUtils';
@@ -69,7 +70,7 @@ export function origin({ createTime, mapIdString, monsterNameString, playerNameS
   // Names are free text: of a player, or of whoever sold it.
   const player = escapeRich(GameUtils.getRealName(playerNameString));
   const { equip_source: made, equip_source_1: dropped } = LanguageConst;
-  const map = mapIdString && (ConfigManager.getData(DataFileName.MapData, mapIdString)?.name ?? '');
+  const map = mapIdString && (mapRow(mapIdString)?.name ?? '');
   const lines = mapIdString
     ? [
         `${dropped[0]}${map}`,

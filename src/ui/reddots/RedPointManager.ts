@@ -24,7 +24,7 @@ export interface RedPointChange {
   readonly param?: string;
 }
 /** Which activity is asked for; the other dots have none. */
-export interface ActivityParam {
+interface ActivityParam {
   readonly mainId: string;
 }
 

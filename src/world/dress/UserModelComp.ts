@@ -26,7 +26,7 @@ export interface ChangedLooks {
   zqHuanhuaLv?: number;
 }
 /** What replies tell of another player's looks. */
-export type PlayerLooks = Omit<SixTowerPlayer, 'titleId' | 'name'>;
+type PlayerLooks = Omit<SixTowerPlayer, 'titleId' | 'name'>;
 type HowToPlay = [action?: ActionType, dir?: DIR, loopFrame?: number];
 
 /** Wings and artifacts have a large form of their own, which floats this high above the feet. */
