@@ -1,5 +1,6 @@
 /** The server's own time: a game master can bring on the next day. */
 import { DateUtils } from '#src/kit/DateUtils';
+import type { Role } from './world';
 
 let ahead = 0;
 
@@ -8,6 +9,15 @@ export const today = (): number => DateUtils.getGameDay(now());
 
 /** The ordinary servers have been open since yesterday. */
 export const OPENED = Date.now() - DateUtils.ONE_DAY_MS;
+/** The test servers for a month: those ask new players for an invitation. */
+const openTimes: Readonly<Record<string, number>> = {
+  901: Date.now() - 30 * DateUtils.ONE_DAY_MS,
+  902: Date.now() - 30 * DateUtils.ONE_DAY_MS,
+};
+export const openTimeOf = (server: string) => openTimes[server] ?? OPENED;
+/** 1 on the day on which the character's server opened. */
+export const openDay = ({ main }: Role): number =>
+  today() - DateUtils.getGameDay(openTimeOf(main.serverId)) + 1;
 
 /** A second after midnight. */
 export function skipToTomorrow(): void {

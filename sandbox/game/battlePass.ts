@@ -1,12 +1,11 @@
 /** The super battle pass: rewards for the tasks of each day. */
 import { DateUtils } from '#src/kit/DateUtils';
-import { now, OPENED } from '../clock';
+import { now, OPENED, openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';
 import { everyMorning } from './events';
-import { openDay } from './login';
 import { offer } from './tasks';
 
 const LASTS = 7 * DateUtils.ONE_DAY_MS;

@@ -1,13 +1,14 @@
 /** Fate stars: hunting them, and the twelve holes in which they are worn. */
+
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import type { Plain } from '#src/net/message';
 import type { Int2StrMsg, ItemMsg } from '#src/net/proto/messages';
+import { openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { openDay } from './login';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, BAG_FULL, UNLIT, CELLS_FULL, SHORT, CLOSED] = [1, 141, 170, 171, 172, 173, 174];

@@ -1,21 +1,11 @@
-import { DateUtils } from '#src/kit/DateUtils';
 import { edition } from '#src/platform/edition';
-import { now, OPENED, today } from '../clock';
+import { now, OPENED, openTimeOf } from '../clock';
 import { Refusal, type Replies, type Session } from '../game';
 import { Role } from '../world';
 import { doublingLeft } from './buyBack';
 import { cityHolder } from './siege';
 import { beginStory, tasksOf, tellProgress } from './tasks';
 
-/** Servers have been open since yesterday, the test servers for a month: those ask new players for an invitation. */
-const openTimes: Readonly<Record<string, number>> = {
-  901: Date.now() - 30 * DateUtils.ONE_DAY_MS,
-  902: Date.now() - 30 * DateUtils.ONE_DAY_MS,
-};
-const openTimeOf = (server: string) => openTimes[server] ?? OPENED;
-/** 1 on the day on which the character's server opened. */
-export const openDay = ({ main }: Role): number =>
-  today() - DateUtils.getGameDay(openTimeOf(main.serverId)) + 1;
 const askingInvitation = new WeakSet<Session>();
 
 export default {

@@ -1,12 +1,13 @@
 /** Mounts, wings, footprints, artifacts, pets and flying swords: stars that cost, and looks that others see. */
+
 import type { LoginRes3 } from '#src/net/proto/messages';
+import { openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row, rows } from '../tables';
 import { type Goods, priceOf, type Role } from '../world';
 import { PickPet } from '../world/PickPet';
 import { strengthenBy } from '../world/strength';
 import { reply } from './codec';
-import { openDay } from './login';
 import { needSystem } from './systems';
 
 type Field = Exclude<keyof LoginRes3, 'todayOnline'>;

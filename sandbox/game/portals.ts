@@ -4,13 +4,12 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { PlatformInfo } from '#src/net/proto/messages';
 import { PLATFORM } from '#src/platform/PLATFORM';
-import { today } from '../clock';
+import { openDay, today } from '../clock';
 import { type Prepare, Refusal, type Replies, type Session } from '../game';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';
 import { everyMorning } from './events';
-import { openDay } from './login';
 import { addTitle } from './wardrobe';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;

@@ -2,17 +2,18 @@
  * Orders for real money. Whoever plays the portal says when one is paid: `GET /portal/paid?order=…`; without an order it
  * is the last one.
  */
+
 import { randomUUID } from 'node:crypto';
 import sample from '#src/commerce/RechargeQrcodeDlg.shot';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ITEM_ID } from '#src/data/const/items';
 import { sponsorRanks } from '#src/data/player/sponsors';
+import { openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
-import { openDay } from './login';
 import { send } from './mail';
 
 /** A row of `ErrorData`. */

@@ -1,10 +1,11 @@
 /** The primordial spirit, level by level, and the ranks of nobility. */
+
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { openDay } from './login';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */

@@ -1,8 +1,8 @@
 /** Features that open in the course of time. */
+import { openDay } from '../clock';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
-import { openDay } from './login';
 
 /** A row of `ErrorData`. */
 const CLOSED = 7;

@@ -1,12 +1,13 @@
 /** Body tempering: a try costs the same whether it succeeds or not. */
+
 import { ITEM_ID } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2IdMsg } from '#src/net/proto/messages';
+import { openDay } from '../clock';
 import { Refusal, type Replies } from '../game';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { openDay } from './login';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */
