@@ -5,15 +5,15 @@ import { QUALITY_COLOR } from './const/colours';
 import { FAKE_ITEM } from './const/items';
 import { DownLoadUtils } from './files/DownLoadUtils';
 
-export const plain = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
+export const plainId = (id: string) => (id.startsWith('_') ? id.slice(1) : id);
 
 /** Ids that begin with a digit or "I" are items, all others equipment. */
 export const isEquipment = (id: string): boolean => !/^_?[\dI]/.test(id);
 
-export const equipRow = (id: string) => ConfigManager.getData(DataFileName.Equip, plain(id));
+export const equipRow = (id: string) => ConfigManager.getData(DataFileName.Equip, plainId(id));
 
 export const itemRow = (id: string) =>
-  isEquipment(id) ? equipRow(id) : ConfigManager.getData(DataFileName.Item, plain(id));
+  isEquipment(id) ? equipRow(id) : ConfigManager.getData(DataFileName.Item, plainId(id));
 
 /** Where the content server keeps the picture. */
 export function itemIcon(id: string): string {

@@ -4,13 +4,13 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ItemType } from '../data/const/items';
 import { GameUtils } from '../data/GameUtils';
-import { equipRow, isEquipment, itemRow, plain } from '../data/itemRows';
+import { equipRow, isEquipment, itemRow, plainId } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { getItemRichName } from '../ui/markup/itemName';
 
 export type AnyItemRow = RowOf<'ItemData'> | RowOf<'EquipsData'>;
 
-export const getItemConfigById = (id: string) => ConfigManager.getData(DataFileName.Item, plain(id));
+export const getItemConfigById = (id: string) => ConfigManager.getData(DataFileName.Item, plainId(id));
 
 export function getItemConfigByIdAndType(id: string, type: ItemType = ItemType.Item) {
   return ConfigManager.getData(type === ItemType.Equip ? DataFileName.Equip : DataFileName.Item, id);

@@ -1,7 +1,7 @@
 import { isEquipment } from '../../data/itemRows';
 import { Node } from '../../engine';
 import { ItemManager } from '../ItemManager';
-import { type Described, plainId } from './describe';
+import type { Described } from './describe';
 import { EquipTipsBody } from './EquipTipsBody';
 import { PanelWithButtons } from './PanelWithButtons';
 
@@ -28,7 +28,7 @@ export class EquipTips extends PanelWithButtons {
 }
 
 function wornBeside({ id, realId }: Described): Described | null {
-  const row = isEquipment(id) ? ItemManager.getEquipConfigById(plainId(id)) : null;
+  const row = isEquipment(id) ? ItemManager.getEquipConfigById(id) : null;
   const [container] = row?.otherIndex ?? [];
   if (!row || container === undefined || container === null) return null;
   if (row.typeMain === CONSTELLATION && row.quality === 0) return null;

@@ -3,12 +3,13 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GameUtils } from '../../data/GameUtils';
+import { plainId } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
-import { paint, plainId } from './describe';
+import { paint } from './describe';
 import { describeGrant, grantedBy } from './granted';
 import { PanelWithButtons } from './PanelWithButtons';
 

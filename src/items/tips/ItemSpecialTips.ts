@@ -3,7 +3,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText } from '../../engine';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
-import { isBound, paint, plainId } from './describe';
+import { isBound, paint } from './describe';
 import { PanelWithButtons } from './PanelWithButtons';
 
 /** A soul ring, seen on the player himself. */
@@ -16,7 +16,7 @@ export class ItemSpecialTips extends PanelWithButtons {
 
   override updateByDataSource(): void {
     const item = this.dataSource!;
-    const row = ItemManager.getCfgById(plainId(item.id));
+    const row = ItemManager.getCfgById(item.id);
     const { txtName, playerNode, txtDesc } = this.#ui;
     playerNode.changeRes({ hunhuanLv: Number(row?.itemLv) }, ActionType.Stand, DIR.DIR_DOWN_RIGHT);
     txtName.string = row?.name ?? '';

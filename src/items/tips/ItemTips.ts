@@ -1,4 +1,5 @@
 import { QUALITY_COLOR } from '../../data/const/colours';
+import { plainId } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
@@ -7,7 +8,7 @@ import { TimeDisplay } from '../../kit/TimeDisplay';
 import { ItemCell } from '../../ui/ItemCell';
 import { TimerComp } from '../../ui/TimerComp';
 import { ItemManager } from '../ItemManager';
-import { type Described, flags, paint, plainId } from './describe';
+import { type Described, flags, paint } from './describe';
 import { PanelWithButtons } from './PanelWithButtons';
 
 /** Things that store experience. */

@@ -6,7 +6,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { Pairs } from '../../data/config/rows/cells';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
-import { currencyItem } from '../../data/itemRows';
+import { currencyItem, plainId } from '../../data/itemRows';
 import { mapRow } from '../../data/mapRow';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { escapeRich } from '../../engine';
@@ -29,7 +29,6 @@ export interface Section {
 
 const NOTICE = '#fff100';
 export const paint = (color: string, text: string): string => `<color=${color}>${text}</color>`;
-export const plainId = (id: string): string => id.replace(/^_/, '');
 
 export const isBound = ({ id, realId, isBinded }: Described): boolean =>
   realId ? isBinded === 1 : !id.includes('_');

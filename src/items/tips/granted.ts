@@ -4,11 +4,11 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { DateUtils } from '../../kit/DateUtils';
 import { format } from '../../kit/format';
 import { ItemManager } from '../ItemManager';
-import { attributes, type Described, isBound, paint, plainId } from './describe';
+import { attributes, type Described, isBound, paint } from './describe';
 
 /** The id of what the effect of that name grants. */
 export function grantedBy({ id }: Described, effect: string): string | null {
-  const { useAttr, useAttrPars } = ItemManager.getItemConfigById(plainId(id)) ?? {};
+  const { useAttr, useAttrPars } = ItemManager.getItemConfigById(id) ?? {};
   const i = useAttr?.indexOf(effect) ?? -1;
   return i < 0 ? null : (useAttrPars?.[i] ?? null);
 }
