@@ -5,6 +5,7 @@ import type { ActionType } from '../data/const/ThingConst';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
 import { releaseUnused } from '../data/files/releaseUnused';
+import { TextureCache } from '../data/files/TextureCache';
 import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
@@ -108,7 +109,8 @@ export class PlayerControl extends Singleton {
     // An approach goes on when an action ends.
     if (moveToNearAttack <= 0 && (isAutoFighting || !fighting.usePressedSkill()) && stands(player))
       this.preCheckUseSkill();
-    if (SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL) {
+    const isDue = SvrTimeUtils.clientTime - this.#releasedAt > RELEASE_INTERVAL;
+    if (isDue || TextureCache.getInstance().isCrowded) {
       this.#releasedAt = SvrTimeUtils.clientTime;
       releaseUnused();
     }

@@ -5,6 +5,9 @@ import { DownLoadManager } from './DownLoadManager';
 import { LoaderManager } from './LoaderManager';
 import { release, releaseAll } from './release';
 
+/** Pixels that may come between two releases: 100 MB, and as much on the graphics card. */
+const ROOM = 25_000_000;
+
 type CallBack<T, Pars> = (path: string, asset: T | null, pars: Pars) => void;
 
 /** A request for a picture that is still on its way. */
@@ -27,6 +30,13 @@ export class TextureCache extends Singleton {
   readonly _textures = new Map<string, Texture>();
   readonly _spriteFrames = new Map<string, SpriteFrame>();
   readonly _loadCallBack = new Map<string, LoadEvent[]>();
+  /** Pixels that have come since the last release. */
+  #arrived = 0;
+
+  /** So much has come that what nobody shows any more should go: on a busy square each passer-by brings his clothes. */
+  get isCrowded(): boolean {
+    return this.#arrived > ROOM;
+  }
 
   getTexture2d(path: string): Texture | null {
     return this._textures.get(path) ?? null;
@@ -83,6 +93,7 @@ export class TextureCache extends Singleton {
         return;
       }
       if (asset) cache.set(path, asset.addRef());
+      if (asset instanceof Texture) this.#arrived += asset.width * asset.height;
       for (const one of events) answer(one, path, asset);
     });
     return event;
@@ -90,6 +101,7 @@ export class TextureCache extends Singleton {
 
   /** Frees what only the cache still holds. */
   releaseUnused(): void {
+    this.#arrived = 0;
     releaseAll(this._textures, 'Texture cache refcount:');
     releaseAll(this._spriteFrames, 'Sprite Frame cache refcount:');
   }

@@ -159,6 +159,24 @@ test('the cache loads a picture once and answers who still wants it, in order', 
   expect(isValid(texture)).toBe(false);
 });
 
+test('a crowd is told from what few people wear', async () => {
+  const cloth = new Uint8Array(32);
+  const head = new DataView(cloth.buffer);
+  head.setUint32(0, 0x89504e47);
+  head.setUint32(16, 4000);
+  head.setUint32(20, 4000);
+  const cache = TextureCache.getInstance();
+  for (const path of ['one', 'two']) {
+    files[`${resources}${path}`] = cloth;
+    expect(cache.isCrowded).toBe(false);
+    cache.loadRemoteTexture(path, () => {}, null, null);
+    await settle();
+  }
+  expect(cache.isCrowded).toBe(true);
+  cache.releaseUnused();
+  expect(cache.isCrowded).toBe(false);
+});
+
 test('a font of a sheet is kept once for all', async () => {
   files['digits.png'] = picture;
   files['digits.json'] = strToU8(
