@@ -160,7 +160,8 @@ export class Hunt {
       this.#takeFinds(itemList);
       done();
     };
-    this.#ask(1828, { intValue: Math.max(slot, -1) }, ({ itemList }) => picked(itemList), done);
+    if (LieMingManager.refusesStars()) done();
+    else this.#ask(1828, { intValue: Math.max(slot, -1) }, ({ itemList }) => picked(itemList), done);
   }
 
   #takeTiers(list: readonly IntStrMsg[]): void {

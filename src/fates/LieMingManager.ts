@@ -4,6 +4,7 @@ import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import type { FateEquipment } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
+import { engine } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -104,7 +105,7 @@ export const LieMingManager = {
   },
   takeOff(index: number, done = ignore): void {
     const id = mine().equipList[index]?.itemId;
-    if (!id) done();
+    if (!id || LieMingManager.refusesStars()) done();
     else NetClient.ask(1834, { intValue: index, strValue: id }, done, done);
   },
   rise(index: number, done = ignore): void {
@@ -140,13 +141,37 @@ export const LieMingManager = {
   },
   /** All that are not locked. The server would take those, too, that are better than what is worn: they are locked meanwhile. */
   devourAll(done = ignore): void {
-    const better = LieMingManager.stars().filter(
-      (star) => !star.isBinded && LieMingManager.isBatterLieMingWear(star.id, levelOf(star)),
-    );
-    const unlock = () => lockAll(better, false, done);
-    lockAll(better, true, (isSafe) => (isSafe ? eat('', unlock) : unlock()));
+    const locked: ItemMsg[] = [];
+    const unlock = () => {
+      devouring = 0;
+      lockAll(locked, false, done);
+    };
+    const secure = (isSafe: boolean) => {
+      const better = LieMingManager.stars().filter(
+        (star) => !star.isBinded && LieMingManager.isBatterLieMingWear(star.id, levelOf(star)),
+      );
+      if (!isSafe) unlock();
+      else if (better.length) {
+        locked.push(...better);
+        lockAll(better, true, secure);
+      } else eat('', unlock);
+    };
+    devouring = engine.time + PATIENCE;
+    // With its answer all has arrived that was picked up before.
+    NetClient.ask(1832, null, () => secure(true), unlock);
+  },
+  /** Whoever comes into the bag while all are devoured would be devoured, too. */
+  refusesStars(): boolean {
+    const isBusy = engine.time < devouring;
+    if (isBusy) MsgManager.showErrorText('正在吞噬命格，请稍候');
+    return isBusy;
   },
 };
+
+/** Milliseconds: an answer that takes longer has been lost with its line. */
+const PATIENCE = 6000;
+/** Until then, or until the last answer, no star may join the others. */
+let devouring = 0;
 
 /** Where the star lies now: the bag may have been tidied since it was shown. */
 const find = ({ realId }: ItemMsg) => ItemManager.getItemInfoByRealId(realId, BAG);
