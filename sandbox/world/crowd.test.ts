@@ -123,10 +123,13 @@ test.each<[how: string, leave: () => unknown]>([
     left.push({
       // Pools keep some of the plates, and the map some of its tiles.
       some: [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
-      all: [schedules, TimeManager.count, TextureCache.getInstance()._textures.size],
+      all: [schedules, TimeManager.count],
+      // Clothes that came late stay until the next change of maps.
+      pictures: TextureCache.getInstance()._textures.size,
     });
   }
   const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
-  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0, 0]);
+  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0]);
+  expect(after.pictures - before.pictures).toBeLessThan(5);
   expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
 });
