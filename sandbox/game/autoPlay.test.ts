@@ -4,6 +4,8 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemConst } from '#src/data/const/items';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { ItemManager } from '#src/items/ItemManager';
+import { EventCenter } from '#src/kit/EventCenter';
+import { EventType } from '#src/kit/EventType';
 import { AIManager } from '#src/play/AIManager';
 import { PickManager } from '#src/play/PickManager';
 import { PickPetManager } from '#src/play/PickPetManager';
@@ -49,8 +51,11 @@ afterAll(() => sandbox.close());
 beforeEach(async () => {
   vi.restoreAllMocks();
   control().stopMoveAndFight();
+  // Whoever arrives stops fighting: he may begin only when the client has heard of it.
+  const arrived = vi.fn();
+  EventCenter.instance.once(EventType.MAP_ENTER, arrived);
   travel(role, '1001', { x: 63, y: 42 });
-  await until(() => monsters().length && me()!.logicX === role.x);
+  await until(() => arrived.mock.calls.length && monsters().length && me()!.logicX === role.x);
 });
 
 test('finds enemies, kills them and takes what falls, until it is told to stop', async () => {
