@@ -67,13 +67,11 @@ const send = (strValue: string) => NetClient.sendMsg(12, { strValue });
 /** Commands for game masters. */
 export class GmDlg extends BaseDialog {
   readonly #ui = this.refs({ txt_time: Label, txt_open: Label, listGm: List });
-  #time = 0;
   #clock = 0;
 
   override refresh(): void {
     const { txt_open, listGm } = this.#ui;
     this.#stop();
-    this.#time = SvrTimeUtils.svrCurTime;
     this.#clock = TimeManager.doLoop(this.#tick, 1);
     this.#tick();
     txt_open.string = `开服时间：${DateUtils.formatTime2Date(SvrTimeUtils.openServerTime)}`;
@@ -89,8 +87,8 @@ export class GmDlg extends BaseDialog {
 
   readonly #tick = (): void => {
     const day = SvrTimeUtils.getOpenServerDay();
-    const date = DateUtils.formatTime2Date(this.#time);
-    this.#ui.txt_time.string = `${date} 开服第${day}天(周${DateUtils.getWeek(this.#time)})`;
-    this.#time += 1000;
+    const time = SvrTimeUtils.svrCurTime;
+    const date = DateUtils.formatTime2Date(time);
+    this.#ui.txt_time.string = `${date} 开服第${day}天(周${DateUtils.getWeek(time)})`;
   };
 }

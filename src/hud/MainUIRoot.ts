@@ -167,11 +167,9 @@ export abstract class MainUIRoot extends BaseDialog {
     const { txt_time } = this.#ui;
     txt_time.string = '';
     if (GlobalData.playerData.gm <= 0) return;
-    let time = SvrTimeUtils.getSvrTime();
     this.#clock = TimeManager.doLoop(() => {
-      time += 1000;
       const day = SvrTimeUtils.getOpenServerDay();
-      txt_time.string = `${DateUtils.formatTime2Date(time)}开服第${day}天`;
+      txt_time.string = `${DateUtils.formatTime2Date(SvrTimeUtils.svrCurTime)}开服第${day}天`;
     }, 1);
     this.bindNodeClick(txt_time.node, () => {
       if (!this.hasMouse || PlatformManager.isDebug) LayerManager.instance.showOrHideDlg(DialogName.GmDlg);
