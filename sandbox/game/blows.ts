@@ -43,11 +43,11 @@ export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits
   let luck = world.random(100) + world.random(10) / 10;
   const fury = by.bears(BERSERK) ? FURY : 0;
   const { MISS, CRIT, LUCKY } = Attack_Result;
-  const { hit, luck: charm } = by.senses;
+  const { hit, luck: charm, keenness, fierceness } = by.senses;
   const { dodge, toughness } = target.senses;
   const more = (result: number) => {
     if (result === MISS) return 10 * share(dodge) - 4 * share(hit);
-    if (result === CRIT) return fury + crits - 8 * share(toughness);
+    if (result === CRIT) return fury + crits + 16 * share(keenness) - 8 * share(toughness);
     return result === LUCKY ? Math.min(charm, 10) / 3 : 0;
   };
   const special =
@@ -60,7 +60,11 @@ export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits
   }
   const [low, high] = by.attack;
   const strength = low + world.random(high - low + 1);
-  const blow = strength * power * (special?.power ?? 1) * (special?.result === CRIT ? 1 + fury / 100 : 1);
+  const blow =
+    strength *
+    power *
+    (special?.power ?? 1) *
+    (special?.result === CRIT ? 1 + fury / 100 + share(fierceness) : 1);
   // Armour takes off what it can, up to three quarters.
   const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * least);
   const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);

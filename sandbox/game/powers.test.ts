@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { Attack_Result } from '#src/data/const/combat';
 import { outfit } from '../outfit';
 import { PLAN } from '../tables/EquipsData.plan';
 import { Role } from '../world';
@@ -31,4 +32,25 @@ test('inner power and the pieces of the plan soften a blow, and the shell saves 
   role.hp = Math.round(0.3 * role.maxHp);
   strike(other, role);
   expect(role.bears(SHIELD)).toBe(true);
+});
+
+test('what is worn makes blows critical more often, and harder then', () => {
+  const { world, role } = begin();
+  const other = new Role('乙', 0, 1);
+  outfit(other, 100);
+  world.enter(other, '1001', { x: 51, y: 50 });
+  /** What a hundred blows take that end in every way. */
+  const criticals = () =>
+    Array.from({ length: 100 }, (_, luck) => {
+      vi.spyOn(world, 'random').mockImplementation((below) => (below === 100 ? luck : below - 1));
+      other.refill();
+      const { attackResult } = strike(role, other);
+      return attackResult === Attack_Result.CRIT ? other.maxHp - other.hp : 0;
+    }).filter(Boolean);
+  role.edge = { keenness: 0, fierceness: 0 };
+  const usual = criticals();
+  role.edge = { keenness: 2000, fierceness: 2000 };
+  const keen = criticals();
+  expect(keen.length).toBe(usual.length + 8);
+  expect(keen[0]! / usual[0]!).toBeGreaterThan(1.2);
 });

@@ -25,8 +25,11 @@ export interface Senses {
   readonly dodge: number;
   readonly toughness: number;
   readonly luck: number;
+  /** That a blow is critical, and what it takes then. */
+  readonly keenness: number;
+  readonly fierceness: number;
 }
-const DULL: Senses = { hit: 0, dodge: 0, toughness: 0, luck: 0 };
+const DULL: Senses = { hit: 0, dodge: 0, toughness: 0, luck: 0, keenness: 0, fierceness: 0 };
 
 /** Whoever strikes and is struck. */
 export abstract class Fighter extends Actor {

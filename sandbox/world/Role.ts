@@ -79,6 +79,8 @@ export class Role extends Fighter {
   helps: Role | null = null;
   /** Of an event: 1 demon, 2 immortal, 3 king of the demons, 4 hero. */
   camp = 0;
+  /** What its things add to its critical blows; no record holds it. */
+  edge = { keenness: 0, fierceness: 0 };
   /** What an event adds to its attack, as a share. */
   courage = 0;
   /** When its present step ends, by the clock of the world. */
@@ -173,6 +175,7 @@ export class Role extends Fighter {
       dodge: this.get(NET_ATT.attr_Dodge),
       toughness: this.get(NET_ATT.attr_renxing),
       luck: this.get(NET_ATT.attr_Lucky),
+      ...this.edge,
     };
   }
 
@@ -430,7 +433,9 @@ export class Role extends Fighter {
 
   /** Life, attack and the rest follow from its level and from what it wears. */
   strengthen(): void {
-    this.setAll(strengthOf(this));
+    const { attributes, edge } = strengthOf(this);
+    this.edge = edge;
+    this.setAll(attributes);
     for (const [id, most] of [
       [NET_ATT.net_hp, NET_ATT.net_maxhp],
       [NET_ATT.net_mp, NET_ATT.net_maxmp],

@@ -23,6 +23,11 @@ const raises: Readonly<Record<string, readonly NET_ATT[]>> = {
   youMingAttackValue: [NET_ATT.youMingAttack],
   youMingDefenseValue: [NET_ATT.youMingDefense],
 };
+/** What the role keeps to itself. */
+const edges: Readonly<Record<string, keyof Role['edge']>> = {
+  baoJiValue: 'keenness',
+  baoJiShangHaiValue: 'fierceness',
+};
 const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
 /** Shares of the whole: ".02" is two per cent more. */
@@ -54,13 +59,15 @@ function giftsOfGuild(role: Role): Gift[] {
   });
 }
 
-export function strengthOf(role: Role): Map<NET_ATT, number> {
+export function strengthOf(role: Role): { attributes: Map<NET_ATT, number>; edge: Role['edge'] } {
   const { main, items, growth } = role;
   const { lv, vocation } = main;
   const attack = ATTACKS[vocation]!;
   const sums = new Map<NET_ATT, number>();
   const rates = new Map<NET_ATT, number>();
+  const edge = { keenness: 0, fierceness: 0 };
   const add = (name: string, least: number, highest = least) => {
+    if (edges[name]) edge[edges[name]] += least;
     for (const id of increases[name] ?? []) rates.set(id, (rates.get(id) ?? 0) + least);
     const [low, high] = raises[name] ?? [];
     if (low !== undefined) sums.set(low, (sums.get(low) ?? 0) + least);
@@ -100,5 +107,6 @@ export function strengthOf(role: Role): Map<NET_ATT, number> {
   const [low, high] = raises[attack] as [NET_ATT, NET_ATT];
   // Clients read the power of whoever is no warrior there.
   if (vocation > 0) sums.set(NET_ATT.minMAttack, sums.get(low)!).set(NET_ATT.maxMAttack, sums.get(high)!);
-  return sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
+  sums.set(NET_ATT.attr_MinAtk, sums.get(low)!).set(NET_ATT.attr_MaxAtk, sums.get(high)!);
+  return { attributes: sums, edge };
 }
