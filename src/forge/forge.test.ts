@@ -69,7 +69,7 @@ function compare() {
   const player = GlobalData.playerData;
   const { growth, appearance, items } = role;
   const attributes = [
-    ...strengthOf(role).keys(),
+    ...strengthOf(role).attributes.keys(),
     NET_ATT.attr_money,
     NET_ATT.attr_gold,
     NET_ATT.xingneng_num,
