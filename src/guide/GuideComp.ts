@@ -35,7 +35,7 @@ const OUT_OF_SIGHT = 100_000;
 /** Seconds until it begins to be seen, and until it is. */
 const SOON = 0.15;
 /** Milliseconds between two looks whether a window lies over the target. */
-const LOOK = 300;
+const LOOK = 1000;
 /** To the left, to the right, below and above. */
 const SIDES: readonly Readonly<Point>[] = [
   { x: -1, y: 0 },
@@ -74,6 +74,7 @@ export class GuideComp extends BaseView {
   /** A window lies over the target, and when that was looked up. */
   #isCovered = false;
   #looked = 0;
+  #windows = 0;
   /** The arrow goes to and fro. */
   #swing = 0;
   /** Milliseconds that a picture counts down; null for none. */
@@ -169,8 +170,11 @@ export class GuideComp extends BaseView {
     const step = this.#step;
     if (!step) return;
     const target = isThere(this.#target, step) ? this.#target : findTarget(step);
-    if (target !== this.#target) this.#aim(target);
-    if (engine.time > this.#looked + LOOK || target !== this.#target) {
+    const isOther = target !== this.#target;
+    if (isOther) this.#aim(target);
+    const windows = LayerManager.instance.dlgList.size;
+    if (isOther || windows !== this.#windows || engine.time > this.#looked + LOOK) {
+      this.#windows = windows;
       this.#looked = engine.time;
       this.#isCovered = target !== null && isCovered(target);
     }
