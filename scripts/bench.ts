@@ -17,12 +17,16 @@ export default async function bench(wanted: string[]): Promise<number> {
     enter: () => enter(browser),
   };
   for (const name of names) {
-    // None works on with what another has left.
     figures[name] = async () => {
-      const page = await openBenches(browser, url);
-      const figure = await page.evaluate((name) => window.benches[name]!(), name);
-      await page.close();
-      return figure;
+      // In one page of ten the browser translates something badly: the middle of three counts.
+      const tries: Figure[] = [];
+      while (tries.length < 3) {
+        // None works on with what another has left.
+        const page = await openBenches(browser, url);
+        tries.push(await page.evaluate((name) => window.benches[name]!(), name));
+        await page.close();
+      }
+      return tries.sort((a, b) => a.value - b.value)[1]!;
     };
   }
 

@@ -48,7 +48,7 @@ export async function fight(): Promise<Figure> {
   };
   await warm(play);
   const value = await compare(run, play);
-  return { value, unit: 'x', limit: 1.5 };
+  return { value, unit: 'x', limit: 1.4 };
 }
 
 async function warm(draw: () => void): Promise<void> {
