@@ -34,9 +34,9 @@ test('an app updates the game, lets the player in, sells, and ends', async () =>
   await page.selectOption('#update', 'a broken file');
   await ready(page);
   await press(page, 'agreeToggle');
-  const broken = page.waitForResponse((reply) => reply.url().endsWith('/main.txt'));
   await press(page, 'btnEnter');
-  await broken;
+  // Files are asked for more than once: the new version must not come to the aid of the broken one.
+  await spotOf(page.frames()[1]!, '重试');
   await page.selectOption('#update', 'a new version');
   await press(page, '重试');
   await hears(page, /^logout {"isCB":0}/);
