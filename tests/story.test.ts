@@ -4,10 +4,7 @@ import { readFrame } from '#src/net/frame';
 import type { Reply } from '#src/net/MessageProto';
 import { ProtoUtil } from '#src/net/ProtoUtil';
 import { openGame } from './harness';
-import { click, createRole, inGame, logIn, WINDOW } from './players';
-
-/** "使用" of what has just come into the bag. */
-const USE = [1449, 688] as const;
+import { createRole, inGame, logIn, WINDOW } from './players';
 
 test('the main line leads a new character through its first five tasks', async () => {
   await createRole('newcomer', '初见');
@@ -27,7 +24,9 @@ test('the main line leads a new character through its first five tasks', async (
   await expect
     .poll(
       async () => {
-        if (hasPill) await click(page, ...USE);
+        // "使用" of what has just come into the bag.
+        const spot = hasPill && (await page.evaluate(() => window.game.where('btnUse')));
+        if (spot) await page.mouse.click(spot.x, spot.y);
         return done.join(' ');
       },
       { timeout: 240_000, interval: 1000 },

@@ -13,6 +13,8 @@ import { Role } from '.';
 import { Bot } from './Bot';
 
 const CROWD = 200;
+/** What people wear has other numbers. */
+const MONSTER = /cloth\/[23]\d{3}_/;
 /** Where nothing lives that would come and go by itself. */
 const QUIET = { mapId: '6210', x: 15, y: 15 };
 
@@ -120,16 +122,15 @@ test.each<[how: string, leave: () => unknown]>([
     // On a busy machine pictures are still on their way.
     await until(() => !assets.pending);
     const { nodes, updating, schedules } = engine.count();
+    // The monsters of the map come into sight and go as they like.
+    const pictures = [...TextureCache.getInstance()._textures.keys()].filter((path) => !MONSTER.test(path));
     left.push({
       // Pools keep some of the plates, and the map some of its tiles.
       some: [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
-      all: [schedules, TimeManager.count],
-      // Clothes that came late stay until the next change of maps.
-      pictures: TextureCache.getInstance()._textures.size,
+      all: [schedules, TimeManager.count, pictures.length],
     });
   }
   const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
-  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0]);
-  expect(after.pictures - before.pictures).toBeLessThan(5);
+  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0, 0]);
   expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
 });

@@ -29,7 +29,7 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
     const width = this.node.width * this.node.scale;
     const room = (screen.width - width) / 2;
     const middle = Math.min(Math.max(x + this.away.x, -room), room);
-    // On a low screen the player's character stands right below the icons.
+    // The player's character stands right below the icons.
     const beside = width / 2 + CHARACTER;
     this.node.setPosition(
       Math.abs(middle) < beside ? Math.sign(middle || -1) * beside : middle,

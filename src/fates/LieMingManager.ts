@@ -10,6 +10,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import type { ItemMsg, LiemingEquipResp } from '../net/proto/messages';
+import { PATIENCE } from '../net/sendOnce';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 export type Hole = FateEquipment['equipList'][number];
@@ -168,8 +169,6 @@ export const LieMingManager = {
   },
 };
 
-/** Milliseconds: an answer that takes longer has been lost with its line. */
-const PATIENCE = 6000;
 /** Until then, or until the last answer, no star may join the others. */
 let devouring = 0;
 

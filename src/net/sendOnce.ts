@@ -11,7 +11,7 @@ export type Answered<Id extends number, Context extends unknown[]> = (
 ) => void;
 
 /** Milliseconds after which one may ask anew though no answer has come. */
-const PATIENCE = 15_000;
+export const PATIENCE = 15_000;
 /** What was asked for, and when. */
 const asked = new Map<string, { readonly at: number; isAnswered: boolean }>();
 EventCenter.instance.on(EventType.SOCKET_CONNECT, () => asked.clear());

@@ -7,6 +7,7 @@ import { PK_RELATION } from '../data/const/combat';
 import { MAP_SWITCH, ThingType } from '../data/const/ThingConst';
 import { releaseUnused } from '../data/files/releaseUnused';
 import { gameRelogin } from '../data/GameUtils.session';
+import { mapRow } from '../data/mapRow';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
@@ -101,7 +102,7 @@ export class MapManager extends Singleton {
   doEnterMap(mapId: string, x: number, y: number): void {
     MyLog.log('enter map', mapId, x, y);
     control().clearTarget();
-    const row = ConfigManager.getData(DataFileName.MapData, mapId);
+    const row = mapRow(mapId);
     if (!row) MyLog.error('no such map in the table:', mapId);
     this.mLastMapId = this.mCurMapId;
     if (this.mLastMapId) AudioManager.playSound(SoundName.Transfer);
@@ -245,7 +246,7 @@ export class MapManager extends Singleton {
   }
 
   flyByMapId(mapId: string, cmd: TargetCmd | null = null, showError = true): void {
-    const row = ConfigManager.getData(DataFileName.MapData, mapId);
+    const row = mapRow(mapId);
     if (row?.transferId) this.flyByTransfer(row.transferId, cmd, showError);
     else if (row?.npcId) this.fly2Npc(row.npcId, mapId, showError);
   }

@@ -1,6 +1,5 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
+import { mapRow } from '../data/mapRow';
 import { type AudioClip, type AudioSource, isValid, Node } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -142,7 +141,7 @@ export class AudioManager {
   }
 
   static onMapChange(mapId: string): void {
-    const music = ConfigManager.getData(DataFileName.MapData, mapId)?.bgsound;
+    const music = mapRow(mapId)?.bgsound;
     if (music) AudioManager.playMusic(music);
     else AudioManager.stopAudio();
   }

@@ -188,19 +188,16 @@ export class SocialManager {
   }
   static reqGetAllAttach(done: () => void): void {
     // A full bag may have taken some of it.
-    const answered = () => {
-      done();
-      SocialManager.reqAllMail();
-    };
+    const answered = () => SocialManager.#lookAgain(done);
     NetClient.ask(401, null, answered, answered);
   }
   /** Those that were read. */
   static reqDeleteMail(done: () => void): void {
-    const deleted = () => {
-      done();
-      SocialManager.reqAllMail();
-    };
-    NetClient.ask(402, null, deleted, done);
+    NetClient.ask(402, null, () => SocialManager.#lookAgain(done), done);
+  }
+  static #lookAgain(done: () => void): void {
+    done();
+    SocialManager.reqAllMail();
   }
   /** Something waits: to be read, or to be taken. */
   static hasNewMail(): boolean {

@@ -1,9 +1,8 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import { VOCATION_STR } from '../data/const/jobs';
 import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
+import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -51,7 +50,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
     ui.applyBtn.node.active = isTeam;
     ui.applyBtn.interactable = !GlobalData.playerData.hasTeam;
     ui.leader.active = !isTeam && team.isLead === 0;
-    ui.pos.string = isTeam ? '' : (ConfigManager.getData(DataFileName.MapData, team.mapId)?.name ?? '无');
+    ui.pos.string = isTeam ? '' : (mapRow(team.mapId)?.name ?? '无');
     const color = !isTeam && team.isOnLine === 0 ? '#7f7f7f' : '#ffffff';
     for (const label of [ui.name, ui.job, ui.lv, ui.guild, ui.pos]) label.color = color;
   }

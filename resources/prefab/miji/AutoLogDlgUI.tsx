@@ -1,7 +1,6 @@
 import { on } from '#engine';
 import { AutoLogDlg } from '#src/settings/AutoLogDlg';
-import { Box, color, Item, MainButton, Panel, Pic, Popup, Scroll, Shine, Txt, VBox } from '#theme';
-import { List } from '#ui';
+import { Box, color, Item, ItemGrid, MainButton, Pic, Popup, Shine, Txt, VBox } from '#theme';
 
 export default () => (
   <Popup title="离线挂机" height={470} fits>
@@ -13,24 +12,11 @@ export default () => (
       <Txt name="txt_killnum" />
       <Txt name="txt_deathnum" color={color.muted} />
     </VBox>
-    <Panel left={24} right={24} top={186} bottom={84}>
-      <Scroll
-        name="list"
-        left={14}
-        right={14}
-        top={12}
-        bottom={12}
-        flow="grid"
-        gap={8}
-        padding={[2, 0]}
-        bar={6}
-      >
-        <List />
-        <Box width={64} height={64}>
-          <Item name="ItemCell" />
-        </Box>
-      </Scroll>
-    </Panel>
+    <ItemGrid name="list" left={24} right={24} top={186} bottom={84}>
+      <Box width={64} height={64}>
+        <Item name="ItemCell" />
+      </Box>
+    </ItemGrid>
     <MainButton name="btnOk" text="确定" bottom={24} click={on(AutoLogDlg, 'onClickCloseBtn')} />
   </Popup>
 );

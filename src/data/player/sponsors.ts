@@ -10,11 +10,12 @@ export const sponsorRanks = [
 ] as const;
 
 /** Whatever may bring a right: a level of VIP or of the soul ring, or a rank. */
-export const rightsFrom = [
-  NET_ATT.net_vip,
-  NET_ATT.attr_hunhuan_lv,
-  ...sponsorRanks.map(({ attribute }) => attribute),
-];
+export const ladders = [
+  { attribute: NET_ATT.net_vip, type: 1 },
+  { attribute: NET_ATT.attr_hunhuan_lv, type: 2 },
+  ...sponsorRanks,
+] as const;
+export const rightsFrom = ladders.map(({ attribute }) => attribute);
 
 export const SponsorRank = { gold: 0, diamond: 1, king: 2 } as const;
 
