@@ -295,7 +295,7 @@ export function soulRing(level: number): string {
 
 const SPONSORS: readonly Emblem[] = [
   { tier: 3, stones: 1, sign: '金', body: DISC, enamel: tone('#E6A544', '#A0601A', '#4E2808'), hue: 'gold' },
-  { tier: 4, stones: 2, sign: '钻', body: DISC, enamel: tone('#5AB0F0', '#225CA8', '#0B2450'), hue: 'azure' },
+  { tier: 4, stones: 2, sign: '星', body: DISC, enamel: tone('#5AB0F0', '#225CA8', '#0B2450'), hue: 'azure' },
   { tier: 5, stones: 3, sign: '王', body: DISC, enamel: tone('#C070E8', '#7A2298', '#300A44'), hue: 'rose' },
 ];
 /** From 0 to 2; on the alternative edition the highest has another name. */
