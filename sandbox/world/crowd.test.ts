@@ -113,8 +113,8 @@ test.each<[how: string, leave: () => unknown]>([
     },
   ],
 ])('nothing of a crowd stays when %s', async (_how, leave) => {
-  const left = [];
-  for (let i = 0; i < 2; i++) {
+  const left: number[][][] = [];
+  for (let i = 0; i < 5; i++) {
     const bots = await gather();
     await leave();
     await until(() => me()?.logicX === role.x && !bots.some(({ id }) => see(id)));
@@ -124,13 +124,16 @@ test.each<[how: string, leave: () => unknown]>([
     const { nodes, updating, schedules } = engine.count();
     // The monsters of the map come into sight and go as they like.
     const pictures = [...TextureCache.getInstance()._textures.keys()].filter((path) => !MONSTER.test(path));
-    left.push({
+    left.push([
+      [schedules, TimeManager.count, pictures.length],
       // Pools keep some of the plates, and the map some of its tiles.
-      some: [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
-      all: [schedules, TimeManager.count, pictures.length],
-    });
+      [nodes, updating, EventCenter.instance.listenerCount, screen.listenerCount],
+    ]);
   }
-  const [before, after] = left as [(typeof left)[0], (typeof left)[0]];
-  expect(after.all.map((count, i) => Math.max(0, count - before.all[i]!))).toEqual([0, 0, 0]);
-  expect(Math.max(...after.some.map((count, i) => count - before.some[i]!))).toBeLessThan(CROWD / 4);
+  // What a crowd leaves behind grows with each; what is only late, as the picture of a map, comes once.
+  const [all, some] = left[0]!.map((counts, kind) =>
+    counts.map((_, i) => Math.min(...left.slice(1).map((now, k) => now[kind]![i]! - left[k]![kind]![i]!))),
+  ) as [number[], number[]];
+  expect(Math.max(...all)).toBeLessThanOrEqual(0);
+  expect(Math.max(...some)).toBeLessThan(CROWD / 4);
 });
