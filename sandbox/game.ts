@@ -9,8 +9,6 @@ import { Refusal } from './Refusal';
 import { rows } from './tables';
 import { type Account, Role, World } from './world';
 
-export { Refusal } from './Refusal';
-
 /**
  * A file under `game/` exports its answers as default, by message id:
  *

@@ -1,6 +1,7 @@
 /** Whom a player wants to attack. Each map allows some of the modes. */
 import { ATTACK_MODE } from '#src/data/const/combat';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 

@@ -1,7 +1,8 @@
 /** The auction house: lots, bids and what comes of them. A bot keeps it full, and buys what players offer fairly. */
 import { ItemIndex } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';

@@ -1,7 +1,8 @@
 /** The super battle pass: rewards for the tasks of each day. */
 import { DateUtils } from '#src/kit/DateUtils';
 import { now, OPENED, openDay } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { TAKEN, TOO_EARLY } from './activities';

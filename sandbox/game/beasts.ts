@@ -1,7 +1,8 @@
 /** Holy beasts: pearls give what taming costs, stars open the next beast. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { SKILLS, shareOf } from '../tables/ShengShouSuitData';
 import type { Role } from '../world';

@@ -1,6 +1,7 @@
 /** Where bosses are and how they are, as the lists about them ask; each player keeps some of them at the top. */
 import type { RowOf } from '#src/data/config/rows/index';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
 import { stateOf } from '../world/Lair';

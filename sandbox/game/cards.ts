@@ -1,7 +1,8 @@
 /** The collection: souls of monsters are refined into cards, and cards grow. */
 import { create } from '#src/net/message';
 import { TujianInfo } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { CARDS } from '../tables/GameTuJianData';
 import { ESSENCE } from '../tables/ItemData.cards';

@@ -1,7 +1,8 @@
 /** Who hears what somebody says. Bots chat a little among themselves, and answer whoever speaks to them. */
 import { CHANNEL_TAG } from '#src/data/const/chat';
 import type { ReplyValues } from '#src/net/MessageProto';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { type GameMap, perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { hasBlocked, hasSpoken, reach, relations } from './friends';

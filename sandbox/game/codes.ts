@@ -1,5 +1,6 @@
 /** Gift codes, each once for a character, and the code by which it invites others. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { perRole } from '../world';
 
 const gifts: Readonly<Record<string, readonly (readonly [id: string, count: number])[]>> = {

@@ -1,6 +1,7 @@
 /** Maps that several servers share are visited over a second connection. Here it leads to the same sandbox. */
 
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import { newId, type Role } from '../world';
 
 const visitors = new Map<string, Role>();

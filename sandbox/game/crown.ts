@@ -1,6 +1,7 @@
 /** The dragon's crown, which grows with the wardrobe. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';

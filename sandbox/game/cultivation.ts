@@ -1,6 +1,7 @@
 /** Cultivation: bosses leave spirit, which fills the orbs of a stage; a breakthrough costs pills. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { witness } from '../world/deeds';

@@ -1,6 +1,7 @@
 /** Packs of the day, and rewards for the days on which something was recharged. */
 import { ACTIVE_STATUS } from '#src/data/const/systems';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { progress, TAKEN, TOO_EARLY } from './activities';

@@ -2,7 +2,8 @@
 import { CART, ESCORT, EscortState, STATIONS } from '#src/data/const/escort';
 import type { Plain } from '#src/net/message';
 import type { Int3IdMsg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perWorld, Role, type World } from '../world';
 import type { Shown } from '../world/Actor';

@@ -1,6 +1,7 @@
 /** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
 import { now, OPENED, today } from '../clock';
-import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import type { Prepare, Presence, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';

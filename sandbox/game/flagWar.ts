@@ -2,7 +2,8 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import { FAKE_ITEM } from '#src/data/const/items';
 import { BANNER } from '#src/data/const/ThingConst';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perWorld, type Role } from '../world';
 import type { Shown } from '../world/Actor';

@@ -1,6 +1,7 @@
 /** Friends, blacklists and with whom one has spoken. A bot soon wants to be everybody's friend. */
 import { FriendType } from '#src/data/const/social';
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import { perRole, Role } from '../world';
 import { Bot } from '../world/Bot';
 import { guildOf } from '../world/Guild';

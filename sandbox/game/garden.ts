@@ -1,5 +1,6 @@
 /** The peach garden: chests, leaders and overlords, so many of each a day. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perDay, type Role } from '../world';
 import { whenFallen } from '../world/Boss';

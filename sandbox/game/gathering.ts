@@ -1,5 +1,6 @@
 /** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { Collectable } from '../world/Collectable';
 import { did } from '../world/deeds';

@@ -1,6 +1,7 @@
 /** The tower of gems: the die says how far one climbs, and a wheel waits halfway. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { GEM_FLOORS, gemFloorOf, gemMap, WHEEL_FLOOR } from '../towers';
 import { perRole, type Role } from '../world';

@@ -2,7 +2,8 @@
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { type GemInfo, GemInfoList } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';

@@ -1,7 +1,8 @@
 /** What game masters type: the rows of `GameData`. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { now, skipToTomorrow } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { monsterOf } from '../world/Boss';

@@ -1,6 +1,7 @@
 /** Goals of the day: what characters do brings points, and these open boxes. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';

@@ -1,6 +1,7 @@
 /** Guilds. Two are always there; where no player decides, applicants are soon let in. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';

@@ -1,6 +1,7 @@
 /** The map of bosses that guilds fight for: with every one that falls it grows, and after some their lord comes. */
 import { now } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { whenFallen } from '../world/Boss';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';

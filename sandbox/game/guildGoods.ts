@@ -1,7 +1,8 @@
 /** What members give to their guild, and what they get for it. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { COST_MONEY_TYPE } from '#src/data/const/money';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 import { guildOf, placeOf } from '../world/Guild';

@@ -1,6 +1,7 @@
 /** Characters fight on while their players are away: with the privilege, with time claimed for it, on a chosen map. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, type Presence, Refusal, type Replies } from '../game';
+import type { Prepare, Presence, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
 import { onPaid } from './recharge';

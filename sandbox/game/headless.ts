@@ -1,7 +1,8 @@
 /** For tests that ask the server without a connection. */
 import type { MsgId } from '#src/net/MsgId';
-import { Refusal, type Session } from '../game';
+import type { Session } from '../game';
 import { outfit } from '../outfit';
+import { Refusal } from '../Refusal';
 import { replies } from '../server';
 import { Role, World } from '../world';
 

@@ -1,7 +1,8 @@
 /** The treasure hunt: keys are spent on finds, which lie in a warehouse of their own. */
 import { ItemIndex } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { PIECES } from '../tables/EquipsData';
 import { isAccessory, RELICS, relicOf } from '../tables/EquipsData.hunt';

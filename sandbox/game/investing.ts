@@ -1,7 +1,8 @@
 /** Plans that are paid once and come back in parts, by level and by day. */
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { today } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { isOpen, OVER, standings, TAKEN, TOO_EARLY } from './activities';

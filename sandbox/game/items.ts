@@ -2,7 +2,8 @@
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';

@@ -1,7 +1,8 @@
 /** Guilds of all servers sign up for a siege of their own, and form leagues for it. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Cell } from '#src/world/map/grid';
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import { perWorld, type Role, type World } from '../world';
 import { battlefields } from '../world/battlefields';
 import { type Guild, guildOf, VICE } from '../world/Guild';

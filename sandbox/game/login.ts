@@ -1,6 +1,7 @@
 import { edition } from '#src/platform/edition';
 import { now, OPENED, openTimeOf } from '../clock';
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import { Role } from '../world';
 import { doublingLeft } from './buyBack';
 import { cityHolder } from './siege';

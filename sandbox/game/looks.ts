@@ -2,7 +2,8 @@
 
 import type { LoginRes3 } from '#src/net/proto/messages';
 import { openDay } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, priceOf, type Role } from '../world';
 import { PickPet } from '../world/PickPet';

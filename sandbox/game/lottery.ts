@@ -1,6 +1,7 @@
 /** Draws whose prize is given only when it is asked for: the ring of multipliers, and the wheel of diamonds. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';

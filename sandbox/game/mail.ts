@@ -1,7 +1,8 @@
 /** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
 import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { now } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { newId, perDay, perRole, type Role } from '../world';
 
 /** Rows of `ErrorData`. */

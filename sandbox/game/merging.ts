@@ -1,5 +1,6 @@
 /** Guilds that become one. Those of the bots agree when there is room; some ask by themselves. */
-import { Refusal, type Replies, type Session } from '../game';
+import type { Replies, Session } from '../game';
+import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
 import { allGuilds, FAILED, FULL, find, infoFor, later, own, peace, standing, THOUGHT } from './guild';

@@ -1,6 +1,7 @@
 /** New names for characters and guilds; each takes a card. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER } from '../world/Guild';
 

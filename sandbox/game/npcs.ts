@@ -2,7 +2,8 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { everyMorning } from './events';

@@ -1,6 +1,7 @@
 /** Offers: the first recharge, and gifts for a short time. */
 import { now, today } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';

@@ -1,6 +1,7 @@
 /** The plan's packs, each with a piece of equipment and a soul ring, and the rebates on all that was recharged. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { onPaid } from './recharge';
 import { rise } from './vip';

@@ -1,6 +1,7 @@
 /** Who is best, by the type of the ranking. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { everybody } from './people';
 

@@ -1,6 +1,7 @@
 /** Rebirth: a star for each payment, another life after every ten. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';

@@ -1,5 +1,6 @@
 /** Red packets: members of a guild hand out diamonds, in portions for whoever comes first. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perDay, perRole, type Role, type World } from '../world';
 import { type Guild, guildOf, welcomes } from '../world/Guild';

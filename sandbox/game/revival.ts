@@ -1,5 +1,6 @@
 /** The dead come back to life: where they lie, where travellers arrive, or in the city. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { travel } from './maps';

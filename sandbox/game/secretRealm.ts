@@ -1,5 +1,6 @@
 /** The secret realm: bosses stage by stage, chests, and honour for what they bring. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import type { Role } from '../world';
 import { whenFallen } from '../world/Boss';

@@ -1,6 +1,7 @@
 /** The shop: takes the price, hands over the item and counts what may still be bought. */
 import type { RowOf } from '#src/data/config/rows/index';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 

@@ -1,5 +1,6 @@
 /** The tower of six floors: whoever has killed enough goes up, and on top there are three titles to fight for. */
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';

@@ -2,7 +2,8 @@
 
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { openDay } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';

@@ -1,6 +1,7 @@
 /** Teams: the first member leads. One bot always has a team for others to join, another one likes to join. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';

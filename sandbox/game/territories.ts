@@ -1,6 +1,7 @@
 /** The war for four territories. Whoever strikes an altar last takes it, and with all its altars the territory. */
 import type { RowOf } from '#src/data/config/rows/index';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perWorld, Role } from '../world';
 import type { Shown } from '../world/Actor';

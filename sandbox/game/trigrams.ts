@@ -1,6 +1,7 @@
 /** The floors of the eight trigrams: how often one may win there, and what the guild's helpers do. The beasts' mountain closes after some time. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';

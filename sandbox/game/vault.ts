@@ -1,6 +1,7 @@
 /** The vault of heaven: a floor is paid for, its guards fall, and one of the day's prizes is won. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { guardsOf, TRACKERS, VAULT_FLOORS, vaultFloorOf, vaultMap } from '../towers';
 import { perRole, type Role } from '../world';

@@ -2,7 +2,8 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { TASK_STATUS } from '#src/data/const/tasks';
 import { sponsorRanks } from '#src/data/player/sponsors';
-import { type Prepare, Refusal, type Replies } from '../game';
+import type { Prepare, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perDay, type Role } from '../world';
 import { witness } from '../world/deeds';

@@ -2,7 +2,8 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import type { Guild } from '../world/Guild';

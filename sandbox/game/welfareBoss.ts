@@ -1,7 +1,8 @@
 /** The welfare square: one boss on each floor, whose owner is rewarded some times a day, and so is who helps him. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { today } from '../clock';
-import { type Presence, Refusal, type Replies } from '../game';
+import type { Presence, Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
 import { whenFallen } from '../world/Boss';

@@ -1,7 +1,8 @@
 /** Cards that bring something every day until they run out. */
 import { DateUtils } from '#src/kit/DateUtils';
 import { now, today } from '../clock';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { TAKEN } from './activities';

@@ -1,7 +1,8 @@
 /** Making things, improving them, taking them apart and selling them back. */
 import { ItemIndex, ItemPlace } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
 import { rightOf } from '../world/rights';

@@ -1,6 +1,7 @@
 /** Everybody against one boss: who hurts it most gets most, and courage can be bought. */
 import { PLACES } from '../bosses';
-import { Refusal, type Replies } from '../game';
+import type { Replies } from '../game';
+import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';

@@ -1,6 +1,6 @@
 /** The road into the game and back, with a real server, in one process. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Refusal } from '../../sandbox/game';
+import { Refusal } from '../../sandbox/Refusal';
 import { Role } from '../../sandbox/world';
 import { download, until as wait } from '../../tests/network';
 import { goOnline, type Online } from '../../tests/online';

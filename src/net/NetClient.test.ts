@@ -1,8 +1,9 @@
 import { type AddressInfo, createServer } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Refusal, type Replies } from '../../sandbox/game';
+import type { Replies } from '../../sandbox/game';
 import { monsterPath, movement } from '../../sandbox/game/codec';
 import { sendAcross } from '../../sandbox/game/crossing';
+import { Refusal } from '../../sandbox/Refusal';
 import { until } from '../../tests/network';
 import { checkIn, goOnline, login, next, type Online, pass } from '../../tests/online';
 import type { Actor } from '../data/attr/Actor';
