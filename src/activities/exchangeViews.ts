@@ -1,3 +1,4 @@
+import { greenIf } from '../data/const/colours';
 /** Panels on which things are exchanged for others. */
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { Label, Node } from '../engine';
@@ -18,8 +19,6 @@ import type { ActivityPars } from './ActivityDlg';
 import { ActivityView, limitOf } from './ActivityView';
 import { datesOf } from './schedule';
 
-const GREEN = '#00ff00';
-const RED = '#ff0000';
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 /** What a row of these lists shows; `left` is null without a limit. */
@@ -87,7 +86,7 @@ export class ExchangeRow extends ListItem<Exchange> {
     });
     const isLeft = left === null || left > 0;
     txt_duihuan.string = left === null ? '无限制' : `兑换:${left}/${limitOf(row)}`;
-    txt_duihuan.color = isLeft ? GREEN : RED;
+    txt_duihuan.color = greenIf(isLeft);
     const canTake = status === Active_CanGet && isLeft;
     txt_info.active = isLeft && !canTake;
     claim.offer('兑换', isLeft && status !== Active_HasGet, canTake);
@@ -145,9 +144,9 @@ export class GoodsRow extends ListItem<Exchange> {
     if (item) cell.init(item);
     txtName.string = item ? ItemManager.getItemName(item.id) : '';
     limit.string = left === null ? '无限制' : `限购:${left}/${limitOf(row)}`;
-    limit.color = left === 0 ? RED : GREEN;
+    limit.color = greenIf(left !== 0);
     price.string = priceOf(row);
-    price.color = ItemManager.getAllItemCountById(TOKEN) >= priceOf(row) ? GREEN : RED;
+    price.color = greenIf(ItemManager.getAllItemCountById(TOKEN) >= priceOf(row));
     claim.offer('购买', left !== 0);
   }
 

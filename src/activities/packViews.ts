@@ -3,6 +3,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { Pairs } from '../data/config/rows/cells';
+import { greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { getFashionShowId } from '../data/GameUtils.models';
 import { Label, Node, RichText } from '../engine';
@@ -25,8 +26,6 @@ import { ActivityView, limitOf, targetOf } from './ActivityView';
 import { amountOf, buy, Currency, canPay, currencyWord, type Price, priceLabel, priceOf } from './price';
 import { SKILL_PACK } from './skillPack';
 
-const GREEN = '#00ff00';
-const RED = '#ff0000';
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 const priceOfPack = ({ conditionMagicPars }: RewardRow): Price => priceOf(conditionMagicPars?.[0]);
@@ -74,7 +73,7 @@ export class KaiFuTeHuiView extends PackView {
       text: row.desc,
       items: byJob(row.awardMagicPars),
       note: limit ? `限购:${left}/${limit}` : '无限制',
-      noteColor: limit && !left ? RED : GREEN,
+      noteColor: greenIf(!limit || left > 0),
     };
   }
 
@@ -200,7 +199,7 @@ export class LongHunLiBaoView extends PackView {
     newLab.string = row ? `现价:${now}` : '';
     if (!row) return;
     const price = priceOfPack(row);
-    newLab.color = canPay(price) ? GREEN : RED;
+    newLab.color = greenIf(canPay(price));
     claim.offer('购买', amountOf(price) !== null);
   }
   onBuy(): void {

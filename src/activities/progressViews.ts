@@ -1,5 +1,6 @@
 /** Panels that reward what the server counts for the player. */
 import { NET_ATT } from '../data/attr/NetAtt';
+import { greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -19,8 +20,6 @@ import { ActivityView, targetOf } from './ActivityView';
 import { ActivityType } from './schedule';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
-const GREEN = '#00ff00';
-const RED = '#ff0000';
 const YUAN = 100;
 
 /** What was recharged in all. */
@@ -29,7 +28,7 @@ export class LeijiChongZhiView extends ActivityView {
     const [count, target] = [this.state!.total, targetOf(row)];
     return {
       note: `${Math.min(count, target)}/${target}`,
-      noteColor: count >= target ? GREEN : RED,
+      noteColor: greenIf(count >= target),
     };
   }
 }

@@ -1,7 +1,9 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, RichText } from '../engine';
 import { BaseView } from '../ui/BaseView';
+import { paint } from '../ui/markup/HtmlUtils';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { CaptureSkill } from './CaptureSkill';
 import { TuJianManager as collection } from './TuJianManager';
@@ -25,8 +27,7 @@ export class TuJianJiHuoView extends BaseView {
 
   #drawPrice(): void {
     const price = Number(collection.constant('jhgold'));
-    const colour = GlobalData.playerData.allMoney >= price ? '#00ff00' : '#ff0000';
-    this.#ui.txtPrice.string = `<color=${colour}>${price}</color>`;
+    this.#ui.txtPrice.string = paint(greenIf(GlobalData.playerData.allMoney >= price), price);
   }
 
   onLearn(): void {

@@ -1,6 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST, QUALITY_COLOR } from '../data/const/colours';
+import { greenIf, QUALITY_COLOR } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -99,7 +99,7 @@ export class TuJianLianHuaView extends BaseView {
     const { souls, txtCount } = this.#ui;
     const { count = 0, list = [] } = GlobalData.playerData.tuJianZhuanHua ?? {};
     txtCount.string = count;
-    txtCount.color = count > 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtCount.color = greenIf(count > 0);
     souls.setData(list, SLOTS);
   }
 

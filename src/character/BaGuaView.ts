@@ -1,5 +1,6 @@
 import { MagicManager } from '../data/attr/MagicManager';
 import { ConfigManager } from '../data/config/ConfigManager';
+import { greenIf } from '../data/const/colours';
 import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
@@ -8,6 +9,7 @@ import { fillWorn, type WornPlaces, wornIn } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import type { ViewPlayer } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
+import { paint } from '../ui/markup/HtmlUtils';
 import { type SuitLevel, suitLevels } from './suitLevels';
 
 const FULL = 8;
@@ -16,8 +18,7 @@ const places: WornPlaces = {
   container: ItemIndex.baguaEquip,
   cells: Object.fromEntries(Array.from({ length: FULL }, (_, i) => [i, i])),
 };
-const [GREEN, WHITE, RED] = ['#00ff00', '#ffffff', '#ff0000'];
-const paint = (color: string, text: string) => `<color=${color}>${text}</color>`;
+const [GREEN, WHITE] = ['#00ff00', '#ffffff'];
 
 /** The eight trigrams around their centre, and what four or eight of them give. */
 export class BaGuaView extends BaseView {
@@ -65,7 +66,7 @@ function describe(suit: Row, { count }: SuitLevel, pieces: ReturnType<typeof wor
   });
   const tier = (size: number, need: number, keys: string[], values: any, desc: string) => {
     const isFull = count >= need;
-    const tally = paint(isFull ? GREEN : RED, `(${Math.min(count, size)}/${size})`);
+    const tally = paint(greenIf(isFull), `(${Math.min(count, size)}/${size})`);
     const [shown, pars] = MagicManager.getNewMagicsAndPars(keys, values);
     const lines = shown.flatMap((key, i) =>
       suit.tipshideatt?.includes(key)

@@ -5,10 +5,10 @@ import type { RowOf } from '../data/config/rows';
 import { COLOR_CONST } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node, RichText } from '../engine';
-import { paint } from '../items/tips/describe';
 import { MyUtils } from '../kit/MyUtils';
 import type { Items2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
+import { paint } from '../ui/markup/HtmlUtils';
 import { attributeTexts } from './attributeTexts';
 import { isTitle, type Look, Wardrobe } from './Wardrobe';
 

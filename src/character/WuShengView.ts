@@ -1,5 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import { greenIf } from '../data/const/colours';
 import { ItemIndex } from '../data/const/items';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Label, Node, RichText, Sprite } from '../engine';
@@ -8,6 +9,7 @@ import { fillWorn, type WornPlaces } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { BaseView } from '../ui/BaseView';
+import { paint } from '../ui/markup/HtmlUtils';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { type SuitLevel, suitLevels } from './suitLevels';
 
@@ -32,8 +34,7 @@ export class SaintSkill extends MyComponent<SuitLevel> {
     const isFull = count >= total;
     const skill = ConfigManager.getData(DataFileName.SkillData, String(suit.magic1Pars?.[0]));
     const { txtSuit, txtSkill, txtDesc, icon } = this.#ui;
-    const tally = `<color=${isFull ? '#00ff00' : '#ff0000'}>(${count}/${total})</color>`;
-    txtSuit.string = `<color=#DFCAA4>${suit.suitname}</color>${tally}`;
+    txtSuit.string = paint('#DFCAA4', suit.suitname) + paint(greenIf(isFull), `(${count}/${total})`);
     txtSkill.string = skill ? `${skill.name}Lv.${skill.lv}` : '';
     txtDesc.string = skill?.desc ?? '';
     txtDesc.color = isFull ? '#00ff00' : '#ffffff';

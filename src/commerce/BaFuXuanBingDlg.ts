@@ -11,13 +11,13 @@ import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { paint } from '../ui/markup/HtmlUtils';
 import { UIEffectComp } from '../ui/UIEffectComp';
 import { type PlanRow, pieceText, planRows } from './plan';
 
 const SUIT = '29_1';
 const { GREEN, TITLE } = COLOR_CONST;
 const PLAIN = '#DFCAA4';
-const paint = (color: string, text: string) => `<color=${color}>${text}</color>`;
 
 /** All the equipment of the plan, what of it the player has, and what the whole suit gives. */
 export class BaFuXuanBingDlg extends BaseDialog {

@@ -1,6 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -95,7 +95,7 @@ export class PrivilegeView extends LevelsView {
     const isOpen = isBought || hasBefore(row);
     original.string = `原价：${row.needGold1}钻石`;
     discount.string = `现价：${row.needGold}钻石`;
-    discount.color = canPay(row) ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    discount.color = greenIf(canPay(row));
     for (const part of [original, discount, btnBuy]) part.node.active = isOpen;
     tips.active = !isOpen;
     btnBuy.interactable = !isBought;

@@ -2,7 +2,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -31,7 +31,7 @@ export function showRebates(list: List, scrolls = false): void {
   const rewards = (ConfigManager.getAllData(DataFileName.ChaoZhiData) ?? []).map((row): Reward => {
     const { gear, needRmb } = row;
     const rest = gear < next ? 0 : missing(needRmb);
-    const colour = rest > 0 ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    const colour = greenIf(rest <= 0);
     const isNext = gear === next;
     const reward = {
       text: format(LanguageConst.chaozhi_gift1, colour, Math.ceil(rest / YUAN)),

@@ -1,5 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { LIEMING_COLOR } from '../data/const/colours';
+import { greenIf, LIEMING_COLOR } from '../data/const/colours';
 import { ITEM_ID } from '../data/const/items';
 import { POP_CHECK_CONST } from '../data/const/messages';
 import { GlobalData } from '../data/player/GlobalData';
@@ -14,6 +14,7 @@ import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { DropDown } from '../ui/DropDown';
+import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { UIEffectComp } from '../ui/UIEffectComp';
@@ -112,8 +113,7 @@ export class LieMingGetDlgUI extends BaseDialog {
     txtCount.string = hunt.count;
     txtAuto.string = hunt.isAutomatic ? '停止猎命' : '一键猎命';
     btnLight.active = tiers.length > 0 && !tiers[3]?.isLit && !tiers[4]?.isLit;
-    const colour = GlobalData.playerData.allGold >= price ? '#00FF00' : '#FF0000';
-    txtLight.string = format('<color=%s>%s</color>点亮', colour, price);
+    txtLight.string = `${paint(greenIf(GlobalData.playerData.allGold >= price), price)}点亮`;
   }
 
   #drawCell(slot: number): void {

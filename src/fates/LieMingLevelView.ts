@@ -24,7 +24,7 @@ import { UiUtils } from '../ui/UiUtils';
 import { FateBagCell, FateHole, OPENED, RISEN } from './cells';
 import { act, type ItemCellMingGe } from './ItemCellMingGe';
 import { LieMingManager as fates, levelOf } from './LieMingManager';
-import { canOpen, ENOUGH, HOLES, isOpen, paint, priceOf, SHORT } from './opening';
+import { canOpen, ENOUGH, HOLES, isOpen, paintIf, priceOf, SHORT } from './opening';
 
 const BAG = ItemIndex.liemingBagIndex;
 const CELLS = 16;
@@ -105,12 +105,12 @@ export class LieMingLevelView extends BaseView {
   }
 
   #progress(itemId: string): string {
-    if (!isOpen(this.#hole)) return paint(false, '未解锁');
-    if (!itemId) return paint(false, '未装备物品');
+    if (!isOpen(this.#hole)) return paintIf(false, '未解锁');
+    if (!itemId) return paintIf(false, '未装备物品');
     const need = fates.needOf(this.#hole);
-    if (need === null) return paint(false, '已满级');
+    if (need === null) return paintIf(false, '已满级');
     const exp = fates.getLieMingExp();
-    return `命格经验：${paint(exp >= need, `${exp}/${need}`)}`;
+    return `命格经验：${paintIf(exp >= need, `${exp}/${need}`)}`;
   }
 
   #drawBag(): void {

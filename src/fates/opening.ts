@@ -5,17 +5,17 @@ import { GlobalData } from '../data/player/GlobalData';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { paint } from '../ui/markup/HtmlUtils';
 import { LieMingManager } from './LieMingManager';
 
 export const HOLES = 12;
 /** On the pages of fate enough is green, and too little red. */
 export const [ENOUGH, SHORT] = ['#64EA1A', '#F10101'];
-export const paint = (isMet: boolean, text: string | number): string =>
-  `<color=${isMet ? ENOUGH : SHORT}>${text}</color>`;
+export const paintIf = (isMet: boolean, text: string | number): string => paint(isMet ? ENOUGH : SHORT, text);
 
 /** What a star is worth to others. */
 export const devoured = (step: RowOf<'LieMingUpLvData'> | null): string =>
-  step ? `吞噬可得${paint(true, step.tsexp)}经验` : '';
+  step ? `吞噬可得${paintIf(true, step.tsexp)}经验` : '';
 
 export const isOpen = (index: number): boolean =>
   LieMingManager.getLieMingEquipDataByIndex(index)?.status === 1;
@@ -30,10 +30,10 @@ function conditionsOf(index: number): (readonly [text: string, isMet: boolean])[
   const [day, life] = [SvrTimeUtils.getOpenServerDay() >= onpenday, zsLevel >= zslv];
   const before = format('开启第%d孔位', index);
   return [
-    [`开服${paint(day, onpenday)}天`, day],
-    [`转生${paint(life, zslv)}转`, life],
-    ...(cost > 0 ? [[`钻石${paint(allGold >= cost, formatNum(cost))}`, allGold >= cost] as const] : []),
-    ...(index > 0 ? [[paint(isOpen(index - 1), before), isOpen(index - 1)] as const] : []),
+    [`开服${paintIf(day, onpenday)}天`, day],
+    [`转生${paintIf(life, zslv)}转`, life],
+    ...(cost > 0 ? [[`钻石${paintIf(allGold >= cost, formatNum(cost))}`, allGold >= cost] as const] : []),
+    ...(index > 0 ? [[paintIf(isOpen(index - 1), before), isOpen(index - 1)] as const] : []),
   ];
 }
 

@@ -1,5 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { Button, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
@@ -67,7 +67,7 @@ export class BaoshiPopDlg extends BaseDialog {
       lock[i]!.active = id === undefined;
       if (!id) return;
       if (cell.dataSource?.id !== id) cell.init({ id, count: 1, isBinded: 0 });
-      cell.setCount(`${owned}/${need}`, owned >= need ? COLOR_CONST.GREEN : COLOR_CONST.RED);
+      cell.setCount(`${owned}/${need}`, greenIf(owned >= need));
     });
     const { gemId } = next ?? gem;
     if (result.dataSource?.id !== gemId) result.init({ id: gemId, count: 1, isBinded: 0 });

@@ -2,8 +2,9 @@ import { MagicManager } from '../data/attr/MagicManager';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { Node, RichText } from '../engine';
+import { paint } from '../ui/markup/HtmlUtils';
 import type { Level } from './Craft';
 import { CraftView } from './CraftView';
 
@@ -32,9 +33,7 @@ export class JingLianView extends CraftView {
 function tierText(row: Tier | undefined, levels: readonly number[]): string {
   if (!row) return '';
   const count = levels.filter((level) => level >= row.lv).length;
-  const color = count === levels.length ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+  const color = greenIf(count === levels.length);
   const lines = (row.magic ?? []).map((key, i) => MagicManager.getMagicAttrTxt(key, row.magicPars![i]!));
-  return [`${row.tips}<color=${color}>(${count}/${levels.length})</color>`, ...lines]
-    .filter(Boolean)
-    .join('<br/>');
+  return [row.tips + paint(color, `(${count}/${levels.length})`), ...lines].filter(Boolean).join('<br/>');
 }

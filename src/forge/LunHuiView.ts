@@ -1,6 +1,7 @@
 import { MagicManager } from '../data/attr/MagicManager';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
+import { greenIf } from '../data/const/colours';
 import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { equipRow } from '../data/itemRows';
@@ -15,6 +16,7 @@ import { BaseView } from '../ui/BaseView';
 import { costText, ItemConsume } from '../ui/ItemConsume';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
+import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
@@ -130,12 +132,11 @@ function suitText(): string {
   const count = levels.filter((one) => one >= level).length;
   const isActive = count === PIECES;
   const [now, next] = [level, level + 1].map(ConfigManager.getLunHuiSuitByLevel);
-  const state = isActive ? ['#00FF00', '已激活'] : ['#ff0000', '未激活'];
   const gives = MagicManager.getCompareMagicAttr(now?.magic, now?.magicPars, next?.magic, next?.magicPars);
   const lines = gives.map(({ name, value, change }) => {
     const more = isActive && change && change !== '0' && change !== '0%';
-    return `${name}:${value}${more ? `<color=#ff0000> (下阶+${change})</color>` : ''}`;
+    return `${name}:${value}${more ? paint('#ff0000', ` (下阶+${change})`) : ''}`;
   });
-  const title = `${now?.suitname}<color=${state[0]}> (${count}/${PIECES}) (${state[1]})</color>`;
-  return `<color=${isActive ? '#00ff00' : '#ffffff'}>${[title, ...lines].join('<br/>')}</color>`;
+  const tally = paint(greenIf(isActive), ` (${count}/${PIECES}) (${isActive ? '已激活' : '未激活'})`);
+  return paint(isActive ? '#00ff00' : '#ffffff', [now?.suitname + tally, ...lines].join('<br/>'));
 }

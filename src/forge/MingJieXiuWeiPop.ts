@@ -1,5 +1,5 @@
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -36,7 +36,7 @@ export class MingJieXiuWeiPop extends BaseDialog {
     cell.init({ id: EXPERIENCE, count: 1, isBinded: 0 });
     txtOwned.string = GlobalData.playerData.mingJieExp;
     txtLeft.string = left;
-    txtLeft.color = left > 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtLeft.color = greenIf(left > 0);
     stepper.init(left);
     this.#drawPrice();
   }
@@ -45,7 +45,7 @@ export class MingJieXiuWeiPop extends BaseDialog {
     const { stepper, txtPrice } = this.#ui;
     const price = Math.max(stepper.value, 1) * ConfigManager.getGlobalInt('mingJieXiuWeiExchangeCost');
     txtPrice.string = `共需${price}钻石`;
-    txtPrice.color = GlobalData.playerData.allGold >= price ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtPrice.color = greenIf(GlobalData.playerData.allGold >= price);
   }
 
   onPlain(): void {

@@ -1,7 +1,7 @@
 import { MagicManager } from '../data/attr/MagicManager';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST, QUALITY_COLOR } from '../data/const/colours';
+import { COLOR_CONST, greenIf, QUALITY_COLOR } from '../data/const/colours';
 import { ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { equipRow } from '../data/itemRows';
@@ -130,7 +130,7 @@ export class ShengXingView extends BaseView {
     const need = Number(now?.starValue ?? 0);
     ui.txtPoints.string = `星能 ${costText(String(points), `/ ${need}`, points >= need)}`;
     const left = GlobalData.playerData.getNetNumber(NET_ATT.xingneng_limitcount);
-    const color = left > 0 ? '#00ff00' : '#ff0000';
+    const color = greenIf(left > 0);
     const total = Constellations.constant('duihuanCount');
     ui.txtExchange.string = format(LanguageConst.xingxiuDuiHuantxt1, color, left, total);
     this.#drawPieces();
@@ -181,7 +181,7 @@ function suitText(type: number, level: number | undefined, qualities: readonly n
   const count = qualities.filter((quality) => quality >= suit.lv).length;
   const isFull = count === qualities.length;
   const { xingxiuSuitTxt, xingxiuSuitWjh_txt } = LanguageConst;
-  const color = isFull ? '#00ff00' : '#ff0000';
+  const color = greenIf(isFull);
   const title = format(xingxiuSuitTxt, QUALITY_COLOR[suit.lv], suit.suitname, color, count, qualities.length);
   const gives = MagicManager.getCompareMagicAttr(suit.magic, suit.magicPars);
   const lines = gives.map(({ name, value }) => `${name}:${value}`).join('<br/>');

@@ -1,5 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, RichText } from '../engine';
@@ -93,7 +94,7 @@ export class EventRow extends ListItem<TodaysEvent> {
     txt_name.color = isRunning ? '#DFCAA4' : GREY;
     txt_cdt.string = requirement(row.enterlv ?? []);
     const mayEnter = level >= needLevel && zsLevel >= needLife;
-    txt_cdt.color = isRunning ? (mayEnter ? GREEN : RED) : GREY;
+    txt_cdt.color = isRunning ? greenIf(mayEnter) : GREY;
     [txt_status.string, txt_status.color] = shown[status];
     txt_time.string = row.openTime;
     txt_time.color = isRunning ? '#DFCAA4' : RED;

@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Toggle } from '../engine';
@@ -41,11 +41,10 @@ export class GuildCreateDlg extends BaseDialog {
     const { txtName, txtGold } = this.#ui;
     const item = GuildManager.getGuildConst('createItem');
     const count = ItemManager.getAllItemCountById(item);
-    const colour = (enough: boolean) => (enough ? COLOR_CONST.GREEN : COLOR_CONST.RED);
     txtName.string = `${ItemManager.getItemName(item)}(${count}/1)`;
-    txtName.color = colour(count >= 1);
+    txtName.color = greenIf(count >= 1);
     txtGold.node.active = SysOpenManager.isOpenRecharge();
-    txtGold.color = colour(GlobalData.playerData.rechargeRmb / 100 >= RECHARGED);
+    txtGold.color = greenIf(GlobalData.playerData.rechargeRmb / 100 >= RECHARGED);
   }
 
   onNamed(): void {

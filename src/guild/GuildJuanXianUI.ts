@@ -1,6 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
@@ -15,6 +15,7 @@ import type { Int2StrMsg, Str2Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { paint } from '../ui/markup/HtmlUtils';
 import { richName } from '../ui/markup/richName';
 import { RankMark } from '../ui/RankMark';
 import { currencyName } from './diary';
@@ -22,13 +23,12 @@ import { GuildManager } from './GuildManager';
 
 /** In the order of the table's rows. */
 const KINDS = [COST_MONEY_TYPE.MONEY_ALL, COST_MONEY_TYPE.GOLD_ALL] as const;
-const colored = (text: string, color: string) => `<color=${color}>${text}</color>`;
 
 const logLine = ({ strValue: name, intValue: amount, intValue2: kind }: Int2StrMsg) =>
   format(
     LanguageConst.bangpai_txt1,
-    colored(richName(name), '#FFFFFF'),
-    colored(`${amount}${currencyName(kind)}`, '#FFFC00'),
+    paint('#FFFFFF', richName(name)),
+    paint('#FFFC00', `${amount}${currencyName(kind)}`),
     '',
   );
 
@@ -84,8 +84,7 @@ export class GuildJuanXianUI extends BaseDialog {
     this.#showFunds();
     this.ask(584, null, ({ count, list }) => {
       for (const { intValue: kind, intValue2: left } of count) {
-        const color = left > 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
-        txt_num[kind === KINDS[0] ? 0 : 1]!.string = colored(String(left), color);
+        txt_num[kind === KINDS[0] ? 0 : 1]!.string = paint(greenIf(left > 0), left);
       }
       listjuanxian.string = list.map(logLine).join('<br/>');
     });

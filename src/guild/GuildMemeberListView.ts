@@ -1,6 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { VOCATION_STR } from '../data/const/jobs';
 import { Guild_Status } from '../data/const/social';
 import { DialogName } from '../data/DialogName';
@@ -79,7 +79,7 @@ export class MemberRow extends ListItem<BangPaiMemberBuilder> {
     ui.txtPos.string = purview(rank)?.name ?? '';
     ui.txtGx.string = allCount;
     ui.txtStatus.string = presenceOf(status);
-    ui.txtStatus.color = status === 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    ui.txtStatus.color = greenIf(status === 0);
   }
 }
 

@@ -11,6 +11,7 @@ import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { paint } from '../ui/markup/HtmlUtils';
 import { PopManager } from '../ui/pop/PopManager';
 import { GuildManager } from './GuildManager';
 
@@ -85,7 +86,7 @@ export class GuildRedPackageView extends BaseDialog {
 
   #showToday(packets: number, diamonds: number): void {
     const text = format(LanguageConst.hangHui_redbag_record, packets, diamonds);
-    this.#ui.txtLog.string = `<color=#d3bfa0>${text}</color>`;
+    this.#ui.txtLog.string = paint('#d3bfa0', text);
   }
 
   /** A packet from which the player has not taken yet is grabbed first. */

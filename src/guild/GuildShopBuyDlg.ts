@@ -1,5 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -57,7 +57,7 @@ export class GuildShopBuyDlg extends BaseDialog<Wish> {
     const { txtPrice, txtTotal } = this.#ui;
     const { price } = this.#wish!;
     txtPrice.string = price;
-    txtPrice.color = this.#share < price ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    txtPrice.color = greenIf(this.#share >= price);
     txtTotal.string = this.#total;
   }
 

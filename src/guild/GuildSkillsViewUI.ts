@@ -2,7 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
@@ -11,6 +11,7 @@ import { EventType } from '../kit/EventType';
 import { BaseView } from '../ui/BaseView';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { paint } from '../ui/markup/HtmlUtils';
 import { attributesOf } from './AttributeLine';
 import { GuildManager } from './GuildManager';
 
@@ -117,8 +118,7 @@ export class GuildSkillsViewUI extends BaseView {
     const cost = skill && stepOf(skill)?.costContribute;
     if (!cost) return;
     const share = GlobalData.playerData.getNetNumber(NET_ATT.attr_family_gongxian);
-    const color = share > cost ? COLOR_CONST.GREEN : COLOR_CONST.RED;
-    this.#ui.txt_needcount.string = `<color=${color}>${share}</color>/<color=#ffffff>${cost}</color>`;
+    this.#ui.txt_needcount.string = `${paint(greenIf(share > cost), share)}/${paint('#ffffff', cost)}`;
   }
 
   onUpLvBtn(): void {

@@ -1,9 +1,10 @@
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { Button, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
+import { paint } from '../ui/markup/HtmlUtils';
 import { attributesOf } from './AttributeLine';
 import { GuildManager } from './GuildManager';
 
@@ -51,8 +52,7 @@ export class GuildUpLvUI extends BaseDialog {
     ui.txt_nextlv.string = `${this.#level + 1}级`;
     ui.listAtt2.setData(attributesOf(next));
     const cost = now?.cost ?? 0;
-    const color = cost > this.#money ? COLOR_CONST.RED : COLOR_CONST.GREEN;
-    ui.txt_use_par.string = `<color=${color}>${this.#money}</color>/<color=#ffffff>${cost}</color>`;
+    ui.txt_use_par.string = `${paint(greenIf(this.#money >= cost), this.#money)}/${paint('#ffffff', cost)}`;
   }
 
   onUpLvBtn(): void {

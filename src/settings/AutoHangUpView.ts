@@ -1,4 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { greenIf } from '../data/const/colours';
 import { VipPermission } from '../data/const/vip';
 import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
@@ -126,7 +127,7 @@ export class HangupOptionRow extends ListItem<Option> {
     const [shown, good] = needs && !SetManager.isOn(needs) ? isOn(false) : status();
     txt_name.string = text;
     txt_status.string = shown;
-    txt_status.color = good ? '#00FF00' : '#FF0000';
+    txt_status.color = greenIf(good);
     dot.active = !good && link === 'open,AutoMapSetDlg';
     txt_link.active = !!link;
   }

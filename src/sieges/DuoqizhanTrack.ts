@@ -1,5 +1,6 @@
 import { ranked } from '../bosses/trackers/FighterRow';
 import { Tracker } from '../bosses/trackers/Tracker';
+import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -43,7 +44,7 @@ export class DuoqizhanTrack extends Tracker {
     if (time > 0) this.countDown(time);
     this.#bar(canUseTime);
     const { list, txtTarget, progress, btnReward } = this.#ui;
-    const colour = jifen >= gear ? '#00ff00' : '#ff0000';
+    const colour = greenIf(jifen >= gear);
     btnReward.active = gear !== 0;
     txtTarget.string = gear
       ? format(LanguageConst.dqz_track_txt1, colour, jifen, gear)

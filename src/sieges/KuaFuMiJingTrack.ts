@@ -2,7 +2,7 @@ import { seek } from '../bosses/lists/lairs';
 import { Tracker } from '../bosses/trackers/Tracker';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST } from '../data/const/colours';
+import { COLOR_CONST, greenIf } from '../data/const/colours';
 import { MsgType } from '../data/const/messages';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
@@ -60,7 +60,7 @@ export class KuaFuMiJingTrack extends Tracker {
     if (time > 0) this.countDown(time);
     if (counter !== -1) {
       txtChests.string = counter;
-      txtChests.color = counter > 0 ? GREEN : RED;
+      txtChests.color = greenIf(counter > 0);
     }
     if (score !== -1) {
       txtScore.string = score;

@@ -1,6 +1,6 @@
 import { type Lair, lairOf, State } from '../bosses/lists/lairs';
 import { Tracker } from '../bosses/trackers/Tracker';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label } from '../engine';
@@ -51,7 +51,7 @@ export class KuaFuYuanZhengTrack extends Tracker {
   #count(label: Label, count: number): void {
     if (count === -1) return;
     label.string = count;
-    label.color = count > 0 ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    label.color = greenIf(count > 0);
   }
 
   #remind(state: number): void {

@@ -1,5 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
+import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -62,7 +63,7 @@ export class KuangBaoZhiLiDialog extends BaseDialog {
   refreshUI(): void {
     const { txt_needmoney, needNode, btn_jihuo, iconEffect } = this.#ui;
     txt_needmoney.string = `${this.#price}非绑钻石`;
-    txt_needmoney.color = this.#canPay ? '#00ff00' : '#ff0000';
+    txt_needmoney.color = greenIf(this.#canPay);
     const buffId = ConfigManager.getGlobalPars('kuangBaoZhiLiBuff') ?? '';
     const hasPower = BuffManager.checkBuffByTemplateId(GlobalData.selfId, buffId);
     needNode.active = btn_jihuo.interactable = !hasPower;

@@ -1,8 +1,10 @@
+import { COLOR_CONST } from '../data/const/colours';
 import { SKILL_TYPE_DESC } from '../data/const/skills';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { SectionRow } from '../items/tips/SectionRow';
 import { BaseView } from '../ui/BaseView';
+import { paint } from '../ui/markup/HtmlUtils';
 import { SkillCell } from './SkillCell';
 import { SkillManager } from './SkillManager';
 import { TALENT_LEVELS, talentsOf } from './talents';
@@ -35,10 +37,9 @@ export class SkillTips extends BaseView<Described> {
     txtType.string = SKILL_TYPE_DESC[row.type] ?? '';
     txtLv.string = level >= row.maxLv ? '已满级' : level ? `${level}级` : '未学习';
     txtTime.string = `${(row.cd ?? 0) / 1000}${LanguageConst.time_section}`;
-    const talents = talentsOf(row).map(({ text, at }) => {
-      const color = level >= TALENT_LEVELS[at]! ? '#00FF00' : '#FFF5E4';
-      return `<color=${color}>${text}</color>`;
-    });
+    const talents = talentsOf(row).map(({ text, at }) =>
+      paint(level >= TALENT_LEVELS[at]! ? COLOR_CONST.GREEN : COLOR_CONST.WHITE, text),
+    );
     SectionRow.fill(sections, [
       { title: '[技能说明]', text: row.desc },
       ...(row.desc1 ? [{ title: '[天赋效果]', text: talents.join('<br/>') }] : []),

@@ -1,3 +1,4 @@
+import { greenIf } from '../data/const/colours';
 import { Label, Sprite } from '../engine';
 import { BaseView } from '../ui/BaseView';
 import { TipsComp } from '../ui/tips/TipsComp';
@@ -15,6 +16,6 @@ export class TalentMark extends BaseView {
     const { icon, txt_status } = this.#ui;
     this.loadRemoteImg(SkillManager.getSkillIcon(`${skillId}_t${at + 1}`), icon);
     txt_status.string = isOn ? '已激活' : `${TALENT_LEVELS[at]}级激活`;
-    txt_status.color = isOn ? '#00FF00' : '#FF0000';
+    txt_status.color = greenIf(isOn);
   }
 }

@@ -1,7 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -17,7 +17,6 @@ import { UIDressComp } from '../world/dress/UIDressComp';
 import { TaskManager } from './TaskManager';
 
 const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
-const { GREEN, RED } = COLOR_CONST;
 const { taskloop_btn1, taskloop_btn2, taskloop_btn3, taskloop_1, taskloop_2 } = LanguageConst;
 
 type Hunt = Pick<GetHuanTaskMsg, 'id' | 'status' | 'count' | 'isUse'>;
@@ -88,7 +87,7 @@ export class ChuMoRenWuDlg extends BaseDialog {
     const isOver = hunt.count <= 0;
     const row = TaskManager.getTaskConfigById(hunt.id);
     txt_tasknum.string = String(hunt.count);
-    txt_tasknum.color = isOver ? RED : GREEN;
+    txt_tasknum.color = greenIf(!isOver);
     img_monster.forEach((picture, i) => {
       const monster = ConfigManager.getData(DataFileName.MonsterData, row?.resIds?.[i] ?? '');
       picture.node.active = monster !== null;
@@ -107,7 +106,7 @@ export class ChuMoRenWuDlg extends BaseDialog {
     const need = row.finishConditionPars?.[0] ?? '0';
     const done = isDone ? need : (TaskManager.getTaskById(id)?.count[0] ?? 0);
     txt_count.string = `${done}/${need}`;
-    txt_count.color = isDone ? GREEN : RED;
+    txt_count.color = greenIf(isDone);
     // One that is only offered tells its goal, too.
     txt_name.string = TaskManager.getTaskText(row, isDone ? status : TASK_STATE_ACCEPTED, Number(done));
     btn_accecpt.node.active = status === TASK_STATE_CAN_ACCEPT;
@@ -133,7 +132,7 @@ export class ChuMoRenWuDlg extends BaseDialog {
     draw(btn_getreward2, btn_getreward2_txt, Final.doubled, taskloop_btn2);
     const hasPaid = GlobalData.playerData.todayRealRecharge > 0;
     txt_status.string = hasPaid ? taskloop_2 : taskloop_1;
-    txt_status.color = hasPaid ? GREEN : RED;
+    txt_status.color = greenIf(hasPaid);
   }
 
   onAccept(): void {

@@ -1,6 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { mapRow } from '../data/mapRow';
 import { Button, Label, Layout, Node, RichText, Sprite } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -38,7 +38,7 @@ export class NpcMapRow extends ListItem<Destination> {
     caption.string = mapRow(mapId)?.name ?? mapId;
     btn.interactable = isOpen;
     txt.string = text;
-    txt.color = isOpen ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txt.color = greenIf(isOpen);
     lock.active = isWanted;
   }
 

@@ -1,4 +1,6 @@
 /** What the buttons of an NPC do, by the first entry of their columns in the table; the second is the parameter. */
+
+import { greenIf } from '../data/const/colours';
 import { VOCATION_STR } from '../data/const/jobs';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
@@ -12,6 +14,7 @@ import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
 import { SetManager } from '../settings/SetManager';
 import { LayerManager } from '../ui/LayerManager';
+import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { TimerComp } from '../ui/TimerComp';
@@ -70,8 +73,7 @@ const kinds: Readonly<Record<string, Kind>> = {
       button.caption = `转职为${VOCATION_STR[otherJob()]}`;
       button.learn(1541, null, ({ intValue: currency, intValue2: price }) => {
         const [name, owned] = currency === 0 ? ['元宝', me().allMoney] : ['钻石', me().allGold];
-        const color = price > owned ? '#ff0000' : '#00ff00';
-        button.note = `<color=${color}>${format(`需%d${name}`, price)}</color>`;
+        button.note = paint(greenIf(owned >= price), `需${price}${name}`);
       });
     },
     click() {

@@ -1,7 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
@@ -100,7 +100,7 @@ export class JuanxianDlg extends BaseDialog {
     txtLeft.string = ConfigManager.getGlobalInt('juanXianCount') - done;
     const hasRecharged = player.todayRealRecharge > 0;
     btnDonate[1]!.interactable = hasRecharged;
-    txtNeed.color = hasRecharged ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtNeed.color = greenIf(hasRecharged);
   }
 
   #add(item: ItemMsg): void {

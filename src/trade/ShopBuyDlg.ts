@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import type { COST_MONEY_TYPE } from '../data/const/money';
 import { GameUtils } from '../data/GameUtils';
 import { mostOf, type Offer } from '../data/shopRows';
@@ -55,7 +55,7 @@ export class ShopBuyDlg extends BaseDialog {
     txtName.color = ItemManager.getItemColor(id);
     for (const icon of money) icon.frame = `common/${GameUtils.getMoneyImg(moneyType as COST_MONEY_TYPE)}`;
     txtPrice.string = currPrice;
-    txtPrice.color = owned < currPrice ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    txtPrice.color = greenIf(owned >= currPrice);
     const payable = currPrice > 0 ? Math.floor(owned / currPrice) : offer.maxBuyCount;
     stepper.init(Math.max(defaultCount || 1, wanted, payable));
     stepper.setText(wanted);

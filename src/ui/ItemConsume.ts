@@ -1,3 +1,4 @@
+import { COLOR_CONST, greenIf } from '../data/const/colours';
 import { MsgType } from '../data/const/messages';
 import { itemIcon, itemRow } from '../data/itemRows';
 import { Node, RichText, Sprite } from '../engine';
@@ -5,6 +6,7 @@ import { EventType } from '../kit/EventType';
 import { formatNum2 } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
 import { BaseView } from './BaseView';
+import { paint } from './markup/HtmlUtils';
 import { MsgManager } from './messages/MsgManager';
 import { PopManager } from './pop/PopManager';
 import { TipsComp } from './tips/TipsComp';
@@ -74,4 +76,4 @@ export class ItemConsume extends BaseView {
 
 /** What there is in green or red, then what is needed. */
 export const costText = (owned: string, rest: string, isEnough: boolean): string =>
-  `<color=#FFF5E4><color=${isEnough ? '#00FF00' : '#FF0000'}>${owned}</color> ${rest}</color>`;
+  paint(COLOR_CONST.WHITE, `${paint(greenIf(isEnough), owned)} ${rest}`);

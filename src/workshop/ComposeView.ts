@@ -1,5 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Layout, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -146,7 +146,7 @@ export class ComposeView extends BaseView<string | null> {
       if (!id) return;
       const [owned, needed] = [ownedOf(id, recipe), Number(count)];
       showThing(cell, id);
-      const colour = owned < needed ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+      const colour = greenIf(owned >= needed);
       cell.setCount(`${formatNum2(owned)}/${formatNum2(needed)}`, colour);
     });
     showThing(composeTarget, recipe.id);

@@ -1,6 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { ITEM_ID } from '../data/const/items';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { equipRow } from '../data/itemRows';
@@ -83,7 +83,7 @@ export class AdvanceRow extends ListItem<AdvanceRowData> {
 }
 
 function need(text: RichText, id: string, name: string, owned: number, needed: number): void {
-  const colour = owned >= needed ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+  const colour = greenIf(owned >= needed);
   text.string = name && format(LanguageConst.jinjie_coscumetxt1, colour, name, owned, needed);
   if (id) text.getComponent(TipsComp)!.setData({ id }, TIPS_TYPE.ITEM_TIPS);
 }

@@ -1,5 +1,5 @@
 import { ConfigManager } from '../data/config/ConfigManager';
-import { COLOR_CONST } from '../data/const/colours';
+import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, RichText } from '../engine';
@@ -24,12 +24,11 @@ export class LingFuDuiHuanView extends BaseView {
   override refresh(): void {
     const { ItemCell: cell, txt_tips, txt_num } = this.#ui;
     const [id = '', count] = String(ConfigManager.getGlobalPars('linfuduihuanItem') ?? '').split(',');
-    const { GREEN, RED } = COLOR_CONST;
     showThing(cell, id);
     txt_tips.string = `${count}${ItemManager.getItemName(id)}=${ConfigManager.getGlobalInt('linfuduihuanGet')}钻石`;
-    txt_tips.color = ItemManager.checkItemEnough(id, Number(count)) ? GREEN : RED;
+    txt_tips.color = greenIf(ItemManager.checkItemEnough(id, Number(count)));
     const [done, most] = this.#counts;
-    txt_num.string = format(LanguageConst.lingfuduihuan_desc, done < most ? GREEN : RED, done, most);
+    txt_num.string = format(LanguageConst.lingfuduihuan_desc, greenIf(done < most), done, most);
   }
 
   get #counts(): [done: number, most: number] {

@@ -15,6 +15,7 @@ import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { placePair } from '../ui/placePair';
@@ -46,7 +47,7 @@ export class CategoryRow extends ListItem<RecycleCategory> {
 
   override updateByDataSource(): void {
     const { title } = this.dataSource!;
-    this.#ui.txt.string = `<u><color=${COLOR_CONST.DEFAULT2}>${title}</color></u>`;
+    this.#ui.txt.string = `<u>${paint(COLOR_CONST.DEFAULT2, title)}</u>`;
     this.#ui.Toggle.setChecked(isCategoryOn(this.dataSource!), false);
   }
   onToggle(): void {

@@ -1,6 +1,6 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import type { RowOf } from '../../data/config/rows';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node, tween } from '../../engine';
 import type { Reply } from '../../net/MessageProto';
@@ -27,7 +27,6 @@ interface Card {
   readonly turn: (card: FlipCard) => void;
 }
 
-const { GREEN, RED } = COLOR_CONST;
 const FLIP = 500348;
 const itemOf = (row: CardRow | null | undefined) => itemsOf(row ? [row.items] : [])[0] ?? null;
 
@@ -64,7 +63,7 @@ export class ChunJieFanPaiView extends ActivityView {
   #show({ count, list }: Reply<2236>): void {
     const { txt_count } = this.#ui;
     txt_count.string = count;
-    txt_count.color = count > 0 ? GREEN : RED;
+    txt_count.color = greenIf(count > 0);
     this.#turned = list;
     this.draw();
   }

@@ -1,5 +1,5 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { POP_CHECK_CONST } from '../../data/const/messages';
 import { DialogName } from '../../data/DialogName';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
@@ -21,7 +21,7 @@ import { ItemCell } from '../../ui/ItemCell';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
-import { HtmlUtils } from '../../ui/markup/HtmlUtils';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { PopManager } from '../../ui/pop/PopManager';
 import { Tab } from '../../ui/Tab';
 import { TimerComp } from '../../ui/TimerComp';
@@ -137,8 +137,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
       if (!entry) continue;
       const { strValue, intValue, intValue2 } = entry;
       box.getChild('ItemCell', ItemCell)!.init({ id: strValue, count: intValue2, isBinded: 0 });
-      const colour = intValue ? COLOR_CONST.GREEN : COLOR_CONST.RED;
-      box.getChild('txt_limit', RichText)!.string = HtmlUtils.setColor(`${intValue} / ${num}`, colour);
+      box.getChild('txt_limit', RichText)!.string = paint(greenIf(intValue > 0), `${intValue} / ${num}`);
     }
   }
 

@@ -1,7 +1,7 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node, Toggle } from '../../engine';
 import type { OpenBossPanelResp } from '../../net/proto/messages';
@@ -35,7 +35,7 @@ export class BossGroupRow extends ListItem<Group> {
     txtName.string = group.row.bossName;
     txtLv.string = `(${group.lv}级)`;
     txtLeft.string = `剩余:${left}只`;
-    txtLeft.color = left ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtLeft.color = greenIf(left > 0);
     pin.active = group.isTop;
   }
 }

@@ -1,7 +1,7 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { Label } from '../../engine';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
@@ -25,7 +25,7 @@ export class LairMapRow extends ListItem<BossMap> {
     const { isOpen, text } = mapEntry(mapId);
     this.#ui.txtName.string = bossName;
     this.#ui.txtEntry.string = text;
-    this.#ui.txtEntry.color = isOpen ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    this.#ui.txtEntry.color = greenIf(isOpen);
   }
 }
 

@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../../data/const/colours';
+import { COLOR_CONST, greenIf } from '../../data/const/colours';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
@@ -34,7 +34,7 @@ export class LairRow extends ListItem<Lair> {
     }
     const isAbsent = lair.state === State.absent;
     txtState.string = isAbsent ? '未刷新' : AWAKE;
-    txtState.color = isAbsent ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    txtState.color = greenIf(!isAbsent);
   }
 }
 

@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText } from '../../engine';
@@ -49,9 +49,9 @@ export class TianGuanPopDlg extends BaseDialog {
     if (!next) return;
     const key = keyOf(next);
     txtGold.string = `${next.consumeGold}钻石`;
-    txtGold.color = colourOf(GlobalData.playerData.allGold >= next.consumeGold);
+    txtGold.color = greenIf(GlobalData.playerData.allGold >= next.consumeGold);
     txtKey.string = key.text;
-    txtKey.color = colourOf(ItemManager.getAllItemCountById(key.id) >= key.count);
+    txtKey.color = greenIf(ItemManager.getAllItemCountById(key.id) >= key.count);
   }
 
   onDiamonds(): void {
@@ -74,5 +74,3 @@ export class TianGuanPopDlg extends BaseDialog {
     this.onClickCloseBtn();
   }
 }
-
-const colourOf = (isEnough: boolean) => (isEnough ? COLOR_CONST.GREEN : COLOR_CONST.RED);

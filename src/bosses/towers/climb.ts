@@ -1,6 +1,6 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { DialogName } from '../../data/DialogName';
 import { currentMapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
@@ -23,7 +23,7 @@ export function freeThrows(): number {
 export function showFreeThrows(label: Label): void {
   const left = freeThrows();
   label.string = left;
-  label.color = left ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+  label.color = greenIf(left > 0);
 }
 
 /** Known only once the server has answered. */

@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../../data/const/colours';
+import { COLOR_CONST, greenIf } from '../../data/const/colours';
 import { Label, Node } from '../../engine';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
@@ -6,7 +6,7 @@ import type { GoldTreeResp } from '../../net/proto/messages';
 import { PlayerControl } from '../../play/PlayerControl';
 import { Tracker } from './Tracker';
 
-const { GREEN, RED, YELLOW } = COLOR_CONST;
+const { RED, YELLOW } = COLOR_CONST;
 /** Of the big tree; any other is beaten. */
 const Tree = { there: 1, awaited: 2 } as const;
 /** The icons of the event. */
@@ -43,7 +43,7 @@ export class HuangjinshuTrack extends Tracker {
     beaten.active = status !== Tree.there && status !== Tree.awaited;
     txtTree.string = status === Tree.awaited ? '1' : '1/1';
     txtState.string = status === Tree.there ? '(已出现)' : status === Tree.awaited ? '(未出现)' : '(已击败)';
-    txtState.color = status === Tree.there ? GREEN : RED;
+    txtState.color = greenIf(status === Tree.there);
   }
 
   onAttack(): void {

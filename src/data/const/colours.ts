@@ -42,6 +42,9 @@ export const COLOR_CONST = {
   PK_RED3: '#B70000',
 };
 
+/** Green for what is met, open or enough, and red for what isn't. */
+export const greenIf = (isMet: boolean): string => (isMet ? COLOR_CONST.GREEN : COLOR_CONST.RED);
+
 /** For labels and sprites. */
 export const ccColor = {
   While: COLOR_CONST.WHITE,

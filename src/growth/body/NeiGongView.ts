@@ -1,4 +1,5 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, RichText } from '../../engine';
@@ -60,7 +61,7 @@ export class NeiGongView extends LadderView {
     const { txtPrice } = this.#ui;
     const { star, price } = power;
     txtPrice.node.active = !star;
-    const colour = GlobalData.playerData.allMoney >= price ? '#00ff00' : '#ff0000';
+    const colour = greenIf(GlobalData.playerData.allMoney >= price);
     txtPrice.string = format(LanguageConst.split_cost, colour, price);
   }
 

@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../../data/const/colours';
+import { COLOR_CONST, greenIf } from '../../data/const/colours';
 import { ItemIndex } from '../../data/const/items';
 import { DialogName } from '../../data/DialogName';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
@@ -90,7 +90,7 @@ export class ShengShouView extends LadderView {
     txtTips.string = now?.tips ?? '';
     const need = now?.needcount;
     if (need) {
-      const colour = taming >= need ? GREEN : RED;
+      const colour = greenIf(taming >= need);
       const cost = format(LanguageConst.shengshou_coscumetxt1, colour, formatNum2(taming), formatNum2(need));
       txtCost.string = `消耗驯兽值：${cost}`;
     }

@@ -1,9 +1,10 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
-import { COLOR_CONST } from '../../data/const/colours';
+import { COLOR_CONST, greenIf } from '../../data/const/colours';
 import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
 import { GameUtils } from '../../data/GameUtils';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -82,9 +83,8 @@ export class XiuLianView extends LadderView {
 
     const isEnough = spirit >= need;
     txtSpirit.node.active = !now?.needItem;
-    txtSpirit.string = `<color=${COLOR_CONST.DEFAULT3}>消耗灵气：</color><color=${
-      isEnough ? COLOR_CONST.GREEN : COLOR_CONST.RED
-    }>${spirit}</color><color=${COLOR_CONST.DEFAULT1}> / ${need}</color>`;
+    const price = paint(greenIf(isEnough), spirit) + paint(COLOR_CONST.DEFAULT1, ` / ${need}`);
+    txtSpirit.string = paint(COLOR_CONST.DEFAULT3, '消耗灵气：') + price;
     if (!next) txtHint.string = '';
     else if (isFull) txtHint.string = '注:突破后才可以继续聚灵';
     else txtHint.string = isEnough ? '注:聚灵后才可继续收集灵气' : '';

@@ -1,5 +1,5 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Button, isValid, Label } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
@@ -62,7 +62,7 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
     if (exp) txtGain.string = String(this.#count * exp);
     const price = this.#count * this.#price;
     txtPrice.string = `共需${price}钻石`;
-    txtPrice.color = GlobalData.playerData.allGold >= price ? COLOR_CONST.GREEN : COLOR_CONST.RED;
+    txtPrice.color = greenIf(GlobalData.playerData.allGold >= price);
   }
 
   onFree(): void {

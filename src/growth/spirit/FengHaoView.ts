@@ -1,4 +1,4 @@
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
@@ -49,7 +49,7 @@ export class FengHaoView extends LadderView {
     condition.active = next !== null;
     const needLv = now?.needLv ?? 0;
     txtNeedLv.string = needLv ? `${needLv}级` : '无';
-    txtNeedLv.color = needLv > GlobalData.playerData.level ? COLOR_CONST.RED : COLOR_CONST.GREEN;
+    txtNeedLv.color = greenIf(GlobalData.playerData.level >= needLv);
     price.init(now?.needMoney ?? 0);
   }
 

@@ -1,5 +1,5 @@
 import type { RowOf } from '../../data/config/rows';
-import { COLOR_CONST } from '../../data/const/colours';
+import { greenIf } from '../../data/const/colours';
 import { Button, Label, Node } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventType } from '../../kit/EventType';
@@ -10,7 +10,6 @@ import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { YuanShenManager as spirit } from './YuanShenManager';
 
-const { GREEN, RED } = COLOR_CONST;
 /** From this level on the list begins further down. */
 const SCROLLS = 6;
 
@@ -41,12 +40,12 @@ export class SpiritRow extends ListItem<RowOf<'YuanShenData'>> {
     const before = spirit.row(lv - 1)?.equip;
     txtBefore.string =
       before && !isDone ? `${ItemManager.getItemName(before)}${isNext ? '(1/1)' : '(0/1)'}` : '';
-    txtBefore.color = isNext ? GREEN : RED;
+    txtBefore.color = greenIf(isNext);
     const [id, need] = material ?? ['', 0];
     for (const line of [txtBefore, txtMaterial]) line.node.active = !isDone;
     const held = ItemManager.getAllItemCountById(id);
     txtMaterial.string = id && !isDone ? `${ItemManager.getItemName(id)}(${held}/${need})` : '';
-    txtMaterial.color = held >= need ? GREEN : RED;
+    txtMaterial.color = greenIf(held >= need);
     cost.node.active = !!second && !isDone;
     if (second) cost.init(...second);
 

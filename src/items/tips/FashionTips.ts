@@ -7,9 +7,9 @@ import { plainId } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
-import { paint } from './describe';
 import { describeGrant, grantedBy } from './granted';
 import { PanelWithButtons } from './PanelWithButtons';
 

@@ -1,9 +1,10 @@
 import { ActionType, DIR } from '../../data/const/ThingConst';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText } from '../../engine';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
-import { isBound, paint } from './describe';
+import { isBound } from './describe';
 import { PanelWithButtons } from './PanelWithButtons';
 
 /** A soul ring, seen on the player himself. */

@@ -1,4 +1,4 @@
-import { QUALITY_COLOR } from '../../data/const/colours';
+import { greenIf, QUALITY_COLOR } from '../../data/const/colours';
 import { plainId } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
@@ -6,9 +6,10 @@ import { format } from '../../kit/format';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { ItemCell } from '../../ui/ItemCell';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { TimerComp } from '../../ui/TimerComp';
 import { ItemManager } from '../ItemManager';
-import { type Described, flags, paint } from './describe';
+import { type Described, flags } from './describe';
 import { PanelWithButtons } from './PanelWithButtons';
 
 /** Things that store experience. */
@@ -58,10 +59,7 @@ function describe(item: Described, id: string): string {
   return [
     Number(row.foreverTimes) > 0 && paint('#00ff00', format(txt_tips_usenum1, used, row.foreverTimes)),
     isVessel &&
-      format(com_tips4, stored >= row.needExp! ? '#00ff00' : '#ff0000', stored, row.needExp).replace(
-        /<br\/>$/,
-        '',
-      ),
+      format(com_tips4, greenIf(stored >= row.needExp!), stored, row.needExp).replace(/<br\/>$/, ''),
     row.desc && paint('#dfcaa4', row.desc),
     row.desc2 && paint('#dfcaa4', row.desc2),
     row.getWay && paint('#00b0ff', row.getWay),

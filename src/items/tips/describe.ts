@@ -1,3 +1,4 @@
+import { paint } from '../../ui/markup/HtmlUtils';
 /** What tooltips say about a thing, as markup. */
 
 import { MagicManager, type MagicValue } from '../../data/attr/MagicManager';
@@ -28,7 +29,6 @@ export interface Section {
 }
 
 const NOTICE = '#fff100';
-export const paint = (color: string, text: string): string => `<color=${color}>${text}</color>`;
 
 export const isBound = ({ id, realId, isBinded }: Described): boolean =>
   realId ? isBinded === 1 : !id.includes('_');

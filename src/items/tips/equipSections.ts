@@ -7,7 +7,8 @@ import { COLOR_CONST } from '../../data/const/colours';
 import { ItemIndex } from '../../data/const/items';
 import { GlobalData } from '../../data/player/GlobalData';
 import { MyUtils } from '../../kit/MyUtils';
-import { attributes, type Described, levelAt, paint, type Section } from './describe';
+import { paint } from '../../ui/markup/HtmlUtils';
+import { attributes, type Described, levelAt, type Section } from './describe';
 
 type EquipRow = RowOf<'EquipsData'>;
 type Att = readonly [key: string, value: MagicValue];

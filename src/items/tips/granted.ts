@@ -3,8 +3,9 @@ import type { MagicValue } from '../../data/attr/MagicManager';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { DateUtils } from '../../kit/DateUtils';
 import { format } from '../../kit/format';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
-import { attributes, type Described, isBound, paint } from './describe';
+import { attributes, type Described, isBound } from './describe';
 
 /** The id of what the effect of that name grants. */
 export function grantedBy({ id }: Described, effect: string): string | null {

@@ -1,3 +1,4 @@
+import { paint } from '../../ui/markup/HtmlUtils';
 /** The set to which a piece of equipment belongs: its pieces, how many the player wears, and what they give. */
 
 import { MagicManager } from '../../data/attr/MagicManager';
@@ -10,7 +11,7 @@ import { equipRow } from '../../data/itemRows';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { ItemManager } from '../ItemManager';
-import { attributes, paint, type Section } from './describe';
+import { attributes, type Section } from './describe';
 
 type EquipRow = RowOf<'EquipsData'>;
 type Row = Readonly<Record<string, any>>;

@@ -2,7 +2,10 @@
  * Builds the markup of rich texts. What a player wrote goes through `escapeRich` before it comes here; the parameters
  * of links take any text as it is.
  */
-const span = (tag: string, value: string | number, text: string) => `<${tag}=${value}>${text}</${tag}>`;
+const span = (tag: string, value: string | number, text: string | number) =>
+  `<${tag}=${value}>${text}</${tag}>`;
+
+export const paint = (color: string, text: string | number): string => span('color', color, text);
 
 function getHtmlTxt(text: string, color = '', size = 0, bold = false): string {
   let html = color ? span('color', color, text) : text;
@@ -29,7 +32,7 @@ export const HtmlUtils = {
   getHtmlTxt,
   setColor: (text: string, color: string, size = 0) => getHtmlTxt(text, color, size),
   setContentAndColor: (text: string, color: string) => getHtmlTxt(text, color),
-  setHtmlTextColor: (text: string, color = '#d3bfa0') => span('color', color, text),
+  setHtmlTextColor: (text: string, color = '#d3bfa0') => paint(color, text),
   setColorAndText(text: string, color: string, outline = false): string {
     const html = `< color=${color}>${text}</color>`;
     return outline ? addOutline(html) : html;

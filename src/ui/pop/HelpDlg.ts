@@ -1,6 +1,7 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
+import { greenIf } from '../../data/const/colours';
 import type { COST_MONEY_TYPE } from '../../data/const/money';
 import { GameUtils } from '../../data/GameUtils';
 import { mostOf, type Offer } from '../../data/shopRows';
@@ -10,7 +11,7 @@ import { BaseDialog } from '../BaseDialog';
 import { CmdUtils } from '../CmdUtils';
 import { ItemCell } from '../ItemCell';
 import { List } from '../List';
-import { HtmlUtils } from '../markup/HtmlUtils';
+import { paint } from '../markup/HtmlUtils';
 import { NumberStepper } from '../NumberStepper';
 import { suitsPlayer } from './PopManager';
 
@@ -80,7 +81,7 @@ export class HelpDlg extends BaseDialog {
     const { currPrice, moneyType } = this.#offer!;
     const price = currPrice * count;
     const enough = GameUtils.checkMoneyEnough(moneyType as COST_MONEY_TYPE, price);
-    this.#ui['box_buy/price'].string = HtmlUtils.setColor(String(price), enough ? '#00ff00' : '#ff0000');
+    this.#ui['box_buy/price'].string = paint(greenIf(enough), price);
   }
 
   onBuy(): void {
