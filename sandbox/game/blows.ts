@@ -9,30 +9,35 @@ import { reply } from './codec';
 const Source = { cast: 0, lasting: 1 } as const;
 /** Takes half of every blow. */
 export const SHIELD = '45104';
-/** Whoever bears it strikes more often critically, and harder then: both by so many percent. */
 export const BERSERK = '45020';
-const FURY = 10;
 
-/** How blows end, in percent, and what they take then; all others are ordinary ones. */
+/** How often blows are critical, as a share; things make it more. */
+export const USUAL_CRITS = 0.12;
+
+/** How blows end, in percent besides what fighters add, and what they take then; all others are ordinary ones. */
 const LUCK = [
   { result: Attack_Result.MISS, chance: 4, power: 0 },
-  { result: Attack_Result.CRIT, chance: 12, power: 2 },
+  { result: Attack_Result.CRIT, chance: 0, power: 2 },
   { result: Attack_Result.LUCKY, chance: 3, power: 1.5 },
   { result: Attack_Result.ZHUOYUE, chance: 3, power: 2.5 },
 ] as const;
 
 const FATAL = { result: Attack_Result.Attack_BSYJ, power: 4 } as const;
 
+/** Nobody feels nothing. */
+const MOST_RELIEF = 0.75;
+
 /** Of the most that an attribute can do: half of it with 2000. */
-const share = (value: number) => value / (value + 2000);
+export const share = (value: number) => value / (value + 2000);
 
 /** What else makes a blow harder or softer. */
 type Force = (damage: number, by: Fighter, target: Fighter) => number;
 const forces: Force[] = [];
 export const forceBy = (force: Force): void => void forces.push(force);
 /** What else happens to whoever was struck and lives. */
-const echoes: ((target: Fighter) => void)[] = [];
-export const afterBlow = (echo: (target: Fighter) => void): void => void echoes.push(echo);
+type Echo = (target: Fighter, by: Fighter) => void;
+const echoes: Echo[] = [];
+export const afterBlow = (echo: Echo): void => void echoes.push(echo);
 
 /**
  * One blow of `power` times the usual strength, but at `least` a share of life, and critical by so many percent more often.
@@ -41,17 +46,16 @@ export const afterBlow = (echo: (target: Fighter) => void): void => void echoes.
 export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits = 0): Plain<Struck> {
   const { world } = by.map;
   let luck = world.random(100) + world.random(10) / 10;
-  const fury = by.bears(BERSERK) ? FURY : 0;
   const { MISS, CRIT, LUCKY } = Attack_Result;
-  const { hit, luck: charm, keenness, fierceness } = by.senses;
-  const { dodge, toughness } = target.senses;
+  const { hit, luck: charm, crits: keen, rage, fatal, harm } = by.senses;
+  const { dodge, calm, relief } = target.senses;
   const more = (result: number) => {
     if (result === MISS) return 10 * share(dodge) - 4 * share(hit);
-    if (result === CRIT) return fury + crits + 16 * share(keenness) - 8 * share(toughness);
+    if (result === CRIT) return crits + 100 * (keen - calm);
     return result === LUCKY ? Math.min(charm, 10) / 3 : 0;
   };
   const special =
-    world.random(1000) < 10 * by.fatal
+    world.random(1000) < 1000 * fatal
       ? FATAL
       : LUCK.find(({ result, chance }) => (luck -= chance + more(result)) < 0);
   if (special?.result === Attack_Result.MISS) {
@@ -60,17 +64,13 @@ export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits
   }
   const [low, high] = by.attack;
   const strength = low + world.random(high - low + 1);
-  const blow =
-    strength *
-    power *
-    (special?.power ?? 1) *
-    (special?.result === CRIT ? 1 + fury / 100 + share(fierceness) : 1);
+  const blow = strength * power * (special?.power ?? 1) * (special?.result === CRIT ? 1 + rage : 1);
   // Armour takes off what it can, up to three quarters.
   const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * least);
-  const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - target.relief / 100);
-  const damage = forces.reduce((sum, force) => force(sum, by, target), felt * spared);
+  const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - Math.min(relief, MOST_RELIEF));
+  const damage = forces.reduce((sum, force) => force(sum, by, target), felt * (1 + harm) * spared);
   const result = hurt(target, Math.max(1, Math.round(damage)), by);
-  if (!target.isDead) for (const echo of echoes) echo(target);
+  if (!target.isDead) for (const echo of echoes) echo(target, by);
   return { ...result, status: 1, attackResult: special?.result ?? Attack_Result.SUCCESS };
 }
 
@@ -83,7 +83,8 @@ export function hurt(target: Fighter, damage: number, by: Fighter): Plain<Struck
     if (damage > 0) target.onStruck(by, before - target.hp);
     if (target.hp <= 0) target.onDeath(by);
   }
-  return { ...unchanged(target, Attack_Result.SUCCESS), curHp: target.hp, death: target.isDead ? 1 : 0 };
+  const { hp: curHp, power: neili, isDead } = target;
+  return { ...unchanged(target, Attack_Result.SUCCESS), curHp, neili, death: isDead ? 1 : 0 };
 }
 
 export const unchanged = ({ id }: Fighter, attackResult: number): Plain<Struck> => ({

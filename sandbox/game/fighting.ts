@@ -9,12 +9,13 @@ import { TALENT_LEVELS } from '#src/skills/talents';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
+import { powerOf } from '../tables/SkillData';
 import { perRole, Role } from '../world';
 import { did } from '../world/deeds';
 import { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
-import { type Gift, strengthenBy } from '../world/strength';
+import { strengthenWhile } from '../world/strength';
 import { mayStrike } from './attackMode';
 import { BERSERK, canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from './blows';
 import { needSlot } from './cards';
@@ -38,16 +39,17 @@ const FOR_EVER = 400 * 86_400;
 const PROUD = 6;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = 500;
-const FRENZY: Gift = [
-  ['publicAttackValue', 'hpRate'],
-  ['1000', '.2'],
-];
-strengthenBy((role) => (role.bears(BERSERK) ? [FRENZY] : []));
+strengthenWhile(BERSERK, [
+  ['publicAttackValue', 'hpRate', 'baoJiRate', 'baoJiShangHaiRate'],
+  ['1000', '.2', '.1', '.1'],
+]);
+const [STARLIT, SAINTLY, HALLOWED] = ['45107', '45108', '45109'] as const;
+strengthenWhile(STARLIT, [['attackRate'], ['.3']]);
+strengthenWhile(SAINTLY, [['attackRate'], ['.1']]);
+strengthenWhile(HALLOWED, [['attackRate'], ['.2']]);
 
 /** What a skill does besides its blows. */
 interface Spell {
-  /** Of an ordinary blow; 0 strikes nobody. */
-  readonly power?: number;
   /** Throws those whom it strikes back by so many cells. */
   readonly hurls?: number;
   /** Takes the caster to the cell at which it was aimed. */
@@ -66,23 +68,19 @@ type Lasting = readonly [buff: string, seconds: number, harm?: number];
 
 const [STUN, STONE, FROST, POISON, HEALING] = ['45101', '45102', '45103', '45105', '45106'] as const;
 
-/** By base id. */
+/** By base id, or by the key of a level that does something else. */
 const spells: Readonly<Record<string, Spell>> = {
-  10010: { power: 1.6 },
-  10020: { power: 1.1 },
-  10030: { power: 1.5, hurls: 2, leaps: true },
-  10040: { power: 0.8, curse: [STUN, 3] },
-  11010: { power: 0.9, curse: [FROST, 2] },
-  11020: { power: 2 },
-  11030: { power: 1.9 },
-  11040: { power: 0, blessing: [SHIELD, 20] },
-  12010: { power: 1.2, curse: [POISON, 6, 2] },
-  12020: { power: 0, blessing: [HEALING, 6, -5] },
-  12030: { power: 0.6, curse: [STONE, 4] },
-  13080: { power: 0, summons: true },
-  14001: { power: 0, refreshes: true },
-  14002: { power: 0, blessing: [HEALING, 10, -5] },
-  14003: { power: 3 },
+  10030: { hurls: 2, leaps: true },
+  10040: { curse: [STUN, 3] },
+  11010: { curse: [FROST, 2] },
+  11040: { blessing: [SHIELD, 20] },
+  12010: { curse: [POISON, 6, 2] },
+  12020: { blessing: [HEALING, 6, -5] },
+  12030: { curse: [STONE, 4] },
+  13080: { summons: true },
+  14001: { refreshes: true, blessing: [STARLIT, 20] },
+  14002: { blessing: [SAINTLY, 20] },
+  14002002: { blessing: [HALLOWED, 20] },
   15001: { seizes: true },
 };
 
@@ -114,15 +112,14 @@ function victims(role: Role, ids: readonly string[], reach: number): Fighter[] {
 export default {
   371: ({ skillId, dir, targetX, targetY, targetId, targetList }, { role }) => {
     const skill = begin(role, skillId);
-    const spell = spells[skill.id] ?? {};
-    const { power = 1 } = spell;
+    const spell = spells[skillId] ?? spells[skill.id] ?? {};
+    const strength = powerOf(skill.id, skill.lv);
     const goal = { x: targetX, y: targetY };
     if (spell.leaps && distance(role, goal) <= skill.distance && role.map.ground.isFree(goal)) {
       Object.assign(role, goal);
     }
     const ids = targetList.length ? targetList : [targetId];
-    const struck = power ? victims(role, ids, skill.distance + SLACK) : [];
-    const strength = power * (1 + 0.15 * (skill.lv - 1));
+    const struck = strength ? victims(role, ids, skill.distance + SLACK) : [];
     // Its talents: critical blows, and harder ones on bosses.
     const crits = skill.desc1 && skill.lv >= TALENT_LEVELS[0] ? 5 : 0;
     const onBosses = skill.desc2 && skill.lv >= TALENT_LEVELS[1] ? 1.1 : 1;
@@ -157,7 +154,6 @@ export default {
     if (role.isDead || role.bears(BERSERK)) throw new Refusal(FAILED);
     role.pay({ freeGold: price });
     role.bear(BERSERK, FOR_EVER);
-    role.strengthen();
     return null;
   },
 } satisfies Replies;

@@ -11,9 +11,20 @@ const FAILED = 1;
 /** What has happened, for the page. */
 const [OPENED, RISEN] = [1, 2];
 
-strengthenBy(({ tasks }) => {
-  const star = row('NeiGongData', String(tasks.neiGongStar));
-  return [[star?.magics, star?.magicsPars]];
+/** What it takes off another player's blow, by its layer: such a share, and so much at most. */
+const SHARES = [0.1, 0.12, 0.14, 0.16, 0.2];
+const MOST = 300;
+/** What comes back every second, by its star. */
+const BREATH = 10;
+
+strengthenBy(({ tasks: { neiGongStar: star } }) => {
+  const now = row('NeiGongData', String(star));
+  const layer = Math.ceil(star / 10);
+  const absorbs = [SHARES[layer - 1] ?? 0, MOST * layer, BREATH * star].map(String);
+  return [
+    [now?.magics, now?.magicsPars],
+    [['mpJianShangLimitValue', 'mpJianShangRateValue', 'mpRecoveryValue'], absorbs],
+  ];
 });
 
 function riseTo(role: Role, star: number): void {

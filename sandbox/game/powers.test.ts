@@ -22,9 +22,18 @@ test('inner power and the pieces of the plan soften a blow, and the shell saves 
   };
 
   const full = blow();
-  role.set(NET_ATT.neiGongLv, 18);
-  const softened = blow();
-  expect(softened / full).toBeCloseTo(0.88, 2);
+  role.setAll([
+    [NET_ATT.mpJianShangLimit, 0.12],
+    [NET_ATT.mpJianShangRate, 600],
+  ]);
+  const power = role.get(NET_ATT.net_maxmp);
+  expect(blow() / full).toBeCloseTo(0.88, 2);
+  expect(power - role.power).toBeCloseTo(0.12 * full, -1);
+  // Without inner power there is nothing that softens.
+  role.power = 0;
+  role.hp = role.maxHp;
+  strike(other, role);
+  expect(role.maxHp - role.hp).toBe(full);
 
   for (const id of PLAN) role.wear(id);
   expect(blow() / full).toBeLessThan(0.91);
@@ -47,9 +56,11 @@ test('what is worn makes blows critical more often, and harder then', () => {
       const { attackResult } = strike(role, other);
       return attackResult === Attack_Result.CRIT ? other.maxHp - other.hp : 0;
     }).filter(Boolean);
-  role.edge = { keenness: 0, fierceness: 0 };
   const usual = criticals();
-  role.edge = { keenness: 2000, fierceness: 2000 };
+  role.setAll([
+    [NET_ATT.attr_BJ, role.get(NET_ATT.attr_BJ) + 0.08],
+    [NET_ATT.attr_BS, 2000],
+  ]);
   const keen = criticals();
   expect(keen.length).toBe(usual.length + 8);
   expect(keen[0]! / usual[0]!).toBeGreaterThan(1.2);

@@ -28,25 +28,39 @@ function dragonOf({ items }: Role): number {
   return DRAGON.tiers.findLastIndex(({ itemLv }) => itemLv <= Math.min(...levels));
 }
 
+/** Of ten places that have awakened as far, and of the plan's sword: how often a blow counts twice. */
+const doubled = (role: Role) =>
+  [renhun, lunhuiEquipIndex].reduce(
+    (sum, container) => sum + Math.min(...levelsOf(role, 'awakenInfo', container).slice(0, 10)) / 100,
+    wears(role, SWORD) ? 0.1 : 0,
+  );
+strengthenBy((role) => [
+  [['beiGongRate'], [String(doubled(role))]],
+  ...(wearsPlan(role)
+    ? [
+        [
+          ['attackRate', 'reductionHarmRate'],
+          ['.1', '.1'],
+        ] as const,
+      ]
+    : []),
+]);
+
 /** How many times as hard he strikes now. */
 function fury(role: Role, target: Fighter): number {
-  let times = 1;
-  // Ten places that have awakened as far.
-  for (const container of [renhun, lunhuiEquipIndex])
-    if (isLucky(role, Math.min(...levelsOf(role, 'awakenInfo', container).slice(0, 10)))) times *= 2;
+  let times = isLucky(role, 100 * role.get(NET_ATT.attr_beigong)) ? 2 : 1;
   const dragon = dragonOf(role);
   if (dragon >= 0 && isLucky(role, 4 + 2 * dragon)) times *= 2 + role.map.world.random(5 + dragon);
-  if (wears(role, SWORD) && isLucky(role, 10)) times *= 2;
   if (wears(role, AXE) && target instanceof Monster && target.isBoss) times *= 1.1;
   return times;
 }
 
-/** What inner power takes off a player's blow: so many percent by its layer, and so much at most. */
-const SHARES = [10, 12, 14, 16, 20];
-const MOST = 300;
-function absorbed(role: Role, damage: number): number {
-  const layer = Math.ceil(role.get(NET_ATT.neiGongLv) / 10);
-  return layer && Math.min((damage * SHARES[layer - 1]!) / 100, MOST * layer);
+/** What inner power takes off a player's blow, as long as there is some. */
+function absorb(role: Role, damage: number): number {
+  const share = damage * role.get(NET_ATT.mpJianShangLimit);
+  const absorbed = Math.round(Math.min(share, role.get(NET_ATT.mpJianShangRate), role.power));
+  role.power -= absorbed;
+  return damage - absorbed;
 }
 
 forceBy((damage, by, target) => {
@@ -54,11 +68,8 @@ forceBy((damage, by, target) => {
   const guard = target instanceof Role ? target.get(NET_ATT.youMingDefense) : 0;
   let felt = damage + Math.max(0, dark - guard);
   if (by instanceof Role) felt *= fury(by, target);
-  if (!(target instanceof Role)) return felt;
-  if (wearsPlan(target)) felt *= 0.9;
-  return by instanceof Role ? felt - absorbed(target, felt) : felt;
+  return by instanceof Role && target instanceof Role ? absorb(target, felt) : felt;
 });
-strengthenBy((role) => (wearsPlan(role) ? [[['attackRate'], ['.1']]] : []));
 
 /** How often accessories that were tempered far enough heal whoever is struck, in percent. */
 function healing(role: Role): number {
@@ -74,6 +85,19 @@ function healing(role: Role): number {
   }
   return chance;
 }
+
+/** What clothes and weapons do that are worn to be seen, by `FakeSkillData`: in so many blows of a hundred. */
+const [CLOUDS, FROSTY, SELDOM] = ['9001', '9002', 5];
+const FROST = '45103';
+function shows(role: Role, skill: string): boolean {
+  const worn = [NET_ATT.net_fashion_cloth, NET_ATT.net_fashion_weapon].map((id) => String(role.get(id)));
+  return worn.some((id) => row('FashionData', id)?.skillAttrPars?.includes(skill));
+}
+
+afterBlow((target, by) => {
+  if (target instanceof Role && shows(target, CLOUDS) && isLucky(target, SELDOM)) target.bear(SHIELD, 3);
+  if (by instanceof Role && shows(by, FROSTY) && isLucky(by, SELDOM)) target.bear(FROST, 1);
+});
 
 /** When the shell has protected him last. */
 const shelter = perRole(() => ({ from: Number.NEGATIVE_INFINITY }));

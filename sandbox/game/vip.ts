@@ -48,7 +48,12 @@ export function rise(role: Role, ladder: Ladder, level: number): void {
   if (ladder === 1) leadOn(role, before);
 }
 
-strengthenBy((role) => [[['publicAttackValue'], [String(rightOf(role, 'addAttack'))]]]);
+strengthenBy((role) => [
+  [
+    ['publicAttackValue', 'reductionHarmRate'],
+    [String(rightOf(role, 'addAttack')), String(rightOf(role, 'reduceDamage') / 100)],
+  ],
+]);
 
 /** Diamonds for each day, from the first one on that brings a right to them. */
 const wages = perDay(() => ({ gold: 0 }));

@@ -40,6 +40,17 @@ const special = { vocation: 3, maxLv: 1, action: [CAST, 600] };
 /** Each works from a level of its own on. */
 const talents = { desc1: '暴击几率提升5%', desc2: '对首领的伤害提升10%' };
 
+/** How hard they strike, by base id: all others as the usual attack, and those with 0 nobody. */
+// biome-ignore format: a table
+const POWERS: Readonly<Record<string, number>> = {
+  10010: 1.6, 10020: 1.1, 10030: 1.5, 10040: 0.8,
+  11010: 0.9, 11020: 2, 11030: 1.9, 11040: 0,
+  12010: 1.2, 12020: 0, 12030: 0.6, 13080: 0,
+  14001: 0, 14002: 0, 14003: 3,
+};
+/** Of the usual attack; every level makes it more. */
+export const powerOf = (id: string | number, lv: number): number => (POWERS[id] ?? 1) * (1 + 0.15 * (lv - 1));
+
 type Skill = TableProgram['rows'][number] & { readonly id: number };
 
 // biome-ignore format: a table
@@ -90,8 +101,8 @@ const SKILLS: readonly Skill[] = [
     action: [CAST, 800], selfEffect: [feet(SUMMON)], sound: 'heal.mp3', desc: '召来灵狐，助战一分钟' },
 
   // For every job
-  { ...special, ...self, id: 14001, name: '星辰变', pos: 7, skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，短时间内攻击提升' },
-  { ...special, ...self, id: 14002, name: '武圣', pos: 8, maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，攻击提升10%', '武圣降临，攻击提升20%'] },
+  { ...special, ...self, id: 14001, name: '星辰变', pos: 7, skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，其余技能立即就绪，二十秒内攻击提升30%' },
+  { ...special, ...self, id: 14002, name: '武圣', pos: 8, maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，二十秒内攻击提升10%', '武圣降临，二十秒内攻击提升20%'] },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
   // Of bosses: they lift their arms, and strike the ground
   { ...special, ...self, id: 14010, name: '蓄势', action: [ATTACK, 1500, 0, 3], selfEffect: [], skillImg: 'plum-quake', desc: '蓄势待发' },
@@ -115,13 +126,14 @@ function howToLearn({ id, needLv }: Skill) {
 function levelsOf({ maxLv = HIGHEST, cd, sound, desc, ...skill }: Skill): TableProgram['rows'] {
   const highest = Number(maxLv);
   return Array.from({ length: highest }, (_, i) => {
+    const power = Math.round(100 * powerOf(skill.id, i + 1));
     const canGrow = i + 1 < highest && skill.vocation !== special.vocation;
     return {
       ...skill,
       key: `${skill.id}00${i + 1}`,
       lv: i + 1,
       maxLv: highest,
-      desc: Array.isArray(desc) ? desc[i] : desc,
+      desc: Array.isArray(desc) ? desc[i] : `${desc}${POWERS[skill.id] ? `，威力${power}%` : ''}`,
       cd: Math.round(Number(cd) * (1 - 0.05 * i)),
       sound: sound ? [sound, sound] : null,
       type: 0,

@@ -2,6 +2,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import type { BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
 import type { BufferMsg } from '#src/net/proto/messages';
+import { USUAL_CRITS } from '../game/blows';
 import { reply } from '../game/codec';
 import { row } from '../tables';
 import { Actor, newId } from './Actor';
@@ -20,16 +21,25 @@ interface Buff {
   readonly everySecond?: () => void;
 }
 
+/** What makes blows miss, hit hard or not; from `crits` on as shares. */
 export interface Senses {
   readonly hit: number;
   readonly dodge: number;
-  readonly toughness: number;
   readonly luck: number;
-  /** That a blow is critical, and what it takes then. */
-  readonly keenness: number;
-  readonly fierceness: number;
+  /** How often its blows are critical, by how much less often those of others are, and how much more its own take then. */
+  readonly crits: number;
+  readonly calm: number;
+  readonly rage: number;
+  /** How often its blows kill nearly by themselves. */
+  readonly fatal: number;
+  /** By how much all of them hurt more, and those of others hurt it less. */
+  readonly harm: number;
+  readonly relief: number;
 }
-const DULL: Senses = { hit: 0, dodge: 0, toughness: 0, luck: 0, keenness: 0, fierceness: 0 };
+const DULL: Senses = {
+  ...{ hit: 0, dodge: 0, luck: 0, crits: USUAL_CRITS, calm: 0, rage: 0 },
+  ...{ fatal: 0, harm: 0, relief: 0 },
+};
 
 /** Whoever strikes and is struck. */
 export abstract class Fighter extends Actor {
@@ -57,19 +67,13 @@ export abstract class Fighter extends Actor {
     this.tell(frame);
   }
 
-  /** How many of a hundred blows kill nearly by themselves. */
-  get fatal(): number {
-    return 0;
-  }
-
-  /** What makes blows miss, hit hard or not. */
   get senses(): Senses {
     return DULL;
   }
 
-  /** By how much blows hurt it less, in percent. */
-  get relief(): number {
-    return 0;
+  /** Its inner power, where others may know it. */
+  get power(): number {
+    return -1;
   }
 
   /** Somebody has struck it, and has taken so much of its life. */

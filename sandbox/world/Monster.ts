@@ -286,7 +286,7 @@ export class Monster extends Fighter {
     if (!(killer instanceof Role)) return;
     did(killer, 'kill', row.id);
     const party = partyOf(killer);
-    for (const one of party) one.earn({ exp: this.#worth });
+    for (const one of party) one.earn({ exp: Math.round(this.#worth * (1 + one.insight)) });
     const heirs = row.dropRule === BY_DAMAGE ? this.#heirs : [map.world.pick(party)];
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       // Common monsters seldom wear something.

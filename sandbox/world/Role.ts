@@ -12,7 +12,7 @@ import {
   SkillMsg,
 } from '#src/net/proto/messages';
 import type { Session } from '../game';
-import { BERSERK } from '../game/blows';
+import { BERSERK, share } from '../game/blows';
 import { movement, reply } from '../game/codec';
 import { learnByLevel } from '../game/skills';
 import { Refusal } from '../Refusal';
@@ -26,8 +26,7 @@ import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
 import { Items } from './Items';
 import type { PickPet } from './PickPet';
-import { rightOf } from './rights';
-import { strengthOf } from './strength';
+import { strengthOf, uplifted } from './strength';
 
 export interface Account {
   readonly id: string;
@@ -79,8 +78,8 @@ export class Role extends Fighter {
   helps: Role | null = null;
   /** Of an event: 1 demon, 2 immortal, 3 king of the demons, 4 hero. */
   camp = 0;
-  /** What its things add to its critical blows; no record holds it. */
-  edge = { keenness: 0, fierceness: 0 };
+  /** By how much more it learns from what it kills, as a share. */
+  insight = 0;
   /** What an event adds to its attack, as a share. */
   courage = 0;
   /** When its present step ends, by the clock of the world. */
@@ -164,23 +163,48 @@ export class Role extends Fighter {
     return [strong(minAttack), strong(maxAttack)];
   }
 
-  /** The artifact's skill. */
-  override get fatal(): number {
-    return (row('FaBaoData', String(this.appearance.faBaoStar))?.level ?? 0) / 2;
-  }
-
   override get senses(): Senses {
     return {
       hit: this.get(NET_ATT.attr_Hit),
       dodge: this.get(NET_ATT.attr_Dodge),
-      toughness: this.get(NET_ATT.attr_renxing),
       luck: this.get(NET_ATT.attr_Lucky),
-      ...this.edge,
+      crits: this.get(NET_ATT.attr_BJ),
+      calm: this.get(NET_ATT.attr_DefBJ),
+      rage: this.get(NET_ATT.attr_BSP) + share(this.get(NET_ATT.attr_BS)),
+      fatal: this.get(NET_ATT.shuangBei),
+      harm: this.get(NET_ATT.attr_DamageAdd),
+      relief: this.get(NET_ATT.attr_DamageSub),
     };
   }
 
-  override get relief(): number {
-    return rightOf(this, 'reduceDamage');
+  override get power(): number {
+    return this.main.playerAttribute!.curMp;
+  }
+  /** Tells nobody: the blow that it softened brings the news. */
+  override set power(power: number) {
+    this.main.playerAttribute!.curMp = power;
+  }
+
+  override bear(...buff: Parameters<Fighter['bear']>): void {
+    super.bear(...buff);
+    if (uplifted(buff[0])) this.strengthen();
+  }
+  override lose(id: string): void {
+    super.lose(id);
+    if (uplifted(id)) this.strengthen();
+  }
+
+  #nextRest = 0;
+  /** Every second it recovers by itself. */
+  override endure(): void {
+    super.endure();
+    const { now } = this.map.world;
+    if (this.isDead || now < this.#nextRest) return;
+    this.#nextRest = now + 1000;
+    this.setAll([
+      [NET_ATT.net_hp, Math.min(this.maxHp, this.hp + this.get(NET_ATT.attr_Recover))],
+      [NET_ATT.net_mp, Math.min(this.get(NET_ATT.net_maxmp), this.power + this.get(NET_ATT.attrMp_Recover))],
+    ]);
   }
 
   override announce(frame: Uint8Array): void {
@@ -199,10 +223,7 @@ export class Role extends Fighter {
     this.diedAt = this.map.world.now;
     this.killer = by;
     if (!(by instanceof Role)) return;
-    if (this.bears(BERSERK) && !eventOn(this.map)) {
-      this.lose(BERSERK);
-      this.strengthen();
-    }
+    if (this.bears(BERSERK) && !eventOn(this.map)) this.lose(BERSERK);
     did(by, 'slay', this.id);
   }
 
@@ -433,8 +454,8 @@ export class Role extends Fighter {
 
   /** Life, attack and the rest follow from its level and from what it wears. */
   strengthen(): void {
-    const { attributes, edge } = strengthOf(this);
-    this.edge = edge;
+    const { attributes, insight } = strengthOf(this);
+    this.insight = insight;
     this.setAll(attributes);
     for (const [id, most] of [
       [NET_ATT.net_hp, NET_ATT.net_maxhp],
