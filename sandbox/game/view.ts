@@ -25,6 +25,7 @@ function attributesOf({ main, tasks }: Role): Plain<PlayerAttribute> {
     appendHarmRate: own.appendHarmLv,
     reductionHarmRate: own.appendRedHarmLv,
     net_maxmp: own.maxMp,
+    moveSpeed: own.moveSpeed / 100,
   };
 }
 

@@ -8,10 +8,13 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, type Node, sceneRoot } from '../engine';
 import { click, step as pass, type } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { NetClient } from '../net/NetClient';
+import type { PlayerAttribute } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { attributeLines } from './attributeRows';
 import { Wardrobe } from './Wardrobe';
 
 let sandbox: Sandbox;
@@ -97,4 +100,15 @@ test('a step of strength is paid for, shown and no longer offered without materi
   expect([silk(), textsOn(part(node, 'txtRight0'))]).toEqual([10, ['5级']]);
   ItemManager.sendDelItem(ItemManager.getItemInfoById('251408')!, 5);
   await until(() => !isLit(), step);
+});
+
+test('who looks at him sees what he sees himself', async () => {
+  let seen: PlayerAttribute | undefined;
+  NetClient.ask(11, { strValue: '1', strValue2: GlobalData.selfId }, ({ attr }) => {
+    seen = attr!;
+  });
+  await until(() => seen, step);
+  const { job } = GlobalData.playerData;
+  // Of others one sees the life that is left.
+  expect(attributeLines(job, seen!).slice(1)).toEqual(attributeLines(job, null).slice(1));
 });
