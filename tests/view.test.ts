@@ -5,7 +5,7 @@ import { openTestPage } from './harness';
 declare global {
   interface Window {
     /** Of `tests/page/view.html`. */
-    checks: { picture(name: string): string[]; work(): unknown };
+    checks: { picture(name: string): string[]; work(): unknown; returning(): Promise<string[]> };
   }
 }
 
@@ -54,4 +54,8 @@ test('a still frame draws nothing, one label one text, and a closed window leave
   expect(full).toMatchObject({ nodes: before.nodes + 1001, texts: 250, tweens: 250, schedules: 250 });
   expect({ still, oneLabel }).toEqual({ still: [0, 0], oneLabel: [1, 1] });
   expect(after).toEqual(before);
+});
+
+test('pictures whose points are nowhere but on the graphics card come back from their files', async () => {
+  expect(await page.evaluate(() => window.checks.returning())).toEqual(['800', 'gone', '800', '800']);
 });

@@ -20,7 +20,7 @@ import {
 } from '#engine';
 import type { Child, NodeProps } from '#src/engine/jsx/jsx-runtime';
 import { startView, texts } from '#src/engine/view/index';
-import { pictureFrom } from '#src/engine/view/pictures';
+import { textureOf } from '#src/engine/view/pictures';
 import { browserSource } from '#src/platform/browser/source';
 
 const view = await startView(document.querySelector('canvas')!);
@@ -34,7 +34,8 @@ async function plain(color: string): Promise<SpriteFrame> {
   const pen = canvas.getContext('2d')!;
   pen.fillStyle = color;
   pen.fillRect(0, 0, 8, 8);
-  return new SpriteFrame(new Texture(pictureFrom(await createImageBitmap(canvas))));
+  const file = await (await canvas.convertToBlob()).arrayBuffer();
+  return new SpriteFrame(new Texture(await browserSource.picture(new Uint8Array(file))));
 }
 const red = await plain('#ff0000');
 const blue = await plain('#0000ff');
@@ -362,8 +363,32 @@ function work() {
   return { before, full, still, oneLabel, after: counts() };
 }
 
+/** The same place: drawn for the first time, after nobody has seen it for long, and on another graphics card. */
+async function returning(): Promise<string[]> {
+  const veil = await plain('#ff000080');
+  show(() => <Box x={200} y={150} frame={veil} />);
+  const { canvas, gc, gl } = view.renderer;
+  const seen = colors([200, 150]);
+  const { source } = textureOf(veil.texture.picture);
+  while (source.resource instanceof ImageBitmap) await new Promise(requestAnimationFrame);
+
+  const { maxUnusedTime } = gc;
+  gc.maxUnusedTime = -1;
+  gc.run();
+  gc.maxUnusedTime = maxUnusedTime;
+  seen.push(source._gpuData[view.renderer.uid] ? 'kept' : 'gone', ...colors([200, 150]));
+
+  const card = gl.getExtension('WEBGL_lose_context')!;
+  const isBack = new Promise((resolve) => canvas.addEventListener('webglcontextrestored', resolve));
+  canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()));
+  card.loseContext();
+  await isBack;
+  return [...seen, ...colors([200, 150])];
+}
+
 Object.assign(window, {
   checks: {
+    returning,
     picture(name: string) {
       const seen = pictures[name]!();
       sceneRoot.destroyChildren();
