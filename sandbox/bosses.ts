@@ -23,6 +23,12 @@ const LOOKS = {
   bat: 2007,
   ghost: 2005,
   bamboo: 2003,
+  ghoul: 2008,
+  yaksha: 2009,
+  demon: 2010,
+  servant: 2011,
+  shade: 2012,
+  wraith: 2013,
 } as const;
 export type Looks = typeof LOOKS;
 
@@ -36,6 +42,9 @@ const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: rea
   1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'] },
   1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'] },
   1012: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'] },
+  1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'] },
+  1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'] },
+  1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'] },
 };
 
 /** Lists that show it: `tabType` of `BossgroupData`. */
@@ -82,13 +91,13 @@ export const PLACES: readonly Place[] = [
 
   { id: '6011', name: '世外桃源', plan: '1005', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
 
-  { id: '3011', name: '狐影林', plan: '1010', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
+  { id: '3011', name: '狐影林', plan: '1013', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
   { id: '3012', name: '沧海龙宫', plan: '1009', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
-  { id: '3013', name: '魔将大营', plan: '1011', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
+  { id: '3013', name: '魔将大营', plan: '1014', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
   { id: '3014', name: '试炼秘境', plan: '1004', lv: 50 },
 
   { id: '3212', name: '幽都冥府', plan: '1008', lv: 70, isOpen: true, isWild: true, hunters: 1 },
-  { id: '3213', name: '血河冥府', plan: '1008', lv: 90, isOpen: true, isWild: true, hunters: 1 },
+  { id: '3213', name: '血河冥府', plan: '1015', lv: 90, isOpen: true, isWild: true, hunters: 1 },
 
   { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
   { id: '3312', name: '宝石密室二层', plan: '1012', lv: 90 },
@@ -192,15 +201,15 @@ export interface Servant {
 /** Those whom they call to their help, and common guards; whoever has no home comes when he is called. */
 // biome-ignore format: a table
 const SERVANTS: readonly Servant[] = [
-  { id: '2391', name: '狐仆', map: '3011', look: 'wolf', lv: 50, homes: '15,16;35,27' },
-  { id: '2394', name: '影狐', map: '3011', look: 'wolf', lv: 60, homes: '48,34;46,8' },
-  { id: '2392', name: '阴兵', map: '3212', look: 'ghost', lv: 70, homes: '17,40;35,40' },
-  { id: '2395', name: '巡海夜叉', map: '3012', look: 'ghost', lv: 80, homes: '6,24;46,24' },
-  { id: '2393', name: '魔兵', map: '3013', look: 'bat', lv: 90, homes: '8,34;44,34' },
-  { id: '2396', name: '血河厉鬼', map: '3213', look: 'ghost', lv: 96, homes: '17,40;35,40' },
+  { id: '2391', name: '狐仆', map: '3011', look: 'servant', lv: 50, homes: '30,36;18,27' },
+  { id: '2394', name: '影狐', map: '3011', look: 'shade', lv: 60, homes: '45,26;33,13' },
+  { id: '2392', name: '阴兵', map: '3212', look: 'ghoul', lv: 70, homes: '17,40;35,40' },
+  { id: '2395', name: '巡海夜叉', map: '3012', look: 'yaksha', lv: 80, homes: '6,24;46,24' },
+  { id: '2393', name: '魔兵', map: '3013', look: 'demon', lv: 90, homes: '24,29;39,42' },
+  { id: '2396', name: '血河厉鬼', map: '3213', look: 'wraith', lv: 96, homes: '17,41;43,41' },
   { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
   { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
-  { id: '2413', name: '鬼将', map: '6261', look: 'ghost', lv: 50 },
+  { id: '2413', name: '鬼将', map: '6261', look: 'ghoul', lv: 50 },
   { id: '2422', name: '小金树', map: '6271', look: 'bamboo', lv: 30 },
 
   ...towerGuards,

@@ -89,7 +89,11 @@ function sacredOf(id: string, lv: number): string[] {
 
 export const INGOTS = '280001';
 /** What grows by it, of those who live in the wild from level 50 on. */
-const WILD: Readonly<Record<string, string>> = { wolf: '251604', ghost: '251603', bat: '251605' };
+const WILD: Readonly<Record<string, string>> = {
+  ...{ wolf: '251604', servant: '251604', shade: '251604' },
+  ...{ ghost: '251603', ghoul: '251603', yaksha: '251603', wraith: '251603' },
+  ...{ bat: '251605', demon: '251605' },
+};
 
 /** What a common monster leaves at times. */
 export function commonSpoils(look: string, lv: number): Spoils {

@@ -68,12 +68,16 @@ function render(svg: string, { foot }: Drawing, zoom: number): Frame {
     font: fontsFor(svg),
   }).render();
   const bytes = new Uint8Array(pixels);
+  const points = new Uint32Array(bytes.buffer);
+  const isSeen = (point: number) => points[point]! >>> 24 >= 4;
   let [left, right, top, bottom] = [width, 0, height, 0];
-  for (let i = 3; i < bytes.length; i += 4) {
-    if (bytes[i]! < 4) continue;
-    const [x, y] = [(i >> 2) % width, Math.floor((i >> 2) / width)];
-    left = Math.min(left, x);
-    right = Math.max(right, x + 1);
+  for (let y = 0; y < height; y++) {
+    let [from, to] = [y * width, (y + 1) * width];
+    while (from < to && !isSeen(from)) from++;
+    if (from === to) continue;
+    while (!isSeen(to - 1)) to--;
+    left = Math.min(left, from - y * width);
+    right = Math.max(right, to - y * width);
     top = Math.min(top, y);
     bottom = y + 1;
   }

@@ -32,6 +32,8 @@ export interface Look {
   beard?(skull: Surface): string;
   /** What the hair wears. */
   crown(hair: Surface): string;
+  /** A head that is nobody's of people. */
+  mask?(bones: Bones, view: View): string;
 }
 
 export const CAPE = rings('57 9.6 5.5 1, 46 11.5 7 2, 28 14.5 9 3, 11 17 10 4');

@@ -106,7 +106,7 @@ export function person(look: Look, sex: Sex, bones: Bones, dir: number): string 
     ...look.paint(body),
     ...arms(false),
     away ? cape + regalia : '',
-    head(bones, angle, sex, look, away ? hair : ''),
+    look.mask?.(bones, view) ?? head(bones, angle, sex, look, away ? hair : ''),
     away && hair ? shape(ribbon, look.cuff, 0.8) : '',
   ];
   return fallen(bones, parts.join(''));

@@ -57,14 +57,22 @@ function creature(
   };
 }
 
+/** They stand eye to eye with players. */
+const MANLIKE = { size: 1.4, sharpness: 1.2 } as const;
 const BEASTS: Record<Monster, Kind> = {
   lantern: { id: 2001, height: 82 },
   fox: { id: 2002, height: 78 },
   bamboo: { id: 2003, height: 90 },
-  wolf: { id: 2004, height: 72 },
+  wolf: { id: 2004, height: 96, size: 1.2, sharpness: 1.5 },
   ghost: { id: 2005, height: 104 },
   snake: { id: 2006, height: 82 },
   bat: { id: 2007, height: 88 },
+  ghoul: { id: 2008, height: 168, ...MANLIKE },
+  yaksha: { id: 2009, height: 176, ...MANLIKE },
+  demon: { id: 2010, height: 176, ...MANLIKE },
+  servant: { id: 2011, height: 150, size: 1.25, sharpness: 1.2 },
+  shade: { id: 2012, height: 108, size: 1.35, sharpness: 1.5 },
+  wraith: { id: 2013, height: 150, size: 1.35, sharpness: 1.2 },
   golem: { id: 2101, height: 140, size: 1.3 },
   tiger: { id: 2102, height: 144 },
 };

@@ -211,6 +211,18 @@ const GROUNDS = {
     bed: (strew) =>
       dots(strew([120, 80], 0.5), '#443639', 9, 0.8) + dots(strew([150, 90], 0.5), '#766264', 6, 0.8),
   },
+  mud: {
+    colour: '#533430',
+    middle: '#613F38',
+    rims: { worn: 26, '#47292A': 12 },
+    bed: (strew) =>
+      dots(strew([120, 80], 0.5), '#432828', 9, 0.8) + dots(strew([150, 90], 0.5), '#7C5648', 6, 0.8),
+  },
+  blood: liquid(
+    tone('#E2504A', '#A81C2C', '#560A1C'),
+    ['#3A2028', '#241018'],
+    ['#2E0610', '#FFB0A0', '#F0605A', '#F07A70'],
+  ),
 } satisfies Record<string, Ground>;
 export type GroundName = keyof typeof GROUNDS;
 export const groundOf = (name: GroundName): Ground => GROUNDS[name];
@@ -221,7 +233,10 @@ export function gravel(name: GroundName, r: Dice, at: readonly Point[]): string 
   if (stones) return flagstones(r, at, stones);
   if (groundOf(name).above) return '';
   const some = (share: number) => at.filter(() => r.often(share));
-  const [dark, light] = name === 'trail' ? ['#443639', '#766264'] : ['#A98F5F', '#DCC898'];
+  const [dark, light] = { trail: ['#443639', '#766264'], mud: ['#432828', '#7C5648'] }[name as 'mud'] ?? [
+    '#A98F5F',
+    '#DCC898',
+  ];
   return dots(some(0.16), dark, 7) + dots(some(0.12), light, 5) + dots(some(0.05), dark, 12);
 }
 
@@ -342,6 +357,93 @@ const COUNTRY = {
     patches: ['#8DB65A', '#6E9A4A', '#96BE62'],
     blades: ['#5A8A3F', '#B4D67C'],
     blooms: ['#FFFFFF', '#FFE48A', '#FFB8CC'],
+  },
+  /** A forest floor under a moon that nobody sees. */
+  grove: {
+    colour: '#4A6684',
+    worn: '#3C536E',
+    patches: ['#557494', '#425A78', '#5E809C'],
+    blades: ['#263650', '#7E9CC0'],
+    blooms: ['#C9A8FF', '#8FD8E8'],
+    seen: {
+      // leaves
+      '#1F4B3C': '#1E2A52',
+      '#2F6B4C': '#324678',
+      '#4C8C58': '#4E68A4',
+      '#7FB368': '#8FA6E0',
+      '#2F5B34': '#24355E',
+      '#467A3C': '#3A528A',
+      '#6BA04A': '#5A7AB4',
+      '#A4CC68': '#9CB8E8',
+      '#4C8543': '#3A5A8A',
+      '#8CC35E': '#7E9CD8',
+      '#3B6E3C': '#2C4474',
+      '#5E9A4A': '#4A6CA4',
+      '#77B257': '#6486C4',
+      '#C2E08A': '#A8C4F0',
+      '#3F6E3A': '#2A3C6A',
+      '#5E9440': '#3E5890',
+      '#77AC4C': '#5A7AB8',
+      '#4C7F38': '#34507E',
+      // maples
+      '#8C2F1E': '#5E1B40',
+      '#C9502B': '#9A2F5C',
+      '#EC8440': '#D45A86',
+      '#FFC27A': '#FFB0CC',
+      // moss
+      '#8FB05A': '#6E86B8',
+      '#7FA64C': '#5E78AC',
+      '#5C8040': '#4A6494',
+    },
+  },
+  /** Earth that an army has trodden. */
+  mire: {
+    colour: '#6E4640',
+    worn: '#583630',
+    patches: ['#7C5248', '#603A36', '#8A5E4E'],
+    blades: ['#46282A', '#A87A5E'],
+    blooms: [],
+    cracks: ['#4A2A2A', '#5A3430'],
+    seen: {
+      // rock and what grows on it
+      '#6E766E': '#5A3C42',
+      '#B9BFAE': '#B48A7C',
+      '#A2A99B': '#9C7468',
+      '#8A9288': '#845C56',
+      '#C4C9B9': '#C29A88',
+      '#7E867C': '#74504C',
+      '#4C5552': '#3E262C',
+      '#8FB05A': '#B8684A',
+      '#5C8040': '#7A3E34',
+      '#3A3044': '#3E2028',
+      '#64566E': '#7A4646',
+      '#87789A': '#A86A5E',
+    },
+  },
+  /** The far bank, red with flowers. */
+  styx: {
+    colour: '#7C5066',
+    worn: '#5E3A4E',
+    patches: ['#8C5A70', '#6C4458', '#9A6478'],
+    blades: ['#4A2C3E', '#C07A8C'],
+    blooms: ['#F0402C', '#FF7A4A', '#F0402C'],
+    seen: {
+      // mist
+      '#FDFEFF': '#B07A88',
+      '#DDEFF6': '#7E4A5C',
+      '#8CC0DE': '#3E2030',
+      // moss and stone
+      '#8FB05A': '#8A3A4A',
+      '#7FA64C': '#7A3444',
+      '#5C8040': '#5E2A38',
+      '#6E766E': '#5E4654',
+      '#B9BFAE': '#A08896',
+      '#A2A99B': '#8C7482',
+      '#8A9288': '#766070',
+      '#C4C9B9': '#AE94A2',
+      '#7E867C': '#6A5464',
+      '#4C5552': '#3C2834',
+    },
   },
   sand: {
     colour: '#E3D09A',

@@ -21,6 +21,7 @@ import {
   stall,
   well,
 } from './buildings';
+import { drum, palisade, palisadeSide, rack, totem, tusks, watchtower } from './camp';
 import { type Dice, group } from './pen';
 import { column, mist, moonGate, palace, ribs, tent } from './places';
 import {
@@ -55,6 +56,7 @@ import {
   wall,
   wallSide,
 } from './stones';
+import { charmGate, elder, foxFire, foxStone, glowcaps, lastBridge, lilies } from './woods';
 
 export interface Piece {
   /** Its origin is the middle of the foot's lower edge. */
@@ -88,6 +90,8 @@ const soulFire = dyed(brazier, {
   '6B4A34': '5C566C',
   '452E22': '3D384C',
 });
+/** All flags of an army are red. */
+const warBanner = dyed(banner, { '234F8C': '8E1A24', '1F6E60': '5A1A34', B92E20: 'B92E20' });
 /** A small altar: a round step that one walks on, its disc in the colour of its side. */
 const dais = (light: string, dark: string) => (r: Dice) =>
   group(
@@ -170,7 +174,23 @@ const PIECES = {
   blueTent: { draw: tent(['#5A93D6', '#2F63A0', '#1B3A66']), foot: ['###'], size: [236, 200] },
   ribs: { draw: ribs, foot: ['#.#.#.#'], size: [540, 190], under: true },
   mist: { draw: mist(['#FDFEFF', '#DDEFF6', '#8CC0DE']), foot: ['.'], size: [330, 90] },
+  elder: { draw: elder, foot: ['####', '####'], size: [470, 440] },
+  charmGate: { draw: charmGate, foot: ['#..#'], size: [312, 216], under: true },
+  foxStone: { draw: foxStone, foot: ['#'], size: [80, 108] },
+  foxFire: { draw: foxFire, foot: ['.'], size: [50, 96], light: VIOLET },
+  glowcaps: { draw: glowcaps, foot: ['.'], size: [76, 44] },
+  lastBridge: { draw: lastBridge, foot: Array(8).fill('ooo'), size: [260, 420], flat: true },
+  lilies: { draw: lilies, foot: ['.'], size: [90, 60] },
+  palisade: { draw: palisade, foot: ['##'], size: [150, 106] },
+  palisadeSide: { draw: palisadeSide, foot: ['#', '#'], size: [40, 180] },
+  drum: { draw: drum, foot: ['#'], size: [110, 112] },
+  totem: { draw: totem, foot: ['#'], size: [90, 184] },
+  rack: { draw: rack, foot: ['##'], size: [150, 140] },
+  watchtower: { draw: watchtower, foot: ['##'], size: [210, 400] },
+  tusks: { draw: tusks, foot: ['#....#'], size: [420, 246], under: true },
+  blackTent: { draw: tent(['#A84A5E', '#5A1F3A', '#2E0F24']), foot: ['###'], size: [236, 200] },
   banner: { draw: banner, foot: ['#'], size: [104, 182] },
+  warBanner: { draw: warBanner, foot: ['#'], size: [104, 182] },
   jars: { draw: jars, foot: ['#'], size: [92, 64] },
   haystack: { draw: haystack, foot: ['#'], size: [108, 92] },
 } satisfies Record<string, Piece>;

@@ -1,4 +1,4 @@
-import { add, both, d, INK, type Layer, mix, oval, shape, stack, tone, tube } from '../../pen';
+import { add, both, d, glow, INK, type Layer, mix, oval, shape, stack, tone, tube } from '../../pen';
 import { heights, rings, type View } from '../space';
 import { ball, claws, glare, type Motion, ORIGIN, portrait } from './common';
 
@@ -8,8 +8,10 @@ interface Coat {
   readonly fur: string;
   readonly cream: string;
   readonly sock: string;
-  /** The sign on the brow; without one the beast is an ordinary wolf with a single tail. */
-  readonly flame?: string;
+  /** The sign on the brow. */
+  readonly flame: string;
+  /** It burns in cold fire. */
+  readonly ghostly?: readonly string[];
 }
 
 export const fox = beast({
@@ -18,17 +20,22 @@ export const fox = beast({
   sock: '#4A1E14',
   flame: '#FF3B22',
 });
-export const wolf = beast({ fur: tone('#A9B4C8', '#66728C', '#363F56'), cream: '#DDE4EE', sock: '#232A3C' });
+export const DUSK: Coat = {
+  fur: tone('#8E7CC0', '#463474', '#1A1238'),
+  cream: '#E6BCF6',
+  sock: '#140C2A',
+  flame: '#FF8AF0',
+  ghostly: ['#FFE6FF', '#D070F0', '#5A2AC0'],
+};
+/** A fox of shadows, with fire where others have white fur. */
+export const shade = beast(DUSK);
 
 function beast(coat: Coat) {
   return (view: View, motion: Motion): string => paint(view, motion, coat);
 }
 
-function paint(
-  view: View,
-  { t, pace, reach, hurt, fall }: Motion,
-  { fur, cream, sock, flame }: Coat,
-): string {
+function paint(view: View, { t, pace, reach, hurt, fall }: Motion, coat: Coat): string {
+  const { fur, cream, sock, ghostly } = coat;
   const away = view.cos < -0.3;
   const bob = pace ? Math.abs(Math.sin(t)) * 2 : Math.sin(t) * 0.7;
   const spring = reach > 0 ? reach : reach * 0.35;
@@ -66,12 +73,35 @@ function paint(
       at(side * 15 + sway * 2, -29, 66),
     ].map(view);
     const tip = tube([mix(b, c, 0.75), mix(c, e, 0.25), e], [7.6, 8, 1]);
-    return shape(tube([a, b, c, e], [3.5, 7.5, 8.5, 1]), fur) + shape(tip, cream, 0.9);
+    const burning = ghostly ? oval(mix(c, e, 0.4), 17, 20, glow(...ghostly), 0, 0.7) : '';
+    return burning + shape(tube([a, b, c, e], [3.5, 7.5, 8.5, 1]), fur) + shape(tip, cream, 0.9);
   };
+  /** Wisps circle around whoever is made of shadows. */
+  const wisps = (colours: readonly string[]): Layer[] =>
+    [0, 2.1, 4.2].map((turn) => {
+      const at = [Math.cos(t + turn) * 30, Math.sin(t + turn) * 30, 20 + Math.sin(t * 2 + turn) * 5];
+      return [view.depth(at), oval(view(at), 7, 7, glow(...colours), 0, 0.9 - fall * 0.7)];
+    });
   const body = tube([at(0, -15, 21), at(0, 0, 20), at(0, 13, 23)].map(view), [10.5, 9.8, 11]);
   const chest = tube([view(at(0, 17, 26)), view(at(0, 20, 15))], [7, 4]);
 
   const face = portrait(view, at(0, 21, 39 - fall * 8));
+  return stack([
+    [view.depth([0, -30]) - 8, both(tail) + tail(0)],
+    leg(-1, -13, 0.4),
+    leg(1, -13, 3.5),
+    leg(-1, 11, 3.5),
+    leg(1, 11, 0.4),
+    [0, shape(body, fur) + (away ? '' : shape(chest, cream, 0.8))],
+    [view.depth([0, 24]) + 8, visage(face, coat, hurt)],
+    ...(ghostly ? wisps(ghostly) : []),
+    [60, reach === 1 && !away ? claws(view, [0, 46, 34], 15) : ''],
+  ]);
+}
+
+/** The head of a fox around the middle of its view. */
+export function visage(face: View, { fur, cream, sock, flame }: Coat, hurt: boolean): string {
+  const away = face.cos < -0.3;
   const head = ball(face, ORIGIN, FOX_HEAD);
   const ear = (side: number) => {
     const flap = d`M${face([side * 3, 0, 11])}L${face([side * 15, 1, 4])}L${face([side * 16, -2, 28])}Z`;
@@ -81,18 +111,9 @@ function paint(
   const looks = [
     shape(head.wrap('M-78 -3Q-44 -5 -12 -1L12 -1Q44 -5 78 -3L64 -7Q0 -13 -64 -7Z'), cream, 0),
     both((side) => glare(head, side, { hurt, up: 3 })),
-    flame ? shape(head.wrap('M0 6C-11 8 -9 11 0 13C9 11 11 8 0 6Z'), flame, 0) : '',
+    shape(head.wrap('M0 6C-11 8 -9 11 0 13C9 11 11 8 0 6Z'), flame, 0),
     shape(tube([face([0, 8, -6]), face([0, 19, -7.5])], [5.6, 2.8]), cream, 0.9),
     oval(face([0, 21.5, -6]), 2, 1.7, INK),
   ].join('');
-  return stack([
-    [view.depth([0, -30]) - 8, flame ? both(tail) + tail(0) : tail(0)],
-    leg(-1, -13, 0.4),
-    leg(1, -13, 3.5),
-    leg(-1, 11, 3.5),
-    leg(1, 11, 0.4),
-    [0, shape(body, fur) + (away ? '' : shape(chest, cream, 0.8))],
-    [view.depth([0, 24]) + 8, both(ear) + shape(head.outline(heights(FOX_HEAD)), fur) + (away ? '' : looks)],
-    [60, reach === 1 && !away ? claws(view, [0, 46, 34], 15) : ''],
-  ]);
+  return both(ear) + shape(head.outline(heights(FOX_HEAD)), fur) + (away ? '' : looks);
 }

@@ -5,14 +5,23 @@ import { ANGLES, camera } from '../space';
 import { bamboo } from './bamboo';
 import { bat } from './bat';
 import { type MonsterAction, motion } from './common';
-import { fox, wolf } from './fox';
+import { demon } from './demon';
+import { fox, shade } from './fox';
 import { ghost } from './ghost';
+import { ghoul } from './ghoul';
 import { golem } from './golem';
 import { lantern } from './lantern';
+import { servant } from './servant';
 import { snake } from './snake';
 import { tiger } from './tiger';
+import { wolf } from './wolf';
+import { wraith } from './wraith';
+import { yaksha } from './yaksha';
 
-export const MONSTERS = { fox, wolf, lantern, bamboo, ghost, golem, snake, bat, tiger };
+export const MONSTERS = {
+  ...{ fox, wolf, lantern, bamboo, ghost, golem, snake, bat, tiger },
+  ...{ servant, shade, ghoul, yaksha, demon, wraith },
+};
 export type Monster = keyof typeof MONSTERS;
 /** They are little more than a face, which must not be seen from its edge. */
 const ALL_FACE: readonly Monster[] = ['lantern', 'bat', 'bamboo'];

@@ -5,6 +5,7 @@ import { fallen, garment, type Limbs, POSES, skeleton } from '../skeleton';
 import { FOOT, heights, rings, surface, type View } from '../space';
 import { armed, swing, wield } from '../weapons';
 import { ball, glare, type Motion, ORIGIN, portrait } from './common';
+import { poseOf } from './warrior';
 
 const PELT = tone('#FFC56E', '#E8842A', '#9E4514');
 const PLATE = tone('#6B5B72', '#3B3046', '#1C1526');
@@ -58,9 +59,9 @@ function tigerHead(view: View, mid: Point, shut: boolean): string {
 }
 
 /** The boss moves like a player, in fewer frames, and is larger. */
-export function tiger(view: View, { action, frame }: Motion): string {
-  const moments = { walk: (frame * 8) / 6, die: [0, 1, 3, 4][frame] };
-  const pose = POSES[action](moments[action as 'walk' | 'die'] ?? frame);
+export function tiger(view: View, motion: Motion): string {
+  const { action, frame } = motion;
+  const pose = poseOf(motion);
   const apart = ([out, ...rest]: Point = [0, 0, 0]) => [out + 3, ...rest];
   const bones = skeleton({ ...pose, rightFoot: apart(pose.rightFoot), leftFoot: apart(pose.leftFoot) }, 15);
   const body = surface(view, garment(bones, TIGER_COAT));
