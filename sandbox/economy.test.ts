@@ -117,7 +117,10 @@ test('each piece of a set can be found before the next set is worn', () => {
   expect(missing).toEqual([]);
 });
 
-test('some boss leaves each piece of the sets that teach and strengthen', () => {
+test('some boss leaves each piece of the sets that teach and strengthen, and the first of those that are improved', () => {
   const left = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id)));
-  expect(special.filter(({ itemId }) => !left.has(itemId)).map(({ name }) => name)).toEqual([]);
+  const first = rows('EquipsData').filter(({ itemId }) => /^([PYML]1|X0)\d\d$/.test(itemId));
+  expect(first).toHaveLength(58);
+  const missing = [...special, ...first].filter(({ itemId }) => !left.has(itemId));
+  expect(missing.map(({ name }) => name)).toEqual([]);
 });

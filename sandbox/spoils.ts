@@ -59,15 +59,26 @@ const RARE: Readonly<Record<string, string>> = {
 /** Holy beasts leave what others of their kind wear, by their ids. */
 const KIN: Readonly<Record<string, number>> = { 2223: 0, 2222: 1, 2224: 2, 2221: 3 };
 
-/** Pieces differ from boss to boss, so that nobody finds all of them in one place. */
-function piecesOf(look: string, lv: number, number: number): string[] {
-  const some = (kind: Kind, tier: number, ...steps: number[]) =>
-    steps.map((step) => idOf(kind, tier, kind.first + ((number + step) % kind.names.length)));
+/** Bosses leave the pieces of a set in turn, so that each of them is found somewhere, and nobody finds all in one place. */
+const turns = new Map<string, number>();
+function deal(set: readonly string[], count: number): string[] {
+  const from = turns.get(set[0]!) ?? 0;
+  turns.set(set[0]!, from + count);
+  return Array.from({ length: count }, (_, i) => set[(from + i) % set.length]!);
+}
+const STARS = Array.from({ length: 28 }, (_, place) => starPiece(0, place));
+
+function piecesOf(look: string, lv: number): string[] {
+  const some = (kind: Kind, tier: number, count: number) =>
+    deal(
+      kind.names.map((_, place) => idOf(kind, tier, kind.first + place)),
+      count,
+    );
   if (look === 'judge' || look === 'lanterns')
-    return [...some(UNDERWORLD, lv < 90 ? 1 : 2, 0, 5), ...some(DARK_ACCESSORIES, 1, 0)];
-  if (look === 'dragon') return some(DRAGON, 1, 0, 2, 6);
-  if (look === 'bat' || look === 'tiger' || look === 'general') return [starPiece(0, number % 12)];
-  return some(ACCESSORIES, Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length), 0);
+    return [...some(UNDERWORLD, lv < 90 ? 1 : 2, 2), ...some(DARK_ACCESSORIES, 1, 1)];
+  if (look === 'dragon') return some(DRAGON, 1, 3);
+  if (look === 'bat' || look === 'tiger' || look === 'general') return deal(STARS, 2);
+  return some(ACCESSORIES, Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length), 1);
 }
 
 /** Bosses whose ids begin so leave pieces of such a set, so many each; their numbers, divided, follow one another. */
@@ -115,9 +126,7 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
-    ...[...piecesOf(look, lv, Number(id.replace(/\D/g, ''))), ...sacredOf(id, lv)].map(
-      (piece) => [piece, 1] as const,
-    ),
+    ...[...piecesOf(look, lv), ...sacredOf(id, lv)].map((piece) => [piece, 1] as const),
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
     ...(lv < 80
       ? []

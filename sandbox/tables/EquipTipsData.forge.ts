@@ -2,7 +2,7 @@
 import type { TableProgram } from '../tables';
 import { DARK_ACCESSORIES, DRAGON, UNDERWORLD } from './EquipsData.forge';
 
-const WAYS = { 31: '击败幽冥妖魔可得', 33: '击败幽冥妖魔可得', 34: '击败幽冥龙将可得' } as const;
+const WAYS = { 31: '击败判官与灯主可得', 33: '击败判官与灯主可得', 34: '击败蛟龙可得' } as const;
 
 export default {
   rows: [UNDERWORLD, DARK_ACCESSORIES, DRAGON].flatMap(({ container, names }) =>
