@@ -131,6 +131,12 @@ export interface Boss {
   readonly loot?: readonly (readonly [id: string, count: number])[];
 }
 
+/** In the rooms that are full of them. */
+const GEMS = [
+  ['264003', 1],
+  ['263003', 1],
+] as const;
+
 // biome-ignore format: a table
 export const BOSSES: readonly Boss[] = [
   { id: '2201', name: '烈焰牛魔', map: '6041', look: 'ox', lv: 70, fighters: 3 },
@@ -181,9 +187,9 @@ export const BOSSES: readonly Boss[] = [
   { id: '2324', name: '引魂灯主', map: '3213', look: 'lanterns', lv: 92, group: 702 },
   { id: '2325', name: '血翼蝠王', map: '3213', look: 'bat', lv: 98, group: 703 },
 
-  { id: '2331', name: '晶甲石傀', map: '3311', look: 'golem', lv: 65, group: 401 },
-  { id: '2332', name: '晶甲石傀', map: '3312', look: 'golem', lv: 95, group: 401 },
-  { id: '2333', name: '噬晶妖狐', map: '3312', look: 'fox', lv: 98, group: 402 },
+  { id: '2331', name: '晶甲石傀', map: '3311', look: 'golem', lv: 65, group: 401, loot: GEMS },
+  { id: '2332', name: '晶甲石傀', map: '3312', look: 'golem', lv: 95, group: 401, loot: GEMS },
+  { id: '2333', name: '噬晶妖狐', map: '3312', look: 'fox', lv: 98, group: 402, loot: GEMS },
 
   ...towerBosses,
 ];
@@ -297,3 +303,13 @@ export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;
 export const exitOf = ({ plan }: Place): string[] => PLANS[plan]!.exit.split(',');
+
+/** Of the first of a group: two pieces of equipment, and what else is worth coming for. */
+export function prizesOf(group: number): string[] {
+  const { rewards } = bossRows[BOSSES.findIndex((boss) => boss.group === group)]!;
+  const ids = rewards.map(([id]) => id);
+  const others = ids.filter((id) => !id.startsWith('E') && !COMMON.includes(id));
+  return [...ids.filter((id) => id.startsWith('E')).slice(0, 2), ...others.slice(0, 2), '310002'];
+}
+/** Everybody leaves it. */
+const COMMON = ['251401', '280601', '310002'];

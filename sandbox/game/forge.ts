@@ -6,6 +6,7 @@ import { IdxIntListMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
+import { rareGift } from '../tables/EquipShenZhuangData';
 import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
@@ -137,6 +138,7 @@ strengthenBy(function* (role) {
     for (const [place, level] of levelsOf(role, 'awakenInfo', container).entries()) {
       const now = row('EquipShenZhuangData', `${container}_${place}_${level}`);
       yield [now?.magicIds, now?.magicPars1];
+      yield rareGift(place, level);
     }
   // What nobody wears there sleeps.
   for (const { currentIndexX: container, currentIndexY: place } of role.items.worn()) {

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
+import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
 import { onPaid } from './recharge';
@@ -13,6 +14,8 @@ const HOUR = 60 * MINUTE;
 const PAUSE = 10 * MINUTE;
 const MOST = 24 * HOUR;
 const KILLS_A_MINUTE = 6;
+/** So many kills bring a stone, and so many a piece of equipment. */
+const [STONE, PIECE] = [20, 60];
 /** The row of `RechargeData` that sells the privilege, and for how many days. */
 const [PRIVILEGE, DAYS] = [2214, 30];
 /** Rows of `ErrorData`. */
@@ -62,6 +65,29 @@ export const prepare: Prepare = (role, level) => {
   ]);
 };
 
+/** What the monsters of his maps wear and he could wear, too. */
+function wornThere(role: Role): string[] {
+  const maps = settingsOf(role).autoPlay.map?.split(',') ?? [];
+  return rows('MonsterData').flatMap(({ mapId, mainType, rewards }) => {
+    if (mainType !== 1 || !maps.includes(mapId)) return [];
+    return (rewards ?? []).flatMap(([id]) => {
+      const job = row('EquipsData', id!)?.needJob;
+      return job === undefined || (job !== null && job !== role.main.vocation) ? [] : [id!];
+    });
+  });
+}
+
+/** What so many kills bring, as far as the bag has room for it. */
+function collect(role: Role, kills: number): Map<string, number> {
+  const worn = wornThere(role);
+  const pieces = worn.length ? Math.floor(kills / PIECE) : 0;
+  const finds = Array.from({ length: pieces }, () => [role.map.world.pick(worn), 1] as const);
+  const loot = new Map([['243001', Math.ceil(kills / STONE)]]);
+  for (const [id] of finds) loot.set(id, (loot.get(id) ?? 0) + 1);
+  for (const [id, count] of role.handOver(() => role.earn([...loot]))) loot.set(id, loot.get(id)! - count);
+  return loot;
+}
+
 /** What came of it since its player left; told once. */
 function report(role: Role) {
   const { time } = leftAt(role);
@@ -71,12 +97,11 @@ function report(role: Role) {
   if (fought < MINUTE || !settingsOf(role).autoPlay.map) return {};
   role.set(NET_ATT.guajiTime, left - fought);
   const killMonsterNum = Math.round((fought / MINUTE) * KILLS_A_MINUTE);
-  const loot = [['243001', Math.ceil(killMonsterNum / 20)]] as const;
-  role.trade([], loot);
+  const loot = collect(role, killMonsterNum);
   return {
     guajiTime: fought,
     killMonsterNum,
-    shouyi: loot.map(([strValue, intValue]) => ({ strValue, intValue })),
+    shouyi: [...loot].flatMap(([strValue, intValue]) => (intValue ? [{ strValue, intValue }] : [])),
   };
 }
 

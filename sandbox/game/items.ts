@@ -171,9 +171,11 @@ export default {
 
 /** Answers with those that stay on the ground. */
 function pickUp(role: Role, ids: readonly string[], hand: Spot = role) {
+  const { main } = role;
+  const owners = ['', role.id, main.teamId, main.bpId];
   const list = ids.filter((id) => {
     const drop = role.map.actors.get(id);
-    const isMine = drop instanceof Drop && (!drop.owner || drop.owner === role.id);
+    const isMine = drop instanceof Drop && owners.includes(drop.owner);
     if (!isMine || role.isDead || distance(hand, drop) > REACH) return true;
     try {
       if (drop.traits) role.give(drop.itemId, drop.count, drop.traits);

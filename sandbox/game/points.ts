@@ -3,7 +3,7 @@ import type { Replies } from '../game';
 import { perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
-import { distance } from '../world/Ground';
+import { distance, type Spot } from '../world/Ground';
 import { limitStay } from './maps';
 
 /** Milliseconds: from reward to reward, and of a visit. */
@@ -29,7 +29,10 @@ const pointsOf = (map: GameMap) => {
     light,
   }));
 };
-const timesOf = (role: Role) => pointsOf(role.map).find((point) => distance(point, role) === 0)?.times ?? 1;
+/** Of several players on a point it is the one who has come to the map first. */
+const holds = (role: Role, point: Spot) =>
+  [...role.map.players].find((other) => !other.isDead && distance(point, other) === 0) === role;
+const timesOf = (role: Role) => pointsOf(role.map).find((point) => holds(role, point))?.times ?? 1;
 
 function hasRoom(role: Role): boolean {
   try {

@@ -1,16 +1,20 @@
 /** What texts and windows promise is kept. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { MagicManager } from '#src/data/attr/MagicManager';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
+import type { Session } from '../game';
 import { outfit } from '../outfit';
-import '../server';
 import { allTables, row, rows } from '../tables';
 import { Role, World } from '../world';
+import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { type Gift, strengthenBy } from '../world/strength';
 import { hurt, strike } from './blows';
+import { presence } from './hangup';
+import { answer, begin } from './headless';
 
 const known = new Set(rows('ItemAttData').map(({ id }) => id));
 /** Every attribute that some table gives, but for those that no player is shown. */
@@ -65,6 +69,46 @@ const plain = [0, 1, 2].map((job) => fight(job));
 test.each([...promised])('%s makes a difference to somebody', (name) => {
   const changed = [0, 1, 2].filter((job) => `${fight(job, name)}` !== `${plain[job]}`);
   expect(changed).not.toEqual([]);
+});
+
+test('who fights on while he is away brings equipment home, as far as the bag has room', () => {
+  const { role } = begin();
+  answer(role, 291, { map: '1003', other: [], huishous: [] });
+  const away = () => {
+    const now = Date.now();
+    role.set(NET_ATT.guajiTime, 8 * 3_600_000);
+    presence(role, false);
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(now + 9 * 3_600_000);
+    const { shouyi } = answer(role, 295);
+    clock.mockRestore();
+    return shouyi.filter(({ strValue }: { strValue: string }) => row('EquipsData', strValue));
+  };
+  const room = role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length;
+  expect(room).toBeGreaterThan(0);
+  expect(away()).not.toEqual([]);
+  while (role.items.in(ItemIndex.packge).length < role.sizeOf(ItemIndex.packge)) role.give('E1001');
+  expect(away()).toEqual([]);
+});
+
+test("what a guild's boss leaves belongs to all of the guild that has done most, and who fought gets a letter", () => {
+  const { world, role } = begin();
+  world.enter(role, '6251');
+  const { map, main } = role;
+  main.bpId = 'ours';
+  const boss = map.lairs.find(({ row }) => row.mainType === 2)!.boss;
+  strike(role, boss);
+  hurt(boss, boss.hp, role);
+  const drops = [...map.actors.values()].filter(
+    (actor) => actor instanceof Drop && actor.from === boss,
+  ) as Drop[];
+  expect(new Set(drops.map(({ owner }) => owner))).toEqual(new Set([main.bpId]));
+  expect(answer(role, 404).list[0].title).toBe('guildBoss');
+  // One of them is picked up by somebody else of his guild.
+  const mate = new Role('丙', 0, 1);
+  mate.main.bpId = main.bpId;
+  mate.session = { ...role.session!, role: mate } as Session;
+  world.enter(mate, map.id, drops[0]);
+  expect(answer(mate, 315, { list: [drops[0]!.id] })).toEqual({ list: [] });
 });
 
 /** Client and sandbox, but for their tests and for the tables themselves. */

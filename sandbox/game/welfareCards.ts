@@ -16,7 +16,7 @@ const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = 
   ],
   2: [
     ['280601', 200],
-    ['221503', 1],
+    ['221502', 10],
   ],
   3: [
     ['243003', 20],

@@ -33,6 +33,8 @@ export interface Account {
   readonly roles: Role[];
 }
 
+/** Milliseconds after the last blow until a fight is over. */
+const FIGHT = 5000;
 /** Rows of `ErrorData`. */
 const MISSING = 3;
 const BAG_FULL = 140;
@@ -194,16 +196,22 @@ export class Role extends Fighter {
     if (uplifted(id)) this.strengthen();
   }
 
+  #struckAt = Number.NEGATIVE_INFINITY;
+  override onStruck(_by: Fighter, _damage?: number): void {
+    this.#struckAt = this.map.world.now;
+  }
+
   #nextRest = 0;
-  /** Every second it recovers by itself. */
+  /** Every second it recovers by itself; inner power does so out of fights. */
   override endure(): void {
     super.endure();
     const { now } = this.map.world;
     if (this.isDead || now < this.#nextRest) return;
     this.#nextRest = now + 1000;
+    const breath = now < this.#struckAt + FIGHT ? 0 : this.get(NET_ATT.attrMp_Recover);
     this.setAll([
       [NET_ATT.net_hp, Math.min(this.maxHp, this.hp + this.get(NET_ATT.attr_Recover))],
-      [NET_ATT.net_mp, Math.min(this.get(NET_ATT.net_maxmp), this.power + this.get(NET_ATT.attrMp_Recover))],
+      [NET_ATT.net_mp, Math.min(this.get(NET_ATT.net_maxmp), this.power + breath)],
     ]);
   }
 
