@@ -22,12 +22,12 @@ import {
   WordTabs,
   whole,
 } from '#theme';
-import { List, MyRichText, Tab, TimerComp } from '#ui';
+import { List, MyRichText, TimerComp } from '#ui';
 
 export const Log = ({ width, size = 15, ...place }: Place & { width: number; size?: number }) => (
   <Box name="log" width={width} {...place}>
     <ChatLog />
-    <Scroll name="list" {...whole} gap={2} bar={12}>
+    <Scroll name="list" gap={2} bar={12}>
       <List />
       <HBox gap={5} across="start">
         <ChatItem />
@@ -131,9 +131,7 @@ export const ChatPanel = (place: Place) => (
         left={10}
         top={6}
         tabs={['综合', '世界', '附近', '帮会', '队伍', '私聊', '市场']}
-      >
-        <Tab />
-      </WordTabs>
+      />
       <Divider left={10} right={10} top={38} />
       <Box name="btnFold" width={40} height={34} right={4} top={6}>
         <Button click={on(ChatView, 'onSwitch')} />
@@ -168,7 +166,7 @@ export const ChatStrip = (place: Place) => (
     <Txt name="hint" as="note" size={17} left={58} text="点这里聊天" />
     <Box name="log" left={54} right={10} top={5} bottom={5}>
       <ChatLog most={30} />
-      <Scroll name="list" {...whole} gap={2} bar={null}>
+      <Scroll name="list" gap={2} bar={null}>
         <List />
         <HBox width={376} gap={5} along="start" across="start">
           <Button click={on(MainChatM, 'onOpen')} />

@@ -13,7 +13,6 @@ import { QqDlg, QqTab, QqView } from '#src/portals/QqDlg';
 import type { HubPage } from '#src/ui/HubDialog';
 import { RewardRow } from '#src/ui/RewardRow';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
-import { Tab } from '#src/ui/Tab';
 import {
   Body,
   Box,
@@ -151,9 +150,7 @@ export const MemberWindow = ({
 }) => (
   <Window title={title} width={926} height={720}>
     <MemberDlg lists={Object.keys(lists) as (keyof typeof giftLists)[]} first={first} />
-    <TopTabs name="tabs" tabs={Object.values(lists)} left={24} top={76} tabWidth={124}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tabs" tabs={Object.values(lists)} left={24} top={76} tabWidth={124} />
     <HBox right={24} top={78} gap={10}>
       <SecondButton name="goLbl" text="会员特权" small click={on(MemberDlg, 'onRights')} />
       <SecondButton name="btnOpenLink" text="开通会员" small click={on(MemberDlg, 'onJoin')} />

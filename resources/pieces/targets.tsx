@@ -21,16 +21,14 @@ import {
   TopTabs,
   Txt,
 } from '#theme';
-import { List, Tab, TOUCH_TYPE, TouchSize } from '#ui';
+import { List, TOUCH_TYPE, TouchSize } from '#ui';
 import { Buffs } from './buffs';
 
 /** The enemies around the player: players, or monsters. */
 export const EnemyList = ({ children, ...place }: BoxProps) => (
   <TipFrame width={264} height={330} {...place}>
     <TargetListComp />
-    <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={116} top={10}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={116} top={10} />
     <Scroll name="listComp" left={12} right={12} top={56} bottom={12} gap={5} columns={1} bar={null}>
       <List />
       <Row height={52} selectable>

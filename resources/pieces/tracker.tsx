@@ -24,7 +24,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { List, Tab, TimerComp, UIEffectComp } from '#ui';
+import { List, TimerComp, UIEffectComp } from '#ui';
 
 /** A line: what it is called, what is to be done. The whole of it can be pressed. */
 const TaskLine = ({
@@ -94,9 +94,7 @@ const Exits = () => (
 export const TaskTrack = (place: Place) => (
   <Box name="MainTaskTrack" width={290} height={300} {...place}>
     <MainTaskTrack />
-    <TopTabs name="tab" left={8} top={0} tabWidth={96} tabHeight={36} tabs={['任务', '追踪']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tab" left={8} top={0} tabWidth={96} tabHeight={36} tabs={['任务', '追踪']} />
     <PicButton
       name="btnRight"
       frame="tasks/mainui_m_pic17"
@@ -137,9 +135,7 @@ export const TaskTrack = (place: Place) => (
 export const TaskTeam = ({ children, ...place }: Place) => (
   <Box name="MainTaskTeam" width={252} height={236} {...place}>
     <MainTaskTeam />
-    <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={38} tabs={['任务', '队伍']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={38} tabs={['任务', '队伍']} />
     <Box width={64} height={48} right={0} top={-8}>
       <Button click={on(MainTaskTeam, 'onFold')} />
       <Pic name="switchBtn" frame="tasks/mainui_m_pic16" />

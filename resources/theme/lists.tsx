@@ -25,7 +25,7 @@ interface ScrollProps extends BoxProps {
 /**
  * What is too long for its place. Its children flow in "view/content"; components among them belong
  * to the scroll view itself, so that a list reads `<Scroll …><List /><TheRow /></Scroll>`. With `columns={1}` rows are
- * as wide as the view.
+ * as wide as the view. Without a place it fills its parent.
  */
 export function Scroll({
   sideways = false,
@@ -43,7 +43,7 @@ export function Scroll({
   const [components, content] = sort(children);
   const inner: Flow = { flow, columns, gap, padding, along, across };
   return (
-    <Box {...place}>
+    <Box {...(edges.some((edge) => edge in place) ? place : { ...whole, ...place })}>
       <ScrollView vertical={!sideways} horizontal={sideways} />
       {components}
       <Box name="view" {...whole}>
@@ -66,6 +66,7 @@ export function Scroll({
   );
 }
 
+const edges = ['left', 'right', 'top', 'bottom', 'width', 'height', 'x', 'y'];
 // Only in the direction in which it does not scroll.
 const level = { left: 0, right: 0 };
 const upright = { top: 0, bottom: 0 };

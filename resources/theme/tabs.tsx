@@ -1,6 +1,6 @@
 /**
- * Rows of tabs: "Toggle1", "Toggle2"… with the caption in "Label" and "Checkmark/Label". The game's
- * `Tab` goes inside: `<SideTabs tabs={['闯塔', '兑换']}><Tab /></SideTabs>`.
+ * Rows of tabs: `<SideTabs name="tabs" tabs={['闯塔', '兑换']} />`, and in the window `refs({ tabs: Tab })`. They are
+ * "Toggle1", "Toggle2"… with the caption in "Label" and "Checkmark/Label".
  */
 import { type Handler, Sprite, Toggle, ToggleGroup } from '#engine';
 import { PlatformManager } from '#src/platform/PlatformManager';
@@ -28,11 +28,10 @@ type Item = string | Omit<TabProps, 'children'>;
 
 interface TabsProps extends BoxProps {
   tabs: readonly Item[];
-  /** The one that is on, counted from 0; without it the game's `Tab` chooses. */
+  /** For pictures: the one that stays on, counted from 0. */
   selected?: number;
   tabWidth?: number;
   tabHeight?: number;
-  check?: Handler;
 }
 
 /** Below each other at the left side of a window, 160 by 50. */
@@ -49,10 +48,11 @@ export function TopTabs({ top, tabHeight, ...props }: TabsProps) {
 export const WordTabs = (props: TabsProps) => <Tabs kind={WordTab} flow="row" gap={2} {...props} />;
 
 function Tabs(props: TabsProps & { kind: typeof SideTab }) {
-  const { kind: Kind, tabs, selected, tabWidth, tabHeight, check, children, ...box } = props;
+  const { kind: Kind, tabs, selected, tabWidth, tabHeight, children, ...box } = props;
   return (
     <Box {...box}>
-      <ToggleGroup check={check} />
+      <ToggleGroup />
+      {selected === undefined && <Tab />}
       {tabs.map((item, i) => (
         <Kind
           name={`Toggle${i + 1}`}
@@ -160,9 +160,7 @@ export function Hub({
   return (
     <Window {...size.hub} {...window}>
       <Dialog {...{ pages, mapChange2Close }} />
-      <SideTabs name="tabs" left={22} top={80} {...{ tabs, tabWidth, tabHeight }}>
-        <Tab />
-      </SideTabs>
+      <SideTabs name="tabs" left={22} top={80} {...{ tabs, tabWidth, tabHeight }} />
       <Box name="subNode" left={tabWidth + 34} right={24} top={80} bottom={24} />
       {children}
     </Window>

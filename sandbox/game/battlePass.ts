@@ -53,7 +53,7 @@ export default {
     if (marks[track]) throw new Refusal(TAKEN);
     const isDone = data?.taskId?.every((id) => role.tasks.finishTasks.includes(id));
     if (!data || !isDone || (track && !isHigh)) throw new Refusal(TOO_EARLY);
-    role.trade([], [(track ? data.itemHigh : data.itemCommon)!]);
+    role.earn([(track ? data.itemHigh : data.itemCommon)!]);
     marks[track as 0 | 1] = 1;
     claimed.set(day, marks);
     session.push(1846, state(role));

@@ -23,7 +23,7 @@ export default {
     const gift = Object.hasOwn(gifts, code) ? gifts[code] : null;
     if (!gift) throw new Refusal(WRONG);
     if (used(role).has(code)) throw new Refusal(USED);
-    role.trade([], gift);
+    role.earn(gift);
     used(role).add(code);
     return null;
   },

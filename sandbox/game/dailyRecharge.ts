@@ -56,7 +56,7 @@ export default {
     const reward = row('LeiTianChargeData', id);
     const status = reward ? statusOf(role, id, reward.day) : Active_NotGet;
     if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
-    role.trade([], [reward!.awardMagicPars!]);
+    role.earn([reward!.awardMagicPars!]);
     claimed(role).add(id);
     return null;
   },

@@ -26,7 +26,7 @@ function turn(role: Role, card: number): void {
   const { turned } = flips(role);
   const hidden = rows('ChunJieFanPaiData').filter(({ id }) => ![...turned.values()].includes(id));
   const reward = role.map.world.pick(hidden);
-  role.trade([], [reward.items]);
+  role.earn([reward.items]);
   turned.set(card, reward.id);
 }
 

@@ -45,7 +45,7 @@ export default {
   871: ({ intValue: id }, { role }) => {
     const box = row('TargetRewardData', String(id));
     if (!box || stateOf(role, id) !== 1) throw new Refusal(FAILED);
-    role.trade([], box.itemId!);
+    role.earn(box.itemId!);
     today(role).taken.add(id);
     return null;
   },

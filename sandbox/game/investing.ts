@@ -51,7 +51,7 @@ export default {
     const reward = row('TouziIdData', id);
     const status = reward ? statusOf(role, plan, id) : Active_NotGet;
     if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
-    role.trade([], [reward!.awardMagicPars!]);
+    role.earn([reward!.awardMagicPars!]);
     kept(role).claimed.add(id);
     return null;
   },

@@ -147,7 +147,7 @@ type Once = 'boxStatus' | 'weChatStatus' | 'everyDaySatus' | 'certSatus' | 'wan3
 
 function once(role: Role, field: Once, items: readonly (readonly (string | number)[])[] | null | undefined) {
   if (role.appearance[field] === 1) throw new Refusal(TAKEN);
-  role.trade([], items ?? []);
+  role.earn(items ?? []);
   role.appearance[field] = 1;
   tellSlots(role);
   return { intValue: 1 };
@@ -181,7 +181,7 @@ function take(
   daily: boolean,
 ) {
   if (states.get(gift.slice(1)) !== 0) throw new Refusal(states.get(gift.slice(1)) === 1 ? TAKEN : TOO_EARLY);
-  role.trade([], items ?? []);
+  role.earn(items ?? []);
   claimed(role, daily).add(gift);
 }
 
@@ -271,7 +271,7 @@ export default {
   2345: (_request, session) => {
     const phone = phones(session.role);
     if (phone.status !== Phone.bound) throw new Refusal(TAKEN);
-    session.role.trade([], own(() => rows('PhoneRewardData'))(session)[0]!.item!);
+    session.role.earn(own(() => rows('PhoneRewardData'))(session)[0]!.item!);
     phone.status = Phone.claimed;
     return null;
   },

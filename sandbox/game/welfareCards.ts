@@ -57,7 +57,7 @@ export default {
   1120: (_, { role }) => ({ list: list(role) }),
   1121: ({ intValue: id }, { role }) => {
     if (!isDue(role, id)) throw new Refusal(TAKEN);
-    role.trade([], daily[id]!);
+    role.earn(daily[id]!);
     cards(role).get(id)!.used = today();
     return { list: list(role) };
   },

@@ -14,7 +14,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { DialogLayer, NumberStepper, Tab } from '#ui';
+import { DialogLayer, NumberStepper } from '#ui';
 
 export default () => (
   <Popup title="上架" width={440} grows>
@@ -30,9 +30,7 @@ export default () => (
         </Stepper>
       </Field>
       <Field label="货币" room={72}>
-        <TopTabs name="currency" tabs={['元宝', '钻石']}>
-          <Tab />
-        </TopTabs>
+        <TopTabs name="currency" tabs={['元宝', '钻石']} />
       </Field>
       <Field label="竞拍价" money="money0" room={72}>
         <Input name="editBid" width={160} digitsOnly maxLength={12} />

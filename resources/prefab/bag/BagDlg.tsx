@@ -1,15 +1,13 @@
 import { on } from '#engine';
 import { BagDlg } from '#src/items/BagDlg';
 import { Currency, Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
-import { Tab, TimerComp, TipsComp } from '#ui';
+import { TimerComp, TipsComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
   <Window title="背包" pair>
     <BagDlg />
-    <TopTabs name="ToggleGroup" left={36} top={76} tabs={['全部', '装备', '其他']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="ToggleGroup" left={36} top={76} tabs={['全部', '装备', '其他']} />
     <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
       <Slot />
     </ItemGrid>

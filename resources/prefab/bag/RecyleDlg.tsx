@@ -20,14 +20,12 @@ import {
   Window,
   whole,
 } from '#theme';
-import { List, Tab } from '#ui';
+import { List } from '#ui';
 
 export default () => (
   <Window title="回收" pair>
     <RecyleDlg />
-    <TopTabs name="tab" left={36} top={76} tabs={['装备', '道具']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tab" left={36} top={76} tabs={['装备', '道具']} />
     <Panel left={24} right={24} top={115} bottom={258}>
       <Scroll name="list" left={12} right={22} top={12} bottom={12} gap={6} columns={2}>
         <List />

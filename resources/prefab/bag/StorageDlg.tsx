@@ -2,7 +2,7 @@ import { on } from '#engine';
 import { StorageDlg } from '#src/items/StorageDlg';
 import { Greeting } from '#src/ui/Greeting';
 import { color, Field, HBox, ItemGrid, MainButton, SecondButton, TopTabs, Txt, Window } from '#theme';
-import { Tab, TimerComp } from '#ui';
+import { TimerComp } from '#ui';
 import { Slot } from '../../pieces/slot';
 
 export default () => (
@@ -14,9 +14,7 @@ export default () => (
       top={76}
       tabWidth={92}
       tabs={['第一页', '第二页', '第三页', '第四页', '第五页']}
-    >
-      <Tab />
-    </TopTabs>
+    />
     <ItemGrid name="ScrollView" left={24} right={24} top={115} bottom={127}>
       <Slot />
     </ItemGrid>

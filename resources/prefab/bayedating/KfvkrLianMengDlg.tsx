@@ -13,7 +13,6 @@ import {
   Window,
   whole,
 } from '#theme';
-import { Tab } from '#ui';
 
 const Remove = <SecondButton name="btnRemove" text="踢出" small click={on(LeagueMemberRow, 'onRemove')} />;
 const Apply = <MainButton name="btnApply" text="申请" small click={on(LeagueRow, 'onApply')} />;
@@ -21,9 +20,7 @@ const Apply = <MainButton name="btnApply" text="申请" small click={on(LeagueRo
 export default () => (
   <Window title="联盟" width={760} height={480}>
     <KfvkrLianMengDlg />
-    <TopTabs name="tabs" left={24} top={76} tabWidth={132} tabs={['我的联盟', '全部联盟']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tabs" left={24} top={76} tabWidth={132} tabs={['我的联盟', '全部联盟']} />
     <Box left={24} right={24} top={122} bottom={86}>
       <Box name="own" {...whole}>
         <Table

@@ -16,7 +16,7 @@ import {
   Window,
   whole,
 } from '#theme';
-import { List, Tab, UIEffectComp } from '#ui';
+import { List, UIEffectComp } from '#ui';
 import { RewardList } from '../../pieces/rewards';
 
 const tabs = [
@@ -30,9 +30,7 @@ const tabs = [
 export default () => (
   <Window title="霸服计划" {...size.growth} height={620}>
     <BaFuJiHuaDlg />
-    <SideTabs name="tabs" left={22} top={80} tabs={tabs}>
-      <Tab />
-    </SideTabs>
+    <SideTabs name="tabs" left={22} top={80} tabs={tabs} />
     <Body left={194} footer={false}>
       <Painting name="att_img" frame="planAds/bafujihua_ad1" left={0} right={0} top={0} height={150}>
         <Box name="effect" x={209}>

@@ -1,7 +1,6 @@
 import { type Handler, on } from '#engine';
 import { ChatDlg } from '#src/chat/ChatDlg';
 import { Body, Empty, MainButton, Panel, Select, TopTabs, VBox, Window } from '#theme';
-import { Tab } from '#ui';
 import { Lines, Log } from '../../pieces/chat';
 import { has } from '../../pieces/mainui';
 
@@ -29,9 +28,7 @@ export default () => (
       tabWidth={89}
       tabHeight={48}
       tabs={['综合', '世界', '附近', '帮会', '队伍', '私聊']}
-    >
-      <Tab />
-    </TopTabs>
+    />
     <Panel left={24} right={24} top={120} bottom={138}>
       <Log width={512} size={17} left={12} top={10} bottom={10} />
       <Cover name="noTeam" text="您还没有队伍" button="创建队伍" click={on(ChatDlg, 'onCreateTeam')} />

@@ -22,7 +22,7 @@ import {
   VBox,
   Window,
 } from '#theme';
-import { List, Tab, TimerComp } from '#ui';
+import { List, TimerComp } from '#ui';
 import { Title } from '../../pieces/head';
 
 const LEFT = 600;
@@ -39,9 +39,7 @@ export default () => (
         { text: '幻武', icon: 'attr-attack', dots: [RedPointId.huanwu] },
         { text: '称号', icon: 'menu-title', dots: [RedPointId.chenghao] },
       ]}
-    >
-      <Tab />
-    </SideTabs>
+    />
     <Stage left={196} width={LEFT - 208} height={undefined} top={80} bottom={86}>
       <UserModelComp />
       <Txt name="txtName" as="headline" top={14} />

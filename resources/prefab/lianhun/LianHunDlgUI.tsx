@@ -1,7 +1,7 @@
 import { LianHunDlg, SoulView } from '#src/forge/LianHunDlg';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import { Box, SideTabs, Stars, size, Window } from '#theme';
-import { Tab, UIEffectComp } from '#ui';
+import { UIEffectComp } from '#ui';
 import { ForgePage } from '../../pieces/forge';
 
 const tabs = [
@@ -14,9 +14,7 @@ const tabs = [
 export default () => (
   <Window {...size.hub} height={640} title="炼 魂">
     <LianHunDlg />
-    <SideTabs name="tabs" left={22} top={80} tabWidth={184} tabHeight={54} tabs={tabs}>
-      <Tab />
-    </SideTabs>
+    <SideTabs name="tabs" left={22} top={80} tabWidth={184} tabHeight={54} tabs={tabs} />
     <Box left={218} right={24} top={80} bottom={24}>
       <ForgePage
         name="page"

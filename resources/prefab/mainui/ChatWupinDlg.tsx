@@ -1,14 +1,12 @@
 import { ChatPick, ChatWupinDlg } from '#src/chat/ChatWupinDlg';
 import { Box, Item, Pic, Popup, Scroll, TopTabs } from '#theme';
-import { List, Tab } from '#ui';
+import { List } from '#ui';
 import { besideChat } from '../../pieces/chat';
 
 export default () => (
   <Popup title="表情与物品" width={470} height={380} {...besideChat()}>
     <ChatWupinDlg />
-    <TopTabs name="tabs" left={20} top={64} tabs={['表情', '物品']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tabs" left={20} top={64} tabs={['表情', '物品']} />
     <Scroll name="list" left={18} right={28} top={112} bottom={18} flow="grid" gap={4} padding={[4, 4]}>
       <List />
       <Box width={56} height={56}>

@@ -18,7 +18,7 @@ import {
   Txt,
   Window,
 } from '#theme';
-import { List, Tab } from '#ui';
+import { List } from '#ui';
 
 const WIDTH = 530;
 
@@ -36,9 +36,7 @@ export default () => (
         { text: '道士榜', icon: 'skill-talisman' },
         { text: '元神榜', icon: 'menu-spirit' },
       ]}
-    >
-      <Tab />
-    </SideTabs>
+    />
     <Box left={196} top={80} bottom={86} width={WIDTH}>
       <HeadLine>
         <Txt as="note" text="排名" width={80} />

@@ -1,6 +1,6 @@
 import { RoleDlg } from '#src/character/RoleDlg';
 import { Box, TopTabs, Window } from '#theme';
-import { type HubPage, Tab } from '#ui';
+import type { HubPage } from '#ui';
 
 const pages: readonly HubPage[] = [
   { view: 'RoleInfoView', title: '角 色' },
@@ -18,9 +18,7 @@ export default () => (
       top={76}
       tabWidth={112}
       tabs={pages.map(({ title }) => title.replace(' ', ''))}
-    >
-      <Tab />
-    </TopTabs>
+    />
     <Box name="subNode" left={24} right={24} top={126} bottom={24} />
   </Window>
 );

@@ -7,7 +7,7 @@ import { PAGE, Worn } from '../../pieces/character';
 export default () => (
   <Box {...whole}>
     <RoleInfoView />
-    <Scroll {...whole} bar={16}>
+    <Scroll bar={16}>
       <Box {...PAGE}>
         <Worn pangu={on(RoleInfoView, 'onPangu')} special={on(RoleInfoView, 'onSpecial')}>
           <SecondButton name="bfxbBtn" text="八福" small click={on(RoleInfoView, 'onGift')} />

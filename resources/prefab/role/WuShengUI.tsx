@@ -19,7 +19,7 @@ const Skill = ({ name, title }: { name: string; title: string }) => (
 export default () => (
   <Box {...whole}>
     <WuShengView />
-    <Scroll {...whole} bar={16}>
+    <Scroll bar={16}>
       <Box {...PAGE}>
         <Stage left={78} right={78} top={0} height={370}>
           <UserModelComp />

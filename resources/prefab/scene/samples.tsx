@@ -290,7 +290,7 @@ export default () => (
   <node>
     <ViewResize />
     <Pic frame="common/white" color="#2F3833" {...whole} />
-    <Scroll {...whole} bar={-10} flow="grid" gap={30} padding={30}>
+    <Scroll bar={-10} flow="grid" gap={30} padding={30}>
       <Column>
         <Tower />
         <Question />

@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { ShouChongDlg } from '#src/commerce/ShouChongDlg';
 import { Box, HBox, Item, MainButton, Painting, Panel, RedDot, Section, TopTabs, Window } from '#theme';
-import { Tab, UIEffectComp } from '#ui';
+import { UIEffectComp } from '#ui';
 
 export default () => (
   <Window title="首充好礼" width={760} height={560}>
@@ -11,9 +11,7 @@ export default () => (
         <UIEffectComp />
       </Box>
     </Painting>
-    <TopTabs name="tab" left={30} top={286} tabs={['第一天', '第二天', '第三天']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tab" left={30} top={286} tabs={['第一天', '第二天', '第三天']} />
     <Panel left={24} right={24} top={326} height={130}>
       <Section text="领取内容" left={18} top={10} width={500} />
       <HBox name="itembox" left={20} bottom={14} gap={14}>

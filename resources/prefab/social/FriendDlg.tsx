@@ -15,7 +15,6 @@ import {
   Txt,
   Window,
 } from '#theme';
-import { Tab } from '#ui';
 
 const columns = [
   { title: '名字', width: 200, face: 'face', name: '0' },
@@ -38,9 +37,7 @@ export default () => (
         { text: '黑名单', icon: 'activity-underworld' },
         { text: '最近联系', icon: 'menu-chat' },
       ]}
-    >
-      <Tab />
-    </SideTabs>
+    />
     <Body left={196}>
       <Table name="list" left={0} top={0} bottom={0} columns={columns} selectable empty="这里还没有人">
         <FriendRow />

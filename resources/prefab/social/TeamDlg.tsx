@@ -19,7 +19,7 @@ import {
   VBox,
   Window,
 } from '#theme';
-import { List, Tab } from '#ui';
+import { List } from '#ui';
 
 const columns = [
   ['名字', 190],
@@ -41,9 +41,7 @@ export default () => (
         { text: '我的队伍', icon: 'menu-team' },
         { text: '附近队伍', icon: 'menu-search' },
       ]}
-    >
-      <Tab />
-    </SideTabs>
+    />
     <Body left={196}>
       <HeadLine>
         {columns.map(([title, width]) => (

@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { CandidateRow, TeamInvitationDlg } from '#src/social/TeamInvitationDlg';
 import { Body, MainButton, Row, Scroll, SideTabs, Txt, Window } from '#theme';
-import { List, Tab } from '#ui';
+import { List } from '#ui';
 
 export default () => (
   <Window title="邀请队友" width={720} height={600} fits={170}>
@@ -16,9 +16,7 @@ export default () => (
         { text: '好友', icon: 'menu-friends' },
         { text: '帮会成员', icon: 'menu-guild' },
       ]}
-    >
-      <Tab />
-    </SideTabs>
+    />
     <Body left={176} footer={false}>
       <Scroll
         name="list"

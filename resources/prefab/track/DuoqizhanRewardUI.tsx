@@ -1,14 +1,11 @@
 import { DuoqizhanRewardDlg, RankedGuildRow } from '#src/sieges/DuoqizhanRewardDlg';
 import { Box, Field, HBox, Item, Rank, Table, TopTabs, Window } from '#theme';
-import { Tab } from '#ui';
 import { RewardList } from '../../pieces/rewards';
 
 export default () => (
   <Window title="夺旗奖励" width={700} height={600}>
     <DuoqizhanRewardDlg />
-    <TopTabs name="tabs" left={24} top={76} tabWidth={132} tabs={['帮会排名', '个人达标']}>
-      <Tab />
-    </TopTabs>
+    <TopTabs name="tabs" left={24} top={76} tabWidth={132} tabs={['帮会排名', '个人达标']} />
     <Box name="ranking" left={24} right={24} top={124} bottom={24}>
       <Table
         name="guilds"

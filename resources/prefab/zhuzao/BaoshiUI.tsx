@@ -24,7 +24,7 @@ import {
   VBox,
   whole,
 } from '#theme';
-import { List, Tab, UIEffectComp } from '#ui';
+import { List, UIEffectComp } from '#ui';
 import { Places } from '../../pieces/forge';
 
 const RIGHT = 340;
@@ -70,9 +70,7 @@ export default () => (
       <SecondButton text="规则" small width={76} right={10} top={8} click={on(BaoshiView, 'onHelp')} />
       <Steps name="attributes" width={RIGHT - 16} left={8} right={8} top={54} height={98} />
       <Rich name="txtNote" as="note" top={84} width={RIGHT - 40} align="center" />
-      <TopTabs name="kinds" left={14} top={154} tabs={['普通宝石', '全能宝石']}>
-        <Tab />
-      </TopTabs>
+      <TopTabs name="kinds" left={14} top={154} tabs={['普通宝石', '全能宝石']} />
       <Scroll
         name="gems"
         left={14}

@@ -38,6 +38,7 @@ export class XunBaoPanelView extends BaseView<ActivityPars> {
 
   override onLoad(): void {
     super.onLoad();
+    this.#ui.tabMenu.isRepeatEvent = true;
     this.#ui.tabMenu.bindSelectHandler((index) => this.onSelectTab(index));
   }
   override refresh({ data }: ActivityPars): void {

@@ -1,7 +1,7 @@
 import { on } from '#engine';
 import { DoubleCardView, TermCard } from '#src/activities/DoubleCardView';
 import { Box, ClaimButton, color, Panel, Pic, Rich, Shine, TopTabs, Txt, whole } from '#theme';
-import { Tab, TimerComp } from '#ui';
+import { TimerComp } from '#ui';
 import { ActivityPage } from '../../../pieces/activities';
 
 const WIDTH = 433;
@@ -24,9 +24,7 @@ const Card = ({ name, left }: { name: string; left: number }) => (
 export default () => (
   <ActivityPage view={<DoubleCardView />}>
     <Box {...whole}>
-      <TopTabs name="btnbox" left={0} top={0} tabs={['', '', '']} tabWidth={140}>
-        <Tab />
-      </TopTabs>
+      <TopTabs name="btnbox" left={0} top={0} tabs={['', '', '']} tabWidth={140} />
       <Card name="card0" left={0} />
       <Card name="card1" left={WIDTH + 12} />
     </Box>
