@@ -8,6 +8,7 @@ import type { RowOf } from '../data/config/rows';
 import type { PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { rowOfLevel } from '../data/player/NetDataManager';
 import type { Int2StrMsg, PlayerMsg } from '../net/proto/messages';
@@ -15,17 +16,17 @@ import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import type { Thing } from '../world/things/Thing';
 import { ThingManager } from '../world/things/ThingManager';
-import { MapManager } from './MapManager';
 import { fill, isHiddenMonster, monsterModel, type Values } from './MapManager.records';
 import { isHidden } from './MapManager.relations';
 
-// ---- rules of the map, its `shield` ----
+// ---- what the map hides ----
 
+const rules = () => currentMapRow()?.shield ?? [];
 /** The first rule: 1 hides titles of the map, 2 soul rings. */
-export const showsMapTitles = (): boolean => MapManager.getInstance().mapCurCfg?.shield?.[0] !== 1;
-const showsSoulRings = () => MapManager.getInstance().mapShieldRule?.[0] !== 2;
+export const showsMapTitles = (): boolean => rules()[0] !== 1;
+const showsSoulRings = () => rules()[0] !== 2;
 /** The second rule: everybody looks the same. */
-const showsPlainModels = () => MapManager.getInstance().mapShieldRule?.[1] === 2;
+const showsPlainModels = () => rules()[1] === 2;
 
 // ---- models ----
 

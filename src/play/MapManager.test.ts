@@ -31,7 +31,8 @@ const maps = {
     id     | resId  | shield   | canfly | canFlyOut | nohangup | transferId
     string | string | numbers; | number | number    | number   | string
     1      | 1      |          | 1      | 1         |          | t1
-    2      | 2      | 1;2      | 1      | 0         | 1        | t2`,
+    2      | 2      | 1;2      | 1      | 0         | 1        | t2
+    plain  | 3      | 0;2`,
   MapTransferData: `
     id     | mapId  | currX  | currY  | targetId | type
     string | string | number | number | string   | number
@@ -317,16 +318,16 @@ test('players come hidden when the settings say so; the invisible are no target'
 
 const BODY = GameUtils.getDefaultModelRes(0);
 test.each([
-  ['what is worn', 0, 0, '', 0, [11, 12, 13, 15]],
-  ['a fashion, also while wings are hidden', 0, 1, 'f1', 0, [21, 12, 0, 15]],
-  ['another shape', 99, 0, 'f1', 0, [99, 0, 0, 0]],
-  ['nothing of its own where the map wants it so', 99, 0, 'f1', 2, [BODY, 0, 0, 0]],
-])('a player shows %s', (_what, shape, hidesWings, fashion, rule, shown) => {
+  ['what is worn', 0, 0, '', '1', [11, 12, 13, 15]],
+  ['a fashion, also while wings are hidden', 0, 1, 'f1', '1', [21, 12, 0, 15]],
+  ['another shape', 99, 0, 'f1', '1', [99, 0, 0, 0]],
+  ['nothing of its own where the map wants it so', 99, 0, 'f1', 'plain', [BODY, 0, 0, 0]],
+])('a player shows %s', (_what, shape, hidesWings, fashion, map, shown) => {
   const { net_cloth_res, net_weapon_res, net_wing_res, net_mount_up_res } = NET_ATT;
   const worn = { [net_cloth_res]: 11, [net_weapon_res]: 12, [net_wing_res]: 13, [net_mount_up_res]: 15 };
   const user = put(ThingType.THING_USER, 6, 6, { ...worn, [NET_ATT.net_fashion_cloth]: fashion });
   SetManager.userConfig.set(UserConfigConst.shieldWing, hidesWings);
-  manager.mapShieldRule = [0, rule];
+  data().curMapId = map;
   manager.updateThingModel(user.getData());
   if (shape) hear(20, messages.Str2Msg, { strValue: user.id, strValue2: String(shape) });
   const { net_cloth, net_weapon, net_wing, net_mount_up } = NET_ATT;

@@ -7,7 +7,7 @@ import { PK_RELATION } from '../data/const/combat';
 import { MAP_SWITCH, ThingType } from '../data/const/ThingConst';
 import { releaseUnused } from '../data/files/releaseUnused';
 import { gameRelogin } from '../data/GameUtils.session';
-import { mapRow } from '../data/mapRow';
+import { currentMapRow, mapRow } from '../data/mapRow';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
@@ -59,9 +59,6 @@ export class MapManager extends Singleton {
   mCurMapId = '';
   /** Empty before the second map. */
   mLastMapId = '';
-  mapCurCfg: RowOf<'MapData'> | null = null;
-  /** What is hidden on the map. */
-  mapShieldRule: readonly number[] | null = null;
   /** Of the map, by "map_x_y". */
   readonly transfers = new Map<string, RowOf<'MapTransferData'>>();
   mapConnDatas: Map<string, string[]> | null = null;
@@ -81,6 +78,10 @@ export class MapManager extends Singleton {
   readonly updateThingModel = looks.updateThingModel;
   readonly updateHunHuanEffect = looks.updateHunHuanEffect;
   readonly showMapTitle = looks.showMapTitle;
+
+  get mapCurCfg(): RowOf<'MapData'> | null {
+    return currentMapRow();
+  }
 
   override _init(): void {
     const events = EventCenter.instance;
@@ -106,7 +107,6 @@ export class MapManager extends Singleton {
     if (!row) MyLog.error('no such map in the table:', mapId);
     this.mLastMapId = this.mCurMapId;
     if (this.mLastMapId) AudioManager.playSound(SoundName.Transfer);
-    this.mapCurCfg = row;
     this.mCurMapId = mapId;
     GlobalData.playerData.curMapId = mapId;
     if (this.mLastMapId && this.mCruAreaId > 0) doAreaEvent(this.mLastMapId, this.mCruAreaId, false);
@@ -130,10 +130,7 @@ export class MapManager extends Singleton {
     const map = MapBgLayer.instance;
     const { mCurMapId: mapId } = this;
     const own = ThingManager.instance.playerThing;
-    const shield = this.mapCurCfg?.shield ?? null;
-    const hadRules = this.mapShieldRule?.length || shield?.length;
-    this.mapShieldRule = shield;
-    if (hadRules && own) {
+    if (own && [this.mLastMapId, mapId].some((id) => mapRow(id)?.shield?.length)) {
       this.updateThingModel(own.getData());
       this.updateHunHuanEffect(own);
     }

@@ -4,7 +4,6 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { NetClient } from '../net/NetClient';
 import { PopManager } from '../ui/pop/PopManager';
-import { MapManager } from './MapManager';
 import { askToLeave, travel } from './travel';
 
 const sent = vi.spyOn(NetClient, 'sendMsg').mockReturnValue(undefined as never);
@@ -18,7 +17,6 @@ beforeEach(() => {
       'id | npcId | transferId | canFlyOut\nstring | string | string | number\n1001 | | t1001 | 1\n3001 | N7 | t3001 | 1\n9 | | | 0',
     NpcData: 'id | mapId | transferId\nstring | string | string\nN5 | 1001 | tN5\nN7 | 1001 | tN7',
   });
-  MapManager.getInstance().mapCurCfg = ConfigManager.getData('MapData', '1001');
   GlobalData.playerData.curMapId = '1001';
 });
 
@@ -38,7 +36,7 @@ test.each([
 
 test('without a way, or where nobody may leave, nothing is asked', () => {
   expect(travel('', '9')).toBe(false);
-  MapManager.getInstance().mapCurCfg = ConfigManager.getData('MapData', '9');
+  GlobalData.playerData.curMapId = '9';
   expect(travel('t42', '')).toBe(false);
   expect(sent).not.toHaveBeenCalled();
 });
