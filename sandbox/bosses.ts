@@ -32,19 +32,24 @@ const LOOKS = {
 } as const;
 export type Looks = typeof LOOKS;
 
-/** On a plan of `art/maps`: where the way leads out again, and where there is room for fights, the best place first. */
-const PLANS: Readonly<Record<string, { readonly exit: string; readonly room: readonly string[] }>> = {
-  1003: { exit: '22,39', room: ['48,20', '50,46', '28,30', '58,50'] },
-  1004: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'] },
-  1005: { exit: '12,49', room: ['49,28', '22,21', '39,33', '48,10'] },
-  1008: { exit: '26,42', room: ['26,18', '8,29', '44,29', '22,20'] },
-  1009: { exit: '28,43', room: ['28,22', '8,28', '48,28', '28,6'] },
-  1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'] },
-  1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'] },
-  1012: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'] },
-  1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'] },
-  1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'] },
-  1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'] },
+/** A plan of `art/maps`: where the way leads out again, where there is room for fights, the best place first, and its music. */
+interface Plan {
+  readonly exit: string;
+  readonly room: readonly string[];
+  readonly music: string;
+}
+const PLANS: Readonly<Record<string, Plan>> = {
+  1003: { exit: '22,39', room: ['48,20', '50,46', '28,30', '58,50'], music: 'boss' },
+  1004: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'], music: 'tower' },
+  1005: { exit: '12,49', room: ['49,28', '22,21', '39,33', '48,10'], music: 'qingqiu' },
+  1008: { exit: '26,42', room: ['26,18', '8,29', '44,29', '22,20'], music: 'valley' },
+  1009: { exit: '28,43', room: ['28,22', '8,28', '48,28', '28,6'], music: 'tower' },
+  1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'], music: 'qingqiu' },
+  1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'], music: 'boss' },
+  1012: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'], music: 'tower' },
+  1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'], music: 'qingqiu' },
+  1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'], music: 'war' },
+  1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'], music: 'valley' },
 };
 
 /** Lists that show it: `tabType` of `BossgroupData`. */
@@ -302,6 +307,7 @@ export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes
 }));
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;
+export const musicOn = (plan: string): string => `${PLANS[plan]!.music}.mp3`;
 export const exitOf = ({ plan }: Place): string[] => PLANS[plan]!.exit.split(',');
 
 /** Of the first of a group: two pieces of equipment, and what else is worth coming for. */

@@ -2,7 +2,9 @@ import { beforeAll, expect, test } from 'vitest';
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { itemRow } from '#src/data/itemRows';
+import { SoundName } from '#src/settings/AudioManager';
 import { windowRows } from '#src/ui/windows/index';
+import { SOUNDS } from '../scripts/make/sounds';
 import { sampleTables } from '../tests/tables';
 import icons, { things } from './content/icons';
 import { align, compute, joined, table } from './tables';
@@ -63,6 +65,12 @@ test('no row names something that there is not', () => {
   const map = (id?: string) => need('map', id, id && ConfigManager.getData(DataFileName.MapData, id));
   const npc = (id?: string) => need('npc', id, id && ConfigManager.getData(DataFileName.Npc, id));
   const message = (id: string) => need('message', id, ConfigManager.getData(DataFileName.ErrorData, id));
+  const sound = (name?: string) =>
+    need(
+      'sound',
+      name,
+      SOUNDS.some((one) => `${one}.mp3` === name),
+    );
   const command = (cmd: readonly string[] | null) => {
     const [name, target] = cmd ?? [];
     if (name === 'open' || name === 'show') need('window', target, windowRows.has(target!));
@@ -77,7 +85,10 @@ test('no row names something that there is not', () => {
   for (const { openType } of all(DataFileName.Item)) command(openType);
   for (const row of all(DataFileName.SkillData)) {
     need('icon', row.skillImg, icons['images/skillicon/:name.png']({ name: `${row.skillImg}f` }));
+    for (const name of row.sound ?? []) sound(name);
   }
+  for (const row of all(DataFileName.MapData)) sound(row.bgsound);
+  for (const name of Object.values(SoundName)) if (!/walk|run/.test(name)) sound(name);
   for (const row of all(DataFileName.ShopData)) item(row.itemId);
   for (const row of all(DataFileName.ItemUseData)) item(row.id);
   for (const row of all(DataFileName.FashionData)) item(row.itemid);

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Host } from '#engine';
+import { writeFlac } from '../scripts/make/flac';
 import { openTestPage } from './harness';
 
 declare global {
@@ -107,4 +108,20 @@ test('the player reads why before the page loads anew', async () => {
   expect(await message.innerText()).toContain('链接服务器失败');
   await message.getByRole('button').press('Enter');
   await page.waitForFunction(() => window.heard && !('old' in window));
+});
+
+test('browsers read our recordings to the last sample', async () => {
+  const recording = Float32Array.from({ length: 5000 }, (_, i) => Math.sin(i / 9) * Math.cos(i / 700));
+  const error = await page.evaluate(
+    async (bytes) => {
+      const heard = await new OfflineAudioContext(1, 1, 22_050).decodeAudioData(new Uint8Array(bytes).buffer);
+      const wave = heard.getChannelData(0);
+      return Math.max(
+        ...wave.map((sample, i) => Math.abs(sample - Math.sin(i / 9) * Math.cos(i / 700))),
+        5000 - wave.length,
+      );
+    },
+    [...writeFlac(recording)],
+  );
+  expect(error).toBeLessThan(0.001);
 });

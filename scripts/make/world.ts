@@ -1,4 +1,4 @@
-/** Draws the models and maps of the sample world for the sandbox's content server, on all processors. */
+/** Draws the models and maps of the sample world, and records its sounds, for the sandbox's content server, on all processors. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -12,13 +12,17 @@ import { draw } from './draw';
 import { keepModel, keptModel, painters } from './kept';
 import { progress } from './progress';
 import { shareDrawn, takeDrawn, takeLatest } from './shared';
+import { SOUNDS } from './sounds';
 
 const MADE = 'sandbox/made';
-/** What the pictures of models and of maps are made from. */
+/** What each part is made from. */
 const SOURCES = {
   models: ['figures', 'effects', 'models', '../../resources/images/paints.ts'],
   maps: ['scenery', 'maps'],
+  sounds: ['sounds', '../../scripts/make/flac.ts'],
 } as const;
+type Part = keyof typeof SOURCES;
+const PARTS = Object.keys(SOURCES) as Part[];
 const SHARED = [
   'resources/images/pen.ts',
   'scripts/make/bitmap.ts',
@@ -28,20 +32,21 @@ const SHARED = [
   'src/world/map/grid.ts',
 ];
 
-/** A model by its place in the list, or a map by its id. */
-export type Job = { readonly model: number } | { readonly map: string };
+/** A model by its place in the list, a map by its id, or a sound by its name. */
+export type Job = { readonly model: number } | { readonly map: string } | { readonly sound: string };
 
 export async function makeWorld(): Promise<void> {
-  const isStale = (part: 'models' | 'maps') => stampOf(part) !== hashOf(part);
-  if (!isStale('models') && !isStale('maps')) return;
-  const looks = `${hashOf('models')}${hashOf('maps')}`.replace(/(.{16}).{48}/g, '$1');
+  const isStale = (part: Part) => stampOf(part) !== hashOf(part);
+  if (!PARTS.some(isStale)) return;
+  const looks = PARTS.map((part) => hashOf(part).slice(0, 16)).join('');
   if (await takeDrawn(looks, MADE)) return;
   takeLatest(MADE, painters());
-  const stale = (['models', 'maps'] as const).filter(isStale);
+  const stale = PARTS.filter(isStale);
   const models = stale.includes('models') ? MODELS.map(keptModel) : [];
   // Maps take longest, so they begin.
   const jobs: Job[] = [
     ...(stale.includes('maps') ? Object.keys(MAPS).map((map) => ({ map })) : []),
+    ...(stale.includes('sounds') ? SOUNDS.map((sound) => ({ sound })) : []),
     ...models.flatMap((kept, model) => (kept ? [] : [{ model }])),
   ];
   // A worker takes longer to begin than to draw an effect.
@@ -112,7 +117,7 @@ function stampOf(part: string): string | null {
   return existsSync(stamp) ? readFileSync(stamp, 'utf8') : null;
 }
 
-function hashOf(part: keyof typeof SOURCES): string {
+function hashOf(part: Part): string {
   const hash = createHash('sha256').update(drawnWith());
   for (const source of [...SOURCES[part].map((name) => join('sandbox/art', name)), ...SHARED])
     for (const file of filesIn(source)) hash.update(file).update(readFileSync(file));

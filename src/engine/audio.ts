@@ -51,9 +51,9 @@ export class AudioSource extends Component {
   }
 
   /** A single sound, heard at `factor` times the volume; before the first gesture it is dropped. */
-  playOneShot(clip: AudioClip | null, factor = 1): void {
+  playOneShot(clip: AudioClip | null, factor = 1, pitch = 1): void {
     if (!ports.audio?.ready || !this._valid || !isValid(clip)) return;
-    ports.audio.play(clip.sound, this.#volume * factor, false, () => {});
+    ports.audio.play(clip.sound, this.#volume * factor, false, () => {}, pitch);
   }
 
   override get _state(): readonly string[] {

@@ -35,9 +35,9 @@ export interface AssetSource {
 }
 
 export interface AudioPort {
-  /** Starts a sound and gives back what stops it or changes its volume. */
-  play(sound: Sound, volume: number, loop: boolean, ended: () => void): Playing;
-  /** False until the first gesture of the player. */
+  /** Starts a sound and gives back what stops it or changes its volume. With a `pitch` of 2 it is an octave higher. */
+  play(sound: Sound, volume: number, loop: boolean, ended: () => void, pitch?: number): Playing;
+  /** False until the first gesture of the player, and while nobody would hear it. */
   readonly ready: boolean;
   whenReady(fn: () => void): void;
 }

@@ -4,6 +4,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { isBagFull } from '../items/store';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType, type PickedUp } from '../kit/EventType';
+import { randomNum } from '../kit/numbers';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { AudioManager, SoundName } from '../settings/AudioManager';
@@ -19,6 +20,8 @@ import { isLeftAlone, leaveAlone } from './unreachable';
 
 /** Seconds after which an answer is no longer waited for. */
 const PATIENCE = 5;
+/** Pitches in which things drop into the bag: all belong to the five tones of the music. */
+const PITCHES = [3 / 4, 8 / 9, 1, 4 / 3];
 
 const me = () => ThingManager.instance.playerThing;
 const isLeftToPet = () => SetManager.isOn(UserConfigConst.isSelfPickup);
@@ -180,7 +183,7 @@ export class PickManager {
     }
     celebrateFind(asked.values());
     if (SetManager.isOn(UserConfigConst.blockPickAni)) return;
-    if (asked.size > left.length) AudioManager.playSound(SoundName.PickUp);
+    if (asked.size > left.length) AudioManager.playSound(SoundName.PickUp, true, PITCHES[randomNum(0, 3)]);
     EventCenter.instance.emit(EventType.PLAY_ITEM_ANIMATION, asked);
   }
 

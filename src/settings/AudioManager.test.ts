@@ -4,7 +4,7 @@ import { AudioSource, type Node } from '../engine';
 import { heard, settle, startHeadless } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { AudioManager } from './AudioManager';
+import { AudioManager, SoundName } from './AudioManager';
 
 let canvas: Node;
 const playing = () => heard.sounds.filter((sound) => !sound.stopped);
@@ -53,4 +53,10 @@ test('single sounds have their own volume, also beside silent music', async () =
   AudioManager.playClick();
   await settle();
   expect(heard.sounds).toEqual([]);
+});
+
+test('of great moments that come together the greatest is heard', async () => {
+  for (const name of [SoundName.LevelUp, SoundName.NewSkill, SoundName.Reward]) AudioManager.playSound(name);
+  await settle();
+  expect(heard.sounds).toHaveLength(1);
 });

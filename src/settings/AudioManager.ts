@@ -4,6 +4,7 @@ import { type AudioClip, type AudioSource, isValid, Node } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { UserConfigConst } from './UserConfigConst';
 
 export const SoundName = {
@@ -23,6 +24,19 @@ export const SoundName = {
 /** Music that nobody hears; at 0 the single sounds, which go through the same source, would be gone too. */
 const SILENT = 0.001;
 
+/** Of great moments that come together, such as a task's reward and the level that it brings, one is heard: the later in this list. */
+const GREAT: readonly string[] = [
+  SoundName.Reward,
+  SoundName.NewSkill,
+  SoundName.LevelUp,
+  SoundName.RareFind,
+  SoundName.BossDeath,
+];
+/** Milliseconds. */
+const TOGETHER = 500;
+/** Milliseconds after which a sound belongs to nothing any more that the player sees. */
+const TOO_LATE = 1000;
+
 /** The map's music and single sounds, both through the source of the running scene. */
 export class AudioManager {
   static _audioComp: AudioSource | null = null;
@@ -34,6 +48,8 @@ export class AudioManager {
   static #loudness = 50;
   static _enableMusic = true;
   static _enableSound = true;
+  /** The last great moment. */
+  static #moment = { rank: 0, at: 0 };
   /** The music last asked for. */
   static _curMusic = '';
   /** Empty until the player sees his first map. */
@@ -129,10 +145,19 @@ export class AudioManager {
     runningSource()?.stop();
   }
 
-  static playSound(name: string, cache = true): void {
+  /** What comes again and again is less tiring when its pitch changes a little. */
+  static playSound(name: string, cache = true, pitch = 1): void {
     if (!runningSource() || !AudioManager._enableSound) return;
+    const askedAt = SvrTimeUtils.clientTime;
+    const rank = GREAT.indexOf(name);
+    if (rank >= 0) {
+      const last = AudioManager.#moment;
+      if (askedAt - last.at < TOGETHER && rank <= last.rank) return;
+      AudioManager.#moment = { rank, at: askedAt };
+    }
     withClip(name, cache, (clip) => {
-      if (AudioManager._enableSound) runningSource()?.playOneShot(clip, AudioManager.soundVol);
+      if (!AudioManager._enableSound || SvrTimeUtils.clientTime - askedAt > TOO_LATE) return;
+      runningSource()?.playOneShot(clip, AudioManager.soundVol, pitch);
     });
   }
 

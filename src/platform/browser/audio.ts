@@ -1,6 +1,9 @@
 import type { AudioPort } from '../../engine';
 
-/** Browsers keep the loudspeaker shut until the player's first gesture, phones again after every call. */
+/**
+ * Browsers keep the loudspeaker shut until the player's first gesture, phones again after every call. Nobody hears a
+ * page that nobody sees.
+ */
 export function startAudio(): AudioPort {
   let context: AudioContext | null = null;
   let ready = false;
@@ -13,13 +16,20 @@ export function startAudio(): AudioPort {
   };
   const wake = () => {
     context ??= new AudioContext();
-    context.onstatechange = () => context!.state === 'running' && open();
+    context.onstatechange = () => {
+      // What began meanwhile would sound all at once afterwards.
+      if (context!.state === 'running') open();
+      else ready = false;
+    };
     void context.resume().catch(() => {});
     // The sound of this very click shall be heard too.
     if (navigator.userActivation?.isActive) open();
   };
   for (const type of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
     window.addEventListener(type, wake, true);
+  document.addEventListener('visibilitychange', () => {
+    void (document.hidden ? context?.suspend() : context?.resume())?.catch(() => {});
+  });
 
   return {
     get ready() {
@@ -29,12 +39,17 @@ export function startAudio(): AudioPort {
       if (ready) fn();
       else waiting.push(fn);
     },
-    play(sound, volume, loop, ended) {
+    play(sound, volume, loop, ended, pitch = 1) {
       const gain = context!.createGain();
       const player = context!.createBufferSource();
-      gain.gain.value = volume;
+      const setVolume = (value: number, seconds = 0.02) =>
+        gain.gain.setTargetAtTime(value, context!.currentTime, seconds);
+      // Music that begins or ends at once clicks.
+      gain.gain.value = loop ? 0 : volume;
+      setVolume(volume);
       player.buffer = sound.source as AudioBuffer;
       player.loop = loop;
+      player.playbackRate.value = pitch;
       player.onended = () => {
         gain.disconnect();
         ended();
@@ -42,8 +57,11 @@ export function startAudio(): AudioPort {
       player.connect(gain).connect(context!.destination);
       player.start();
       return {
-        setVolume: (value) => gain.gain.setTargetAtTime(value, context!.currentTime, 0.02),
-        stop: () => player.stop(),
+        setVolume,
+        stop() {
+          setVolume(0, 0.15);
+          player.stop(context!.currentTime + 0.9);
+        },
       };
     },
   };
