@@ -1,5 +1,6 @@
 import { Button, type Handler, Mask, ScrollView, Sprite, Toggle } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { AttributeStep } from '#src/ui/AttributeStep';
 import { GroupList } from '#src/ui/GroupList';
 import { List } from '#src/ui/List';
@@ -195,12 +196,15 @@ export const Pages = ({ children, ...place }: Place) => (
   </HBox>
 );
 
+/** Close neighbours: on a phone as high as a fingertip. */
+const choice = (height: number) => (PlatformManager.isMobileGame ? 54 : height);
+
 /** Groups that open and close: `this.refs({ groups: GroupList })`. Its child is the row to copy; without one it has "txt". */
 export const Groups = ({ width = 200, children, ...place }: Place) => (
   <Scroll width={width} gap={6} bar={null} {...place}>
     <GroupList />
     <VBox gap={4}>
-      <Box name="title" width={width} height={46}>
+      <Box name="title" width={width} height={choice(46)}>
         <Sprite />
         <Toggle normal="common/row" hover="common/row-on" />
         <Pic frame="common/chevron" left={14} color={color.gilt} />
@@ -212,7 +216,7 @@ export const Groups = ({ width = 200, children, ...place }: Place) => (
       </Box>
       <VBox name="rows" gap={4}>
         {children ?? (
-          <Row width={width} height={42} selectable>
+          <Row width={width} height={choice(42)} selectable>
             <Txt name="txt" left={38} />
           </Row>
         )}

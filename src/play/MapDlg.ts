@@ -38,7 +38,7 @@ const SIGN = 16;
 const NAME = 20;
 /** Between two names side by side. */
 const GAP = 8;
-/** Points around somebody's sign within which a tap means him. */
+/** Points around a sign within which a tap means what stands there. */
 const FINGER = 20;
 const [RED, BLUE, WHITE, ALIVE, DEAD] = ['#FF0000', '#00b0ff', '#ffffff', '#FF7E00', '#a9a9a9'] as const;
 const GREEN = '#00ff00';
@@ -46,7 +46,7 @@ const GREEN = '#00ff00';
 type Spots = 'people' | 'passages' | 'bosses' | 'team' | 'path';
 const rowsOf = <T extends DataFileName>(table: T) => ConfigManager.getAllData(table) ?? [];
 
-/** The whole map on which the player is. A tap on it walks there. */
+/** The whole map on which the player is. A tap on it walks there, one on a sign or a name to what it stands for. */
 export class MapDlg extends BaseDialog {
   readonly #ui = this.refs({
     txtMapName: Label,
@@ -62,7 +62,8 @@ export class MapDlg extends BaseDialog {
   });
   /** Copies of the templates, by what they show. */
   readonly #marks: Record<Spots, Node[]> = { people: [], passages: [], bosses: [], team: [], path: [] };
-  readonly #people: (Point & { readonly mark: Node })[] = [];
+  /** Where on the map each of them is. */
+  readonly #cells = new WeakMap<Node, Point>();
   #isCrowded = false;
   /** By the id under which the list of bosses knows them. */
   readonly #bosses = new Map<string, Node>();
@@ -130,6 +131,7 @@ export class MapDlg extends BaseDialog {
     node.setPosition(x, y + above);
     node.active = true;
     this.#marks[kind].push(node);
+    this.#cells.set(node, cell);
     this.#isCrowded ||= kind !== 'path';
     return node;
   }
@@ -138,10 +140,10 @@ export class MapDlg extends BaseDialog {
   #arrangeNames(): void {
     this.#isCrowded = false;
     const { imgMap } = this.#ui;
-    const marks = (['people', 'passages', 'bosses', 'team'] as const).flatMap((kind) => this.#marks[kind]);
+    const marks = this.#named();
     const taken = marks.filter(hasSign).map(({ x, y }) => around({ x, y }, SIGN * 2 - 4, SIGN * 2 - 4));
     for (const mark of marks) {
-      const name = mark.getChild('txt_chuansong') ?? mark.getChild('txt_bossname');
+      const name = nameOf(mark);
       if (!name) continue;
       const width = name.width + GAP;
       const sign = { x: mark.x, y: hasSign(mark) ? mark.y : mark.y - LABEL };
@@ -170,6 +172,10 @@ export class MapDlg extends BaseDialog {
     }
   }
 
+  #named(): Node[] {
+    return (['people', 'passages', 'bosses', 'team'] as const).flatMap((kind) => this.#marks[kind]);
+  }
+
   #clear(kind: Spots): void {
     for (const node of this.#marks[kind].splice(0)) node.destroy();
   }
@@ -182,13 +188,12 @@ export class MapDlg extends BaseDialog {
 
   #showPeople(): void {
     this.#clear('people');
-    this.#people.length = 0;
     for (const npc of rowsOf(DataFileName.Npc)) {
       if (npc.mapId !== this.#mapId || npc.showNameOnMap !== 1) continue;
       const isCarrier = npc.mapId === TERRITORIES.mapId && npc.id !== TERRITORIES.steward;
       if (isCarrier && !rooms.sieges.getBiqiShow()) continue;
       const cell = { x: npc.initX, y: npc.initY };
-      this.#people.push({ ...cell, mark: this.#mark('people', this.#ui.imgNpc, cell) });
+      this.#mark('people', this.#ui.imgNpc, cell);
       this.#label('people', cell, npc.mapDisplay);
     }
   }
@@ -320,13 +325,15 @@ export class MapDlg extends BaseDialog {
     const map = MapBgLayer.instance;
     if (!map || !this.#ui.imgPlayer.active) return;
     const { x, y } = node.toLocal(uiPos);
-    const isNear = ({ mark }: { mark: Node }) => Math.hypot(mark.x - x, mark.y - y) < FINGER;
-    const person = this.#people.find(isNear);
+    const marks = this.#named();
+    const meant =
+      marks.find((mark) => nameOf(mark)?.containsUi(uiPos)) ??
+      marks.find((mark) => hasSign(mark) && Math.hypot(mark.x - x, mark.y - y) < FINGER);
     const cell = {
       x: Math.floor((x / node.width + 0.5) * map.getCellCols()),
       y: Math.floor((0.5 - y / node.height) * map.getCellRows()),
     };
-    this.startAutoMove2Pos(person ?? cell);
+    this.startAutoMove2Pos((meant && this.#cells.get(meant)) ?? cell);
   }
 
   startAutoMove2Pos({ x, y }: Point): void {
@@ -347,6 +354,7 @@ export class MapDlg extends BaseDialog {
   }
 }
 
+const nameOf = (mark: Node) => mark.getChild('txt_chuansong') ?? mark.getChild('txt_bossname');
 const hasSign = (mark: Node) => mark.getChild('txt_chuansong') === null;
 const around = ({ x, y }: Point, width: number, height: number): Rect => ({
   x: x - width / 2,

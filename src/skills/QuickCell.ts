@@ -2,6 +2,7 @@ import { CellType, QUICK_KEY } from '../data/const/quickBar';
 import { SKILL_TUJIANSHEHUN } from '../data/const/skills';
 import { DialogName } from '../data/DialogName';
 import { isEquipment, itemIcon } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
 import type { QuickBarEntry } from '../data/player/records';
 import { Button, Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
@@ -32,6 +33,8 @@ const FAINT = 130;
 const STRIKE = 0.4;
 /** Milliseconds: whoever fights presses hard, and the tooltip takes as long. */
 const LONG_PRESS = 1000;
+/** Milliseconds after a blow of his own in which a thumb on an empty place has missed a skill. */
+const IN_FIGHT = 3000;
 
 /** A slot of the quick bar: shows what lies there, and uses it at a press. */
 export class QuickCell extends IconCell<QuickBarEntry> {
@@ -172,7 +175,8 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     const entry = this.dataSource;
     if (!entry) {
       const page = this.cellType === SKILL_CELL ? 1 : 2;
-      if (PlatformManager.isMobileGame) LayerManager.instance.showDlg(DialogName.SkillDlg, page);
+      if (PlatformManager.isMobileGame && !isFighting())
+        LayerManager.instance.showDlg(DialogName.SkillDlg, page);
     } else if (entry.type === SKILL_CELL) SkillControl.manaulUseSkill(Number(entry.id));
     else if (isEquipment(entry.id)) return;
     else if (ItemManager.getAllItemCountById(entry.id) > 0) ItemManager.try2UseItemById(entry.id);
@@ -194,3 +198,6 @@ export class QuickCell extends IconCell<QuickBarEntry> {
     if (!SkillControl.skillLock) QuickBarManager.clear(this.index);
   }
 }
+
+const isFighting = () =>
+  !GlobalData.playerData.isAutoFighting && SvrTimeUtils.clientTime - SkillControl.lastUseSkillTime < IN_FIGHT;

@@ -6,6 +6,7 @@ import { rooms } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from './BaseView';
 import { running } from './running';
+import { keepClear } from './safeEdges';
 import { DialogLayer, MuteGroup } from './windowConst';
 
 /** A window. The window registry opens and closes it; its prefab says how it wants to be treated. */
@@ -24,6 +25,7 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
   btnClose: Node | null = null;
 
   override onLoad(): void {
+    keepClear(this.node);
     this.btnClose = this.node.getChild('btnClose');
     if (this.btnClose) {
       this.bindNodeClick(this.btnClose, this.onClickCloseBtn);

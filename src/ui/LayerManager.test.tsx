@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { errors, prefabSources } from '../engine';
+import { Align, errors, host, prefabSources } from '../engine';
 import { click, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
@@ -31,6 +31,13 @@ class Probe extends BaseDialog {
     log.push('dispose');
   }
 }
+
+const AtTheEdge = () => (
+  <node width={400} height={300}>
+    <Align left={14} />
+    <Probe />
+  </node>
+);
 
 type Flags = Partial<Pick<Probe, 'needDispose' | 'canEsc' | 'mapChange2Close' | 'muteGroup' | 'level'>>;
 const Dialog = (flags: Flags) => () => (
@@ -104,6 +111,13 @@ test('a kept window comes back as it was, also when its own first steps had clos
   // A double click opens it as well.
   for (let i = 0; i < 2; i++) layers.showOrHideDlg('VipDlg');
   expect([taken(), layers.getDialogByName('VipDlg')]).toEqual(['refresh -, open VipDlg', dialog]);
+});
+
+test('what hangs at the edge of the screen does not lie under the camera of a phone', async () => {
+  vi.spyOn(host, 'safeArea').mockReturnValue({ left: 40, right: 7 });
+  prefabSources.set('prefab/chat/ChatDlg', async () => ({ default: AtTheEdge }));
+  const { node } = await open('ChatDlg');
+  expect(node.getBoundingBoxToWorld().x).toBeCloseTo(54);
 });
 
 test('the world goes dark behind windows, not behind small panels or what fills the screen', async () => {

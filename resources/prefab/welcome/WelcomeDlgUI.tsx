@@ -1,6 +1,6 @@
 import { Button } from '#engine';
 import { WelcomeDlg } from '#src/boot/WelcomeDlg';
-import { Box, color, Pic, TipFrame, Txt, VBox, whole } from '#theme';
+import { Box, color, Pic, TipFrame, Txt, VBox } from '#theme';
 import { TouchSize } from '#ui';
 
 export default () => (
@@ -13,7 +13,7 @@ export default () => (
       <Txt as="strong" size={18} outline text="镇妖谷的风，专偷人的名字。趁还记得自己是谁，上路吧。" />
       <Txt as="note" outline color={color.second} text="点击任意处继续" />
     </VBox>
-    <Box name="btnStart" {...whole}>
+    <Box name="btnStart" width={6000} height={6000}>
       <Button />
     </Box>
   </TipFrame>

@@ -31,21 +31,42 @@ const around = [0, 2, 4, 6, 1, 3, 5, 7].map((eighth) => {
   return { x: NEAR * Math.cos(turn), y: NEAR * Math.sin(turn) };
 });
 
-/** From a finger on the bare ground, of a window or of the world, to the control right beside it; canvas pixels. */
+/**
+ * From a finger to the control right beside it; canvas pixels. Only from bare ground, of a window or of the world, or
+ * from a row to what stands in it.
+ */
 export function missedBy(p: Point): Point | null {
   const under = nodeAt(p, 'touch');
   // The scene itself takes every press that nothing else takes.
-  if (!under?.blockInput || under.parent === sceneRoot || hasControl(under)) return null;
+  if (!under || under.parent === sceneRoot || hasControl(under)) return null;
   if (under._components.some((c) => c.isMeant?.(toUi(p)))) return null;
-  for (const { x, y } of around) {
-    const way = { x: x * screen.scale, y: y * screen.scale };
-    const beside = nodeAt({ x: p.x + way.x, y: p.y + way.y }, 'touch');
-    if (beside && hasControl(beside)) return way;
+  for (const way of around) {
+    const beside = nodeAt(plus(p, way), 'touch');
+    if (beside && (under.blockInput ? isPressed(beside) : hasControl(beside) && isIn(under, beside)))
+      return plus(NOWHERE, way);
   }
   return null;
 }
 
+/** Whether a finger that was lifted here is still on the node: pressed hard, it rolls. */
+export const isUnderFinger = (node: Node, p: Point): boolean =>
+  showsAt(node, p) || around.some((way) => showsAt(node, plus(p, way)));
+
+const NOWHERE: Readonly<Point> = { x: 0, y: 0 };
+const plus = (p: Point, way: Point): Point => ({
+  x: p.x + way.x * screen.scale,
+  y: p.y + way.y * screen.scale,
+});
+
+function isIn(outer: Node, node: Node): boolean {
+  let n: Node | null = node;
+  while (n && n !== outer) n = n.parent;
+  return n !== null;
+}
+
 const hasControl = (node: Node) => node._components.some((c) => c instanceof Control);
+/** Rows and tabs of lists are no controls. What is ground itself hears of presses, too. */
+const isPressed = (node: Node) => hasControl(node) || (!node.blockInput && node.hears('touchend'));
 
 /** Whether a point of the screen lies in the node's rectangle, seen through the camera that draws it. */
 export function containsScreen(node: Node, p: Point): boolean {

@@ -207,6 +207,34 @@ test('a finger may land a little beside a button of a window, the mouse may not'
   expect(taken()).toBe('');
 });
 
+test('in a row a finger finds its button beside it, not that of the next row', () => {
+  const window = box('window', canvas, 0, 0, 300);
+  window.blockInput = true;
+  const rows = [box('upper', window, 0, 50), box('lower', window, 0, -50)];
+  for (const row of rows) {
+    listen(row, ['touchend']);
+    const button = box(`${row.name} button`, row, 0, 0, 30);
+    button.addComponent(Button).click = { call: () => log.push(button.name) } as never;
+  }
+  click({ x: 500, y: 250 + 50 + 22 }, finger);
+  click({ x: 500, y: 250 + 50 + 22 });
+  expect(taken()).toBe('upper button upper:end');
+  rows[0]!.children[0]!.y = -60;
+  click({ x: 500, y: 250 - 22 }, finger);
+  expect(taken()).toBe('lower button');
+});
+
+test('a finger that rolls over the edge of what it presses is still on it, the mouse is not', () => {
+  const node = listen(box('node', canvas), ['touchend', 'touchcancel']);
+  for (const pointer of [finger, {}]) {
+    press(node, pointer);
+    release({ x: 500, y: 250 + 60 }, pointer);
+  }
+  press(node, finger);
+  release({ x: 500, y: 250 + 70 }, finger);
+  expect(taken()).toBe('node:end node:cancel node:cancel');
+});
+
 test('the mouse is over a node and all around it, and leaves when they are switched off', () => {
   const mouse = ['mouseenter', 'mouseleave', 'mousedown'];
   const panel = listen(box('panel', canvas, 0, 0, 300), mouse);

@@ -6,7 +6,7 @@ import { isValid } from '../life';
 import type { Node } from '../node';
 import { RichText } from '../text/richText';
 import { Control, PointerInput } from './control';
-import { missedBy, nodeAt, showsAt, toUi } from './hit';
+import { isUnderFinger, missedBy, nodeAt, showsAt, toUi } from './hit';
 import { isEnter, KeyCode } from './keys';
 
 /** What the page tells of a finger or the mouse. */
@@ -167,7 +167,8 @@ export class Input extends Emitter {
     const { road } = touch;
     this.#touches.delete(raw.id);
     this.#hand(touch, []);
-    const type = isValid(road[0]) && showsAt(road[0], raw) ? 'touchend' : 'touchcancel';
+    const isOn = raw.mouse ? showsAt : isUnderFinger;
+    const type = isValid(road[0]) && isOn(road[0], raw) ? 'touchend' : 'touchcancel';
     this.#send(type, road, raw, null, true);
   }
 

@@ -7,7 +7,7 @@ import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlayerControl } from '../../play/PlayerControl';
 import { ThingManager } from '../../world/things/ThingManager';
-import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
+import { clickFighter, clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 
 /** How far the knob leaves the middle, in points. */
 const RADIUS = 80;
@@ -20,7 +20,8 @@ const ENGAGE = 500;
 
 /**
  * Fingers over the world: the joystick comes to the finger in its corner; elsewhere a tap chooses an actor or a cell
- * to walk to, and a drag leads the character. One finger does one thing, and the others wait until it is up.
+ * to walk to, and a drag leads the character. One finger leads; while it holds the joystick, another one may choose whom
+ * to strike.
  */
 export class MainUIRock_M extends MyComponent {
   touchBeginPos: Point = { x: 0, y: 0 };
@@ -54,11 +55,14 @@ export class MainUIRock_M extends MyComponent {
   }
 
   #down({ pointerId, uiPos }: PointerInput): void {
-    if (this.#finger !== null) return;
+    const isOnStick = this.#ui.rockNode.containsUi(uiPos);
+    if (this.active && !isOnStick) clickFighter(scenePoint(this.node, uiPos));
+    // The thumb that takes the joystick need not wait for the end of the other one's tap.
+    if (this.active || (this.#finger !== null && !isOnStick)) return;
     this.#finger = pointerId;
     this.touchBeginPos = uiPos;
     this.isClickThing = false;
-    if (this.#ui.rockNode.containsUi(uiPos)) this.#engage(uiPos);
+    if (isOnStick) this.#engage(uiPos);
     else this.isClickThing = clickThing(scenePoint(this.node, uiPos));
   }
 

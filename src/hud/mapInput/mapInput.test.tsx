@@ -199,6 +199,30 @@ describe('fingers', () => {
     expect(GlobalConfig.rockTouched).toBe(false);
   });
 
+  test('the joystick takes a thumb while another finger is still down', () => {
+    press(cell(0, -3), other);
+    press(home, thumb);
+    release(cell(0, -3), other);
+    move({ x: home.x + 60, y: home.y }, thumb);
+    pass(1000);
+    expect(lastDir()).toBe(DIR_RIGHT);
+    expect(player.logicY).toBe(20);
+  });
+
+  test.each([
+    [ThingType.THING_MONSTER, 1],
+    [ThingType.THING_ITEM, 0],
+  ])('who is led by the joystick may choose a foe, and is not led to what lies there: %i', (type, times) => {
+    const click = vi.spyOn(PlayerControl.getInstance(), 'doThingClick');
+    vi.spyOn(put(type, 20, 17), 'isTouched').mockReturnValue(true);
+    press(home, thumb);
+    move({ x: home.x + 60, y: home.y }, thumb);
+    press(cell(0, -3), other);
+    release(cell(0, -3), other);
+    pass(1000);
+    expect([click.mock.calls.length, player.isFollowMousing(), lastDir()]).toEqual([times, true, DIR_RIGHT]);
+  });
+
   test('a tap leads to its cell, also at the end of a drag', () => {
     press(cell(3, 0), thumb);
     release(cell(3, 0), thumb);

@@ -1,6 +1,6 @@
 /** What both ways to play have in common: the point of the scene under the pointer, and what stands there. */
 
-import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
+import { AUTOMOVE_TYPE, ThingType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import { input, type Node, type Point } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
@@ -91,4 +91,11 @@ export function clickThing({ x, y }: Point): boolean {
   EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
   PlayerControl.getInstance().doThingClick(thing);
   return true;
+}
+
+/** For whoever walks meanwhile: nothing there may lead him elsewhere. */
+export function clickFighter({ x, y }: Point): void {
+  const thing = ThingManager.instance.getTouchThing(x, y, true);
+  if (thing?.type === ThingType.THING_MONSTER || thing?.type === ThingType.THING_USER)
+    PlayerControl.getInstance().doThingClick(thing);
 }

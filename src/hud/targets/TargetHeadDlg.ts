@@ -6,7 +6,7 @@ import { SKILL_TUJIANSHEHUN } from '../../data/const/skills';
 import { ThingType } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
 import { LanguageConst, textOf } from '../../data/text/LanguageConst';
-import { Align, containsScreen, Label, Node, ProgressBar, Sprite } from '../../engine';
+import { containsScreen, Label, Node, ProgressBar, Sprite } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MyLog } from '../../kit/MyLog';
@@ -25,7 +25,6 @@ import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
-import { safeEdges } from '../../ui/safeEdges';
 import { UIDressComp } from '../../world/dress/UIDressComp';
 import type { Thing } from '../../world/things/Thing';
 import { ThingManager } from '../../world/things/ThingManager';
@@ -89,9 +88,6 @@ export class TargetHeadDlg extends BaseDialog<string> {
       if (owner.id === this.#id) this.#drawOwner(owner);
     });
     if (!PlatformManager.isMobileGame) return;
-    const align = this.getComponent(Align)!;
-    align.left = (align.left ?? 0) + safeEdges().left;
-    align.apply();
     EventCenter.instance.emit(EventType.SHOW_TOPBTN, false);
   }
 

@@ -1,5 +1,5 @@
 /** On the sandbox: whom the player can choose, and whom he may attack. */
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AttackModes, EnemyList } from '../../../resources/pieces/targets';
 import { outfit } from '../../../sandbox/outfit';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
@@ -9,9 +9,11 @@ import { Monster } from '../../../sandbox/world/Monster';
 import { enter, me, PlayerControl, see, step } from '../../../tests/client';
 import { until as wait } from '../../../tests/network';
 import { NET_ATT } from '../../data/attr/NetAtt';
+import { ConfigManager } from '../../data/config/ConfigManager';
+import { DataFileName } from '../../data/config/DataFileName';
 import { PK_RELATION } from '../../data/const/combat';
 import { GlobalData } from '../../data/player/GlobalData';
-import { instantiate, type Node, Prefab } from '../../engine';
+import { instantiate, Label, type Node, Prefab } from '../../engine';
 import { click } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { part, textsOn } from '../../ui/headless';
@@ -118,4 +120,15 @@ test('a tap on the map walks there', async () => {
   click(part(map()!, 'imgMap').toWorld(place));
   await until(() => textsOn(map()!).includes('(56,50)'));
   await until(() => role.x === 56 && role.y === 50);
+
+  // A name means whom it belongs to, though it stands above his sign.
+  const goes = vi.spyOn(PlayerControl, 'startAutoMoveToMap');
+  const { initX, initY, mapDisplay } = ConfigManager.getAllData(DataFileName.Npc)!.find(
+    ({ mapId, showNameOnMap }) => mapId === player().curMapId && showNameOnMap === 1,
+  )!;
+  const name = part(map()!, 'imgMap')
+    .findBelow(Label)
+    .find(({ string }) => string === mapDisplay)!;
+  click(name.node);
+  expect(goes.mock.calls[0]?.slice(1, 3)).toEqual([initX, initY]);
 });
