@@ -10,6 +10,8 @@ const FACES: Readonly<Record<string, string>> = {
   1001007: 'laoqin',
   1001008: 'yueheng',
   1001009: 'xuanzhen',
+  1001010: 'lingshuang',
+  1001018: 'yunshang',
   6210001: 'laoqin',
   6210002: 'laoqin',
 };

@@ -17,5 +17,8 @@ export default {
     xuanzhen: face('xuanzhen'),
     laoqin: face('laoqin'),
     zhanggui: face('zhanggui'),
+    lingshuang: face('lingshuang'),
+    yunshang: face('yunshang'),
+    mijing: face('mijing'),
   },
 } satisfies SheetSource;

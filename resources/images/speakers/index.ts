@@ -1,11 +1,12 @@
 /** The people who speak most, from the chest up: the chin is at (0, 0), up is negative, the skull is 98 wide. */
 import { finished } from '../figurePen';
 import type { Drawing } from '../svg';
+import { envoys } from './envoys';
 import type { Mood } from './face';
 import { townsfolk } from './townsfolk';
 import { wanderers } from './wanderers';
 
-const SPEAKERS = { ...wanderers, ...townsfolk };
+const SPEAKERS = { ...wanderers, ...townsfolk, ...envoys };
 export type Speaker = keyof typeof SPEAKERS;
 
 /** 258 units stand in its height, and the chest ends at its lower edge. */

@@ -1,5 +1,6 @@
 /** Townspeople: dressed like players, each with the tools of a trade. */
 import { add, bend, INK, line, mix, oval, type Point, shape, svg, tone, tube } from '../pen';
+import { gemEnvoy, hostess, moonEnvoy, porter, slayer, storekeeper } from './envoys';
 import { gatekeeper, towerKeeper } from './keepers';
 import { GILT, GOLD, SKIN } from './materials';
 import { belt, bun, collar, disc, type Look } from './outfits';
@@ -49,6 +50,12 @@ const GOURD =
 export const PEOPLE = {
   gatekeeper,
   towerKeeper,
+  slayer,
+  gemEnvoy,
+  hostess,
+  storekeeper,
+  porter,
+  moonEnvoy,
   elder: {
     sex: 'male',
     hair: WHITE,

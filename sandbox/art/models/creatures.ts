@@ -139,6 +139,12 @@ const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
   seller: 3007,
   gatekeeper: 3008,
   towerKeeper: 3009,
+  slayer: 3010,
+  gemEnvoy: 3011,
+  hostess: 3012,
+  storekeeper: 3013,
+  porter: 3014,
+  moonEnvoy: 3015,
 };
 const people = Object.entries(TOWNSPEOPLE).map(([name, id]): ModelSource => {
   const draw = (frame: number, dir: number) => townsman(PEOPLE[name as keyof typeof PEOPLE], { frame, dir });
