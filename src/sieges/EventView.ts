@@ -2,7 +2,6 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
-import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
@@ -68,13 +67,10 @@ export class EventView extends BaseView {
     this.page.txtLevel.string = GlobalData.playerData.getNetNumber(NET_ATT.server_lv);
   }
 
-  /** Its picture or the whole map, as large as it must be to leave no edge free. */
+  /** As large as it must be to leave no edge free. */
   #showPlace(): void {
     const { place } = this.page;
-    const { mapId, picture } = this.event;
-    const plan = mapRow(mapId)?.resId || mapId;
-    const url = picture ? DownLoadUtils.getImgUrl(picture) : DownLoadUtils.getSmallMapUrl(plan);
-    this.loadRemoteImg(url, place, (_path, frame) => {
+    this.loadRemoteImg(DownLoadUtils.getImgUrl(this.event.picture), place, (_path, frame) => {
       const room = place.node.parent;
       if (!frame || !room) return;
       const scale = Math.max(room.width / frame.width, room.height / frame.height);

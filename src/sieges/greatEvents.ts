@@ -22,8 +22,8 @@ export interface GreatEvent {
   readonly levels: readonly [title: string, text: string];
   /** The window in which its page stands. */
   readonly hall: DialogName;
-  /** Of the content server, in place of the map. */
-  readonly picture?: string;
+  /** Of its place, from the content server. */
+  readonly picture: string;
 }
 
 const {
@@ -47,6 +47,7 @@ export const GREAT_EVENTS = {
     rules: [expedition.kfboss1, expedition.kfboss2, expedition.kfboss3],
     levels: [kf_server_title, kf_server_desc],
     hall,
+    picture: 'bg/yuanzheng_bg.jpg',
   },
   /** Of its rows in `ActivityData` there are several: the first siege of a server, and those of each week. */
   city: {
@@ -55,6 +56,7 @@ export const GREAT_EVENTS = {
     rules: Array.from({ length: 12 }, (_, i) => LanguageConst[`pc_vkrb_${i + 1}` as 'pc_vkrb_1']),
     levels: [kf_server_title, kf_server_desc],
     hall,
+    picture: 'bg/qingyue_bg.jpg',
   },
   land: {
     activity: 'hd_ltzd',
@@ -62,6 +64,7 @@ export const GREAT_EVENTS = {
     rules: [land.lingtu1, land.lingtu2, land.lingtu3],
     levels: [kf_server_title, kf_server_desc],
     hall,
+    picture: 'bg/lingtu_bg.jpg',
   },
   flags: {
     activity: 'hd_dqz',
@@ -69,6 +72,7 @@ export const GREAT_EVENTS = {
     rules: [flags.dqz1, flags.dqz2, flags.dqz3],
     levels: [LanguageConst.duoqizhan1, LanguageConst.duoqizhan2],
     hall,
+    picture: 'bg/duoqi_bg.jpg',
   },
   league: {
     activity: 'hd_kfshacheng',
@@ -76,6 +80,7 @@ export const GREAT_EVENTS = {
     rules: [league.kfsbk1, league.kfsbk2, league.kfsbk3],
     levels: [kuafushabake1, kuafushabake2],
     hall,
+    picture: 'bg/lianmeng_bg.jpg',
   },
   tower: {
     activity: 'hd020',
@@ -83,6 +88,7 @@ export const GREAT_EVENTS = {
     rules: [tower.sixtower1, tower.sixtower2, tower.sixtower3],
     levels: [LanguageConst.sixtower1, LanguageConst.sixtower2],
     hall,
+    picture: 'bg/lunhui_bg.jpg',
   },
   realm: {
     activity: 'hd_kfmijing',
