@@ -61,11 +61,13 @@ const KIN: Readonly<Record<string, number>> = { 2223: 0, 2222: 1, 2224: 2, 2221:
 
 /** Bosses leave the pieces of a set in turn, so that each of them is found somewhere, and nobody finds all in one place. */
 const turns = new Map<string, number>();
-function deal(set: readonly string[], count: number): string[] {
-  const from = turns.get(set[0]!) ?? 0;
-  turns.set(set[0]!, from + count);
+function deal(set: readonly string[], count: number, row = set[0]!): string[] {
+  const from = turns.get(row) ?? 0;
+  turns.set(row, from + count);
   return Array.from({ length: count }, (_, i) => set[(from + i) % set.length]!);
 }
+/** The far expedition's bosses leave most of the constellations' pieces. */
+const EXPEDITION = 'B6213';
 const STARS = Array.from({ length: 28 }, (_, place) => starPiece(0, place));
 
 function piecesOf(look: string, lv: number): string[] {
@@ -80,6 +82,8 @@ function piecesOf(look: string, lv: number): string[] {
   if (look === 'bat' || look === 'tiger' || look === 'general') return deal(STARS, 2);
   return some(ACCESSORIES, Math.min(Math.max(Math.floor((lv - 40) / 10), 1), ACCESSORIES.tiers.length), 1);
 }
+
+const farStars = (id: string) => (id.startsWith(EXPEDITION) ? deal(STARS, 5, EXPEDITION) : []);
 
 /** Bosses whose ids begin so leave pieces of such a set, so many each; their numbers, divided, follow one another. */
 const SACRED: readonly (readonly [ids: string, set: string, count: number, step?: number])[] = [
@@ -126,7 +130,7 @@ export function spoilsOf(id: string, look: string, lv: number): Spoils {
   return [
     [material, Math.ceil(lv / 20)],
     ['243003', 10],
-    ...[...piecesOf(look, lv), ...sacredOf(id, lv)].map((piece) => [piece, 1] as const),
+    ...[...piecesOf(look, lv), ...sacredOf(id, lv), ...farStars(id)].map((piece) => [piece, 1] as const),
     ...(GROWTH[look] ?? []).map((one) => [one, count] as const),
     ...(lv < 80
       ? []

@@ -5,6 +5,8 @@ import { expect, test, vi } from 'vitest';
 import { MagicManager } from '#src/data/attr/MagicManager';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
+import { create } from '#src/net/message';
+import { SkillMsg } from '#src/net/proto/messages';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { allTables, row, rows } from '../tables';
@@ -110,6 +112,23 @@ test("what a guild's boss leaves belongs to all of the guild that has done most,
   world.enter(mate, map.id, drops[0]);
   expect(answer(mate, 315, { list: [drops[0]!.id] })).toEqual({ list: [] });
 });
+
+test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc.includes('攻击提升')))(
+  '$name of level $lv strengthens as it says',
+  ({ key, desc }) => {
+    const { world, role } = begin();
+    role.main.skills.push(create(SkillMsg, { id: key }));
+    const [, before] = role.attack;
+    answer(role, 371, { skillId: key, targetList: [] });
+    const gained = 100 * (role.attack[1] / before - 1);
+    // Of all shares together, of which he has some already.
+    const had = 1 + role.get(NET_ATT.attr_AtkAdd) - Number(/攻击提升(\d+)%/.exec(desc)![1]) / 100;
+    expect(gained * had).toBeCloseTo(Number(/攻击提升(\d+)%/.exec(desc)![1]), 0);
+    world.step(21_000);
+    role.endure();
+    expect(role.attack[1]).toBe(before);
+  },
+);
 
 /** Client and sandbox, but for their tests and for the tables themselves. */
 const code = ['src', 'sandbox']

@@ -69,14 +69,14 @@ const SKILLS: readonly Skill[] = [
     selfEffect: [feet(QUAKE), [SHAKE, 150, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '向所指的方向冲去，撞开沿途的敌人' },
   { id: 10040, name: '震地吼', vocation: 0, proIndex: [0, 4], pos: 4, needLv: 8, skillImg: 'plum-quake', cd: 12000,
     targetRule: SELF, distance: 0, ...area('yx', [3], 10), action: [CAST, 600],
-    selfEffect: [feet(QUAKE), [SHAKE, 100, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '震晕身周三格内的敌人' },
+    selfEffect: [feet(QUAKE), [SHAKE, 100, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '震晕身周三格内的敌人三秒' },
 
   // Mage
   { ...usual, id: 11000, vocation: 1, proIndex: [1, 0], skillImg: 'lacquer-fireball', distance: 7, action: [CAST, 500],
     selfEffect: [], hitEffect: [feet(FIRE, 150)], sound: 'fire.mp3', desc: '放出一团火球' },
   { id: 11010, name: '冰霜诀', vocation: 1, proIndex: [1, 1], pos: 1, needLv: 2, skillImg: 'indigo-frost', cd: 6000,
     targetRule: TARGET, needTarget: 1, isEnterAutoAttack: 1, distance: 7, releaseRule: 1, ...area('yx', [2], 8), action: [CAST, 600],
-    selfEffect: [], hitEffect: [feet(ICE, 100)], sound: 'ice.mp3', desc: '冰霜冻住一片敌人', ...talents },
+    selfEffect: [], hitEffect: [feet(ICE, 100)], sound: 'ice.mp3', desc: '冰霜冻住一片敌人两秒', ...talents },
   { id: 11020, name: '天雷引', vocation: 1, proIndex: [1, 2], pos: 2, needLv: 4, skillImg: 'plum-lightning', cd: 4000,
     targetRule: TARGET, distance: 8, ...one, action: [CAST, 600],
     selfEffect: [[SHAKE, 150, 2]], hitEffect: [feet(LIGHTNING, 100)], sound: 'thunder.mp3', desc: '引天雷劈向目标' },
@@ -96,7 +96,7 @@ const SKILLS: readonly Skill[] = [
     action: [CAST, 600], selfEffect: [feet(HEAL)], sound: 'heal.mp3', desc: '六秒内持续恢复自己的生命' },
   { id: 12030, name: '石化咒', vocation: 2, proIndex: [2, 3], pos: 3, needLv: 6, skillImg: 'amber-stun', cd: 12000,
     targetRule: EITHER, distance: 6, releaseRule: 1, ...area('yx', [1], 5), action: [CAST, 600],
-    selfEffect: [ground(QUAKE, 100)], hitEffect: [], sound: 'quake.mp3', desc: '使目标或所指方向的敌人化为石像' },
+    selfEffect: [ground(QUAKE, 100)], hitEffect: [], sound: 'quake.mp3', desc: '使目标或所指方向的敌人化为石像四秒' },
   { id: 13080, name: '召唤灵狐', vocation: 2, proIndex: [2, 4], pos: 4, needLv: 8, skillImg: 'cinnabar-summon', cd: 20000, ...self,
     action: [CAST, 800], selfEffect: [feet(SUMMON)], sound: 'heal.mp3', desc: '召来灵狐，助战一分钟' },
 
