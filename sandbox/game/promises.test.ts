@@ -12,6 +12,7 @@ import { outfit } from '../outfit';
 import { allTables, row, rows } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
+import { did } from '../world/deeds';
 import { Monster } from '../world/Monster';
 import { type Gift, strengthenBy } from '../world/strength';
 import { hurt, strike } from './blows';
@@ -129,6 +130,16 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
     expect(role.attack[1]).toBe(before);
   },
 );
+
+test('a thousand monsters make a hunter', () => {
+  const { role } = begin();
+  const isHunter = () => role.main.chengHao.some(({ strValue }) => strValue === '1002');
+  role.main.chengHao = [];
+  for (let i = 0; i < 999; i++) did(role, 'kill', '2001');
+  expect(isHunter()).toBe(false);
+  did(role, 'kill', '2001');
+  expect(isHunter()).toBe(true);
+});
 
 /** Client and sandbox, but for their tests and for the tables themselves. */
 const code = ['src', 'sandbox']

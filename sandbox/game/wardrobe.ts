@@ -5,7 +5,8 @@ import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
+import { witness } from '../world/deeds';
 import type { Guild } from '../world/Guild';
 import { reply } from './codec';
 
@@ -90,6 +91,14 @@ export function show(role: Role, id: string): void {
     role.session?.push(672, { strValue2: id, intValue, intValue2 });
   }
 }
+
+/** For so many monsters. */
+const [HUNTER, PREY] = ['1002', 1000];
+const killed = perRole(() => ({ count: 0 }));
+witness((role, deed) => {
+  if (deed !== 'kill' || !role.session || ++killed(role).count !== PREY) return;
+  if (addTitle(role, HUNTER)) show(role, HUNTER);
+});
 
 export default {
   /** Both kinds at once; an empty id takes off. */
