@@ -13,6 +13,7 @@ const some: Act = ({ open }) => {
     { templateId: '45104', lastTime: 7_300_000 },
     { templateId: '45105', lastTime: 60_000, layer: 3 },
     { templateId: '45106', lastTime: 60_000, cd: 30_000 },
+    { templateId: '45107', lastTime: 60_000 },
   ];
   BuffManager.initBuff(
     GlobalData.selfId,
