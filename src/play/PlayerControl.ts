@@ -45,6 +45,8 @@ interface Goal extends Readonly<Point> {
   readonly flag: AUTOMOVE_TYPE;
   /** Given by the caller: a way there without walking. */
   readonly transferId: string | null;
+  /** It waits for the end of an action, walks there, or is still to cross other maps. */
+  readonly stage: 'waits' | 'walks' | 'crosses';
 }
 
 const NOWHERE: Readonly<Point> = { x: -1, y: -1 };
@@ -54,15 +56,11 @@ const publish = (state: AUTO_STATE, ...more: unknown[]) =>
 
 /** Turns what the player wants into what the own character does by itself. */
 export class PlayerControl extends Singleton {
-  /** A walk was asked for while the character was busy; it begins when the action ends. */
-  needAutoMove = false;
   /** Gathering is under way; or it was asked for, and the server has not answered yet. */
   isCollecting = false;
   isReqCollect = false;
 
   #goal: Goal | null = null;
-  /** The goal lies on another map, and the character walks there from passage to passage. */
-  #isCrossing = false;
   /** How long the character has stood idle is counted from here; the action tells that it did something else. */
   #idleSince = 0;
   #idleAction = -1;
@@ -76,12 +74,16 @@ export class PlayerControl extends Singleton {
     return this.#goal ?? NOWHERE;
   }
 
+  /** A walk was asked for while the character was busy; it begins when the action ends. */
+  get needAutoMove(): boolean {
+    return this.#goal?.stage === 'waits';
+  }
+
   /** The own actor is there. */
   init(): void {
     this.destroy();
-    this.needAutoMove = this.isCollecting = this.isReqCollect = false;
+    this.isCollecting = this.isReqCollect = false;
     this.#goal = null;
-    this.#isCrossing = false;
     this.#idleAction = -1;
     this.#releasedAt = SvrTimeUtils.clientTime;
     this.#timerId = TimeManager.doLoop(() => this.onFrame(), TICK);
@@ -122,9 +124,9 @@ export class PlayerControl extends Singleton {
     if (!player) return;
     const { moveToNearAttack, level } = GlobalData.playerData;
     if (moveToNearAttack > 0) this.preCheckUseSkill();
-    if (this.needAutoMove && this.#goal) this.#setOut(this.#goal);
+    if (this.#goal?.stage === 'waits') this.#setOut(this.#goal);
     // A blow has ended the walk, or no way leads on.
-    else if (this.#goal && !this.#isCrossing && !player.isAutoMoving) this.clearMoveState();
+    else if (this.#goal?.stage === 'walks' && !player.isAutoMoving) this.clearMoveState();
 
     if (player.actionType !== this.#idleAction) {
       this.#idleAction = ended;
@@ -217,21 +219,21 @@ export class PlayerControl extends Singleton {
     const player = me();
     if (!player?.canMove()) return;
     GlobalData.playerData.targetCmd = cmd;
-    this.needAutoMove = true;
-    this.#goal = { mapId, x, y, flag, transferId };
+    this.#goal = { mapId, x, y, flag, transferId, stage: 'waits' };
     if (showState) publish(AUTO_STATE.autoMove, transferId, cmd);
     else publish(AUTO_STATE.autoMoveEnd);
     if (stands(player)) this.#setOut(this.#goal);
   }
 
-  #setOut({ mapId, x, y, flag, transferId }: Goal): void {
+  #setOut(goal: Goal): void {
+    const { mapId, x, y, flag, transferId } = goal;
     const { curMapId } = GlobalData.playerData;
-    this.needAutoMove = false;
     // On a map that is still loading the way begins with its arrival.
     const isLoading = MapBgLayer.instance !== null && !MapBgLayer.instance.isLoaded;
-    this.#isCrossing = mapId !== curMapId || isLoading;
+    const isHere = mapId === curMapId && !isLoading;
+    this.#goal = { ...goal, stage: isHere ? 'walks' : 'crosses' };
     if (isLoading) return;
-    if (!this.#isCrossing) {
+    if (isHere) {
       this.#walk(x, y, flag === AUTOMOVE_TYPE.default ? AUTOMOVE_TYPE.move_to_pos : flag);
       return;
     }
@@ -251,7 +253,6 @@ export class PlayerControl extends Singleton {
     const { curMapId, targetCmd } = GlobalData.playerData;
     if (mapId === curMapId) return;
     this.#goal = null;
-    this.#isCrossing = false;
     const target = mapRow(mapId);
     const isOpen = target !== null && (target.canFlyIn ?? 1) === 1;
     const viaCaller = transferId && (targetCmd?.cmd === 'monster' || targetCmd?.cmd === 'npc');
@@ -269,10 +270,10 @@ export class PlayerControl extends Singleton {
     const data = GlobalData.playerData;
     if (flag === AUTOMOVE_TYPE.move_to_pos && fighting.arriveAtItem()) return;
     const cmd = data.targetCmd;
-    const [goal, isCrossing] = [this.#goal, this.#isCrossing];
+    const goal = this.#goal;
     if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
       // The way goes on behind the passage, though some passages end every walk.
-      if (isCrossing) [this.#goal, this.#isCrossing, data.targetCmd] = [goal, isCrossing, cmd];
+      if (goal?.stage === 'crosses') [this.#goal, data.targetCmd] = [goal, cmd];
       else this.#endWalk();
       return;
     }
@@ -297,15 +298,15 @@ export class PlayerControl extends Singleton {
     if (this.#goal?.mapId === lastMapId) this.#endWalk();
   }
 
-  /** The first map of a login is there: whoever was on his way sets out now. */
+  /** A map is there: whoever was on his way to or through it sets out now. */
   begin(): void {
-    if (this.#isCrossing && this.#goal) this.#setOut(this.#goal);
+    if (this.#goal?.stage === 'crosses') this.#setOut(this.#goal);
   }
 
   /** After every map but the first of a login. */
   mapChanged(): void {
-    const isCrossing = this.#isCrossing;
-    if (isCrossing && this.#goal) this.#setOut(this.#goal);
+    const isCrossing = this.#goal?.stage === 'crosses';
+    this.begin();
     this.#idleAction = -1;
     this.#releasedAt = SvrTimeUtils.clientTime;
     const data = GlobalData.playerData;
@@ -417,7 +418,6 @@ export class PlayerControl extends Singleton {
   /** Only the walk: on the next map its command is run. */
   #endWalk(): void {
     this.#goal = null;
-    this.needAutoMove = this.#isCrossing = false;
     this.#idleAction = -1;
     GlobalData.playerData.isAutoMoving = false;
     me()?.cancelMoving();
