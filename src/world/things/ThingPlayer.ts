@@ -18,6 +18,21 @@ import { Thing } from './Thing';
 type Gait = typeof ActionType.WALK | typeof ActionType.RUN;
 const { WALK, RUN } = ActionType;
 
+/** The pointer or a finger leads it. */
+interface Lead {
+  /** What it follows, seen from itself. */
+  readonly offset: Point;
+  readonly forceWalk: boolean;
+  /** The direction in which it was led last, and where it has been since: it never turns back there by itself. */
+  dir: number;
+  readonly trail: Set<string>;
+}
+
+/** A cell to which it walks by itself. */
+interface Walk extends Readonly<Point> {
+  readonly goal: AUTOMOVE_TYPE;
+}
+
 const keyOf = ({ x, y }: Point) => `${x},${y}`;
 
 /** Points from which on it runs after the pointer. */
@@ -28,19 +43,14 @@ export class ThingPlayer extends Thing {
   /** After every change of its place: the camera follows. */
   onMoveUpdate: (() => void) | null = null;
 
-  /** What it follows, seen from itself. */
-  #mousePos: Point | null = null;
-  #forceWalk = false;
-  /** Where it walks by itself. */
-  #target: Point | null = null;
-  #goal: AUTOMOVE_TYPE = AUTOMOVE_TYPE.default;
+  #lead: Lead | null = null;
+  #walk: Walk | null = null;
+  /** It was let go in the middle of a step, whose end is an arrival. */
+  #wasLed = false;
   /** The state of the cell on which it stood last. */
   #areaState: number | null = null;
   /** The cells between which there was no way: a search over the whole map need not be repeated in every frame. */
   #noWay = '';
-  /** The direction in which it was steered last, and where it has been since: it never turns back there by itself. */
-  #steered = -1;
-  readonly #trail = new Set<string>();
 
   canMove(): boolean {
     return this._netData.getNumber(NET_ATT.disable_move) <= 0;
@@ -60,57 +70,51 @@ export class ThingPlayer extends Thing {
   // ---- following the pointer or the joystick ----
 
   isFollowMousing(): boolean {
-    return this.#mousePos !== null;
+    return this.#lead !== null;
   }
 
   /** Follows a point, seen from itself. The object itself is followed: who changes it steers. */
   touchMoveByOffsetPos(offset: Point, forceWalk = false): void {
     this.cancelMoving();
-    this.#mousePos = offset;
-    this.#forceWalk = forceWalk;
+    this.#lead = { dir: -1, trail: new Set(), ...this.#lead, offset, forceWalk };
   }
   /** Goes in the direction in which a point of the scene lies now. */
   touchMoveByPos({ x, y }: Point, forceWalk = false): void {
     this.touchMoveByOffsetPos({ x: x - this.node.x, y: y - this.node.y }, forceWalk);
   }
   touchMoveEnd(): void {
-    if (!this.#mousePos) return;
-    this.#stopFollowing();
-    if (this.isMoving) this.#goal = AUTOMOVE_TYPE.touch_to_pos;
-  }
-  #stopFollowing(): void {
-    this.#mousePos = null;
-    this.#forceWalk = false;
+    if (!this.#lead) return;
+    this.#lead = null;
+    this.#wasLed = this.isMoving;
   }
 
   override onRender(): void {
-    this.#followMouse();
+    if (this.#lead) this.#follow(this.#lead);
     super.onRender();
   }
 
-  #followMouse(): void {
-    const offset = this.#mousePos;
+  #follow(lead: Lead): void {
     const map = MapBgLayer.instance;
-    if (!offset) this.#steered = -1;
-    if (!offset || !map || !this.isIdle || this.isDead() || !this.canMove()) return;
+    if (!map || !this.isIdle || this.isDead() || !this.canMove()) return;
+    const { offset, trail, forceWalk } = lead;
     const { x, y } = this.node;
     const dir = ThingUtils.getPixesPosDir(x, y, x + offset.x, y + offset.y);
     const here = this.getLogicPos();
-    if (dir !== this.#steered) {
-      this.#steered = dir;
+    if (dir !== lead.dir) {
+      lead.dir = dir;
       this.#noWay = '';
-      this.#trail.clear();
-      this.#trail.add(keyOf(here));
+      trail.clear();
+      trail.add(keyOf(here));
     }
     const next = ThingUtils.getOffsetPosByDir(here, dir);
     const afterNext = ThingUtils.getOffsetPosByDir(here, dir, 2);
     if (map.getLogicBlock(next.x, next.y)) {
-      this.#stepOnWay(ThingUtils.pixesPos2LogicPos(x + offset.x, y + offset.y), this.#trail);
+      this.#stepOnWay(ThingUtils.pixesPos2LogicPos(x + offset.x, y + offset.y), trail);
       return;
     }
     this.removeAllActions();
     const far = getDistancePower(0, 0, offset.x, offset.y) >= RUN_FROM ** 2;
-    if (far && !this.#forceWalk && !map.getLogicBlock(afterNext.x, afterNext.y)) {
+    if (far && !forceWalk && !map.getLogicBlock(afterNext.x, afterNext.y)) {
       this.doMoveAction(dir, RUN, afterNext);
     } else this.doMoveAction(dir, WALK, next);
   }
@@ -165,51 +169,49 @@ export class ThingPlayer extends Thing {
   // ---- walking by itself ----
 
   get isAutoMoving(): boolean {
-    return this.#target !== null;
+    return this.#walk !== null;
   }
 
   /** False when no way leads there or it is on its way already. `AUTOMOVE_END` on its node tells of the arrival. */
   startAutoMove2Pos(x: number, y: number, goal: AUTOMOVE_TYPE): boolean {
     const map = MapBgLayer.instance;
-    if (!map || (this.#target?.x === x && this.#target.y === y)) return false;
-    if (this.#mousePos) {
-      this.#stopFollowing();
+    if (!map || (this.#walk?.x === x && this.#walk.y === y)) return false;
+    if (this.#lead) {
+      this.#lead = null;
       this.notifyStopMove();
     }
     this.cancelMoving();
     if (!map.posIsInMap(x, y)) return false;
     if (map.getLogicBlock(x, y) && goal !== AUTOMOVE_TYPE.move_to_npc) return false;
-    this.#target = { x, y };
-    this.#goal = goal;
-    const isThere = this.checkReachedTarget(this.#target);
+    this.#walk = { x, y, goal };
+    const isThere = this.checkReachedTarget(this.#walk);
     // Otherwise the end of what it is doing sets it in motion.
     if (this.isIdle) this.doAutoMove();
-    return isThere || this.#target !== null;
+    return isThere || this.#walk !== null;
   }
 
   /** Takes the next step of its walk, or tells that it has arrived. False when it keeps still. */
   doAutoMove(): boolean {
     if (this.isDead()) return false;
-    const target = this.#target;
-    if (target) {
-      if (this.checkReachedTarget(target)) {
-        const goal = this.#goal;
+    const walk = this.#walk;
+    if (walk) {
+      if (this.checkReachedTarget(walk)) {
         this.cancelMoving();
-        this.node.emit(EventType.AUTOMOVE_END, target.x, target.y, goal);
+        this.node.emit(EventType.AUTOMOVE_END, walk.x, walk.y, walk.goal);
         return false;
       }
       if (!this.canMove()) return false;
       return (AStarPath.instance.hasNextStep() || this.doNextPath()) && this.#takeStep();
     }
-    if (this.#goal === AUTOMOVE_TYPE.touch_to_pos) {
-      this.#goal = AUTOMOVE_TYPE.default;
+    if (this.#wasLed) {
+      this.#wasLed = false;
       this.node.emit(EventType.AUTOMOVE_END, this.logicX, this.logicY, AUTOMOVE_TYPE.touch_to_pos);
     }
     return false;
   }
 
   doNextPath(): boolean {
-    let target = this.#target!;
+    let target: Readonly<Point> = this.#walk!;
     if (MapBgLayer.instance?.getLogicBlock(target.x, target.y)) {
       const dir = ThingUtils.getLogicPosDir(this.logicX, this.logicY, target.x, target.y);
       target = this.findPosByDir(target, dir);
@@ -220,10 +222,11 @@ export class ThingPlayer extends Thing {
     return false;
   }
 
-  checkReachedTarget({ x, y }: Point): boolean {
+  /** It is near enough for what it wants there. */
+  checkReachedTarget({ x, y, goal }: Walk): boolean {
     const distance = getDistancePower(x, y, this.logicX, this.logicY);
-    if (this.#goal === AUTOMOVE_TYPE.move_to_npc) return distance < 9;
-    if (this.#goal !== AUTOMOVE_TYPE.move_to_pos) return distance <= 3;
+    if (goal === AUTOMOVE_TYPE.move_to_npc) return distance < 9;
+    if (goal !== AUTOMOVE_TYPE.move_to_pos) return distance <= 3;
     return distance === 0 || (distance < 9 && Boolean(MapBgLayer.instance?.getLogicBlock(x, y)));
   }
 
@@ -250,8 +253,8 @@ export class ThingPlayer extends Thing {
 
   /** Ends its walk with the step that it is taking. */
   cancelMoving(): void {
-    this.#target = null;
-    this.#goal = AUTOMOVE_TYPE.default;
+    this.#walk = null;
+    this.#wasLed = false;
     AStarPath.instance.clearPath();
   }
 
@@ -263,7 +266,7 @@ export class ThingPlayer extends Thing {
     else {
       // Standing first: whoever hears of its arrival may send it on at once.
       this.doStand();
-      if (this.#mousePos) this.#followMouse();
+      if (this.#lead) this.#follow(this.#lead);
       else this.doAutoMove();
     }
     this.node.emit(EventType.PLAYER_ACTIONEND, ended);
@@ -281,7 +284,7 @@ export class ThingPlayer extends Thing {
   }
 
   override notifyStopMove(): void {
-    if (this.isMoving) this.#stopFollowing();
+    if (this.isMoving) this.#lead = null;
     this.stopForCast();
   }
   /** Whoever is being led goes on after the cast. */
@@ -309,14 +312,14 @@ export class ThingPlayer extends Thing {
   override recorrectPos(dir: number, x: number, y: number): void {
     AStarPath.instance.clearPath();
     super.recorrectPos(dir, x, y);
-    this.#stopFollowing();
+    this.#lead = null;
   }
 
   // ---- place ----
 
   override setLogicPos(x: number, y: number, movePixels = true): void {
     super.setLogicPos(x, y, movePixels);
-    if (this.#mousePos) this.#trail.add(keyOf({ x, y }));
+    this.#lead?.trail.add(keyOf({ x, y }));
     const map = MapBgLayer.instance;
     if (!map?.isLoaded) return;
     const state = map.getLogicState(x, y);
