@@ -12,6 +12,8 @@ export function traitsOf(item: Plain<ItemMsg>): Plain<ItemMsg> {
   return traits;
 }
 
+export type Stacks = Iterable<readonly [id: string, count: number]>;
+
 /**
  * Every change is noted, and `takeChanges` gives them as the client wants to hear of them. An item that moves keeps
  * its `realId`.
@@ -76,6 +78,34 @@ export class Items {
     const { currentIndexX: intValue, currentIndexY: intValue2 } = item;
     this.#changes.deleteList.push(create(Int2IdMsg, { intValue, intValue2 }));
     return item;
+  }
+
+  /** The stacks of the bag from which so many would be taken, and how many from each. */
+  #partsOf(id: string, count: number): [stack: ItemMsg, part: number][] {
+    let rest = count;
+    return this.in(ItemIndex.packge).flatMap((stack) => {
+      const part = stack.id === id ? Math.min(rest, stack.count) : 0;
+      rest -= part;
+      return part ? [[stack, part]] : [];
+    });
+  }
+
+  /** Out of the bag. */
+  take(id: string, count: number): void {
+    for (const [stack, part] of this.#partsOf(id, count)) this.setCount(stack, stack.count - part);
+  }
+
+  /** How many more slots of the bag are taken once some are in it and others gone. */
+  slotsFor(items: Stacks, gone: Stacks, values: Plain<ItemMsg>): number {
+    let slots = 0;
+    for (const [id, count] of items) {
+      if (row('EquipsData', id)) slots += count;
+      else if (!this.stackFor({ ...values, id })) slots++;
+    }
+    for (const [id, count] of gone) {
+      slots -= this.#partsOf(id, count).filter(([stack, part]) => part === stack.count).length;
+    }
+    return slots;
   }
 
   /** So many of a stack go into the next free slot. */

@@ -24,7 +24,7 @@ import { did } from './deeds';
 import { Fighter, type Senses } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
-import { Items } from './Items';
+import { Items, type Stacks } from './Items';
 import type { PickPet } from './PickPet';
 import { strengthOf, uplifted } from './strength';
 
@@ -39,12 +39,8 @@ const FIGHT = 5000;
 const MISSING = 3;
 const BAG_FULL = 140;
 
-type Stacks = Iterable<readonly [id: string, count: number]>;
-
-/** Milliseconds. */
+/** Milliseconds until a use counts: its player shall have seen what came of it. */
 const MOMENT = 1500;
-
-/** The buff, and what it adds to the attack. */
 
 /** Cells that the bag has gained by that level: there is more and more to carry. */
 const roomAt = (lv: number) => 10 * Math.floor(lv / 8);
@@ -55,7 +51,7 @@ const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 /** Milliseconds of a step at full speed, of one cell or, in a run, of two. */
 const STEP = 450;
 
-/** Milliseconds. */
+/** Milliseconds for which monsters leave alone whoever has just stood up. */
 const MERCY = 3000;
 
 /** A character. What the login tells of it is kept as it is sent, so whoever changes it changes it there. */
@@ -235,7 +231,7 @@ export class Role extends Fighter {
     did(by, 'slay', this.id);
   }
 
-  /** Monsters leave whoever has just stood up a moment to get away. */
+  /** Monsters do not strike it. */
   get isSpared(): boolean {
     return this.isDead || this.map.world.now < this.#revivedAt + MERCY;
   }
@@ -319,12 +315,11 @@ export class Role extends Fighter {
       if (rest > 0) throw short ? new Refusal(short) : missing(item);
     }
     this.setAll(left);
-    for (const [id, count] of items) this.#remove(id, count);
+    for (const [id, count] of items) this.items.take(id, count);
     this.tellItems();
     for (const id of items.keys()) this.useUp(id);
   }
 
-  /** Counts as a use as soon as its player has seen what came of it. */
   useUp(id: string): void {
     this.map.world.after(MOMENT, () => did(this, 'use', id));
   }
@@ -373,16 +368,6 @@ export class Role extends Fighter {
     if (changes) this.session!.push(307, changes);
   }
 
-  #remove(id: string, count: number): void {
-    let rest = count;
-    for (const item of this.items.in(ItemIndex.packge)) {
-      if (item.id !== id || rest === 0) continue;
-      const part = Math.min(rest, item.count);
-      rest -= part;
-      this.items.setCount(item, item.count - part);
-    }
-  }
-
   /** What finds no room while something is handed over that cannot be refused; null at other times. */
   #late: [id: string, count: number][] | null = null;
 
@@ -422,21 +407,9 @@ export class Role extends Fighter {
   }
 
   #hasRoom(items: Stacks, gone: Stacks, values: Plain<ItemMsg>): boolean {
-    const held = this.items.in(ItemIndex.packge).length;
-    let slots = held;
-    for (const [id, count] of items) {
-      if (row('EquipsData', id)) slots += count;
-      else if (!this.items.stackFor({ ...values, id })) slots++;
-    }
-    for (const [id, count] of gone) {
-      let rest = count;
-      for (const item of this.items.in(ItemIndex.packge)) {
-        const part = item.id === id ? Math.min(rest, item.count) : 0;
-        rest -= part;
-        if (part === item.count) slots--;
-      }
-    }
-    return slots <= held || slots <= this.sizeOf(ItemIndex.packge);
+    const { packge } = ItemIndex;
+    const more = this.items.slotsFor(items, gone, values);
+    return more <= 0 || this.items.in(packge).length + more <= this.sizeOf(packge);
   }
 
   // ---- growth ----
