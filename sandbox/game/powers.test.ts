@@ -32,7 +32,7 @@ test('inner power and the pieces of the plan soften a blow, and the shell saves 
   // Without inner power there is nothing that softens.
   role.power = 0;
   role.hp = role.maxHp;
-  strike(other, role);
+  expect(strike(other, role).neili).toBe(0);
   expect(role.maxHp - role.hp).toBe(full);
 
   for (const id of PLAN) role.wear(id);

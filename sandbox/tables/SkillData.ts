@@ -66,7 +66,7 @@ const SKILLS: readonly Skill[] = [
     selfEffect: [body(SLASH), body(SLASH, 140)], hitEffect: [blow], sound: 'slash.mp3', desc: '横扫身周的敌人' },
   { id: 10030, name: '野蛮冲撞', vocation: 0, proIndex: [0, 3], pos: 3, needLv: 6, skillImg: 'jade-charge', cd: 8000,
     targetRule: POINTER, distance: 4, ...area('jx', [5, 3], 6), action: [ATTACK, 360, 0, 0, 1],
-    selfEffect: [feet(QUAKE), [SHAKE, 150, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '向所指的方向冲去，撞开沿途的敌人' },
+    selfEffect: [feet(QUAKE), [SHAKE, 150, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '向所指的方向冲去，撞开沿途的小妖' },
   { id: 10040, name: '震地吼', vocation: 0, proIndex: [0, 4], pos: 4, needLv: 8, skillImg: 'plum-quake', cd: 12000,
     targetRule: SELF, distance: 0, ...area('yx', [3], 10), action: [CAST, 600],
     selfEffect: [feet(QUAKE), [SHAKE, 100, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '震晕身周三格内的敌人三秒' },
