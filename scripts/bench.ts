@@ -45,7 +45,8 @@ export default async function bench(wanted: string[]): Promise<number> {
 }
 
 async function openBenches(browser: Browser, url: string): Promise<Page> {
-  const { page } = await openPage(browser, url);
+  // On a fine screen all pictures keep their size, as the code that is measured against ours expects.
+  const { page } = await openPage(browser, url, { screen: { width: 2560, height: 1600 } });
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
   await page.exposeFunction('cpuTime', async () => {

@@ -5,7 +5,11 @@ import { openTestPage } from './harness';
 declare global {
   interface Window {
     /** Of `tests/page/view.html`. */
-    checks: { picture(name: string): string[]; work(): unknown; returning(): Promise<string[]> };
+    checks: {
+      picture(name: string): string[];
+      work(): unknown;
+      returning(sharpness: number): Promise<string[]>;
+    };
   }
 }
 
@@ -56,6 +60,13 @@ test('a still frame draws nothing, one label one text, and a closed window leave
   expect(after).toEqual(before);
 });
 
-test('pictures whose points are nowhere but on the graphics card come back from their files', async () => {
-  expect(await page.evaluate(() => window.checks.returning())).toEqual(['800', 'gone', '800', '800']);
-});
+test.for([
+  [1, '8 as 8'],
+  [2, '8 as 4'],
+] as const)(
+  'a picture with %i pixels for a point is kept on the graphics card alone, %s, and comes back from its file',
+  async ([sharpness, size]) => {
+    const seen = await page.evaluate((sharpness) => window.checks.returning(sharpness), sharpness);
+    expect(seen).toEqual([size, '800', 'gone', '800', '800']);
+  },
+);

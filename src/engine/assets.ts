@@ -25,21 +25,21 @@ const loading = new Map<string, Promise<Asset>>();
 const makers = new Map<Type<Asset>, Maker>();
 const handlers = new Map<string, Handler>();
 
-async function fetch(url: string, onProgress?: (part: number) => void): Promise<Uint8Array> {
+async function fetch(url: string): Promise<Uint8Array> {
   if (!ports.source) throw new Error(`nothing serves files here: "${url}"`);
-  return ports.source.fetch(url, onProgress);
+  return ports.source.fetch(url);
 }
 
-const readers: Record<string, (bytes: Uint8Array) => Promise<Asset>> = {
-  '.png': async (bytes) => new Texture(await ports.source!.picture(bytes)),
+const readers: Record<string, (bytes: Uint8Array, sharpness?: number) => Promise<Asset>> = {
+  '.png': async (bytes, sharpness) => new Texture(await ports.source!.picture(bytes, sharpness)),
   '.jpg': async (bytes) => new Texture(await ports.source!.picture(bytes)),
   '.mp3': async (bytes) => new AudioClip(await ports.source!.sound(bytes)),
   '.json': async (bytes) => new JsonAsset(JSON.parse(new TextDecoder().decode(bytes))),
 };
 
-function read(ext: string, bytes: Uint8Array): Promise<Asset> {
+function read(ext: string, bytes: Uint8Array, sharpness?: number): Promise<Asset> {
   const handler = handlers.get(ext);
-  if (!handler) return readers[ext]?.(bytes) ?? Promise.resolve(new BytesAsset(bytes));
+  if (!handler) return readers[ext]?.(bytes, sharpness) ?? Promise.resolve(new BytesAsset(bytes));
   return new Promise((resolve, reject) => {
     handler(bytes, (error, asset) => (asset ? resolve(asset) : reject(error ?? new Error('unreadable'))));
   });
@@ -55,8 +55,9 @@ makers.set(
   async (path) => new SpriteFrame(await texture(path.replace(/\/spriteFrame$/, '.png'))),
 );
 makers.set(Sheet, async (path) => {
-  const [picture, data] = await Promise.all([texture(`${path}.png`), fetch(`${path}.json`)]);
-  return new Sheet(path, picture, JSON.parse(new TextDecoder().decode(data)) as SheetData);
+  const [picture, json] = await Promise.all([fetch(`${path}.png`), fetch(`${path}.json`)]);
+  const data = JSON.parse(new TextDecoder().decode(json)) as SheetData;
+  return new Sheet(path, new Texture(await ports.source!.picture(picture, data.scale)), data);
 });
 makers.set(AudioClip, async (path) => new AudioClip(await ports.source!.sound(await fetch(`${path}.mp3`))));
 makers.set(JsonAsset, async (path) => readers['.json']!(await fetch(`${path}.json`)));
@@ -124,11 +125,14 @@ export const assets = {
     return load as Promise<T>;
   },
 
-  /** From the network; `ext` tells how the answer is read, since the address may have no ending. */
-  loadRemote(url: string, ext: string, cb: Loaded<Asset>, onProgress?: (part: number) => void): void {
+  /**
+   * From the network; `ext` tells how the answer is read, since the address may have no ending, and `sharpness` how many
+   * pixels a picture has for a point.
+   */
+  loadRemote(url: string, ext: string, cb: Loaded<Asset>, sharpness?: number): void {
     this.pending++;
-    fetch(url, onProgress)
-      .then((bytes) => read(ext, bytes))
+    fetch(url)
+      .then((bytes) => read(ext, bytes, sharpness))
       .then(
         (asset) => this._answer(() => cb(null, asset)),
         (error: Error) => this._answer(() => cb(error, null)),

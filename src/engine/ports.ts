@@ -28,8 +28,9 @@ export interface Sound {
 /** Where files come from and how pictures and sounds are read. */
 export interface AssetSource {
   /** Rejects when there is no such file. */
-  fetch(url: string, onProgress?: (part: number) => void): Promise<Uint8Array>;
-  picture(bytes: Uint8Array): Promise<Picture>;
+  fetch(url: string): Promise<Uint8Array>;
+  /** `sharpness` says how many pixels it has for a point. */
+  picture(bytes: Uint8Array, sharpness?: number): Promise<Picture>;
   sound(bytes: Uint8Array): Promise<Sound>;
   freePicture(picture: Picture): void;
 }

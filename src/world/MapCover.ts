@@ -26,8 +26,16 @@ export class MapCover extends MyComponent {
     for (const target of [cover, picture]) stopTweens({ target });
     cover.active = true;
     cover.opacity = 255;
+    // Until then it need not be on the graphics card.
+    picture.active = false;
     picture.opacity = 0;
-    tween(picture).delay(SOON).to(FADE, { opacity: 255 }).start();
+    tween(picture)
+      .delay(SOON)
+      .call(() => {
+        picture.active = true;
+      })
+      .to(FADE, { opacity: 255 })
+      .start();
   }
 
   #hide(): void {

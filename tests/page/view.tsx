@@ -29,13 +29,13 @@ ports.source = browserSource;
 sceneRoot._run(true);
 
 /** One colour all over. */
-async function plain(color: string): Promise<SpriteFrame> {
+async function plain(color: string, sharpness?: number): Promise<SpriteFrame> {
   const canvas = new OffscreenCanvas(8, 8);
   const pen = canvas.getContext('2d')!;
   pen.fillStyle = color;
   pen.fillRect(0, 0, 8, 8);
   const file = await (await canvas.convertToBlob()).arrayBuffer();
-  return new SpriteFrame(new Texture(await browserSource.picture(new Uint8Array(file))));
+  return new SpriteFrame(new Texture(await browserSource.picture(new Uint8Array(file), sharpness)));
 }
 const red = await plain('#ff0000');
 const blue = await plain('#0000ff');
@@ -364,12 +364,12 @@ function work() {
 }
 
 /** The same place: drawn for the first time, after nobody has seen it for long, and on another graphics card. */
-async function returning(): Promise<string[]> {
-  const veil = await plain('#ff000080');
+async function returning(sharpness: number): Promise<string[]> {
+  const veil = await plain('#ff000080', sharpness);
   show(() => <Box x={200} y={150} frame={veil} />);
   const { canvas, gc, gl } = view.renderer;
-  const seen = colors([200, 150]);
   const { source } = textureOf(veil.texture.picture);
+  const seen = [`${veil.pixelWidth} as ${source.pixelWidth}`, ...colors([200, 150])];
   while (source.resource instanceof ImageBitmap) await new Promise(requestAnimationFrame);
 
   const { maxUnusedTime } = gc;
@@ -380,10 +380,12 @@ async function returning(): Promise<string[]> {
 
   const card = gl.getExtension('WEBGL_lose_context')!;
   const isBack = new Promise((resolve) => canvas.addEventListener('webglcontextrestored', resolve));
-  canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()));
+  canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()), { once: true });
   card.loseContext();
   await isBack;
-  return [...seen, ...colors([200, 150])];
+  seen.push(...colors([200, 150]));
+  sceneRoot.destroyChildren();
+  return seen;
 }
 
 Object.assign(window, {

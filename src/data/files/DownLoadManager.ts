@@ -1,4 +1,13 @@
-import { type Asset, assets, attempt, BytesAsset, isValid, type JsonAsset, type Texture } from '../../engine';
+import {
+  type Asset,
+  assets,
+  attempt,
+  BytesAsset,
+  isValid,
+  type JsonAsset,
+  type Loaded,
+  type Texture,
+} from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { Singleton } from '../../kit/Singleton';
 import { TimeManager } from '../../kit/TimeManager';
@@ -76,9 +85,10 @@ export class DownLoadManager extends Singleton {
     path: string,
     extension: Extension | null,
     done: (path: string | null, asset: Asset | null) => void,
+    sharpness?: number,
   ): void {
     const kind = extension ?? (/\.\w+$/.exec(path)?.[0] as Extension) ?? '.bin';
-    load(this.getRemoteUrl(path), kind, (asset) => done(asset && path, asset), path);
+    load(this.getRemoteUrl(path), kind, (asset) => done(asset && path, asset), path, sharpness);
   }
 
   getCacheTexture(path: string): Texture | null {
@@ -135,9 +145,11 @@ function load(
   extension: Extension,
   done: (asset: Asset | null) => void,
   path = address,
+  sharpness?: number,
 ): void {
-  assets.loadRemote(address, extension, (_error, asset) => {
+  const answer: Loaded<Asset> = (_error, asset) => {
     done(asset);
     if (!asset) MyLog.error('资源加载错误：', path);
-  });
+  };
+  assets.loadRemote(address, extension, answer, sharpness);
 }

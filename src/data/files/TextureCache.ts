@@ -42,16 +42,21 @@ export class TextureCache extends Singleton {
     return this._textures.get(path) ?? null;
   }
 
-  /** A picture of the content server. Returns the request, or null when it was answered at once. */
+  /**
+   * A picture of the content server, with so many pixels for a point. Returns the request, or null when it was answered at
+   * once.
+   */
   loadRemoteTexture<Pars>(
     path: string,
     callBack: CallBack<Texture, Pars>,
     callBackThis: unknown,
     pars: Pars,
+    sharpness = 1,
   ): LoadEvent | null {
-    return this.#load(this._textures, path, new LoadEvent(callBack, callBackThis, pars), (done) =>
-      DownLoadManager.getInstance().downLoad(path, '.png', (_path, asset) => done(asset as Texture | null)),
-    );
+    return this.#load(this._textures, path, new LoadEvent(callBack, callBackThis, pars), (done) => {
+      const arrived = (_path: string | null, asset: Asset | null) => done(asset as Texture | null);
+      DownLoadManager.getInstance().downLoad(path, '.png', arrived, sharpness);
+    });
   }
 
   /** The same for a picture that the client carries. */

@@ -1,20 +1,65 @@
 /** Pictures on their way to the graphics card. */
 import { ExtensionType, extensions, type GLTextureUploader, ImageSource, Texture } from 'pixi.js';
 import type { Picture } from '../ports';
+import type { Order, Shrunk } from './shrinker';
+import Shrinker from './shrinker?worker&inline';
 
-export async function readPicture(bytes: Uint8Array): Promise<Picture> {
+/** Points of a phone's shorter side; other windows show more of them. */
+const POINTS = 750;
+/** Pixels that the screen has for a point, at most. */
+const shown = Math.max((Math.min(screen.width, screen.height) * devicePixelRatio) / POINTS, 1);
+/** For less than this a picture is not made smaller. */
+const WORTH = 1.3;
+
+/** `sharpness` says how many pixels it has for a point. What the screen cannot show, the graphics card need not keep. */
+export async function readPicture(bytes: Uint8Array, sharpness = 1): Promise<Picture> {
   const file = new Blob([bytes as Uint8Array<ArrayBuffer>]);
+  const step = sharpness / shown;
+  const small = step < WORTH ? null : await shrink(file, step);
+  if (small?.image) return { ...small, source: textureFrom(small.image, file) };
   const image = await createImageBitmap(file, {
     premultiplyAlpha: 'premultiply',
     colorSpaceConversion: 'none',
   });
-  return pictureFrom(image, file);
+  const { width, height } = image;
+  return { width, height, source: textureFrom(image, file) };
 }
 
-export function pictureFrom(image: ImageBitmap, file: Blob | null = null): Picture {
-  const source = new PictureSource(image, file);
-  return { width: image.width, height: image.height, source: new Texture({ source }) };
+/** Those who wait for the worker, by the number of their order. */
+const waiting = new Map<number, (shrunk: Shrunk | null) => void>();
+let orders = 0;
+/** Null where there can be none. */
+let worker: Worker | null | undefined;
+
+function shrink(file: Blob, step: number): Promise<Shrunk | null> {
+  if (worker === undefined) worker = hire();
+  if (!worker) return Promise.resolve(null);
+  const id = ++orders;
+  worker.postMessage({ id, file, step } satisfies Order);
+  return new Promise((resolve) => waiting.set(id, resolve));
 }
+
+function hire(): Worker | null {
+  const dismiss = () => {
+    worker = null;
+    for (const answer of waiting.values()) answer(null);
+    waiting.clear();
+  };
+  try {
+    const shrinker = new Shrinker();
+    shrinker.onmessage = ({ data }: MessageEvent<Shrunk>) => {
+      waiting.get(data.id)?.(data);
+      waiting.delete(data.id);
+    };
+    shrinker.onerror = dismiss;
+    return shrinker;
+  } catch {
+    return null;
+  }
+}
+
+const textureFrom = (image: ImageBitmap, file: Blob) =>
+  new Texture({ source: new PictureSource(image, file) });
 
 export const textureOf = (picture: Picture) => picture.source as Texture;
 
@@ -29,9 +74,11 @@ export function freePicture(picture: Picture): void {
  */
 class PictureSource extends ImageSource {
   override uploadMethodId = 'picture';
-  #file: Blob | null;
 
-  constructor(bitmap: ImageBitmap, file: Blob | null) {
+  constructor(
+    bitmap: ImageBitmap,
+    private file: Blob | null,
+  ) {
     super({
       resource: bitmap,
       alphaMode: 'premultiplied-alpha',
@@ -39,15 +86,27 @@ class PictureSource extends ImageSource {
       autoGenerateMipmaps: true,
       scaleMode: 'linear',
     });
-    this.#file = file;
+  }
+
+  /** What goes to the graphics card. */
+  get points(): TexImageSource {
+    const { resource, pixelWidth, pixelHeight } = this;
+    if (this.resourceWidth === pixelWidth) return resource as TexImageSource;
+    const canvas = document.createElement('canvas');
+    canvas.width = pixelWidth;
+    canvas.height = pixelHeight;
+    const pen = canvas.getContext('2d')!;
+    pen.imageSmoothingQuality = 'medium';
+    pen.drawImage(resource as HTMLImageElement, 0, 0, pixelWidth, pixelHeight);
+    return canvas;
   }
 
   /** It is on the graphics card. */
   async keepFile(): Promise<void> {
-    if (!this.#file) return;
+    if (!this.file) return;
     const image = new Image();
-    const url = URL.createObjectURL(this.#file);
-    this.#file = null;
+    const url = URL.createObjectURL(this.file);
+    this.file = null;
     image.src = url;
     // Without it the bitmap stays.
     const isThere = await new Promise((resolve) => {
@@ -66,7 +125,7 @@ class PictureSource extends ImageSource {
   free(): void {
     if (this.resource instanceof ImageBitmap) this.resource.close();
     this.resource = null as never;
-    this.#file = null;
+    this.file = null;
     this.uploadMethodId = 'unknown';
     this.autoGenerateMipmaps = false;
     this.resize(1, 1);
@@ -82,7 +141,7 @@ const uploader = {
     { target, internalFormat, format, type }: Parameters<GLTextureUploader['upload']>[1],
     gl: WebGL2RenderingContext,
   ) {
-    gl.texImage2D(target, 0, internalFormat, format, type, source.resource as TexImageSource);
+    gl.texImage2D(target, 0, internalFormat, format, type, source.points);
     void source.keepFile();
   },
 };

@@ -45,14 +45,10 @@ export function inTime<T>(load: () => Promise<T>): () => Promise<T> {
     });
 }
 
-export async function download(
-  url: string,
-  onProgress?: (part: number) => void,
-  priority?: RequestPriority,
-): Promise<Uint8Array> {
+export async function download(url: string, priority?: RequestPriority): Promise<Uint8Array> {
   for (let tries = 0; ; tries++) {
     try {
-      return await get(url, onProgress, priority);
+      return await get(url, priority);
     } catch (error) {
       if (left) return new Promise(() => {});
       if (error instanceof NoFile) throw error;
@@ -66,11 +62,7 @@ export async function download(
 /** The server has answered: asking again would change nothing. */
 class NoFile extends Error {}
 
-async function get(
-  url: string,
-  onProgress?: (part: number) => void,
-  priority: RequestPriority = 'auto',
-): Promise<Uint8Array> {
+async function get(url: string, priority: RequestPriority = 'auto'): Promise<Uint8Array> {
   const load: Load = { silence: 0, line: new AbortController() };
   if (!loads.size) silence = 0;
   loads.add(load);
@@ -90,12 +82,7 @@ async function get(
       throw new NoFile(`there is no file "${url}"`);
     }
     if (!reply.body) return new Uint8Array(await reply.arrayBuffer());
-    const expected = Number(reply.headers.get('content-length'));
-    return await readAll(reply.body, (length) => {
-      heard();
-      // A packed file is longer than announced.
-      if (expected) onProgress?.(Math.min(length / expected, 1));
-    });
+    return await readAll(reply.body, heard);
   } finally {
     loads.delete(load);
     if (!loads.size) {
@@ -105,17 +92,14 @@ async function get(
   }
 }
 
-async function readAll(
-  body: ReadableStream<Uint8Array>,
-  onRead: (length: number) => void,
-): Promise<Uint8Array> {
+async function readAll(body: ReadableStream<Uint8Array>, heard: () => void): Promise<Uint8Array> {
   const parts: Uint8Array[] = [];
   let length = 0;
   const reader = body.getReader();
   for (let read = await reader.read(); !read.done; read = await reader.read()) {
     parts.push(read.value);
     length += read.value.length;
-    onRead(length);
+    heard();
   }
   if (parts.length === 1) return parts[0]!;
   const all = new Uint8Array(length);

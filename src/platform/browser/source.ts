@@ -7,7 +7,7 @@ const canWait = /\/remote_res\/(cloth|weapon|wing|mount\w*|effect|sound)\//;
 
 /** Packaged files lie beside the page; everything else has a whole address. */
 export const browserSource: AssetSource = {
-  fetch: (url, onProgress) => download(url, onProgress, canWait.test(url) ? 'low' : 'auto'),
+  fetch: (url) => download(url, canWait.test(url) ? 'low' : 'auto'),
   picture: readPicture,
   freePicture,
   async sound(bytes) {

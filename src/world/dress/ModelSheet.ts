@@ -27,7 +27,13 @@ const pathOf = (kind: ModelType, sheet: string) => `${ThingConst.Model_Path[kind
 
 /** For later: nobody holds it yet. */
 export function fetchSheet(kind: ModelType, action: Action): void {
-  TextureCache.getInstance().loadRemoteTexture(pathOf(kind, action.sheet), () => {}, null, null);
+  TextureCache.getInstance().loadRemoteTexture(
+    pathOf(kind, action.sheet),
+    () => {},
+    null,
+    null,
+    action.scale,
+  );
 }
 
 /** The sheet of an action in place of the one that was held. `arrived` comes only for what was not there yet. */
@@ -40,25 +46,27 @@ export function holdSheet(
 ): ModelSheet | null {
   if (held && held.name === action?.sheet && held.kind === kind) return held;
   held?.release();
-  return action && new ModelSheet(kind, action.sheet, arrived, canWait);
+  return action && new ModelSheet(kind, action, arrived, canWait);
 }
 
 /** A sheet with frames of a model, held until it is released. */
 export class ModelSheet {
   /** It has come, or cannot be had. */
   isAnswered = false;
+  readonly name: string;
   #texture: Texture | null = null;
   #request: LoadEvent | null = null;
   #isReleased = false;
 
   constructor(
     readonly kind: ModelType,
-    readonly name: string,
+    { sheet, scale }: Action,
     arrived: () => void,
     canWait: boolean,
   ) {
+    this.name = sheet;
     const cache = TextureCache.getInstance();
-    const path = pathOf(kind, name);
+    const path = pathOf(kind, sheet);
     const known = cache.getTexture2d(path);
     if (known) {
       this.#take(known);
@@ -70,7 +78,7 @@ export class ModelSheet {
         this.#take(texture);
         if (texture) arrived();
       };
-      this.#request = cache.loadRemoteTexture(path, answered, this, null);
+      this.#request = cache.loadRemoteTexture(path, answered, this, null, scale);
     };
     // Who changes his clothes at once, or leaves, needs the first ones no more.
     const own = canWait ? Turn.All : Turn.Own;
