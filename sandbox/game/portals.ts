@@ -18,7 +18,8 @@ const FEN_OF_A_DIAMOND = 10;
 
 const claimedEver = perRole(() => new Set<string>());
 const claimedToday = perDay(() => new Set<string>());
-const claimed = (role: Role, daily: boolean) => (daily ? claimedToday : claimedEver)(role);
+/** The marks of what he has taken. */
+export const claimed = (role: Role, daily: boolean) => (daily ? claimedToday : claimedEver)(role);
 
 // ---- lists ----
 
@@ -48,8 +49,8 @@ const own =
   };
 
 /** At the portal. */
-const atPortal = ({ main }: Role): PlatformInfo => (main.pfInfo ??= new PlatformInfo());
-const levelOf = (role: Role) => atPortal(role).lanzuanLv;
+export const atPortal = ({ main }: Role): PlatformInfo => (main.pfInfo ??= new PlatformInfo());
+export const levelOf = (role: Role) => atPortal(role).lanzuanLv;
 const special = (type: number, daily = false) =>
   offers({
     rows: () => rows('PlatSpecialVipData').filter((one) => one.type === type),
@@ -165,68 +166,6 @@ everyMorning(({ appearance }) => {
   appearance.everyDaySatus = 0;
 });
 
-// ---- QQ ----
-
-/** There 0 can be claimed, 1 was claimed, and -1 is not reached. */
-const state = (role: Role, gift: string, isReached: boolean, daily = false): number => {
-  if (claimed(role, daily).has(gift)) return 1;
-  return isReached ? 0 : -1;
-};
-
-function take(
-  role: Role,
-  gift: string,
-  states: ReadonlyMap<string, number>,
-  items: string[][] | null,
-  daily: boolean,
-) {
-  if (states.get(gift.slice(1)) !== 0) throw new Refusal(states.get(gift.slice(1)) === 1 ? TAKEN : TOO_EARLY);
-  role.earn(items ?? []);
-  claimed(role, daily).add(gift);
-}
-
-const DAILY: readonly number[] = [2, 6, 7, 8];
-
-/** Whoever plays in the hall or in Qzone: by his level here, and as a member by the one there. */
-const levels = (role: Role, place: 'h' | 'z', kind: number) => {
-  const table = place === 'h' ? rows('PlatQqChengZhangLiBaoData') : rows('PlatQqZoneLiBao');
-  const reached = kind === 5 ? levelOf(role) : role.main.lv;
-  return table
-    .filter(({ typeparent }) => typeparent === kind)
-    .map(({ completeConditionPar: level }) => ({
-      intValue: level,
-      intValue2: state(role, `${place}${kind}_${level}`, reached >= level),
-    }));
-};
-const yellow = (role: Role) => atPortal(role).huangzuanType;
-
-const hall = (role: Role) => ({
-  xinshou: state(role, 'h1', true),
-  everyday: state(role, 'h2', true, true),
-  lvAwards: levels(role, 'h', 3),
-});
-const zone = (role: Role) => ({
-  xinshou: state(role, 'z1', true),
-  everyday: state(role, 'z2', true, true),
-  lvAwards: levels(role, 'z', 3),
-  hzXinshou: state(role, 'z4', yellow(role) > 0),
-  hzLvAwards: levels(role, 'z', 5),
-  hzEvery: state(role, 'z6', yellow(role) > 0, true),
-  hhEvery: state(role, 'z7', [3, 4].includes(yellow(role)), true),
-  nfEvery: state(role, 'z8', [2, 4].includes(yellow(role)), true),
-});
-
-const statesOfLevels = (kind: number, list: readonly { intValue: number; intValue2: number }[]) =>
-  list.map(({ intValue, intValue2 }) => [`${kind}_${intValue}`, intValue2] as const);
-
-/** The rank of each level code of the hall. */
-const ranks: Readonly<Record<number, number>> = { 3: 1, 4: 2, 1: 3, 2: 4 };
-const hallRank = (role: Role) => ranks[atPortal(role).dawankaTiyanLv || atPortal(role).dawankaLv] ?? 0;
-const rights = (role: Role) =>
-  rows('PlatQqFuliData')
-    .filter(({ btnstatus }) => btnstatus === 1)
-    .map(({ id, parentindex }) => [id, state(role, `f${id}`, hallRank(role) >= parentindex)] as const);
-
 export default {
   2348: (_request, session) => told('login', session),
   2349: ({ intValue }, session) => claim('login', intValue, session),
@@ -274,54 +213,6 @@ export default {
     session.role.earn(own(() => rows('PhoneRewardData'))(session)[0]!.item!);
     phone.status = Phone.claimed;
     return null;
-  },
-
-  2340: (_request, { role }) => hall(role),
-  2341: ({ intValue: kind, intValue2: level }, { role }) => {
-    const { xinshou, everyday, lvAwards } = hall(role);
-    const states = new Map([['1', xinshou], ['2', everyday], ...statesOfLevels(3, lvAwards)]);
-    const items =
-      kind === 3
-        ? rows('PlatQqChengZhangLiBaoData').find((one) => one.completeConditionPar === level)?.rewardPar
-        : rows('PlatQqDaTingData').find((one) => one.type === kind)?.rewardPar;
-    take(role, kind === 3 ? `h3_${level}` : `h${kind}`, states, items ?? null, DAILY.includes(kind));
-    return { intValue: kind, intValue2: level };
-  },
-  2342: (_request, { role }) => ({
-    list: rights(role).map(([strValue, intValue]) => ({ strValue, intValue })),
-  }),
-  2343: ({ strValue: id }, { role }) => {
-    const { lv, reward, testreward } = row('PlatQqFuliData', id)!;
-    const isTrial = atPortal(role).dawankaTiyanLv === lv && testreward;
-    take(role, `f${id}`, new Map(rights(role)), isTrial ? testreward : reward, false);
-    return { strValue: id };
-  },
-  2356: (_request, { role }) => zone(role),
-  2357: ({ intValue: kind, intValue2: level }, { role }) => {
-    const one = zone(role);
-    const states = new Map([
-      ...([
-        ['1', one.xinshou],
-        ['2', one.everyday],
-        ['4', one.hzXinshou],
-      ] as const),
-      ...([
-        ['6', one.hzEvery],
-        ['7', one.hhEvery],
-        ['8', one.nfEvery],
-      ] as const),
-      ...statesOfLevels(3, one.lvAwards),
-      ...statesOfLevels(5, one.hzLvAwards),
-    ]);
-    const ofLevel = kind === 3 || kind === 5;
-    const gifts = rows('PlatQqZoneLiBao').filter(({ typeparent }) => typeparent === kind);
-    const items = ofLevel
-      ? gifts.find((gift) => gift.completeConditionPar === level)?.rewardPar
-      : kind === 6
-        ? gifts.findLast((gift) => gift.completeConditionPar <= levelOf(role))?.rewardPar
-        : rows('PlatQqZoneDaTing').find((gift) => gift.type === kind)?.rewardPar;
-    take(role, ofLevel ? `z${kind}_${level}` : `z${kind}`, states, items ?? null, DAILY.includes(kind));
-    return { intValue: kind, intValue2: level };
   },
 } satisfies Replies;
 
