@@ -1,5 +1,7 @@
 /** Guilds. Two are always there; where no player decides, applicants are soon let in. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { exitHours } from '#src/guild/exitHours';
+import { now, openDay } from '../clock';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -13,6 +15,7 @@ export const [FAILED, LEVEL_TOO_LOW, BAD_SIGNS, NOBODY] = [1, 4, 22, 313];
 export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
+const TOO_SOON = 338;
 /** Cents that a founder has recharged. */
 const RECHARGED = 3000;
 const HOUR = 3_600_000;
@@ -135,8 +138,13 @@ export function later(role: Role, ms: number, act: () => void): void {
   });
 }
 
+/** When somebody has left a guild of his own accord. */
+const exits = perRole(() => ({ time: Number.NEGATIVE_INFINITY }));
+
 function apply(role: Role, guild: Guild): void {
   if (guildOf(role)) throw new Refusal(HAS_GUILD);
+  const hours = Number(exitHours(named('exitApplyHours'), openDay(role)));
+  if (now() < exits(role).time + hours * HOUR) throw new Refusal(TOO_SOON);
   if (guild.isFull) throw new Refusal(FULL);
   if (role.main.lv < guild.limitLv) throw new Refusal(LEVEL_TOO_LOW);
   guild.applicants.add(role);
@@ -266,6 +274,7 @@ export default {
     const { role } = session;
     if (role.main.rank === LEADER) throw new Refusal(NO_RIGHT);
     guild.remove(role);
+    exits(role).time = now();
     guild.write('bangpai_e173', role.main.name);
   },
 

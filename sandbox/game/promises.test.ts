@@ -16,6 +16,7 @@ import { did } from '../world/deeds';
 import { Monster } from '../world/Monster';
 import { type Gift, strengthenBy } from '../world/strength';
 import { hurt, strike } from './blows';
+import { standing } from './guild';
 import { presence } from './hangup';
 import { answer, begin } from './headless';
 
@@ -130,6 +131,18 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
     expect(role.attack[1]).toBe(before);
   },
 );
+
+test('who leaves a guild waits for some hours before he asks for another one', () => {
+  const { world, role } = begin();
+  const guild = standing(world)[0]!;
+  const ask = () => answer(role, 552, { strValue: guild.id, intValue: 0 });
+  guild.join(role, 4);
+  answer(role, 565);
+  expect(ask()).toBe(338);
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  expect(ask()).toBeNull();
+  clock.mockRestore();
+});
 
 test('a thousand monsters make a hunter', () => {
   const { role } = begin();

@@ -25,6 +25,7 @@ import { ListItem } from '../ui/ListItem';
 import { PopManager } from '../ui/pop/PopManager';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { showOrder } from '../ui/SortHead';
+import { exitHours } from './exitHours';
 import { GuildManager, Post } from './GuildManager';
 
 /** Seconds. */
@@ -49,13 +50,6 @@ export function actionsOn(member: { readonly rank: number }, own: number): Playe
   if (may('560') && isBelow) actions.push(OutGuild);
   if (may('564') && member.rank === Post.leader) actions.push(Tanhe);
   return actions;
-}
-
-/** Hours without a new guild, as "day#before,from then on" says. */
-export function exitHours(rule: string, openDay: number): string {
-  const [day, hours = ''] = rule.split('#');
-  const [before = '', after = ''] = hours.split(',');
-  return openDay >= Number(day) ? after : before;
 }
 
 export class MemberRow extends ListItem<BangPaiMemberBuilder> {

@@ -18,8 +18,9 @@ import { List } from '../ui/List';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { diaryLine } from './diary';
+import { exitHours } from './exitHours';
 import { GuildManager } from './GuildManager';
-import { actionsOn, exitHours, presenceOf } from './GuildMemeberListView';
+import { actionsOn, presenceOf } from './GuildMemeberListView';
 
 let sandbox: Sandbox;
 
