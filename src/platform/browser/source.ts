@@ -12,8 +12,14 @@ export const browserSource: AssetSource = {
   freePicture,
   async sound(bytes) {
     // Decoding needs no gesture, unlike playing.
-    const reader = new OfflineAudioContext(2, 1, 44100);
+    const reader = new OfflineAudioContext(2, 1, rateOf(bytes));
     const buffer = await reader.decodeAudioData(bytes.slice().buffer);
     return { seconds: buffer.duration, source: buffer };
   },
 };
+
+/** A recording with few samples, such as those of FLAC files may be, would only take more memory with more of them. */
+function rateOf(bytes: Uint8Array): number {
+  const view = new DataView(bytes.buffer, bytes.byteOffset);
+  return view.getUint32(0) === 0x664c6143 ? view.getUint32(18) >>> 12 : 44_100;
+}
