@@ -28,6 +28,10 @@ export default {
     { ground: 'earth', width: 2, line: '20,29 17,23 12,22.6 4,23 -1,23' },
   ],
   pieces: {
+    banyan: '32,63 85,29 9,53',
+    garland: '59,45 65,43',
+    scarecrow: '13,14 10,28',
+    foxStone: '37,63 35,70',
     altar: '46,47',
     gate: '47,36 47,19',
     pagoda: '48,9',

@@ -379,3 +379,43 @@ export function hall(): string {
     both((s) => paperLantern(s * 100, -100, 11)),
   ].join('');
 }
+
+/** A line of lanterns between two poles, left from a feast. */
+export const garland = (): string => {
+  const sag = (x: number) => -150 + 26 * (1 - (x / 104) ** 2);
+  const spots = [-78, -52, -26, 0, 26, 52, 78];
+  const lights = ['#E2412A', '#F0A92E', '#E2412A', '#3FB58F', '#E2412A', '#F0A92E', '#E2412A'];
+  return [
+    shadow(120, 12, 0, -8),
+    both(
+      (s) =>
+        rect(s * 104 - 5, -166, 10, 158, WOOD[1]!) +
+        rect(s * 104 + 1, -166, 4, 158, WOOD[2]!) +
+        fill(d`M${s * 104 - 5} -166L${s * 104} -178L${s * 104 + 5} -166Z`, GILT),
+    ),
+    stroke(`M-104 -150Q0 -98 104 -150`, '#3A241B', 2.6),
+    all(spots, (x, i) => {
+      const y = sag(x) + 14;
+      return (
+        oval([x, y], 10, 11.5, lights[i]!) +
+        oval([x - 3, y - 3], 4, 6, '#FFE08A', 0, 0.55) +
+        rect(x - 5, y - 13, 10, 3, GILT) +
+        stroke(d`M${x} ${y + 11}v9`, lights[i]!, 2.6)
+      );
+    }),
+  ].join('');
+};
+
+/** It fears the crows more than they fear it. */
+export const scarecrow = (): string =>
+  shadow(24, 8, 0, -6) +
+  stroke('M0 -6V-120M-46 -84H46', WOOD[1]!, 6) +
+  fill('M-40 -92H40L34 -72L20 -76V-34L8 -44L0 -32L-9 -44L-20 -34V-76L-34 -72Z', '#4D729E') +
+  fill('M2 -92H40L34 -72L20 -76V-34L8 -44L2 -34Z', '#34527A') +
+  stroke('M-20 -56H20', '#E9B95A', 5) +
+  oval([0, -106], 15, 15, '#E8CF96') +
+  dots(points('-5,-108 5,-108'), '#3A241B', 4) +
+  stroke('M-5 -100Q0 -96 5 -100', '#3A241B', 2) +
+  fill('M-34 -112Q0 -122 34 -112L6 -144H-6Z', '#C99A4A') +
+  fill('M4 -118Q20 -118 34 -112L6 -144H2Z', '#8A6430') +
+  stroke('M-40 -84L-54 -76M-42 -86L-56 -88M40 -84L54 -76M42 -86L56 -88', '#D9B45A', 3);

@@ -7,6 +7,7 @@ import {
   cityGate,
   fence,
   fenceSide,
+  garland,
   gate,
   hall,
   haystack,
@@ -17,6 +18,7 @@ import {
   pavilion,
   rampart,
   rampartSide,
+  scarecrow,
   shrine,
   stall,
   well,
@@ -46,17 +48,30 @@ import {
   brazier,
   cliff,
   crystal,
+  demonSkull,
+  greatSword,
   lamp,
   lion,
   pillar,
   rock,
   ruin,
+  sealPillar,
   spire,
   tablet,
   wall,
   wallSide,
 } from './stones';
-import { charmGate, elder, foxFire, foxStone, glowcaps, lastBridge, lilies } from './woods';
+import {
+  BANYAN,
+  charmGate,
+  elder,
+  foxFire,
+  foxStone,
+  glowcaps,
+  lastBridge,
+  lilies,
+  NIGHT_ELDER,
+} from './woods';
 
 export interface Piece {
   /** Its origin is the middle of the foot's lower edge. */
@@ -75,6 +90,7 @@ export interface Piece {
 
 const WARM = ['#FFE3A0', '#FFB347', '#E8702A'];
 const SOUL = ['#CFFFEA', '#6CF0C0', '#1FA88A'];
+const AZURE = ['#E0F4FF', '#7FC4FF', '#3A6AD0'];
 const VIOLET = ['#EBD2FF', '#B07CF5', '#6A38C8'];
 /** The same piece in other colours. */
 const dyed = (draw: (r: Dice) => string, colours: Readonly<Record<string, string>>) => (r: Dice) =>
@@ -174,7 +190,13 @@ const PIECES = {
   blueTent: { draw: tent(['#5A93D6', '#2F63A0', '#1B3A66']), foot: ['###'], size: [236, 200] },
   ribs: { draw: ribs, foot: ['#.#.#.#'], size: [540, 190], under: true },
   mist: { draw: mist(['#FDFEFF', '#DDEFF6', '#8CC0DE']), foot: ['.'], size: [330, 90] },
-  elder: { draw: elder, foot: ['####', '####'], size: [470, 440] },
+  sealPillar: { draw: sealPillar, foot: ['#'], size: [70, 290], light: WARM },
+  greatSword: { draw: greatSword, foot: ['##'], size: [150, 370], light: AZURE },
+  demonSkull: { draw: demonSkull, foot: ['####', '####'], size: [330, 230], light: WARM },
+  banyan: { draw: elder(BANYAN), foot: ['####', '####'], size: [470, 440] },
+  garland: { draw: garland, foot: ['#..#'], size: [230, 178], under: true, light: WARM },
+  scarecrow: { draw: scarecrow, foot: ['#'], size: [100, 144] },
+  elder: { draw: elder(NIGHT_ELDER), foot: ['####', '####'], size: [470, 440] },
   charmGate: { draw: charmGate, foot: ['#..#'], size: [312, 216], under: true },
   foxStone: { draw: foxStone, foot: ['#'], size: [80, 108] },
   foxFire: { draw: foxFire, foot: ['.'], size: [50, 96], light: VIOLET },

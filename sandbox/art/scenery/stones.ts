@@ -1,4 +1,4 @@
-import { d, glow, oval, type Point, round, line as stroke } from '../pen';
+import { both, d, glow, oval, type Point, round, line as stroke } from '../pen';
 import { all, type Dice, dots, fill, group, lampLight, points, rect, shadow, times } from './pen';
 
 export function rock(r: Dice): string {
@@ -251,4 +251,126 @@ export function altar(): string {
     flat(-156, disc(306, '#7D7258')) +
     flat(-168, top)
   );
+}
+
+/** Iron links from one point to another, sagging between them. */
+const chain = ([ax, ay]: Point, [bx, by]: Point, sag: number) => {
+  const path = d`M${ax} ${ay}Q${(ax + bx) / 2} ${(ay + by) / 2 + sag} ${bx} ${by}`;
+  return (
+    stroke(path, '#1A1420', 9) +
+    `<path d="${path}" fill="none" stroke="#8A8298" stroke-width="6" stroke-dasharray="9 4"/>` +
+    `<path d="${path}" fill="none" stroke="#C4BCD0" stroke-width="2" stroke-dasharray="5 8"/>`
+  );
+};
+const peg = (x: number, y: number) =>
+  fill(d`M${x - 9} ${y + 3}L${x - 5} ${y - 20}H${x + 5}L${x + 9} ${y + 3}Z`, '#3A3044') +
+  dots([[x, y - 18]], '#8A8298', 11);
+
+/** What keeps the demons below the ground: signs that glow, and chains. */
+export const sealPillar = (): string =>
+  shadow(60, 18, 2, -12) +
+  chain([-18, -196], [-104, -22], 34) +
+  chain([18, -196], [104, -22], 34) +
+  peg(-104, -18) +
+  peg(104, -18) +
+  fill('M-44 -4H44L36 -26H-36Z', '#544A5A') +
+  fill('M-34 -26H34L30 -44H-30Z', '#7C6E80') +
+  fill('M-24 -44L-20 -232H20L24 -44Z', '#6A5E70') +
+  fill('M6 -44L5 -232H20L24 -44Z', '#453A4C') +
+  fill('M-24 -44L-20 -232H-12L-14 -44Z', '#94869A') +
+  oval([0, -140], 46, 96, glow('#FFE3A0', '#FF9A3A', '#E8502A'), 0, 0.45) +
+  stroke(
+    'M-8 -212H8M0 -222V-196M-8 -202H8M-9 -176H9M-9 -176V-156H9V-176M0 -176V-156M-8 -134L0 -144L8 -134M0 -142V-116M-9 -124H9M-9 -92H9M-6 -102V-80M6 -102V-80M-9 -80H9',
+    '#FFC24A',
+    3.4,
+  ) +
+  fill('M-30 -232H30L24 -250H-24Z', '#94869A') +
+  fill('M4 -232H30L24 -250H4Z', '#6A5E70') +
+  fill('M-20 -250Q-24 -276 0 -290Q24 -276 20 -250Z', '#6A5E70') +
+  fill('M2 -250V-288Q24 -276 20 -250Z', '#453A4C') +
+  rect(-23, -198, 46, 9, '#8A8298') +
+  rect(-23, -198, 46, 3, '#C4BCD0');
+
+/** The sword of whoever closed the valley. Nobody has drawn it since. */
+export const greatSword = (): string =>
+  shadow(96, 26, 4, -14) +
+  fill('M-84 -6L-66 -34L-40 -26L-22 -48L18 -40L44 -52L62 -24L86 -6Q0 18 -84 -6Z', '#544A5A') +
+  fill('M-66 -34L-40 -26L-22 -48L-18 -20L-60 -14ZM18 -40L44 -52L50 -26L22 -16Z', '#8A7C8C') +
+  oval([0, -60], 64, 50, glow('#E0F4FF', '#7FC4FF', '#3A6AD0'), 0, 0.6) +
+  fill('M-24 -34L-27 -262H27L24 -34L0 -22Z', '#9FB4CC') +
+  fill('M0 -24V-262H27L24 -34Z', '#5F7894') +
+  fill('M-24 -34L-27 -262H-17L-15 -38Z', '#E6F2FF') +
+  stroke('M0 -250V-60', '#3E536C', 4) +
+  stroke(
+    'M-7 -226H7M0 -234V-214M-7 -190L7 -178M7 -190L-7 -178M-7 -150H7M-7 -140H7M0 -158V-130',
+    '#7FE0FF',
+    3,
+  ) +
+  fill(
+    'M-66 -262Q-80 -282 -62 -294Q-50 -280 0 -282Q50 -280 62 -294Q80 -282 66 -262Q30 -254 0 -256Q-30 -254 -66 -262Z',
+    '#E9B95A',
+  ) +
+  fill('M0 -282Q50 -280 62 -294Q80 -282 66 -262Q30 -254 0 -256Z', '#A5701F') +
+  oval([0, -270], 12, 12, '#C8321E') +
+  oval([-3, -274], 4, 4, '#FFB0A0') +
+  rect(-9, -350, 18, 68, '#7E2418') +
+  stroke('M-9 -342L9 -332M-9 -326L9 -316M-9 -310L9 -300M-9 -294L9 -286', '#E9B95A', 3) +
+  oval([0, -358], 14, 13, '#E9B95A') +
+  stroke('M6 -352Q44 -344 40 -306Q36 -280 52 -262', '#C8321E', 7) +
+  chain([-20, -150], [-116, -18], 30) +
+  chain([20, -150], [120, -18], 30) +
+  peg(-116, -14) +
+  peg(120, -14);
+
+/** A demon's skull, as large as a house and half sunk; the embers in it have not gone out. */
+export function demonSkull(): string {
+  const horn = (s: number, [light, dark]: readonly string[]) =>
+    fill(
+      d`M${s * 70} -128C${s * 120} -120 ${s * 176} -150 ${s * 168} -216Q${s * 164} -244 ${s * 140} -262C${s * 196} -244 ${s * 214} -160 ${s * 176} -116C${s * 150} -88 ${s * 112} -84 ${s * 84} -92Z`,
+      dark!,
+    ) +
+    fill(
+      d`M${s * 70} -128C${s * 120} -120 ${s * 176} -150 ${s * 168} -216Q${s * 164} -244 ${s * 140} -262C${s * 186} -240 ${s * 198} -168 ${s * 162} -126C${s * 140} -104 ${s * 108} -100 ${s * 80} -106Z`,
+      light!,
+    ) +
+    stroke(
+      d`M${s * 104} -122L${s * 112} -88M${s * 134} -132L${s * 150} -100M${s * 156} -154L${s * 182} -134M${s * 167} -184L${s * 196} -176`,
+      dark!,
+      4,
+    );
+  const socket = (s: number) =>
+    fill(
+      d`M${s * 16} -78Q${s * 34} -112 ${s * 76} -110Q${s * 100} -96 ${s * 92} -66Q${s * 70} -40 ${s * 40} -46Q${s * 18} -54 ${s * 16} -78Z`,
+      '#241420',
+    ) +
+    oval([s * 54, -70], 26, 18, glow('#FFD35A', '#FF7A1E', '#8A1A1A'), 0, 0.95) +
+    // the brow
+    fill(
+      d`M${s * 10} -84Q${s * 30} -126 ${s * 84} -122Q${s * 108} -112 ${s * 108} -84Q${s * 74} -112 ${s * 10} -84Z`,
+      s < 0 ? '#F4EEDC' : '#B4A58A',
+    );
+  const tooth = (x: number, high: number) => d`M${x - 9} -16L${x + 1} ${high - 16}L${x + 10} -16Z`;
+  return [
+    oval([6, -8], 176, 34, '#1E1420', 0, 0.55),
+    horn(-1, ['#D9CDB0', '#7A6A58']),
+    horn(1, ['#B4A58A', '#5E5046']),
+    fill(
+      'M-116 -16C-128 -50 -130 -92 -106 -128C-78 -166 -34 -180 4 -180C44 -180 84 -164 110 -126C132 -92 130 -48 118 -16L86 -30L60 -16H-58L-84 -30Z',
+      '#DDD2B8',
+    ),
+    fill(
+      'M26 -179C60 -174 90 -154 110 -126C132 -92 130 -48 118 -16L86 -30L70 -21C92 -60 84 -140 26 -179Z',
+      '#A5967C',
+    ),
+    both(socket),
+    fill('M-12 -62L1 -88L14 -62L6 -46L1 -54L-5 -46Z', '#241420'),
+    stroke('M-44 -170L-30 -146L-46 -130L-32 -112M62 -160L48 -140L58 -124M-2 -180L6 -158', '#8F8268', 4),
+    fill([-46, -26, -6, 14, 34, 54].map((x, i) => tooth(x, i % 2 ? 16 : 24)).join(''), '#F4EEDC'),
+    // the ground has grown over its jaw
+    fill(
+      'M-156 -4Q-130 -30 -96 -20Q-70 -10 -50 -2Q0 8 56 -2Q90 -24 128 -20Q150 -14 164 -2Q80 16 0 14Q-90 16 -156 -4Z',
+      '#4A3F4E',
+    ),
+    fill('M-150 -5Q-128 -26 -98 -18Q-112 -12 -120 -4ZM98 -14Q124 -20 152 -6Q130 -8 118 -4Z', '#62505C'),
+  ].join('');
 }

@@ -2,9 +2,21 @@
 import { both, d, glow, oval, type Point, line as stroke, tone } from '../pen';
 import { beam, GILT, paperLantern, roof, TILES } from './buildings';
 import { all, cloud, type Dice, dots, fill, points, rect, shadow, strewn, times } from './pen';
+import { GREEN } from './plants';
 
-const BARK = ['#6B5A6E', '#453A50', '#2A2238'];
-const LEAVES = ['#232E58', '#33457A', '#4D66A4', '#8FA6E0'];
+/** Bark from light to dark, leaves from dark to light. */
+interface Elder {
+  readonly bark: readonly string[];
+  readonly leaves: readonly string[];
+  /** Something looks out of it. */
+  readonly haunted?: boolean;
+}
+export const NIGHT_ELDER: Elder = {
+  bark: ['#6B5A6E', '#453A50', '#2A2238'],
+  leaves: ['#232E58', '#33457A', '#4D66A4', '#8FA6E0'],
+  haunted: true,
+};
+export const BANYAN: Elder = { bark: ['#8F6E50', '#6B5040', '#463226'], leaves: GREEN };
 /** Yellow charms with a red sign, as they hang where spirits are asked to stay away. */
 const charms = (at: readonly Point[]) =>
   fill(
@@ -23,52 +35,56 @@ const wishes = (at: readonly Point[]) =>
     '#E2412A',
   );
 
-/** A tree as old as the forest; something looks out of it. */
-export function elder(r: Dice): string {
-  const crown = ([x, y, rx, ry]: Point) =>
-    fill(cloud(r, x, y + 7, rx, ry, 13), LEAVES[0]) +
-    fill(cloud(r, x - 2, y - 3, rx * 0.93, ry * 0.86, 12), LEAVES[1]) +
-    fill(cloud(r, x - 9, y - 13, rx * 0.66, ry * 0.55, 10), LEAVES[2]) +
-    dots(strewn(r, 12, x, y - 5, rx * 0.9, ry * 0.6), LEAVES[3], 6, 0.8);
-  const vine = (x: number, top: number, long: number) =>
-    stroke(d`M${x} ${top}q${r.from(-8, 8)} ${long / 2} 0 ${long}`, LEAVES[1], 3.4);
-  return [
-    shadow(170, 40, 10, -22),
-    fill(
-      'M-150 -6Q-96 -18 -78 -60C-64 -110 -72 -180 -58 -250H62C72 -190 62 -120 82 -62Q100 -20 152 -4Q112 2 86 -6Q70 14 34 2Q0 16 -30 2Q-66 14 -84 -6Q-112 4 -150 -6Z',
-      BARK[1],
-    ),
-    fill(
-      'M24 6C34 -80 20 -170 34 -250H62C72 -190 62 -120 82 -62Q100 -20 152 -4Q112 2 86 -6Q70 14 24 6Z',
-      BARK[2],
-    ),
-    fill(
-      'M-78 -60C-64 -110 -72 -180 -58 -250H-34C-50 -180 -38 -110 -54 -52Q-66 -22 -112 -8Q-92 -28 -78 -60Z',
-      BARK[0],
-    ),
-    stroke('M-28 -6Q-16 -50 -26 -96M-6 -200Q-16 -170 -8 -140M50 -20Q38 -70 48 -120', BARK[2], 4),
-    // the hollow
-    fill('M-22 -62Q-26 -122 6 -128Q34 -120 30 -62Q4 -46 -22 -62Z', '#120C22'),
-    both((s) => oval([4 + s * 9, -92], 9, 8, glow('#FFD9FF', '#F07CF0', '#8A2AD0'), 0, 0.9)),
-    both((s) => fill(d`M${4 + s * 4} -90L${4 + s * 15} -97L${4 + s * 12} -88Z`, '#FFE0A0')),
-    // from those who fear it, and from those who wish
-    stroke('M-70 -162Q0 -136 70 -162', '#7E1A1C', 9) + stroke('M-70 -164Q0 -138 70 -164', '#E2412A', 4),
-    wishes(points('-56,-157 -28,-150 30,-150 58,-157')) + charms(points('-42,-153 1,-148 44,-153')),
-    stroke('M-40 -230Q-110 -250 -130 -290M40 -230Q110 -250 138 -284', BARK[1], 24),
-    ...[-170, -118, 128, 176].map((x) => vine(x, -250, r.from(50, 96))),
-    all(
-      [
-        [-124, -282, 118, 58],
-        [130, -276, 118, 58],
-        [0, -262, 132, 52],
-        [-62, -342, 112, 58],
-        [74, -346, 112, 56],
-        [4, -396, 92, 46],
-      ],
-      crown,
-    ),
-  ].join('');
-}
+/** A tree as old as the land around it. */
+export const elder =
+  ({ bark, leaves, haunted }: Elder) =>
+  (r: Dice): string => {
+    const crown = ([x, y, rx, ry]: Point) =>
+      fill(cloud(r, x, y + 7, rx, ry, 13), leaves[0]) +
+      fill(cloud(r, x - 2, y - 3, rx * 0.93, ry * 0.86, 12), leaves[1]) +
+      fill(cloud(r, x - 9, y - 13, rx * 0.66, ry * 0.55, 10), leaves[2]) +
+      dots(strewn(r, 12, x, y - 5, rx * 0.9, ry * 0.6), leaves[3], 6, 0.8);
+    const vine = (x: number, top: number, long: number) =>
+      stroke(d`M${x} ${top}q${r.from(-8, 8)} ${long / 2} 0 ${long}`, leaves[1], 3.4);
+    return [
+      shadow(170, 40, 10, -22),
+      fill(
+        'M-150 -6Q-96 -18 -78 -60C-64 -110 -72 -180 -58 -250H62C72 -190 62 -120 82 -62Q100 -20 152 -4Q112 2 86 -6Q70 14 34 2Q0 16 -30 2Q-66 14 -84 -6Q-112 4 -150 -6Z',
+        bark[1],
+      ),
+      fill(
+        'M24 6C34 -80 20 -170 34 -250H62C72 -190 62 -120 82 -62Q100 -20 152 -4Q112 2 86 -6Q70 14 24 6Z',
+        bark[2],
+      ),
+      fill(
+        'M-78 -60C-64 -110 -72 -180 -58 -250H-34C-50 -180 -38 -110 -54 -52Q-66 -22 -112 -8Q-92 -28 -78 -60Z',
+        bark[0],
+      ),
+      stroke('M-28 -6Q-16 -50 -26 -96M-6 -200Q-16 -170 -8 -140M50 -20Q38 -70 48 -120', bark[2], 4),
+      // the hollow
+      fill('M-22 -62Q-26 -122 6 -128Q34 -120 30 -62Q4 -46 -22 -62Z', '#120C22'),
+      haunted
+        ? both((s) => oval([4 + s * 9, -92], 9, 8, glow('#FFD9FF', '#F07CF0', '#8A2AD0'), 0, 0.9)) +
+          both((s) => fill(d`M${4 + s * 4} -90L${4 + s * 15} -97L${4 + s * 12} -88Z`, '#FFE0A0'))
+        : '',
+      // from those who fear it, and from those who wish
+      stroke('M-70 -162Q0 -136 70 -162', '#7E1A1C', 9) + stroke('M-70 -164Q0 -138 70 -164', '#E2412A', 4),
+      wishes(points('-56,-157 -28,-150 30,-150 58,-157')) + charms(points('-42,-153 1,-148 44,-153')),
+      stroke('M-40 -230Q-110 -250 -130 -290M40 -230Q110 -250 138 -284', bark[1], 24),
+      ...[-170, -118, 128, 176].map((x) => vine(x, -250, r.from(50, 96))),
+      all(
+        [
+          [-124, -282, 118, 58],
+          [130, -276, 118, 58],
+          [0, -262, 132, 52],
+          [-62, -342, 112, 58],
+          [74, -346, 112, 56],
+          [4, -396, 92, 46],
+        ],
+        crown,
+      ),
+    ].join('');
+  };
 
 /** A fox of stone that has been given a red bib. */
 export const foxStone = (): string =>
