@@ -23,6 +23,12 @@ const LOOKS = {
   bat: 2007,
   ghost: 2005,
   bamboo: 2003,
+  snake: 2006,
+  wolfKing: 2103,
+  batKing: 2104,
+  phoenix: 2125,
+  whiteTiger: 2126,
+  qilin: 2127,
   ghoul: 2008,
   yaksha: 2009,
   demon: 2010,
@@ -31,6 +37,8 @@ const LOOKS = {
   wraith: 2013,
 } as const;
 export type Looks = typeof LOOKS;
+/** Who leads those of his kind is larger than they are. */
+const LEADERS: Partial<Record<keyof Looks, keyof Looks>> = { wolf: 'wolfKing', bat: 'batKing' };
 
 /** A plan of `art/maps`: where the way leads out again, where there is room for fights, the best place first, and its music. */
 interface Plan {
@@ -50,6 +58,7 @@ const PLANS: Readonly<Record<string, Plan>> = {
   1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'], music: 'qingqiu' },
   1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'], music: 'war' },
   1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'], music: 'valley' },
+  1016: { exit: '31,50', room: ['48,39', '31,18', '14,39', '31,31'], music: 'tower' },
 };
 
 /** Lists that show it: `tabType` of `BossgroupData`. */
@@ -97,7 +106,7 @@ export const PLACES: readonly Place[] = [
   { id: '6011', name: '世外桃源', plan: '1005', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
 
   { id: '3011', name: '狐影林', plan: '1013', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
-  { id: '3012', name: '沧海龙宫', plan: '1009', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
+  { id: '3012', name: '沧海龙宫', plan: '1016', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
   { id: '3013', name: '魔将大营', plan: '1014', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
   { id: '3014', name: '试炼秘境', plan: '1004', lv: 50 },
 
@@ -118,7 +127,10 @@ export interface Boss {
   readonly id: string;
   readonly name: string;
   readonly map: string;
-  readonly look: keyof typeof LOOKS;
+  /** Its kind: it says what it leaves, too. */
+  readonly look: keyof Looks;
+  /** Where it was painted for itself alone. */
+  readonly figure?: keyof Looks;
   readonly lv: number;
   /** How many are to fight it for a minute or two. */
   readonly fighters?: number;
@@ -158,10 +170,10 @@ export const BOSSES: readonly Boss[] = [
   { id: '2236', name: '巽风天狐', map: '6233', look: 'fox', lv: 96, group: 203 },
 
   { id: '2221', name: '玄武', map: '6221', look: 'tortoise', lv: 90, group: 601 },
-  { id: '2222', name: '白虎', map: '6221', look: 'tiger', lv: 92, group: 601 },
+  { id: '2222', name: '白虎', map: '6221', look: 'tiger', figure: 'whiteTiger', lv: 92, group: 601 },
   { id: '2223', name: '青龙', map: '6221', look: 'dragon', lv: 94, group: 601 },
-  { id: '2224', name: '朱雀', map: '6221', look: 'fox', lv: 96, group: 601 },
-  { id: '2225', name: '麒麟', map: '6222', look: 'ox', lv: 100, group: 602 },
+  { id: '2224', name: '朱雀', map: '6221', look: 'fox', figure: 'phoenix', lv: 96, group: 601 },
+  { id: '2225', name: '麒麟', map: '6222', look: 'ox', figure: 'qilin', lv: 100, group: 602 },
 
   { id: '2401', name: '守陵石将', map: '6251', look: 'golem', lv: 40, fighters: 1.5 },
   { id: '2402', name: '噬月狼王', map: '6251', look: 'wolf', lv: 50, fighters: 1.5 },
@@ -215,7 +227,7 @@ const SERVANTS: readonly Servant[] = [
   { id: '2391', name: '狐仆', map: '3011', look: 'servant', lv: 50, homes: '30,36;18,27' },
   { id: '2394', name: '影狐', map: '3011', look: 'shade', lv: 60, homes: '45,26;33,13' },
   { id: '2392', name: '阴兵', map: '3212', look: 'ghoul', lv: 70, homes: '17,40;35,40' },
-  { id: '2395', name: '巡海夜叉', map: '3012', look: 'yaksha', lv: 80, homes: '6,24;46,24' },
+  { id: '2395', name: '巡海夜叉', map: '3012', look: 'yaksha', lv: 80, homes: '14,39;31,30' },
   { id: '2393', name: '魔兵', map: '3013', look: 'demon', lv: 90, homes: '24,29;39,42' },
   { id: '2396', name: '血河厉鬼', map: '3213', look: 'wraith', lv: 96, homes: '17,41;43,41' },
   { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
@@ -283,9 +295,11 @@ const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
   return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
 };
 
+const figureOf = ({ look, figure = LEADERS[look] ?? look }: Boss) => LOOKS[figure];
+
 /** A row of `MonsterData`. */
 export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
-  ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: LOOKS[boss.look] },
+  ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: figureOf(boss) },
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
   maxHp: lifeOf(boss),
   quality: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 6 : 5,

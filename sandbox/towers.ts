@@ -42,9 +42,10 @@ const GEM_BOSSES: readonly (readonly [name: string, look: keyof Looks])[] = [
 ];
 const GUARDS = [
   ['晶石竹妖', 'bamboo'],
-  ['食玉灵狐', 'wolf'],
+  ['食玉灵狐', 'shade'],
   ['守塔游魂', 'ghost'],
   ['噬晶飞蝠', 'bat'],
+  ['盘晶灵蛇', 'snake'],
 ] as const;
 const gemLevel = (floor: number) => 50 + Math.floor(floor / 2);
 /** Red, green, blue and yellow ones; higher up there are better ones. */
@@ -101,7 +102,9 @@ const vaultBosses = upTo(VAULT_FLOORS / VAULT_BOSS, (i): Boss => {
   };
 });
 const vaultGuards = upTo(VAULT_FLOORS, (floor): Servant => {
-  const [name, look] = isWhole(floor, 2) ? (['天宫灯卫', 'ghost'] as const) : (['天宫狼卫', 'wolf'] as const);
+  const [name, look] = isWhole(floor, 2)
+    ? (['天宫灯卫', 'servant'] as const)
+    : (['天宫狼卫', 'wolf'] as const);
   return {
     ...{ id: String(73_000 + floor), name, map: vaultMap(floor), look, lv: vaultLevel(floor) },
     loot: [['243003', 2]],

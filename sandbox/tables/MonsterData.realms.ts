@@ -18,7 +18,7 @@ const HOMES = [
   ['50,38', { id: 'B630104', name: '饕餮', map: '6301', look: 'ox', lv: 70, fighters: 1.5 }],
   ['15,14', { id: 'B630105', name: '巽风守护', map: '6301', look: 'fox', lv: 80, fighters: 1.9 }],
   ['34,28', { id: 'B630106', name: '坎水守护', map: '6301', look: 'tortoise', lv: 80, fighters: 1.9 }],
-  ['47,13', { id: 'B630107', name: '离火守护', map: '6301', look: 'lanterns', lv: 80, fighters: 1.9 }],
+  ['47,13', { id: 'B630107', name: '离火守护', map: '6301', look: 'lanterns', figure: 'phoenix', lv: 80, fighters: 1.9 }],
   ['50,38', { id: 'B630108', name: '震雷守护', map: '6301', look: 'general', lv: 80, fighters: 1.9 }],
   ['34,28', { id: 'B630109', name: '秘境之主', map: '6301', look: 'dragon', lv: 90, fighters: 8 }],
 ] as const;

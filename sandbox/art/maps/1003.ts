@@ -25,7 +25,7 @@ export default {
   ],
   pieces: {
     greatSword: '52,46',
-    sealPillar: '43,16 54,16 45,45 60,45 45,52 60,52 24,28 31,33',
+    sealPillar: '43,16 54,16 45,45 60,45 45,52 62,52 24,28 31,33',
     demonSkull: '62,24 32,48 8,24',
     bridge: '33,25',
     gate: '8,36',

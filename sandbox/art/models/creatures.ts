@@ -75,6 +75,8 @@ const BEASTS: Record<Monster, Kind> = {
   wraith: { id: 2013, height: 150, size: 1.35, sharpness: 1.2 },
   golem: { id: 2101, height: 140, size: 1.3 },
   tiger: { id: 2102, height: 144 },
+  wolfKing: { id: 2103, height: 190, size: 2.3, sharpness: 1 },
+  batKing: { id: 2104, height: 216, size: 2.4, sharpness: 1 },
 };
 const monsters = Object.fromEntries(
   Object.entries(BEASTS).map(([kind, beast]) => [
@@ -99,9 +101,12 @@ const GREAT_ONES: Record<Boss, Kind> = {
   goldenTree: { id: 2117, height: 304, not: ['walk'] },
   demonGeneral: { id: 2118, height: 300 },
   nian: { id: 2119, height: 310 },
+  phoenix: { id: 2125, height: 310 },
+  whiteTiger: { id: 2126, height: 220, size: 2.4 },
+  qilin: { id: 2127, height: 260, size: 2.4 },
 };
 const bosses = (Object.keys(BOSSES) as Boss[]).map((kind) =>
-  creature({ ...GREAT_ONES[kind], ...GREAT }, (action, frame, dir) => boss(kind, action, frame, dir)),
+  creature({ ...GREAT, ...GREAT_ONES[kind] }, (action, frame, dir) => boss(kind, action, frame, dir)),
 );
 
 /** Nobody's, the own guild's and another's follow one another. */

@@ -3,14 +3,9 @@ import { EFFECTS, type Effect, type EffectName, effect } from '../effects';
 import { emblem, FRAMES, SIGNS, SIZE } from '../effects/emblems';
 import { ORB_FRAMES, ORB_SIZE, ORBS, orb } from '../effects/orbs';
 import { boss } from '../figures/bosses';
-import { carriedFlag } from '../figures/fixtures/flag';
-import { HOLDERS, type Holder } from '../figures/fixtures/holders';
 import { MONSTER_ACTIONS } from '../figures/monsters/common';
-import { cycle } from '../figures/skeleton';
-import { ANGLES, camera } from '../figures/space';
 import { drop, portal } from '../figures/things';
-import { svg } from '../pen';
-import { type ModelSource, PERSON, still } from './source';
+import { type ModelSource, still } from './source';
 
 const places: readonly ModelSource[] = [
   { kind: 'effect', ids: [409001], height: 0, sheets: still({ frames: 8, tick: 110, draw: portal }) },
@@ -77,13 +72,6 @@ const effects = Object.entries(SHOWN).map(([key, ids]): ModelSource => {
   return { kind: 'effect', ids, height: 0, sheets, size, sharpness };
 });
 
-/** Carried in place of wings: whoever has seized a flag. */
-const carriedFlags = (Object.keys(HOLDERS) as Holder[]).map((holder, i): ModelSource => {
-  const draw = (frame: number, dir: number) => svg(carriedFlag(holder, camera(ANGLES[dir]), cycle(frame, 6)));
-  const sheets = still({ frames: 6, tick: 120, facings: 5, draw });
-  return { kind: 'effect', ids: [600821 + i], height: 0, sheets, ...PERSON };
-});
-
 /** Of nobility, over heads. */
 const emblems = SIGNS.map((_, rank): ModelSource => {
   const draw = (frame: number) => emblem(rank, frame);
@@ -112,11 +100,4 @@ const dragon: ModelSource = {
   sharpness: 1.5,
 };
 
-export const lights: readonly ModelSource[] = [
-  ...places,
-  ...effects,
-  ...carriedFlags,
-  ...emblems,
-  ...orbs,
-  dragon,
-];
+export const lights: readonly ModelSource[] = [...places, ...effects, ...emblems, ...orbs, dragon];

@@ -420,6 +420,40 @@ const COUNTRY = {
       '#87789A': '#A86A5E',
     },
   },
+  /** Sand on the sea's floor. */
+  reef: {
+    colour: '#3E9AA8',
+    worn: '#2F8496',
+    patches: ['#4EACB4', '#328C9E', '#62BCBE'],
+    blades: ['#237888', '#A0E6E0'],
+    blooms: ['#FFB8A0', '#FFE48A', '#C9F4FF'],
+    seen: {
+      // walls and pillars of the palace
+      '#A8321F': '#2F7F94',
+      '#C9432C': '#F08A6A',
+      '#7E2418': '#1F5E74',
+      '#8E2519': '#236A80',
+      '#6E1B14': '#1A4E64',
+      '#7E2E1E': '#1F5E74',
+      // roofs
+      '#D08E2E': '#E87A6A',
+      '#FFE29A': '#FFE6D0',
+      '#9A5E1C': '#A83E4A',
+      '#2C6460': '#3A6AA0',
+      '#8FD0BF': '#BFE4FF',
+      '#1B4644': '#234878',
+      // rock
+      '#6E766E': '#3A7486',
+      '#B9BFAE': '#9AD4D4',
+      '#A2A99B': '#7CBCC4',
+      '#8A9288': '#5C9CAC',
+      '#C4C9B9': '#B0E0DC',
+      '#7E867C': '#4E8C9C',
+      '#4C5552': '#245464',
+      '#8FB05A': '#F0A88A',
+      '#5C8040': '#C8706A',
+    },
+  },
   /** The far bank, red with flowers. */
   styx: {
     colour: '#7C5066',

@@ -41,6 +41,7 @@ import {
   tree,
   willow,
 } from './plants';
+import { bubbles, clam, coral, jellyLamp, kelp, seaGate } from './sea';
 import {
   altar,
   bones,
@@ -193,6 +194,14 @@ const PIECES = {
   sealPillar: { draw: sealPillar, foot: ['#'], size: [70, 290], light: WARM },
   greatSword: { draw: greatSword, foot: ['##'], size: [150, 370], light: AZURE },
   demonSkull: { draw: demonSkull, foot: ['####', '####'], size: [330, 230], light: WARM },
+  redCoral: { draw: coral(['#8C2434', '#E2505A', '#FF9A8A']), foot: ['##'], size: [150, 150] },
+  goldCoral: { draw: coral(['#9A5A1C', '#F0A83A', '#FFD66A']), foot: ['##'], size: [150, 150] },
+  violetCoral: { draw: coral(['#4A2A7A', '#9A6AE0', '#D9B8FF']), foot: ['##'], size: [150, 150] },
+  clam: { draw: clam, foot: ['##'], size: [160, 130], light: VIOLET },
+  kelp: { draw: kelp, foot: ['#'], size: [100, 170] },
+  jellyLamp: { draw: jellyLamp, foot: ['#'], size: [60, 118], light: AZURE },
+  bubbles: { draw: bubbles, foot: ['.'], size: [60, 60] },
+  seaGate: { draw: seaGate, foot: ['#....#'], size: [420, 264], under: true },
   banyan: { draw: elder(BANYAN), foot: ['####', '####'], size: [470, 440] },
   garland: { draw: garland, foot: ['#..#'], size: [230, 178], under: true, light: WARM },
   scarecrow: { draw: scarecrow, foot: ['#'], size: [100, 144] },

@@ -2,6 +2,7 @@
 import { svg } from '../../pen';
 import { type MonsterAction, motion } from '../monsters/common';
 import { ANGLES, camera } from '../space';
+import { qilin, whiteTiger } from './beasts';
 import { demonGeneral } from './demonGeneral';
 import { dragon } from './dragon';
 import { goldenTree } from './goldenTree';
@@ -10,6 +11,7 @@ import { lanternKeeper } from './lanternKeeper';
 import { nian } from './nian';
 import { ninetails } from './ninetails';
 import { ox } from './ox';
+import { phoenix } from './phoenix';
 import { tortoise } from './tortoise';
 
 export const BOSSES = {
@@ -22,6 +24,9 @@ export const BOSSES = {
   goldenTree,
   demonGeneral,
   nian,
+  phoenix,
+  whiteTiger,
+  qilin,
 };
 export type Boss = keyof typeof BOSSES;
 

@@ -9,7 +9,7 @@ const SCALE = tone('#FF9C70', '#CF3524', '#6A1014');
 const FIRE = tone('#FFF6B8', '#FFB93A', '#F0542A');
 const JAW = tone('#FFF6CE', '#F0C46A', '#A86A22');
 
-export function qilin(view: View, frame: number, running: boolean): Mount {
+export function qilin(view: View, frame: number, running: boolean, isRidden = true): Mount {
   const g = gait(view, frame, running);
   const { at, t, pace } = g;
   const away = view.cos < -0.3;
@@ -148,7 +148,7 @@ export function qilin(view: View, frame: number, running: boolean): Mount {
     far,
     near,
     trunk: shape(tube([at(0, -24, 41), at(0, 0, 40), at(0, 21, 42)], [12.8, 11.6, 13]), SCALE) + scales,
-    cloth: saddle(view, at, 41, 12.4, tone('#FFF0BE', '#E8AE48', '#94561A'), '#7A1914'),
+    cloth: isRidden ? saddle(view, at, 41, 12.4, tone('#FFF0BE', '#E8AE48', '#94561A'), '#7A1914') : '',
     breast: end(at, 20, 41, 12.8, SCALE),
     rump: end(at, -20, 41, 12.4, SCALE) + line(hoops(view, at, [-25], 41, 8, [0, 90]), '#FFC46A', 1.2),
     maned: true,

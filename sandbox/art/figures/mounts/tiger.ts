@@ -3,14 +3,14 @@
 import { add, both, d, flip, INK, line, mix, oval, type Point, shape, tone, tube } from '../../pen';
 import { GILT, GOLD } from '../materials';
 import { ball, ORIGIN, portrait } from '../monsters/common';
-import { heights, rings, type View } from '../space';
+import { heights, rings, type Surface, type View } from '../space';
 import { end, gait, hoops, leg, legs, type Mount, order, saddle } from './gait';
 
 const SNOW = tone('#FFFFFF', '#EEF0F4', '#A9B4C8');
 const STRIPE = '#2C3146';
 const CAT = rings('16 2 2, 14 9 8, 9 15.5 13, 2 18.5 15, -6 18.5 14, -11 13 12, -14.5 6 7');
 
-export function tiger(view: View, frame: number, running: boolean): Mount {
+export function tiger(view: View, frame: number, running: boolean, isRidden = true): Mount {
   const g = gait(view, frame, running);
   const { at, t, pace } = g;
   const paw = (sole: Point, v: View) => {
@@ -64,10 +64,13 @@ export function tiger(view: View, frame: number, running: boolean): Mount {
     : [
         shape(head.wrap('M-30 -3Q0 1 30 -3Q40 -8 26 -12Q0 -15 -26 -12Q-40 -8 -30 -3Z'), '#fff', 0.8),
         shape(head.wrap('M-8 -2L8 -2L0 -6Z'), '#D9606E', 0.8),
-        line(head.wrap('M0 -6L0 -8.5M-14 -8Q-7 -11.5 0 -8.5Q7 -11.5 14 -8'), INK, 1.2),
+        isRidden
+          ? line(head.wrap('M0 -6L0 -8.5M-14 -8Q-7 -11.5 0 -8.5Q7 -11.5 14 -8'), INK, 1.2)
+          : roar(head),
         line(head.wrap('M-9 13L9 13M-11 10L11 10M0 14.5L0 7'), STRIPE, 1.9),
         line(head.wrap('M82 3L60 2M82 -3L62 -3M-82 3L-60 2M-82 -3L-62 -3'), STRIPE, 2.2),
         both(eye),
+        isRidden ? '' : line(head.wrap('M8 -1Q24 8 50 11M-8 -1Q-24 8 -50 11'), INK, 3),
       ].join('');
   const torque =
     shape(tube([at(-10, 31, 35), at(0, 35, 29), at(10, 31, 35)], [2.4, 3, 2.4]), GOLD, 1) +
@@ -79,11 +82,17 @@ export function tiger(view: View, frame: number, running: boolean): Mount {
     far,
     near,
     trunk: shape(tube([at(0, -26, 37), at(0, 0, 35.5), at(0, 22, 38)], [14.6, 13, 15]), SNOW) + stripes,
-    cloth: saddle(view, at, 36, 13.6, tone('#5DA2E0', '#2A62A8', '#143462'), GILT, 11),
+    cloth: isRidden ? saddle(view, at, 36, 13.6, tone('#5DA2E0', '#2A62A8', '#143462'), GILT, 11) : '',
     breast: end(at, 22, 38, 15, SNOW),
     rump:
       end(at, -26, 37, 14.6, SNOW) +
       line(hoops(view, at, [-26], 37, 13, [18, 70]) + hoops(view, at, [-28], 31, 12, [30, 80]), STRIPE, 2.4),
-    fore: away ? skull + neck : neck + torque + skull,
+    fore: away ? skull + neck : neck + (isRidden ? torque : '') + skull,
   });
 }
+
+const roar = (head: Surface) =>
+  shape(head.wrap('M-20 -6.4Q0 -4.6 20 -6.4Q17 -14.4 0 -14.4Q-17 -14.4 -20 -6.4Z'), '#5A0D1C', 1) +
+  shape(head.wrap('M-9 -12.6Q0 -10.4 9 -12.6Q6 -14.4 0 -14.4Q-6 -14.4 -9 -12.6Z'), '#E8707E', 0) +
+  shape(head.wrap('M-17 -6.4L-13 -11.6L-9 -5.8ZM17 -6.4L13 -11.6L9 -5.8Z'), '#fff', 0.6) +
+  shape(head.wrap('M-13 -14L-11 -10.4L-8 -14.3ZM13 -14L11 -10.4L8 -14.3Z'), '#fff', 0.5);
