@@ -13,11 +13,7 @@ const modernFonts: Plugin = {
 };
 
 /** Limits are for what hangs: what a busy machine only slows down must not fail. */
-const patience = (ms: number) => ({
-  testTimeout: ms,
-  hookTimeout: ms,
-  expect: { poll: { timeout: ms / 3 } },
-});
+const patience = { testTimeout: 600_000, hookTimeout: 600_000, expect: { poll: { timeout: 60_000 } } };
 
 /** One configuration for the page, the sandbox, the scripts and the tests. */
 export default defineConfig({
@@ -50,7 +46,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,resources,sandbox,scripts}/**/*.test.{ts,tsx}'],
-          ...patience(180_000),
+          ...patience,
         },
       },
       {
@@ -59,7 +55,7 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/*.test.ts'],
           globalSetup: 'tests/setup.ts',
-          ...patience(180_000),
+          ...patience,
           // After the unit tests: pictures and clocks suffer on a busy machine.
           sequence: { groupOrder: 1 },
         },

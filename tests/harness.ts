@@ -10,9 +10,23 @@ const ends: (() => Promise<unknown>)[] = [async () => (await browser)?.close()];
 
 afterAll(() => Promise.all(ends.map((end) => end())));
 // A game that goes on takes the time of the next one.
-afterEach(async () => {
-  for (const context of (await browser)?.contexts() ?? []) await context.close();
+afterEach(async ({ task }) => {
+  const contexts = (await browser)?.contexts() ?? [];
+  if (task.result?.state === 'fail')
+    await Promise.all(
+      contexts.flatMap((one) => one.pages()).map((page, i) => keep(page, `${task.name} ${i + 1}`)),
+    );
+  for (const context of contexts) await context.close();
 });
+
+/** What a player sees whose test has failed. */
+async function keep(page: Page, name: string): Promise<void> {
+  const picture = async () => {
+    await page.evaluate(() => window.game?.rest());
+    await page.screenshot({ path: `shots/failed/${name.replaceAll('/', ' ')}.png` });
+  };
+  await Promise.race([picture(), page.waitForTimeout(20_000)]).catch(() => {});
+}
 
 /** Opens the game, served with a sandbox, in a window of its own, and waits for its first scene. */
 export async function openGame(

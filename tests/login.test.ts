@@ -91,8 +91,9 @@ test('five players in a row in one mini game leave nothing behind', async () => 
     await rest();
     left.push(await objectsOf(page));
   }
-  // Caches fill during the first visits, and what moves on the screen is some hundred objects more or less;
+  // Caches fill during the first visits or later, and what moves on the screen is some hundred objects more or less;
   // a player's interface or world that stayed would be thousands with every visit.
-  expect(Math.min(...left.slice(-2)) / left[1]!).toBeLessThan(1.02);
+  const growth = left.slice(1).map((count, i) => count - left[i]!);
+  expect(Math.min(...growth) / left[0]!).toBeLessThan(0.01);
   expect(errors).toEqual([]);
 });

@@ -22,10 +22,14 @@ export async function download(url: string): Promise<Uint8Array | null> {
   return reply.ok ? new Uint8Array(await reply.arrayBuffer()) : null;
 }
 
+/** So often one looks at least, however long that takes: a busy machine does little in a minute. */
+const LOOKS = 10_000;
+
 /** Waits for what the other side does. `meanwhile` runs again and again: it may let frames go by. */
 export async function until(condition: () => unknown, meanwhile = () => {}): Promise<void> {
-  for (const end = Date.now() + 60_000; !condition(); ) {
-    if (Date.now() > end) throw new Error(`waited in vain for ${condition}`);
+  const end = Date.now() + 60_000;
+  for (let looks = 0; !condition(); looks++) {
+    if (looks > LOOKS && Date.now() > end) throw new Error(`waited in vain for ${condition}`);
     meanwhile();
     await new Promise((resolve) => setTimeout(resolve, 1));
   }

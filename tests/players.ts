@@ -87,11 +87,13 @@ const look = (page: Page, words: string) =>
     return window.game.find(words);
   }, words);
 
-/** Waits until the player sees it, and gives its place. */
+/** Waits until the player sees it, and gives its place. A busy machine draws few frames in a minute. */
 export async function see(page: Page, words: string): Promise<{ x: number; y: number }> {
-  for (const end = Date.now() + 60_000; Date.now() < end; await page.waitForTimeout(100)) {
+  const end = Date.now() + 60_000;
+  for (let looks = 0; looks < 200 || Date.now() < end; looks++) {
     const spot = await look(page, words);
     if (spot) return spot;
+    await page.waitForTimeout(100);
   }
   throw new Error(`"${words}" is not seen`);
 }

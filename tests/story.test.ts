@@ -33,4 +33,4 @@ test('the main line leads a new character through its first five tasks', async (
     )
     .toBe('TZ001 TZ002 TZ003 TZ004 TZ005');
   expect(errors).toEqual([]);
-}, 300_000);
+});

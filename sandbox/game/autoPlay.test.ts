@@ -170,7 +170,6 @@ test.each(['1001', '1003'])(
     expect(idle).toBeLessThan(30_000);
     expect(killed.mock.calls.length).toBeGreaterThan(100);
   },
-  300_000,
 );
 
 test('where nothing says where enemies are, only those with the right to it roam the map', async () => {

@@ -29,7 +29,7 @@ export function hold(world: World, id: string, length: number): void {
   opened(world).set(id, world.now + length);
   const field = battlefields.get(id);
   if (field) new field.Event(world.map(field.mapId)!, length).open();
-  lookAtTheClock();
+  lookAtTheClock(id);
   if (field) announce(world, field.call);
 }
 

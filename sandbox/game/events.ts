@@ -71,18 +71,19 @@ function wake(role: Role): void {
 }
 
 let day = today();
-/** Tells what has begun and ended, and that there is a new day. */
-export function lookAtTheClock(): void {
+/** Tells what has begun and ended, and that there is a new day. `anew` has another end than players were told. */
+export function lookAtTheClock(anew?: string): void {
   const isNew = day !== today();
   day = today();
   for (const role of players) {
     if (isNew) role.session?.push(29, { strValue: String(now()) });
     wake(role);
+    if (anew) told(role).delete(anew);
     const list = news(role, false);
     if (list.length) role.session?.push(882, { list });
   }
 }
-setInterval(lookAtTheClock, MINUTE / 12).unref();
+setInterval(() => lookAtTheClock(), MINUTE / 12).unref();
 
 export default {
   881: () => ({}),

@@ -12,6 +12,7 @@ import { LayerManager } from '#src/ui/LayerManager';
 import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
 import { find, handFor, textOf, windowOf } from '../../tests/hand';
+import { quiet } from '../../tests/rough';
 import type { Session } from '../game';
 import { type Sandbox, startSandbox } from '../server';
 import { gemFloorOf, gemMap, VAULT_FLOORS, vaultMap } from '../towers';
@@ -102,6 +103,7 @@ test.for<[when: string, act: () => void]>([
 test('whoever closes the window on a result goes up at once', async () => {
   await stand(40);
   role.set(gemTowerMoneyCount, 0);
+  await quiet(role);
   await press('btnThrow', die);
   await until(() => textOf('txtResult', die()));
   const old = die();
@@ -171,6 +173,7 @@ test('a floor of the vault: paid, cleared, its prize taken, and on to the next o
 test('after the last floor the vault opens anew, once a day, and its keeper is where one lands', async () => {
   const clearLast = async () => {
     role.set(attr_tower_floor, VAULT_FLOORS - 1);
+    await quiet(role);
     LayerManager.instance.showDlg('TianGuanPopDlg');
     await press('btnGold', () => windowOf('TianGuanPopDlg'));
     // Nobody strikes before he sees the floor's panel.

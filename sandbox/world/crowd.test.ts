@@ -69,7 +69,9 @@ test('everybody in a crowd has his plate, his place and his steps', async () => 
   for (let i = 0; i < 100; i++) pass();
   await until(() => !assets.pending);
   const frames = things.map((): unknown[] => []);
-  for (let i = 0; i < 600; i++) {
+  // A step takes 27 frames and has 8 pictures.
+  const walks = () => frames.filter(({ length }) => length > 27);
+  for (let i = 0; i < 600 || walks().length <= CROWD / 2; i++) {
     pass();
     for (const [k, { isMoving, body }] of things.entries()) {
       if (isMoving) frames[k]!.push(body!.dressComps[ModelType.Cloth]!.node.getComponent(Sprite)!.frame);
@@ -77,10 +79,7 @@ test('everybody in a crowd has his plate, his place and his steps', async () => 
     // Messages come in between the frames.
     await new Promise(setImmediate);
   }
-  // A step takes 27 frames and has 8 pictures.
-  const walks = frames.filter(({ length }) => length > 27);
-  expect(walks.length).toBeGreaterThan(CROWD / 2);
-  expect(Math.min(...walks.map((walk) => new Set(walk).size))).toBeGreaterThanOrEqual(8);
+  expect(Math.min(...walks().map((walk) => new Set(walk).size))).toBeGreaterThanOrEqual(8);
 
   for (const { id, node, mHead } of things) {
     const plate = mHead!.node;

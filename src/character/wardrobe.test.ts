@@ -55,9 +55,9 @@ test('clothes are put on and taken off, and the weapon stays', async () => {
 test('an item makes new clothes his own while the wardrobe is open', async () => {
   const { node } = await open('ClothespressDlg', { tab: 0 });
   ItemManager.useItemById('290101');
-  await until(() => GlobalData.playerData.getFashion('3001'), step);
+  await until(() => Wardrobe.levelOf('3001') === 1, step);
   step();
-  expect([names(node)[1], Wardrobe.levelOf('3001')]).toEqual(['云岚仙衣', 1]);
+  expect(names(node)[1]).toBe('云岚仙衣');
 });
 
 test('the title that the player looks at stays the same while it is taken off and on', async () => {

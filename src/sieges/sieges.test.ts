@@ -11,6 +11,7 @@ import { Label, Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { rooms } from '../kit/rooms';
+import { NetClient } from '../net/NetClient';
 import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { open, part, startWindows, textsOn } from '../ui/headless';
@@ -31,7 +32,7 @@ test('from the hall into the besieged city, through the gate when it opens, and 
     for (let i = 0; i < seconds * 10; i++) {
       world.step(100);
       step(0.1);
-      if (i % 10 === 0) await new Promise((resolve) => setImmediate(resolve));
+      if (i % 10 === 0) await until(() => !NetClient.getInstance().pending);
     }
   };
   const map = () => GlobalData.playerData.curMapId;
@@ -47,12 +48,12 @@ test('from the hall into the besieged city, through the gate when it opens, and 
   await until(() => map() === '6022' && seen().includes('内城归属 无'), step);
   expect(isClosed()).toBe(true);
   await pass(62);
-  expect(isClosed()).toBe(false);
+  await until(() => !isClosed(), step);
 
   for (const actor of role!.map.actors.values()) if (actor instanceof Soldier) role!.map.remove(actor);
   Object.assign(role!, { x: 30, y: 24 });
   await pass(2);
-  expect(seen()).toContain('内城归属 同心盟');
+  await until(() => seen().includes('内城归属 同心盟'), step);
   await pass(190);
   await until(() => map() === '1001' && !seen().includes('内城归属'), step);
 

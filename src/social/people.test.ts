@@ -28,6 +28,7 @@ import { SocialManager } from './SocialManager';
 let sandbox: Sandbox;
 let other: Awaited<ReturnType<typeof elsewhere>>;
 const myId = () => GlobalData.selfId;
+const role = () => sandbox.game.accounts.get('sample')!.roles[0]!;
 const live = () => {
   step();
   sandbox.game.world.step();
@@ -70,17 +71,17 @@ test('whoever asks joins the team by himself; members see each other, and one le
   await until(() => SocialManager.teamList.size === 2, step);
   expect(GlobalData.playerData.isTeamLead).toBe(true);
   const his = () => SocialManager.teamList.get(other.role!)!;
-  const [mine, him] = ['sample', 'lv80'].map((account) => sandbox.game.accounts.get(account)!.roles[0]!);
+  const [him] = sandbox.game.accounts.get('lv80')!.roles;
   // Wherever they go.
-  for (const role of [him!, mine!]) travel(role, '1002');
+  for (const one of [him!, role()]) travel(one, '1002');
   await until(() => his().mapId === '1002', live);
   him!.hp = 7;
   await until(() => his().curHp === 7, live);
   other.send(119, { strValue: other.role });
   await until(() => SocialManager.teamList.size < 2, step);
   SocialManager.quitTeam();
-  await until(() => !GlobalData.playerData.hasTeam, step);
-  expect(SocialManager.teamList.size).toBe(0);
+  await quiet(role());
+  expect([GlobalData.playerData.hasTeam, SocialManager.teamList.size]).toEqual([false, 0]);
 });
 
 test('who wants to decide himself is asked, and answers in a window', async () => {
@@ -95,6 +96,7 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   expect([list.numItems, GlobalData.playerData.hasTeam]).toEqual([1, false]);
   click(part(list.getItemByListId(0)!, 'btnAgree'));
   await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 2, step);
+  await quiet(role());
   expect([list.numItems, GlobalData.playerData.isTeamLead]).toEqual([0, false]);
   LayerManager.instance.closeDlg('TeamInvitation2Dlg');
   other.send(118, { strValue2: myId(), strValue: 'sample' });
@@ -127,7 +129,7 @@ test('a double click answers only the first of those who ask', async () => {
   refuse();
   await until(() => list.numItems === 2, step);
   refuse();
-  await quiet(sandbox.game.accounts.get('sample')!.roles[0]!);
+  await quiet(role());
   expect(list.numItems).toBe(2);
   LayerManager.instance.closeDlg('GuildApplyListDlg');
 });
@@ -155,7 +157,7 @@ test('a letter stays chosen while others come; what it brought is taken once', a
   await until(() => SocialManager.getMailById(id)!.status === 1, step);
   await until(() => textsOn(detail).includes('首领宝藏补发'), step);
   const { send } = await import('../../sandbox/game/mail');
-  send(sandbox.game.accounts.get('sample')!.roles[0]!, 'rank', [1]);
+  send(role(), 'rank', [1]);
   await until(() => list.numItems === 5, step);
   expect(list.selectedData.id).toBe(id);
   const gold = GlobalData.playerData.allGold;

@@ -119,6 +119,8 @@ test('finds lie in the warehouse, from where each is taken once', async () => {
   expect(role.items.in(STORE).length).toBeGreaterThan(stored);
   click(part(result()!.node, 'btnrock'));
   await until(() => before - keys() === 20, step);
+  // Its result would open the window again.
+  await quiet(role);
   LayerManager.instance.closeDlg('XunBaoGetRewardView');
 
   click(part(part(node, 'tabMenu'), 'Toggle2'));
@@ -126,7 +128,8 @@ test('finds lie in the warehouse, from where each is taken once', async () => {
   click(part(part(node, 'tabMenu'), 'Toggle3'));
   // The same page in a window of its own.
   const { node: store } = await open('XunBaoCangKuDlg');
-  await until(() => textsOn(store).some((text) => text.endsWith('/1000')), step);
+  await quiet(role);
+  expect(textsOn(store).filter((text) => text.endsWith('/1000'))).toHaveLength(1);
   const [item] = role.items.in(STORE);
   const held = role.items.count(item!.id);
   click(part(part(part(store, 'listcangku'), 'content').children[0]!, 'ItemCell'));

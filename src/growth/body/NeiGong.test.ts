@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startSandbox } from '../../../sandbox/server';
 import { enter, me, step } from '../../../tests/client';
 import { until } from '../../../tests/network';
+import { quiet } from '../../../tests/rough';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { click, step as pass } from '../../engine/headless';
 import { open, part, textsOn } from '../../ui/headless';
@@ -28,6 +29,7 @@ test('inner power is opened for money, then raised for pills; ten stars shine be
     const before = look();
     change();
     await until(() => look() !== before, step);
+    await quiet(role);
     stages.push(look());
   };
   const rise = () => {

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startSandbox } from '../../../sandbox/server';
 import { enter, me, step } from '../../../tests/client';
 import { until } from '../../../tests/network';
+import { quiet } from '../../../tests/rough';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { click, step as pass } from '../../engine/headless';
 import { open, part, textsOn } from '../../ui/headless';
@@ -35,6 +36,7 @@ test('spirit is gathered by itself as long as it lasts; breaking through is up t
   click(part(page, 'auto'));
   await until(() => level() === 12 && caption() === '突破', step);
   role.set(NET_ATT.attr_ling_count, 5000);
+  await quiet(role);
   await until(isLit, step);
   expect(level()).toBe(12);
 
