@@ -1,5 +1,4 @@
 import { currentMapRow } from '../data/mapRow';
-import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { attempt, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -7,16 +6,16 @@ import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
-import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BUILT_IN } from './builtIn';
 import { MESSAGE, MOVEMENT } from './frame';
+import { HEARTBEAT, Heartbeat } from './Heartbeat';
 import { MessageProto, type Reply, type RequestValues } from './MessageProto';
 import { applyMovement } from './movement';
 import { netFun } from './netFun';
 import { ProtoUtil } from './ProtoUtil';
-import type { ErrorMsg, IntIdMsg } from './proto/messages';
+import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
 import { SocketManager } from './SocketManager';
 import { WaitingRequests } from './WaitingRequests';
@@ -33,28 +32,19 @@ type Callback<Id extends number, Args extends unknown[]> = (
   ...args: [...Args, reply: Reply<Id> | null, code: number]
 ) => void;
 
-const HEARTBEAT = 6;
 /** Seconds. */
-const HEARTBEAT_INTERVAL = 3;
 const CONNECT_LIMIT = 5;
-/** Heartbeats in a row that may stay unanswered in play: 30 seconds. Then the line is dead without a sign. */
-const UNANSWERED_LIMIT = 10;
 
 /** All talk with the game server goes through here. */
 export class NetClient extends Singleton {
   /** Of whichever connection is being opened. */
   #connectTimer = 0;
-  #pingTimer = 0;
-  /** After a pause in the background: does the server still answer? */
-  #checkTimer = 0;
   readonly #waiting = new WaitingRequests();
+  readonly #heartbeat = new Heartbeat(this.#waiting, () => this.onSocketConnectClosed(CloseReason.lost));
   /** How many requests have no answer yet. */
   get pending(): number {
     return this.#waiting.size;
   }
-  /** When that check began, on the real clock: only what was sent since then counts. */
-  #checkedAt = 0;
-  #unanswered = 0;
   #kuafu: 'none' | 'connecting' | 'connected' = 'none';
   /** The login led straight to the other server, and the player has no map yet. */
   #waitsForKuafuMap = false;
@@ -116,7 +106,7 @@ export class NetClient extends Singleton {
     const step = (run: () => void) => attempt(run, `message ${id}`);
     if (code > 0) step(() => rooms.messages.showErrorByCode(code));
     // Also a late one; the other server's have no serial.
-    if (id === HEARTBEAT && serial > 0) this.#unanswered = 0;
+    if (id === HEARTBEAT && serial > 0) this.#heartbeat.heard();
     if (id !== HEARTBEAT) {
       MyLog.log(
         '收到报文id：',
@@ -171,8 +161,8 @@ export class NetClient extends Singleton {
 
   /** Ends both connections without telling anybody. */
   disconnect(): void {
-    for (const timer of [this.#connectTimer, this.#pingTimer, this.#checkTimer])
-      TimeManager.clearTimer(timer);
+    TimeManager.clearTimer(this.#connectTimer);
+    this.#heartbeat.stop();
     this.#waiting.clear();
     this.#kuafu = 'none';
     this.#waitsForKuafuMap = false;
@@ -190,15 +180,8 @@ export class NetClient extends Singleton {
 
   /** A mini game's connection may have died in the background without a sign. */
   doBackGroundChanged(inBackground: boolean): void {
-    TimeManager.clearTimer(this.#checkTimer);
-    if (inBackground || !PlatformManager.isMiniGame() || !NetClient.socketIsConnect()) return;
-    this.#checkTimer = TimeManager.doOnce(() => {
-      MyLog.log('强制socket重连');
-      if (!GlobalConfig.isInBackground) this.onSocketConnectClosed(CloseReason.lost);
-    }, HEARTBEAT_INTERVAL);
-    this.#checkedAt = SvrTimeUtils.clientRealTime;
-    this.#startHeartbeat();
-    this.#ping();
+    this.#heartbeat.stopCheck();
+    if (!inBackground && PlatformManager.isMiniGame() && NetClient.socketIsConnect()) this.#heartbeat.check();
   }
 
   loginCheckReq(): void {
@@ -257,42 +240,13 @@ export class NetClient extends Singleton {
 
   #connected(): void {
     TimeManager.clearTimer(this.#connectTimer);
-    this.#startHeartbeat();
+    this.#heartbeat.start();
     EventCenter.instance.emit(EventType.SOCKET_CONNECT);
   }
 
   #limit(tooLate: () => void): void {
     TimeManager.clearTimer(this.#connectTimer);
     this.#connectTimer = TimeManager.doOnce(tooLate, CONNECT_LIMIT);
-  }
-
-  #startHeartbeat(): void {
-    TimeManager.clearTimer(this.#pingTimer);
-    this.#unanswered = 0;
-    this.#pingTimer = TimeManager.doLoop(() => this.#ping(), HEARTBEAT_INTERVAL);
-  }
-
-  /** Goes to both servers; the main one's answer counts. */
-  #ping(): void {
-    // Before the game not every server answers them.
-    if (!GlobalConfig.IS_IN_GAME) this.#unanswered = 0;
-    else if (this.#unanswered++ === UNANSWERED_LIMIT) {
-      this.onSocketConnectClosed(CloseReason.lost);
-      return;
-    }
-    const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
-    const sentAt = SvrTimeUtils.clientRealTime;
-    // On a slow line the next one leaves before the answer comes.
-    const serial = this.#waiting.add(HEARTBEAT, (reply, code) => this.#pong(sentAt, reply, code));
-    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, serial);
-    SocketManager.instance.sendSocketMsg(HEARTBEAT, body, 0, true);
-  }
-
-  #pong(sentAt: number, reply: IntIdMsg | null, code: number): void {
-    if (code !== 0 || !reply) return;
-    if (sentAt >= this.#checkedAt) TimeManager.clearTimer(this.#checkTimer);
-    const trip = SvrTimeUtils.clientRealTime - sentAt;
-    SvrTimeUtils.pingTime = reply.intValue > 0 ? Math.min(trip, reply.intValue) : trip;
   }
 }
 
