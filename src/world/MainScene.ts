@@ -1,5 +1,6 @@
 import { ItemIndex } from '../data/const/items';
 import { ActionType, ThingType } from '../data/const/ThingConst';
+import type { Values } from '../data/const/values';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -25,6 +26,9 @@ const SOON = [ActionType.ATTACK, ActionType.ATTACK1, ActionType.YINCHANG, Action
 /** Seconds between two steps of the world while the page is hidden. */
 const BACKGROUND_TICK = 0.3;
 
+/** How far the player has come on a new map. Until it has loaded he stands where he was on the last one. */
+const Arrival = { Away: 0, Entered: 1, Seen: 2, Settled: 3 } as const;
+
 /** The world in the main scene: the map, the layers of what stands on it, and the camera that follows the player. */
 export class MainScene extends MyComponent {
   static instance: MainScene | null = null;
@@ -39,12 +43,9 @@ export class MainScene extends MyComponent {
   /** The cell on which the player comes to stand once the map is there. */
   #entry = { x: 0, y: 0 };
   #entering = 0;
-  /** The player stands where the map has begun for him. Until it has loaded he stands where he was on the last one. */
-  hasEntered = false;
-  /** The player stands on the map and has not seen it yet. */
-  #isAwaited = false;
-  /** Seconds for which nothing has been loading since then; null once his actions have been asked for. */
-  #quiet: number | null = null;
+  #arrival: Values<typeof Arrival> = Arrival.Away;
+  /** Seconds for which nothing has been loading since he has seen it. */
+  #quiet = 0;
   readonly #aim = { x: 0, y: 0 };
   readonly #shake = { x: 0, y: 0 };
   readonly #ui = this.refs({
@@ -56,6 +57,11 @@ export class MainScene extends MyComponent {
     HeadNode: Node,
     TopNode: Node,
   });
+
+  /** The player stands where the map has begun for him. */
+  get hasEntered(): boolean {
+    return this.#arrival !== Arrival.Away;
+  }
 
   /** Where floating numbers belong. */
   get topNode(): Node {
@@ -80,8 +86,8 @@ export class MainScene extends MyComponent {
     if (!this.mapLayer) return;
     ThingManager.instance.onFrame(dt);
     this.mapLayer.onFrame(dt);
-    if (this.#isAwaited && this.#isThere()) this.#show();
-    if (this.#quiet !== null) this.#fetchActions(this.#quiet + dt);
+    if (this.#arrival === Arrival.Entered && this.#isThere()) this.#show();
+    if (this.#arrival === Arrival.Seen) this.#fetchActions(dt);
   }
 
   /** Ground and own character; or nothing more is on its way. */
@@ -91,21 +97,21 @@ export class MainScene extends MyComponent {
 
   /** Until it is known what the player wears, one would fetch other clothes. */
   #dress(): void {
-    if (this.#isAwaited && rooms.items.getItemsInfo(ItemIndex.renhun)) letCome(Turn.Own);
+    if (this.#arrival === Arrival.Entered && rooms.items.getItemsInfo(ItemIndex.renhun)) letCome(Turn.Own);
   }
 
   #show(): void {
-    this.#isAwaited = false;
+    this.#arrival = Arrival.Seen;
     letCome(Turn.All);
     this.#quiet = 0;
     EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
   }
 
   /** The first blow shall not wait for its pictures. */
-  #fetchActions(quiet: number): void {
-    this.#quiet = assets.pending ? 0 : quiet;
+  #fetchActions(dt: number): void {
+    this.#quiet = assets.pending ? 0 : this.#quiet + dt;
     if (this.#quiet < QUIET) return;
-    this.#quiet = null;
+    this.#arrival = Arrival.Settled;
     const player = ThingManager.instance.playerThing;
     for (const action of SOON) player?.body?.fetch(player.getData(), action);
   }
@@ -133,7 +139,7 @@ export class MainScene extends MyComponent {
   /** Tells whether the map is there already. `MAP_LOADED` follows in any case, once. */
   changeMap(mapId: string, resId: string, x: number, y: number): boolean {
     this.#entry = { x, y };
-    this.#isAwaited = this.hasEntered = false;
+    this.#arrival = Arrival.Away;
     TimeManager.clearTimer(this.#entering);
     // At once: the rest of the way lies on the map that is left.
     ThingManager.instance.playerThing?.cancelMoving();
@@ -177,9 +183,8 @@ export class MainScene extends MyComponent {
     player.onMoveUpdate = () => this.refreshCameraPos();
     player.forceChangeAreaId(-1);
     player.recorrectPos(player.dir, x, y);
-    this.hasEntered = true;
+    this.#arrival = Arrival.Entered;
     this.#applyZoom();
-    this.#isAwaited = true;
     this.#dress();
     EventCenter.instance.emit(EventType.MAP_LOADED);
   }
