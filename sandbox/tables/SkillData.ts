@@ -40,15 +40,16 @@ const special = { vocation: 3, maxLv: 1, action: [CAST, 600] };
 /** Each works from a level of its own on. */
 const talents = { desc1: '暴击几率提升5%', desc2: '对首领的伤害提升10%' };
 
-/** How hard they strike, by base id: all others as the usual attack, and those with 0 nobody. */
+/** How many times as hard as he is strong, by base id; those with 0 strike nobody. */
 // biome-ignore format: a table
 const POWERS: Readonly<Record<string, number>> = {
+  10000: 1, 11000: 1, 12000: 1,
   10010: 1.6, 10020: 1.1, 10030: 1.5, 10040: 0.8,
   11010: 0.9, 11020: 2, 11030: 1.9, 11040: 0,
   12010: 1.2, 12020: 0, 12030: 0.6, 13080: 0,
   14001: 0, 14002: 0, 14003: 3,
 };
-/** Of the usual attack; every level makes it more. */
+/** Every level makes it more. */
 export const powerOf = (id: string | number, lv: number): number => (POWERS[id] ?? 1) * (1 + 0.15 * (lv - 1));
 
 type Skill = TableProgram['rows'][number] & { readonly id: number };
