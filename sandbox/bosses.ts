@@ -148,6 +148,14 @@ export interface Boss {
   readonly loot?: readonly (readonly [id: string, count: number])[];
 }
 
+/** For whoever drives the year's beast away. */
+const GIFTS = [
+  ['253003', 10],
+  ['330003', 10],
+  ['251406', 3],
+  ['261004', 1],
+  ['290105', 1],
+] as const;
 /** In the rooms that are full of them. */
 const GEMS = [
   ['264003', 1],
@@ -187,7 +195,7 @@ export const BOSSES: readonly Boss[] = [
 
   { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
 
-  { id: '2441', name: '年兽', map: '6501', look: 'nian', lv: 95, fighters: 4 },
+  { id: '2441', name: '年兽', map: '6501', look: 'nian', lv: 95, fighters: 4, loot: GIFTS },
 
   { id: '2301', name: '九尾天狐', map: '3011', look: 'fox', lv: 55, group: 101 },
   { id: '2302', name: '九尾天狐', map: '3012', look: 'fox', lv: 75, group: 101 },

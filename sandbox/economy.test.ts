@@ -95,6 +95,7 @@ test('nothing that falls is worthless', () => {
     ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
     ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),
     ...idsIn(rows('GameTuJianUpLvData').map(({ needItemId }) => needItemId)),
+    ...idsIn(rows('OpenSvrSubActiveData').map(({ conditionMagicPars }) => conditionMagicPars)),
     ...gems,
   ]);
   const things = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id!)));
