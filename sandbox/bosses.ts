@@ -40,7 +40,7 @@ export type Looks = typeof LOOKS;
 /** Who leads those of his kind is larger than they are. */
 const LEADERS: Partial<Record<keyof Looks, keyof Looks>> = { wolf: 'wolfKing', bat: 'batKing' };
 
-/** A plan of `art/maps`: where the way leads out again, where there is room for fights, the best place first, and its music. */
+/** Of a plan of `art/maps`: where the way leads out again, where there is room for fights, the best place first. */
 interface Plan {
   readonly exit: string;
   readonly room: readonly string[];

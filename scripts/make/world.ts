@@ -1,4 +1,4 @@
-/** Draws the models and maps of the sample world, and records its sounds, for the sandbox's content server, on all processors. */
+/** Draws the sample world and records its sounds for the sandbox's content server, on all processors. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';

@@ -24,7 +24,10 @@ export const SoundName = {
 /** Music that nobody hears; at 0 the single sounds, which go through the same source, would be gone too. */
 const SILENT = 0.001;
 
-/** Of great moments that come together, such as a task's reward and the level that it brings, one is heard: the later in this list. */
+/**
+ * Of great moments that come together, such as a task's reward and the level that it brings, one is heard: the later in
+ * this list.
+ */
 const GREAT: readonly string[] = [
   SoundName.Reward,
   SoundName.NewSkill,

@@ -250,7 +250,8 @@ export class SkillControl {
     SkillControl.#sent.push({ record, cdEndTime: record.cdEndTime });
 
     const sound = row.sound?.[GlobalData.playerData.gender];
-    if (sound) AudioManager.playSound(sound, true, 0.94 + 0.12 * Math.random());
+    // The usual attack is heard every second.
+    if (sound) AudioManager.playSound(sound, true, row.cd > 0 ? 1 : 0.94 + 0.12 * Math.random());
     results.playSkillAction(player, row.action, cell.x, cell.y);
     results.playSkillEffect(row.selfEffect, player, dir, cell.x, cell.y, true);
   }

@@ -109,11 +109,12 @@ export const effects: Readonly<Record<string, Effect>> = {
     ],
   },
   talisman: {
-    level: -20,
+    level: -21,
     layers: () => [
-      [0, 0.5, swish(0.13, 2600)],
-      [0.1, 0.3, shaped(bell(2 * A), fades(0.12))],
-      [0.13, 0.25, shaped(bell(4 * D), fades(0.14))],
+      [0, 0.9, swish(0.14, 1500)],
+      [0.1, 0.8, burst(0.018, 1100)],
+      [0.1, 0.5, wood(B)],
+      [0.11, 0.1, shaped(gong(980), fades(0.09))],
     ],
   },
   heal: { level: -20, layers: () => row(bell, 0.09, [2 * D, 2 * E, 2 * A, 2 * B, 4 * D], 0.3), echo: 0.6 },

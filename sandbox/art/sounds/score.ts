@@ -61,7 +61,7 @@ function above(root: number, step: number): number {
   return isStrange ? tone - 1 : tone;
 }
 
-export function play({ home, bar, roots, voices, under }: Tune): Float32Array {
+function play({ home, bar, roots, voices, under }: Tune): Float32Array {
   const bars = [...roots.replaceAll(' ', '')].map(Number);
   const out = new Float32Array(Math.round(bars.length * bar * RATE));
   const random = dice(bars.length);

@@ -1,4 +1,4 @@
-/** What is done to recordings: sounds are laid over one another, the room answers, and each becomes as loud as it shall be. */
+/** Lays sounds over one another, lets the room answer, and makes recordings as loud as they shall be. */
 import { RATE } from './instruments';
 
 /** What rings on beyond the end is heard at the beginning. */
@@ -52,7 +52,7 @@ const EARS = [
 const BLOCK = 0.4 * RATE;
 
 /** In decibels, 0 is the loudest possible: of the loudest moment, or of everything but the pauses. */
-export function loudness(samples: Float32Array, ofAll: boolean): number {
+function loudness(samples: Float32Array, ofAll: boolean): number {
   const heard = samples.slice();
   for (const [b0, b1, b2, a1, a2] of EARS) {
     let [s1, s2] = [0, 0];
