@@ -3,7 +3,7 @@ import type { WebSocket } from 'ws';
 import { ItemIndex } from '#src/data/const/items';
 import type { ReplyValues, Request } from '#src/net/MessageProto';
 import type { MsgId } from '#src/net/MsgId';
-import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './game/codec';
+import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './codec';
 import { outfit } from './outfit';
 import { Refusal } from './Refusal';
 import { rows } from './tables';

@@ -46,3 +46,13 @@ test('every room has a storey, and knows only those below it', () => {
   );
   expect(wrong).toEqual([]);
 });
+
+test("the sandbox's world knows none of its features", () => {
+  const world = import.meta.glob<string>(['../sandbox/world/*.ts', '!**/*.test.ts'], {
+    eager: true,
+    import: 'default',
+    query: '?raw',
+  });
+  const wrong = Object.keys(world).filter((file) => /^import (?!type\b).*'\.\.\/game/m.test(world[file]!));
+  expect(wrong).toEqual([]);
+});

@@ -15,10 +15,10 @@ import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
 import { type Sandbox, startSandbox } from '../server';
 import { Role } from '../world';
+import { hurt, showCast } from '../world/blows';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { PickPet } from '../world/PickPet';
-import { hurt, showCast } from './blows';
 import { travel } from './maps';
 
 let sandbox: Sandbox;

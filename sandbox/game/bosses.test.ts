@@ -6,9 +6,9 @@ import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { Role, World } from '../world';
 import { Boss } from '../world/Boss';
+import { hurt } from '../world/blows';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
-import { hurt } from './blows';
 import { answer } from './headless';
 import { presence } from './welfareBoss';
 

@@ -2,6 +2,7 @@
 import { CART, ESCORT, EscortState, STATIONS } from '#src/data/const/escort';
 import type { Plain } from '#src/net/message';
 import type { Int3IdMsg } from '#src/net/proto/messages';
+import { monsterPath } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -13,7 +14,6 @@ import { type Guild, guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
 import { CORPSE, Monster } from '../world/Monster';
 import { announce, calls, isOpen } from './battles';
-import { monsterPath } from './codec';
 import { award } from './mail';
 import { travel } from './maps';
 

@@ -11,10 +11,10 @@ import { battlefields, eventOn } from '../world/battlefields';
 import { Collectable } from '../world/Collectable';
 import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
-import { MapEvent } from '../world/MapEvent';
 import type { Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
 import { standing } from './guild';
+import { MapEvent } from './MapEvent';
 import { award } from './mail';
 import { handOn } from './wardrobe';
 

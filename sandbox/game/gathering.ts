@@ -1,11 +1,12 @@
 /** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
+
+import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { Collectable } from '../world/Collectable';
 import { did } from '../world/deeds';
 import { distance } from '../world/Ground';
-import { reply } from './codec';
 
 /** Milliseconds by which a client may be done early: our answer took its time to reach it. */
 const EARLY = 500;

@@ -2,6 +2,7 @@
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
+import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -11,7 +12,6 @@ import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
 import { traitsOf } from '../world/Items';
 import { mayWear } from '../world/wearing';
-import { reply } from './codec';
 import { useItem } from './itemUses';
 
 /** Rows of `ErrorData`. */

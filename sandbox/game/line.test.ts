@@ -9,10 +9,10 @@ import { replies } from '../server';
 import { row, rows } from '../tables';
 import { MAIN } from '../tables/TaskData.story';
 import { Role, World } from '../world';
+import { hurt } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { did } from '../world/deeds';
 import { Monster } from '../world/Monster';
-import { hurt } from './blows';
 import { presence } from './constellations';
 import { beginStory } from './tasks';
 

@@ -2,13 +2,13 @@
 
 import type { LoginRes3 } from '#src/net/proto/messages';
 import { openDay } from '../clock';
+import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, priceOf, type Role } from '../world';
 import { PickPet } from '../world/PickPet';
 import { strengthenBy } from '../world/strength';
-import { reply } from './codec';
 import { needSystem } from './systems';
 
 type Field = Exclude<keyof LoginRes3, 'todayOnline'>;

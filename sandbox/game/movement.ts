@@ -1,8 +1,8 @@
 /** Players move by their own will and tell of every step as it begins. What cannot be is put right. */
 import { CELL_STEPS } from '#src/data/const/ThingConst';
+import { type Movement, movement } from '../codec';
 import type { Replies } from '../game';
 import type { Role } from '../world';
-import { type Movement, movement } from './codec';
 
 /** Milliseconds by which steps may come early: some arrive late and the next ones right behind them. */
 const EARLY = 1000;

@@ -1,6 +1,7 @@
 /** Pets that fetch drops. */
+
+import { type Movement, movement } from '../codec';
 import type { Replies } from '../game';
-import { type Movement, movement } from './codec';
 import { isHere } from './movement';
 
 export default {

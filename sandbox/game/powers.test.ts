@@ -4,7 +4,7 @@ import { Attack_Result } from '#src/data/const/combat';
 import { outfit } from '../outfit';
 import { PLAN } from '../tables/EquipsData.plan';
 import { Role } from '../world';
-import { SHIELD, strike } from './blows';
+import { SHIELD, strike } from '../world/blows';
 import { begin } from './headless';
 
 test('inner power and the pieces of the plan soften a blow, and the shell saves whoever is nearly dead', () => {

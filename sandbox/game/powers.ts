@@ -5,11 +5,11 @@ import { row, rows } from '../tables';
 import { DRAGON } from '../tables/EquipsData.forge';
 import { PLAN } from '../tables/EquipsData.plan';
 import { perRole, Role } from '../world';
+import { afterBlow, forceBy, heal, SHIELD } from '../world/blows';
 import { witness } from '../world/deeds';
 import type { Fighter } from '../world/Fighter';
 import { Monster } from '../world/Monster';
 import { strengthenBy } from '../world/strength';
-import { afterBlow, forceBy, heal, SHIELD } from './blows';
 import { levelsOf } from './forge';
 
 const { renhun, lunhuiEquipIndex, peishiEquip, lunhuiPeiShiEquipIndex, xunlongEquipIndex } = ItemIndex;

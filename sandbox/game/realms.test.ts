@@ -3,13 +3,13 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { MsgId } from '#src/net/MsgId';
 import { Role, type World } from '../world';
 import { Bot } from '../world/Bot';
+import { hurt } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Guild, LEADER } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
-import { hurt } from './blows';
 import { answer, begin } from './headless';
 
 const MINUTE = 60_000;

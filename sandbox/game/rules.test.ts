@@ -8,11 +8,11 @@ import { Refusal } from '../Refusal';
 import { Role, World } from '../world';
 import type { Actor } from '../world/Actor';
 import { Bot } from '../world/Bot';
+import { hurt } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { Trap } from '../world/Trap';
-import { hurt } from './blows';
 import { relations } from './friends';
 import { answer } from './headless';
 

@@ -9,10 +9,10 @@ import { Collectable } from '../world/Collectable';
 import type { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import type { Lair } from '../world/Lair';
-import { MapEvent } from '../world/MapEvent';
 import { Monster } from '../world/Monster';
 import type { Soldier } from '../world/Soldier';
 import { yields } from './gathering';
+import { MapEvent } from './MapEvent';
 
 const MAP = '6301';
 const CHEST = '6301101';

@@ -5,11 +5,11 @@ import { row } from '../tables';
 import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';
 import { type Guild, guildOf } from '../world/Guild';
-import { MapEvent } from '../world/MapEvent';
 import { type Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
 import { share } from './cityFund';
 import { standing } from './guild';
+import { MapEvent } from './MapEvent';
 import { award } from './mail';
 import { handOn } from './wardrobe';
 

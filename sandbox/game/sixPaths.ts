@@ -7,11 +7,11 @@ import { battlefields, eventOn } from '../world/battlefields';
 import { Collectable } from '../world/Collectable';
 import type { GameMap } from '../world/GameMap';
 import type { Spot } from '../world/Ground';
-import { MapEvent } from '../world/MapEvent';
 import type { Side } from '../world/Soldier';
 import { announce } from './battles';
 import { yields } from './gathering';
 import { standing } from './guild';
+import { MapEvent } from './MapEvent';
 import { travel } from './maps';
 import { addTitle, dropTitle } from './wardrobe';
 

@@ -4,7 +4,7 @@ import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
-import { did } from '../world/deeds';
+import { did, witness } from '../world/deeds';
 
 const find = ({ main }: Role, baseId: string) => main.skills.find(({ id }) => id.slice(0, -3) === baseId);
 
@@ -30,13 +30,17 @@ const isWritten = ({ vocation: job, proIndex }: RowOf<'SkillData'>) =>
   );
 
 /** The skills of its job that it has come to know at its level. */
-export function learnByLevel(role: Role): void {
+function learnByLevel(role: Role): void {
   const { vocation: job, lv } = role.main;
   for (const skill of rows('SkillData')) {
     const isDue = skill.vocation === job && skill.lv === 1 && skill['needLv'] <= lv;
     if (isDue && !find(role, skill.id) && !isWritten(skill)) learn(role, skill.key);
   }
 }
+
+witness((role, deed) => {
+  if (deed === 'rise') learnByLevel(role);
+});
 
 /** Whoever uses a skill gets better at it. */
 export function practise(role: Role, { id, lvUpCostPars, key }: RowOf<'SkillData'>): void {

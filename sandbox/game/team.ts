@@ -1,11 +1,11 @@
 /** Teams: the first member leads. One bot always has a team for others to join, another one likes to join. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
-import { reply } from './codec';
 import { hasBlocked, lookUp, reach, relations } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 

@@ -6,13 +6,13 @@ import { row, rows } from '../tables';
 import { perWorld, Role } from '../world';
 import type { Shown } from '../world/Actor';
 import { battlefields, eventOn } from '../world/battlefields';
+import { hurt, lasting, SHIELD, showCast } from '../world/blows';
 import type { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
-import { MapEvent } from '../world/MapEvent';
 import { Monster } from '../world/Monster';
 import type { Side, Soldier } from '../world/Soldier';
 import { announce } from './battles';
-import { hurt, lasting, SHIELD, showCast } from './blows';
+import { MapEvent } from './MapEvent';
 import { award } from './mail';
 
 const AREAS = [1, 2, 3, 4];

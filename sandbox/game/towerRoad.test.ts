@@ -17,8 +17,8 @@ import type { Session } from '../game';
 import { type Sandbox, startSandbox } from '../server';
 import { gemFloorOf, gemMap, VAULT_FLOORS, vaultMap } from '../towers';
 import type { Role } from '../world';
+import { hurt } from '../world/blows';
 import { Monster } from '../world/Monster';
-import { hurt } from './blows';
 import { travel } from './maps';
 
 const { gemTowerLevel, gemTowerMoneyCount, attr_gold, attr_bind_gold, attr_tower_floor } = NET_ATT;

@@ -2,13 +2,13 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
+import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import type { Guild } from '../world/Guild';
-import { reply } from './codec';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;

@@ -2,11 +2,11 @@
 import type { Replies } from '../game';
 import { row } from '../tables';
 import { perRole } from '../world';
+import { hurt, showCast } from '../world/blows';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
 import { distance } from '../world/Ground';
 import { Monster } from '../world/Monster';
-import { hurt, showCast } from './blows';
 
 const WAVES = ['2411', '2411', '2412', '2412', '2413', '2413'];
 const SIZE = 6;

@@ -1,6 +1,6 @@
-import { canAct, hurt, lasting, SHIELD } from '../game/blows';
-import { reply } from '../game/codec';
+import { reply } from '../codec';
 import { row as rowOf } from '../tables';
+import { canAct, hurt, lasting, SHIELD } from './blows';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Deed, NATURES, type Nature } from './habits';

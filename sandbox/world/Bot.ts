@@ -1,6 +1,6 @@
 import { create } from '#src/net/message';
 import { Int2Str2Msg, type LoginRes3 } from '#src/net/proto/messages';
-import { canAct, showCast, strike } from '../game/blows';
+import { canAct, showCast, strike } from './blows';
 import type { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';

@@ -1,6 +1,6 @@
 import type { Plain } from '#src/net/message';
 import type { ItemMsg } from '#src/net/proto/messages';
-import { reply } from '../game/codec';
+import { reply } from '../codec';
 import { Actor, newId, type Shown } from './Actor';
 import type { GameMap } from './GameMap';
 import type { Spot } from './Ground';

@@ -2,10 +2,10 @@ import type { RowOf } from '#src/data/config/rows/index';
 import type { BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
 import type { BufferMsg } from '#src/net/proto/messages';
-import { USUAL_CRITS } from '../game/blows';
-import { reply } from '../game/codec';
+import { reply } from '../codec';
 import { row } from '../tables';
 import { Actor, newId } from './Actor';
+import { USUAL_CRITS } from './blows';
 
 const SECOND = 1000;
 /** What is to last longer than a year does not end with a life. */

@@ -1,5 +1,5 @@
 import type { RowOf } from '#src/data/config/rows/index';
-import { reply } from '../game/codec';
+import { reply } from '../codec';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
 import { Fighter } from './Fighter';

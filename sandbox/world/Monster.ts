@@ -1,10 +1,10 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { BUFFTAG } from '#src/data/const/combat';
-import { BERSERK, canAct, showCast, strike } from '../game/blows';
-import { monsterPath, reply } from '../game/codec';
+import { monsterPath, reply } from '../codec';
 import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
+import { BERSERK, canAct, showCast, strike } from './blows';
 import { Drop } from './Drop';
 import { did } from './deeds';
 import { Fighter } from './Fighter';

@@ -11,15 +11,14 @@ import {
   PlayerAttribute,
   SkillMsg,
 } from '#src/net/proto/messages';
+import { movement, reply } from '../codec';
 import type { Session } from '../game';
-import { BERSERK, share } from '../game/blows';
-import { movement, reply } from '../game/codec';
-import { learnByLevel } from '../game/skills';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { type Actor, newId, type Shown } from './Actor';
 import { read, seenByOthers, told, write } from './attributes';
 import { eventOn } from './battlefields';
+import { BERSERK, share } from './blows';
 import { did } from './deeds';
 import { Fighter, type Senses } from './Fighter';
 import { distance, type Spot } from './Ground';
@@ -429,7 +428,6 @@ export class Role extends Fighter {
     ]);
     this.strengthen();
     this.refill();
-    learnByLevel(this);
     did(this, 'rise', `${lv}`);
   }
 

@@ -1,8 +1,8 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import type { MapEvent } from '../game/MapEvent';
 import { Bot, NOTICE } from './Bot';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
-import type { MapEvent } from './MapEvent';
 import { Role } from './Role';
 
 /** A guild, or whoever else fights for himself. */

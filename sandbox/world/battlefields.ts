@@ -1,5 +1,5 @@
+import type { MapEvent } from '../game/MapEvent';
 import type { GameMap } from './GameMap';
-import type { MapEvent } from './MapEvent';
 
 type Kind = new (map: GameMap, length: number) => MapEvent;
 interface Battlefield {

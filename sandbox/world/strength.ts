@@ -1,7 +1,7 @@
 /** How strong a character is. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { share, USUAL_CRITS } from '../game/blows';
 import { row, rows } from '../tables';
+import { share, USUAL_CRITS } from './blows';
 import { guildOf, placeOf } from './Guild';
 import type { Role } from './Role';
 

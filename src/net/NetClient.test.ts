@@ -1,7 +1,7 @@
 import { type AddressInfo, createServer } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { monsterPath, movement } from '../../sandbox/codec';
 import type { Replies } from '../../sandbox/game';
-import { monsterPath, movement } from '../../sandbox/game/codec';
 import { sendAcross } from '../../sandbox/game/crossing';
 import { Refusal } from '../../sandbox/Refusal';
 import { until } from '../../tests/network';

@@ -3,7 +3,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { reply } from '../../sandbox/game/codec';
+import { reply } from '../../sandbox/codec';
 import { until } from '../../tests/network';
 import { goOnline, login, type Online, pass } from '../../tests/online';
 import { errors } from '../engine';

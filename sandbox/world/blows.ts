@@ -2,8 +2,8 @@
 import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
 import type { ReleaseSkillResp, Actor as Struck } from '#src/net/proto/messages';
-import type { Fighter } from '../world/Fighter';
-import { reply } from './codec';
+import { reply } from '../codec';
+import type { Fighter } from './Fighter';
 
 /** Origins of a result: a cast, which is shown, or what goes on afterwards. */
 const Source = { cast: 0, lasting: 1 } as const;

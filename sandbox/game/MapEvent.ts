@@ -1,15 +1,15 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Cell } from '#src/world/map/grid';
-import { isGrown } from '../game/attackMode';
-import { goHome } from '../game/maps';
 import { Refusal } from '../Refusal';
-import { REST } from './Bot';
-import { current, eventOn } from './battlefields';
-import type { Fighter } from './Fighter';
-import type { GameMap } from './GameMap';
-import { distance, type Spot } from './Ground';
-import { Role } from './Role';
-import { type Side, Soldier } from './Soldier';
+import { REST } from '../world/Bot';
+import { current, eventOn } from '../world/battlefields';
+import type { Fighter } from '../world/Fighter';
+import type { GameMap } from '../world/GameMap';
+import { distance, type Spot } from '../world/Ground';
+import { Role } from '../world/Role';
+import { type Side, Soldier } from '../world/Soldier';
+import { isGrown } from './attackMode';
+import { goHome } from './maps';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
