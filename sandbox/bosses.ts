@@ -46,15 +46,16 @@ interface Plan {
   readonly room: readonly string[];
   readonly music: string;
 }
+const TOWER_FLOOR: Plan = { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'], music: 'tower' };
 const PLANS: Readonly<Record<string, Plan>> = {
   1003: { exit: '22,39', room: ['48,20', '50,46', '28,30', '58,50'], music: 'boss' },
-  1004: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'], music: 'tower' },
+  1004: TOWER_FLOOR,
   1005: { exit: '12,49', room: ['49,28', '22,21', '39,33', '48,10'], music: 'qingqiu' },
   1008: { exit: '26,42', room: ['26,18', '8,29', '44,29', '22,20'], music: 'valley' },
   1009: { exit: '28,43', room: ['28,22', '8,28', '48,28', '28,6'], music: 'tower' },
   1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'], music: 'qingqiu' },
   1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'], music: 'boss' },
-  1012: { exit: '22,42', room: ['22,20', '12,18', '32,18', '22,28'], music: 'tower' },
+  ...{ 1012: TOWER_FLOOR, 1017: TOWER_FLOOR, 1018: TOWER_FLOOR, 1019: TOWER_FLOOR },
   1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'], music: 'qingqiu' },
   1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'], music: 'war' },
   1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'], music: 'valley' },
@@ -85,8 +86,8 @@ export interface Place {
 export const PLACES: readonly Place[] = [
   { id: '6041', name: '群雄讨魔', plan: '1003', lv: 30, tracker: 'WorldBossTrack', hunters: 5, word: '烈焰牛魔现世，群雄共讨之' },
 
-  { id: '6101', name: '福利广场一层', plan: '1012', lv: 30, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
-  { id: '6102', name: '福利广场二层', plan: '1012', lv: 60, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6101', name: '福利广场一层', plan: '1019', lv: 30, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
+  { id: '6102', name: '福利广场二层', plan: '1017', lv: 60, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
   { id: '6103', name: '福利广场三层', plan: '1012', lv: 90, tracker: 'FuliBossTrack', hunters: 2, isWild: true },
 
   { id: '6231', name: '八卦阵一层', plan: '1004', lv: 50, tracker: 'BaguaTrack', hunters: 1 },
@@ -114,7 +115,7 @@ export const PLACES: readonly Place[] = [
   { id: '3213', name: '血河冥府', plan: '1015', lv: 90, isOpen: true, isWild: true, hunters: 1 },
 
   { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
-  { id: '3312', name: '宝石密室二层', plan: '1012', lv: 90 },
+  { id: '3312', name: '宝石密室二层', plan: '1017', lv: 90 },
 
   { id: '6052', name: '九重塔镜层', plan: '1012', lv: 70, word: '镜子里有人在等你' },
   { id: '6053', name: '九重塔顶层', plan: '1004', lv: 90, word: '塔顶的灯，少了一盏' },

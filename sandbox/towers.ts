@@ -51,11 +51,14 @@ const gemLevel = (floor: number) => 50 + Math.floor(floor / 2);
 /** Red, green, blue and yellow ones; higher up there are better ones. */
 const gem = (floor: number, grade: number) => `26${1 + (floor % 4)}00${grade + Math.floor(floor / 34)}`;
 
+/** Every quarter of the tower is grown over with a stone of its own. */
+const STOREYS = ['1012', '1017', '1018', '1019'];
+const storeyOf = (floor: number) => STOREYS[Math.floor(((floor - 1) * STOREYS.length) / GEM_FLOORS)]!;
 const gemPlaces = upTo(GEM_FLOORS, (floor): Place => {
   const isHidden = floor === WHEEL_FLOOR;
   const word = isHidden ? '此层藏着一座神秘转盘' : isWhole(floor, GEM_BOSS) ? '守塔首领就在此层' : '';
   return {
-    ...{ id: gemMap(floor), name: `宝石塔${floor}层`, plan: '1012', lv: 50 },
+    ...{ id: gemMap(floor), name: `宝石塔${floor}层`, plan: storeyOf(floor), lv: 50 },
     ...{ tracker: TRACKERS.gems, word },
   };
 });
