@@ -7,7 +7,7 @@ import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { GameUtils } from '../data/GameUtils';
 import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
-import { clone, Label, Node, type Point, type PointerInput, type Rect, Sprite } from '../engine';
+import { clone, Label, Node, type Point, type PointerInput, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { rooms } from '../kit/rooms';
@@ -17,6 +17,7 @@ import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
 import { AIManager } from './AIManager';
 import { MapManager } from './MapManager';
+import { arrangeNames, hasSign, LABEL, nameOf } from './mapNames';
 import { PlayerControl } from './PlayerControl';
 
 /** People to whom the buttons fly. */
@@ -31,13 +32,6 @@ const BANNER_MAP = '6091';
 const BANNER = 99_201;
 const GREY_MAP = '6011';
 
-const LABEL = 25;
-/** Points between the middle of a sign and the edge of a name beside it. */
-const SIGN = 16;
-/** Height of a name. */
-const NAME = 20;
-/** Between two names side by side. */
-const GAP = 8;
 /** Points around a sign within which a tap means what stands there. */
 const FINGER = 20;
 const [RED, BLUE, WHITE, ALIVE, DEAD] = ['#FF0000', '#00b0ff', '#ffffff', '#FF7E00', '#a9a9a9'] as const;
@@ -134,42 +128,6 @@ export class MapDlg extends BaseDialog {
     this.#cells.set(node, cell);
     this.#isCrowded ||= kind !== 'path';
     return node;
-  }
-
-  /** Names stand above their signs, or where they cover least. */
-  #arrangeNames(): void {
-    this.#isCrowded = false;
-    const { imgMap } = this.#ui;
-    const marks = this.#named();
-    const taken = marks.filter(hasSign).map(({ x, y }) => around({ x, y }, SIGN * 2 - 4, SIGN * 2 - 4));
-    for (const mark of marks) {
-      const name = nameOf(mark);
-      if (!name) continue;
-      const width = name.width + GAP;
-      const sign = { x: mark.x, y: hasSign(mark) ? mark.y : mark.y - LABEL };
-      const aside = SIGN + width / 2;
-      // At the edge of the map they move inward.
-      const reach = Math.max(0, (imgMap.node.width - width) / 2);
-      const places = [
-        { x: 0, y: LABEL },
-        { x: 0, y: -LABEL },
-        { x: aside, y: 0 },
-        { x: -aside, y: 0 },
-        { x: aside, y: LABEL },
-        { x: -aside, y: LABEL },
-        { x: aside, y: -LABEL },
-        { x: -aside, y: -LABEL },
-        { x: 0, y: LABEL + NAME },
-        { x: 0, y: -LABEL - NAME },
-      ]
-        .map(({ x, y }) => ({ x: Math.min(Math.max(sign.x + x, -reach), reach), y: sign.y + y }))
-        .filter(({ y }) => Math.abs(y) + NAME / 2 <= imgMap.node.height / 2)
-        .map((middle) => around(middle, width, NAME));
-      const covered = (box: Rect) => taken.reduce((sum, other) => sum + overlap(box, other), 0);
-      const [box] = places.sort((a, b) => covered(a) - covered(b)) as [Rect];
-      taken.push(box);
-      name.setPosition(box.x + box.width / 2 - mark.x, box.y + box.height / 2 - mark.y);
-    }
   }
 
   #named(): Node[] {
@@ -280,7 +238,10 @@ export class MapDlg extends BaseDialog {
   // ---- the player and his way ----
 
   update(): void {
-    if (this.#isCrowded) this.#arrangeNames();
+    if (this.#isCrowded) {
+      this.#isCrowded = false;
+      arrangeNames(this.#named(), this.#ui.imgMap.node);
+    }
     if (this.#frames++ % 3 === 0 && this.#ui.imgPlayer.active) this.#follow();
   }
 
@@ -352,21 +313,6 @@ export class MapDlg extends BaseDialog {
   onHome(): void {
     AIManager.transfer2Home();
   }
-}
-
-const nameOf = (mark: Node) => mark.getChild('txt_chuansong') ?? mark.getChild('txt_bossname');
-const hasSign = (mark: Node) => mark.getChild('txt_chuansong') === null;
-const around = ({ x, y }: Point, width: number, height: number): Rect => ({
-  x: x - width / 2,
-  y: y - height / 2,
-  width,
-  height,
-});
-/** How much of one lies over the other. */
-function overlap(a: Rect, b: Rect): number {
-  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
-  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
-  return Math.max(0, width) * Math.max(0, height);
 }
 
 interface TeamMate {
