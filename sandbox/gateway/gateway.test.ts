@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { HttpUtils } from '#src/net/HttpUtils';
 import { edition } from '#src/platform/edition';
 import { PlatformManager } from '#src/platform/PlatformManager';
-import { connectHost } from '../../tests/network';
+import { connectHost, until } from '../../tests/network';
 import { type Sandbox, startSandbox } from '../server';
 
 let sandbox: Sandbox;
@@ -60,7 +60,7 @@ test('behind the page the game server is reached by the same way', async () => {
 test('portals tell the VIP level and check real names', async () => {
   be('swjoy', 'a%26b');
   PlatformManager.getSwVip();
-  await vi.waitFor(() => expect(PlatformManager.shunwangVipLv).toBe(3));
+  await until(() => PlatformManager.shunwangVipLv === 3);
 
   be('wan360', 'acc');
   vi.spyOn(console, 'error').mockReturnValue();

@@ -82,7 +82,8 @@ test('names that the server refuses can be changed; the window stays until there
   key(KeyCode.Esc);
   LayerManager.instance.closeDlgByESC();
   expect(isOpen()).toBe(true);
-  await create('山间客');
+  // None that chance could give to the next one.
+  await create('山间来客');
   expect(isOpen()).toBe(false);
 });
 

@@ -40,8 +40,10 @@ test('a file that never comes is asked for again, and then counts as not to be h
 
 test('a line that comes back in time brings the file', async () => {
   line.cut = true;
+  const asked = vi.spyOn(globalThis, 'fetch');
   const answer = version();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await expect(asked.mock.results[0]!.value).rejects.toThrow();
+  asked.mockRestore();
   line.cut = false;
   expect((await answer).length).toBeGreaterThan(0);
 });
