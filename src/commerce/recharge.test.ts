@@ -1,5 +1,6 @@
 /** On the sandbox: what is sold for real money is paid once, and brings what it promises. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { now } from '../../sandbox/clock';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
@@ -72,12 +73,12 @@ test('what is paid closes its pay page and comes once, however often one presses
 });
 
 test('a coupon pays its part, until it has ended', async () => {
-  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() - 3_600_000) });
+  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(now() - 3_600_000) });
   await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 1, step);
   buy('2216');
   const full = (await payPage()).searchParams.get('amount');
   LayerManager.instance.closeDlg('RechargeWebDlg');
-  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(Date.now() + 600_000) });
+  role().give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(now() + 600_000) });
   await until(() => bagHas(ITEM_ID.FirstRecharge_YHJ) === 2, step);
   buy('2216');
   const page = await payPage();
