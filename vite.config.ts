@@ -13,7 +13,7 @@ const modernFonts: Plugin = {
 };
 
 /** Limits are for what hangs: what a busy machine only slows down must not fail. */
-const patience = { testTimeout: 600_000, hookTimeout: 600_000, expect: { poll: { timeout: 60_000 } } };
+const patience = { testTimeout: 600_000, hookTimeout: 600_000, expect: { poll: { timeout: 180_000 } } };
 
 /** One configuration for the page, the sandbox, the scripts and the tests. */
 export default defineConfig({

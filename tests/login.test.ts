@@ -35,7 +35,8 @@ test('a portal leads its players straight into the game', async () => {
 
   const ticker = page.waitForEvent('worker');
   await hide(page, true);
-  await ticker;
+  // One that is ended before it has begun would never be reported as gone.
+  await (await ticker).evaluate(() => true);
   await hide(page, false);
   await expect.poll(() => page.workers()).toEqual([]);
   expect(errors).toEqual([]);

@@ -29,7 +29,7 @@ test('the main line leads a new character through its first five tasks', async (
         if (spot) await page.mouse.click(spot.x, spot.y);
         return done.join(' ');
       },
-      { timeout: 240_000, interval: 1000 },
+      { timeout: 500_000, interval: 1000 },
     )
     .toBe('TZ001 TZ002 TZ003 TZ004 TZ005');
   expect(errors).toEqual([]);

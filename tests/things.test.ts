@@ -68,8 +68,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
     await Promise.race([worn, page.waitForTimeout(1000)]);
   }
   await page.keyboard.press('c');
-  await rest();
-  expect((await cell(page)).equals(armed)).toBe(true);
+  await expect.poll(async () => (await cell(page)).equals(armed)).toBe(true);
 
   await page.keyboard.press('c');
   await page.keyboard.press('b');

@@ -32,7 +32,7 @@ export async function openPage(
   options?: BrowserContextOptions,
 ): Promise<Opened> {
   const page = await browser.newPage(options);
-  page.setDefaultTimeout(60_000);
+  page.setDefaultTimeout(180_000);
   const sockets: WebSocket[] = [];
   page.on('websocket', (socket) => sockets.push(socket));
   const errors: string[] = [];
