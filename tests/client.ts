@@ -1,6 +1,5 @@
 /** A whole client without a page. It has one of everything, so a second client is a second import. */
-import { afterAll } from 'vitest';
-import { assets, loadScene, sceneRoot } from '#engine';
+import { loadScene, sceneRoot } from '#engine';
 import { LoadingUI } from '#src/boot/LoadingUI';
 import '#src/boot/managers';
 import { LoaderManager } from '#src/data/files/LoaderManager';
@@ -13,11 +12,6 @@ import { connectHost, download } from './network';
 export { step } from '#src/engine/headless';
 export { PlayerControl } from '#src/play/PlayerControl';
 export { ThingManager };
-
-/** What is still loading when a file of tests is over fails, and what it says then makes the whole run fail. */
-afterAll(async () => {
-  for (let waits = 0; assets.pending && waits < 200; waits++) await new Promise((go) => setTimeout(go, 25));
-});
 
 /** Enters the game with the account's first character; frames have to go by until it is there. */
 export function enter(url: string, account: string): void {

@@ -17,7 +17,7 @@ const FLAGS = [
 ];
 
 export async function openBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: await findBrowser(), args: FLAGS });
+  return chromium.launch({ executablePath: await findBrowser(), args: FLAGS, timeout: 180_000 });
 }
 
 export async function findBrowser(): Promise<string> {

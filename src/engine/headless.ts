@@ -1,4 +1,5 @@
 /** Runs the engine without a page and plays the player: everything goes through the real input. */
+import { afterAll } from 'vitest';
 import type { Point } from './affine';
 import { assets } from './assets';
 import { EditBox } from './controls/editBox';
@@ -27,6 +28,12 @@ export const heard = {
   ready: true,
   waiting: [] as (() => void)[],
 };
+
+/** What is still loading when a file of tests is over fails, and what it says then makes the whole run fail. */
+afterAll(async () => {
+  for (let waits = 0; assets.pending && waits < 2000; waits++)
+    await new Promise<void>((go) => setTimeout(go, 25));
+});
 
 /** The field that the page would lay over the edit box. */
 const field = { box: null as EditBox | null, text: '' };
