@@ -199,7 +199,7 @@ export const Pages = ({ children, ...place }: Place) => (
 /** Close neighbours: on a phone as high as a fingertip. */
 const choice = (height: number) => (PlatformManager.isMobileGame ? 54 : height);
 
-/** Groups that open and close: `this.refs({ groups: GroupList })`. Its child is the row to copy; without one it has "txt". */
+/** Groups that open and close: `this.refs({ groups: GroupList })`. Each row has "txt" and the children. */
 export const Groups = ({ width = 200, children, ...place }: Place) => (
   <Scroll width={width} gap={6} bar={null} {...place}>
     <GroupList />
@@ -215,11 +215,10 @@ export const Groups = ({ width = 200, children, ...place }: Place) => (
         <RedDot right={8} top={6} />
       </Box>
       <VBox name="rows" gap={4}>
-        {children ?? (
-          <Row width={width} height={choice(42)} selectable>
-            <Txt name="txt" left={38} />
-          </Row>
-        )}
+        <Row width={width} height={choice(42)} selectable>
+          <Txt name="txt" left={38} />
+          {children}
+        </Row>
       </VBox>
     </VBox>
   </Scroll>

@@ -12,7 +12,6 @@ import {
   Panel,
   Pic,
   RedDot,
-  Row,
   Shine,
   Stepper,
   Txt,
@@ -51,10 +50,7 @@ export default () => (
     <ComposeView />
     <ListTabs name="tabs" left={0} right={0} top={0} />
     <Groups name="recipes" left={0} top={54} bottom={0} width={LEFT}>
-      <Row width={LEFT} height={42} selectable>
-        <Txt name="txt" left={38} />
-        <RedDot right={8} top={6} />
-      </Row>
+      <RedDot right={8} top={6} />
     </Groups>
     <Box name="rightNode" left={LEFT + 12} right={0} top={54} bottom={0}>
       <Panel left={0} right={0} top={0} bottom={62}>

@@ -30,6 +30,9 @@ const menu = [
   ['chat', PlayerMenu.Chat],
 ] as const;
 
+/** As large as the plate allows. */
+const sign = () => (PlatformManager.isMobileGame ? 31 : 25);
+
 /** Beside the player's own plate. */
 export default () => (
   <Box
@@ -71,9 +74,9 @@ export default () => (
     </HBox>
     <HBox name="listMenu" left={74} top={41} height={56} gap={0}>
       {menu.map(([icon, action]) => (
-        <IconButton icon={icon} size={25} click={on(TargetHeadDlg, 'onMenu', action)} />
+        <IconButton icon={icon} size={sign()} click={on(TargetHeadDlg, 'onMenu', action)} />
       ))}
-      <IconButton icon="menu" size={25} click={on(TargetHeadDlg, 'onMore')} />
+      <IconButton icon="menu" size={sign()} click={on(TargetHeadDlg, 'onMore')} />
     </HBox>
     <Buffs left={80} width={260} top={88} />
     <TipFrame name="listDrop" active={false} left={30} top={92} width={340} height={92}>

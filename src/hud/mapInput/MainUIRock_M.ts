@@ -63,7 +63,7 @@ export class MainUIRock_M extends MyComponent {
     this.touchBeginPos = uiPos;
     this.isClickThing = false;
     if (isOnStick) this.#engage(uiPos);
-    else this.isClickThing = clickThing(scenePoint(this.node, uiPos));
+    else this.isClickThing = clickThing(scenePoint(this.node, uiPos), true);
   }
 
   #move({ pointerId, uiPos }: PointerInput): void {

@@ -240,9 +240,14 @@ describe('fingers', () => {
 
   test('a tap on an actor chooses it, and the rest of the finger’s way means nothing', () => {
     const click = vi.spyOn(PlayerControl.getInstance(), 'doThingClick');
-    const thing = put(ThingType.THING_ITEM, 22, 20);
-    vi.spyOn(thing, 'isTouched').mockReturnValue(true);
-    press(cell(2, 0), thumb);
+    put(ThingType.THING_ITEM, 22, 20);
+    const { x, y } = cell(2, 0);
+    const half = GlobalConfig.CELL_WIDTH / 2;
+    press({ x: x + half + 30, y }, thumb);
+    release(undefined, thumb);
+    expect(click).not.toHaveBeenCalled();
+    // Right beside it.
+    press({ x: x + half + 10, y }, thumb);
     move(cell(5, 5), thumb);
     release(cell(5, 5), thumb);
     expect(click).toHaveBeenCalledOnce();

@@ -11,6 +11,7 @@ import { MsgManager } from '../../ui/messages/MsgManager';
 import { MainScene } from '../../world/MainScene';
 import { MapBgLayer } from '../../world/map/MapBgLayer';
 import { ThingUtils } from '../../world/map/ThingUtils';
+import type { ThingBase } from '../../world/things/ThingBase';
 import { ThingManager } from '../../world/things/ThingManager';
 
 /** Milliseconds within which a second press ends automatic play. */
@@ -83,10 +84,28 @@ function isForWindow(): boolean {
   return SvrTimeUtils.timeStamp - last.time <= SECOND_PRESS && isNear(input.lastUiPos, last.window);
 }
 
+/** Points by which a finger may miss whom it means. */
+const MISS = 18;
+const around = [
+  [0, 0],
+  [0, MISS],
+  [0, -MISS],
+  [-MISS, 0],
+  [MISS, 0],
+] as const;
+
+function thingAt({ x, y }: Point, byFinger: boolean): ThingBase | null {
+  for (const [dx, dy] of byFinger ? around : around.slice(0, 1)) {
+    const thing = ThingManager.instance.getTouchThing(x + dx, y + dy, true);
+    if (thing) return thing;
+  }
+  return null;
+}
+
 /** False when no actor stands there, and the press was meant for the world. */
-export function clickThing({ x, y }: Point): boolean {
+export function clickThing(point: Point, byFinger = false): boolean {
   if (isForWindow()) return true;
-  const thing = ThingManager.instance.getTouchThing(x, y, true);
+  const thing = thingAt(point, byFinger);
   if (!thing) return false;
   EventCenter.instance.emit(EventType.STOP_MOVE_DOUBLE);
   PlayerControl.getInstance().doThingClick(thing);
@@ -94,8 +113,8 @@ export function clickThing({ x, y }: Point): boolean {
 }
 
 /** For whoever walks meanwhile: nothing there may lead him elsewhere. */
-export function clickFighter({ x, y }: Point): void {
-  const thing = ThingManager.instance.getTouchThing(x, y, true);
+export function clickFighter(point: Point): void {
+  const thing = thingAt(point, true);
   if (thing?.type === ThingType.THING_MONSTER || thing?.type === ThingType.THING_USER)
     PlayerControl.getInstance().doThingClick(thing);
 }
