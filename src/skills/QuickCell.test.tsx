@@ -1,14 +1,18 @@
 /** The quick bar of a player on the sandbox, with the mouse. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { SkillWheel } from '../../resources/pieces/quickCells';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { CellType } from '../data/const/quickBar';
-import { Label, sceneRoot } from '../engine';
-import { click } from '../engine/headless';
+import { instantiate, Label, Prefab, sceneRoot } from '../engine';
+import { click, finger, press, release } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { PlatformManager } from '../platform/PlatformManager';
+import { LayerManager } from '../ui/LayerManager';
 import { QuickBarManager } from './QuickBarManager';
 import { QuickCell } from './QuickCell';
 import { SkillControl } from './SkillControl';
@@ -44,6 +48,32 @@ test('a press casts or drinks; what is dragged there moves, and nothing lies the
   expect([idAt(6), idAt(potion), cell(potion).dataSource]).toEqual([POTION, null, null]);
   cell(6).onItemDelete();
   expect([idAt(6), cell(6).dataSource]).toEqual([null, null]);
+});
+
+test('under a thumb the usual attack strikes at once and on, and an empty place does not open a window in a fight', () => {
+  const cast = vi.spyOn(SkillControl, 'manaulUseSkill').mockReset();
+  const opened = vi.spyOn(LayerManager.instance, 'showDlg').mockReturnValue();
+  PlatformManager.isMobileGame = true;
+  const wheel = instantiate(new Prefab('wheel', () => <SkillWheel name="wheel" />));
+  wheel.parent = LayerManager.instance.TopLayer;
+  const places = wheel.findBelow(QuickCell);
+  press(places[0]!.node, finger);
+  expect(cast).toHaveBeenCalledTimes(1);
+  step(0.5);
+  expect(cast).toHaveBeenCalledTimes(2);
+  release(places[0]!.node, finger);
+  step(0.5);
+  expect(cast).toHaveBeenCalledTimes(2);
+
+  const empty = places.find(({ node, dataSource }) => node.active && !dataSource)!;
+  SkillControl.lastUseSkillTime = SvrTimeUtils.clientTime;
+  empty.use();
+  expect(opened).not.toHaveBeenCalled();
+  SkillControl.lastUseSkillTime = 0;
+  empty.use();
+  expect(opened).toHaveBeenCalledOnce();
+  wheel.destroy();
+  PlatformManager.isMobileGame = false;
 });
 
 test('a new skill finds the first free slot, once', () => {

@@ -76,15 +76,19 @@ export class QuickCell extends IconCell<QuickBarEntry> {
       this.hear(event, this.updateData);
     }
     this.hear(EventType.TUJIAN_SHEHUN_CANUSE, this.#glow);
-    // A finger that rests on it wants to know what it is; on the usual attack, to strike on.
+    // A finger that rests on it wants to know what it is; on the usual attack, to strike at once and on.
     const strikesOn = isMobileGame && this.index === 0;
     this.getComponent(TipsComp)!.touchType = strikesOn ? TOUCH_TYPE.no : TOUCH_TYPE.longPress;
     if (strikesOn) {
-      this.node.on('touchstart', () => this.schedule(this.use, STRIKE));
+      this.node.on('touchstart', () => {
+        this.use();
+        this.schedule(this.use, STRIKE);
+      });
       for (const end of ['touchend', 'touchcancel']) this.node.on(end, () => this.unschedule(this.use));
+    } else {
+      const ignore = isMobileGame ? () => {} : null;
+      UiUtils.onAddEvent(this.node, () => this.use(), null, ignore, LONG_PRESS);
     }
-    const ignore = isMobileGame ? () => {} : null;
-    UiUtils.onAddEvent(this.node, () => this.use(), null, ignore, LONG_PRESS);
     this.updateData();
   }
 
