@@ -4,7 +4,7 @@ import { canAct, hurt, lasting, SHIELD } from './blows';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Deed, NATURES, type Nature } from './habits';
-import { isBoss, Monster } from './Monster';
+import { HUNT, isBoss, Monster } from './Monster';
 import type { Role } from './Role';
 import { Trap } from './Trap';
 
@@ -18,7 +18,7 @@ const HELPERS = 2;
 /** Milliseconds in which he does not greet again, however often somebody runs away and comes back. */
 const GREETED = 120_000;
 
-/** Somebody with habits of his own: a row of `NATURES`. */
+/** Stronger than others, and perhaps with habits of his own: a row of `NATURES`. */
 export class Boss extends Monster {
   readonly nature: Nature | undefined = NATURES[this.row.id] ?? NATURES[this.row.name];
   /** When it does what next, by the clock of the world; empty while nobody fights it. */
@@ -26,6 +26,10 @@ export class Boss extends Monster {
   readonly #helpers = new Set<Monster>();
   #flees = false;
   #greetsFrom = 0;
+
+  protected override readonly range = HUNT;
+  protected override readonly worth = [500, 1 / 20] as const;
+  protected override readonly wornOdds = 2;
 
   /** To all who are on its map. */
   say(text: string): void {
@@ -96,7 +100,7 @@ export class Boss extends Monster {
       return this.#flees;
     },
     turns: () => {
-      const worst = this.harm.find(([by]) => this.isWithinReach(by))?.[0];
+      const worst = this.#successor;
       if (!worst || worst === this.prey) return false;
       this.prey = worst;
       return true;
@@ -112,8 +116,19 @@ export class Boss extends Monster {
     },
   };
 
+  /** As long as one of those who have hurt him is there, he turns to the next one. */
+  get #successor(): Role | undefined {
+    return this.harm.find(([by]) => this.isWithinReach(by))?.[0];
+  }
+  protected override get isOver(): boolean {
+    return !this.#successor;
+  }
   protected override notice(): Role | null {
-    return this.nature?.isCalm ? null : super.notice();
+    return this.#successor ?? (this.nature?.isCalm ? null : super.notice());
+  }
+  /** He does not turn to every new one. */
+  protected override choose(by: Role): Role {
+    return this.isWithinReach(this.prey) ? this.prey : by;
   }
   protected override walkTo(goal: Spot): void {
     if (!this.nature?.isRooted) super.walkTo(goal);

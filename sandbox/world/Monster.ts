@@ -20,7 +20,7 @@ const ROAM = 4;
 const NOTICE = 4;
 const CHASE = 12;
 /** Bosses go farther: whoever steps aside again and again is still their prey. */
-const HUNT = 18;
+export const HUNT = 18;
 /** So near a team shares. */
 const SHARES = 15;
 /** So many notice the same player; whom he strikes comes, too. */
@@ -106,6 +106,13 @@ export class Monster extends Fighter {
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
 
+  /** Cells from its home up to which it gives chase. */
+  protected readonly range: number = CHASE;
+  /** Experience for each of its levels, and at least such a part of what the next level takes. */
+  protected readonly worth: readonly [each: number, part: number] = [20, 1 / 200];
+  /** In so many cases it leaves one piece of its equipment. */
+  protected readonly wornOdds: number = 8;
+
   constructor(
     readonly row: RowOf<'MonsterData'>,
     readonly home: Spot,
@@ -166,14 +173,16 @@ export class Monster extends Fighter {
   /** Whenever it has ended a step, or stands. */
   protected decide(): void {
     if (!this.isWithinReach(this.prey)) {
-      const others = this.isBoss ? this.harm.map(([by]) => by).filter((by) => this.isWithinReach(by)) : [];
-      const isLeft = !others.length && (this.prey !== null || this.#damage.size > 0);
-      // Common ones do not heal between two blows that come out of a safe place.
-      if (isLeft && (this.isBoss || this.map.world.now >= this.#struckAt + REST)) this.calm();
-      this.prey = others[0] ?? this.notice();
+      if ((this.prey || this.#damage.size) && this.isOver) this.calm();
+      this.prey = this.notice();
     }
     if (this.prey) this.fight(this.prey);
     else if (this.map.world.now >= this.#restEnd) this.#wander();
+  }
+
+  /** Nobody heals between two blows that come out of a safe place. */
+  protected get isOver(): boolean {
+    return this.map.world.now >= this.#struckAt + REST;
   }
 
   override bear(...buff: Parameters<Fighter['bear']>): void {
@@ -254,19 +263,23 @@ export class Monster extends Fighter {
     const player = by instanceof Monster ? by.master : by;
     if (!(player instanceof Role)) return;
     this.#struckAt = this.map.world.now;
-    // A boss does not turn to every new one.
-    if (!this.isBoss || !this.isWithinReach(this.prey)) this.prey = player;
+    this.prey = this.choose(player);
     const { owner } = this;
     this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
     if (this.owner !== owner) this.tell(reply(388, this.belongs()));
   }
 
-  /** The experience that it brings: of high levels, which take ever more, at least a share. */
+  /** Whom it is after once that one has struck it. */
+  protected choose(by: Role): Role {
+    return by;
+  }
+
+  /** The experience that it brings. */
   get #worth(): number {
     const { lv } = this.row;
     const level = rowOf('PlayerLvData', String(lv))?.exp ?? 0;
-    const [each, share] = this.isBoss ? [500, 20] : [20, 200];
-    return Math.max(lv * each, Math.round(level / share));
+    const [each, part] = this.worth;
+    return Math.max(lv * each, Math.round(level * part));
   }
 
   /** Players may strike it. */
@@ -289,9 +302,8 @@ export class Monster extends Fighter {
     for (const one of party) one.earn({ exp: Math.round(this.#worth * (1 + one.insight)) });
     const heirs = row.dropRule === BY_DAMAGE ? this.#heirs : [map.world.pick(party)];
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
-      // Common monsters seldom wear something.
       const isWorn = !!rowOf('EquipsData', itemId!);
-      const odds = !this.isBoss && isWorn ? 8 : 2;
+      const odds = isWorn ? this.wornOdds : 2;
       // Whoever has the right to more has a second chance.
       const luck = isWorn ? rightOf(killer, 'equipLootBuff') + (killer.bears(BERSERK) ? 50 : 0) : 0;
       const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
@@ -320,7 +332,7 @@ export class Monster extends Fighter {
 
   protected isWithinReach(player: Role | null): player is Role {
     const isThere = player !== null && !player.isSpared && this.map.actors.has(player.id);
-    return isThere && distance(player, this.home) <= (this.isBoss ? HUNT : CHASE) && !this.#isSafe(player);
+    return isThere && distance(player, this.home) <= this.range && !this.#isSafe(player);
   }
 
   /** Where players do not fight each other monsters do not come either, but for those that live there. */
