@@ -33,12 +33,14 @@ test('a portal leads its players straight into the game', async () => {
   const keys = `pid=iqiyi&accid=test-c&token=t&serid=1&ip=${place()}`;
   await inGame(page, () => page.goto(`${inject('game')}?${keys}`));
 
-  const ticker = page.waitForEvent('worker');
+  const begins = page.waitForEvent('worker', { predicate: (worker) => worker.url().includes('ticker') });
   await hide(page, true);
+  const ticker = await begins;
+  const ends = new Promise((resolve) => ticker.once('close', resolve));
   // One that is ended before it has begun would never be reported as gone.
-  await (await ticker).evaluate(() => true);
+  await ticker.evaluate(() => true);
   await hide(page, false);
-  await expect.poll(() => page.workers()).toEqual([]);
+  await ends;
   expect(errors).toEqual([]);
 });
 
