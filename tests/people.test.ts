@@ -60,9 +60,17 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
   await see(finger, '青丘会');
   await press(finger, '加入');
   await see(finger, '帮会动态');
-  await see(mouse, '2/25');
+  await expect.poll(() => membersOn(finger)).toBeGreaterThan(1);
+  await expect.poll(async () => (await membersOn(mouse)) - (await membersOn(finger))).toBe(0);
   expect([...wu.errors, ...ling.errors]).toEqual([]);
 });
+
+/** A stranger may have joined it, too. */
+const membersOn = (page: Page) =>
+  page.evaluate(async () => {
+    for (const count of [3, 2]) if (await window.game.find(`${count}/25`)) return count;
+    return 1;
+  });
 
 /** With a guild of his own. */
 async function founder(account: string, guild: string) {
@@ -126,7 +134,7 @@ test('besiegers become one guild with those against whom they came', async () =>
 
   for (const words of ['会', '同意', '确定']) await press(mouse, words);
   await see(finger, '青龙会');
-  await see(finger, '2/25');
+  await expect.poll(() => membersOn(finger)).toBeGreaterThan(1);
 
   await ask(12, { strValue: 'event;hd006,0' });
   close();
