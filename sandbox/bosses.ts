@@ -2,6 +2,7 @@
  * The bosses that have lists, maps or events of their own: the tables about them are made from here. How each of them
  * fights stands in `world/habits.ts`.
  */
+import { grownTo } from './grown';
 import { commonSpoils, INGOTS, spoilsOf } from './spoils';
 import { PIECES, SETS } from './tables/EquipsData';
 import { towerBosses, towerGuards, towerPlaces } from './towers';
@@ -247,28 +248,10 @@ const SERVANTS: readonly Servant[] = [
   ...towerGuards,
 ];
 
-/** What somebody takes of them in a second who has come to that level by playing. */
-const FORCE: readonly (readonly [lv: number, force: number])[] = [
-  [20, 400],
-  [30, 700],
-  [50, 1400],
-  [60, 2300],
-  [70, 3700],
-  [80, 6000],
-  [90, 10_000],
-  [100, 16_000],
-];
-const SECONDS = 75;
-
-function lifeOf({ lv, fighters = 1 }: Boss): number {
-  const at = Math.max(
-    1,
-    FORCE.findIndex(([from]) => from >= lv),
-  );
-  const [[low, little], [high, much]] = [FORCE[at - 1]!, FORCE[at]!];
-  const force = little + ((much - little) * (lv - low)) / (high - low);
-  return Math.round((force * SECONDS * fighters) / 1000) * 1000;
-}
+/** For who is one of those to whom a fight is made, in seconds. */
+const FIGHT = 75;
+const HUNT = 4;
+const lifeOf = (lv: number, seconds: number) => Math.round((grownTo(lv).force * seconds) / 100) * 100;
 
 const setOf = (lv: number) => SETS.findLastIndex(({ needLv }) => needLv <= lv);
 /** One for each place; weapons fall in the kind that their finder can hold. */
@@ -310,7 +293,7 @@ const figureOf = ({ look, figure = LEADERS[look] ?? look }: Boss) => LOOKS[figur
 export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
   ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: figureOf(boss) },
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
-  maxHp: lifeOf(boss),
+  maxHp: lifeOf(boss.lv, FIGHT * (boss.fighters ?? 1)),
   quality: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 6 : 5,
   rewards: lootOf(boss),
   mapPoints: home,
@@ -326,7 +309,12 @@ export const bossRows = BOSSES.map((boss) => bossRow(boss));
 /** Servants, and those who come by the dozen. */
 export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot = [] }) => ({
   ...{ id, name, mapId, lv, resId: LOOKS[look], quality: 1, mainType: 1, subType: 1, dropRule: 2 },
-  ...{ maxHp: lv * 150, rewards: [...loot, ...commonSpoils(look, lv)], mapPoints: homes, referPoints: homes },
+  ...{
+    maxHp: lifeOf(lv, HUNT),
+    rewards: [...loot, ...commonSpoils(look, lv)],
+    mapPoints: homes,
+    referPoints: homes,
+  },
 }));
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;

@@ -115,8 +115,8 @@ export function commonSpoils(look: string, lv: number): Spoils {
   const set = SETS.findLast(({ needLv }) => needLv <= lv)!;
   const { no } = PIECES[3 + (lv % (PIECES.length - 3))]!;
   return [
-    [INGOTS, 10 * lv],
-    [lv < 50 ? '210002' : '210003', 1],
+    [INGOTS, Math.round(lv ** 2 / 7)],
+    [lv < 50 ? '210002' : lv < 80 ? '210003' : '210007', 1],
     ...(lv < 50 ? [] : ['251601', WILD[look] ?? '251403'].map((one) => [one, 1] as const)),
     [`E${set.id}${no}`, 1],
   ];

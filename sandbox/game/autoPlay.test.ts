@@ -51,6 +51,7 @@ afterAll(() => sandbox.close());
 beforeEach(async () => {
   vi.restoreAllMocks();
   control().stopMoveAndFight();
+  role.refill();
   // Whoever arrives stops fighting: he may begin only when the client has heard of it.
   const arrived = vi.fn();
   EventCenter.instance.once(EventType.MAP_ENTER, arrived);
@@ -125,7 +126,7 @@ function wound(left: number): void {
 }
 
 test('drinks while life is low, buys more, and leaves for home when it is nearly over', async () => {
-  const potions = ['210001', '210002', '210003', '210004'];
+  const potions = ['210001', '210002', '210003', '210004', '210007'];
   for (const id of potions) if (role.items.count(id)) role.take(id, role.items.count(id));
   role.earn({ money: 5000 });
   role.give(ItemConst.GoHomeItemId);

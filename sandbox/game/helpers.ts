@@ -10,6 +10,8 @@ import { Monster } from '../world/Monster';
 const SUMMONED = 888;
 /** Milliseconds for which it stays. */
 const STAYS = 60_000;
+/** Of its master's strength. */
+const SHARE = 0.3;
 
 export class Helper extends Monster {
   override readonly master: Role;
@@ -22,6 +24,12 @@ export class Helper extends Monster {
     this.master = master;
     this.#end = master.map.world.now + STAYS;
     master.map.add(this, master.map.near(master, 2));
+  }
+
+  /** It grows with its master. */
+  override get attack(): readonly [number, number] {
+    const [low, high] = this.master.attack;
+    return [Math.round(SHARE * low), Math.round(SHARE * high)];
   }
 
   override show(): Shown {

@@ -36,10 +36,14 @@ const pair = (text: string): [string, number] => {
 const times = (items: readonly string[], count: number) =>
   items.map(pair).map(([id, one]) => [id, one * count] as const);
 
+/** So much, or so many percent of the whole where that is more. */
 const refill =
   (now: NET_ATT, most: NET_ATT): Use =>
-  (role, [amount], count) =>
-    role.set(now, Math.min(role.get(most), role.get(now) + Number(amount) * count));
+  (role, [amount, percent = 0], count) => {
+    const whole = role.get(most);
+    const gain = Math.max(Number(amount), Math.round((whole * Number(percent)) / 100)) * count;
+    role.set(now, Math.min(whole, role.get(now) + gain));
+  };
 
 const uses: Readonly<Record<string, Use>> = {
   M_AddHp: refill(NET_ATT.net_hp, NET_ATT.net_maxhp),

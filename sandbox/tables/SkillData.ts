@@ -44,7 +44,7 @@ const talents = { desc1: '暴击几率提升5%', desc2: '对首领的伤害提�
 // biome-ignore format: a table
 const POWERS: Readonly<Record<string, number>> = {
   10000: 1, 11000: 1, 12000: 1,
-  10010: 1.6, 10020: 1.1, 10030: 1.5, 10040: 0.8,
+  10010: 1.75, 10020: 1.2, 10030: 1.5, 10040: 0.8,
   11010: 0.9, 11020: 2, 11030: 1.9, 11040: 0,
   12010: 1.2, 12020: 0, 12030: 0.6, 13080: 0,
   14001: 0, 14002: 0, 14003: 3,
@@ -85,7 +85,7 @@ const SKILLS: readonly Skill[] = [
     targetRule: POINTER, distance: 5, ...area('jx', [6, 3], 8), action: [CAST, 600],
     selfEffect: [[SHAKE, 300, 2]], hitEffect: [feet(METEORS)], sound: 'fire.mp3', desc: '所指方向的敌人头上落下火雨' },
   { id: 11040, name: '玄光盾', vocation: 1, proIndex: [1, 4], pos: 4, needLv: 8, skillImg: 'indigo-shield', cd: 25000, ...self,
-    action: [CAST, 500], selfEffect: [feet(WARD)], sound: 'heal.mp3', desc: '玄光护体，所受伤害减半，持续二十秒' },
+    action: [CAST, 500], selfEffect: [feet(WARD)], sound: 'heal.mp3', desc: '玄光护体，所受伤害减半，持续八秒' },
 
   // Taoist
   { ...usual, id: 12000, vocation: 2, proIndex: [2, 0], skillImg: 'lacquer-talisman', distance: 7, action: [CAST, 500],
@@ -97,7 +97,7 @@ const SKILLS: readonly Skill[] = [
     action: [CAST, 600], selfEffect: [feet(HEAL)], sound: 'heal.mp3', desc: '六秒内持续恢复自己的生命' },
   { id: 12030, name: '石化咒', vocation: 2, proIndex: [2, 3], pos: 3, needLv: 6, skillImg: 'amber-stun', cd: 12000,
     targetRule: EITHER, distance: 6, releaseRule: 1, ...area('yx', [1], 5), action: [CAST, 600],
-    selfEffect: [ground(QUAKE, 100)], hitEffect: [], sound: 'quake.mp3', desc: '使目标或所指方向的敌人化为石像四秒' },
+    selfEffect: [ground(QUAKE, 100)], hitEffect: [], sound: 'quake.mp3', desc: '使目标或所指方向的敌人化为石像三秒' },
   { id: 13080, name: '召唤灵狐', vocation: 2, proIndex: [2, 4], pos: 4, needLv: 8, skillImg: 'cinnabar-summon', cd: 20000, ...self,
     action: [CAST, 800], selfEffect: [feet(SUMMON)], sound: 'heal.mp3', desc: '召来灵狐，助战一分钟' },
 

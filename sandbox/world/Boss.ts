@@ -137,9 +137,9 @@ export class Boss extends Monster {
     if (!this.nature?.isRooted) super.chase(prey);
   }
 
-  /** A fortieth of his life: whoever stays pays for it. */
+  /** A sixtieth of his life: whoever stays pays for it. */
   #burn(role: Role): void {
-    const actors = [hurt(role, Math.ceil(role.maxHp / 40), this)];
+    const actors = [hurt(role, Math.ceil(role.maxHp / 60), this)];
     role.announce(reply(371, { id: this.id, source: 1, actors }));
   }
 

@@ -1,5 +1,7 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { Int2Str2Msg, type LoginRes3 } from '#src/net/proto/messages';
+import { grownTo } from '../grown';
 import { canAct, showCast, strike } from './blows';
 import type { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
@@ -40,6 +42,7 @@ export interface Plan {
 
 /** A player without anybody in front of the screen. It strikes back, and fights the enemies of its guild. */
 export class Bot extends Role {
+  override readonly isPlayed = false;
   /** The cells that it has still to walk. */
   #way: Spot[] = [];
   #foe: Fighter | null = null;
@@ -57,6 +60,19 @@ export class Bot extends Role {
     this.wear(plan.clothes);
     this.strengthen();
     this.refill();
+  }
+
+  /** As strong as whoever has come to its level by playing. */
+  grow(): this {
+    const { force, life, armour } = grownTo(this.main.lv);
+    this.setAll([
+      [NET_ATT.net_maxhp, Math.round(life)],
+      [NET_ATT.attr_MinAtk, Math.round(0.6 * force)],
+      [NET_ATT.attr_MaxAtk, Math.round(force)],
+      [NET_ATT.attr_MinDef, Math.round(armour)],
+    ]);
+    this.refill();
+    return this;
   }
 
   override act(): void {

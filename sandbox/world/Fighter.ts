@@ -47,7 +47,7 @@ export abstract class Fighter extends Actor {
   abstract readonly maxHp: number;
   /** The least and the highest that a blow of it takes. */
   abstract readonly attack: readonly [number, number];
-  /** Half of it is taken off every blow. */
+  /** The stronger it is beside a blow, the more of that it takes off. */
   get defence(): number {
     return 0;
   }

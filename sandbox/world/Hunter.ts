@@ -35,7 +35,8 @@ export class Hunter extends Bot {
         [x, y + 4],
       ],
     });
-    this.force = 3 + (number % 3);
+    this.force = 0.6 + 0.1 * (number % 3);
+    this.grow();
   }
 
   protected override notice(): Fighter | null {

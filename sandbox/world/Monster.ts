@@ -2,6 +2,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { BUFFTAG } from '#src/data/const/combat';
 import { monsterPath, reply } from '../codec';
+import { grownTo } from '../grown';
 import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
 import { BERSERK, canAct, showCast, strike } from './blows';
@@ -38,7 +39,7 @@ export const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
 /** At times a boss strikes the ground around it. */
-const FURY: Threat = { skill: 14_011_001, power: 3, reach: 2 };
+const FURY: Threat = { skill: 14_011_001, power: 2, reach: 2 };
 const FURY_PACE = 8000;
 /** Milliseconds that it takes to lift its arm, and how that looks. */
 const WARNING = 1500;
@@ -130,8 +131,8 @@ export class Monster extends Fighter {
   get attack(): readonly [number, number] {
     const { lv, quality } = this.row;
     // Of bosses the quality tells how mighty they are.
-    const might = this.isBoss ? quality - 3 : 1;
-    return [might * (10 + 4 * lv), might * (20 + 6 * lv)];
+    const blow = (this.isBoss ? quality / 2 - 1.3 : 1) * grownTo(lv).blow;
+    return [Math.round(0.8 * blow), Math.round(1.2 * blow)];
   }
   /** Who has hurt it, and how much; the worst first. */
   get harm(): [by: Role, damage: number][] {
@@ -228,7 +229,9 @@ export class Monster extends Fighter {
       const struck = isBroken ? [] : this.foes(reach);
       if (!isBroken) this.cast(skill, this, struck, power, HEAVY);
       for (const foe of struck) if (stuns && !foe.isDead) foe.bear(STUN, stuns);
-      if (struck.length || !this.isWithinReach(this.prey)) return;
+      // Only who sees it coming can step aside.
+      const sees = ({ isPlayed }: Role) => isPlayed;
+      if (struck.some(sees) || !this.foes(HUNT).some(sees)) return;
       this.#openEnd = map.world.now + 1000 * STAGGER;
       this.bear(STUN, STAGGER);
     });

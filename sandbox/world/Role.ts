@@ -71,6 +71,8 @@ export class Role extends Fighter {
   pet: PickPet | null = null;
   /** What its player has been told of. */
   readonly seen = new Set<Actor>();
+  /** By somebody who sees what happens to it. */
+  readonly isPlayed: boolean = true;
   /** What it does to bosses counts for him. */
   helps: Role | null = null;
   /** Of an event: 1 demon, 2 immortal, 3 king of the demons, 4 hero. */

@@ -65,8 +65,8 @@ export function strike(by: Fighter, target: Fighter, power = 1, least = 0, crits
   const [low, high] = by.attack;
   const strength = low + world.random(high - low + 1);
   const blow = strength * power * (special?.power ?? 1) * (special?.result === CRIT ? 1 + rage : 1);
-  // Armour takes off what it can, up to three quarters.
-  const felt = Math.max(blow / 4, blow - target.defence / 2, target.maxHp * least);
+  // Armour as strong as the blow takes half of it.
+  const felt = Math.max(blow ** 2 / (blow + target.defence), target.maxHp * least);
   const spared = (target.bears(SHIELD) ? 0.5 : 1) * (1 - Math.min(relief, MOST_RELIEF));
   const damage = forces.reduce((sum, force) => force(sum, by, target), felt * (1 + harm) * spared);
   const result = hurt(target, Math.max(1, Math.round(damage)), by);
@@ -100,13 +100,13 @@ export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {
 }
 
 /**
- * What harms or heals for some time: so many percent of the bearer's life every second, but no more harm than half of a
+ * What harms or heals for some time: so many percent of the bearer's life every second, but no more harm than a third of a
  * good blow does.
  */
 export function lasting(by: Fighter, target: Fighter, buff: string, seconds: number, percent: number): void {
   target.bear(buff, seconds, () => {
     const share = (target.maxHp * percent) / 100;
-    const most = by.attack[1] / 2;
+    const most = by.attack[1] / 3;
     const actors = [hurt(target, Math.round(Math.min(share, most)) || 1, by)];
     target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
   });

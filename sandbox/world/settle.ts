@@ -37,7 +37,7 @@ export function settle(map: GameMap): void {
   for (const row of rows('CollectData').filter(isHere)) {
     for (const place of spots(row.mapPoints)) keep(map, place, PLANT, () => new Collectable(row));
   }
-  for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
+  for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan).grow(), spots(plan.stops)[0]!);
   bringHunters(map);
   // Whoever plays by himself would leave a battle to fetch it.
   if (!map.row.isSpecial) lose(map);
@@ -45,11 +45,12 @@ export function settle(map: GameMap): void {
 
 /** On maps of their own few meet a boss alone. */
 function bringHunters(map: GameMap): void {
-  const { hunters = 0, lv = 1 } = PLACES.find(({ id }) => id === map.id) ?? {};
-  const home = map.lairs[0]?.home;
-  if (!home) return;
+  const { hunters = 0 } = PLACES.find(({ id }) => id === map.id) ?? {};
+  const [lair] = map.lairs;
+  if (!lair) return;
+  const { home, row } = lair;
   for (let i = 0; i < hunters; i++) {
-    map.add(new Hunter({ mapId: map.id, lv, ...home }, i), map.near(home, 5));
+    map.add(new Hunter({ mapId: map.id, lv: row.lv, ...home }, i), map.near(home, 5));
   }
 }
 

@@ -50,6 +50,8 @@ const wholes: Readonly<Record<string, readonly string[]>> = {
   attackRate: ATTACKS,
   defenseRate: ['pDefenseValue', 'mDefenseValue'],
 };
+/** By job, beyond all others: whoever has to stand beside his foes bears more. */
+const BODIES: readonly Readonly<Record<string, number>>[] = [{ hpRate: 1.1, defenseRate: 1.1 }];
 /** What raises a rate by less and less: its most. */
 const ripens: Readonly<Record<string, readonly [rate: string, most: number]>> = {
   baoJiValue: ['baoJiRate', 0.16],
@@ -131,7 +133,7 @@ export function strengthOf(role: Role): { attributes: Map<NET_ATT, number>; insi
 
   for (const [name, [rate, most]] of Object.entries(ripens)) add(rate, most * share(sumOf(name)[0]));
   for (const [rate, parts] of Object.entries(wholes)) {
-    const times = 1 + sumOf(rate)[0];
+    const times = (1 + sumOf(rate)[0]) * (BODIES[vocation]?.[rate] ?? 1);
     for (const part of parts) {
       const [low, high] = sumOf(part);
       sums.set(part, [Math.round(low * times), Math.round(high * times)]);
