@@ -51,7 +51,7 @@ export class ProtectionView extends SettingsPage {
       SetManager.setConfig(UserConfigConst.autoGameScope, SCOPE.wholeMap);
       return;
     }
-    MsgManager.showErrorText(`开通${whoRoams()}可激活全通挂机`);
+    MsgManager.showErrorText(`开通${whoRoams()}可激活全图挂机`);
     this.#ui.scope[0]!.setChecked(true, false);
     this.onNear();
   }
