@@ -23,7 +23,7 @@ const PEOPLE: readonly Card[] = [
   { rank: 1, name: '谷中狼妖', face: 'wolf-stone', gives: 'publicAttackValue' },
   { rank: 1, name: '断魂鬼卒', face: 'ghost-night', gives: 'mpValue' },
   { rank: 3, name: '镇山石傀', others: ['2106'], face: 'golem-stone', gives: 'pDefenseValue' },
-  { rank: 3, name: '赤瞳虎王', face: 'tiger-fire', gives: 'publicAttackValue' },
+  { rank: 3, name: '赤瞳虎王', face: 'redTiger-fire', gives: 'publicAttackValue' },
   { rank: 3, name: '镇妖谷主', face: 'tiger-gold', gives: 'baoJiShangHaiValue' },
   { rank: 6, name: '百宝斋掌柜', face: 'merchant-gold', gives: 'xingYunValue' },
   { rank: 6, name: '铁无心', face: 'smith-fire', gives: 'publicAttackValue' },
@@ -39,7 +39,7 @@ const PEOPLE: readonly Card[] = [
   { rank: 8, name: '六臂魔将', others: ['2213', '2313', '2409'], face: 'demonGeneral-night', gives: 'publicAttackValue' },
   { rank: 8, name: '黄金树', face: 'goldenTree-gold', gives: 'xingYunValue' },
   { rank: 9, name: '玄武', face: 'tortoise-water', gives: 'pDefenseValue', conditions: [1, 80] },
-  { rank: 9, name: '白虎', face: 'tiger-stone', gives: 'publicAttackValue', conditions: [1, 80] },
+  { rank: 9, name: '白虎', face: 'whiteTiger-stone', gives: 'publicAttackValue', conditions: [1, 80] },
   { rank: 9, name: '青龙', face: 'dragon-wood', gives: 'shanBiValue', conditions: [1, 80] },
   { rank: 10, name: '九尾天狐', others: ['2236'], face: 'ninetails-fire', gives: 'shanBiValue' },
 ];

@@ -103,6 +103,7 @@ const GREAT_ONES: Record<Boss, Kind> = {
   nian: { id: 2119, height: 310 },
   phoenix: { id: 2125, height: 310 },
   whiteTiger: { id: 2126, height: 220, size: 2.4 },
+  redTiger: { id: 2128, height: 172, size: 1.9 },
   qilin: { id: 2127, height: 260, size: 2.4 },
 };
 const bosses = (Object.keys(BOSSES) as Boss[]).map((kind) =>

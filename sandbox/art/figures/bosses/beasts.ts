@@ -4,7 +4,7 @@ import { shadow } from '../materials';
 import { claws, type Motion } from '../monsters/common';
 import type { Mount } from '../mounts/gait';
 import { qilin as drawQilin } from '../mounts/qilin';
-import { tiger } from '../mounts/tiger';
+import { redTiger as drawRed, tiger } from '../mounts/tiger';
 import { FOOT, type View } from '../space';
 
 type Beast = (view: View, frame: number, running: boolean, isRidden?: boolean) => Mount;
@@ -25,4 +25,5 @@ const free =
   };
 
 export const whiteTiger = free(tiger);
+export const redTiger = free(drawRed);
 export const qilin = free(drawQilin);

@@ -2,7 +2,7 @@
 import { svg } from '../../pen';
 import { type MonsterAction, motion } from '../monsters/common';
 import { ANGLES, camera } from '../space';
-import { qilin, whiteTiger } from './beasts';
+import { qilin, redTiger, whiteTiger } from './beasts';
 import { demonGeneral } from './demonGeneral';
 import { dragon } from './dragon';
 import { goldenTree } from './goldenTree';
@@ -26,6 +26,7 @@ export const BOSSES = {
   nian,
   phoenix,
   whiteTiger,
+  redTiger,
   qilin,
 };
 export type Boss = keyof typeof BOSSES;
