@@ -158,6 +158,8 @@ export function addDropItem(drop: FellItemMsg, checkOwner = drop.result === 1, i
 
 export function addEyePets(pet: PetMsg): void {
   const known = things().getThing(pet.id);
+  // Whoever has that id already is no pet.
+  if (known && known.type !== ThingType.THING_FOLLOWER) return;
   const values = petValues(pet);
   if (known) {
     fill(known.getData(), values);

@@ -20,6 +20,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, startWorld } from '../world/headless';
 import { MainScene } from '../world/MainScene';
 import { MapManager } from './MapManager';
+import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 import './register';
 import { ThingType } from '../data/const/ThingConst';
@@ -245,6 +246,17 @@ test('monsters come with all that their actor needs to know; strangers and priva
     [EventType.ADD_ENEMY, 'm3'],
     [EventType.THING_MONSTER_ADD, ['m1', 'm2', 'm3', 'm4', 'm5', 'm6', 'm7']],
   ]);
+});
+
+test('a pet under the id of somebody else changes nobody', () => {
+  monsters({ id: 'm1', templateId: 'fox' });
+  const pet = { templateId: 1, playerId: 'me', x: 3, y: 3 };
+  hear(28, messages.AroundPet, { petList: ['m1', 'p1'].map((id) => ({ ...pet, id })) });
+  expect(PickPetManager.selfPickPet?.id).toBe('p1');
+  const { THING_MONSTER, THING_FOLLOWER } = ThingType;
+  const types = ['m1', 'p1'].map((id) => things().getThing(id)!.getAttValue(NET_ATT.net_type));
+  expect(types).toEqual([THING_MONSTER, THING_FOLLOWER]);
+  PickPetManager.removePickPet();
 });
 
 test('a monster goes on where it was seen walking, and a banner changes its side', () => {
