@@ -3,8 +3,8 @@ import { ActivityPop } from '#src/hud/ActivityPop';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { color, MainButton, Popup, Txt } from '#theme';
 
-/** Whoever fights just then goes on to see the fight. */
-const aside = () => (PlatformManager.isMobileGame ? { right: 190, top: 150 } : { right: 320, top: 236 });
+/** Whoever fights just then goes on to see the fight, and to reach the buttons for it. */
+const aside = () => (PlatformManager.isMobileGame ? { right: 330, top: 8 } : { right: 320, top: 236 });
 
 export default () => (
   <Popup title="活动开启" width={350} height={140} {...aside()}>
