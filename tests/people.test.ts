@@ -81,6 +81,14 @@ async function founder(account: string, guild: string) {
   close();
 }
 
+/** Presses what stands in the row of that name. */
+async function pressBeside(page: Page, name: string, words: string): Promise<void> {
+  await see(page, words);
+  await page.evaluate(() => window.game.rest());
+  const [{ x }, { y }] = [await see(page, words), await see(page, name)];
+  await page.mouse.click(x, y);
+}
+
 /** Calls to its events, which run over the screen, hold their names, too. */
 async function openHall(page: Page): Promise<void> {
   await press(page, '攻城');
@@ -128,11 +136,13 @@ test('besiegers become one guild with those against whom they came', async () =>
   }
 
   for (const words of ['菜单', '帮会', '列表', '合并帮会']) await press(finger, words);
-  const [{ x }, { y }] = [await see(finger, '申请合并'), await see(finger, '白虎堂')];
-  await finger.mouse.click(x, y);
+  await pressBeside(finger, '白虎堂', '申请合并');
   await press(finger, '确定');
 
-  for (const words of ['会', '同意', '确定']) await press(mouse, words);
+  await press(mouse, '会');
+  // After a while others ask, too.
+  await pressBeside(mouse, '青龙会', '同意');
+  await press(mouse, '确定');
   await see(finger, '青龙会');
   await expect.poll(() => membersOn(finger)).toBeGreaterThan(1);
 
