@@ -5,7 +5,7 @@ import { DownLoadManager } from './DownLoadManager';
 import { LoaderManager } from './LoaderManager';
 import { release, releaseAll } from './release';
 
-/** Pixels that may come between two releases: 100 MB, and as much on the graphics card. */
+/** Pixels that may come between two releases: 100 MB on the graphics card, less where the screen is coarse. */
 const ROOM = 25_000_000;
 
 type CallBack<T, Pars> = (path: string, asset: T | null, pars: Pars) => void;
