@@ -9,7 +9,7 @@ import { MAPS } from '../../sandbox/art/maps';
 import { MODELS } from '../../sandbox/art/models';
 import { drawnWith } from './bitmap';
 import { draw } from './draw';
-import { keepModel, keptModel, painters } from './kept';
+import { keptModel, painters } from './kept';
 import { progress } from './progress';
 import { shareDrawn, takeDrawn, takeLatest } from './shared';
 import { SOUNDS } from './sounds';
@@ -51,12 +51,7 @@ export async function makeWorld(): Promise<void> {
   ];
   // A worker takes longer to begin than to draw an effect.
   const results = jobs.length > 3 ? await work(jobs) : await Promise.all(jobs.map(draw));
-  for (const [i, job] of jobs.entries()) {
-    if (!('model' in job)) continue;
-    const model = results[i] as Model;
-    models[job.model] = model;
-    keepModel(MODELS[job.model]!, model);
-  }
+  for (const [i, job] of jobs.entries()) if ('model' in job) models[job.model] = results[i] as Model;
   if (models.length) writeModelData(models as Model[]);
   for (const part of stale) writeFileSync(`${MADE}/${part}.hash`, hashOf(part));
   writeFileSync(`${MADE}/painters`, painters());
