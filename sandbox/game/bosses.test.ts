@@ -5,7 +5,7 @@ import type { MsgId } from '#src/net/MsgId';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { Role, World } from '../world';
-import { Boss } from '../world/Boss';
+import { Boss, RAGE } from '../world/Boss';
 import { hurt } from '../world/blows';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
@@ -159,5 +159,26 @@ test.each([
   }
   expect(seen).toBe(true);
 });
+
+test('half dead he rages, until those who fight him are gone', () => {
+  role.setAll([
+    [NET_ATT.net_maxhp, 90_000_000],
+    [NET_ATT.net_hp, 90_000_000],
+  ]);
+  const { boss, map, home } = world.map('3011')!.lairs[0]!;
+  world.enter(role, map.id, home);
+  for (const other of [...map.actors.values()])
+    if (other instanceof Role && other !== role) map.remove(other);
+  const isRaging = (part: number) => {
+    hurt(boss, part * boss.maxHp, role);
+    pass(4);
+    return boss.bears(RAGE);
+  };
+  expect([isRaging(0.4), isRaging(0.2)]).toEqual([false, true]);
+  Object.assign(role, map.entrance());
+  pass(4);
+  expect([boss.bears(RAGE), boss.hp]).toEqual([false, boss.maxHp]);
+});
+
 const helpers = ({ map }: Boss) =>
   [...map.actors.values()].filter((one) => one instanceof Monster && !(one instanceof Boss)).length;

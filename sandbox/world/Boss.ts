@@ -13,6 +13,9 @@ const SPEECH = 11;
 /** How its blows look, and what lasts on it. */
 const [LEAP, STAMP] = [10_030_001, 14_011_001];
 const HEALING = '45106';
+/** Half dead he rages until he is calm again: all that he does comes sooner. */
+export const RAGE = '45110';
+const HASTE = 0.65;
 const VENOM = 'venom';
 const HELPERS = 2;
 /** Milliseconds in which he does not greet again, however often somebody runs away and comes back. */
@@ -40,6 +43,7 @@ export class Boss extends Monster {
     this.#flees &&= !this.isFree;
     if (this.#flees) return;
     const { now } = this.map.world;
+    if (this.hp < this.maxHp / 2 && !this.bears(RAGE)) this.bear(RAGE, 3600);
     const does = this.nature?.does ?? [];
     if (!this.#next.size && this.nature) {
       if (now >= this.#greetsFrom) this.say(this.nature.wakes);
@@ -51,10 +55,17 @@ export class Boss extends Monster {
     const due = does.find(([deed]) => now >= this.#next.get(deed)! && isReady(deed));
     if (due) {
       const [deed, every, value = 0] = due;
-      this.#next.set(deed, now + every * 1000);
+      this.#next.set(deed, now + every * 1000 * this.#haste);
       if (this.#deeds[deed](value)) return;
     }
     super.fight(foe);
+  }
+
+  get #haste(): number {
+    return this.bears(RAGE) ? HASTE : 1;
+  }
+  protected override get furyPace(): number {
+    return super.furyPace * this.#haste;
   }
 
   /** Each gives whether there was something to do. */
@@ -145,6 +156,7 @@ export class Boss extends Monster {
 
   protected override calm(): void {
     super.calm();
+    this.lose(RAGE);
     this.#next.clear();
     this.#dismiss();
   }

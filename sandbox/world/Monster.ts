@@ -40,7 +40,6 @@ export const CORPSE = 3000;
 const BLOW = 10_000_001;
 /** At times a boss strikes the ground around it. */
 const FURY: Threat = { skill: 14_011_001, power: 2, reach: 2 };
-const FURY_PACE = 8000;
 /** Milliseconds that it takes to lift its arm, and how that looks. */
 const WARNING = 1500;
 const LIFT = 14_010_001;
@@ -205,17 +204,22 @@ export class Monster extends Fighter {
     if (distance(this, foe) !== 1) this.chase(foe);
     else if (now >= this.#nextBlow && this.isFree) {
       this.#nextBlow = now + PACE;
-      this.#nextFury ||= now + FURY_PACE;
+      this.#nextFury ||= now + this.furyPace;
       if (this.isBoss && now >= this.#nextFury) this.threaten(FURY);
       else this.cast(BLOW, foe, [foe]);
     }
+  }
+
+  /** Milliseconds from one heavy blow to the next. */
+  protected get furyPace(): number {
+    return 8000;
   }
 
   /** Lifts its arm. Whoever stuns it now has broken the blow; if it hits nobody, its owner staggers. */
   protected threaten({ skill, power, reach, at = this, stuns }: Threat): void {
     const { map } = this;
     this.#liftEnd = map.world.now + WARNING;
-    this.#nextFury = this.#liftEnd + FURY_PACE;
+    this.#nextFury = this.#liftEnd + this.furyPace;
     new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
     // It stands, also on a slow screen that may still show it on its way.
     this.#way = [];

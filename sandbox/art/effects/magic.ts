@@ -117,26 +117,21 @@ export function calling(t: number): string {
   ].join('');
 }
 
-/** A shell of light around the body. */
+/** Shards of light that circle low around whoever is protected: he himself stays in sight. */
 export function ward(t: number): string {
-  const [middle, rx, ry] = [[120, 126], 54, 72];
-  const band = (start: number) => {
-    const k = (t + start) % 1;
-    const y = middle[1]! + ry * (1 - 2 * k);
-    const wide = rx * Math.sqrt(Math.max(0, 1 - (1 - 2 * k) ** 2));
-    return ring([120, y], wide, wide * 0.26, '#CFEFFF', 2.2, 0.75 * hump(k));
-  };
-  const sparks = many(6, (i, a, b) => {
-    const at = polar(middle, a * TURN + t * TURN, rx * 0.96, ry / rx);
-    return star(at, 5 * hump((t * 2 + b) % 1), { fill: i % 2 ? '#FFFFFF' : '#9FE0FF' });
+  const [middle, rx, ry] = [[120, 126], 56, 74];
+  const shards = [0, 1, 2, 3, 4].map((i) => {
+    const turn = ((i + t) / 5) * TURN;
+    const at = polar([120, 158], turn, 60, FLAT);
+    // Those behind him are smaller and paler.
+    const near = (1 + Math.sin(turn)) / 2;
+    return star(at, 7 + 5 * near, { thin: 0.45, fill: near > 0.5 ? '#FFFFFF' : '#9FE0FF' });
   });
   return [
-    oval(middle, rx, ry, '#5AB4F0', 0, 0.14),
-    light([104, 100], 26, 36, FROST, 0.35),
-    ring(middle, rx, ry, '#BFEBFF', 3, 0.8),
-    ring(middle, rx - 4, ry - 4, '#5AA9F0', 2, 0.5),
-    band(0) + band(1 / 3) + band(2 / 3),
-    sparks,
+    light(GROUND, 60, 26, FROST, 0.5),
+    ring(GROUND, 56, 56 * FLAT, '#BFEBFF', 3, 0.8),
+    ring(middle, rx, ry, '#9FDCFF', 2, 0.3 + 0.15 * hump(t)),
+    ...shards,
   ].join('');
 }
 
