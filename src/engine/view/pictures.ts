@@ -28,34 +28,38 @@ export async function readPicture(bytes: Uint8Array, sharpness = 1): Promise<Pic
 /** Those who wait for the worker, by the number of their order. */
 const waiting = new Map<number, (shrunk: Shrunk | null) => void>();
 let orders = 0;
-/** Null where there can be none. */
+/** Milliseconds after which the system must have ended the worker. */
+const PATIENCE = 20_000;
+/** Null where there is none any more: then pictures keep their size. */
 let worker: Worker | null | undefined;
 
 function shrink(file: Blob, step: number): Promise<Shrunk | null> {
-  if (worker === undefined) worker = hire();
+  if (worker === undefined) hire();
   if (!worker) return Promise.resolve(null);
   const id = ++orders;
   worker.postMessage({ id, file, step } satisfies Order);
+  setTimeout(() => waiting.has(id) && dismiss(), PATIENCE);
   return new Promise((resolve) => waiting.set(id, resolve));
 }
 
-function hire(): Worker | null {
-  const dismiss = () => {
-    worker = null;
-    for (const answer of waiting.values()) answer(null);
-    waiting.clear();
-  };
+function hire(): void {
   try {
-    const shrinker = new Shrinker();
-    shrinker.onmessage = ({ data }: MessageEvent<Shrunk>) => {
+    worker = new Shrinker();
+    worker.onmessage = ({ data }: MessageEvent<Shrunk>) => {
       waiting.get(data.id)?.(data);
       waiting.delete(data.id);
     };
-    shrinker.onerror = dismiss;
-    return shrinker;
+    worker.onerror = dismiss;
   } catch {
-    return null;
+    worker = null;
   }
+}
+
+function dismiss(): void {
+  worker?.terminate();
+  worker = null;
+  for (const answer of waiting.values()) answer(null);
+  waiting.clear();
 }
 
 const textureFrom = (image: ImageBitmap, file: Blob) =>
