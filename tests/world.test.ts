@@ -58,7 +58,18 @@ test('another window sees the character come and go', async () => {
     seer.page
       .screenshot({ clip: { x: (x - 30) * ZOOM, y: (y - 140) * ZOOM, width: 60 * ZOOM, height: 150 * ZOOM } })
       .then((picture) => picture.toString('base64'));
-  const empty = await place();
+  let empty = '';
+  // Others may be passing by just now.
+  await expect
+    .poll(
+      async () => {
+        const before = empty;
+        empty = await place();
+        return empty === before;
+      },
+      { interval: 1000 },
+    )
+    .toBe(true);
   await click(seen.page, x, y);
   await expect.poll(place).not.toBe(empty);
   await click(seen.page, ...cellFrom(6, 0));

@@ -77,7 +77,7 @@ describe('login', () => {
       'got 2206',
     ]);
     expect(GlobalData.selfName).toBe('甲');
-    expect(GlobalData.getPlayerValue(NET_ATT.net_hp)).toBe(1000);
+    expect(GlobalData.getPlayerValue(NET_ATT.net_hp)).toBe(online.session().role.maxHp);
     const { selfId } = GlobalData;
     expect(await checkIn('new')).toEqual([selfId]);
   });
