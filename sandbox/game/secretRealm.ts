@@ -18,6 +18,8 @@ const MAP = '6301';
 const CHEST = '6301101';
 /** Chests that a player may open, and minutes until there are new ones. */
 const [CHESTS, REFILL] = [10, 5];
+/** Minutes before the end at which those with points are told that they lose them: a row of `MsgData`. */
+const [LATE, LAST_CALL] = [5, 40];
 /** Up to which number of their ids the bosses of each stage go, and points for whoever fought one. */
 const STAGES = [
   { last: 'B630104', points: 400 },
@@ -57,14 +59,15 @@ class Realm extends MapEvent {
   readonly #fallen = new Set<Lair>();
   #chests: Collectable[] = [];
   #stage = 0;
+  #isLate = false;
 
   protected override prepare(): void {
-    for (const lair of this.map.lairs) lair.banish();
+    this.#sendAway();
     this.#callStage();
     this.#fill();
   }
   override close(): void {
-    for (const lair of this.map.lairs) lair.banish();
+    this.#sendAway();
     for (const chest of this.#chests) this.map.remove(chest);
     super.close();
   }
@@ -72,6 +75,9 @@ class Realm extends MapEvent {
   get #lairs(): Lair[] {
     const before = STAGES[this.#stage - 1]?.last ?? '';
     return this.map.lairs.filter(({ row: { id } }) => id > before && id <= STAGES[this.#stage]!.last);
+  }
+  #sendAway(): void {
+    for (const lair of this.map.lairs) lair.banish();
   }
   #callStage(): void {
     for (const lair of this.#lairs) lair.call();
@@ -150,6 +156,11 @@ class Realm extends MapEvent {
 
   protected pulse(seconds: number): void {
     if (seconds % Math.round(this.minutes(REFILL) / 1000) === 0) this.#fill();
+    if (this.#isLate || this.left > this.minutes(LATE)) return;
+    this.#isLate = true;
+    for (const player of this.map.players) {
+      if (this.gainOf(player).points) player.session?.push(103, { id: LAST_CALL });
+    }
   }
   protected aim(soldier: Soldier): Spot {
     const awake = this.#lairs.filter(({ isAwake }) => isAwake);
@@ -162,8 +173,10 @@ class Realm extends MapEvent {
     const boss = this.#lairs.find((lair) => lair.isAwake && distance(lair.boss, soldier) <= steps)?.boss;
     return boss ?? super.nearestEnemy(soldier, steps);
   }
-  /** What was not exchanged is lost; everything else they have already. */
-  protected finish(): void {}
+  /** Nobody dies any more. What was not exchanged is lost; everything else they have already. */
+  protected finish(): void {
+    this.#sendAway();
+  }
 }
 battlefields.set('hd_kfmijing', { mapId: MAP, Event: Realm, call: 28 });
 

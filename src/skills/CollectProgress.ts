@@ -28,6 +28,7 @@ export class CollectProgress extends BaseDialog {
   override refresh({ target, time }: Work): void {
     const { maskNode, txtName } = this.#ui;
     PlayerControl.getInstance().isCollecting = true;
+    EventCenter.instance.emit(EventType.GUAJI_XUNLU, AUTO_STATE.collectStart);
     this.#row = target;
     txtName.string = target.name;
     stopTweens({ target: maskNode });

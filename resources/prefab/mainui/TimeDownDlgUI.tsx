@@ -4,7 +4,7 @@ import { DialogLayer, TimerComp } from '#ui';
 import { Band } from '../../pieces/messages';
 
 export default () => (
-  <HBox height={56} padding={[0, 140]} y={-72}>
+  <HBox height={40} padding={[0, 140]} y={-20}>
     <TimeDownDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <Band />
     <Rich name="timer" as="headline" size={28} color={color.notice} outline>
