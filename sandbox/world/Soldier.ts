@@ -19,9 +19,9 @@ const ARRIVED = 3;
 const LIFE = 0.2;
 const MEASURED = [
   [NET_ATT.net_maxhp, LIFE],
-  [NET_ATT.attr_MinAtk, 0.7],
-  [NET_ATT.attr_MaxAtk, 0.7],
-  [NET_ATT.attr_MinDef, 0.7],
+  [NET_ATT.attr_MinAtk, 0.55],
+  [NET_ATT.attr_MaxAtk, 0.55],
+  [NET_ATT.attr_MinDef, 0.4],
 ] as const;
 /** What they carry, by job. */
 const WEAPONS = ['E4001', 'E3002', 'E2003'];
