@@ -19,10 +19,7 @@ export const openTimeOf = (server: string) => openTimes[server] ?? OPENED;
 export const openDay = ({ main }: Role): number =>
   today() - DateUtils.getGameDay(openTimeOf(main.serverId)) + 1;
 
-function set(day: number, ms: number): void {
-  ahead = DateUtils.getGameDayStart(day) + ms - Date.now();
-}
 /** A second after midnight. */
-export const skipToTomorrow = (): void => set(today() + 1, 1000);
-/** For tests, whenever they run: what comes every ten minutes has begun by then, and midnight is far. */
-export const skipToMorning = (): void => set(today(), 10 * DateUtils.ONE_HOUR_MS + 30_000);
+export function skipToTomorrow(): void {
+  ahead += DateUtils.getGameDayStart(today() + 1) + 1000 - now();
+}

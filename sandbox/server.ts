@@ -2,7 +2,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { skipToMorning } from './clock';
 import { contentRoutes, type Files } from './content';
 import { Game, type Prepare, type Presence, type Replies } from './game';
 import { keepTime } from './game/battles';
@@ -43,7 +42,6 @@ export interface Sandbox {
 
 /** Port 0 takes any free one. In a world that is not alive nothing happens by itself: `game.world.step` moves it. */
 export async function startSandbox({ port = 0, alive = true } = {}): Promise<Sandbox> {
-  if (!alive) skipToMorning();
   const server = createServer(listener({ ...merge(gateway), ...contentRoutes(merge(content)) }));
   const sockets = new WebSocketServer({ server, maxPayload: FRAME_LIMIT });
   const players = new Game(replies, prepare, presence);

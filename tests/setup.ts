@@ -1,6 +1,5 @@
 /** Serves the built game to all browser tests of one run. */
 import type { TestProject } from 'vitest/node';
-import { skipToMorning } from '../sandbox/clock';
 import { findBrowser } from '../scripts/lib/browser';
 import { serveBuilt } from '../scripts/lib/serve';
 
@@ -12,7 +11,6 @@ declare module 'vitest' {
 
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   await findBrowser(); // Installs one if need be, once for all.
-  skipToMorning();
   const game = await serveBuilt(
     'index.html',
     ['index', 'frame', 'pay'].map((name) => `hosts/${name}.html`),

@@ -7,6 +7,7 @@ import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { quiet } from '../../tests/rough';
 import { POP_CHECK_CONST } from '../data/const/messages';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
@@ -35,7 +36,7 @@ beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   enter(sandbox.url, 'lv80');
   await until(me, step);
-  await until(() => ItemManager.getRealItems().length > 0, step);
+  await quiet(session().role);
 });
 afterAll(() => sandbox.close());
 

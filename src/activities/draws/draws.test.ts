@@ -31,8 +31,8 @@ beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   enter(sandbox.url, 'lv80');
   await until(me, step);
-  await until(() => ItemManager.getRealItems().length > 0, step);
   role = [...sandbox.game.sessions].at(-1)!.role;
+  await quiet(role);
 });
 afterAll(() => sandbox.close());
 
