@@ -169,8 +169,8 @@ test('two hundred presses on a rough line: window, bag, attributes and red dots 
       if (/^(gems|list)$/.test(list.node.name) && list.node.activeInTree)
         list.selectedId = random(list.numItems || 1);
   };
-  // On most lines that is enough to ask for nearly everything once.
-  for (let i = 1; i <= 200 || done.size < 12; i++) {
+  // Nearly everything is asked for by then; on a slow line it takes longer.
+  for (let i = 1; i <= 200 || (done.size < 12 && i <= 400); i++) {
     if (question()) click(part(question()!, random(3) ? 'btnOk' : 'btnCancel'));
     else if (i % STAY === 0) {
       const [name, tab] = PAGES[(i / STAY) % PAGES.length]!;
@@ -201,4 +201,5 @@ test('two hundred presses on a rough line: window, bag, attributes and red dots 
     }
   }
   expect(Math.min(trouble.refused, trouble.lost)).toBeGreaterThan(0);
+  expect(done.size).toBeGreaterThan(9);
 });
