@@ -4,6 +4,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { MsgId } from '#src/net/MsgId';
 import { now, skipToTomorrow } from '../clock';
 import type { Session } from '../game';
+import { grownTo } from '../grown';
 import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
@@ -86,6 +87,8 @@ test('each morning somebody else has written, and the best of the first days hea
   expect(titles().filter((title: string) => title === 'rank')).toHaveLength(1);
   const rivals = botsOf(role.map.world);
   expect(rivals.every(({ main, plan }) => main.lv > plan.lv)).toBe(true);
+  const weak = rivals.filter(({ main, maxHp }) => maxHp < Math.floor(grownTo(main.lv).life));
+  expect(weak.map(({ main }) => main.name)).toEqual([]);
 });
 
 test('at its hours the same deed brings more', () => {

@@ -63,7 +63,12 @@ export class Bot extends Role {
   }
 
   /** As strong as whoever has come to its level by playing. */
-  grow(): this {
+  protected get isGrown(): boolean {
+    return true;
+  }
+  override strengthen(): void {
+    super.strengthen();
+    if (!this.isGrown) return;
     const { force, life, armour } = grownTo(this.main.lv);
     this.setAll([
       [NET_ATT.net_maxhp, Math.round(life)],
@@ -71,8 +76,6 @@ export class Bot extends Role {
       [NET_ATT.attr_MaxAtk, Math.round(force)],
       [NET_ATT.attr_MinDef, Math.round(armour)],
     ]);
-    this.refill();
-    return this;
   }
 
   override act(): void {

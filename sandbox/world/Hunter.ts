@@ -36,7 +36,6 @@ export class Hunter extends Bot {
       ],
     });
     this.force = 0.6 + 0.1 * (number % 3);
-    this.grow();
   }
 
   protected override notice(): Fighter | null {

@@ -57,6 +57,10 @@ export class Soldier extends Bot {
     this.main.group = event.sideOf(this)?.id ?? '';
   }
 
+  /** `match` makes him strong. */
+  protected override get isGrown(): boolean {
+    return false;
+  }
   /** As strong as he must be to be one of many against somebody. */
   match(player: Role): void {
     const values = MEASURED.map(

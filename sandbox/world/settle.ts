@@ -37,7 +37,7 @@ export function settle(map: GameMap): void {
   for (const row of rows('CollectData').filter(isHere)) {
     for (const place of spots(row.mapPoints)) keep(map, place, PLANT, () => new Collectable(row));
   }
-  for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan).grow(), spots(plan.stops)[0]!);
+  for (const plan of BOTS.filter(isHere)) map.add(new Bot(plan), spots(plan.stops)[0]!);
   bringHunters(map);
   // Whoever plays by himself would leave a battle to fetch it.
   if (!map.row.isSpecial) lose(map);
