@@ -4,14 +4,27 @@ import { canAct, hurt, lasting, SHIELD } from './blows';
 import type { Fighter } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Deed, NATURES, type Nature } from './habits';
-import { HUNT, isBoss, Monster } from './Monster';
+import { isBoss, Monster } from './Monster';
 import type { Role } from './Role';
 import { Trap } from './Trap';
 
 /** A row of `MsgData`: who says what. */
 const SPEECH = 11;
-/** How its blows look, and what lasts on it. */
-const [LEAP, STAMP] = [10_030_001, 14_011_001];
+/** Cells from his home: whoever steps aside again and again is still his prey. */
+const HUNT = 18;
+/** How his blows look, and what lasts on him. */
+const [LEAP, STAMP, LIFT] = [10_030_001, 14_011_001, 14_010_001];
+/** At times he strikes the ground around him. */
+const FURY: Threat = { skill: STAMP, power: 2, reach: 2 };
+/** Milliseconds from one heavy blow to the next, and for which he lifts his arm. */
+const FURY_PACE = 8000;
+const WARNING = 1500;
+/** However strong they are, those whom the blow hits lose this share of their life. */
+const HEAVY = 0.1;
+/** Seconds for which he staggers when the blow hit nobody, and how many times as much he feels then. */
+const STAGGER = 4;
+const OPEN = 2;
+const STUN = '45101';
 const HEALING = '45106';
 /** Half dead he rages until he is calm again: all that he does comes sooner. */
 export const RAGE = '45110';
@@ -21,7 +34,19 @@ const HELPERS = 2;
 /** Milliseconds in which he does not greet again, however often somebody runs away and comes back. */
 const GREETED = 120_000;
 
-/** Stronger than others, and perhaps with habits of his own: a row of `NATURES`. */
+/** A heavy blow, which the ground announces: whoever steps aside in time is not hit. */
+interface Threat {
+  readonly skill: number;
+  readonly power: number;
+  /** Cells to each side. */
+  readonly reach: 1 | 2 | 3;
+  /** It falls there, and takes him along. */
+  readonly at?: Spot;
+  /** Seconds for which those whom it hits can do nothing. */
+  readonly stuns?: number;
+}
+
+/** Stronger than others, with heavy blows, and perhaps with habits of his own: a row of `NATURES`. */
 export class Boss extends Monster {
   readonly nature: Nature | undefined = NATURES[this.row.id] ?? NATURES[this.row.name];
   /** When it does what next, by the clock of the world; empty while nobody fights it. */
@@ -29,6 +54,11 @@ export class Boss extends Monster {
   readonly #helpers = new Set<Monster>();
   #flees = false;
   #greetsFrom = 0;
+  #nextFury = 0;
+  /** Until then he is lifting his arm. */
+  #liftEnd = 0;
+  /** Until then he staggers. */
+  #openEnd = 0;
 
   protected override readonly range = HUNT;
   protected override readonly worth = [500, 1 / 20] as const;
@@ -64,8 +94,45 @@ export class Boss extends Monster {
   get #haste(): number {
     return this.bears(RAGE) ? HASTE : 1;
   }
-  protected override get furyPace(): number {
-    return super.furyPace * this.#haste;
+
+  protected override blow(foe: Fighter): void {
+    const { now } = this.map.world;
+    this.#nextFury ||= now + FURY_PACE * this.#haste;
+    if (now >= this.#nextFury) this.#threaten(FURY);
+    else super.blow(foe);
+  }
+
+  /** Lifts his arm. Whoever stuns him now has broken the blow; if it hits nobody, he staggers. */
+  #threaten({ skill, power, reach, at = this, stuns }: Threat): void {
+    const { map } = this;
+    this.#liftEnd = map.world.now + WARNING;
+    this.#nextFury = this.#liftEnd + FURY_PACE * this.#haste;
+    new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
+    this.stand();
+    this.cast(LIFT, at, []);
+    const goal = { x: at.x, y: at.y };
+    map.after(WARNING, () => {
+      if (this.isDead) return;
+      const isBroken = !canAct(this);
+      if (at !== this && !isBroken) this.hurl(goal);
+      const struck = isBroken ? [] : this.foes(reach);
+      if (!isBroken) this.cast(skill, this, struck, power, HEAVY);
+      for (const foe of struck) if (stuns && !foe.isDead) foe.bear(STUN, stuns);
+      // Only who sees it coming can step aside.
+      const sees = ({ isPlayed }: Role) => isPlayed;
+      if (struck.some(sees) || !this.foes(HUNT).some(sees)) return;
+      this.#openEnd = map.world.now + 1000 * STAGGER;
+      this.bear(STUN, STAGGER);
+    });
+  }
+
+  override act(): void {
+    if (this.map.world.now >= this.#liftEnd) super.act();
+  }
+
+  override feel(damage: number, by: Fighter): number {
+    const felt = super.feel(damage, by);
+    return felt > 0 && this.map.world.now < this.#openEnd ? OPEN * felt : felt;
   }
 
   /** Each gives whether there was something to do. */
@@ -73,7 +140,7 @@ export class Boss extends Monster {
     charges: (cells) => {
       const prey = this.foes(cells).at(-1);
       if (!prey || distance(prey, this) < 3) return false;
-      this.threaten({ skill: LEAP, power: 2, reach: 1, at: this.map.ground.nearest(prey) });
+      this.#threaten({ skill: LEAP, power: 2, reach: 1, at: this.map.ground.nearest(prey) });
       return true;
     },
     calls: (id) => {
@@ -118,7 +185,7 @@ export class Boss extends Monster {
     },
     stuns: (cells) => {
       if (!this.foes(cells).length) return false;
-      this.threaten({ skill: STAMP, power: 1.5, reach: cells as 2 | 3, stuns: 2 });
+      this.#threaten({ skill: STAMP, power: 1.5, reach: cells as 2 | 3, stuns: 2 });
       return true;
     },
     wards: (seconds) => {
@@ -156,6 +223,7 @@ export class Boss extends Monster {
 
   protected override calm(): void {
     super.calm();
+    this.#nextFury = 0;
     this.lose(RAGE);
     this.#next.clear();
     this.#dismiss();

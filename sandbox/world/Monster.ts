@@ -12,7 +12,6 @@ import { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
 import { Role } from './Role';
 import { rightOf } from './rights';
-import { Trap } from './Trap';
 
 /** Milliseconds of a step. */
 const STEP = 480;
@@ -20,8 +19,6 @@ const STEP = 480;
 const ROAM = 4;
 const NOTICE = 4;
 const CHASE = 12;
-/** Bosses go farther: whoever steps aside again and again is still their prey. */
-export const HUNT = 18;
 /** So near a team shares. */
 const SHARES = 15;
 /** So many notice the same player; whom he strikes comes, too. */
@@ -38,31 +35,8 @@ const PACE = 1600;
 export const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
-/** At times a boss strikes the ground around it. */
-const FURY: Threat = { skill: 14_011_001, power: 2, reach: 2 };
-/** Milliseconds that it takes to lift its arm, and how that looks. */
-const WARNING = 1500;
-const LIFT = 14_010_001;
-/** However strong they are, those whom the blow hits lose this share of their life. */
-const HEAVY = 0.1;
-/** Seconds for which it staggers when the blow hit nobody, and how many times as much it feels then. */
-const STAGGER = 4;
-const OPEN = 2;
-const STUN = '45101';
 /** Who has done most to it owns what it leaves: a `dropRule`. */
 const BY_DAMAGE = 1;
-
-/** A heavy blow, which the ground announces: whoever steps aside in time is not hit. */
-interface Threat {
-  readonly skill: number;
-  readonly power: number;
-  /** Cells to each side. */
-  readonly reach: 1 | 2 | 3;
-  /** It falls there, and takes its owner along. */
-  readonly at?: Spot;
-  /** Seconds for which those whom it hits can do nothing. */
-  readonly stuns?: number;
-}
 
 export const isBoss = ({ mainType }: RowOf<'MonsterData'>): boolean =>
   mainType === BOSS || mainType === CHIEF;
@@ -98,11 +72,6 @@ export class Monster extends Fighter {
   #restEnd = 0;
   #struckAt = 0;
   #nextBlow = 0;
-  #nextFury = 0;
-  /** Until then it is lifting its arm. */
-  #liftEnd = 0;
-  /** Until then it staggers. */
-  #openEnd = 0;
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
 
@@ -162,7 +131,7 @@ export class Monster extends Fighter {
 
   override act(): void {
     const { now } = this.map.world;
-    if (this.isDead || now < Math.max(this.#stepEnd, this.#liftEnd) || this.cannot(BUFFTAG.MOVE)) return;
+    if (this.isDead || now < this.#stepEnd || this.cannot(BUFFTAG.MOVE)) return;
     const next = this.#way.shift();
     if (next) Object.assign(this, next);
     this.decide();
@@ -204,47 +173,21 @@ export class Monster extends Fighter {
     if (distance(this, foe) !== 1) this.chase(foe);
     else if (now >= this.#nextBlow && this.isFree) {
       this.#nextBlow = now + PACE;
-      this.#nextFury ||= now + this.furyPace;
-      if (this.isBoss && now >= this.#nextFury) this.threaten(FURY);
-      else this.cast(BLOW, foe, [foe]);
+      this.blow(foe);
     }
   }
-
-  /** Milliseconds from one heavy blow to the next. */
-  protected get furyPace(): number {
-    return 8000;
+  protected blow(foe: Fighter): void {
+    this.cast(BLOW, foe, [foe]);
   }
 
-  /** Lifts its arm. Whoever stuns it now has broken the blow; if it hits nobody, its owner staggers. */
-  protected threaten({ skill, power, reach, at = this, stuns }: Threat): void {
-    const { map } = this;
-    this.#liftEnd = map.world.now + WARNING;
-    this.#nextFury = this.#liftEnd + this.furyPace;
-    new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
-    // It stands, also on a slow screen that may still show it on its way.
+  /** Where it is, also on a slow screen that may still show it on its way. */
+  protected stand(): void {
     this.#way = [];
     this.tell(monsterPath(this.id, [[this.x, this.y]]));
-    this.cast(LIFT, at, []);
-    const goal = { x: at.x, y: at.y };
-    map.after(WARNING, () => {
-      if (this.isDead) return;
-      const isBroken = !canAct(this);
-      if (at !== this && !isBroken) this.hurl(goal);
-      const struck = isBroken ? [] : this.foes(reach);
-      if (!isBroken) this.cast(skill, this, struck, power, HEAVY);
-      for (const foe of struck) if (stuns && !foe.isDead) foe.bear(STUN, stuns);
-      // Only who sees it coming can step aside.
-      const sees = ({ isPlayed }: Role) => isPlayed;
-      if (struck.some(sees) || !this.foes(HUNT).some(sees)) return;
-      this.#openEnd = map.world.now + 1000 * STAGGER;
-      this.bear(STUN, STAGGER);
-    });
   }
 
   override feel(damage: number, by: Fighter): number {
-    if (damage <= 0) return damage;
-    const felt = this.map.world.now < this.#openEnd ? OPEN * damage : damage;
-    return by.bears(BERSERK) ? Math.round(1.1 * felt) : felt;
+    return damage > 0 && by.bears(BERSERK) ? Math.round(1.1 * damage) : damage;
   }
 
   /** Characters within so many cells, the nearest first. */
@@ -324,7 +267,7 @@ export class Monster extends Fighter {
 
   /** Its prey got away or is dead: it goes home, and is as it was before. */
   protected calm(): void {
-    this.#restEnd = this.#nextFury = 0;
+    this.#restEnd = 0;
     this.#damage.clear();
     this.hp = this.maxHp;
     this.tellLife();
