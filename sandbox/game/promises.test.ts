@@ -19,6 +19,7 @@ import { type Gift, strengthenBy } from '../world/strength';
 import { standing } from './guild';
 import { presence } from './hangup';
 import { answer, begin } from './headless';
+import { botsOf } from './people';
 
 const known = new Set(rows('ItemAttData').map(({ id }) => id));
 /** Every attribute that some table gives, but for those that no player is shown. */
@@ -142,6 +143,14 @@ test('who leaves a guild waits for some hours before he asks for another one', (
   const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   expect(ask()).toBeNull();
   clock.mockRestore();
+});
+
+test('who looks at people of the town reads how strong they are', () => {
+  for (const { main } of botsOf(begin().world)) {
+    const { maxAttack, maxPAttack, maxMAttack, maxDAttack, minPDefence, maxPDefence } = main.playerAttribute!;
+    expect([maxPAttack, maxMAttack, maxDAttack][main.vocation], main.name).toBe(maxAttack);
+    expect(minPDefence, main.name).toBeLessThanOrEqual(maxPDefence);
+  }
 });
 
 test('a thousand monsters make a hunter', () => {

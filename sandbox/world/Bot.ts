@@ -17,6 +17,12 @@ const PACE = 1500;
 export const REST = 12_000;
 /** How far each job strikes. */
 const REACH = [1, 6, 6];
+/** Where others read how hard each job strikes. */
+const POWERS = [
+  [NET_ATT.minPAttack, NET_ATT.maxPAttack],
+  [NET_ATT.minMAttack, NET_ATT.maxMAttack],
+  [NET_ATT.minDAttack, NET_ATT.maxDAttack],
+] as const;
 
 export interface Plan {
   readonly mapId: string;
@@ -70,12 +76,15 @@ export class Bot extends Role {
     super.strengthen();
     if (!this.isGrown) return;
     const { force, life, armour } = grownTo(this.main.lv);
-    this.setAll([
-      [NET_ATT.net_maxhp, Math.round(life)],
-      [NET_ATT.attr_MinAtk, Math.round(0.6 * force)],
-      [NET_ATT.attr_MaxAtk, Math.round(force)],
-      [NET_ATT.attr_MinDef, Math.round(armour)],
-    ]);
+    const [least, most] = POWERS[this.main.vocation]!;
+    const values = [
+      [life, NET_ATT.net_maxhp],
+      [0.6 * force, NET_ATT.attr_MinAtk, least],
+      [force, NET_ATT.attr_MaxAtk, most],
+      [armour, NET_ATT.attr_MinDef],
+      [1.5 * armour, NET_ATT.attr_MaxDef],
+    ] as const;
+    this.setAll(values.flatMap(([value, ...ids]) => ids.map((id) => [id, Math.round(value)] as const)));
   }
 
   override act(): void {
