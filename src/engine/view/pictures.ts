@@ -6,8 +6,10 @@ import Shrinker from './shrinker?worker&inline';
 
 /** Points of a phone's shorter side; other windows show more of them. */
 const POINTS = 750;
+/** Whoever zooms out in his browser has less than 1, but no coarser screen. */
+const ratio = Math.max(devicePixelRatio, 1);
 /** Pixels that the screen has for a point, at most. */
-const shown = Math.max((Math.min(screen.width, screen.height) * devicePixelRatio) / POINTS, 1);
+const shown = Math.max((Math.min(screen.width, screen.height) * ratio) / POINTS, 1);
 /** For less than this a picture is not made smaller. */
 const WORTH = 1.3;
 
