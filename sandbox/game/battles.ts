@@ -27,6 +27,7 @@ export function isOpen(world: World, id: string): boolean {
 export function hold(world: World, id: string, length: number): void {
   if (!row('ActivityData', id)) throw new Refusal(FAILED);
   opened(world).set(id, world.now + length);
+  called(world).delete(id);
   const field = battlefields.get(id);
   if (field) new field.Event(world.map(field.mapId)!, length).open();
   lookAtTheClock(id);

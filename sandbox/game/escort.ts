@@ -28,8 +28,8 @@ const USUAL_STEP = 480;
 /** How far it has come when robbers attack, and how many they are. */
 const AMBUSHES = [0.25, 0.6];
 const [ROBBERS, HELPERS] = [3, 3];
-/** Cells around it in which robbers hold it up. */
-const NEAR = 4;
+/** Cells around it in which robbers hold it up, and in which its guild guards it. */
+const [NEAR, GUARD] = [6, 8];
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, NO_GUILD, NOT_OPEN, NOT_NOW, NO_CART, ASKED] = [1, 906, 417, 418, 419, 420];
 const [DEPARTURE, ARRIVAL, LOSS] = [31, 36, 37];
@@ -43,7 +43,7 @@ class Hand extends Hunter {
   constructor(
     readonly cart: Cart,
     readonly isRobber: boolean,
-    number: number,
+    readonly number: number,
   ) {
     const { name } = cart.escort.guild;
     const origin = { mapId: MAP, lv: 62, x: cart.x, y: cart.y };
@@ -51,15 +51,18 @@ class Hand extends Hunter {
     if (!isRobber) this.main.bpId = cart.escort.guild.id;
   }
 
+  /** One robber of each ambush keeps to the cart, the others turn on whoever guards it. */
+  get #prey(): readonly Fighter[] {
+    const { cart, number } = this;
+    if (!this.isRobber) return cart.robbers;
+    const guards = number % ROBBERS ? cart.guards : [];
+    return guards.length ? guards : [cart];
+  }
   protected override mayFight(foe: Fighter): boolean {
-    if (foe instanceof Hand) return foe.isRobber !== this.isRobber;
-    return (
-      this.isRobber && (foe === this.cart || (foe instanceof Role && guildOf(foe) === this.cart.escort.guild))
-    );
+    return this.#prey.includes(foe);
   }
   protected override notice(): Fighter | null {
-    if (this.isRobber) return this.cart.isDead ? null : this.cart;
-    return this.cart.robbers[0] ?? null;
+    return this.#prey.find(({ isDead }) => !isDead) ?? null;
   }
   protected override choose(): Spot {
     return this.map.near(this.cart, 2);
@@ -91,6 +94,12 @@ class Cart extends Monster {
 
   get robbers(): Hand[] {
     return this.hands.filter(({ isRobber, isDead, id }) => isRobber && !isDead && this.map.actors.has(id));
+  }
+
+  get guards(): Role[] {
+    return [...this.map.players].filter(
+      (role) => !role.isDead && guildOf(role) === this.escort.guild && distance(role, this) <= GUARD,
+    );
   }
 
   override show(): Shown {

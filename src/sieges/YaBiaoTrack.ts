@@ -2,6 +2,7 @@ import { Tracker } from '../bosses/trackers/Tracker';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
+import { AUTO_STATE } from '../data/const/combat';
 import { CART, ESCORT, STATIONS } from '../data/const/escort';
 import { AUTOMOVE_TYPE, OwnedMonster, ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
@@ -39,6 +40,8 @@ export class YaBiaoTrack extends Tracker {
     super.onLoad();
     showPrizes(this.#ui.cell, ESCORT);
     this.hear(EventType.STOP_MOVE_DOUBLE, this.#stop);
+    // Its next step would end the fight for the cart.
+    this.hear(EventType.GUAJI_XUNLU, (state) => state === AUTO_STATE.autoFight && this.#stop());
     this.hearReply(2512, ({ intValue2: life, strValue: left, strValue2: start }) => {
       const { txtLife, txtGoal } = this.#ui;
       const full = ConfigManager.getData(DataFileName.MonsterData, CART)?.maxHp ?? 0;

@@ -64,7 +64,7 @@ export default () => (
         >
           <Caption text="自动" y={-32} click={on(MainBottomCenter, 'onAuto')} />
         </Medal>
-        <AutoPlay bottom={112} />
+        <AutoPlay bottom={112} x={90} />
       </Box>
       <Box name="menus" right={12} bottom={22} width={420} height={140}>
         <MenuBoxes />
