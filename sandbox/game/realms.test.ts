@@ -111,6 +111,11 @@ test('the secret realm goes from stage to stage, and its points become honour', 
   expect(ask(1570)).toEqual({ intValue: 0, intValue2: 7775 });
   expect(ask(1570)).toBe(423);
   expect(ask(1568).list).toEqual([{ strValue: 'B630109', strValue2: '1' }]);
+
+  // Who has points again hears in time that he loses them.
+  fell(['B630109']);
+  while (told.get(103)?.id !== 40 && ask(1568).time > 0) pass(1);
+  expect(ask(1568).time).toBeGreaterThan(50_000);
 });
 
 test('whoever kills enough climbs the tower, and its titles stay with those who hold them at the end', () => {
