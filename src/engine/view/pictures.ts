@@ -10,8 +10,8 @@ const POINTS = 750;
 const ratio = Math.max(devicePixelRatio, 1);
 /** Pixels that the screen has for a point, at most. */
 const shown = Math.max((Math.min(screen.width, screen.height) * ratio) / POINTS, 1);
-/** For less than this a picture is not made smaller. */
-const WORTH = 1.3;
+/** For less than this a picture is not made smaller: windows show figures half as large again as the world does. */
+const WORTH = 1.5;
 
 /** `sharpness` says how many pixels it has for a point. What the screen cannot show, the graphics card need not keep. */
 export async function readPicture(bytes: Uint8Array, sharpness = 1): Promise<Picture> {
