@@ -1,5 +1,4 @@
 /** Maps that several servers share are visited over a second connection. Here it leads to the same sandbox. */
-
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { newId, type Role } from '../world';

@@ -1,5 +1,4 @@
 /** Events of the day, which run by the clock, and whatever else is on for a character. */
-
 import { DateUtils } from '#src/kit/DateUtils';
 import { now, today } from '../clock';
 import type { Presence, Replies } from '../game';

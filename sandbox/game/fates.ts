@@ -1,5 +1,4 @@
 /** Fate stars: hunting them, and the twelve holes in which they are worn. */
-
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import type { Plain } from '#src/net/message';

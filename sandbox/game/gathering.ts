@@ -1,5 +1,4 @@
 /** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
-
 import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';

@@ -45,14 +45,13 @@ function share(boss: Boss): void {
   const { map, harm } = boss;
   const guilds = new Map<string, number>();
   for (const [{ main }, damage] of harm) guilds.set(main.bpId, (guilds.get(main.bpId) ?? 0) + damage);
-  const [best] = [...guilds].sort(([, a], [, b]) => b - a);
+  const [[best] = ['']] = [...guilds].sort(([, a], [, b]) => b - a);
   const { reward } = rows('FamilyBossRewardCfg').findLast(({ maplv }) => maplv <= levelOf(map))!;
   for (let i = 0; i < FINDS; i++) {
     const id = map.world.pick(reward!);
-    new Drop(map, boss, id, COUNTS[id] ?? 1, best?.[0]);
+    new Drop(map, boss, id, COUNTS[id] ?? 1, best);
   }
-  for (const drop of map.actors.values())
-    if (drop instanceof Drop && drop.from === boss) drop.owner = best?.[0] ?? '';
+  for (const drop of map.actors.values()) if (drop instanceof Drop && drop.from === boss) drop.owner = best;
   for (const [role] of harm) if (role.session) award(role, 'guildBoss', [boss.row.name], { items: THANKS });
 }
 

@@ -68,11 +68,12 @@ export const prepare: Prepare = (role, level) => {
 /** What the monsters of his maps wear and he could wear, too. */
 function wornThere(role: Role): string[] {
   const maps = settingsOf(role).autoPlay.map?.split(',') ?? [];
+  const { vocation } = role.main;
   return rows('MonsterData').flatMap(({ mapId, mainType, rewards }) => {
     if (mainType !== 1 || !maps.includes(mapId)) return [];
     return (rewards ?? []).flatMap(([id]) => {
-      const job = row('EquipsData', id!)?.needJob;
-      return job === undefined || (job !== null && job !== role.main.vocation) ? [] : [id!];
+      const piece = row('EquipsData', id!);
+      return piece && (piece.needJob ?? vocation) === vocation ? id! : [];
     });
   });
 }

@@ -1,5 +1,4 @@
 /** Mounts, wings, footprints, artifacts, pets and flying swords: stars that cost, and looks that others see. */
-
 import type { LoginRes3 } from '#src/net/proto/messages';
 import { openDay } from '../clock';
 import { reply } from '../codec';

@@ -1,5 +1,4 @@
 /** Pets that fetch drops. */
-
 import { type Movement, movement } from '../codec';
 import type { Replies } from '../game';
 import { isHere } from './movement';

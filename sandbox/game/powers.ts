@@ -34,17 +34,14 @@ const doubled = (role: Role) =>
     (sum, container) => sum + Math.min(...levelsOf(role, 'awakenInfo', container).slice(0, 10)) / 100,
     wears(role, SWORD) ? 0.1 : 0,
   );
-strengthenBy((role) => [
-  [['beiGongRate'], [String(doubled(role))]],
-  ...(wearsPlan(role)
-    ? [
-        [
-          ['attackRate', 'reductionHarmRate'],
-          ['.1', '.1'],
-        ] as const,
-      ]
-    : []),
-]);
+strengthenBy(function* (role) {
+  yield [['beiGongRate'], [String(doubled(role))]];
+  if (wearsPlan(role))
+    yield [
+      ['attackRate', 'reductionHarmRate'],
+      ['.1', '.1'],
+    ];
+});
 
 /** How many times as hard he strikes now. */
 function fury(role: Role, target: Fighter): number {

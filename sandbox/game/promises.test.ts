@@ -153,6 +153,13 @@ test('who looks at people of the town reads how strong they are', () => {
   }
 });
 
+test('people of the town keep their life when they grow stronger', () => {
+  const [bot] = botsOf(new World());
+  expect(bot!.hp).toBe(bot!.maxHp);
+  bot!.strengthen();
+  expect(bot!.hp).toBe(bot!.maxHp);
+});
+
 test('a thousand monsters make a hunter', () => {
   const { role } = begin();
   const isHunter = () => role.main.chengHao.some(({ strValue }) => strValue === '1002');

@@ -2,7 +2,6 @@
  * Orders for real money. Whoever plays the portal says when one is paid: `GET /portal/paid?order=…`; without an order it
  * is the last one.
  */
-
 import { randomUUID } from 'node:crypto';
 import sample from '#src/commerce/RechargeQrcodeDlg.shot';
 import { NET_ATT } from '#src/data/attr/NetAtt';

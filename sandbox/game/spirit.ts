@@ -1,5 +1,4 @@
 /** The primordial spirit, level by level, and the ranks of nobility. */
-
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { openDay } from '../clock';
 import type { Replies } from '../game';

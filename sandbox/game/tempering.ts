@@ -1,5 +1,4 @@
 /** Body tempering: a try costs the same whether it succeeds or not. */
-
 import { ITEM_ID } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { Int2IdMsg } from '#src/net/proto/messages';

@@ -6,7 +6,7 @@ import { prizesOf, RARE, SECRET } from '../bosses';
 import type { TableProgram } from '../tables';
 
 // biome-ignore format: a table
-const GROUPS: TableProgram['rows'] = [
+const GROUPS = [
   { id: 101, bossName: '九尾天狐', bosslv: 55, tabType: 1, headText: '天狐善逃，别让它溜走' },
   { id: 102, bossName: '沧海蛟龙', bosslv: 78, tabType: 1 },
   { id: 103, bossName: '六臂魔将', bosslv: 98, tabType: 1, checkShowjzboss: [1, 60], headText: '魔将会召来部下，请结伴前往' },
@@ -40,6 +40,6 @@ export default {
   },
   rows: GROUPS.map((group) => ({
     ...group,
-    rewardItem: LISTED.includes(Number(group['tabType'])) && group['id'] !== GROWING ? prizesOf(Number(group['id'])) : null,
+    rewardItem: LISTED.includes(group.tabType) && group.id !== GROWING ? prizesOf(group.id) : null,
   })),
 } satisfies TableProgram;

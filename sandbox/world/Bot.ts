@@ -72,9 +72,9 @@ export class Bot extends Role {
   protected get isGrown(): boolean {
     return true;
   }
-  override strengthen(): void {
-    super.strengthen();
-    if (!this.isGrown) return;
+  protected override get strength() {
+    const strength = super.strength;
+    if (!this.isGrown) return strength;
     const { force, life, armour } = grownTo(this.main.lv);
     const [least, most] = POWERS[this.main.vocation]!;
     const values = [
@@ -84,7 +84,9 @@ export class Bot extends Role {
       [armour, NET_ATT.attr_MinDef],
       [1.5 * armour, NET_ATT.attr_MaxDef],
     ] as const;
-    this.setAll(values.flatMap(([value, ...ids]) => ids.map((id) => [id, Math.round(value)] as const)));
+    for (const [value, ...ids] of values)
+      for (const id of ids) strength.attributes.set(id, Math.round(value));
+    return strength;
   }
 
   override act(): void {

@@ -75,6 +75,8 @@ export class Monster extends Fighter {
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
 
+  /** How many times as hard it strikes as common ones of its level. */
+  protected readonly might: number = 1;
   /** Cells from its home up to which it gives chase. */
   protected readonly range: number = CHASE;
   /** Experience for each of its levels, and at least such a part of what the next level takes. */
@@ -97,9 +99,7 @@ export class Monster extends Fighter {
     return this.row.maxHp;
   }
   get attack(): readonly [number, number] {
-    const { lv, quality } = this.row;
-    // Of bosses the quality tells how mighty they are.
-    const blow = (this.isBoss ? quality / 2 - 1.3 : 1) * grownTo(lv).blow;
+    const blow = this.might * grownTo(this.row.lv).blow;
     return [Math.round(0.8 * blow), Math.round(1.2 * blow)];
   }
   /** Who has hurt it, and how much; the worst first. */

@@ -434,8 +434,11 @@ export class Role extends Fighter {
   }
 
   /** Life, attack and the rest follow from its level and from what it wears. */
+  protected get strength(): ReturnType<typeof strengthOf> {
+    return strengthOf(this);
+  }
   strengthen(): void {
-    const { attributes, insight } = strengthOf(this);
+    const { attributes, insight } = this.strength;
     this.insight = insight;
     this.setAll(attributes);
     for (const [id, most] of [

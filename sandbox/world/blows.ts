@@ -105,9 +105,9 @@ export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {
  */
 export function lasting(by: Fighter, target: Fighter, buff: string, seconds: number, percent: number): void {
   target.bear(buff, seconds, () => {
-    const share = (target.maxHp * percent) / 100;
+    const life = (target.maxHp * percent) / 100;
     const most = by.attack[1] / 3;
-    const actors = [hurt(target, Math.round(Math.min(share, most)) || 1, by)];
+    const actors = [hurt(target, Math.round(Math.min(life, most)) || 1, by)];
     target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
   });
 }
