@@ -32,6 +32,11 @@ export const haws = (x: number, y: number, turn: number, size = 1) => {
     size,
   );
 };
+/** Of a peach or plum blossom, around the origin. */
+export const petals = (fill: string) =>
+  [0, 72, 144, 216, 288]
+    .map((turn) => moved(0, 0, shape('M0 0C-10 -6 -9 -19 0 -20C9 -19 10 -6 0 0Z', fill, 2), turn))
+    .join('');
 /** Short strokes of a cough or a shout. */
 export const noise = (path: string) => line(path, INK, 8) + line(path, '#FFF3DE', 4);
 export const FOXFIRE = glow('#FFFFFF', '#FF8AC0', '#C02AE0');

@@ -16,7 +16,7 @@ import {
   shape,
   tone,
 } from '../figurePen';
-import { coat, fist, sleeve } from './dress';
+import { coat, fist, petals, sleeve } from './dress';
 import { type Mood, THIN, visage } from './face';
 import { BOB, SHORT } from './hues';
 
@@ -60,9 +60,7 @@ export const envoys = {
   yunshang: (mood: Mood = 'merry') => {
     const loop = 'M-10 -132C-22 -186 -76 -196 -72 -160C-70 -136 -40 -132 -24 -126';
     const blossom = (x: number, y: number) =>
-      [0, 72, 144, 216, 288]
-        .map((turn) => moved(x, y, shape('M0 0C-10 -6 -9 -19 0 -20C9 -19 10 -6 0 0Z', CLOUD, 2), turn, 0.7))
-        .join('') + oval(x, y, 4, 4, '#FFE07A');
+      moved(x, y, petals(CLOUD), 0, 0.7) + oval(x, y, 4, 4, '#FFE07A');
     return [
       both(
         line(loop, INK, 23) +

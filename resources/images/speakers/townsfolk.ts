@@ -19,7 +19,7 @@ import {
   shape,
   tone,
 } from '../figurePen';
-import { coat, fist, haws, sleeve } from './dress';
+import { coat, fist, haws, petals, sleeve } from './dress';
 import { BOLD, type Mood, visage } from './face';
 import { BOB, GREY, HONEY, LEAF, SHORT } from './hues';
 
@@ -27,22 +27,7 @@ export const townsfolk = {
   /** 杏林圣手 */
   xinglin: (mood: Mood = 'calm') => {
     const blossom = (x: number, y: number, size: number) =>
-      moved(
-        x,
-        y,
-        [0, 72, 144, 216, 288]
-          .map((turn) =>
-            moved(
-              0,
-              0,
-              shape('M0 0C-10 -6 -9 -19 0 -20C9 -19 10 -6 0 0Z', tone('#FFFFFF', '#FFE3EA', '#F5A8BE'), 2),
-              turn,
-            ),
-          )
-          .join('') + ball(0, 0, 4.4, '#E8A02E', 1.4),
-        8,
-        size,
-      );
+      moved(x, y, petals(tone('#FFFFFF', '#FFE3EA', '#F5A8BE')) + ball(0, 0, 4.4, '#E8A02E', 1.4), 8, size);
     return [
       shape('M-54 -84C-72 -20 -80 50 -70 110H70C80 50 72 -20 54 -84Z', HAIR),
       line('M-58 -10Q-66 40 -62 80M58 -10Q66 40 62 80', SHINE, 2.8, 0.5),

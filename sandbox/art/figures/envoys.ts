@@ -13,9 +13,15 @@ const CLOUD = tone('#FFF0F6', '#FFB9CF', '#D0688E');
 const UMBER = tone('#C99A62', '#8A5A34', '#4A2C18');
 const HEMP = tone('#F0DDB4', '#C9A46C', '#86603A');
 const DUSK = tone('#4E5C8E', '#28325E', '#10162E');
+const SILVER = tone('#F4FAFF', '#B4CCE4', '#6E8CB0');
+const ICE = tone('#FFFFFF', '#A8E0FF', '#4A90D0');
+const PLUM = tone('#6A4A7E', '#38224A', '#1C1028');
+const LILAC = tone('#F4E4FF', '#CDAEEC', '#8A62BC');
+const PEARL = tone('#FFFFFF', '#FFE6EE', '#E8AFC4');
+const MOON = tone('#FFFFFF', '#DCE8FF', '#8FA6DC');
 
 const ICE_BLADE =
-  shape('M-2.6 -6L-3.4 -44L0 -66L3.4 -44L2.6 -6Z', tone('#FFFFFF', '#A8E0FF', '#4A90D0'), 1) +
+  shape('M-2.6 -6L-3.4 -44L0 -66L3.4 -44L2.6 -6Z', ICE, 1) +
   line('M0 -10V-56', '#fff', 1.2) +
   shape('M-9 -7Q-6 -2 0 -3Q6 -2 9 -7L6 -9H-6Z', STEEL, 0.9) +
   shape('M-1.6 -3H1.6V9H-1.6Z', '#2C4A6E', 0.8) +
@@ -41,7 +47,7 @@ const MOON_STAFF =
   oval([0, -58], 20, 20, glow('#FFFFFF', '#BFE4FF', '#4A6AD0'), 0, 0.8) +
   line('M0 34V-46', INK, 4) +
   line('M0 34V-46', '#7A86B4', 2.2) +
-  shape('M-14 -68A15 15 0 1 0 14 -68A17 17 0 0 1 -14 -68Z', tone('#FFFFFF', '#DCE8FF', '#8FA6DC'), 1) +
+  shape('M-14 -68A15 15 0 1 0 14 -68A17 17 0 0 1 -14 -68Z', MOON, 1) +
   shape('M-4 -48H4V-41H-4Z', GOLD, 0.8);
 const LEDGER =
   shape('M-12 6V-12Q-6 -15 0 -12Q6 -15 12 -12V6Q6 3 0 6Q-6 3 -12 6Z', '#FFF6DC', 1) +
@@ -49,7 +55,7 @@ const LEDGER =
 
 export const slayer: Townsman = {
   sex: 'female',
-  hair: tone('#F4FAFF', '#B4CCE4', '#6E8CB0'),
+  hair: SILVER,
   brow: '#4A688C',
   held: ICE_BLADE,
   aim: [-0.5, 0.4, 0.75],
@@ -69,28 +75,22 @@ export const slayer: Townsman = {
     belt(body, 40, 35, '#2C4A6E'),
     disc(body, 48, 3.6, tone('#FFFFFF', '#7FD8FF', '#2F7AC0')),
   ],
-  crown: () =>
-    bun(tone('#F4FAFF', '#B4CCE4', '#6E8CB0')) +
-    shape(
-      'M-8 -18L-11 -27L-4 -22L0 -33L4 -22L11 -27L8 -18Q0 -15 -8 -18Z',
-      tone('#FFFFFF', '#A8E0FF', '#4A90D0'),
-      0.9,
-    ),
+  crown: () => bun(SILVER) + shape('M-8 -18L-11 -27L-4 -22L0 -33L4 -22L11 -27L8 -18Q0 -15 -8 -18Z', ICE, 0.9),
 };
 
 export const gemEnvoy: Townsman = {
   sex: 'female',
-  hair: tone('#6A4A7E', '#38224A', '#1C1028'),
+  hair: PLUM,
   held: GEM_STAFF,
   rows: rings('60 4.8 4.4, 57 8.8 5.8, 50 9.8 7, 40 7.8 6.2, 34 9 7.6, 22 12.6 10.6, 6 16.4 13.6'),
   coat: AMETHYST,
-  sleeve: tone('#F4E4FF', '#CDAEEC', '#8A62BC'),
+  sleeve: LILAC,
   wide: 7,
   cuff: GILT,
   legs: '#43236E',
   boots: '#43236E',
   paint: (body) => [
-    shape(body.wrap('M-16 36L16 36L24 6L0 3L-24 6Z'), tone('#F4E4FF', '#CDAEEC', '#8A62BC'), 0.8),
+    shape(body.wrap('M-16 36L16 36L24 6L0 3L-24 6Z'), LILAC, 0.8),
     line(body.wrap('M-16 36L-24 6') + body.wrap('M16 36L24 6'), GILT, 1.2),
     line(body.round(7.8), GILT, 1.8),
     collar(body, '#F4E4FF'),
@@ -102,7 +102,7 @@ export const gemEnvoy: Townsman = {
     ),
   ],
   crown: () =>
-    bun(tone('#6A4A7E', '#38224A', '#1C1028')) +
+    bun(PLUM) +
     line('M-13 -16Q0 -23 13 -16', GILT, 2) +
     [-9, 0, 9]
       .map((x, i) => oval([x, -18.6 - (x ? 0 : 2.4)], 2.4, 2.8, ['#4AA0F0', '#F0503A', '#4CC98A'][i], 0.8))
@@ -115,7 +115,7 @@ export const hostess: Townsman = {
   aim: [-0.3, 0.5, 0.85],
   rows: rings('60 4.8 4.4, 57 8.8 5.8, 50 9.6 7, 43 7.6 6, 36 9 7.6, 22 13 10.8, 5 17 14'),
   coat: CLOUD,
-  sleeve: tone('#FFFFFF', '#FFE6EE', '#E8AFC4'),
+  sleeve: PEARL,
   wide: 8,
   cuff: '#E8708F',
   legs: '#A83A62',
@@ -231,15 +231,12 @@ export const moonEnvoy: Townsman = {
       [52, 44],
     ].map(([a, up]) => (body.facing(a, up) > 0.2 ? oval(body.point(a, up), 1.2, 1.2, '#FFF6C8') : '')),
     belt(body, 40, 35.4, '#3A4A84'),
-    disc(body, 48, 3.4, tone('#FFFFFF', '#DCE8FF', '#8FA6DC')),
+    disc(body, 48, 3.4, MOON),
   ],
   /** The mask covers the right half of his face. */
   beard: (skull) =>
-    shape(
-      skull.wrap('M-70 2L-2 4L-3 -8L-14 -11L-40 -10L-64 -6Z'),
-      tone('#FFFFFF', '#DCE8FF', '#8FA6DC'),
-      0.9,
-    ) + (skull.facing(-27) > 0.15 ? line(skull.wrap('M-42 -3Q-28 -1 -15 -4'), '#28325E', 2.2) : ''),
+    shape(skull.wrap('M-70 2L-2 4L-3 -8L-14 -11L-40 -10L-64 -6Z'), MOON, 0.9) +
+    (skull.facing(-27) > 0.15 ? line(skull.wrap('M-42 -3Q-28 -1 -15 -4'), '#28325E', 2.2) : ''),
   crown: (hair) => {
     const hood = 'M-18.4 5C-21 -14 -13 -27 0 -29C13 -27 21 -14 18.4 5';
     if (hair.facing(0) < 0) return shape(`${hood}L14 14H-14Z`, DUSK, 1.1);

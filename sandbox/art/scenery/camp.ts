@@ -5,17 +5,25 @@ import { all, type Dice, dots, fill, points, rect, shadow, times } from './pen';
 const WOOD = ['#8A5A44', '#5E3A32', '#3A2224'];
 const HORN = ['#F4E2C0', '#C9A478', '#7A5240'];
 
+const stake = (x: number, foot: number, top: number) =>
+  fill(d`M${x - 10} ${foot}V${top}L${x} ${top - 20}L${x + 10} ${top}V${foot}Z`, WOOD[1]) +
+  fill(d`M${x - 10} ${foot}V${top}L${x} ${top - 20}L${x - 2} ${top}V${foot}Z`, WOOD[0]);
+
+/** Of an ox, without its horns. */
+const skull = (y: number, chin: number) =>
+  fill(
+    d`M-22 ${y}Q-20 ${y - 18} 0 ${y - 18}Q20 ${y - 18} 22 ${y}L12 ${y + 18}L8 ${chin}H-8L-12 ${y + 18}Z`,
+    HORN[0],
+  );
+const sockets = (y: number) =>
+  both((s) => fill(d`M${s * 4} ${y + 6}L${s * 15} ${y}L${s * 12} ${y + 14}Z`, '#2B1220'));
+
 /** Sharpened stakes, tied together; several in a row join. */
 export function palisade(r: Dice): string {
   const stakes = times(7, (i) => [i * 21 - 63, r.from(74, 98)]);
   return (
     shadow(84, 13, 4, -6) +
-    all(
-      stakes,
-      ([x, high]) =>
-        fill(d`M${x - 10} -6V${12 - high}L${x} ${-8 - high}L${x + 10} ${12 - high}V-6Z`, WOOD[1]) +
-        fill(d`M${x - 10} -6V${12 - high}L${x} ${-8 - high}L${x - 2} ${12 - high}V-6Z`, WOOD[0]),
-    ) +
+    all(stakes, ([x, high]) => stake(x, -6, 12 - high)) +
     stroke('M-74 -34H74M-74 -62H74', WOOD[2], 7) +
     stroke('M-74 -36H74M-74 -64H74', '#A8805A', 2.4)
   );
@@ -25,19 +33,7 @@ export function palisadeSide(r: Dice): string {
     shadow(26, 48, 6, -46) +
     all(
       times(5, (i) => [r.from(-3, 3), i * 20 - 92]),
-      ([x, y]) => {
-        const high = r.from(70, 84);
-        return (
-          fill(
-            d`M${x - 10} ${y + 6}V${y - high}L${x} ${y - high - 20}L${x + 10} ${y - high}V${y + 6}Z`,
-            WOOD[1],
-          ) +
-          fill(
-            d`M${x - 10} ${y + 6}V${y - high}L${x} ${y - high - 20}L${x - 2} ${y - high}V${y + 6}Z`,
-            WOOD[0],
-          )
-        );
-      },
+      ([x, y]) => stake(x, y + 6, y - r.from(70, 84)),
     )
   );
 }
@@ -68,9 +64,9 @@ export const totem = (): string =>
       stroke(d`M${s * 14} -152Q${s * 44} -150 ${s * 42} -184`, HORN[2], 12) +
       stroke(d`M${s * 14} -153Q${s * 43} -152 ${s * 41} -183`, HORN[0], 6),
   ) +
-  fill('M-22 -160Q-20 -178 0 -178Q20 -178 22 -160L12 -142L8 -120H-8L-12 -142Z', HORN[0]) +
+  skull(-160, -120) +
   fill('M6 -177Q20 -174 22 -160L12 -142L8 -120H2Z', HORN[1]) +
-  both((s) => fill(d`M${s * 4} -154L${s * 15} -160L${s * 12} -146Z`, '#2B1220')) +
+  sockets(-160) +
   stroke('M-3 -130V-122M3 -130V-122', '#2B1220', 2.4);
 
 /** Spears and blades of those who sleep. */
@@ -139,7 +135,7 @@ export function tusks(): string {
       'M-58 -180L-50 -118L-38 -132L-28 -112L-18 -174ZM18 -174L26 -114L38 -130L48 -116L58 -180Z',
       '#A8242A',
     ) +
-    fill('M-22 -196Q-20 -214 0 -214Q20 -214 22 -196L12 -178L8 -158H-8L-12 -178Z', HORN[0]) +
-    both((s) => fill(d`M${s * 4} -190L${s * 15} -196L${s * 12} -182Z`, '#2B1220'))
+    skull(-196, -158) +
+    sockets(-196)
   );
 }

@@ -48,6 +48,8 @@ export interface Ground {
   readonly rims: Readonly<Record<string, number>>;
   /** The trodden middle of a road. */
   readonly middle?: string;
+  /** Its small stones, the dark and the light ones. */
+  readonly grit?: readonly [string, string];
   /** Lies below roads; what people laid out lies above them. */
   readonly wild?: boolean;
   /** Nobody can walk there. */
@@ -96,6 +98,14 @@ const tiles = (colour: string, [light, joint]: string[], border: string, edge: s
     const rim = stroke(path, edge, 54) + stroke(path, border, 46) + stroke(path, edge, 12);
     return `${clip}<g clip-path="url(#court${id})">${floor}${rim}</g>`;
   },
+});
+
+const trodden = (colour: string, middle: string, rim: string, grit: readonly [string, string]): Ground => ({
+  colour,
+  middle,
+  rims: { worn: 26, [rim]: 12 },
+  grit,
+  bed: (strew) => dots(strew([120, 80], 0.5), grit[0], 9, 0.8) + dots(strew([150, 90], 0.5), grit[1], 6, 0.8),
 });
 
 const GROUNDS = {
@@ -204,20 +214,8 @@ const GROUNDS = {
     rims: { worn: 26, '#342A3A': 12 },
     bed: (strew, r) => flagstones(r, strew([39, 26], 0.1, [14, 8]), STONES.dark),
   },
-  trail: {
-    colour: '#5A4A4C',
-    middle: '#6C5A5A',
-    rims: { worn: 26, '#4A3B40': 12 },
-    bed: (strew) =>
-      dots(strew([120, 80], 0.5), '#443639', 9, 0.8) + dots(strew([150, 90], 0.5), '#766264', 6, 0.8),
-  },
-  mud: {
-    colour: '#533430',
-    middle: '#613F38',
-    rims: { worn: 26, '#47292A': 12 },
-    bed: (strew) =>
-      dots(strew([120, 80], 0.5), '#432828', 9, 0.8) + dots(strew([150, 90], 0.5), '#7C5648', 6, 0.8),
-  },
+  trail: trodden('#5A4A4C', '#6C5A5A', '#4A3B40', ['#443639', '#766264']),
+  mud: trodden('#533430', '#613F38', '#47292A', ['#432828', '#7C5648']),
   blood: liquid(
     tone('#E2504A', '#A81C2C', '#560A1C'),
     ['#3A2028', '#241018'],
@@ -233,10 +231,7 @@ export function gravel(name: GroundName, r: Dice, at: readonly Point[]): string 
   if (stones) return flagstones(r, at, stones);
   if (groundOf(name).above) return '';
   const some = (share: number) => at.filter(() => r.often(share));
-  const [dark, light] = { trail: ['#443639', '#766264'], mud: ['#432828', '#7C5648'] }[name as 'mud'] ?? [
-    '#A98F5F',
-    '#DCC898',
-  ];
+  const [dark, light] = groundOf(name).grit ?? ['#A98F5F', '#DCC898'];
   return dots(some(0.16), dark, 7) + dots(some(0.12), light, 5) + dots(some(0.05), dark, 12);
 }
 

@@ -108,13 +108,20 @@ const soulFire = dyed(brazier, {
   '452E22': '3D384C',
 });
 /** All flags of an army are red. */
-const warBanner = dyed(banner, { '234F8C': '8E1A24', '1F6E60': '5A1A34', B92E20: 'B92E20' });
-/** Crystals of another stone: its light side, its dark one, and its glow. */
-const gem = ([light, dark, ...shine]: readonly string[]) =>
-  dyed(crystal, {
-    ...{ D9B8FF: light!, '8F62D9': dark! },
-    ...{ F2E0FF: shine[0]!, A86CF0: shine[1]!, '5A2FB0': shine[2]! },
-  });
+const warBanner = dyed(banner, { '234F8C': '8E1A24', '1F6E60': '5A1A34' });
+/** Crystals of another stone: its light side, its dark one, and the glow in it and around it. */
+const gem = ([side, dark, ...shine]: readonly string[], light: readonly string[]): Piece => ({
+  draw: dyed(crystal, {
+    D9B8FF: side!,
+    '8F62D9': dark!,
+    F2E0FF: shine[0]!,
+    A86CF0: shine[1]!,
+    '5A2FB0': shine[2]!,
+  }),
+  foot: ['#'],
+  size: [110, 118],
+  light,
+});
 /** A small altar: a round step that one walks on, its disc in the colour of its side. */
 const dais = (light: string, dark: string) => (r: Dice) =>
   group(
@@ -143,24 +150,9 @@ const PIECES = {
   cliff: { draw: cliff, foot: ['####'], size: [288, 130] },
   spire: { draw: spire, foot: ['##'], size: [130, 170] },
   crystal: { draw: crystal, foot: ['#'], size: [110, 118], light: VIOLET },
-  ruby: {
-    draw: gem(['FFD9C8', 'F0503A', 'FFE9E0', 'FF7A5A', 'A81A1A']),
-    foot: ['#'],
-    size: [110, 118],
-    light: ['#FFE0D0', '#FF8A6A', '#C8322A'],
-  },
-  emerald: {
-    draw: gem(['D0FFE4', '2FC88A', 'E6FFF0', '5CF0A8', '0F7A5A']),
-    foot: ['#'],
-    size: [110, 118],
-    light: ['#E0FFF0', '#5CF0B0', '#1A8A6A'],
-  },
-  topaz: {
-    draw: gem(['FFF6C8', 'F0A92E', 'FFFBE0', 'FFD75A', 'B9701A']),
-    foot: ['#'],
-    size: [110, 118],
-    light: ['#FFF6D0', '#FFD75A', '#E8962E'],
-  },
+  ruby: gem(['FFD9C8', 'F0503A', 'FFE9E0', 'FF7A5A', 'A81A1A'], ['#FFE0D0', '#FF8A6A', '#C8322A']),
+  emerald: gem(['D0FFE4', '2FC88A', 'E6FFF0', '5CF0A8', '0F7A5A'], ['#E0FFF0', '#5CF0B0', '#1A8A6A']),
+  topaz: gem(['FFF6C8', 'F0A92E', 'FFFBE0', 'FFD75A', 'B9701A'], ['#FFF6D0', '#FFD75A', '#E8962E']),
   brazier: { draw: brazier, foot: ['#'], size: [90, 124], light: WARM },
   soulFire: { draw: soulFire, foot: ['#'], size: [90, 124], light: SOUL },
   bones: { draw: bones, foot: ['.'], size: [90, 56], flat: true },

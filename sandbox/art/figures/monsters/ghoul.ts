@@ -32,6 +32,7 @@ const HALBERD =
 
 function deadHead(face: View, { hurt, t }: Motion): string {
   const skull = ball(face, ORIGIN, SKULL);
+  const away = face.cos <= -0.3;
   const brim = ball(face, ORIGIN, BRIM);
   const eye = (side: number) => {
     const wide = skull.facing(27 * side);
@@ -48,17 +49,16 @@ function deadHead(face: View, { hurt, t }: Motion): string {
   const grin =
     'M-30 -10L30 -10M-22 -8L-22 -12M-13 -8L-13 -12.4M-4 -8L-4 -12.6M5 -8L5 -12.6M14 -8L14 -12.4M23 -8L23 -12';
   const flap = Math.sin(t) * 1.5;
-  /** The charm that should have kept him in his grave. */
   const charm = [
     [3, 20, 6],
     [12, 18, 6],
     [13 + flap, 21, -15],
     [4 + flap, 23, -15],
   ].map((p) => face(p));
-  const sign = [0.25, 0.5, 0.75].map(
-    (k) =>
-      d`M${mix(mix(charm[0], charm[3], k), mix(charm[1], charm[2], k), 0.22)}L${mix(mix(charm[0], charm[3], k), mix(charm[1], charm[2], k), 0.78)}`,
-  );
+  const sign = [0.25, 0.5, 0.75].map((down) => {
+    const [a, b] = [mix(charm[0], charm[3], down), mix(charm[1], charm[2], down)];
+    return d`M${mix(a, b, 0.22)}L${mix(a, b, 0.78)}`;
+  });
   const tip = face([0, 0, 27]);
   const tassel = [-7, -3.5, 0, 3.5, 7].map((x) =>
     tube(
@@ -66,19 +66,17 @@ function deadHead(face: View, { hurt, t }: Motion): string {
       [2.6, 2.8, 1.4],
     ),
   );
-  /** What he wore it like still hangs down his neck. */
-  const hair = ball(face, [0, -1, 0], HAIR).outline(heights(HAIR), 84, 276);
+  /** His hair still hangs down his neck. */
+  const hair = shape(ball(face, [0, -1, 0], HAIR).outline(heights(HAIR), 84, 276), '#2A2430', 0.9);
+  const looks = [
+    both(eye),
+    line(skull.wrap('M0 -5L-4 -7.4L4 -7.4Z'), '#0F1E1E', 1.2),
+    line(skull.wrap(grin), '#22332F', 1),
+  ];
   return [
-    face.cos > -0.3 ? shape(hair, '#2A2430', 0.9) : '',
+    away ? '' : hair,
     shape(skull.outline(heights(SKULL)), BONE),
-    face.cos > -0.3 ? '' : shape(hair, '#2A2430', 0.9),
-    ...(face.cos > -0.3
-      ? [
-          both(eye),
-          line(skull.wrap('M0 -5L-4 -7.4L4 -7.4Z'), '#0F1E1E', 1.2),
-          line(skull.wrap(grin), '#22332F', 1),
-        ]
-      : []),
+    ...(away ? [hair] : looks),
     shape(brim.outline(heights(BRIM)), HAT),
     line(brim.round(16) + brim.round(10), '#16302F', 1),
     line(brim.round(5.8), GILT, 1.6),
