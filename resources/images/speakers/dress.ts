@@ -1,5 +1,6 @@
 /** What speakers wear and hold. */
-import { ball, flat, GILT, glow, INK, line, moved, SKIN, shape, tone } from '../figurePen';
+import { ball, both, flat, GILT, glow, HAIR, INK, line, moved, SHINE, SKIN, shape, tone } from '../figurePen';
+import { BOB } from './hues';
 
 /** Shoulders in a coat whose right side crosses over the left one. */
 export const coat = (cloth: string, border: string, edge = GILT, wide = 112) =>
@@ -31,6 +32,14 @@ export const haws = (x: number, y: number, turn: number, size = 1) => {
     turn,
     size,
   );
+};
+/** Black and parted in the middle: what falls behind the shoulders, and what frames the face. */
+export const LONG_HAIR = {
+  behind: shape('M-54 -84C-72 -20 -80 50 -70 110H70C80 50 72 -20 54 -84Z', HAIR),
+  front:
+    both(shape('M-55 -92C-68 -52 -68 -12 -58 26C-49 4 -46 -36 -47 -78Z', HAIR, 2.6)) +
+    shape(BOB, HAIR) +
+    line('M-44 -112Q-26 -132 -4 -134M26 -128Q46 -114 52 -90', SHINE, 3.6, 0.8),
 };
 /** Of a peach or plum blossom, around the origin. */
 export const petals = (fill: string) =>

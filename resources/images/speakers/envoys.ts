@@ -16,7 +16,7 @@ import {
   shape,
   tone,
 } from '../figurePen';
-import { coat, fist, petals, sleeve } from './dress';
+import { coat, fist, LONG_HAIR, petals, sleeve } from './dress';
 import { type Mood, THIN, visage } from './face';
 import { BOB, SHORT } from './hues';
 
@@ -67,7 +67,7 @@ export const envoys = {
           line(loop, '#3A2A36', 17) +
           line('M-30 -160Q-50 -182 -62 -164', SHINE, 3.4, 0.8),
       ),
-      shape('M-54 -84C-72 -20 -80 50 -70 110H70C80 50 72 -20 54 -84Z', HAIR),
+      LONG_HAIR.behind,
       neck(13),
       coat(CLOUD, tone('#FFFFFF', '#FFF0D8', '#E8C48A'), '#E8708F'),
       visage(mood, {
@@ -76,9 +76,7 @@ export const envoys = {
         lips: '#E0456A',
         marks: flat('M0 -98C-5 -92 -4 -86 0 -83C4 -86 5 -92 0 -98Z', '#E2385A'),
       }),
-      both(shape('M-55 -92C-68 -52 -68 -12 -58 26C-49 4 -46 -36 -47 -78Z', HAIR, 2.6)),
-      shape(BOB, HAIR),
-      line('M-44 -112Q-26 -132 -4 -134M26 -128Q46 -114 52 -90', SHINE, 3.6, 0.8),
+      LONG_HAIR.front,
       shape(
         'M-24 -130Q-34 -154 -16 -158Q-8 -148 0 -170Q8 -148 16 -158Q34 -154 24 -130Q0 -140 -24 -130Z',
         GOLD,

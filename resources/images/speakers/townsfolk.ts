@@ -19,9 +19,9 @@ import {
   shape,
   tone,
 } from '../figurePen';
-import { coat, fist, haws, petals, sleeve } from './dress';
+import { coat, fist, haws, LONG_HAIR, petals, sleeve } from './dress';
 import { BOLD, type Mood, visage } from './face';
-import { BOB, GREY, HONEY, LEAF, SHORT } from './hues';
+import { GREY, HONEY, LEAF, SHORT } from './hues';
 
 export const townsfolk = {
   /** 杏林圣手 */
@@ -29,16 +29,14 @@ export const townsfolk = {
     const blossom = (x: number, y: number, size: number) =>
       moved(x, y, petals(tone('#FFFFFF', '#FFE3EA', '#F5A8BE')) + ball(0, 0, 4.4, '#E8A02E', 1.4), 8, size);
     return [
-      shape('M-54 -84C-72 -20 -80 50 -70 110H70C80 50 72 -20 54 -84Z', HAIR),
+      LONG_HAIR.behind,
       line('M-58 -10Q-66 40 -62 80M58 -10Q66 40 62 80', SHINE, 2.8, 0.5),
       neck(13),
       coat(LEAF, tone('#7FC49A', '#3F8F6A', '#1E5A40'), '#E9FFE0'),
       visage(mood, { jaw: 'soft', colour: '#4C9A6C', lips: '#D2605A' }),
       shape('M-28 -134C-34 -172 -14 -182 0 -182S34 -172 28 -134Z', HAIR) +
         line('M-16 -160Q-10 -174 4 -174', SHINE, 3.4, 0.8),
-      both(shape('M-55 -92C-68 -52 -68 -12 -58 26C-49 4 -46 -36 -47 -78Z', HAIR, 2.6)),
-      shape(BOB, HAIR),
-      line('M-44 -112Q-26 -132 -4 -134M26 -128Q46 -114 52 -90', SHINE, 3.6, 0.8),
+      LONG_HAIR.front,
       both(
         shape(
           'M-8 -138C-30 -152 -48 -148 -56 -134C-40 -126 -22 -126 -8 -132Z',
