@@ -43,6 +43,14 @@ test('inner power and the pieces of the plan soften a blow, and the shell saves 
   expect(role.bears(SHIELD)).toBe(true);
 });
 
+test('a short shield does not end a longer one', () => {
+  const { world, role } = begin();
+  for (const seconds of [8, 3]) role.bear(SHIELD, seconds);
+  world.step(5000);
+  role.endure();
+  expect(role.bears(SHIELD)).toBe(true);
+});
+
 test('what is worn makes blows critical more often, and harder then', () => {
   const { world, role } = begin();
   const other = new Role('乙', 0, 1);

@@ -83,11 +83,11 @@ export abstract class Fighter extends Actor {
 
   // ---- what lasts on it ----
 
-  /** One of `BuffData`, for so many seconds; the same one again lasts longer. */
+  /** One of `BuffData`, for at least so many seconds. */
   bear(id: string, seconds: number, everySecond?: () => void): void {
     const { now } = this.map.world;
-    const uuid = this.#buffs.get(id)?.uuid ?? newId();
-    const end = now + seconds * SECOND;
+    const { uuid = newId(), end: before = 0 } = this.#buffs.get(id) ?? {};
+    const end = Math.max(before, now + seconds * SECOND);
     const buff = { uuid, row: row('BuffData', id)!, end, nextSecond: now + SECOND, everySecond };
     this.#buffs.set(id, buff);
     this.#tellBuffs([this.#shown(buff)]);
