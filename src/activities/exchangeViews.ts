@@ -1,5 +1,6 @@
-import { greenIf } from '../data/const/colours';
 /** Panels on which things are exchanged for others. */
+
+import { greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';

@@ -1,6 +1,8 @@
+/** Members of the guild call the player to them. Each summons waits a minute for its answer. */
+
 import { ShortcutBtnType } from '../data/const/messages';
 import { DialogName } from '../data/DialogName';
-import { mapRow } from '../data/mapRow';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { GuildSummon } from '../data/player/records';
 import { EventCenter } from '../kit/EventCenter';
@@ -23,7 +25,7 @@ export interface SummonsParams {
 }
 
 export function receiveSummons({ strValue, strValue2, strValue3 }: Str3Msg): void {
-  if (mapRow(player().curMapId)?.useFamilyFu === 1) return;
+  if (currentMapRow()?.useFamilyFu === 1) return;
   const msg: GuildSummon = { strValue, strValue2, strValue3, endtime: SvrTimeUtils.getSvrTime() + LIFE };
   player().family_zhaoji_msglist.push(msg);
   if (player().family_zhaoji) showSummons({ msg });

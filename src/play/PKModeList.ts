@@ -1,7 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { ATTACK_MODE, ATTACK_MODE_COLORE } from '../data/const/combat';
-import { mapRow } from '../data/mapRow';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { textOf } from '../data/text/LanguageConst';
 import { containsScreen, defer, isValid, Label } from '../engine';
@@ -57,8 +57,8 @@ export class PKModeList extends MyComponent {
   }
 
   #show(): void {
-    const { curMapId, attackMode } = GlobalData.playerData;
-    const modes = mapRow(curMapId)?.pkmodes ?? [];
+    const { attackMode } = GlobalData.playerData;
+    const modes = currentMapRow()?.pkmodes ?? [];
     const { listComp } = this.#ui;
     listComp.node.height = ROW * modes.length;
     listComp.setData(modes, -1, true);

@@ -6,7 +6,7 @@ import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { DialogName } from '../data/DialogName';
 import { releaseUnused } from '../data/files/releaseUnused';
 import { TextureCache } from '../data/files/TextureCache';
-import { mapRow } from '../data/mapRow';
+import { currentMapRow, mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { isValid, type Node, type Point } from '../engine';
@@ -257,7 +257,7 @@ export class PlayerControl extends Singleton {
     const isOpen = target !== null && (target.canFlyIn ?? 1) === 1;
     const viaCaller = transferId && (targetCmd?.cmd === 'monster' || targetCmd?.cmd === 'npc');
     const way = viaCaller ? transferId : target?.transferId;
-    if (mapRow(curMapId)?.canFlyOut === 1 && isOpen && way) {
+    if (currentMapRow()?.canFlyOut === 1 && isOpen && way) {
       const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
       if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
     } else MsgManager.showErrorText('当前地图无法寻路');
@@ -319,7 +319,7 @@ export class PlayerControl extends Singleton {
     if (cmd && isCrossing && !this.#goal) return;
     data.targetCmd = null;
     if (cmd) CmdUtils.doCmdOption(cmd);
-    else if (mapRow(data.curMapId)?.isAuto === 1) this.startAutoFight();
+    else if (currentMapRow()?.isAuto === 1) this.startAutoFight();
   }
 
   /** The command that would go on with the present walk. */

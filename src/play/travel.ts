@@ -1,3 +1,5 @@
+/** To the places that tables name, and out of a map again. */
+
 import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';

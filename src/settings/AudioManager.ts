@@ -25,8 +25,8 @@ export const SoundName = {
 const SILENT = 0.001;
 
 /**
- * Of great moments that come together, such as a task's reward and the level that it brings, one is heard: the later in
- * this list.
+ * Great moments, from the least to the greatest. Of those that come together, such as a level and the task's reward that
+ * brought it, no lesser one is heard after a greater.
  */
 const GREAT: readonly string[] = [
   SoundName.Reward,

@@ -2,7 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
-import { mapRow } from '../data/mapRow';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { KeyCode } from '../engine';
 import { rooms } from '../kit/rooms';
@@ -34,9 +34,9 @@ function attackAnyone(): void {
 
 /** Asks for the next of the map's modes; the server's answer changes it. */
 function nextAttackMode(): void {
-  const { level, curMapId, attackMode, hasGuild } = GlobalData.playerData;
+  const { level, attackMode, hasGuild } = GlobalData.playerData;
   if (!(level > ConfigManager.getGlobalInt('pkLv'))) return;
-  const modes = mapRow(curMapId)?.pkmodes ?? [];
+  const modes = currentMapRow()?.pkmodes ?? [];
   const after = (i: number) => (i + 1) % modes.length;
   let i = after(modes.indexOf(attackMode));
   if (modes[i] === ATTACK_MODE.FAMLIY && !hasGuild) i = after(i);

@@ -1,3 +1,5 @@
+/** The maps on which bosses stand. */
+
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
 import { mapRow } from '../../data/mapRow';

@@ -1,4 +1,3 @@
-import { paint } from '../../ui/markup/HtmlUtils';
 /** What tooltips say about a thing, as markup. */
 
 import { MagicManager, type MagicValue } from '../../data/attr/MagicManager';
@@ -15,6 +14,7 @@ import { DateUtils } from '../../kit/DateUtils';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import type { IdxIntListMsg, ItemMsg } from '../../net/proto/messages';
 import { SetManager } from '../../settings/SetManager';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
 
 /** Somebody's item, or only what it is; then a "_" before the id means that it is not bound. */

@@ -1,4 +1,3 @@
-import { paint } from '../../ui/markup/HtmlUtils';
 /** The set to which a piece of equipment belongs: its pieces, how many the player wears, and what they give. */
 
 import { MagicManager } from '../../data/attr/MagicManager';
@@ -10,6 +9,7 @@ import { ItemIndex } from '../../data/const/items';
 import { equipRow } from '../../data/itemRows';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
+import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
 import { attributes, type Section } from './describe';
 
