@@ -82,9 +82,11 @@ function wornThere(role: Role): string[] {
 function collect(role: Role, kills: number): Map<string, number> {
   const worn = wornThere(role);
   const pieces = worn.length ? Math.floor(kills / PIECE) : 0;
-  const finds = Array.from({ length: pieces }, () => [role.map.world.pick(worn), 1] as const);
   const loot = new Map([['243001', Math.ceil(kills / STONE)]]);
-  for (const [id] of finds) loot.set(id, (loot.get(id) ?? 0) + 1);
+  for (let i = 0; i < pieces; i++) {
+    const id = role.map.world.pick(worn);
+    loot.set(id, (loot.get(id) ?? 0) + 1);
+  }
   for (const [id, count] of role.handOver(() => role.earn([...loot]))) loot.set(id, loot.get(id)! - count);
   return loot;
 }
