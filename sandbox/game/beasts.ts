@@ -7,7 +7,6 @@ import { row } from '../tables';
 import { SKILLS, shareOf } from '../tables/ShengShouSuitData';
 import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
-import { needToWear } from '../world/wearing';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */
@@ -29,10 +28,6 @@ strengthenBy((role) => [
   [stepOf(role).magic, stepOf(role).magicPars],
   ...SKILLS.map((_, beast) => skillOf(role, beast)),
 ]);
-needToWear((role, { checkXiTong }) => {
-  const [system, , star] = checkXiTong ?? [];
-  return system !== 'so_shengshou' || role.get(NET_ATT.attr_shengshou_star) >= Number(star);
-});
 
 export default {
   2502: (_, { role }) => {

@@ -10,7 +10,6 @@ import { row, rows } from '../tables';
 import { HIGHEST_QUALITY, starPiece } from '../tables/EquipsData.forge';
 import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { needToWear } from '../world/wearing';
 import { everyMorning } from './events';
 import { needSystem } from './systems';
 
@@ -173,12 +172,6 @@ strengthenBy(function* (role) {
     const suit = rows('XingXiuSuitData').find(({ typelv }) => typelv === 10 * type + least);
     yield [suit?.magic, suit?.magicPars];
   }
-});
-
-needToWear((role, { otherIndex, putSpace, quality }) => {
-  if (otherIndex?.[0] !== xingxiuEquip) return true;
-  const { type, lv, lasttype } = placeRow(putSpace!);
-  return quality > 0 && isComplete(role, lasttype) && starsOf(role, type).intValue >= lv;
 });
 
 export function prepare(role: Role, level: number): void {

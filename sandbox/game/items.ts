@@ -11,18 +11,18 @@ import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
 import { traitsOf } from '../world/Items';
-import { mayWear } from '../world/wearing';
+import { needToBe } from '../world/wearing';
 import { useItem } from './itemUses';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
 const USED_UP = 145;
-const TOO_YOUNG = 4;
-const NOT_YET = 7;
 const GONE = 141;
 const COOLING_DOWN = 142;
 const BAG_FULL = 140;
 const STORE_FULL = 143;
+const OTHER_JOB = 148;
+const UNKNOWN = 149;
 /** The last potion comes too late, without a word. */
 const SILENT = -1;
 
@@ -43,12 +43,12 @@ function find({ items }: Role, container: number, slot: number, realId?: string)
 
 function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   const data = row('ItemData', item.id);
-  const { canUse, useCD, useCDPars, needLv, needZSLv, needJob } = data ?? {};
+  const { canUse, useCD, useCDPars, needJob } = data ?? {};
   if (role.isDead) throw new Refusal(SILENT);
   if (!canUse || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
-  const { lv, zslv, vocation } = role.main;
-  if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
-  if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(FAILED);
+  const { vocation } = role.main;
+  needToBe(role, data!);
+  if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(OTHER_JOB);
   const used = usesOf(role, item.id);
   if (data!.foreverTimes && used.intValue + count > data!.foreverTimes) throw new Refusal(USED_UP);
   const { now } = role.map.world;
@@ -97,11 +97,12 @@ export default {
   303: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     const piece = row('EquipsData', item.id);
-    const { needLv, needZSLv, needJob, otherIndex, putSpace } = piece ?? {};
-    const { lv, zslv, vocation } = role.main;
-    if (putSpace == null || vocation !== (needJob ?? vocation)) throw new Refusal(FAILED);
-    if (lv < (needLv ?? 0) || zslv < (needZSLv ?? 0)) throw new Refusal(TOO_YOUNG);
-    if (!mayWear(role, piece!)) throw new Refusal(NOT_YET);
+    const { needJob, otherIndex, putSpace, quality } = piece ?? {};
+    const { vocation } = role.main;
+    if (putSpace == null) throw new Refusal(FAILED);
+    if (vocation !== (needJob ?? vocation)) throw new Refusal(OTHER_JOB);
+    if (otherIndex?.[0] === ItemIndex.xingxiuEquip && !quality) throw new Refusal(UNKNOWN);
+    needToBe(role, piece!);
     const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
     role.items.move(item, container, putSpace);
     changeClothes(role, container, putSpace);

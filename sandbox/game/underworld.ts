@@ -6,7 +6,6 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
-import { needToWear } from '../world/wearing';
 import { everyMorning } from './events';
 import { needSystem } from './systems';
 
@@ -63,12 +62,6 @@ strengthenBy(function* (role) {
   const least = Math.min(...worn.map(({ id }) => row('EquipsData', id)!.itemLv!));
   const suit = worn.length === 10 && rows('LunHuiSuitData').findLast(({ equiplv }) => equiplv <= least);
   if (suit) yield [suit.magic, suit.magicPars];
-});
-
-needToWear((role, { otherIndex, itemLv, checkXiTong }) => {
-  const star = starOf(role);
-  if (otherIndex?.[0] === lunhuiEquipIndex) return star!.unlockequiplv >= itemLv!;
-  return checkXiTong?.[0] !== 'so_lunhui' || star!.level >= Number(checkXiTong[2]);
 });
 
 export function prepare(role: Role, level: number): void {

@@ -4,6 +4,7 @@
  */
 import { DARK_PLACES, type Growth, levels, namesOf, valuesOf } from '../growth';
 import type { TableProgram } from '../tables';
+import { opensAt } from './LunHuiLvData';
 
 export interface Kind {
   readonly id: string;
@@ -89,11 +90,18 @@ export const DRAGON: Kind = {
 export const idOf = ({ id }: Kind, tier: number, place: number): string =>
   `${id}${tier}${String(place).padStart(2, '0')}`;
 
+/** Stars of the underworld that better ones ask for. */
+function starFor({ id }: Kind, tier: number): number {
+  if (id === 'Y') return opensAt(tier + 1);
+  return id === 'M' && tier ? 2 * tier + 1 : 0;
+}
+
 const pieces = (kind: Kind) =>
   kind.tiers.flatMap(({ word, itemLv, quality, needLv, times }, tier) =>
     kind.names.map((name, i) => {
       const growth = kind.gives[i]!;
       const values = valuesOf(growth, times);
+      const star = starFor(kind, tier);
       const attributes = namesOf(growth).flatMap((attribute, k) => [
         [`mainAttr_${k}`, attribute],
         [`mainAttr_${k}Pars`, values[k]!.split(',')],
@@ -108,8 +116,7 @@ const pieces = (kind: Kind) =>
         typeMain: kind.typeMain,
         putSpace: kind.first + i,
         otherIndex: [kind.container],
-        needLv,
-        checkXiTong: kind.id === 'M' && tier ? ['so_lunhui', `冥界${2 * tier + 1}重`, 2 * tier + 1] : null,
+        ...(star ? { checkXiTong: ['so_lunhui', `冥界${star}星`, star] } : { needLv }),
         classify: '11',
         sortIndex: i + 1,
         discard: 1,
@@ -121,10 +128,19 @@ const pieces = (kind: Kind) =>
 /** Constellations and their four pieces each. */
 export const STARS = split('贪狼 巨门 禄存 文曲 廉贞 武曲 破军');
 const STAR_PIECES = split('星冠 星佩 星戒 星印');
+/** The star of its type that each wants; the first one wants all those of the type before. */
+export const OPENED_BY = [0, 4, 7, 10];
+const ALL_STARS = 10;
 const STAR_ICONS = ['crown', 'necklace-gold', 'ring-diamond', 'seal'];
 export const HIGHEST_QUALITY = 8;
 export const starPiece = (quality: number, place: number): string =>
   `X${quality}${String(place).padStart(2, '0')}`;
+
+function placeOf(type: number, i: number) {
+  const [line, star] = i ? [type, OPENED_BY[i]] : [type - 1, ALL_STARS];
+  if (line < 0) return { needLv: 70 };
+  return { checkXiTong: ['so_xingxiu', `${STARS[line]}${star}星`, `${line + 1}#${star}`] };
+}
 
 const constellations = levels(HIGHEST_QUALITY + 1).flatMap((quality) =>
   STARS.flatMap((star, type) =>
@@ -138,7 +154,7 @@ const constellations = levels(HIGHEST_QUALITY + 1).flatMap((quality) =>
       typeMain: 13,
       putSpace: 4 * type + i,
       otherIndex: [28],
-      needLv: 70,
+      ...placeOf(type, i),
       classify: '12',
       sortIndex: 4 * type + i,
       discard: 1,

@@ -27,7 +27,7 @@ export default {
         ...{ itemId: relicOf(lives, no), name: `${name}${kind}`, quality, itemLv: 10 + i, type_str: kind },
         // Clothes and weapons of all of them are those of the reborn.
         ...{ iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
-        ...{ needLv: 100, needZSLv: lives, classify: '9', discard: 1 },
+        ...{ needZSLv: lives, classify: '9', discard: 1 },
         needJob: 'job' in piece ? piece.job : null,
         ...{ mainAttr_0: first![0], mainAttr_0Pars: first![1] },
         ...{ mainAttr_1: second![0], mainAttr_1Pars: second![1] },

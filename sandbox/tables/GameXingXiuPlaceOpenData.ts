@@ -1,9 +1,7 @@
 /** The places of the constellations' pieces, and the star of its type that opens each. */
 import { levels } from '../growth';
 import type { TableProgram } from '../tables';
-import { STARS } from './EquipsData.forge';
-
-const OPENED_BY = [0, 4, 7, 10];
+import { OPENED_BY, STARS } from './EquipsData.forge';
 
 export default {
   columns: { place: 'number', type: 'number', lv: 'number', lasttype: 'number' },

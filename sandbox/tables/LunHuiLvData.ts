@@ -3,6 +3,7 @@ import { type Growth, levels, namesOf, valuesOf } from '../growth';
 import type { TableProgram } from '../tables';
 
 const HIGHEST = 30;
+/** From one grade of equipment to the next. */
 const STEP = 5;
 const NAMES = ['黄泉', '忘川', '酆都', '罗刹', '无常', '阎罗'];
 const GIVES: Growth = {
@@ -13,6 +14,8 @@ const GIVES: Growth = {
   pDefenseValue: 10,
 };
 const tier = (star: number) => Math.min(1 + Math.floor(star / STEP), NAMES.length);
+/** The star from which on equipment of a grade may be worn. */
+export const opensAt = (grade: number) => STEP * (grade - 1);
 
 export default {
   columns: {
@@ -27,12 +30,12 @@ export default {
   },
   rows: levels(HIGHEST + 1).map((star) => ({
     star,
-    level: Math.floor(star / 2),
+    level: star,
     magics: namesOf(GIVES),
     magicsPars: valuesOf(GIVES, star * (1 + star / 10)),
     needItem: star < HIGHEST ? ['244007', star + 1] : null,
     costmjexp: star < HIGHEST ? 100 * (star + 1) : null,
-    tips: tier(star) < NAMES.length ? `${STEP * tier(star)}星可穿戴${NAMES[tier(star)]}装备` : '',
+    tips: tier(star) < NAMES.length ? `${opensAt(tier(star) + 1)}星可穿戴${NAMES[tier(star)]}装备` : '',
     unlockequiplv: tier(star),
   })),
 } satisfies TableProgram;

@@ -15,7 +15,7 @@ export const Constellations = {
   },
   placesOf: (type: number): RowOf<'GameXingXiuPlaceOpenData'>[] =>
     ConfigManager.getXingXiuType()[type - 1] ?? [],
-  starOf: (type: number): number => GlobalData.playerData.xingxiuData.get(String(type))?.intValue ?? 0,
+  starOf: (type: number): number => GlobalData.playerData.starsOf(type),
   isOpen(type: number): boolean {
     const before = Constellations.placesOf(type)[0]?.lasttype ?? -1;
     return before < 1 || Constellations.starOf(before) >= STARS;

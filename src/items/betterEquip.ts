@@ -1,6 +1,5 @@
 /** Whether a piece of equipment is better than what is worn in its place. */
 
-import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
 import { ItemIndex } from '../data/const/items';
@@ -56,13 +55,12 @@ function isOpen({ typeMain, putSpace, itemLv, checkXiTong }: EquipRow): boolean 
   if (typeMain === CONSTELLATION) {
     const place = ConfigManager.getXingXiuPlace()[Number(putSpace)];
     if (!place) return false;
-    const levelOf = (type: unknown) => player.xingxiuData.get(String(type))?.intValue ?? 0;
-    const isReached = place.lasttype === -1 || levelOf(place.lasttype) >= OPENING_LEVEL;
-    return isReached && levelOf(place.type) >= place.lv;
+    const isReached = place.lasttype === -1 || player.starsOf(place.lasttype) >= OPENING_LEVEL;
+    return isReached && player.starsOf(place.type) >= place.lv;
   }
   if (typeMain === HOLY_BEAST) {
     const [place] = ConfigManager.getShengShouPlaceByType(Number(putSpace));
-    const [level] = ConfigManager.getShengShouLvUpByStar(player.getNetNumber(NET_ATT.attr_shengshou_star));
+    const [level] = ConfigManager.getShengShouLvUpByStar(player.beastStars);
     return Number(level?.equipLevel?.[Number(place?.type) - 1] ?? -1) >= Number(itemLv);
   }
   const rebirth = () => ConfigManager.getLunHuiLvUpByStar(player.mingJieStar);

@@ -216,6 +216,13 @@ export class PlayerData {
   get zsLevel(): number {
     return this.getNetNumber(NET_ATT.net_zslevel);
   }
+  get beastStars(): number {
+    return this.getNetNumber(NET_ATT.attr_shengshou_star);
+  }
+  /** Of a constellation. */
+  starsOf(type: string | number): number {
+    return this.xingxiuData.get(String(type))?.intValue ?? 0;
+  }
   get vipLevel(): number {
     return this.getNetNumber(NET_ATT.net_vip);
   }

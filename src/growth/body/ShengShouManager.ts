@@ -19,7 +19,7 @@ interface BeastSkill {
 /** Holy beasts: one ladder of stars for all of them, and equipment for each. */
 export const ShengShouManager = {
   get star(): number {
-    return GlobalData.playerData.getNetNumber(NET_ATT.attr_shengshou_star);
+    return GlobalData.playerData.beastStars;
   },
   /** What stars cost. */
   get taming(): number {

@@ -1,10 +1,10 @@
-import { NET_ATT } from '../../data/attr/NetAtt';
 import type { RowOf } from '../../data/config/rows';
 import { COLOR_CONST, QUALITY_COLOR } from '../../data/const/colours';
 import { ItemIndex } from '../../data/const/items';
 import { isEquipment, plainId } from '../../data/itemRows';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
+import { type Need, needOf } from '../../data/wearing';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../../ui/BaseView';
@@ -72,7 +72,7 @@ export class EquipTipsBody extends BaseView<Described> {
     this.#head(
       equip.type_str || (LanguageConst.item_types[equip.typeMain] ?? ''),
       jobOf(equip),
-      wearing(equip),
+      needOf(equip, me()),
     );
     if (!suitsJob(equip)) txtJob.color = RED;
     SectionRow.fill(sections, [
@@ -88,7 +88,7 @@ export class EquipTipsBody extends BaseView<Described> {
   #describePlain(id: string): void {
     const row = ItemManager.getItemConfigById(id);
     const { sections, source, suits, txtStatus } = this.#ui;
-    this.#head('道具', '通用', row ? levelOf(row) : null);
+    this.#head('道具', '通用', row ? needOf(row, me()) : null);
     for (const column of [sections, source, suits]) SectionRow.fill(column, []);
     txtStatus.string = [row?.desc, row?.desc2, row?.getWay].filter(Boolean).join('<br/>');
   }
@@ -105,27 +105,5 @@ export class EquipTipsBody extends BaseView<Described> {
   }
 }
 
-type Need = readonly [label: string, value: string, isMet: boolean];
-
 const jobOf = ({ needJob }: RowOf<'EquipsData'>) =>
   needJob === null ? '' : (JOBS[Number(needJob)] ?? '通用');
-
-function wearing(row: RowOf<'EquipsData'>): Need {
-  if (!row.checkXiTong?.length) return levelOf(row);
-  const [system, text = '', need = ''] = row.checkXiTong;
-  return ['穿  戴：', text, isOpenEnough(system!, need)];
-}
-
-function isOpenEnough(system: string, need: string): boolean {
-  if (system === 'so_xingxiu') {
-    const [index = '', least] = need.split('#');
-    return (me().xingxiuData.get(index)?.intValue ?? 0) >= Number(least);
-  }
-  if (system === 'so_shengshou') return me().getNetNumber(NET_ATT.attr_shengshou_star) >= Number(need);
-  return system !== 'so_lunhui' || me().mingJieStar >= Number(need);
-}
-
-function levelOf({ needZSLv, needLv }: { needZSLv: number | null; needLv: number | null }): Need {
-  if (Number(needZSLv) > 0) return ['转  生：', `${needZSLv}转`, me().zsLevel >= needZSLv!];
-  return ['等  级：', needLv ? `${needLv}级` : '无级别', me().level >= Number(needLv)];
-}

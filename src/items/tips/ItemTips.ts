@@ -1,6 +1,8 @@
 import { greenIf, QUALITY_COLOR } from '../../data/const/colours';
 import { plainId } from '../../data/itemRows';
+import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
+import { needOf } from '../../data/wearing';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -54,12 +56,15 @@ function describe(item: Described, id: string): string {
   if (!row) return flags(item);
   const { txt_tips_usenum1, com_tips4 } = LanguageConst;
   const used = ItemManager.getInstance().itemUseCountMap.get(id) ?? 0;
+  const [, need, isMet] = needOf(row, GlobalData.playerData);
+  const isAsking = Number(row.needLv) > 1 || Number(row.needZSLv) > 0;
   const stored = Number(item.currentExp || 0);
   const isVessel = !!item.realId && !!row.needExp && VESSELS.includes(row.typeMain);
   return [
     Number(row.foreverTimes) > 0 && paint('#00ff00', format(txt_tips_usenum1, used, row.foreverTimes)),
     isVessel &&
       format(com_tips4, greenIf(stored >= row.needExp!), stored, row.needExp).replace(/<br\/>$/, ''),
+    isAsking && paint(isMet ? '#dfcaa4' : '#ff0000', `使用条件：${need}`),
     row.desc && paint('#dfcaa4', row.desc),
     row.desc2 && paint('#dfcaa4', row.desc2),
     row.getWay && paint('#00b0ff', row.getWay),

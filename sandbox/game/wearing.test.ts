@@ -1,0 +1,52 @@
+/** Who may wear something reads so in its tooltip, is offered it and can put it on; nobody else. */
+import { expect, test } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { GlobalData } from '#src/data/player/GlobalData';
+import { needOf } from '#src/data/wearing';
+import { testBetterWearEquip } from '#src/items/betterEquip';
+import { create } from '#src/net/message';
+import { IntStrMsg } from '#src/net/proto/messages';
+import { sampleTables } from '../../tests/tables';
+import { rows } from '../tables';
+import { answer, begin } from './headless';
+
+sampleTables();
+const pieces = rows('EquipsData').filter(
+  ({ putSpace, needJob, typeMain, quality }) =>
+    putSpace != null && !needJob && (typeMain !== 13 || quality > 0),
+);
+
+test.each([
+  [1, 0, 0],
+  [50, 1, 3],
+  [79, 0, 5],
+  [80, 15, 17],
+  [100, 40, 100],
+])('at level %i after %i rebirths, with %i stars of each kind', (level, lives, stars) => {
+  const { role } = begin();
+  role.main.lv = level;
+  role.main.zslv = lives;
+  role.appearance.mingJieStar = Math.min(stars, 30);
+  role.set(NET_ATT.attr_shengshou_star, stars);
+  role.growth.xingxiuInfo = [1, 2, 3, 4, 5, 6, 7].map((type) =>
+    create(IntStrMsg, { strValue: type, intValue: Math.max(0, Math.min(10, stars - 10 * (type - 1))) }),
+  );
+  GlobalData.startLogin();
+  const player = GlobalData.playerData;
+  player.preInit(role.growth);
+  player.preInit1(role.appearance);
+  player.netData.setValue(NET_ATT.net_level, level);
+  player.netData.setValue(NET_ATT.net_zslevel, lives);
+  player.netData.setValue(NET_ATT.attr_shengshou_star, stars);
+
+  for (const piece of pieces) {
+    const { itemId: id, name } = piece;
+    const says = needOf(piece, player)[2];
+    const better = testBetterWearEquip(id);
+    const isOffered = !(better && better[0] === false);
+    const { currentIndexX, currentIndexY, realId } = role.items.add({ id });
+    answer(role, 303, { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId });
+    const isWorn = role.items.worn().some((worn) => worn.realId === realId);
+    expect([name, isOffered, isWorn]).toEqual([name, says, says]);
+  }
+});
