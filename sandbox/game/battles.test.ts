@@ -1,12 +1,14 @@
 /** Events that are fought out on a map, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { ATTACK_MODE } from '#src/data/const/combat';
 import type { MsgId } from '#src/net/MsgId';
 import type { Role, World } from '../world';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
-import { conclude, hold } from './battles';
+import { conclude, hold, presence } from './battles';
 import { answer, begin } from './headless';
+import { travel } from './maps';
 
 const MINUTE = 60_000;
 
@@ -61,6 +63,30 @@ test('who holds the inner city at the end has won it: a title, rewards and the s
   expect(ask(2231)).toMatchObject({ currGold: 0, gold: 5000 });
   pass(11);
   expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);
+});
+
+test('whoever has fought comes home with the attack mode of before, also when he was away at the end', () => {
+  found();
+  const mode = () => [role.main.mapId, role.main.pkMode];
+  travel(role, '1001', { x: 76, y: 50 });
+  ask(385, { intValue: ATTACK_MODE.TEAM });
+  hold(world, 'hd006', MINUTE);
+  go('6022');
+  expect(mode()).toEqual(['6022', ATTACK_MODE.FAMLIY]);
+  ask(181);
+  expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
+
+  go('6022');
+  const session = role.session!;
+  role.map.remove(role);
+  role.session = null;
+  presence(role, false);
+  pass(80);
+  role.session = session;
+  world.enter(role, role.main.mapId, role);
+  presence(role, true);
+  pass(2);
+  expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
 });
 
 test('nobody comes without a guild, or in the last minutes', () => {

@@ -26,7 +26,10 @@ const expeditions = new WeakMap<GameMap, Expedition>();
 const isKing = ({ row }: Lair) => row.id === FIRST_KING || row.id === LAST_KING;
 
 function begin(map: GameMap): Expedition {
-  const hunters = Array.from({ length: HUNTERS }, (_, i) => new Hunter({ mapId: MAP, lv: 75, ...SQUARE }, i));
+  const hunters = Array.from(
+    { length: HUNTERS },
+    (_, i) => new Hunter({ mapId: MAP, lv: 75, ...SQUARE, server: i + 2 }, i),
+  );
   for (const hunter of hunters) map.add(hunter, map.near(SQUARE, 4));
   const expedition = { begun: map.world.now, fallen: new Set<string>(), hunters };
   expeditions.set(map, expedition);

@@ -50,7 +50,7 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
     limitStay(role, STAY);
     role.session?.push(2141, { intValue: STAY, intValue2: 1 });
   }
-  adaptAttackMode(role);
+  if (mapId !== from) adaptAttackMode(role);
   did(role, 'enter', mapId);
 }
 

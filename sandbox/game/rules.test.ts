@@ -250,7 +250,7 @@ test('players strike whom their mode, their level and the place allow', () => {
     // A blow may miss.
     for (let i = 0; i < 20 && other.hp === other.maxHp; i++) {
       pass(1);
-      ask(371, { skillId: '10000001', targetList: [other.id] });
+      ask(371, { skillId: role.main.skills[0]!.id, targetList: [other.id] });
     }
     return other.hp < other.maxHp;
   };
@@ -263,6 +263,17 @@ test('players strike whom their mode, their level and the place allow', () => {
   expect(isStruck()).toBe(false);
   role.main.pkMode = ATTACK_MODE.ALL;
   expect(isStruck()).toBe(true);
+  for (const [mode, mark, value] of [
+    [ATTACK_MODE.GOODBAD, NET_ATT.net_chengming, 1],
+    [ATTACK_MODE.SERVER, NET_ATT.net_serverid, '2'],
+    [ATTACK_MODE.LIANMENG, NET_ATT.attr_kf_lm_id, '乙联'],
+  ] as const) {
+    role.main.pkMode = mode;
+    expect(isStruck()).toBe(false);
+    other.set(mark, value);
+    expect(isStruck()).toBe(true);
+  }
+  role.main.pkMode = ATTACK_MODE.ALL;
   other.main.lv = 60;
   expect(isStruck()).toBe(false);
   other.main.lv = 61;

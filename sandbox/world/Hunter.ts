@@ -15,6 +15,8 @@ interface Origin {
   readonly y: number;
   readonly name?: string;
   readonly guild?: string;
+  /** The number of the server from which it has come. */
+  readonly server?: number;
 }
 
 /** Goes after every boss of its map, like a player of that level. The number says who it is. */
@@ -22,7 +24,7 @@ export class Hunter extends Bot {
   protected override readonly range: number = 60;
   protected override readonly force: number;
 
-  constructor({ mapId, lv, x, y, name, guild = '' }: Origin, number: number) {
+  constructor({ mapId, lv, x, y, name, guild = '', server }: Origin, number: number) {
     const [own, job, sex] = PEOPLE[(Number(mapId) + number) % PEOPLE.length]!;
     const set = lv >= 90 ? 7 : lv >= 65 ? 4 : lv >= 50 ? 6 : 3;
     super({
@@ -36,6 +38,7 @@ export class Hunter extends Bot {
       ],
     });
     this.force = 0.6 + 0.1 * (number % 3);
+    if (server) Object.assign(this.main, { serverId: `${server}`, name: `all_s${server}.${this.plan.name}` });
   }
 
   protected override notice(): Fighter | null {

@@ -253,6 +253,9 @@ export class Role extends Fighter {
     return Number(this.#read(id));
   }
 
+  /** Empty for one that it does not have. */
+  readonly text = (id: NET_ATT): string => String(read(this, id) ?? this.others.get(id) ?? '');
+
   /** Its player is told, and whoever sees it if others may know. */
   set(id: NET_ATT, value: string | number): void {
     this.setAll([[id, value]]);
@@ -480,6 +483,7 @@ export class Role extends Fighter {
       curY: this.y,
       zsLv: main.zslv,
       neigongLv: this.get(NET_ATT.neiGongLv),
+      leagueId: this.text(NET_ATT.attr_kf_lm_id),
       platformLv: this.get(NET_ATT.qq_dawankalv),
       curWuQi: this.worn(0),
       curYiFu: this.worn(1),

@@ -1,8 +1,9 @@
 /** Friend and foe among the actors. */
+import { relationOf } from '../data/attackModes';
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
+import { PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
@@ -13,51 +14,20 @@ import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { isLeftAlone } from './unreachable';
 
-const { FRIEND, ENEMY, NEUTRAL } = PK_RELATION;
+const { FRIEND, ENEMY } = PK_RELATION;
 const events = EventCenter.instance;
 
-type Rule = (other: NetData) => PK_RELATION;
 const ownText = (id: NET_ATT) => GlobalData.playerData.getNetString(id);
-const friendIf = (isFriend: boolean) => (isFriend ? FRIEND : ENEMY);
-/** The same guild or team; whoever has none has no friends. */
-const together =
-  (id: NET_ATT): Rule =>
-  (other) =>
-    friendIf(ownText(id) !== '' && ownText(id) === other.getString(id));
-/** The same server or alliance; those without any belong together. */
-const alike =
-  (id: NET_ATT): Rule =>
-  (other) =>
-    friendIf(ownText(id) === other.getString(id));
-
-/** What another player is in an attack mode; neutral in all that are not here. */
-const rules: Readonly<Partial<Record<number, Rule>>> = {
-  [ATTACK_MODE.GOODBAD]: (other) =>
-    other.getNumber(NET_ATT.net_pkvalue) > 0 || other.getNumber(NET_ATT.net_chengming) !== 0
-      ? ENEMY
-      : NEUTRAL,
-  [ATTACK_MODE.FAMLIY]: together(NET_ATT.net_guild_id),
-  [ATTACK_MODE.SP_FAMILY]: together(NET_ATT.net_guild_id),
-  [ATTACK_MODE.SP_FAMILY_12]: together(NET_ATT.net_guild_id),
-  [ATTACK_MODE.TEAM]: together(NET_ATT.net_teamid),
-  [ATTACK_MODE.ALL]: () => ENEMY,
-  [ATTACK_MODE.SP_ALL]: () => ENEMY,
-  [ATTACK_MODE.SP_KILL]: () => ENEMY,
-  [ATTACK_MODE.LIANMENG]: alike(NET_ATT.attr_kf_lm_id),
-  [ATTACK_MODE.SERVER]: alike(NET_ATT.net_serverid),
-};
 
 /** Of another player. */
 export function getPkRelation(data: NetData): PK_RELATION {
   const { level, attackMode } = GlobalData.playerData;
   const protectedLevel = ConfigManager.getGlobalInt('pkLv');
   if (level <= protectedLevel || data.getNumber(NET_ATT.net_level) <= protectedLevel) return FRIEND;
-  // Sides that the server has formed count before the player's own choice.
-  const side = ownText(NET_ATT.net_group);
-  if (side) return friendIf(side === data.getString(NET_ATT.net_group));
-  return rules[attackMode]?.(data) ?? NEUTRAL;
+  return relationOf(attackMode, ownText, (id) => data.getString(id));
 }
 
+const friendIf = (isFriend: boolean) => (isFriend ? FRIEND : ENEMY);
 const peacefulGroups = ['wudi_g', 'yewai', 'P'];
 
 export function getMonsterRelation(data: NetData): PK_RELATION {
