@@ -229,16 +229,19 @@ const shop = {
   },
 };
 
+/** What some portals want back with each order. */
+const credit = `extra=${encodeURIComponent('{"credit":"a-credit"}')}`;
 /** Portals with gifts of their own, and what they say at the start: their players come through their program. */
 const givers: Readonly<Record<string, string>> = {
   ...{
     yy: 'loaditems=dttq,ygwx',
-    huya: 'loaditems=dttq',
-    liebao: 'loaditems=dttq',
-    driving: 'loaditems=dttq',
+    huya: `loaditems=dttq&${credit}`,
+    liebao: `loaditems=dttq&${credit}`,
+    driving: `loaditems=dttq&${credit}`,
   },
   ...{ ku25: '', eyss: '', qidian: '', xunwan: '', game45: '' },
 };
+const payUrl = new URL('pay.html', location.href).href;
 
 /** Each portal has all pages that one can have. */
 function settingsOf(pid: string) {
@@ -284,7 +287,7 @@ const hosts: Readonly<Record<string, Played>> = {
     keys: `pid=wan360&${portalKeys}`,
     globals: () => ({
       pf: {
-        payUrl: new URL('pay.html', location.href).href,
+        payUrl,
         boxdownload: new URL('portal/wan360/program', sandbox).href,
       },
     }),
@@ -337,7 +340,11 @@ const hosts: Readonly<Record<string, Played>> = {
   ...Object.fromEntries(
     Object.entries(givers).map(([pid, keys]) => [
       pid,
-      { keys: `pid=${pid}&client=2&fcm=1&${keys}&${portalKeys}`, globals: () => ({}), events: common },
+      {
+        keys: `pid=${pid}&client=2&fcm=1&${keys}&${portalKeys}`,
+        globals: () => ({ pf: { payUrl } }),
+        events: common,
+      },
     ]),
   ),
 };

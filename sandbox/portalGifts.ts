@@ -48,4 +48,7 @@ export const spans = [
   [5, 6],
   [7, 8],
 ] as const;
+/** One portal has kinds of members in place of levels. */
+export const reachedAt = ({ platform, index }: { platform: string; index: number }) =>
+  platform === xunwan ? [index + 1, index + 1] : spans[index]!;
 export const member = ['白金会员', '超级会员', '年费白金会员', '年费超级会员'] as const;

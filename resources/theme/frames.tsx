@@ -16,6 +16,8 @@ interface WindowProps extends BoxProps {
   pair?: boolean;
   /** Its only list may have few rows: it is no higher than they need, or than so many points of the list. */
   fits?: boolean | number;
+  /** What stands in it covers the ground: nothing is painted there. */
+  bare?: boolean;
 }
 
 const shells = {
@@ -67,6 +69,7 @@ function Shell({
   close = true,
   pair,
   fits,
+  bare,
   children,
   ...place
 }: WindowProps & { kind: keyof typeof shells }) {
@@ -79,12 +82,14 @@ function Shell({
       {!!fits && <FitRows {...(typeof fits === 'number' && { least: fits })} />}
       <Shadow />
       <Pic frame="common/ground" left={edge} right={edge} top={edge} bottom={edge} />
-      <Scenery
-        width={width}
-        edge={edge}
-        most={kind === 'window' ? 400 : 190}
-        hills={!fits && width >= ROOMY.width && height >= ROOMY.height}
-      />
+      {!bare && (
+        <Scenery
+          width={width}
+          edge={edge}
+          most={kind === 'window' ? 400 : 190}
+          hills={!fits && width >= ROOMY.width && height >= ROOMY.height}
+        />
+      )}
       <Pic frame={`common/${frame}`} {...whole} />
       {!isNarrow &&
         (['left', 'right'] as const).map((side) => (

@@ -50,7 +50,9 @@ const own =
 
 /** At the portal. */
 export const atPortal = ({ main }: Role): PlatformInfo => (main.pfInfo ??= new PlatformInfo());
-export const levelOf = (role: Role) => atPortal(role).lanzuanLv;
+/** One portal has kinds of members in place of levels. */
+export const levelOf = (role: Role) =>
+  role.session?.pid === PLATFORM.xunwan ? atPortal(role).dawankaLv : atPortal(role).lanzuanLv;
 const special = (type: number, daily = false) =>
   offers({
     rows: () => rows('PlatSpecialVipData').filter((one) => one.type === type),
@@ -137,8 +139,7 @@ function claim(name: List, id: number, session: Session) {
 }
 
 const told = (name: List, session: Session) => ({
-  // That portal has kinds of members in place of levels.
-  weidu: session.pid === PLATFORM.xunwan ? atPortal(session.role).dawankaLv : levelOf(session.role),
+  weidu: levelOf(session.role),
   lvs: statesOf(name, session),
 });
 

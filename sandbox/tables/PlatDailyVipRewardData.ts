@@ -1,7 +1,7 @@
-import { member, ofEach, portals, spans } from '../portalGifts';
+import { member, ofEach, portals, reachedAt } from '../portalGifts';
 import type { TableProgram } from '../tables';
 
 export default {
   columns: { id: 'number', index: 'number', platform: 'string', viplv: 'numbers;', desc: 'string', item: 'array;,' },
-  rows: ofEach(portals.daily, spans, (viplv, index) => ({ viplv, desc: member[index] })),
+  rows: ofEach(portals.daily, member, (desc) => ({ desc })).map((row) => ({ ...row, viplv: reachedAt(row) })),
 } satisfies TableProgram;

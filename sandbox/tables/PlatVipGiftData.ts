@@ -1,5 +1,5 @@
 import { PLATFORM } from '#src/platform/PLATFORM';
-import { member, ofEach, portals, spans } from '../portalGifts';
+import { member, ofEach, portals, reachedAt, spans } from '../portalGifts';
 import type { TableProgram } from '../tables';
 
 const desc = (platform: string, index: number) => {
@@ -9,8 +9,9 @@ const desc = (platform: string, index: number) => {
 
 export default {
   columns: { id: 'number', index: 'number', platform: 'string', viplv: 'numbers;', desc: 'string', item: 'array;,' },
-  rows: ofEach(portals.vip, spans, (viplv) => ({ viplv })).map((row) => ({
+  rows: ofEach(portals.vip, spans, () => ({})).map((row) => ({
     ...row,
+    viplv: reachedAt(row),
     desc: desc(row.platform, row.index),
   })),
 } satisfies TableProgram;

@@ -63,6 +63,11 @@ function press(row: SystemRow, icon: ActivityBtn): void {
   if (row.id === 'so_haidaotanxianyg') MsgManager.showError(row.id);
 }
 
+/** Whoever has redeemed the code of the publisher's account is done with it. */
+function retireFollowing(): void {
+  if (SetManager.getConfigVal('xmh5wx', 0) === 1) SysOpenManager.instance.sysClose(XUEMAOWEIXIN);
+}
+
 /** The icons of features and events: two rows, which can be folded to the most important ones. */
 export class MainRightActiveIcon extends BaseView {
   /** The one that stands. */
@@ -105,10 +110,11 @@ export class MainRightActiveIcon extends BaseView {
     this.hear(EventType.EVENT_FIRSTRECHARGE_TIME, this.#countFirstRecharge);
     this.hear(EventType.DAY_UPDATE, this.#drawSiege);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#offerSignUp);
-    for (const row of [...SysOpenManager.instance.getOpenedData()]) {
-      if (row.id === XUEMAOWEIXIN && SetManager.getConfigVal('xmh5wx', 0) === 1)
-        SysOpenManager.instance.sysClose(row.id);
-      else if (isIcon(row) && row.btnId) this.addBtn(row);
+    // The server tells its settings when it likes.
+    this.hear(EventType.SET_CHANGE, retireFollowing);
+    retireFollowing();
+    for (const row of SysOpenManager.instance.getOpenedData()) {
+      if (isIcon(row) && row.btnId) this.addBtn(row);
     }
     this.#mapChanged();
     this.#drawSiege();
@@ -195,6 +201,8 @@ export class MainRightActiveIcon extends BaseView {
   // ---- opening and closing ----
 
   #opened(opened: SystemRow): void {
+    retireFollowing();
+    if (!opened.isOpen) return;
     const row = parentOf(opened);
     if (row.aid === 0 && !isIcon(row)) return;
     if (row.aid === 0) {

@@ -41,6 +41,7 @@ export class CodeView extends PortalView {
 
 /** The publisher has one code for each player: its icon goes, and stays away. */
 function retire(): void {
+  SetManager.setConfig('xmh5wx', 1);
   SetManager.saveServerBykeyValue('xmh5wx', 1);
   SysOpenManager.instance.sysClose(SYSOPEN_CONST.XUEMAOWEIXIN);
 }
