@@ -62,6 +62,9 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   other.send(153, { strValue: myId(), intValue: FriendType.MyFriend });
   await until(() => !SocialManager.getFriendById(other.role!), step);
   expect(namesOf(FriendType.MyFriend)).toContain('s1.云中鹤');
+  // Whoever has no guild can ask to join that of a friend.
+  const guilds = SocialManager.listOf(FriendType.MyFriend).map((one) => [one.bangPaiName, one.familyId]);
+  expect(guilds).toContainEqual(['凌霄阁', '凌霄阁']);
 });
 
 test('whoever asks joins the team by himself; members see each other, and one leads', async () => {
