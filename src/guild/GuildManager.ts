@@ -187,8 +187,9 @@ export class GuildManager extends Singleton {
     player.bangHui_redBoxPoint = 0;
     this.#fight([]);
     this.setMergeRequests([]);
-    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     for (const window of forMembers) LayerManager.instance.closeDlg(window);
+    // Some remind of what waits in them when they close.
+    LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     raise('FAMILY_APPLY');
     raise('FAMILY_RED_REWARD');
   }

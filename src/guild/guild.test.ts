@@ -1,6 +1,7 @@
 /** On the sandbox: a guild from its founding to the day when its founder leaves it. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { Guild, guildOf } from '../../sandbox/world/Guild';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
@@ -117,6 +118,22 @@ test('an invitation waits until it is answered', async () => {
   click(part((await look()).findBelow(List)[0]!.getItemByListId(0)!, 'btnAgree'));
   await until(() => GlobalData.playerData.hasGuild && LayerManager.instance.isOpened('GuildDlg'), step);
   expect(bubbles.at(-1)).toBe(0);
+});
+
+test('whoever is removed while he reads applications is not reminded of them', async () => {
+  const [mine, applicant] = ['lv80', 'lv90'].map((name) => sandbox.game.accounts.get(name)!.roles[0]!);
+  guildOf(mine!)?.remove(mine!);
+  const guild = new Guild('g1', '青云会');
+  guild.applicants.add(applicant!);
+  guild.join(mine!, 1);
+  await until(() => GuildManager.guildId === 'g1', step);
+  const { node } = await open('GuildApplyListDlg');
+  await until(() => textsOn(node).includes('lv90'), step);
+  const bubbles = vi.fn();
+  EventCenter.instance.on(EventType.SHORTCUT_UPDATE, bubbles);
+  guild.remove(mine!);
+  await until(() => !LayerManager.instance.isOpened('GuildApplyListDlg'), step);
+  expect(bubbles.mock.lastCall?.[0]).toBe(0);
 });
 
 test('changes leave alone what they do not name', () => {
