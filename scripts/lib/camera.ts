@@ -11,6 +11,9 @@ export interface Size {
   readonly height: number;
 }
 
+/** The game shows as many points on a phone as fit there, and not as in a small window of a computer. */
+const PHONE = { hasTouch: true, userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/130.0 Mobile' };
+
 /** Milliseconds for one picture. */
 const PATIENCE = 60_000;
 
@@ -104,7 +107,7 @@ export class Camera {
       this.url,
       // Nobody is in the game twice.
       `tools=unseen&as=${this.phone ? 'sample2&mobile=1' : 'sample'}`,
-      { viewport: size, hasTouch: this.phone },
+      { viewport: size, ...(this.phone && PHONE) },
     );
     await this.#game.page.evaluate(() => window.game.doze(false));
     return this.#game;

@@ -11,8 +11,8 @@ export interface Taken {
   readonly place: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
 }
 
-/** A browser repeats itself in pictures higher than 8192 points. */
-const columnsFor = (count: number) => (count > 80 ? 9 : 5);
+/** A browser repeats itself in pictures that are higher. */
+const HIGHEST = 8192;
 const STYLE = `body { display: grid; gap: 8px; margin: 8px; background: #222 }
   figure { margin: 0; color: #ccc; font: 14px sans-serif; text-align: center }`;
 
@@ -21,16 +21,14 @@ export async function contactSheet(
   pictures: readonly Taken[],
   sheet: string,
 ): Promise<void> {
-  const columns = columnsFor(pictures.length);
-  const page = await browser.newPage({ viewport: { width: 388 * columns + 8, height: 100 } });
+  const page = await browser.newPage();
   const file = resolve('shots/all.html');
-  writeFileSync(
-    file,
-    `<!doctype html><meta charset="utf-8"><style>${STYLE}</style><body style="grid-template-columns: repeat(${columns}, 380px)">`,
-  );
+  writeFileSync(file, `<!doctype html><meta charset="utf-8"><style>${STYLE}</style>`);
   await page.goto(pathToFileURL(file).href);
   // One after the other: hundreds of full pictures at once are too much for a page.
   for (const picture of pictures) await page.evaluate(add, picture);
+  const columns = await page.evaluate(arrange, HIGHEST);
+  await page.setViewportSize({ width: 388 * columns + 8, height: 100 });
   await page.screenshot({ path: sheet, fullPage: true });
   await page.close();
 }
@@ -50,4 +48,12 @@ async function add({ name, file, place }: Taken): Promise<void> {
   const figure = document.createElement('figure');
   figure.append(canvas, document.createElement('br'), name);
   document.body.append(figure);
+}
+
+/** Runs there, too: as few columns as the height allows. */
+function arrange(highest: number): number {
+  for (let columns = 5; ; columns++) {
+    document.body.style.gridTemplateColumns = `repeat(${columns}, 380px)`;
+    if (document.body.scrollHeight <= highest) return columns;
+  }
 }

@@ -108,10 +108,10 @@ export function offerTools(unseen: boolean): void {
     arrived,
     entered: arrived.then(uncovered),
     async names(wanted = []) {
-      const { shotNames, isWindow } = await import('./shots');
+      const { shotNames, isOfGame } = await import('./shots');
       return [...scenes(), ...(await shotNames())]
         .filter((name) => !wanted.length || wanted.some((one) => name === one || name.startsWith(`${one}.`)))
-        .map((name) => ({ name, inGame: name === 'main' || isWindow(name) }));
+        .map((name) => ({ name, inGame: name === 'main' || isOfGame(name) }));
     },
     show,
     where: async (name) => onPage((await import('./where')).where(name)),

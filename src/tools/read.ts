@@ -59,7 +59,7 @@ export function placeOf(layers: readonly Node[]): Rect {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
   const boxes = layers
     .flatMap((layer) => layer.children)
-    .filter((node) => node.activeInTree && node.children.length)
+    .filter((node) => node.activeInTree && node.children.some(({ active }) => active))
     .map((node) => overlap(node.getBoundingBoxToWorld(), whole))
     .filter((box) => box !== null);
   if (!boxes.length) return whole;

@@ -18,6 +18,8 @@ import { DownLoadManager } from '../data/files/DownLoadManager';
 import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } from '../engine';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { HEARTBEAT } from '../net/Heartbeat';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
@@ -64,22 +66,26 @@ export async function sampleNames(): Promise<string[]> {
 export const ofTheWorld =
   /^(ActivityDlg\.xunbao\w+|BaoshiPopDlg|Buff(Dlg|Tips)|EquipTips\.|NewItemDlg|PlatYYFuliDlg|ReliveDlg|SpecialSkillDlg|TargetHeadDlg|TuJianDlg\.(bosses|conversion|payment)|XuanBingPopDlg|XunShouZhuPop|\w+Track)\b/;
 
+/** In the registry some names end with a blank; nobody types it. */
+const windows = new Map([...windowRows.keys()].map((name) => [name.trim(), name]));
+
 /** That, and every other window that there is. Panels are seen in theirs. */
 export async function shotNames(): Promise<string[]> {
-  const there = [...windowRows].filter(
-    ([name, { path }]) => !files.has(name) && !/View(UI)?$/.test(name) && prefabSources.has(`prefab/${path}`),
-  );
+  const there = [...windows].filter(([name, registered]) => {
+    const { path } = windowRows.get(registered)!;
+    return !files.has(name) && !/View(UI)?$/.test(name) && prefabSources.has(`prefab/${path}`);
+  });
   return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }
 
-/** Whether the registry opens it. */
-export const isWindow = (name: string): boolean => windowRows.has(name.split('.')[0]!);
+/** Whether it is opened in the running game; everything else gets a quiet desk, or a scene. */
+export const isOfGame = (name: string): boolean => windows.has(name.split('.')[0]!) || ofTheWorld.test(name);
 
-/** The layers on which a picture shows what it is of. */
+/** The layers on which a picture shows what it is of. Trackers stand on the main interface. */
 export function windowsShown(name: string): readonly Node[] {
   if (sceneName() !== 'main') return sceneRoot.children;
   const { BottomLayer, CenterLayer, TopLayer, TipsLayer } = LayerManager.instance;
-  return name === 'main' ? [BottomLayer] : [CenterLayer, TopLayer, TipsLayer];
+  return /^main$|Track\b/.test(name) ? [BottomLayer] : [CenterLayer, TopLayer, TipsLayer];
 }
 
 export async function takeShot(name: string, clock: Clock): Promise<void> {
@@ -93,6 +99,10 @@ export async function takeShot(name: string, clock: Clock): Promise<void> {
 
 /** The map on which pictures are usually taken. */
 const HOME = '1001';
+/** Seconds for an answer. */
+const PATIENCE = 5;
+/** Seconds in which the panel of a map hears how things stand there. */
+const NEWS = 1;
 
 /**
  * What stands on the main interface while the player is on a map: `export default onMap('6041')`, or at a cell of it:
@@ -113,7 +123,7 @@ async function visit(place: string, { rest, wait }: Clock): Promise<void> {
   if (isThere() && place === mapId) return;
   NetClient.sendMsg(12, { strValue: `map;${place}` });
   for (let waited = 0; !isThere() && waited < PATIENCE; waited += 0.1) await wait(0.1);
-  await wait(PATIENCE);
+  await wait(NEWS);
   await rest();
 }
 
@@ -144,15 +154,16 @@ let standing: ReadonlySet<string> | null = null;
 
 /** For good: what one picture has left in a window must not show in the next. */
 export function closeWindows(but?: string | null): void {
-  const windows = LayerManager.instance;
-  const open = [...windows.dlgList].filter(([, { level }]) => level === DialogLayer.Bottom);
+  const layers = LayerManager.instance;
+  const open = [...layers.dlgList].filter(([, { level }]) => level === DialogLayer.Bottom);
   standing ??= new Set(open.map(([name]) => name));
-  for (const [name, info] of windows.dlgInfo) {
+  for (const [name, info] of layers.dlgInfo) {
     if (standing.has(name) || name === but) continue;
-    windows.closeDlg(name);
+    layers.closeDlg(name);
     info.node?.destroy();
-    windows.dlgInfo.delete(name);
+    layers.dlgInfo.delete(name);
   }
+  sceneRoot.getChild('Canvas/TopPopup')?.destroy();
 }
 
 /** Somebody who may see most of the game. */
@@ -172,36 +183,43 @@ function fillPlayer(): void {
   for (const [id, value] of values) playerData.netData.setValue(id, value);
 }
 
-/** Seconds for the answers to what a window asks when it opens. */
-const PATIENCE = 1;
-
-async function open(name: string, params: unknown, { rest, wait }: Clock): Promise<BaseView> {
+async function open(typed: string, params: unknown, clock: Clock): Promise<BaseView> {
+  const name = windows.get(typed) ?? typed;
   const row = windowRows.get(name);
   if (!row) throw new Error(`there is no window "${name}"`);
-  const windows = LayerManager.instance;
+  const { rest } = clock;
+  const layers = LayerManager.instance;
   let view: BaseView | null = null;
   const [standsAlone] = await Promise.all([isDialog(`prefab/${row.path}`), rest()]);
-  const client = NetClient.getInstance();
-  const before = client.pending;
   if (standsAlone) {
-    windows.showDlg(name, params);
+    layers.showDlg(name, params);
     await rest();
-    view = windows.getDialogByName(name);
+    view = layers.getDialogByName(name);
   } else {
     holder = new Node(name);
-    holder.scale = windows.defaultScale;
-    holder.parent = windows.CenterLayer;
+    holder.scale = layers.defaultScale;
+    holder.parent = layers.CenterLayer;
     holder.addComponent(BaseView).showSubView(name, holder, 0, params, ({ uiPane }) => {
       view = uiPane;
     });
     await rest();
   }
   if (!view) throw new Error(`"${name}" did not open`);
-  for (let waited = 0; client.pending > before && waited < PATIENCE; waited += 0.1) {
-    await wait(0.1);
-    if (client.pending <= before) await rest();
-  }
+  await answered(clock);
   return view;
+}
+
+/** Until the server has said all that was asked of it, and what came of that. It answers one after the other. */
+async function answered({ rest, wait }: Clock): Promise<void> {
+  const client = NetClient.getInstance();
+  for (let round = 0; NetClient.socketIsConnect() && (round < 2 || client.pending) && round < 9; round++) {
+    let isLast = false;
+    NetClient.sendMsgCallBack(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, () => {
+      isLast = true;
+    });
+    for (let waited = 0; !isLast && waited < PATIENCE; waited += 0.05) await wait(0.05);
+    await rest();
+  }
 }
 
 /** Panels stand inside windows: the registry does not open them by themselves. */
