@@ -150,7 +150,7 @@ export default {
     const state = souls(role);
     if (soul.end > Date.now()) throw new Refusal(FAILED);
     if (!results(role).left) throw new Refusal(DONE_TODAY);
-    role.give(soul.item, soul.count);
+    role.earn([[soul.item, soul.count]]);
     results(role).left--;
     state.list = state.list.filter((one) => one !== soul);
     tellRefining(role);

@@ -182,7 +182,7 @@ export default {
         if (starOf(find.id)) {
           needCells(role);
           role.items.add({ id: find.id, strengthenLv: 1 }, BAG);
-        } else role.give(find.id, find.count);
+        } else role.earn([[find.id, find.count]]);
         state.finds = state.finds.filter((one) => one !== find);
       } catch (error) {
         refused = error;

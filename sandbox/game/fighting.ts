@@ -1,6 +1,7 @@
 /** What players cast, at whom, and what comes of it. */
 import type { RowOf } from '#src/data/config/rows/index';
 import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
+import { FAKE_ITEM } from '#src/data/const/items';
 import { DEFAULT_SKILL } from '#src/data/const/skills';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Plain } from '#src/net/message';
@@ -38,7 +39,7 @@ const FOR_EVER = 400 * 86_400;
 /** From this quality on monsters give blows back. */
 const PROUD = 6;
 /** What whoever takes it from another player earns. */
-const BERSERK_PRIZE = 500;
+const BERSERK_PRIZE = [FAKE_ITEM.GOLD_BIND, 500] as const;
 strengthenWhile(BERSERK, [
   ['publicAttackValue', 'hpRate', 'baoJiRate', 'baoJiShangHaiRate'],
   ['1000', '.2', '.1', '.1'],
@@ -178,7 +179,7 @@ function hit(
   const wasBerserk = victim.bears(BERSERK);
   const result = strike(role, victim, power, 0, crits);
   if (victim instanceof Role && wasBerserk && !victim.bears(BERSERK)) {
-    send(role, 'berserk', [victim.main.name.slice(3)], { gold: BERSERK_PRIZE });
+    send(role, 'berserk', [victim.main.name.slice(3)], { items: [BERSERK_PRIZE] });
   }
   if (victim instanceof Monster && victim.row.quality >= PROUD) giveBack(victim, role, before - victim.hp);
   if (victim.isDead || !result.status) return result;

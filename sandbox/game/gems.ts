@@ -105,7 +105,7 @@ export default {
   687: ({ intValue2: place, intValue3: kongwei }, { role }) => {
     const socket = openSocket(role, place, kongwei);
     if (!socket.itemId) throw new Refusal(FAILED);
-    role.give(socket.itemId);
+    role.earn([[socket.itemId]]);
     socket.itemId = '';
     changed(role, place);
     return { intValue: weidu, intValue2: place, intValue3: kongwei };

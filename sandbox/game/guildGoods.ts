@@ -77,7 +77,7 @@ export default {
     const tenths = Number(offer.discount?.find((one) => one.startsWith(`${lv}:`))?.split(':')[1] ?? 10);
     const price = Math.round((offer.money * tenths * count) / 10);
     if (role.get(SHARE) < price) throw new Refusal(SHORT);
-    role.give(id, offer.count * count);
+    role.earn([[id, offer.count * count]]);
     spend(role, price);
     bought.set(id, total);
     return { strValue: id, intValue: total };

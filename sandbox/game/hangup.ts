@@ -87,7 +87,8 @@ function collect(role: Role, kills: number): Map<string, number> {
     const id = role.map.world.pick(worn);
     loot.set(id, (loot.get(id) ?? 0) + 1);
   }
-  for (const [id, count] of role.handOver(() => role.earn([...loot]))) loot.set(id, loot.get(id)! - count);
+  for (const [id, count] of role.handOver(() => role.earn([...loot], {})))
+    loot.set(id, loot.get(id)! - count);
   return loot;
 }
 

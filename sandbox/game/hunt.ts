@@ -80,7 +80,7 @@ function search(role: Role): Find {
   return world.pick(finds);
 }
 function store(role: Role, [id, count]: Find): void {
-  role.items.add({ id, count }, STORE);
+  role.items.add({ id, count, isBinded: 1 }, STORE);
   hunts(role).finds.unshift(id);
   hunts(role).finds.splice(RECORDS);
   log.unshift({ strValue: role.main.name, strValue2: id });
@@ -111,7 +111,7 @@ function find(role: Role, container: number, slot: number, realId: string): Item
 
 function toBag(role: Role, item: ItemMsg): void {
   const { id, count } = item;
-  role.needRoom([[id, count]]);
+  role.needRoom([[id, count]], [], traitsOf(item));
   role.items.setCount(item, 0);
   role.items.add({ ...traitsOf(item), id, count });
 }
@@ -189,5 +189,5 @@ export const prepare: Prepare = (role, level) => {
   ];
   hunts(role).draws = 33;
   hunts(role).finds = past.map(([id]) => id).slice(-RECORDS);
-  for (const [id, count] of past) role.items.add({ id, count }, STORE);
+  for (const [id, count] of past) role.items.add({ id, count, isBinded: 1 }, STORE);
 };

@@ -2,10 +2,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
+import { isBound } from '#src/items/tips/describe';
 import type { MsgId } from '#src/net/MsgId';
 import { create } from '#src/net/message';
 import { ItemChangeResp, type ItemMsg } from '#src/net/proto/messages';
 import type { Session } from '../game';
+import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { answer } from './headless';
@@ -98,7 +100,7 @@ test('wearing something makes stronger; what is too good, gone or another one by
   role.give('E4001');
   const sword = first('E2001');
   const attack = role.get(NET_ATT.maxPAttack);
-  expect(ask(303, slot(first('E4001')))).toBe(4);
+  expect(ask(303, slot(first('E4001')))).toBe(-1);
   expect(ask(303, slot(sword))).toBeNull();
   expect([role.worn(0), role.items.count('E1001')]).toEqual(['E2001', 1]);
   expect(role.get(NET_ATT.maxPAttack)).toBe(attack + 60);
@@ -175,6 +177,22 @@ test('what the shop sells does not lie beyond the last place', () => {
   expect(role.items.in(BAG)).toHaveLength(role.sizeOf(BAG));
 });
 
+test('what is promised comes bound, as its tooltip says; what is found is free, and is kept longest', () => {
+  const stacks = () =>
+    role.items.in(BAG).flatMap(({ id, count, isBinded }) => (id === '243003' ? [[count, isBinded]] : []));
+  const promised = [['243003', 5]] as const;
+  role.earn(promised);
+  expect(isBound({ id: promised[0][0] })).toBe(true);
+  const drop = new Drop(role.map, role, '243003', 5, role.id);
+  expect(ask(315, { list: [drop.id] })).toEqual({ list: [] });
+  expect(stacks()).toEqual([
+    [5, 1],
+    [5, 0],
+  ]);
+  role.take('243003', 6);
+  expect(stacks()).toEqual([[4, 0]]);
+});
+
 test('what was thrown away is still the same thing when it is picked up', () => {
   role.give('E1001', 1, { lastTime: '99', monsterNameString: '石傀' });
   expect(ask(313, { ...slot(first('E1001')), intValue3: 1 })).toBeNull();
@@ -199,6 +217,7 @@ test('things are made, improved, taken apart and sold, and each pays for it', ()
   expect(role.worn(1)).toBe('E2011');
 
   // A full bag has room again once something is taken apart.
+  role.earn(row('DecomposeData', 'E2021')!.item!);
   role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
   expect(ask(683, { strValue: 'E2021', intValue: 1 })).toBeNull();
   const list = [first('E1001'), first('210001')].map(slot);

@@ -180,7 +180,7 @@ function pickUp(role: Role, ids: readonly string[], hand: Spot = role) {
     if (!isMine || role.isDead || distance(hand, drop) > REACH) return true;
     try {
       if (drop.traits) role.give(drop.itemId, drop.count, drop.traits);
-      else role.earn([[drop.itemId, drop.count]]);
+      else role.earn([[drop.itemId, drop.count]], {});
     } catch (error) {
       if (error instanceof Refusal && ids.length > 1) return true;
       throw error;

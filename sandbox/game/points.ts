@@ -66,7 +66,7 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     role.earn({ bindMoney: MONEY * times });
     if (!world.random(6) && hasRoom(role)) {
       visit.stones += times;
-      role.give(STONE, times);
+      role.earn([[STONE, times]]);
     }
     role.session!.push(1062, figures(role));
   }

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { MagicManager } from '#src/data/attr/MagicManager';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ATTACK_MODE } from '#src/data/const/combat';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
@@ -132,6 +133,29 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
     expect(role.attack[1]).toBe(before);
   },
 );
+
+test('who takes berserk power from another player gets bound diamonds by mail', () => {
+  const { world, role } = begin();
+  const holder = new Role('乙', 0, 1);
+  holder.session = { ...role.session!, role: holder } as Session;
+  world.enter(holder, '1003', role);
+  world.enter(role, '1003', holder);
+  outfit(holder, 80);
+  holder.earn({ gold: 1000 });
+  expect(answer(holder, 2251)).toBeNull();
+  role.main.pkMode = ATTACK_MODE.ALL;
+  holder.hp = 1;
+  const skillId = role.main.skills[0]!.id;
+  answer(role, 371, { skillId, targetX: holder.x, targetY: holder.y, targetList: [holder.id] });
+  expect(holder.isDead).toBe(true);
+  const [letter] = answer(role, 404).list;
+  const before = [role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)];
+  answer(role, 403, { strValue: letter.id });
+  expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([
+    before[0],
+    before[1]! + 500,
+  ]);
+});
 
 test('who leaves a guild waits for some hours before he asks for another one', () => {
   const { world, role } = begin();

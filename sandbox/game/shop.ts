@@ -7,7 +7,6 @@ import { perDay, perRole, priceOf, type Role } from '../world';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
-const BOUND = { isBinded: 1 };
 
 const today = perDay(() => new Map<string, number>());
 const ever = perRole(() => new Map<string, number>());
@@ -36,11 +35,10 @@ export default {
       throw new Refusal(FAILED);
     const left = leftOf(role, offer);
     if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(FAILED);
-    const items = offer.itemCount * count;
-    role.needRoom([[offer.itemId, items]], [], BOUND);
-    role.pay(priceOf(offer.moneyType, offer.currPrice * count));
-    // Nobody makes a trade of what the shop sells.
-    role.give(offer.itemId, items, BOUND);
+    role.trade(
+      [priceOf(offer.moneyType, offer.currPrice * count)],
+      [[offer.itemId, offer.itemCount * count]],
+    );
     for (const bought of [today, ever]) {
       bought(role).set(shopId, (bought(role).get(shopId) ?? 0) + count);
     }

@@ -93,7 +93,7 @@ function reward(role: Role, floor: number): void {
   const [id, count] = PRIZES[prize]!;
   visit.won.add(prize);
   try {
-    role.give(id, count);
+    role.earn([[id, count]]);
   } catch {
     send(role, 'vault', [floor], { items: [[id, count]] });
   }

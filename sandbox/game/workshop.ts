@@ -63,9 +63,9 @@ export default {
     if (role.map.world.random(100) >= 100 * recipe.success) return { intValue: 0 };
     if (isCarried) {
       role.take(id);
-      role.give(targetId);
+      role.earn([[targetId]]);
     } else {
-      role.wear(targetId);
+      role.wear(targetId, { isBinded: 1 });
       role.tellItems();
       role.strengthen();
     }

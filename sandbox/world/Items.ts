@@ -80,11 +80,13 @@ export class Items {
     return item;
   }
 
-  /** The stacks of the bag from which so many would be taken, and how many from each. */
+  /** The stacks of the bag from which so many would be taken, and how many from each: what can be sold goes last. */
   #partsOf(id: string, count: number): [stack: ItemMsg, part: number][] {
     let rest = count;
-    return this.in(ItemIndex.packge).flatMap((stack) => {
-      const part = stack.id === id ? Math.min(rest, stack.count) : 0;
+    const stacks = this.in(ItemIndex.packge).filter((stack) => stack.id === id);
+    stacks.sort((a, b) => b.isBinded - a.isBinded);
+    return stacks.flatMap((stack) => {
+      const part = Math.min(rest, stack.count);
       rest -= part;
       return part ? [[stack, part]] : [];
     });

@@ -44,6 +44,9 @@ const MOMENT = 1500;
 /** Cells that the bag has gained by that level: there is more and more to carry. */
 const roomAt = (lv: number) => 10 * Math.floor(lv / 8);
 
+/** What is promised comes bound, as its tooltip says. */
+const BOUND = { isBinded: 1 };
+
 const missing = (item: string) => new Refusal(-1, { errorNum: MISSING, param: [item] });
 const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 
@@ -328,10 +331,10 @@ export class Role extends Fighter {
     this.map.world.after(MOMENT, () => did(this, 'use', id));
   }
 
-  /** As `pay` takes it. */
-  earn(goods: Goods): void {
+  /** As `pay` takes it. Whatever nobody has promised is free: `earn(loot, {})`. */
+  earn(goods: Goods, values: Plain<ItemMsg> = BOUND): void {
     const { money, items } = sortGoods(goods);
-    this.needRoom(items);
+    this.needRoom(items, [], values);
     this.setAll(
       [...money].map(([currency, amount]) => {
         const id = purses[currency].to;
@@ -343,7 +346,7 @@ export class Role extends Fighter {
       this.session?.push(19, { strValue: gained });
       this.#rise();
     }
-    for (const [id, count] of items) this.#add(id, count);
+    for (const [id, count] of items) this.#add(id, count, values);
     this.tellItems();
   }
 
@@ -354,7 +357,7 @@ export class Role extends Fighter {
     this.earn(goods);
   }
 
-  /** Into the bag, with what else is known of the item: `give('E1001', 1, { isBinded: 1 })`. */
+  /** Into the bag, with what else is known of the item: `give('E1001', 1, { mapIdString: '1001' })`. */
   give(id: string, count = 1, values: Plain<ItemMsg> = {}): void {
     this.needRoom([[id, count]], [], values);
     this.#add(id, count, values);
@@ -388,7 +391,7 @@ export class Role extends Fighter {
   }
 
   /** Equipment lies piece by piece. */
-  #add(id: string, count: number, values: Plain<ItemMsg> = {}): void {
+  #add(id: string, count: number, values: Plain<ItemMsg>): void {
     if (this.#late && !this.#hasRoom([[id, count]], [], values)) {
       this.#late.push([id, count]);
       return;
@@ -406,7 +409,7 @@ export class Role extends Fighter {
   }
 
   /** Refuses when the bag cannot take all of it, once others are gone. `values`: as `give` takes them. */
-  needRoom(items: Stacks, gone: Stacks = [], values: Plain<ItemMsg> = {}): void {
+  needRoom(items: Stacks, gone: Stacks = [], values: Plain<ItemMsg> = BOUND): void {
     if (!this.#late && !this.#hasRoom(items, gone, values)) throw new Refusal(BAG_FULL);
   }
 
@@ -460,12 +463,12 @@ export class Role extends Fighter {
     ]);
   }
   /** New equipment, in place of what it wears there. */
-  wear(id: string): void {
+  wear(id: string, values: Plain<ItemMsg> = {}): void {
     const { putSpace, otherIndex } = row('EquipsData', id)!;
     const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
     const old = this.items.at(container, putSpace!);
     if (old) this.items.setCount(old, 0);
-    this.items.add({ id, currentIndexY: putSpace! }, container);
+    this.items.add({ ...values, id, currentIndexY: putSpace! }, container);
   }
 
   /** The equipment in a place, as `putSpace` counts them. */
