@@ -25,23 +25,36 @@ import {
 } from '#theme';
 import { TimerComp } from '#ui';
 
+/** Of the page in its window. */
+const WIDTH = 788;
 const FOOT = 164;
 const CELL = 60;
 /** The picture is half as high on phones. */
 const dim = (height: number) => (PlatformManager.isMobileGame ? height / 2 : height);
 
+interface Rewards {
+  readonly title: string;
+  /** How their cells are called. */
+  readonly cell: string;
+  readonly count: number;
+}
+const GAP = 28;
+const widthOf = (count: number) => count * (CELL + 8);
+/** What they leave to the line of the event's own row. */
+const restBeside = (rewards: readonly Rewards[]) =>
+  rewards.reduce((rest, { count }) => rest - widthOf(count) - GAP, WIDTH);
+
 interface EventPageProps {
   /** The page's `EventView`. */
   view: Child;
-  /** Rows of rewards: their titles, and how their cells are called. */
-  rewards?: readonly { readonly title: string; readonly cell: string; readonly count?: number }[];
+  rewards?: readonly Rewards[];
   /** What stands over the picture of the place. */
   children?: Child;
 }
 
 export const EventPage = ({
   view,
-  rewards = [{ title: '活动奖励', cell: 'reward', count: 6 }],
+  rewards = [{ title: '活动奖励', cell: 'reward', count: 5 }],
   children,
 }: EventPageProps) => (
   <Box {...whole}>
@@ -63,10 +76,10 @@ export const EventPage = ({
       </Panel>
       <SecondButton text="活动规则" small right={12} top={12} click={on(EventView, 'onRules')} />
     </Panel>
-    <HBox left={0} bottom={58} gap={28} across="end">
-      {rewards.map(({ title, cell, count = 4 }) => (
-        <Box width={count * (CELL + 8)} height={CELL + 32}>
-          <Section text={title} left={0} top={0} width={count * (CELL + 8) - 8} />
+    <HBox left={0} bottom={58} gap={GAP} across="end">
+      {rewards.map(({ title, cell, count }) => (
+        <Box width={widthOf(count)} height={CELL + 32}>
+          <Section text={title} left={0} top={0} width={widthOf(count) - 8} />
           <HBox left={0} bottom={0} height={CELL}>
             {times(count, (i) => (
               <Item name={`${cell}${i}`} size={CELL} />
@@ -75,6 +88,7 @@ export const EventPage = ({
         </Box>
       ))}
     </HBox>
+    <Rich name="txtDesc" as="note" align="left" right={0} bottom={58} width={restBeside(rewards)} />
     <HBox left={0} bottom={-2} height={48}>
       <Button click={on(EventView, 'onLevels')} />
       <Txt text="服务器等级" color={color.second} />

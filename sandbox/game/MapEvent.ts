@@ -1,14 +1,16 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Cell } from '#src/world/map/grid';
 import { Refusal } from '../Refusal';
+import { row } from '../tables';
 import { REST } from '../world/Bot';
-import { current, eventOn } from '../world/battlefields';
+import { current, eventOf, eventOn } from '../world/battlefields';
 import type { Fighter } from '../world/Fighter';
 import type { GameMap } from '../world/GameMap';
 import { distance, type Spot } from '../world/Ground';
 import { Role } from '../world/Role';
 import { type Side, Soldier } from '../world/Soldier';
-import { isGrown } from './attackMode';
+import { report } from './battles';
+import { award, type Prize } from './mail';
 import { goHome } from './maps';
 
 const SECOND = 1000;
@@ -28,10 +30,13 @@ const HOUSES: readonly Side[] = [
 ];
 const [TROOP, ESCORT] = [9, 5];
 
+/** Minutes of the rules that one must have been here for a prize. */
+const ATTENDANCE = 5;
+
 /** A row of `MsgData`. */
 const OVER = 34;
-/** Rows of `ErrorData`. */
-const [LEVEL_TOO_LOW, NO_GUILD] = [4, 906];
+/** A row of `ErrorData`. */
+const NO_GUILD = 906;
 
 const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId, name: main.bpName } : null);
 
@@ -67,7 +72,7 @@ export abstract class MapEvent {
   abstract tell(role: Role): void;
   /** Every second while it runs. */
   protected abstract pulse(seconds: number): void;
-  /** It is over: who has won? */
+  /** It is over: says who has won, and rewards whoever deserves it. */
   protected abstract finish(): void;
   /** Where a soldier goes when he sees no enemy. */
   protected abstract aim(soldier: Soldier): Spot;
@@ -105,12 +110,26 @@ export abstract class MapEvent {
       for (const fighter of map.actors.values()) {
         if (fighter instanceof Role) fighter.set(NET_ATT.net_group, TRUCE);
       }
-      this.call(OVER, FAREWELL / SECOND);
+      this.#tellGains();
       world.after(FAREWELL, () => this.close());
       return;
     }
     if (this.isRunning) this.pulse(++this.#seconds);
     world.after(SECOND, () => this.#beat());
+  }
+
+  /** Whoever has taken part learns what it has brought him, or why nothing. */
+  #tellGains(): void {
+    for (const player of this.#stays.keys()) {
+      const gain = this.gainOf(player);
+      if (this.map.players.has(player)) {
+        player.session!.push(103, { id: OVER, strs: [this.name, gain, `${FAREWELL / SECOND}`] });
+      } else if (this.isGone(player)) report(player, this.name, gain);
+    }
+  }
+  /** Not only to another floor. */
+  protected isGone(_player: Role): boolean {
+    return true;
   }
 
   /** Everybody goes home. */
@@ -124,6 +143,10 @@ export abstract class MapEvent {
     for (const player of [...map.players]) goHome(player);
   }
 
+  /** As players know it. */
+  get name(): string {
+    return row('ActivityData', eventOf(this.map.id)!)!.name;
+  }
   get left(): number {
     return Math.max(0, this.ends - this.map.world.now);
   }
@@ -145,7 +168,6 @@ export abstract class MapEvent {
   /** Refuses who may not take part. */
   admit(role: Role): void {
     if (!this.sideOf(role)) throw new Refusal(NO_GUILD);
-    if (!isGrown(role)) throw new Refusal(LEVEL_TOO_LOW);
   }
 
   /** He may have come just now, or changed his guild. */
@@ -167,10 +189,22 @@ export abstract class MapEvent {
   stayOf(role: Role): number {
     return this.#stays.get(role) ?? 0;
   }
-  /** All players who have been here for at least so many minutes of the rules. */
-  protected attendants(minutes: number): Role[] {
+  /** All players who have been here for long enough, or for at least so many minutes of the rules. */
+  protected attendants(minutes = ATTENDANCE): Role[] {
     const least = this.minutes(minutes);
     return [...this.#stays].flatMap(([role, stay]) => (stay >= least ? role : []));
+  }
+
+  /** What those hear who have been here for long enough, and get nothing. */
+  protected readonly noGain: string = '没有奖励';
+  readonly #gains = new Map<Role, string>();
+  /** By letters. */
+  protected reward(player: Role, ...prizes: readonly Prize[]): void {
+    this.#gains.set(player, award(player, this.name, ...prizes) ? '奖励已寄到邮箱' : '今日奖励已满');
+  }
+  protected gainOf(player: Role): string {
+    const isEarly = this.stayOf(player) < this.minutes(ATTENDANCE);
+    return this.#gains.get(player) ?? (isEarly ? '停留时间太短，没有奖励' : this.noGain);
   }
 
   #muster(guild: Side, count: number): void {

@@ -7,7 +7,9 @@ import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
 import { conclude, hold, presence } from './battles';
+import { presence as keepDay } from './events';
 import { answer, begin } from './headless';
+import { award } from './mail';
 import { travel } from './maps';
 
 const MINUTE = 60_000;
@@ -34,13 +36,13 @@ const stand = ({ x, y }: Spot) => Object.assign(role, { x, y });
 const sendAway = () => {
   for (const actor of role.map.actors.values()) if (actor instanceof Soldier) role.map.remove(actor);
 };
+const letters = () => ask(404).list.map(({ title }: { title: string }) => title);
 const titles = () => role.main.chengHao.map(({ strValue }) => strValue);
 
-test('who holds the inner city at the end has won it: a title, rewards and the share of the fund', () => {
+test('who holds the inner city at the end has won it: a title and rewards', () => {
   found();
   expect(go('6022')).toBe(411);
   hold(world, 'hd006', 4 * MINUTE);
-  expect(ask(2232, { intValue: 5000 })).toBeNull();
   expect(go('6022')).toBeNull();
   pass(1);
   expect(role.main.group).toBe('g1');
@@ -57,10 +59,8 @@ test('who holds the inner city at the end has won it: a title, rewards and the s
   expect(role.main.mapId).toBe('6022');
   expect(titles()).toContain('gs0001');
   expect(ask(891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
-  expect(ask(404).list.map(({ title }: { title: string }) => title)).toEqual(
-    expect.arrayContaining(['siegeWon', 'siegeFund']),
-  );
-  expect(ask(2231)).toMatchObject({ currGold: 0, gold: 5000 });
+  expect(told.get(103).strs).toEqual(['青岳争霸', '奖励已寄到邮箱', '10']);
+  expect(letters()).toContain('siegeWon');
   pass(11);
   expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);
 });
@@ -89,12 +89,23 @@ test('whoever has fought comes home with the attack mode of before, also when he
   expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
 });
 
-test('nobody comes without a guild, or in the last minutes', () => {
+test('nobody comes without a guild, too young, or in the last minutes', () => {
   hold(world, 'hd006', 4 * MINUTE);
   expect(go('6022')).toBe(906);
   found();
+  role.main.lv = 60;
+  expect(go('6022')).toBe(-1);
+  role.main.lv = 61;
   pass(190);
   expect(go('6022')).toBe(412);
+});
+
+test('each event has so many prizes a day, and says so when they are over', () => {
+  const gifts = { gold: 1 };
+  const isPaid = [1, 2, 3, 4, 5].map(() => award(role, '青岳争霸', ['siegeWon', [], gifts]));
+  expect(isPaid).toEqual([true, true, true, false, false]);
+  expect(award(role, '仙魔大战', ['camps', [1], gifts], ['camps', [2], gifts])).toBe(true);
+  expect(letters().slice(0, 4)).toEqual(['camps', 'camps', 'enough', 'siegeWon']);
 });
 
 test('the last blow takes an altar, and its owners may use it', () => {
@@ -158,8 +169,7 @@ test('a flag is taken by whoever stays; others halt him', () => {
   conclude(world, 'hd_dqz');
   pass(1);
   // What he has not fetched himself comes with the prize.
-  const letters = ask(404).list.map(({ title }: { title: string }) => title);
-  expect(letters).toEqual(expect.arrayContaining(['flagWar', 'flagTargets']));
+  expect(letters()).toEqual(expect.arrayContaining(['flagWar', 'flagTargets']));
 });
 
 test('guilds sign up, lead leagues and fight side by side', () => {
@@ -187,4 +197,21 @@ test('guilds sign up, lead leagues and fight side by side', () => {
   expect(ask(1566).list).toEqual([]);
   pass(240);
   expect(groups('血煞盟')).toEqual(new Set([role.main.group]));
+});
+
+// The last one: it turns the clock forward.
+test('who has won the city shares in the fund when the day is over; until then donors keep their places', () => {
+  found();
+  keepDay(role, true);
+  expect(ask(2232, { intValue: 5000 })).toBeNull();
+  hold(world, 'hd006', MINUTE);
+  go('6022');
+  pass(1);
+  sendAway();
+  stand({ x: 30, y: 24 });
+  pass(60);
+  expect(ask(2231)).toMatchObject({ currGold: 5000, gold: 5000 });
+  ask(12, { strValue: 'day' });
+  expect(letters()).toContain('siegeFund');
+  expect(ask(2231)).toMatchObject({ currGold: 0, gold: 5000 });
 });

@@ -3,15 +3,16 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Presence } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
-import { perWorld, type Role, type World } from '../world';
-import { battlefields, eventOn } from '../world/battlefields';
-import { alsoOpen, lookAtTheClock, timeLeft } from './events';
+import { perRole, perWorld, type Role, type World } from '../world';
+import { battlefields, eventOf, eventOn } from '../world/battlefields';
+import { alsoOpen, isFit, lookAtTheClock, timeLeft } from './events';
 import { goHome } from './maps';
+import { playersOf } from './people';
 
 /** Milliseconds between two looks at the clock. */
 const LOOK = 5000;
 /** Rows of `ErrorData`. */
-const [FAILED, NOT_OPEN] = [1, 411];
+const [FAILED, NOT_OPEN, TOO_WEAK] = [1, 411, 147];
 
 /** When those that are open end, by the clock of the world. */
 const opened = perWorld(() => new Map<string, number>());
@@ -31,22 +32,24 @@ export function hold(world: World, id: string, length: number): void {
   const field = battlefields.get(id);
   if (field) new field.Event(world.map(field.mapId)!, length).open();
   lookAtTheClock(id);
-  if (field) announce(world, field.call);
+  if (field) invite(world, id, field.call);
 }
 
 /** Brings its end forward, with all that it brings. */
 export function conclude(world: World, id: string): void {
   opened(world).set(id, world.now);
-  const field = battlefields.get(id);
-  const event = field && eventOn(world.map(field.mapId)!);
-  if (event) event.ends = world.now;
+  const { mapId, floors = [] } = battlefields.get(id) ?? {};
+  for (const map of mapId ? [mapId, ...floors] : []) {
+    const event = eventOn(world.map(map)!);
+    if (event) event.ends = world.now;
+  }
   lookAtTheClock();
 }
 
-const players = perWorld(() => new Set<Role>());
-/** A row of `MsgData`, to everybody in the game. */
-export function announce(world: World, id: number, ...strs: string[]): void {
-  for (const { session } of players(world)) session?.push(103, { id, strs });
+/** A row of `MsgData`, to everybody whom the event lets in. */
+function invite(world: World, event: string, id: number): void {
+  const activity = row('ActivityData', event)!;
+  for (const player of playersOf(world)) if (isFit(player, activity)) player.session?.push(103, { id });
 }
 
 /** Rows of `MsgData` that call to what takes place on maps of every day. */
@@ -59,7 +62,7 @@ export function keepTime(world: World): void {
     if (!isOpen(world, id)) called(world).delete(id);
     else if (!called(world).has(id)) {
       called(world).add(id);
-      announce(world, call);
+      invite(world, id, call);
     }
   }
   for (const [id, { mapId }] of battlefields) {
@@ -72,23 +75,37 @@ export function keepTime(world: World): void {
 /** By it servers are matched with each other. */
 const SERVER_LEVEL = 72;
 export const presence: Presence = (role, isHere) => {
-  const { map, session } = role;
-  if (isHere) players(map.world).add(role);
-  else players(map.world).delete(role);
   if (!isHere) return;
   role.set(NET_ATT.server_lv, SERVER_LEVEL);
-  // Whoever was away when a battle ended is still on its field.
-  const isOver = isBattlefield(map.id) && !eventOn(map);
-  if (isOver) map.world.after(1000, () => role.session === session && role.map === map && goHome(role));
+  const { map, session } = role;
+  const arrive = () => {
+    if (role.session !== session) return;
+    // Whoever was away when a battle ended is still on its field.
+    if (role.map === map && eventOf(map.id) && !eventOn(map)) goHome(role);
+    for (const strs of missed(role).splice(0)) session!.push(103, { id: OVER, strs });
+  };
+  map.world.after(1000, arrive);
 };
 
-const isBattlefield = (id: string) =>
-  [...battlefields.values()].some(({ mapId, floors }) => mapId === id || floors?.includes(id));
+/** Ends of battles of which a player has not heard yet: the event, and what it has brought him. */
+const missed = perRole((): string[][] => []);
+/** A row of `MsgData`. */
+const OVER = 41;
+/** To somebody who is not there any more. */
+export function report(role: Role, event: string, gain: string): void {
+  if (role.session) role.session.push(103, { id: OVER, strs: [event, gain] });
+  else missed(role).push([event, gain]);
+}
 
 /** Refuses whoever may not take part in what is fought out there. */
 export function admit(role: Role, mapId: string): void {
-  if (!isBattlefield(mapId) || role.main.mapId === mapId) return;
+  const id = eventOf(mapId);
+  if (!id || role.main.mapId === mapId) return;
   const event = eventOn(role.map.world.map(mapId)!);
   if (!event?.left) throw new Refusal(NOT_OPEN);
+  const activity = row('ActivityData', id)!;
+  if (!isFit(role, activity)) {
+    throw new Refusal(-1, { errorNum: TOO_WEAK, param: [`${activity.enterlv![0]}级`] });
+  }
   event.admit(role);
 }

@@ -1,6 +1,7 @@
 /** Immortals against demons. Whoever falls comes over to the other side; the king of the demons hides among all. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
+import { row } from '../tables';
 import { Role } from '../world';
 import { witness } from '../world/deeds';
 import type { Fighter } from '../world/Fighter';
@@ -13,6 +14,8 @@ const TRACKER = 'ShenmoTrack';
 const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
 /** Milliseconds: without demons before their king shows himself, of a battle, and until the next. */
 const [PEACE, LENGTH, PAUSE] = [12_000, 240_000, 20_000];
+/** Milliseconds without anybody, after which a battle begins anew. */
+const ALONE = 5000;
 const BOTS = 6;
 const SCORE = { common: 10, king: 50 } as const;
 /** What those who stand alone add to their strength. */
@@ -26,10 +29,15 @@ const REWARDS = [1000, 700, 500, 300, 200].map((count, i) => ({
   ],
 }));
 
+/** A row of `MsgData`, and one of `ActivityData`. */
+const [OVER, EVENT] = [46, 'hd_xianmo'];
+
 interface Battle {
-  begun: number;
+  readonly begins: number;
   /** When there were demons last. */
   calm: number;
+  /** When somebody was here last: without players everything stands still. */
+  seen: number;
   readonly scores: Map<Role, number>;
 }
 const battles = new WeakMap<GameMap, Battle>();
@@ -70,36 +78,61 @@ function ranking({ scores }: Battle): [role: Role, score: number][] {
   return [...scores].sort(([, a], [, b]) => b - a);
 }
 
-function begin(map: GameMap): void {
+/** Of its clock players hear with each battle. */
+function begin(map: GameMap, pause = 0): Battle {
   const { now } = map.world;
-  const last = battles.get(map);
-  for (const [i, [role]] of (last ? ranking(last) : []).entries()) {
+  const begins = now + pause;
+  const battle = { begins, calm: begins, seen: now, scores: new Map() };
+  battles.set(map, battle);
+  for (const { session } of map.players) session!.push(1451, panel(map));
+  return battle;
+}
+
+function populate(map: GameMap): void {
+  const [x, y] = map.row.hangupPoints![0]! as [number, number];
+  for (let i = 0; i < BOTS; i++) {
+    map.add(new Partisan({ mapId: map.id, lv: 80, x, y }, i), map.near({ x, y }, 5));
+  }
+}
+
+/** Until the next one nobody has a side. */
+function finish(map: GameMap, battle: Battle): void {
+  const winners = fighters(map).every(isDemon) ? '魔族' : '仙族';
+  const list = ranking(battle).map(([role]) => role);
+  const { name } = row('ActivityData', EVENT)!;
+  const tell = (role: Role, gain: string) =>
+    role.session?.push(103, { id: OVER, strs: [winners, gain, `${PAUSE / 1000}`] });
+  for (const [i, role] of list.entries()) {
+    if (!role.isPlayed) continue;
     const { itemList } = REWARDS[Math.min(i, REWARDS.length - 1)]!;
     const items = itemList.map(({ strValue, intValue }) => [strValue, intValue] as const);
-    if (role.session) award(role, 'camps', [i + 1], { items });
+    const isPaid = award(role, name, ['camps', [i + 1], { items }]);
+    tell(role, `你名列第${i + 1}，${isPaid ? '奖励已寄到邮箱' : '今日奖励已满'}`);
   }
-  const begun = last ? now + PAUSE : now;
-  battles.set(map, { begun, calm: begun, scores: new Map() });
-  if (last) return;
-  const [x, y] = map.row.hangupPoints![0]!;
-  for (let i = 0; i < BOTS; i++) {
-    map.add(new Partisan({ mapId: map.id, lv: 80, x: x!, y: y! }, i), map.near({ x: x!, y: y! }, 5));
+  for (const role of map.players) {
+    if (!list.includes(role)) tell(role, '你没有得分，没有奖励');
   }
+  for (const role of fighters(map)) join(role, Camp.none);
 }
 
 everySecond.set(TRACKER, (map) => {
   const { now } = map.world;
+  let battle = battles.get(map);
+  if (!battle) populate(map);
+  if (!battle || now > battle.seen + ALONE) battle = begin(map);
+  battle.seen = now;
+  const all = fighters(map);
+  const isOn = now >= battle.begins;
   // It is over as soon as one side is.
-  const isWon = fighters(map).every(isDemon);
-  if (!battles.has(map) || isWon || now > battles.get(map)!.begun + LENGTH) {
-    begin(map);
-    for (const role of fighters(map)) join(role, Camp.immortal);
+  if (isOn && (all.every(isDemon) || now > battle.begins + LENGTH)) {
+    finish(map, battle);
+    battle = begin(map, PAUSE);
+  } else if (isOn) {
+    for (const role of all) if (!role.camp) join(role, Camp.immortal);
+    const alive = all.filter((role) => !role.isDead);
+    if (alive.some(isDemon)) battle.calm = now;
+    else if (alive.length && now > battle.calm + PEACE) join(map.world.pick(alive), Camp.king);
   }
-  const battle = battles.get(map)!;
-  for (const role of fighters(map)) if (!role.camp) join(role, Camp.immortal);
-  const all = fighters(map).filter((role) => !role.isDead);
-  if (all.some(isDemon)) battle.calm = now;
-  else if (all.length && now > battle.calm + PEACE) join(map.world.pick(all), Camp.king);
   const list = ranking(battle);
   const names = list.map(([{ main }, intValue]) => ({ strValue: main.name, intValue }));
   for (const role of map.players) {
@@ -126,14 +159,17 @@ witness((role, deed, id) => {
   balance(role.map);
 });
 
+const panel = (map: GameMap) => {
+  const { now } = map.world;
+  return { time: Math.max(0, (battles.get(map)?.begins ?? now) + LENGTH - now), rewardList: REWARDS };
+};
+
 export default {
   1451: (_request, { role }) => {
-    const battle = battles.get(role.map);
-    const { now } = role.map.world;
     // He hears at once on which side the others are.
     for (const { id, camp } of fighters(role.map)) {
       if (camp) role.session?.push(1452, { intValue: camp, strValue: id });
     }
-    return { time: Math.max(0, (battle?.begun ?? now) + LENGTH - now), rewardList: REWARDS };
+    return panel(role.map);
   },
 } satisfies Replies;

@@ -1,10 +1,15 @@
-/** Diamonds for the siege of the city. Half of a period's fund goes to those who win it. */
+/**
+ * Diamonds for the siege of the city. Half of a period's fund goes to those who win it. A period is a day: with sieges every
+ * few minutes nobody would have his place for long.
+ */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, perWorld, type Role, type World } from '../world';
 import { strengthenBy } from '../world/strength';
+import { everyMorning } from './events';
 import { send } from './mail';
 import { botsOf } from './people';
 
@@ -17,9 +22,17 @@ const [STONE, DIAMONDS] = ['243001', 100];
 const GIFTS = [8800, 4500, 2200, 1200];
 
 const ever = perRole(() => ({ gold: 0 }));
-const fund = perWorld((world) => new Map<Role, number>(gifts(world)));
 const gifts = (world: World) =>
   botsOf(world).flatMap((bot, i) => (GIFTS[i] ? [[bot, GIFTS[i]] as const] : []));
+const begin = (world: World) => ({
+  day: today(),
+  fund: new Map<Role, number>(gifts(world)),
+  winners: new Set<Role>(),
+  /** Of the guilds that have won, without players. */
+  soldiers: 0,
+});
+const period = perWorld(begin);
+const fund = (world: World) => period(world).fund;
 
 function ranking(world: World): (readonly [Role, number])[] {
   const least = Number(row('GlobalParsData', 'juanXianRankGold')!.value);
@@ -48,16 +61,23 @@ function state(role: Role) {
   };
 }
 
-/** The period ends. So many have won, with the bots among them. */
-export function share(world: World, winners: readonly Role[], heads: number): void {
+/** A siege is won, with so many at their side. */
+export function reward(world: World, players: readonly Role[], soldiers: number): void {
+  const { winners } = period(world);
+  for (const player of players) winners.add(player);
+  period(world).soldiers = Math.max(period(world).soldiers, soldiers);
+}
+
+everyMorning(({ map: { world } }) => {
+  const { day, winners, soldiers } = period(world);
+  if (day === today()) return;
   const before = [...fund(world)];
   const total = before.reduce((sum, [, gold]) => sum + gold, 0);
-  const part = Math.floor(total / 2 / Math.max(heads, 1));
+  const part = Math.floor(total / 2 / Math.max(winners.size + soldiers, 1));
   for (const winner of winners) send(winner, 'siegeFund', [part], { gold: part });
-  fund(world).clear();
-  for (const [donor, gold] of gifts(world)) fund(world).set(donor, gold);
+  Object.assign(period(world), begin(world));
   for (const [donor] of before) donor.strengthen();
-}
+});
 
 export default {
   2231: (_request, { role }) => state(role),

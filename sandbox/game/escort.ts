@@ -13,9 +13,10 @@ import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
 import { CORPSE, Monster } from '../world/Monster';
-import { announce, calls, isOpen } from './battles';
+import { calls, isOpen } from './battles';
 import { award } from './mail';
 import { travel } from './maps';
+import { announce } from './people';
 
 const MAP = '6210';
 calls.set(ESCORT, 32);
@@ -32,9 +33,12 @@ const [ROBBERS, HELPERS] = [3, 3];
 const [NEAR, GUARD] = [6, 8];
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, NO_GUILD, NOT_OPEN, NOT_NOW, NO_CART, ASKED] = [1, 906, 417, 418, 419, 420];
-const [DEPARTURE, ARRIVAL, LOSS] = [31, 36, 37];
+const [DEPARTURE, ARRIVAL, LOSS, LATE] = [31, 36, 37, 47];
 /** The same for those who are on another map: it leads to the stations. */
 const FAR_DEPARTURE = 39;
+
+/** What its guild hears besides its letters; of a loss everybody does. */
+const ends = { escortDone: ARRIVAL, escortLate: LATE, escortLost: null } as const;
 
 /** Fights for a cart, or to rob it. */
 class Hand extends Hunter {
@@ -120,7 +124,7 @@ class Cart extends Monster {
     if (this.#isHeld) return;
     const next = this.#way.shift();
     if (!next) {
-      this.escort.end(true);
+      this.escort.end('escortDone');
       return;
     }
     Object.assign(this, { x: next.x, y: next.y });
@@ -166,7 +170,7 @@ class Cart extends Monster {
   /** Whoever robs it finds some of its load on the ground. */
   override onDeath(by: Fighter): void {
     super.onDeath(by);
-    this.escort.end(false);
+    this.escort.end('escortLost');
     if (by instanceof Role) announce(this.map.world, LOSS, this.escort.guild.name, by.main.name);
   }
 }
@@ -220,14 +224,14 @@ class Escort {
     Object.assign(this, { cart, start: station, until: this.world.now + LIMIT, hasAsked: false });
     this.used++;
     map.add(cart, from);
-    this.world.after(LIMIT, () => this.cart === cart && this.end(false));
+    this.world.after(LIMIT, () => this.cart === cart && this.end('escortLate'));
     this.#tellStatus();
     for (const { session, map } of this.#members) {
       session!.push(103, { id: map.id === MAP ? DEPARTURE : FAR_DEPARTURE, strs: [by.main.name] });
     }
   }
 
-  end(isSafe: boolean): void {
+  end(letter: 'escortDone' | 'escortLost' | 'escortLate'): void {
     const { cart } = this;
     if (!cart) return;
     this.cart = null;
@@ -235,13 +239,12 @@ class Escort {
     map.after(CORPSE, () => {
       for (const actor of [cart, ...cart.hands]) map.remove(actor);
     });
-    const gifts = row('ActivityData', ESCORT)!.fbInfoPanelItems!;
-    const items = gifts.map((id) => [id, isSafe ? 4 : 1] as const);
-    for (const member of this.#members) {
-      if (member.map === map) award(member, isSafe ? 'escortDone' : 'escortLost', [], { items });
-    }
+    const { name, fbInfoPanelItems: gifts } = row('ActivityData', ESCORT)!;
+    const items = gifts!.map((id) => [id, letter === 'escortDone' ? 4 : 1] as const);
+    for (const member of this.#members) if (member.map === map) award(member, name, [letter, [], { items }]);
     this.#tellStatus();
-    if (isSafe) for (const { session } of this.#members) session!.push(103, { id: ARRIVAL });
+    const news = ends[letter];
+    if (news) for (const { session } of this.#members) session!.push(103, { id: news });
   }
 
   #tellStatus(): void {

@@ -27,6 +27,15 @@ export function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[
   return 0;
 }
 
+/** Whether somebody has the level and the lives that an event asks for. */
+export const isFit = (
+  { main }: Role,
+  { enterlv }: ReturnType<typeof rows<'ActivityData'>>[number],
+): boolean => {
+  const [lv = 0, lives = 0] = enterlv ?? [];
+  return main.lv >= lv && main.zslv >= lives;
+};
+
 type Calendar = (role: Role) => Iterable<readonly [id: string, left: number]>;
 /** What is fought out on a map is on as long as the battle. */
 const byTheClock = () => rows('ActivityData').filter(({ id }) => !battlefields.has(id));

@@ -1,5 +1,8 @@
 /** The expedition on which servers meet: bosses that come back, and kings who come later. */
+import { DateUtils } from '#src/kit/DateUtils';
+import { now, today } from '../clock';
 import type { Replies } from '../game';
+import { row } from '../tables';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
 import { Hunter } from '../world/Hunter';
@@ -9,6 +12,8 @@ import { calls, isOpen } from './battles';
 const EVENT = 'hd_kfboss';
 const MAP = '6210';
 calls.set(EVENT, 27);
+/** A row of `MsgData`. */
+const OVER = 48;
 /** The first king comes after so many milliseconds, the second when the others have fallen. */
 const LATER = 120_000;
 const [FIRST_KING, LAST_KING] = ['B621305', 'B621306'];
@@ -37,9 +42,22 @@ function begin(map: GameMap): Expedition {
 }
 
 function end(map: GameMap): void {
-  for (const hunter of expeditions.get(map)?.hunters ?? []) map.remove(hunter);
-  expeditions.delete(map);
   for (const lair of map.lairs) lair.banish();
+  const expedition = expeditions.get(map);
+  if (!expedition) return;
+  for (const hunter of expedition.hunters) map.remove(hunter);
+  expeditions.delete(map);
+  for (const { session } of map.players) session!.push(103, { id: OVER });
+}
+
+/** Milliseconds until the next one. */
+function pause(): number {
+  const time = now() - DateUtils.getGameDayStart(today());
+  const starts = row('ActivityData', EVENT)!.timeRange!.map((range) => {
+    const [hours, minutes] = range.split('-')[0]!.split(':').map(Number);
+    return (hours! * 60 + minutes!) * 60_000;
+  });
+  return (starts.find((start) => start > time) ?? starts[0]! + DateUtils.ONE_DAY_MS) - time;
 }
 
 everySecond.set('KuaFuYuanZhengTrack', (map) => {
@@ -66,12 +84,12 @@ everySecond.set('KuaFuYuanZhengTrack', (map) => {
 const figures = ({ lairs }: GameMap) => lairs.map(({ isAwake, isAbsent }) => [isAwake, isAbsent]);
 
 function timed(map: GameMap) {
-  const { now } = map.world;
   const begun = expeditions.get(map)?.begun;
-  const waitOf = ({ row, isAbsent, isAwake, wait }: Lair): number => {
-    if (isAwake) return -1;
-    if (!isAbsent) return wait;
-    return row.id === FIRST_KING && begun !== undefined ? begun + LATER - now : 0;
+  const waitOf = (lair: Lair): number => {
+    if (lair.isAwake) return -1;
+    if (begun === undefined) return isKing(lair) ? 0 : pause();
+    if (!lair.isAbsent) return lair.wait;
+    return lair.row.id === FIRST_KING ? begun + LATER - map.world.now : 0;
   };
   const tell = (lair: Lair) => ({ strValue: lair.row.id, strValue2: String(waitOf(lair)) });
   const kings = map.lairs.filter(isKing);
@@ -79,8 +97,7 @@ function timed(map: GameMap) {
   const count = (lairs: readonly Lair[]) => lairs.filter(({ isAwake }) => isAwake).length;
   return {
     ...{ bossCount: count(others), BigBossCount: count(kings) },
-    // Before it begins nobody of them waits for anything.
-    monsters: begun === undefined ? [] : others.map(tell),
+    monsters: others.map(tell),
     timeMonsters: kings.map(tell),
   };
 }

@@ -12,10 +12,10 @@ import { Collectable } from '../world/Collectable';
 import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
 import type { Side, Soldier } from '../world/Soldier';
-import { announce } from './battles';
 import { standing } from './guild';
 import { MapEvent } from './MapEvent';
-import { award } from './mail';
+import { send } from './mail';
+import { announce } from './people';
 import { handOn } from './wardrobe';
 
 /** Cells around a flag, and seconds that it takes. */
@@ -34,8 +34,6 @@ const TARGETS = [
 ] as const;
 /** Honour for the guilds, from the first on; the last one is for all others. */
 const PRIZES = [800, 500, 300, 150];
-/** Minutes that one must have been here for it. */
-const ATTENDANCE = 5;
 /** A row of `MsgData`. */
 const VICTORY = 26;
 const TITLES = ['dqz01', 'dqz02'] as const;
@@ -194,13 +192,13 @@ class FlagWar extends MapEvent {
     const { guilds } = this;
     for (const player of this.attendants(0)) {
       const honour = this.#owed(player);
-      if (honour) award(player, 'flagTargets', [], { items: [[FAKE_ITEM.RONGYU, honour]] });
+      if (honour) send(player, 'flagTargets', [], { items: [[FAKE_ITEM.RONGYU, honour]] });
     }
-    for (const player of this.attendants(ATTENDANCE)) {
+    for (const player of this.attendants()) {
       const place = guilds.findIndex(({ id }) => id === player.main.bpId);
       if (place < 0) continue;
       const honour = PRIZES[Math.min(place, PRIZES.length - 1)]!;
-      award(player, 'flagWar', [place + 1], { items: [[FAKE_ITEM.RONGYU, honour]] });
+      this.reward(player, ['flagWar', [place + 1], { items: [[FAKE_ITEM.RONGYU, honour]] }]);
     }
     const [first] = guilds;
     const theirs = [...this.#scores.keys()].map(guildOf);

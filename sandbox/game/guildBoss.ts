@@ -52,7 +52,8 @@ function share(boss: Boss): void {
     new Drop(map, boss, id, COUNTS[id] ?? 1, best);
   }
   for (const drop of map.actors.values()) if (drop instanceof Drop && drop.from === boss) drop.owner = best;
-  for (const [role] of harm) if (role.session) award(role, 'guildBoss', [boss.row.name], { items: THANKS });
+  for (const [role] of harm)
+    if (role.session) award(role, map.row.name, ['guildBoss', [boss.row.name], { items: THANKS }]);
 }
 
 whenFallen((boss) => {

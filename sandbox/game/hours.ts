@@ -4,7 +4,7 @@ import type { Role } from '../world';
 import { Drop } from '../world/Drop';
 import { type Deed, witness } from '../world/deeds';
 import { isBoss } from '../world/Monster';
-import { timeLeft } from './events';
+import { isFit, timeLeft } from './events';
 
 interface Hour {
   readonly deed: Deed;
@@ -42,8 +42,7 @@ witness((role, what, id) => {
   for (const [event, { deed, counts, gifts }] of Object.entries(HOURS)) {
     if (deed !== what || !counts(id, role)) continue;
     const hours = row('ActivityData', event)!;
-    const [lv = 0, lives = 0] = hours.enterlv ?? [];
-    if (role.main.lv < lv || role.main.zslv < lives || timeLeft(hours) <= 0) continue;
+    if (!isFit(role, hours) || timeLeft(hours) <= 0) continue;
     for (const [item, count] of gifts) new Drop(role.map, role, item, count, role.id);
   }
 });

@@ -16,6 +16,8 @@ const SIGN_UP = 'hd_kfshachengbm';
 const MOST = 3;
 /** Milliseconds after which somebody asks to join a new league. */
 const THOUGHT = 8000;
+/** A row of `MsgData`. */
+const VICTORY = 43;
 /** To whoever asks how far his guild is. */
 const NOTHING_TO_SAY = 2;
 /** Rows of `ErrorData`. */
@@ -99,6 +101,7 @@ class LeagueSiege extends Siege {
   protected override readonly barrier = Cell.Barrier2;
   protected override readonly news = 1563;
   protected override readonly letter = 'league';
+  protected override readonly victory = VICTORY;
 
   #leagueOf(role: Role): League | undefined {
     const isOwn = ({ id }: Guild) => id === role.main.bpId;
@@ -120,15 +123,23 @@ class LeagueSiege extends Siege {
   }
 
   /** Of the league that holds the inner city the guild with most people there. */
-  protected override get winner(): string {
-    const guilds = this.inside
-      .filter((fighter) => this.sideOf(fighter)?.id === this.holder?.id)
-      .map(({ main }) => main.bpId);
-    const count = (id: string) => guilds.filter((one) => one === id).length;
-    return guilds.sort((a, b) => count(b) - count(a))[0] ?? '';
+  protected override get winner(): Side | null {
+    const guilds = new Map<string, { readonly side: Side; count: number }>();
+    for (const fighter of this.inside) {
+      const { bpId: id, bpName: name } = fighter.main;
+      if (this.sideOf(fighter)?.id !== this.holder?.id) continue;
+      const guild = guilds.get(id) ?? { side: { id, name }, count: 0 };
+      guild.count++;
+      guilds.set(id, guild);
+    }
+    const [first] = [...guilds.values()].sort((a, b) => b.count - a.count);
+    const { id } = this.holder ?? {};
+    const league = [...lists(this.map.world).leagues].find((one) => one.id === id);
+    return first?.side ?? league?.guilds[0] ?? this.holder;
   }
 
-  protected override crown(world: World): void {
+  protected override crown(): void {
+    const { world } = this.map;
     const { signedUp, leagues } = lists(world);
     for (const guild of signedUp) {
       if (standing(world).includes(guild)) continue;

@@ -53,18 +53,17 @@ export function presence(role: Role, isHere: boolean): void {
   if (isHere && missed.delete(role)) tellCount(role);
 }
 
-/** So many prizes of a kind bring something each day: events begin anew every few minutes. */
+export type Prize = readonly [key: string, values: readonly (string | number)[], gifts: Gifts];
+/** So often a day each event brings something: they begin anew every few minutes. */
 const PRIZES = 3;
 const won = perDay(() => new Map<string, number>());
-export function award(
-  role: Role,
-  key: string,
-  ...letter: [values: readonly (string | number)[], gifts: Gifts]
-): void {
-  const before = won(role).get(key) ?? 0;
-  won(role).set(key, before + 1);
-  if (before < PRIZES) send(role, key, ...letter);
-  else if (before === PRIZES) send(role, 'enough', [PRIZES]);
+/** The prizes of an event, which its players know by that name. False when somebody has had enough of them today. */
+export function award(role: Role, event: string, ...letters: readonly Prize[]): boolean {
+  const count = (won(role).get(event) ?? 0) + 1;
+  won(role).set(event, count);
+  if (count <= PRIZES) for (const letter of letters) send(role, ...letter);
+  else if (count === PRIZES + 1) send(role, 'enough', [event, PRIZES]);
+  return count <= PRIZES;
 }
 
 function take(role: Role, { money, gold, items }: Letter): void {

@@ -1,8 +1,7 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
-import { DateUtils } from '#src/kit/DateUtils';
-import { now, OPENED } from '../clock';
+import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -19,6 +18,7 @@ import { answer } from './summons';
 const CANNOT_FLY = 401;
 const CANNOT_ENTER = 402;
 const THERE_ALREADY = 403;
+const NOT_YET = 404;
 const SILENT = -1;
 /** Milliseconds. */
 const STAY = 600_000;
@@ -66,7 +66,7 @@ export const doors = new Map<string, (role: Role) => void>();
 const conditions: Readonly<Record<string, (role: Role, least: number) => boolean>> = {
   checkDengji: ({ main }, lv) => main.lv >= lv,
   checkZSLv: ({ main }, lv) => main.zslv >= lv,
-  checkKaiFuDay: (_role, day) => (now() - OPENED) / DateUtils.ONE_DAY_MS + 1 >= day,
+  checkKaiFuDay: (role, day) => openDay(role) >= day,
 };
 
 /** Somebody here brings travellers back to where they have arrived. */
@@ -84,12 +84,13 @@ export function enter(role: Role, mapId: string): void {
     travel(role, mapId);
     return;
   }
-  const { mapIntoRules, mapIntoRulesPars, andOr } = row('MapPublicData', mapId) ?? {};
+  if (role.isDead || !row('MapData', mapId)) throw new Refusal(CANNOT_ENTER);
+  const { mapIntoRules, mapIntoRulesPars, andOr, text1 } = row('MapPublicData', mapId) ?? {};
   const met = (mapIntoRules ?? []).map(
     (rule, i) => conditions[rule]?.(role, Number(mapIntoRulesPars![i])) ?? true,
   );
   const mayEnter = andOr === 1 ? met.includes(true) : !met.includes(false);
-  if (!mayEnter || role.isDead || !row('MapData', mapId)) throw new Refusal(CANNOT_ENTER);
+  if (!mayEnter) throw new Refusal(-1, { errorNum: NOT_YET, param: [text1!] });
   admit(role, mapId);
   doors.get(mapId)?.(role);
   travel(role, mapId);

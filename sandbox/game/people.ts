@@ -23,7 +23,9 @@ export function known(role: Role) {
   return { id, name, serverId, lv, vocation, bangPaiName, familyId, isOnLine: isOnline(role) ? 1 : 0 };
 }
 
+export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ players }) => [...players]);
+
 /** A row of `MsgData` for all who play. */
 export function announce(world: World, id: number, ...strs: readonly string[]): void {
-  for (const map of world.maps) for (const { session } of map.players) session?.push(103, { id, strs });
+  for (const { session } of playersOf(world)) session?.push(103, { id, strs });
 }

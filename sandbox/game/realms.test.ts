@@ -45,7 +45,8 @@ const fell = (ids: readonly string[]) => {
 test('the last king of the expedition waits for all others', () => {
   world.enter(role, '6210');
   pass(1);
-  expect(ask(1554)).toMatchObject({ bossCount: 0, monsters: [] });
+  expect(ask(1554).bossCount).toBe(0);
+  expect(statesOf(ask(1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
   hold(world, 'hd_kfboss', 8 * MINUTE);
   pass(1);
   sendAway(Bot);

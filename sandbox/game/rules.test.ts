@@ -76,7 +76,7 @@ test('ways to other maps', () => {
   expect(role.session!.push).toHaveBeenLastCalledWith(188, { mapId: '1002', x: 68, y: 40 });
 
   expect(ask(190, { strValue: 'nowhere' })).toBe(402);
-  expect(ask(190, { strValue: '6051' })).toBe(402);
+  expect(ask(190, { strValue: '6051' })).toBe(-1);
   role.main.lv = 30;
   expect(ask(190, { strValue: '6051' })).toBeNull();
   expect(ask(187, { strValue: 't1001' })).toBe(401);

@@ -92,13 +92,13 @@ class Realm extends MapEvent {
     });
   }
 
-  gainOf(role: Role) {
+  accountOf(role: Role) {
     const gain = this.#gains.get(role) ?? { points: 0, spent: 0, honour: 0, chests: 0 };
     this.#gains.set(role, gain);
     return gain;
   }
   #earn(role: Role, points: number): void {
-    this.gainOf(role).points += points;
+    this.accountOf(role).points += points;
     this.tell(role);
   }
 
@@ -118,7 +118,7 @@ class Realm extends MapEvent {
   }
 
   openChest(role: Role): void {
-    const gain = this.gainOf(role);
+    const gain = this.accountOf(role);
     if (gain.chests >= CHESTS) throw new Refusal(NO_CHESTS);
     role.earn([this.map.world.pick(LOOT)]);
     gain.chests++;
@@ -126,7 +126,7 @@ class Realm extends MapEvent {
   }
 
   exchange(role: Role) {
-    const gain = this.gainOf(role);
+    const gain = this.accountOf(role);
     if (!gain.points) throw new Refusal(NO_POINTS);
     let from = gain.spent;
     gain.spent += gain.points;
@@ -147,7 +147,7 @@ class Realm extends MapEvent {
     role.session?.push(1568, this.stateFor(role));
   }
   stateFor(role: Role) {
-    const { points, chests } = this.gainOf(role);
+    const { points, chests } = this.accountOf(role);
     const stateOf = (lair: Lair) =>
       this.#fallen.has(lair) ? State.fallen : lair.isAwake ? State.there : State.absent;
     const list = this.#lairs.map((lair) => ({ strValue: lair.row.id, strValue2: String(stateOf(lair)) }));
@@ -159,7 +159,7 @@ class Realm extends MapEvent {
     if (this.#isLate || this.left > this.minutes(LATE)) return;
     this.#isLate = true;
     for (const player of this.map.players) {
-      if (this.gainOf(player).points) player.session?.push(103, { id: LAST_CALL });
+      if (this.accountOf(player).points) player.session?.push(103, { id: LAST_CALL });
     }
   }
   protected aim(soldier: Soldier): Spot {
@@ -177,6 +177,10 @@ class Realm extends MapEvent {
   protected finish(): void {
     this.#sendAway();
   }
+  protected override gainOf(player: Role): string {
+    const { points, honour } = this.accountOf(player);
+    return `本场共兑换${honour}荣誉${points ? `，未兑换的${points}积分已清空` : ''}`;
+  }
 }
 battlefields.set('hd_kfmijing', { mapId: MAP, Event: Realm, call: 28 });
 
@@ -192,10 +196,13 @@ function realm(role: Role): Realm {
 }
 yields.set(CHEST, (role) => realm(role).openChest(role));
 
-const told = ({ points, honour }: ReturnType<Realm['gainOf']>) => ({ intValue: points, intValue2: honour });
+const told = ({ points, honour }: ReturnType<Realm['accountOf']>) => ({
+  intValue: points,
+  intValue2: honour,
+});
 
 export default {
   1568: (_request, { role }) => realm(role).stateFor(role),
-  1569: (_request, { role }) => told(realm(role).gainOf(role)),
+  1569: (_request, { role }) => told(realm(role).accountOf(role)),
   1570: (_request, { role }) => told(realm(role).exchange(role)),
 } satisfies Replies;

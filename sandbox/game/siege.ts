@@ -3,25 +3,25 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perWorld, type Role, type World } from '../world';
+import type { Actor } from '../world/Actor';
 import { battlefields, eventOn } from '../world/battlefields';
 import { type Guild, guildOf } from '../world/Guild';
 import { type Side, Soldier } from '../world/Soldier';
-import { announce } from './battles';
-import { share } from './cityFund';
+import { reward } from './cityFund';
 import { standing } from './guild';
 import { MapEvent } from './MapEvent';
-import { award } from './mail';
+import { announce } from './people';
 import { handOn } from './wardrobe';
 
 /** The inner city, and where its throne stands. */
 const INNER = 2;
 const THRONE = { x: 30, y: 24 };
-/** Minutes that one must have been here for a reward, and before the end from which on nobody else is let in. */
-const [ATTENDANCE, CLOSING] = [5, 10];
+/** Minutes before the end from which on nobody else is let in. */
+const CLOSING = 10;
 /** A row of `ErrorData`. */
 const CLOSED = 412;
 /** Rows of `MsgData`. */
-const [VICTORY, CONQUEST] = [25, 33];
+const [VICTORY, CONQUEST, NOBODY] = [25, 33, 42];
 /** Of the leader and of his people. */
 const TITLES = ['gs0001', 'gs0006'] as const;
 
@@ -31,6 +31,7 @@ export class Siege extends MapEvent {
   protected readonly news: 890 | 1563 = 890;
   /** How its letters begin. */
   protected readonly letter: string = 'siege';
+  protected readonly victory: number = VICTORY;
   holder: Side | null = null;
 
   get #untilClosed(): number {
@@ -77,35 +78,35 @@ export class Siege extends MapEvent {
   }
 
   /** The guild that has won. */
-  protected get winner(): string {
-    return this.holder?.id ?? '';
+  protected get winner(): Side | null {
+    return this.holder;
   }
 
   protected finish(): void {
-    const { world } = this.map;
     const { winner } = this;
-    const players = this.attendants(ATTENDANCE);
-    const winners = players.filter(({ main }) => main.bpId === winner);
+    const players = this.attendants();
+    const winners = players.filter(({ main }) => main.bpId === winner?.id);
     for (const player of players) {
       const hasWon = winners.includes(player);
       const items = row('GlobalParsData', hasWon ? 'gongsha_item1' : 'gongsha_item2')!.value.split(';');
       const gifts = items.map((item) => item.split(',')).map(([id, count]) => [id!, Number(count)] as const);
-      award(player, `${this.letter}${hasWon ? 'Won' : 'Lost'}`, [this.holder?.name ?? '无人'], {
-        items: gifts,
-      });
+      const letter = `${this.letter}${hasWon ? 'Won' : winner ? 'Lost' : 'Drawn'}`;
+      this.reward(player, [letter, [winner?.name ?? ''], { items: gifts }]);
     }
-    if (this.holder) announce(world, VICTORY, this.holder.name);
-    this.crown(world, winner, winners);
+    if (winner) announce(this.map.world, this.victory, winner.name);
+    else this.call(NOBODY);
+    this.crown(winners);
   }
 
-  protected crown(world: World, winner: string, winners: readonly Role[]): void {
-    const soldiers = [...this.map.actors.values()].filter(
-      (actor) => actor instanceof Soldier && actor.main.bpId === winner,
-    );
-    share(world, winners, winners.length + soldiers.length);
+  protected crown(winners: readonly Role[]): void {
+    const { winner } = this;
+    const { world, actors } = this.map;
     const guilds = [...this.attendants(0).map(guildOf), ...standing(world)];
-    const guild = guilds.find((one) => one?.id === winner);
-    if (guild) enthrone(world, guild);
+    const guild = guilds.find((one) => one?.id === winner?.id);
+    if (!guild) return;
+    const isTheirs = (actor: Actor) => actor instanceof Soldier && actor.main.bpId === guild.id;
+    reward(world, winners, [...actors.values()].filter(isTheirs).length);
+    enthrone(world, guild);
   }
 }
 battlefields.set('hd006', { mapId: '6022', Event: Siege, call: 21 });

@@ -8,11 +8,11 @@ import { Collectable } from '../world/Collectable';
 import type { GameMap } from '../world/GameMap';
 import type { Spot } from '../world/Ground';
 import type { Side } from '../world/Soldier';
-import { announce } from './battles';
 import { yields } from './gathering';
 import { standing } from './guild';
 import { MapEvent } from './MapEvent';
 import { travel } from './maps';
+import { announce } from './people';
 import { addTitle, dropTitle } from './wardrobe';
 
 const FLOORS = ['6071', '6072', '6073', '6074', '6075', '6076'];
@@ -28,7 +28,7 @@ const TITLES = ['ldlh02', 'ldlh03', 'ldlh01'];
 const [STATUE, BLESSING] = ['6071101', 1000];
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, FROM_BELOW, TAKEN] = [1, 421, 164];
-const CORONATION = 30;
+const [CORONATION, NOBODY] = [30, 45];
 
 const Mode = { climb: 0, titles: 1 } as const;
 
@@ -161,14 +161,24 @@ class Floor extends MapEvent {
     if (!hasOne && !role.isDead) this.#holders.set(title, role);
   }
 
+  protected override gainOf(player: Role): string {
+    return `本场共得${this.#honour.get(player) ?? 0}荣誉`;
+  }
+  protected override isGone(player: Role): boolean {
+    return player.map === this.map || (!this.first && !FLOORS.includes(player.map.id));
+  }
+
   protected aim(): Spot {
     return this.map.near({ x: 26, y: 24 }, 9);
   }
 
+  /** The first floor speaks for all: nobody may have come to the top. */
   protected finish(): void {
-    if (this.#number !== TOP) return;
+    if (this.first) return;
     const { world } = this.map;
-    for (const [title, holder] of this.#holders) {
+    const top = eventOn(world.map(FLOORS.at(-1)!)!) as Floor;
+    if (!top.#holders.size) for (const id of FLOORS) (eventOn(world.map(id)!) as Floor).call(NOBODY);
+    for (const [title, holder] of top.#holders) {
       const before = champions(world).get(title);
       if (before) dropTitle(before, title);
       addTitle(holder, title);

@@ -11,15 +11,15 @@ import type { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
 import type { Side, Soldier } from '../world/Soldier';
-import { announce } from './battles';
 import { MapEvent } from './MapEvent';
-import { award } from './mail';
+import type { Prize } from './mail';
+import { announce } from './people';
 
 const AREAS = [1, 2, 3, 4];
 /** It opens later. */
 const MIDST = 1;
-/** Minutes until then, unless all others are taken before; and those that one must have been here for a reward. */
-const [OPENING, ATTENDANCE] = [15, 5];
+/** Minutes until then, unless all others are taken before. */
+const OPENING = 15;
 /** Honour, every so many seconds; each territory multiplies it. */
 const [HONOUR, PACE] = [30, 10];
 const [WORTH, WORTH_OF_MIDST] = [1.3, 1.5];
@@ -27,8 +27,8 @@ const [WORTH, WORTH_OF_MIDST] = [1.3, 1.5];
 const [REBUILT, PEACE] = [4000, 6000];
 /** Cells around an altar in which its rites work. */
 const REACH = 7;
-/** A row of `ErrorData`, and one of `MsgData`. */
-const [FAILED, CONQUEST] = [1, 35];
+/** A row of `ErrorData`, and two of `MsgData`. */
+const [FAILED, CONQUEST, NOBODY] = [1, 35, 44];
 const HEALING = '45106';
 
 /** What altars do for their owners, by the skill. */
@@ -229,18 +229,29 @@ class TerritoryWar extends MapEvent {
   }
 
   protected finish(): void {
-    const last = holders(this.map.world);
+    const { world } = this.map;
+    const last = holders(world);
     last.clear();
     for (const area of AREAS) {
       const holder = this.#holderOf(area);
       if (!holder) continue;
       last.set(area, holder);
-      announce(this.map.world, CONQUEST, holder.name, String(area));
-      const winners = this.attendants(ATTENDANCE).filter(({ main }) => main.bpId === holder.id);
-      const gifts = { items: [[area === MIDST ? '251403' : '251402', 10] as const], gold: 100 };
-      for (const winner of winners) award(winner, `territory${area}`, [], gifts);
+      announce(world, CONQUEST, holder.name, String(area));
+    }
+    if (!last.size) this.call(NOBODY);
+    for (const player of this.attendants()) {
+      const held = AREAS.filter((area) => last.get(area)?.id === player.main.bpId);
+      const prizes = held.map(
+        (area): Prize => [
+          `territory${area}`,
+          [],
+          { items: [[area === MIDST ? '251403' : '251402', 10]], gold: 100 },
+        ],
+      );
+      if (prizes.length) this.reward(player, ...prizes);
     }
   }
+  protected override readonly noGain = '本帮没有占领领土，没有奖励';
 }
 battlefields.set('hd_ltzd', { mapId: '6081', Event: TerritoryWar, call: 22 });
 

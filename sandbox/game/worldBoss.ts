@@ -76,10 +76,10 @@ function figures(role: Role) {
   };
 }
 
-function reward({ harm }: Monster): void {
+function reward({ harm, map }: Monster): void {
   for (const [i, [role]] of harm.entries()) {
     const items = REWARDS[Math.min(i, REWARDS.length - 1)]!;
-    if (role.session) award(role, 'worldboss', [i + 1], { items });
+    if (role.session) award(role, map.row.name, ['worldboss', [i + 1], { items }]);
   }
 }
 whenFallen((boss) => {

@@ -2,29 +2,39 @@
 import type { TableProgram } from '../tables';
 
 const DAY = 1440;
+const CYCLE = 10;
 const clock = (minutes: number) =>
   `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;
-const every = (cycle: number, from: number, to: number) =>
-  Array.from({ length: DAY / cycle }, (_, i) => `${clock(i * cycle + from)}-${clock(i * cycle + to)}`);
+const every = (from: number, to: number) =>
+  Array.from({ length: DAY / CYCLE }, (_, i) => `${clock(i * CYCLE + from)}-${clock(i * CYCLE + to)}`);
 
-const battle = every(10, 0, 8);
-/** The client looks for the next siege of the city by weekdays. */
-const siege = [1, 2, 3, 4, 5, 6, 7].flatMap((day) => battle.map((range) => `${day},${range}`));
-const [signUp, league] = [every(10, 0, 4), every(10, 4, 10)];
-const openTime = '每十分钟一场';
+/** From which minute to which of each ten. */
+const HOURS = { battle: [0, 8], signUp: [0, 4], league: [4, 10] } as const;
+/** Level and lives. Nobody can be struck before 61; the expedition and what takes place on its map let in the reborn. */
+const [GROWN, TOWER, REBORN] = [[61], [70], [0, 1]] as const;
+/** The client's rules tell how it is elsewhere; this line, how it is here. */
+function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: boolean): string {
+  const [from, to] = HOURS[hours];
+  if (hours === 'signUp') return `体验服：每十分钟开放一次，每次${to - from}分钟。`;
+  const facts = [`体验服：每十分钟一场，每场${to - from}分钟，规则中的时间随之缩短`];
+  if (needs === GROWN) facts.push('61级入帮即可参加');
+  if (hasPrizes) facts.push('每日前三次有邮件奖励');
+  return `${facts.join('；')}。`;
+}
 
 // biome-ignore format: a table
 const EVENTS = [
-  ['hd006', '青岳争霸', 1, siege, '280101;280601;322301', '青岳城下，群雄逐鹿。率领帮会攻入内城，直到最后一刻！'],
-  ['hd_ltzd', '领土争夺战', 3, battle, '280101;280401;251402;251403', '四方领土，十三座祭坛。占领它们，为帮会赢得荣誉。'],
-  ['hd_dqz', '跨服夺旗战', 4, battle, '290011;290012', '战旗所向，帮会所归。守住光圈，夺下战旗！'],
-  ['hd_kfshacheng', '跨服青岳战', 5, league, '280101;280601;322301', '各服帮会结成联盟，争夺青岳城的归属。'],
-  ['hd_kfshachengbm', '跨服青岳战报名', 'flynpc,6210002', signUp, '280101;280601;322301', '会长与副会长可在攻城使处报名，并与其他帮会结盟。'],
-  ['hd_kfboss', '跨服远征', 0, battle, '280601;280401;251401;310002', '各服英雄齐聚远征之地，讨伐首领，赢取珍宝。'],
-  ['hd020', '杀戮之塔', 2, battle, '280401', '六层高塔，各自为战。登上塔顶，夺取三大称号！'],
-  ['hd_kfyb3', '帮会押镖', 'flynpc,6210003', battle, '280101;280601;243004;251402', '帮会镖车整装待发，护送它穿过山贼的埋伏。'],
-  ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', battle, '280601;280401;243004;310002', '凶兽、守护、秘境之主接连现身，击败它们，开启宝箱。'],
+  ['hd006', '青岳争霸', 1, 'battle', GROWN, true, '280101;280601;322301', '攻入内城，守到最后一刻！'],
+  ['hd_ltzd', '领土争夺战', 3, 'battle', GROWN, true, '280101;280401;251402;251403', '占领祭坛，为帮会赢得荣誉。'],
+  ['hd_dqz', '跨服夺旗战', 4, 'battle', GROWN, true, '290011;290012', '守住光圈，夺下战旗！'],
+  ['hd_kfshacheng', '跨服青岳战', 5, 'league', GROWN, true, '280101;280601;322301', '各服联盟争夺青岳城。'],
+  ['hd_kfshachengbm', '跨服青岳战报名', 'flynpc,6210002', 'signUp', REBORN, false, '280101;280601;322301', '会长与副会长可在攻城使处报名，并与其他帮会结盟。'],
+  ['hd_kfboss', '跨服远征', 0, 'battle', REBORN, false, '280601;280401;251401;310002', '讨伐首领，赢取珍宝。'],
+  ['hd020', '杀戮之塔', 2, 'battle', TOWER, false, '280401', '登上塔顶，夺取三大称号！'],
+  ['hd_kfyb3', '帮会押镖', 'flynpc,6210003', 'battle', REBORN, true, '280101;280601;243004;251402', '护送帮会镖车，穿过山贼的埋伏。'],
+  ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', 'battle', GROWN, false, '280601;280401;243004;310002', '击败凶兽，开启宝箱。'],
 ] as const;
+const openTime = '体验服：每十分钟一场';
 
 export default {
   columns: {
@@ -39,12 +49,21 @@ export default {
     fbInfoPanelItems: 'array;',
     desc: 'string',
   },
-  rows: EVENTS.map(([id, name, way, timeRange, rewards, desc]) => ({
-    ...{ id, name, openTime, openTimePanel: openTime, timeRange, desc },
-    enterlv: [61],
-    openType: Number(timeRange === siege),
-    /** A tab of the hall, or another way there. */
-    npcId: typeof way === 'number' ? ['open', 'BayedatingDlg', way] : way.split(','),
-    fbInfoPanelItems: rewards.split(';'),
-  })),
+  rows: EVENTS.map(([id, name, way, hours, enterlv, hasPrizes, rewards, word]) => {
+    const [from, to] = HOURS[hours];
+    const ranges = every(from, to);
+    // The client looks for the next siege of the city by weekdays.
+    const isWeekly = id === 'hd006';
+    return {
+      ...{ id, name, openTime, openTimePanel: openTime, enterlv },
+      desc: `${word}<br/>${here(hours, enterlv, hasPrizes)}`,
+      timeRange: isWeekly
+        ? [1, 2, 3, 4, 5, 6, 7].flatMap((day) => ranges.map((range) => `${day},${range}`))
+        : ranges,
+      openType: Number(isWeekly),
+      /** A tab of the hall, or another way there. */
+      npcId: typeof way === 'number' ? ['open', 'BayedatingDlg', way] : way.split(','),
+      fbInfoPanelItems: rewards.split(';'),
+    };
+  }),
 } satisfies TableProgram;

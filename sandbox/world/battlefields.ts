@@ -16,6 +16,10 @@ export const OF_EVENT = 99_301;
 /** What is fought out on a map, and where, by the row of `ActivityData`. */
 export const battlefields = new Map<string, Battlefield>();
 
+/** The row of `ActivityData` of what is fought out on a map. */
+export const eventOf = (map: string): string | undefined =>
+  [...battlefields].find(([, { mapId, floors }]) => mapId === map || floors?.includes(map))?.[0];
+
 export const current = new WeakMap<GameMap, MapEvent>();
 /** What takes place on a map just now. */
 export const eventOn = (map: GameMap): MapEvent | undefined => current.get(map);

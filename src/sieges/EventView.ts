@@ -19,6 +19,7 @@ export class EventView extends BaseView {
     facts: Node,
     rules: Node,
     txtRules: RichText,
+    txtDesc: RichText,
     reward: [ItemCell],
     txtLevel: Label,
     nodeTime: Node,
@@ -28,8 +29,9 @@ export class EventView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
-    const { txtRules, reward } = this.page;
+    const { txtRules, txtDesc, reward } = this.page;
     txtRules.string = this.event.rules.join('');
+    txtDesc.string = this.row?.desc ?? '';
     this.showRewards(reward);
     this.#showPlace();
     this.watch([NET_ATT.server_lv], this.#showLevel);

@@ -26,8 +26,8 @@ export default () => (
   <EventPage
     view={<GongshaView event={GREAT_EVENTS.city} />}
     rewards={[
-      { title: '胜方奖励', cell: 'reward' },
-      { title: '参与奖励', cell: 'consolation' },
+      { title: '胜方奖励', cell: 'reward', count: 3 },
+      { title: '参与奖励', cell: 'consolation', count: 3 },
     ]}
   >
     <Pic frame="windows/stage-floor" left={70} bottom={18} />
