@@ -10,7 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
-import { type Answered, sendOnce } from '../net/sendOnce';
+import { type Answered, mustWait, sendOnce } from '../net/sendOnce';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
@@ -133,6 +133,10 @@ export class ActiveManager extends Singleton {
     ...context: Context
   ): void {
     sendOnce(1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
+  }
+  /** For questions that come before it. */
+  mustWaitFor(activityId: string, rowId: string): boolean {
+    return mustWait(1112, { strValue: activityId, strValue2: rowId });
   }
 
   sendGetZqeTzMsg<Context extends unknown[]>(

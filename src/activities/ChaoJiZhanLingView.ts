@@ -7,7 +7,7 @@ import { Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
-import { sendOnce } from '../net/sendOnce';
+import { mustWait, sendOnce } from '../net/sendOnce';
 import { TaskManager } from '../tasks/TaskManager';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
@@ -55,6 +55,7 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   onBuy(): void {
+    if (mustWait(1847, null)) return;
     const buy = () => sendOnce(1847, null, () => {});
     PopManager.showPop(format(LanguageConst.active_buy_zhanling, price()), buy, null, { btnNum: 2 });
   }

@@ -7,7 +7,7 @@ import { ACTIVE_STATUS } from '../data/const/systems';
 import { getDownSeverImgUrl } from '../data/GameUtils.names';
 import { isValid, Node } from '../engine';
 import type { Reply } from '../net/MessageProto';
-import { sendOnce } from '../net/sendOnce';
+import { mustWait, sendOnce } from '../net/sendOnce';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
@@ -139,6 +139,7 @@ export class ChaoZhiTouZiView extends ActivityView {
   onBuy(): void {
     if (this.#plan?.touziStatus !== 0) return;
     const { id } = this.data;
+    if (mustWait(1117, { strValue: id })) return;
     const spend = () =>
       sendOnce(1117, { strValue: id }, (_reply, code) => {
         if (code === 0 && isValid(this) && this.data.id === id) this.requestRes();

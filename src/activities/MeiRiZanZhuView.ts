@@ -6,7 +6,7 @@ import { isValid, Label, Node, ProgressBar, stopTweens, tween } from '../engine'
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { NetClient } from '../net/NetClient';
-import { sendOnce } from '../net/sendOnce';
+import { mustWait, sendOnce } from '../net/sendOnce';
 import { itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
@@ -89,8 +89,10 @@ export class MeiRiZanZhuView extends ActivityView {
     const price = priceOf(Array.isArray(listed[0]) ? listed[0] : (listed as string[]));
     const canBuy = price[0] !== Currency.rmb && canPay(price);
     const label = priceLabel(price);
-    const take = () =>
+    const take = () => {
+      if (mustWait(1086, { intValue: Action.buy, strValue: row.twoID })) return;
       buy(price, { id: this.data.id, subid: row.twoID }, () => this.#send(Action.buy, row.twoID));
+    };
     return {
       text: row.packageName,
       items: itemsOf(row.awardMagicPars),

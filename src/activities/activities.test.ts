@@ -12,7 +12,7 @@ import { POP_CHECK_CONST } from '../data/const/messages';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { engine, type Node, WebView } from '../engine';
-import { click } from '../engine/headless';
+import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
 import { sendOnce } from '../net/sendOnce';
@@ -150,6 +150,28 @@ test('without a question left a double click buys one pack', async () => {
   expect(sent.mock.calls.filter(([id]) => id === 1112).length).toBe(1);
   sent.mockRestore();
   PopManager.resetPopCheck();
+});
+
+test('on a slow server the player is asked about a pack once', async () => {
+  const { node } = await open('ActivityDlg', 'kf_kfth');
+  await shown(node, 5);
+  const pack = () => rows(node).find((row) => textsOn(row).includes('强化礼包'))!;
+  const question = () => LayerManager.instance.getDialogByName('CommonPop');
+  const before = bagHas('243003');
+  // What the server sends now arrives later.
+  const held = vi.spyOn(session(), 'send').mockImplementation(() => {});
+  step(1);
+  press(pack());
+  await until(question, step);
+  click(part(question()!.node, 'btnOk'));
+  step(1);
+  press(pack());
+  await settle();
+  expect(question()).toBeNull();
+  const frames = held.mock.calls.map(([frame]) => frame);
+  held.mockRestore();
+  for (const frame of frames) session().send(frame);
+  await until(() => bagHas('243003') > before, step);
 });
 
 test('another tab shows nothing of the last one before its own state has come', async () => {

@@ -21,6 +21,7 @@ import type { Reward } from '../ui/RewardRow';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import type { RewardRow } from './ActiveConfigManager';
+import { ActiveManager } from './ActiveManager';
 import type { ActivityPars } from './ActivityDlg';
 import { ActivityView, limitOf, targetOf } from './ActivityView';
 import { amountOf, buy, Currency, canPay, currencyWord, type Price, priceLabel, priceOf } from './price';
@@ -36,7 +37,8 @@ const byJob = (pairs: Pairs) =>
 abstract class PackView extends ActivityView {
   protected override take(row: RewardRow): void {
     const { pid: id, id: subid } = row;
-    buy(priceOfPack(row), { id, subid }, () => this.send(row));
+    if (!ActiveManager.instance.mustWaitFor(id, subid))
+      buy(priceOfPack(row), { id, subid }, () => this.send(row));
   }
 
   /** Sold out at its limit. */

@@ -31,6 +31,7 @@ export class XianShiJingXiDlg extends BaseDialog {
     btn_buy_label: Label,
     'btn_buy/redpoint': Node,
   });
+  #shown = '';
 
   override onLoad(): void {
     super.onLoad();
@@ -74,7 +75,7 @@ export class XianShiJingXiDlg extends BaseDialog {
     const gift: TimedGift | null = this.#ui.listBtn.selectedData;
     const row = gift && giftRow(gift);
     if (!row) return;
-    const { img_ad, cz_label, txt_time, listItem, btn_buy_label } = this.#ui;
+    const { img_ad, cz_label, txt_time, listItem, btn_buy, btn_buy_label } = this.#ui;
     txt_time.init('{0}', '00:00:00', TimeDisplay.Display_2);
     txt_time.startTimer(leftOf(gift));
     this.loadRemoteImg(picture(row.img2), img_ad);
@@ -88,6 +89,8 @@ export class XianShiJingXiDlg extends BaseDialog {
         [Way.diamonds]: `${row.condPars}钻石`,
         [Way.realMoney]: `${RechargeManager.getPrice(row.condPars)}元`,
       }[row.cond] ?? '';
+    if (row.id !== this.#shown) btn_buy.renew();
+    this.#shown = row.id;
     this.#drawDot();
   }
 

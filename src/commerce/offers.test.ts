@@ -8,7 +8,7 @@ import { ActiveManager } from '../activities/ActiveManager';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, type Node, WebView } from '../engine';
+import { Button, input, type Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { rooms } from '../kit/rooms';
@@ -144,4 +144,26 @@ test('the gift that the player has chosen is the one that he buys, whatever news
   await until(() => before - gold() === 500, step);
   await until(() => list.dataList.every(({ giftId }) => giftId !== 'xs3'), step);
   expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
+});
+
+test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {
+  const { node } = await open('XianShiJingXiDlg');
+  const button = part(node, 'btn_buy');
+  await until(() => word(node, 'btn_buy') === '领取', step);
+  const money = () => GlobalData.playerData.allMoney;
+  const before = money();
+  input.isHasty = false;
+  click(button);
+  await until(() => word(node, 'btn_buy') === '50000元宝', step);
+  for (let i = 0; i < 2; i++) {
+    step(0.4);
+    click(button);
+  }
+  step(0.5);
+  for (let i = 0; i < 10; i++) await settle();
+  expect(money()).toBe(before);
+  // A second later he has seen it.
+  click(button);
+  await until(() => before - money() === 50_000, step);
+  input.isHasty = true;
 });

@@ -42,8 +42,7 @@ const field = { box: null as EditBox | null, text: '' };
 export function startHeadless({ width = 1920, height = 910, files }: HeadlessOptions = {}): Node {
   errors.throwing = true;
   engine.view = null;
-  // Tests press faster than players, and mean it.
-  input.doubleClick = 0;
+  input.isHasty = true;
   host.storage = memoryStorage();
   ports.source = {
     fetch: async (url) => {

@@ -93,6 +93,7 @@ export class GuildShopView extends BaseView {
   readonly #bought = new Map<string, number>();
 
   override onLoad(): void {
+    this.#ui.listComp.keyOf = ({ offer }: Good) => offer;
     this.watch([NET_ATT.attr_family_gongxian], this.#showMoney);
     this.hear(EventType.FAMILY_LV_CHANGE, this.#show);
     this.hear(EventType.GUILD_SHOPBUY_SUC, ({ strValue: id, intValue: count }) => {

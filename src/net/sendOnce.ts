@@ -16,6 +16,20 @@ export const PATIENCE = 15_000;
 const asked = new Map<string, { readonly at: number; isAnswered: boolean }>();
 EventCenter.instance.on(EventType.SOCKET_CONNECT, () => asked.clear());
 
+const keyOf = (id: number, values: object | null) => `${id} ${JSON.stringify(values)}`;
+
+/**
+ * Whether the answer to the last one is still on the way, which the player is told. Whoever asks him first, asks this before:
+ * he must not agree to the same thing twice.
+ */
+export function mustWait<Id extends number>(id: Id, values: RequestValues<Id> | null): boolean {
+  const now = SvrTimeUtils.clientTime;
+  const last = asked.get(keyOf(id, values));
+  if (!last || now >= last.at + (last.isAnswered ? LEAST : PATIENCE)) return false;
+  isLate(now - last.at);
+  return true;
+}
+
 /**
  * For what takes or buys something, whatever button leads to it: the same request is not sent again while its answer is on
  * the way, nor by the second half of a double click.
@@ -26,15 +40,9 @@ export function sendOnce<Id extends number, Context extends unknown[]>(
   answered: Answered<Id, Context>,
   ...context: Context
 ): void {
-  const key = `${id} ${JSON.stringify(values)}`;
-  const now = SvrTimeUtils.clientTime;
-  const last = asked.get(key);
-  if (last && now < last.at + (last.isAnswered ? LEAST : PATIENCE)) {
-    isLate(now - last.at);
-    return;
-  }
-  const request = { at: now, isAnswered: false };
-  asked.set(key, request);
+  if (mustWait(id, values)) return;
+  const request = { at: SvrTimeUtils.clientTime, isAnswered: false };
+  asked.set(keyOf(id, values), request);
   NetClient.sendMsgCallBack(id, values, (reply: Reply<Id> | null, code: number) => {
     request.isAnswered = true;
     answered(...context, reply, code);

@@ -1,10 +1,9 @@
 import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, Label } from '../engine';
+import { Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { LinkList } from '../kit/LinkList';
-import { pause } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -13,7 +12,7 @@ import { ListItem } from '../ui/ListItem';
 import { SocialManager, type TeamEntry } from './SocialManager';
 
 export class TeamApplyRow extends ListItem<TeamEntry> {
-  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label, btnAgree: Button, btnRefuse: Button });
+  readonly #ui = this.refs({ name: Label, guild: Label, lv: Label });
 
   override updateByDataSource(): void {
     const { name, familyname, lv } = this.dataSource!;
@@ -23,15 +22,13 @@ export class TeamApplyRow extends ListItem<TeamEntry> {
   }
 
   onAgree(): void {
-    this.#answer(1, this.#ui.btnAgree);
+    this.#answer(1);
   }
   onRefuse(): void {
-    this.#answer(0, this.#ui.btnRefuse);
+    this.#answer(0);
   }
 
-  /** The next one stands here as soon as this one has his answer. */
-  #answer(accepts: 0 | 1, button: Button): void {
-    pause(button);
+  #answer(accepts: 0 | 1): void {
     this.node.findAbove(TeamApplyDlg)!.answer(this.dataSource!, accepts);
   }
 }

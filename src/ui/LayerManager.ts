@@ -7,6 +7,7 @@ import {
   defer,
   engine,
   host,
+  input,
   instantiate,
   isValid,
   Node,
@@ -276,6 +277,7 @@ export class LayerManager extends MyComponent {
     const { node } = info;
     const dialog = isValid(node) ? node.getComponent(BaseDialog) : null;
     if (dialog) {
+      if (!input.isBusy && dialog.level !== DialogLayer.Bottom) input.bury(dialog.node);
       info.state = DialogState.ToClose;
       attempt(() => dialog.preClose(), dialog);
       if (dialog.needDispose) {
@@ -335,7 +337,8 @@ export class LayerManager extends MyComponent {
       if (dialog.level === DialogLayer.Dialog) dialog.renew(this.getDlgInfo(dialog.dlgName)?.openParams);
   }
 
-  #leaveMap(): void {
+  #leaveMap(mapId: string, lastMapId: string): void {
+    if (mapId === lastMapId) return;
     for (const layer of [this.TopLayer, this.CenterLayer]) {
       for (const dialog of this.#shown(layer)) if (dialog.mapChange2Close) this.closeDlg(dialog.dlgName);
     }

@@ -1,4 +1,15 @@
-import { attempt, Component, clone, defer, isValid, Layout, Node, ScrollView } from '../engine';
+import {
+  attempt,
+  Button,
+  Component,
+  clone,
+  defer,
+  input,
+  isValid,
+  Layout,
+  Node,
+  ScrollView,
+} from '../engine';
 import { ListItem } from './ListItem';
 
 /** Up to so many rows are there right after `setData`; of more, only those in sight and those that are asked for. */
@@ -15,6 +26,9 @@ interface Row {
   /** Shows what `setData` brought last. */
   drawn: boolean;
 }
+
+/** What makes a record the same one where its list does not say: most have an id, or are about a row or a text. */
+const nameOf = (data: any): unknown => data.id ?? data.row ?? data.text ?? data;
 
 /**
  * Rows on a scroll view, copied from the first child of "view/content"; without any its child "empty" shows. A `Layout`
@@ -91,6 +105,7 @@ export class List extends Component {
   /** Draws all rows anew, at least `count`, and keeps the selection unless `clear`. A record may be null. */
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();
+    const pointed = this.#pointed();
     const chosen = this.selectedData;
     const shown = this.isLog ? this.#roll(rows?.[0]) : [];
     this.#data = rows ?? [];
@@ -107,6 +122,18 @@ export class List extends Component {
       row.drawn &&= i < shown.length && shown[i] === this.#data[i];
     });
     this.#fill();
+    const now = this.#pointed();
+    if (!now || now.key === pointed?.key) return;
+    // A row that is a button itself only leads somewhere, as tasks do.
+    for (const part of now.node.children) for (const button of part.findBelow(Button)) button.renew();
+  }
+
+  /** The row under a resting pointer, and what makes its record the same one. */
+  #pointed(): { readonly node: Node; readonly key: unknown } | null {
+    const index = input.restsOn(this.node) ? this.#rows.findIndex(({ node }) => input.restsOn(node)) : -1;
+    const row = this.#rows[index];
+    const data = this.#data[index] ?? null;
+    return row ? { node: row.node, key: data && (this.keyOf ?? nameOf)(data) } : null;
   }
 
   /** Rows of records that have left at the start go to the end, for new ones. Gives the records that are still shown. */

@@ -21,6 +21,7 @@ import { rooms } from '../kit/rooms';
 export type ClickFn = (event: PointerInput) => void;
 
 Button.playSound = () => rooms.sound.playClick();
+Button.isGift = (caption) => caption.startsWith('领取');
 
 /** Milliseconds from which on a press is a long one. */
 const LONG_PRESS = 400;

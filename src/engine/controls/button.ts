@@ -1,9 +1,13 @@
 import { engine } from '../engine';
 import { callAll, type Handler } from '../handler';
 import { Control, type PointerInput } from '../input/control';
+import { input } from '../input/input';
 import { Sprite } from '../sprite';
 import { Text } from '../text/text';
 import { stopTweens, tween } from '../tween';
+
+/** Milliseconds in which a player sees that something else stands under his pointer. */
+const SEEN = 1000;
 
 type Face = 'normal' | 'hover' | 'pressed' | 'disabled';
 
@@ -11,6 +15,8 @@ type Face = 'normal' | 'hover' | 'pressed' | 'disabled';
 export class Button extends Control {
   /** The sound of a press. */
   static playSound: (() => void) | null = null;
+  /** Whether a caption promises something that costs nothing. */
+  static isGift: (caption: string) => boolean = () => false;
 
   /** Called with (event, data); the event's target is the button's node. */
   clickHandlers: Handler[] = [];
@@ -23,6 +29,7 @@ export class Button extends Control {
   resting = false;
   /** On the engine's clock: until then it takes none either. */
   restsUntil = 0;
+  #unseenUntil = 0;
   #interactable = true;
   #dull = false;
   #hovered = false;
@@ -83,7 +90,20 @@ export class Button extends Control {
 
   /** Whether a press would be a click. */
   get isOn(): boolean {
-    return this.#interactable && this.enabled && !this.resting && engine.time >= this.restsUntil;
+    const isAwake = !this.resting && engine.time >= Math.max(this.restsUntil, this.#unseenUntil);
+    return this.#interactable && this.enabled && isAwake;
+  }
+
+  /**
+   * It stands for something else from now on: another thing, or another price. A pointer that rests on it was meant for what
+   * was there before: it takes no press until that has left it, or a second has gone by. Gifts may be taken one after the
+   * other.
+   */
+  renew(): void {
+    if (!input.restsOn(this.node)) return;
+    if (this.node.findBelow(Text).some(({ string }) => Button.isGift(string))) return;
+    this.#unseenUntil = engine.time + SEEN;
+    this.#press(false);
   }
 
   onLoad(): void {
@@ -116,6 +136,7 @@ export class Button extends Control {
     if (capture) return;
     if (event.type === 'mouseenter' || event.type === 'mouseleave') {
       this.#hovered = event.type === 'mouseenter';
+      if (!this.#hovered) this.#unseenUntil = 0;
       this.#draw();
     }
     if (!event.type.startsWith('touch')) return;

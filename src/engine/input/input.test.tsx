@@ -56,7 +56,7 @@ test.each<[how: string, close: (window: Node) => void]>([
     const world = listen(box('world', canvas), ['touchstart']);
     const window = box('window', canvas);
     window.on('touchend', () => close(window));
-    input.doubleClick = 300;
+    input.isHasty = false;
     step(2);
     click(world);
     step(0.1);

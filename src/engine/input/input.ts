@@ -1,4 +1,4 @@
-import type { Point } from '../affine';
+import type { Point, Rect } from '../affine';
 import { Emitter } from '../emitter';
 import { engine } from '../engine';
 import { report } from '../errors';
@@ -27,11 +27,19 @@ export interface Typing {
   /** @internal */ _enter(): void;
 }
 
+type Kind = 'down' | 'move' | 'up' | 'cancel' | 'leave';
+
 /** A node and all above it, innermost first. */
 type Road = readonly Node[];
 
 /** Canvas pixels between the presses of a double click. */
 const NEAR = 20;
+/** Milliseconds between them. */
+const DOUBLE_CLICK = 300;
+/** Milliseconds in which a player who was about to press notices that there is nothing any more. */
+const SURPRISE = 500;
+/** Milliseconds in which what happens is still the answer to a press. */
+const ANSWER = 3000;
 
 /** A finger that is down. */
 interface Touch {
@@ -50,14 +58,17 @@ interface Touch {
 export class Input extends Emitter {
   /** Off: further fingers are ignored. */
   multiTouch = false;
-  /** Milliseconds between the presses of a double click. */
-  doubleClick = 300;
+  /** Every press counts, however soon it comes: tests press faster than players, and mean it. */
+  isHasty = false;
   #cursor = 'default';
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
   readonly #missed = new Map<number, Point>();
   /** The last press, and what took it. */
   #pressed = { at: { x: 0, y: 0 }, time: Number.NEGATIVE_INFINITY, node: null as Node | null };
+  /** What stood there a moment ago. */
+  #gone: { readonly covers: (p: Point) => boolean; readonly until: number }[] = [];
+  #isBusy = false;
   /** What the mouse is on, and all that know that it is over them. */
   #under: Node | null = null;
   #over: Road = [];
@@ -67,6 +78,29 @@ export class Input extends Emitter {
   /** Where the pointer was last. */
   get lastUiPos(): Point {
     return toUi(this.#last);
+  }
+
+  /** Whether the player is doing something just now: whatever happens meanwhile is his wish. */
+  get isBusy(): boolean {
+    return this.#isBusy;
+  }
+
+  /** Whether the pointer rests on the node, or the last tap was there. */
+  restsOn(node: Node): boolean {
+    return !this.isHasty && (this.#last.mouse ? showsAt : isUnderFinger)(node, this.#last);
+  }
+
+  /**
+   * Call it before something goes by itself: a press that was meant for it hits nothing behind it. When it goes because of
+   * the player's last press, only the same press again can still be meant for it.
+   */
+  bury(node: Node): void {
+    const { time } = engine;
+    const last = this.#pressed;
+    const isAnswer = time - last.time < ANSWER && roadFrom(last.node).includes(node);
+    const box = node.getBoundingBoxToWorld();
+    const covers = (p: Point) => (isAnswer ? isNear(p, last.at) : holds(box, toUi(p)));
+    this.#gone = [...this.#gone.filter(({ until }) => time < until), { covers, until: time + SURPRISE }];
   }
 
   /** A style keyword ("pointer"), or a picture: "url(address),auto". */
@@ -79,7 +113,21 @@ export class Input extends Emitter {
     this.emit('cursor', style);
   }
 
-  pointer(kind: 'down' | 'move' | 'up' | 'cancel' | 'leave', given: RawPointer): void {
+  pointer(kind: Kind, given: RawPointer): void {
+    this.#act(() => this.#point(kind, given));
+  }
+
+  #act<T>(act: () => T): T {
+    const before = this.#isBusy;
+    this.#isBusy = true;
+    try {
+      return act();
+    } finally {
+      this.#isBusy = before;
+    }
+  }
+
+  #point(kind: Kind, given: RawPointer): void {
     const raw = given.mouse ? given : this.#aim(kind, given);
     const touch = this.#touches.get(raw.id);
     // Of a finger that is ignored nothing counts.
@@ -141,8 +189,10 @@ export class Input extends Emitter {
    * Who presses on is heard again, however quick he is.
    */
   #isSpent(raw: RawPointer): boolean {
+    if (this.isHasty) return false;
+    if (this.#gone.some(({ covers, until }) => engine.time < until && covers(raw))) return true;
     const { at, time, node } = this.#pressed;
-    const isSecond = engine.time - time < this.doubleClick && Math.hypot(raw.x - at.x, raw.y - at.y) < NEAR;
+    const isSecond = engine.time - time < DOUBLE_CLICK && isNear(raw, at);
     const isSpent = isSecond && node !== null && !(isValid(node) && node.activeInTree);
     if (!isSpent) this.#pressed = { at: raw, time: engine.time, node: nodeAt(raw, 'touch') };
     return isSpent;
@@ -247,6 +297,10 @@ export class Input extends Emitter {
    * sign out of the box.
    */
   press(code: number, down: boolean, repeat = false): boolean {
+    return this.#act(() => this.#type(code, down, repeat));
+  }
+
+  #type(code: number, down: boolean, repeat: boolean): boolean {
     if (this.#typing) {
       if (down && !repeat && isEnter(code)) this.#typing._enter();
       else if (down && code === KeyCode.Esc) this.#typing.blur();
@@ -296,6 +350,10 @@ export class Input extends Emitter {
     }
   }
 }
+
+const isNear = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y) < NEAR;
+const holds = ({ x, y, width, height }: Rect, p: Point) =>
+  p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height;
 
 function roadFrom(node: Node | null): Road {
   const road: Node[] = [];
