@@ -23,3 +23,14 @@ export const openDay = ({ main }: Role): number =>
 export function skipToTomorrow(): void {
   ahead += DateUtils.getGameDayStart(today() + 1) + 1000 - now();
 }
+
+/** Runs something as if it were that time. */
+export function at(time: number, run: () => void): void {
+  const moved = time - now();
+  ahead += moved;
+  try {
+    run();
+  } finally {
+    ahead -= moved;
+  }
+}

@@ -4,27 +4,22 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { DateUtils } from '#src/kit/DateUtils';
 import type { ReplyValues } from '#src/net/MessageProto';
-import { now, OPENED, today } from '../clock';
-import type { Prepare, Presence, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { now, OPENED, openTimeOf, today } from '../clock';
+import type { Prepare, Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perRole, perWorld, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { BOSS } from '../world/Monster';
-import { alsoOpen, everyMorning } from './events';
+import { claim, type Due, owe, settleActivity } from './dues';
+import { alsoOpen, everyEvening, whenOver } from './events';
 import { send } from './mail';
 import { everybody } from './people';
 import { onPaid } from './recharge';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
-
-/** Rows of `ErrorData`. */
-export const OVER = 3001;
-export const TOO_EARLY = 3002;
-export const TAKEN = 3003;
 
 const { ONE_DAY_MS: DAY, ONE_HOUR_MS: HOUR } = DateUtils;
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -72,13 +67,21 @@ export function endOrBegin(id: string): boolean {
   return activity(id) !== undefined;
 }
 
+/**
+ * What somebody has bought hangs on its own time, whatever becomes of the page that sold it: true as long as something of
+ * it is to come, false when all was given. Undefined for who has bought nothing there.
+ */
+export const ownTime = new Map<string, (role: Role) => boolean | undefined>();
+
 /** Milliseconds for which it is still on; not above 0 when it is not. */
 function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: ActivityRow): number {
+  const own = ownTime.get(id)?.(role);
+  if (own !== undefined) return own ? Number.POSITIVE_INFINITY : 0;
   if (ended.has(id)) return 0;
   if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);
   if (type === 2 && !merged) return 0;
-  const start = (type === 2 ? merged : OPENED) + ((showTime ?? 1) - 1) * DAY;
+  const start = (type === 2 ? merged : openTimeOf(role.main.serverId)) + ((showTime ?? 1) - 1) * DAY;
   return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
 }
 const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;
@@ -96,7 +99,7 @@ alsoOpen((role) => {
   for (const row of running(role)) {
     const left = timeLeft(role, row);
     open.set(row.id, left);
-    const hdId = row.type === 3 ? 'huodong01' : row.hdId;
+    const { hdId } = row;
     // What goes on for days shows no clock on its icon.
     if (hdId) open.set(hdId, left > DAY ? Number.POSITIVE_INFINITY : Math.max(open.get(hdId) ?? 0, left));
   }
@@ -105,7 +108,7 @@ alsoOpen((role) => {
 
 // ---- what ----
 
-const rewardsOf = (id: string): RewardRow[] =>
+const rewardRows = (id: string): RewardRow[] =>
   [...rows('OpenSvrSubActiveData'), ...rows('OperaSubActiveData')].filter(({ pid }) => pid === id);
 
 type Count = (role: Role) => number;
@@ -145,6 +148,8 @@ interface Kind {
   readonly isDue?: (role: Role, row: RewardRow) => boolean;
   /** What is told of a reward in place of how often it was taken. */
   readonly count?: (role: Role, row: RewardRow) => number;
+  /** Its rewards are for what was done in a day, and begin anew with the next one. */
+  readonly isDaily?: true;
   /** What else its panel is told. */
   readonly tell?: (role: Role, rewards: readonly RewardRow[]) => ReplyValues<1111>;
 }
@@ -164,6 +169,7 @@ const kinds: Readonly<Record<string, Kind>> = {
   JingJiHuoDongView: race,
   YuanShenJingJiView: race,
   DengJiJingJiView: { tell: tellPlaces },
+  ChongZhiHaoLiView: { isDaily: true },
   ZanZhuHaoLiView: {
     tell: (role) => ({ time: progress(role).paid.size, total: role.get(NET_ATT.attr_totalRechargeGold) }),
   },
@@ -182,7 +188,8 @@ const kinds: Readonly<Record<string, Kind>> = {
   ZhanLingTeHuiView: {
     tell: (role) => ({ time: Number(hasTaken(role, PASS)) }),
     // Those that were paid for have an index above 100, or stand in the second area.
-    isDue: (role, { index, showArea, hfzlzy }) =>
+    isDue: (role, { id, index, showArea, hfzlzy }) =>
+      id !== PASS &&
       totalOf(role, 'hf_zhanling') >= Number(hfzlzy.split(',')[0]) &&
       (hasTaken(role, PASS) || (index! < 100 && showArea !== 2)),
   },
@@ -193,10 +200,14 @@ const kinds: Readonly<Record<string, Kind>> = {
 const kindOf = (id: string): Kind => kinds[activity(id)?.viewId ?? ''] ?? {};
 
 /** The best of the server hold the places for which they are good enough. */
-function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111> {
+function holdersOf(role: Role, rewards: readonly RewardRow[]): (Role | null)[] {
   const best = everybody(role.session!).toSorted((a, b) => b.main.lv - a.main.lv);
   const needs = rewards.map(({ conditionMagicPars }) => Number(conditionMagicPars![0]![1]));
-  const holders = needs.map((need) => (best[0] && best[0].main.lv >= need ? best.shift()! : null));
+  return needs.map((need) => (best[0] && best[0].main.lv >= need ? best.shift()! : null));
+}
+
+function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111> {
+  const holders = holdersOf(role, rewards);
   return {
     total: role.main.lv,
     myRank: holders.indexOf(role) + 1,
@@ -208,15 +219,22 @@ function tellPlaces(role: Role, rewards: readonly RewardRow[]): ReplyValues<1111
   };
 }
 
-/** Whoever holds a place when the contest is over finds his prize in a letter. */
-everyMorning((role) => {
-  for (const row of activities()) {
-    if (row.viewId !== 'DengJiJingJiView' || timeLeft(role, row) > 0 || hasTaken(role, row.id)) continue;
-    progress(role).taken.set(row.id, 1);
-    const rewards = rewardsOf(row.id);
-    const place = Number(tellPlaces(role, rewards).myRank);
-    const items = rewards[place - 1]?.awardMagicPars?.map(([id, n]) => [id!, Number(n)] as const);
-    if (items) send(role, 'rank', [place], { items });
+/** By contest: who held its places when it was over. Those who were away hear of it later. */
+const results = perWorld(() => new Map<string, (Role | null)[]>());
+whenOver((role, id) => {
+  if (activity(id)?.viewId !== 'DengJiJingJiView') return;
+  const rewards = rewardRows(id);
+  const known = results(role.map.world);
+  if (!known.has(id)) known.set(id, holdersOf(role, rewards));
+  const place = known.get(id)!.indexOf(role);
+  if (place >= 0) send(role, 'rank', [place + 1], { items: goodsOf(role, rewards[place]!) });
+});
+
+everyEvening((role) => {
+  for (const { id } of running(role)) {
+    if (!kindOf(id).isDaily) continue;
+    settleActivity(role, id);
+    for (const row of rewardRows(id)) progress(role).taken.delete(row.id);
   }
 });
 
@@ -241,92 +259,52 @@ export function statusOf(role: Role, row: RewardRow): number {
 const canPay = (role: Role, costs: Goods | null) =>
   Array.isArray(costs) && costs.every(([id, count]) => role.items.count(String(id)) >= Number(count));
 
+/** Each job may get something else. */
+const goodsOf = (role: Role, { awardMagicPars }: RewardRow): [id: string, count: number][] =>
+  (awardMagicPars ?? []).map((pair) => {
+    const [id, count] = pair.map((text) => text.split('#')[role.main.vocation] ?? text);
+    return [id!, Number(count)];
+  });
+
 function take(role: Role, row: RewardRow): void {
-  const { price, isRace } = kindOf(row.pid);
-  const status = statusOf(role, row);
-  if (status === Active_HasGet) throw new Refusal(TAKEN);
-  if (!price && status === Active_NotGet) throw new Refusal(TOO_EARLY);
-  const costs = price?.(row);
-  if (costs === null) throw new Refusal(TOO_EARLY);
-  give(role, row, costs ? [costs] : []);
-  if (isRace) places.set(row.id, comers(row) + 1);
+  progress(role).taken.set(row.id, takenOf(role, row) + 1);
+  if (kindOf(row.pid).isRace) places.set(row.id, comers(row) + 1);
 }
 
-function give(role: Role, row: RewardRow, costs: readonly Goods[] = []): void {
-  const ofJob = (text: string) => text.split('#')[role.main.vocation] ?? text;
-  role.trade(
-    costs,
-    (row.awardMagicPars ?? []).map((pair) => pair.map(ofJob)),
-  );
-  progress(role).taken.set(row.id, takenOf(role, row) + 1);
-}
+const rewardOf = (role: Role, row: RewardRow): Due => ({
+  id: row.id,
+  status: statusOf(role, row),
+  goods: goodsOf(role, row),
+  price: kindOf(row.pid).price?.(row),
+  taken: () => take(role, row),
+});
+for (const id of new Set(activities().map((row) => row.id)))
+  if (rewardRows(id).length) owe(id, (role) => rewardRows(id).map((row) => rewardOf(role, row)));
 
 /** Packs for real money. */
 onPaid(({ role, activity: id, row: rowId }) => {
   progress(role).paid.add(today());
-  const row = rewardsOf(id).find((one) => one.id === rowId);
-  if (row) give(role, row);
+  const row = rewardRows(id).find((one) => one.id === rowId);
+  if (!row) return;
+  role.earn(goodsOf(role, row));
+  take(role, row);
+  // Ordered in time, and paid too late to claim what it opens.
+  if (!isOpen(role, id)) settleActivity(role, id);
 });
-
-// ---- telling ----
-
-type Standing = readonly [activity: string, reward: string, status: number];
-
-/** How all rewards stand for a player: those of activities, and what other features show in the same windows. */
-export const standings: ((role: Role) => Standing[])[] = [
-  (role) =>
-    running(role).flatMap(({ id }) =>
-      rewardsOf(id).map((row): Standing => [id, row.id, statusOf(role, row)]),
-    ),
-];
-const standingsOf = (role: Role) => standings.flatMap((of) => of(role));
-
-/** The status of each reward, as its player knows it. */
-const known = perRole(() => new Map<string, number>());
-
-function tellNews(role: Role): void {
-  for (const [id, reward, status] of standingsOf(role)) {
-    if ((known(role).get(reward) ?? Active_NotGet) === status) continue;
-    known(role).set(reward, status);
-    role.session?.push(1114, { strValue: id, strValue2: reward, intValue: status });
-  }
-}
-
-const players = new Set<Role>();
-export const presence: Presence = (role, isHere) => {
-  if (isHere) players.add(role);
-  else players.delete(role);
-};
-setInterval(() => {
-  for (const role of players) tellNews(role);
-}, 2000).unref();
 
 export default {
   1111: ({ strValue: id }, { role }) => {
     const { isRace, tell, count } = kindOf(id);
-    const list = rewardsOf(id).map((reward) => ({
+    const list = rewardRows(id).map((reward) => ({
       id: reward.id,
       status: statusOf(role, reward),
       count: count?.(role, reward) ?? (isRace ? comers(reward) : takenOf(role, reward)),
     }));
-    return { total: totalOf(role, id), list, time: leftOf(role, id), ...tell?.(role, rewardsOf(id)) };
+    return { total: totalOf(role, id), list, time: leftOf(role, id), ...tell?.(role, rewardRows(id)) };
   },
-  1112: ({ strValue: pid, strValue2: id }, { role }) => {
-    const row = activity(pid);
-    const reward = rewardsOf(pid).find((one) => one.id === id);
-    if (!row || !reward || !isOn(role, row)) throw new Refusal(OVER);
-    take(role, reward);
-    tellNews(role);
+  1112: ({ strValue: activity, strValue2: id }, { role }) => {
+    claim(role, activity, id);
     return null;
-  },
-  1113: (_, { role }) => {
-    const claimable = standingsOf(role).filter(([, , status]) => status === Active_CanGet);
-    for (const [, reward, status] of claimable) known(role).set(reward, status);
-    const list = [...new Set(claimable.map(([id]) => id))].map((id) => ({
-      id,
-      strs: claimable.filter(([of]) => of === id).map(([, reward]) => reward),
-    }));
-    return { list };
   },
   1119: (_, { role }) => ({ list: running(role).flatMap(({ id, type }) => (type === 3 ? id : [])) }),
 } satisfies Replies;

@@ -1,32 +1,53 @@
 /** The super battle pass: rewards for the tasks of each day. */
-import { DateUtils } from '#src/kit/DateUtils';
-import { now, OPENED, openDay } from '../clock';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
-import { TAKEN, TOO_EARLY } from './activities';
+import { isOpen, leftOf } from './activities';
+import { claim, OVER, owe, TAKEN } from './dues';
 import { everyMorning } from './events';
 import { offer } from './tasks';
 
-const LASTS = 7 * DateUtils.ONE_DAY_MS;
+const PASS = 'cjzl';
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+/** Each day has two rewards. */
+const [COMMON, HIGH] = [0, 1];
+const idOf = (day: string | number, track: number) => `${PASS}_${day}_${track}`;
 
-/** By day: whether the common and the high reward were claimed. */
-const kept = perRole(() => ({ isHigh: false, claimed: new Map<number, [number, number]>() }));
+const kept = perRole(() => ({ isHigh: false, claimed: new Set<string>() }));
+
+owe(PASS, (role) =>
+  rows('ChaojiZhanLingData').flatMap(({ id: day, taskId, itemCommon, itemHigh }) => {
+    const { isHigh, claimed } = kept(role);
+    const isDone = taskId!.every((id) => role.tasks.finishTasks.includes(id));
+    return [COMMON, HIGH].map((track) => {
+      const id = idOf(day, track);
+      const isDue = isDone && (track === COMMON || isHigh);
+      return {
+        id,
+        status: claimed.has(id) ? Active_HasGet : isDue ? Active_CanGet : Active_NotGet,
+        goods: [(track === COMMON ? itemCommon : itemHigh)!],
+        taken: () => claimed.add(id),
+      };
+    });
+  }),
+);
 
 function state(role: Role) {
   const { isHigh, claimed } = kept(role);
-  const list = [...claimed].map(([day, [common, high]]) => ({
-    intValue: day,
-    intValue2: common,
-    intValue3: high,
+  const list = rows('ChaojiZhanLingData').map(({ id: day }) => ({
+    intValue: Number(day),
+    intValue2: Number(claimed.has(idOf(day, COMMON))),
+    intValue3: Number(claimed.has(idOf(day, HIGH))),
   }));
-  return { status: Number(isHigh), time: Math.max(OPENED + LASTS - now(), 0), list };
+  return { status: Number(isHigh), time: leftOf(role, PASS), list };
 }
 
 /** Each day has its own tasks; those of the days before can still be done. */
 function begin(role: Role): void {
-  if (now() > OPENED + LASTS) return;
+  if (!isOpen(role, PASS)) return;
   const days = rows('ChaojiZhanLingData').filter(({ id }) => Number(id) <= openDay(role));
   for (const id of days.flatMap(({ taskId }) => taskId ?? [])) offer(role, id);
 }
@@ -40,6 +61,7 @@ export default {
   1847: (_, session) => {
     const { role } = session;
     if (kept(role).isHigh) throw new Refusal(TAKEN);
+    if (!isOpen(role, PASS)) throw new Refusal(OVER);
     role.pay({ gold: Number(row('GlobalParsData', 'zhanlingJHCost')!.value) });
     kept(role).isHigh = true;
     session.push(1846, state(role));
@@ -47,15 +69,7 @@ export default {
   },
   1848: ({ intValue: day, intValue2: track }, session) => {
     const { role } = session;
-    const data = row('ChaojiZhanLingData', String(day));
-    const { isHigh, claimed } = kept(role);
-    const marks = claimed.get(day) ?? [0, 0];
-    if (marks[track]) throw new Refusal(TAKEN);
-    const isDone = data?.taskId?.every((id) => role.tasks.finishTasks.includes(id));
-    if (!data || !isDone || (track && !isHigh)) throw new Refusal(TOO_EARLY);
-    role.earn([(track ? data.itemHigh : data.itemCommon)!]);
-    marks[track as 0 | 1] = 1;
-    claimed.set(day, marks);
+    claim(role, PASS, idOf(day, track));
     session.push(1846, state(role));
     return null;
   },

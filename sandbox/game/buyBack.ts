@@ -3,11 +3,12 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { DateUtils } from '#src/kit/DateUtils';
 import { create } from '#src/net/message';
 import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
-import { now, OPENED } from '../clock';
+import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
+import { everyMorning } from './events';
 import { credit } from './recharge';
 
 /** Rows of `ErrorData`. */
@@ -38,6 +39,16 @@ function tellAll({ game, role }: Session, id: string): void {
     session?.push(1523, entry);
   }
 }
+
+/** A week begins on Monday; the first day of all was a Thursday. */
+const weekOf = (day: number) => Math.floor((day + 3) / 7);
+const exchanges = perRole(() => ({ week: weekOf(today()) }));
+everyMorning((role) => {
+  if (exchanges(role).week === weekOf(today())) return;
+  exchanges(role).week = weekOf(today());
+  role.appearance.duiHuanCount = 0;
+  role.session?.push(1503, { intValue: 0 });
+});
 
 export default {
   1522: ({ strValue: id }, session) => {

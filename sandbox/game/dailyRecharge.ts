@@ -1,10 +1,13 @@
 /** Packs of the day, and rewards for the days on which something was recharged. */
 import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
-import { progress, TAKEN, TOO_EARLY } from './activities';
+import { isOpen, ownTime, progress } from './activities';
+import { claim, OVER, owe, rewardsOf, TAKEN, TOO_EARLY } from './dues';
+import { everyMorning } from './events';
 import { onPaid } from './recharge';
 
 const ACTIVITY = 'mrcz';
@@ -14,12 +17,30 @@ const RMB = 0;
 const GOLD = 1;
 
 const boughtToday = perDay(() => new Set<string>());
-const claimed = perRole(() => new Set<string>());
 
-function statusOf(role: Role, id: string, day: number): number {
-  if (claimed(role).has(id)) return Active_HasGet;
-  return progress(role).paid.size >= day ? Active_CanGet : Active_NotGet;
-}
+/** The day from which it counts, and what it has given. */
+const round = perRole(() => ({ from: 0, claimed: new Set<string>() }));
+const daysOf = (role: Role) => [...progress(role).paid].filter((day) => day >= round(role).from).length;
+everyMorning((role) => {
+  const { claimed } = round(role);
+  if (!rows('LeiTianChargeData').every(({ twoID }) => claimed.has(twoID))) return;
+  claimed.clear();
+  round(role).from = today();
+});
+
+/** Whoever has paid is in the midst of it, and one round follows the other. */
+ownTime.set(ACTIVITY, (role) => progress(role).paid.size > 0 || undefined);
+
+owe(ACTIVITY, (role) => {
+  const { claimed } = round(role);
+  const days = daysOf(role);
+  return rows('LeiTianChargeData').map(({ twoID: id, day, awardMagicPars }) => ({
+    id,
+    status: claimed.has(id) ? Active_HasGet : days >= day ? Active_CanGet : Active_NotGet,
+    goods: [awardMagicPars!],
+    taken: () => claimed.add(id),
+  }));
+});
 
 function give(role: Role, id: string): void {
   const pack = row('DayChargeData', id)!;
@@ -35,29 +56,23 @@ onPaid(({ role, activity, row: id }) => {
 
 export default {
   1085: (_, { role }) => ({
-    dayCount: progress(role).paid.size,
+    dayCount: daysOf(role),
     mrList: rows('DayChargeData').map(({ twoID }) => ({
       strValue: twoID,
       intValue: boughtToday(role).has(twoID) ? Active_HasGet : Active_NotGet,
     })),
-    ltList: rows('LeiTianChargeData').map(({ twoID, day }) => ({
-      strValue: twoID,
-      intValue: statusOf(role, twoID, day),
-    })),
+    ltList: rewardsOf(role, ACTIVITY).map(({ id, status }) => ({ strValue: id, intValue: status })),
   }),
   1086: ({ intValue: action, strValue: id }, { role }) => {
-    if (action === Action.buy) {
-      const pack = row('DayChargeData', id);
-      if (!pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
-      if ((pack.condsPars as string[][])[0]![0] === String(RMB)) throw new Refusal(TOO_EARLY);
-      give(role, id);
+    if (action === Action.claim) {
+      claim(role, ACTIVITY, id);
       return null;
     }
-    const reward = row('LeiTianChargeData', id);
-    const status = reward ? statusOf(role, id, reward.day) : Active_NotGet;
-    if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
-    role.earn([reward!.awardMagicPars!]);
-    claimed(role).add(id);
+    const pack = row('DayChargeData', id);
+    if (!isOpen(role, ACTIVITY)) throw new Refusal(OVER);
+    if (action !== Action.buy || !pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
+    if ((pack.condsPars as string[][])[0]![0] === String(RMB)) throw new Refusal(TOO_EARLY);
+    give(role, id);
     return null;
   },
 } satisfies Replies;

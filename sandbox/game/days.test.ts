@@ -1,6 +1,7 @@
 /** What a day allows, it allows again the next day: also to those who were asleep at midnight. */
 import { beforeAll, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
 import type { MsgId } from '#src/net/MsgId';
 import { now, skipToTomorrow } from '../clock';
 import type { Session } from '../game';
@@ -43,6 +44,15 @@ test.each([
   ['a gift of the city', 1, () => ask(1841)],
   ['what the shop sells so often a day', 20, () => ask(319, { strValue: 'S2_251401', intValue: 1 })],
   [
+    'equipment that is given away',
+    10,
+    () => {
+      role.give('E3001');
+      const [piece] = role.items.in(ItemIndex.packge).filter(({ id }) => id === 'E3001');
+      return ask(2166, { equipList: [{ strValue: piece!.realId }], type: 1 });
+    },
+  ],
+  [
     'boxes of the day',
     1,
     () => {
@@ -59,6 +69,15 @@ test.each([
   skipToTomorrow();
   presence(role, true);
   expect(all()).toEqual(once);
+});
+
+test('diamonds are exchanged so often a week', () => {
+  role.give('251401', 500);
+  const all = () => Array.from({ length: 11 }, () => !isRefused(ask(1503))).filter(Boolean).length;
+  expect(all()).toBe(10);
+  for (let i = 0; i < 7; i++) skipToTomorrow();
+  presence(role, true);
+  expect(all()).toBe(10);
 });
 
 test('the hunts of the day are a task again', () => {

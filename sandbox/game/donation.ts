@@ -4,11 +4,14 @@ import { ItemIndex } from '#src/data/const/items';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
+import { everyMorning } from './events';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, DONE_TODAY] = [1, 141, 152];
 const ALL_POINTS = 1000;
 const BETTER = 2;
+
+everyMorning((role) => role.set(NET_ATT.attr_juanxian_count, 0));
 
 export default {
   /** The rewards grow with the points; whoever has recharged today may have them twice. */

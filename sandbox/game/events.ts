@@ -1,6 +1,6 @@
 /** Events of the day, which run by the clock, and whatever else is on for a character. */
 import { DateUtils } from '#src/kit/DateUtils';
-import { now, today } from '../clock';
+import { at, now, today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { rows } from '../tables';
 import { perRole, type Role } from '../world';
@@ -45,17 +45,23 @@ export function alsoOpen(calendar: Calendar): void {
   calendars.push(calendar);
 }
 
-/** Whether it was on when its player was told last. */
-const told = perRole(() => new Map<string, boolean>());
+/** What is on for a character, and for how long. */
+export const openFor = (role: Role): Map<string, number> =>
+  new Map(calendars.flatMap((calendar) => [...calendar(role)]).filter(([, left]) => left > 0));
+
+/** When each ends, as its player was told last; 0: it is not on. */
+const told = perRole(() => new Map<string, number>());
 
 function news(role: Role, isAll: boolean) {
   const known = told(role);
-  const open = new Map(calendars.flatMap((calendar) => [...calendar(role)]).filter(([, left]) => left > 0));
+  const open = openFor(role);
   return [...new Set([...open.keys(), ...known.keys()])].flatMap((id) => {
     const left = open.get(id);
-    if (!isAll && known.get(id) === open.has(id)) return [];
-    known.set(id, open.has(id));
-    return { id, type: Number(open.has(id)), time: left && Number.isFinite(left) ? String(left) : '' };
+    const end = left ? now() + left : 0;
+    const isOld = known.has(id) && !(Math.abs(end - known.get(id)!) > MINUTE);
+    if (!isAll && isOld) return [];
+    known.set(id, end);
+    return { id, type: Number(end > 0), time: Number.isFinite(end) && left ? String(left) : '' };
   });
 }
 
@@ -67,15 +73,35 @@ export const presence: Presence = (role, isHere) => {
   } else players.delete(role);
 };
 
-const mornings: ((role: Role) => void)[] = [];
+type Hear = (role: Role) => void;
+const mornings: Hear[] = [];
+const evenings: Hear[] = [];
 /** What begins anew each day: at midnight for whoever plays then, else when he comes back. */
-export const everyMorning = (begin: (role: Role) => void): void => void mornings.push(begin);
+export const everyMorning = (begin: Hear): void => void mornings.push(begin);
+/** What ends with the last day on which somebody was there: by the clock it is still that day's last minute. */
+export const everyEvening = (settle: Hear): void => void evenings.push(settle);
 
-const lastDay = perRole(() => ({ day: today() }));
+const moments: Hear[] = [];
+/** What changes by the clock: looked at every few seconds, for all who play. */
+export const everyMoment = (look: Hear): void => void moments.push(look);
+
+const ends: ((role: Role, id: string) => void)[] = [];
+/** Hears of what is over for a character, before the next day begins: also of what has ended while he was away. */
+export const whenOver = (hear: (typeof ends)[number]): void => void ends.push(hear);
+
+const last = perRole((role) => ({ day: today(), open: new Set(openFor(role).keys()) }));
 function wake(role: Role): void {
-  if (lastDay(role).day === today()) return;
-  lastDay(role).day = today();
-  for (const begin of mornings) begin(role);
+  const { day, open } = last(role);
+  const isNew = day !== today();
+  const stillOpen = new Set(openFor(role).keys());
+  Object.assign(last(role), { day: today(), open: stillOpen });
+  const conclude = () => {
+    for (const id of open) if (!stillOpen.has(id)) for (const hear of ends) hear(role, id);
+    if (isNew) for (const settle of evenings) settle(role);
+  };
+  if (isNew) at(DateUtils.getGameDayStart(day + 1) - MINUTE, conclude);
+  else conclude();
+  if (isNew) for (const begin of mornings) begin(role);
 }
 
 let day = today();
@@ -89,9 +115,10 @@ export function lookAtTheClock(anew?: string): void {
     if (anew) told(role).delete(anew);
     const list = news(role, false);
     if (list.length) role.session?.push(882, { list });
+    for (const look of moments) look(role);
   }
 }
-setInterval(() => lookAtTheClock(), MINUTE / 12).unref();
+setInterval(() => lookAtTheClock(), 2000).unref();
 
 export default {
   881: () => ({}),

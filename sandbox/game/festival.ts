@@ -5,7 +5,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
-import { isOpen, OVER } from './activities';
+import { isOpen } from './activities';
+import { OVER } from './dues';
 import { alsoOpen } from './events';
 import { doors, goHome } from './maps';
 

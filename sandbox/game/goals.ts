@@ -1,14 +1,14 @@
 /** Goals of the day: what characters do brings points, and these open boxes. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
 import type { Prepare, Replies } from '../game';
-import { Refusal } from '../Refusal';
-import { row, rows } from '../tables';
+import { rows } from '../tables';
 import { perDay, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
-import { everyMorning } from './events';
+import { type Due, hand, settle } from './dues';
+import { everyEvening, everyMorning } from './events';
 
-/** A row of `ErrorData`. */
-const FAILED = 1;
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 const today = perDay(() => ({ counts: new Map<string, number>(), taken: new Set<number>() }));
 everyMorning((role) => role.set(NET_ATT.attr_huoyuedu, 0));
@@ -26,11 +26,17 @@ function count(role: Role, deed: Deed, times = 1): void {
 }
 witness((role, deed) => count(role, deed));
 
-/** 0: too few points, 1: open, 2: taken. */
-function stateOf(role: Role, id: number): number {
-  if (today(role).taken.has(id)) return 2;
-  return Number(role.get(NET_ATT.attr_huoyuedu) >= row('TargetRewardData', String(id))!.score);
-}
+const boxes = (role: Role): Due[] =>
+  rows('TargetRewardData').map(({ id, score, itemId }) => {
+    const isReached = role.get(NET_ATT.attr_huoyuedu) >= score;
+    return {
+      id: String(id),
+      status: today(role).taken.has(id) ? Active_HasGet : isReached ? Active_CanGet : Active_NotGet,
+      goods: itemId!,
+      taken: () => today(role).taken.add(id),
+    };
+  });
+everyEvening((role) => settle(role, '每日目标', boxes(role)));
 
 export default {
   872: (_, { role }) => {
@@ -40,13 +46,13 @@ export default {
     };
   },
   873: (_, { role }) => ({
-    list: rows('TargetRewardData').map(({ id }) => ({ intValue: id, intValue2: stateOf(role, id) })),
+    list: boxes(role).map(({ id, status }) => ({ intValue: Number(id), intValue2: status })),
   }),
   871: ({ intValue: id }, { role }) => {
-    const box = row('TargetRewardData', String(id));
-    if (!box || stateOf(role, id) !== 1) throw new Refusal(FAILED);
-    role.earn(box.itemId!);
-    today(role).taken.add(id);
+    hand(
+      role,
+      boxes(role).find((box) => box.id === String(id)),
+    );
     return null;
   },
 } satisfies Replies;

@@ -9,7 +9,8 @@ import { isAccessory, RELICS, relicOf } from '../tables/EquipsData.hunt';
 import { perRole, type Role } from '../world';
 import { BOTS } from '../world/bots';
 import { traitsOf } from '../world/Items';
-import { isOpen, OVER } from './activities';
+import { isOpen } from './activities';
+import { OVER } from './dues';
 import { announce } from './people';
 import { sellBack } from './workshop';
 

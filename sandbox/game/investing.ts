@@ -5,7 +5,8 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
-import { isOpen, OVER, standings, TAKEN, TOO_EARLY } from './activities';
+import { isOpen, ownTime } from './activities';
+import { claim, OVER, owe, rewardsOf, TAKEN } from './dues';
 import { onPaid } from './recharge';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -14,7 +15,7 @@ const GOLD = 1;
 /** By plan: the day on which it was bought. */
 const kept = perRole(() => ({ bought: new Map<string, number>(), claimed: new Set<string>() }));
 
-const rewardsOf = (plan: string) =>
+const returnsOf = (plan: string) =>
   rows('TouziIdData').filter(({ towId }) => towId.startsWith(plan.slice(0, 2)));
 
 function statusOf(role: Role, plan: string, id: string): number {
@@ -25,40 +26,40 @@ function statusOf(role: Role, plan: string, id: string): number {
   return bought.has(plan) && reached >= Number(number) ? Active_CanGet : Active_NotGet;
 }
 
-/** Those that have given everything are over. */
-const plans = (role: Role) =>
-  rows('TouziAllData')
-    .map(({ id }) => id)
-    .filter((id) => isOpen(role, id) && !rewardsOf(id).every(({ towId }) => kept(role).claimed.has(towId)));
-
-standings.push((role) =>
-  plans(role).flatMap((id) =>
-    rewardsOf(id).map(({ towId }) => [id, towId, statusOf(role, id, towId)] as const),
-  ),
-);
+for (const { id: plan } of rows('TouziAllData')) {
+  owe(plan, (role) =>
+    returnsOf(plan).map(({ towId: id, awardMagicPars }) => ({
+      id,
+      status: statusOf(role, plan, id),
+      goods: [awardMagicPars!],
+      taken: () => kept(role).claimed.add(id),
+    })),
+  );
+  // Those that have given everything are over.
+  ownTime.set(plan, (role) => {
+    const { bought, claimed } = kept(role);
+    return bought.has(plan) ? returnsOf(plan).some(({ towId }) => !claimed.has(towId)) : undefined;
+  });
+}
 
 onPaid(({ role, activity }) => {
   if (row('TouziAllData', activity)) kept(role).bought.set(activity, today());
 });
 
 export default {
-  1118: (_, { role }) => ({ list: plans(role) }),
+  1118: (_, { role }) => ({ list: rows('TouziAllData').flatMap(({ id }) => (isOpen(role, id) ? id : [])) }),
   1115: ({ strValue: plan }, { role }) => ({
     touziStatus: Number(kept(role).bought.has(plan)),
-    list: rewardsOf(plan).map(({ towId }) => ({ strValue: towId, intValue: statusOf(role, plan, towId) })),
+    list: rewardsOf(role, plan).map(({ id, status }) => ({ strValue: id, intValue: status })),
   }),
   1116: ({ strValue: plan, strValue2: id }, { role }) => {
-    const reward = row('TouziIdData', id);
-    const status = reward ? statusOf(role, plan, id) : Active_NotGet;
-    if (status !== Active_CanGet) throw new Refusal(status === Active_HasGet ? TAKEN : TOO_EARLY);
-    role.earn([reward!.awardMagicPars!]);
-    kept(role).claimed.add(id);
+    claim(role, plan, id);
     return null;
   },
   1117: ({ strValue: plan }, { role }) => {
     const data = row('TouziAllData', plan);
-    if (!data?.consumeType || !isOpen(role, plan)) throw new Refusal(OVER);
     if (kept(role).bought.has(plan)) throw new Refusal(TAKEN);
+    if (!data?.consumeType || !isOpen(role, plan)) throw new Refusal(OVER);
     role.pay({ [data.consumeType === GOLD ? 'gold' : 'money']: Number(data.consume) });
     kept(role).bought.set(plan, today());
     return null;

@@ -5,7 +5,9 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';
-import { isOpen, leftOf, OVER } from './activities';
+import { isOpen, leftOf } from './activities';
+import { OVER, type Pairs, sendDue } from './dues';
+import { whenOver } from './events';
 import { announce } from './people';
 import { onPaid } from './recharge';
 
@@ -46,13 +48,13 @@ const PRIZES = [
 ] as const;
 /** What everybody shall hear of. */
 const GREAT = [5, 9, 10];
-/** Diamonds for a spin. */
-const SPIN = 200_000;
+/** Diamonds for a spin, and what a yuan counts. */
+const [SPIN, YUAN] = [200_000, 10];
 
-/** Diamonds that were recharged; the first spin is a present. */
+/** Diamonds that were recharged while it was on; the first spin is a present. */
 const spins = perRole(() => ({ diamonds: SPIN, won: new Set<number>() }));
-onPaid(({ role, product: { money, gold } }) => {
-  spins(role).diamonds += money || gold || 0;
+onPaid(({ role, real }) => {
+  if (isOpen(role, WHEEL)) spins(role).diamonds += real * YUAN;
 });
 
 interface Prize {
@@ -97,6 +99,25 @@ function spinsOf(role: Role) {
   return { needRmb: earned < PRIZES.length ? SPIN - (diamonds % SPIN) : 0, count: earned - won.size };
 }
 
+/** One of the prizes that are left. */
+function spin(role: Role): number {
+  const { won } = spins(role);
+  const left = PRIZES.flatMap((_prize, i) => (won.has(i + 1) ? [] : i + 1));
+  return role.map.world.pick(left);
+}
+
+/** Spins that were earned bring their prizes, also when the wheel is gone. */
+whenOver((role, id) => {
+  if (id !== WHEEL) return;
+  const prizes: Pairs[number][] = [];
+  for (; spinsOf(role).count > 0; ) {
+    const sector = spin(role);
+    spins(role).won.add(sector);
+    prizes.push(PRIZES[sector - 1]!);
+  }
+  sendDue(role, '钻石转盘', prizes);
+});
+
 export default {
   2092: (_, { role }) => {
     const { missing, made, left } = drawsOf(role);
@@ -133,12 +154,10 @@ export default {
     if (!isOpen(role, WHEEL)) throw new Refusal(OVER);
     takeLast(role, WHEEL);
     if (spinsOf(role).count <= 0) throw new Refusal(NO_DRAWS);
-    const { won } = spins(role);
-    const left = PRIZES.flatMap((_prize, i) => (won.has(i + 1) ? [] : i + 1));
-    const sector = role.map.world.pick(left);
+    const sector = spin(role);
     const prize = PRIZES[sector - 1]!;
     role.needRoom([prize]);
-    won.add(sector);
+    spins(role).won.add(sector);
     const tell = () =>
       announce(role.map.world, GREAT_FIND, role.main.name, '钻石转盘', row('ItemData', prize[0])!.name);
     keep(role, WHEEL, { goods: [prize], tell: GREAT.includes(sector) ? tell : undefined });

@@ -9,7 +9,7 @@ import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
-import { TAKEN, TOO_EARLY } from './activities';
+import { TAKEN, TOO_EARLY } from './dues';
 import { everyMorning } from './events';
 import { addTitle } from './wardrobe';
 

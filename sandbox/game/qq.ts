@@ -3,7 +3,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
-import { TAKEN, TOO_EARLY } from './activities';
+import { TAKEN, TOO_EARLY } from './dues';
 import { atPortal, claimed, levelOf } from './portals';
 
 interface Gift {

@@ -13,7 +13,8 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
-import { everyMorning } from './events';
+import { OVER } from './dues';
+import { everyMorning, openFor } from './events';
 import { send } from './mail';
 
 /** A row of `ErrorData`. */
@@ -32,7 +33,8 @@ interface Sale {
   readonly row: string;
 }
 
-type Deliver = (sale: Sale) => void;
+/** `real`: yuan that were paid from outside the game. */
+type Deliver = (sale: Sale & { readonly real: number }) => void;
 const deliveries: Deliver[] = [];
 /** Whoever sells something for real money hands it over here, once it is paid. */
 export function onPaid(deliver: Deliver): void {
@@ -67,11 +69,11 @@ export function pay(id = [...orders.keys()].at(-1) ?? ''): boolean {
   if (!order) return false;
   orders.delete(id);
   credit(order.sale.role, Math.round(order.yuan * 100), true);
-  complete(order.sale, order.yuan);
+  complete(order.sale, order.yuan, order.yuan);
   return true;
 }
 
-function complete(sale: Sale, yuan: number): void {
+function complete(sale: Sale, yuan: number, real: number): void {
   const { role, product, gift } = sale;
   const { id, gold, money } = product;
   const units = id === ANY_AMOUNT ? yuan : 1;
@@ -84,7 +86,7 @@ function complete(sale: Sale, yuan: number): void {
     const rank = sponsorRanks.find((one) => Number(one.product) === id);
     if (rank) role.set(rank.attribute, 1);
     if (id === DOUBLE_RIGHT) role.set(NET_ATT.attr_hongbao_double_status, 1);
-    for (const deliver of deliveries) deliver(sale);
+    for (const deliver of deliveries) deliver({ ...sale, real });
   });
   if (late.length) send(role, 'paid', [], { items: late });
   role.session?.push(1822, { intValue: gift, strValue: String(id) });
@@ -112,6 +114,8 @@ function saleOf(role: Role, id: number, gift: number, activity: string, sub: str
   const rank = sponsorRanks.find((one) => Number(one.product) === id);
   // What is there for good is sold once.
   if (!product || (rank && role.get(rank.attribute) === 1)) throw new Refusal(FAILED);
+  const sells = row('OpenSvrActiveData', activity) ?? row('OperaActiveData', activity);
+  if (sells && !openFor(role).has(activity)) throw new Refusal(OVER);
   return { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
 }
 
@@ -142,7 +146,7 @@ export default {
     const yuan = priceOf(sale);
     role.take(ITEM_ID.RMB_ITEM_ID, yuan);
     credit(role, yuan * 100);
-    complete(sale, yuan);
+    complete(sale, yuan, 0);
     return null;
   },
 

@@ -1,6 +1,9 @@
 /** Tasks: what they count, what they bring and what follows them; and the hunts, one after the other. */
+
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
 import { create } from '#src/net/message';
 import { Accepttask, TaskMonster } from '#src/net/proto/messages';
@@ -11,12 +14,14 @@ import { row, rows } from '../tables';
 import { branchesOf } from '../tables/TaskData.story';
 import { perDay, perRole, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
-import { everyMorning } from './events';
+import { type Due, hand, settle } from './dues';
+import { everyEvening, everyMorning } from './events';
 
 type TaskRow = RowOf<'TaskData'>;
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 
@@ -221,6 +226,27 @@ function hunt(role: Role) {
   return { id: current?.id ?? fitting.id, status: current?.status ?? 0, count: most() - done, isUse: taken };
 }
 
+/** After the last hunt: the usual one, and another for those who have paid today. */
+function lastRewards(role: Role): Due[] {
+  const state = hunts(role);
+  const hasPaid = role.get(NET_ATT.attr_todayrecharge_real_rmb) > 0;
+  const due = (isDue: boolean) => (isDue && state.done >= most() ? Active_CanGet : Active_NotGet);
+  return [
+    { kind: 1, key: 'appendItems', status: due(true) },
+    { kind: 2, key: 'appendItemsDouble', status: due(hasPaid) },
+  ].map(({ kind, key, status }) => ({
+    id: String(kind),
+    status: state.taken & kind ? Active_HasGet : status,
+    goods: parameter(key)
+      .split(';')
+      .map((entry) => entry.split(',')),
+    taken: () => {
+      state.taken |= kind;
+    },
+  }));
+}
+everyEvening((role) => settle(role, row('ActivityData', 'hd_chumo')!.name, lastRewards(role)));
+
 export default {
   232: ({ strValue: id }, { role }) => handIn(role, id, 232),
   237: ({ strValue: id }, { role }) => handIn(role, id, 237),
@@ -241,17 +267,11 @@ export default {
     if (daily) count(role, daily, state.done);
     return { strValue: id };
   },
-  /** The last rewards: 1 the usual one, 2 the one for those who have paid today. */
   236: ({ intValue: kind }, { role }) => {
-    const state = hunts(role);
-    const key = { 1: 'appendItems', 2: 'appendItemsDouble' }[kind];
-    if (!key || state.done < most() || state.taken & kind) throw new Refusal(FAILED);
-    role.earn(
-      parameter(key)
-        .split(';')
-        .map((entry) => entry.split(',')),
+    hand(
+      role,
+      lastRewards(role).find(({ id }) => id === String(kind)),
     );
-    state.taken |= kind;
     if (find(role, DAILY)) {
       drop(role, DAILY);
       role.tasks.finishTasks.push(DAILY);

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
+import { now } from '../clock';
 import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -9,6 +10,7 @@ import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import type { Guild } from '../world/Guild';
+import { everyMoment } from './events';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -30,11 +32,19 @@ function begin(role: Role, id: string): void {
   role.strengthen();
 }
 
-/** False when it has the title already. */
-export function addTitle(role: Role, title: string): boolean {
-  if (role.main.chengHao.some(({ strValue }) => strValue === title)) return false;
-  role.main.chengHao.push(create(Int2Str2Msg, { strValue: title, strValue2: FOR_EVER, intValue2: -1 }));
-  role.session?.push(671, { id: role.id, title, time: FOR_EVER, slot: -1 });
+const endOf = (time: string) => (Number(time) > 0 ? Number(time) : Number.POSITIVE_INFINITY);
+/** Whether that right brings nothing new: a longer one replaces a shorter one. */
+const covers = (own: { readonly strValue2: string } | undefined, end: string) =>
+  own !== undefined && endOf(own.strValue2) >= endOf(end);
+
+/** False when it has the title already, for as long. */
+export function addTitle(role: Role, title: string, end = FOR_EVER): boolean {
+  const own = role.main.chengHao.find(({ strValue }) => strValue === title);
+  if (covers(own, end)) return false;
+  const entry = own ?? create(Int2Str2Msg, { strValue: title, intValue2: -1 });
+  entry.strValue2 = end;
+  if (!own) role.main.chengHao.push(entry);
+  role.session?.push(671, { id: role.id, title, time: end, status: entry.intValue, slot: entry.intValue2 });
   begin(role, title);
   return true;
 }
@@ -46,22 +56,40 @@ export function handOn([first, others]: readonly [string, string], from: Guild |
 }
 
 export function dropTitle(role: Role, title: string): void {
-  const titles = role.main.chengHao;
-  const index = titles.findIndex(({ strValue }) => strValue === title);
-  if (index < 0) return;
-  titles.splice(index, 1);
+  const entry = role.main.chengHao.find(({ strValue }) => strValue === title);
+  if (!entry) return;
+  if (entry.intValue === 1) wearTitle(role, title, false, -1);
+  role.main.chengHao = role.main.chengHao.filter((one) => one !== entry);
   role.session?.push(674, { strValue: title });
   role.strengthen();
 }
 
 export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
-  if (role.main.shizhuangs.some(({ strValue }) => strValue === id)) return false;
-  const entry = create(Str2Msg, { strValue: id, strValue2: end });
-  role.main.shizhuangs.push(entry);
+  const own = role.main.shizhuangs.find(({ strValue }) => strValue === id);
+  if (covers(own, end)) return false;
+  const entry = own ?? create(Str2Msg, { strValue: id });
+  entry.strValue2 = end;
+  if (!own) role.main.shizhuangs.push(entry);
   role.session?.push(863, entry);
   begin(role, id);
   return true;
 }
+
+function dropFashion(role: Role, id: string): void {
+  role.main.shizhuangs = role.main.shizhuangs.filter(({ strValue }) => strValue !== id);
+  for (const worn of [NET_ATT.net_fashion_cloth, NET_ATT.net_fashion_weapon])
+    if (role.get(worn) === Number(id)) role.set(worn, '');
+  role.session?.push(863, { strValue: id, strValue2: '0' });
+  role.strengthen();
+}
+
+/** What was lent goes back. */
+everyMoment((role) => {
+  const { chengHao, shizhuangs } = role.main;
+  const isOver = ({ strValue2 }: { readonly strValue2: string }) => endOf(strValue2) <= now();
+  for (const { strValue } of chengHao.filter(isOver)) dropTitle(role, strValue);
+  for (const { strValue } of shizhuangs.filter(isOver)) dropFashion(role, strValue);
+});
 
 /** In a slot; whatever was there is taken off, and `isOn` says whether it takes that place. */
 function wearTitle(role: Role, id: string, isOn: boolean, slot: number): Int2Str2Msg {
@@ -147,6 +175,6 @@ export function prepare(role: Role, level: number): void {
     intValue2: 0,
   });
   addFashion(role, '2001');
-  addFashion(role, '3002', String(Date.now() + WEEK));
+  addFashion(role, '3002', String(now() + WEEK));
   role.give('251408', 30);
 }

@@ -1,12 +1,16 @@
 /** Cards that bring something every day until they run out. */
+import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { DateUtils } from '#src/kit/DateUtils';
 import { now, today } from '../clock';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perRole, type Role } from '../world';
-import { TAKEN } from './activities';
+import { ownTime } from './activities';
+import { claim, owe, rewardsOf, sendDue } from './dues';
+import { everyMorning } from './events';
 import { onPaid } from './recharge';
+
+const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 /** What each card brings, as its text in `DoubleCardData` says. */
 const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = {
@@ -30,35 +34,69 @@ const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = 
   6: [['261003', 1]],
 };
 
-/** By card: when it ends, and the day on which it was used last. */
-const cards = perRole(() => new Map<number, { end: number; used: number }>());
+/** By card: when it ends, and the first day for which it has brought nothing yet. */
+const cards = perRole(() => new Map<number, { readonly end: number; next: number }>());
+const isRunning = ({ end }: { readonly end: number }) => end > now();
 
-const isDue = (role: Role, id: number) => {
-  const card = cards(role).get(id);
-  return !!card && card.end > now() && card.used !== today();
-};
-
-const list = (role: Role) =>
+const PAGE = 'kf_fuka';
+const idOf = (card: number) => `card${card}`;
+owe(PAGE, (role) =>
   rows('DoubleCardData').map(({ id }) => {
-    const end = cards(role).get(id)?.end ?? 0;
-    return { intValue: id, strValue: end > now() ? String(end) : '-1', intValue2: Number(isDue(role, id)) };
+    const card = cards(role).get(id);
+    const open = card && isRunning(card) ? card : null;
+    const status = open && open.next <= today() ? Active_CanGet : Active_HasGet;
+    return {
+      id: idOf(id),
+      status: open ? status : Active_NotGet,
+      goods: daily[id]!,
+      taken: () => Object.assign(open!, { next: today() + 1 }),
+    };
+  }),
+);
+ownTime.set(PAGE, (role) => [...cards(role).values()].some(isRunning) || undefined);
+
+/** Every day is paid for, also those on which its player did not ask for it. */
+everyMorning((role) => {
+  for (const [id, card] of cards(role)) {
+    const missed = Math.min(today(), DateUtils.getGameDay(card.end) + 1) - card.next;
+    if (missed <= 0) continue;
+    card.next += missed;
+    const { name } = rows('DoubleCardData').find((one) => one.id === id)!;
+    sendDue(
+      role,
+      name,
+      daily[id]!.map(([item, count]) => [item, count * missed]),
+    );
+  }
+});
+
+const list = (role: Role) => {
+  const due = new Set(
+    rewardsOf(role, PAGE).flatMap(({ id, status }) => (status === Active_CanGet ? id : [])),
+  );
+  return rows('DoubleCardData').map(({ id }) => {
+    const card = cards(role).get(id);
+    return {
+      intValue: id,
+      strValue: card && isRunning(card) ? String(card.end) : '-1',
+      intValue2: Number(due.has(idOf(id))),
+    };
   });
+};
 
 onPaid(({ role, product }) => {
   const card = rows('DoubleCardData').find(({ giftId }) => giftId === String(product.id));
   if (!card) return;
-  const known = cards(role).get(card.id);
-  const end = Math.max(known?.end ?? 0, now()) + card.day * DateUtils.ONE_DAY_MS;
-  cards(role).set(card.id, { end, used: known?.used ?? 0 });
+  const before = cards(role).get(card.id);
+  const end = Math.max(before?.end ?? 0, now()) + card.day * DateUtils.ONE_DAY_MS;
+  cards(role).set(card.id, { end, next: Math.max(before?.next ?? 0, today()) });
   role.session?.push(1122, { list: list(role) });
 });
 
 export default {
   1120: (_, { role }) => ({ list: list(role) }),
   1121: ({ intValue: id }, { role }) => {
-    if (!isDue(role, id)) throw new Refusal(TAKEN);
-    role.earn(daily[id]!);
-    cards(role).get(id)!.used = today();
+    claim(role, PAGE, idOf(id));
     return { list: list(role) };
   },
 } satisfies Replies;

@@ -20,13 +20,17 @@ const perOne =
  *     mailbox(role).letters
  */
 export const perRole = perOne<Role>();
-/** The same for what only counts today: each day it is made anew. */
+/** The same for what only counts today: each day it is made anew. That of the day before stays until it is settled. */
 export function perDay<T>(make: (role: Role) => T): (role: Role) => T {
-  const kept = perRole((role) => ({ day: today(), state: make(role) }));
+  const kept = perRole((): { readonly day: number; readonly state: T }[] => []);
   return (role) => {
-    const entry = kept(role);
-    if (entry.day !== today()) Object.assign(entry, { day: today(), state: make(role) });
-    return entry.state;
+    const days = kept(role);
+    const known = days.find(({ day }) => day === today());
+    if (known) return known.state;
+    const state = make(role);
+    days.unshift({ day: today(), state });
+    days.splice(2);
+    return state;
   };
 }
 /** The same for a whole world. */

@@ -1,7 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { type ActivityRow, ActivityType, isMeant } from './schedule';
+import { type ActivityRow, ActivityType } from './schedule';
 
 export type RewardRow = RowOf<'OpenSvrSubActiveData'>;
 
@@ -23,11 +23,9 @@ export const ActiveConfigManager = {
     ConfigManager.getData(DataFileName.OperaActiveData, id),
   getOperaActive: (): readonly ActivityRow[] => ConfigManager.getAllData(DataFileName.OperaActiveData) ?? [],
 
-  /** The tabs of a window, as far as they are meant for this server. */
+  /** The tabs of a window, on or not. */
   getOpenSvrByHdId: (hdId: string): ActivityRow[] =>
-    (ConfigManager.getAllData(DataFileName.OpenSvrActiveData) ?? []).filter(
-      (row) => row.hdId === hdId && isMeant(row),
-    ),
+    (ConfigManager.getAllData(DataFileName.OpenSvrActiveData) ?? []).filter((row) => row.hdId === hdId),
 
   /** What an activity gives. */
   getOpenSvrSubActive: (activityId: string): RewardRow[] => rewards('OpenSvrSubActiveData', activityId),

@@ -122,6 +122,23 @@ test.each<[hours: number, merged: number, hdId: string, tabs: string]>([
   ).toBe(tabs);
 });
 
+test('what the server says of an activity counts, whatever the hours of its row', () => {
+  const tell = (id: string, type: number) => manager().dealMsg882({ list: [{ id, type, time: '' }] });
+  const tabs = () =>
+    manager()
+      .getTabs('huodong01')
+      .map(({ id }) => id);
+  manager().dealMsg1119({ list: ['opera'] });
+  tell('third', 1);
+  expect(tabs()).toEqual(['third', 'first', 'opera']);
+  tell('first', 0);
+  tell('opera', 0);
+  expect(tabs()).toEqual(['third']);
+  // By its row it is over.
+  SvrTimeUtils.svrOpenTime = NOON - 9 * DAY;
+  expect([tabs(), manager().leftOf(manager().getTabs('huodong01')[0]!)]).toEqual([['third'], null]);
+});
+
 /** It is a Wednesday. */
 test.each<[day: number, mergeDay: number, days: number | null]>([
   // Saturday is day 4: too early for the weekly one, so the fifth day's comes first.

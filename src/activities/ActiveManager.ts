@@ -16,7 +16,7 @@ import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { Draws } from './draws/Draws';
 import { nextSiege } from './nextSiege';
-import { type ActivityRow, isShownAfter, isShownNow, timeLeft } from './schedule';
+import { type ActivityRow, isShownNow, timeLeft } from './schedule';
 import { ZhanLing } from './ZhanLing';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -60,8 +60,8 @@ export class ActiveManager extends Singleton {
   readonly draws = new Draws();
 
   readonly #events = EventProxy.create(null);
-  /** What the server has ended before its time. */
-  readonly #closed = new Set<string>();
+  /** What the server has said last: whether an activity is on. */
+  readonly #told = new Map<string, boolean>();
   #day = 0;
   /** Until the pass ends: then its dot goes out. */
   #passTimer = 0;
@@ -196,6 +196,7 @@ export class ActiveManager extends Singleton {
   }
 
   #end(id: string): void {
+    this.#told.set(id, false);
     if (this.datas.delete(id)) SysOpenManager.instance.closeByActivity(id);
   }
 
@@ -210,23 +211,31 @@ export class ActiveManager extends Singleton {
     this.showActive(DAILY_RECHARGE, true);
   }
 
+  /** Whether an activity is on: the server knows. Of what it has not spoken, the row tells the hours. */
+  isOn(row: ActivityRow): boolean {
+    return this.#told.get(row.id) ?? isShownNow(row);
+  }
+
+  /** Milliseconds until its end; null for one that goes on without one. */
+  leftOf(row: ActivityRow): number | null {
+    if (!row.endTime) return null;
+    const told = this.getActiveLeftTime(row.id);
+    const left = told > 0 ? told : timeLeft(row);
+    return left > 0 || !this.isOn(row) ? left : null;
+  }
+
   /** The tabs that a window lists now. */
   getTabs(hdId: string): ActivityRow[] {
-    const { getOpenSvrByHdId, getOperaActiveById } = ActiveConfigManager;
-    const operating = this.operatingnewList ?? [];
+    const { getOpenSvrByHdId, getOperaActive } = ActiveConfigManager;
     const rows = getOpenSvrByHdId(hdId).filter((row) => this.#isTab(row));
-    if (hdId === ACTIVE_IDS.Activity_kfhd) {
-      // One without a row has nothing to show.
-      rows.push(...operating.flatMap((id) => getOperaActiveById(id) ?? []));
-    }
+    if (hdId === ACTIVE_IDS.Activity_kfhd)
+      rows.push(...getOperaActive().filter(({ id }) => this.#told.get(id)));
     return rows.sort((a, b) => (a.index ?? 0) - (b.index ?? 0));
   }
 
   #isTab(row: ActivityRow): boolean {
-    if (this.#closed.has(row.id)) return false;
     if (row.hdId === INVESTING) return this.zqetouziIsShow?.includes(row.id) ?? false;
-    if (row.hdId === ACTIVE_IDS.Activity_CHUNJIE || row.type === 4) return true;
-    return isShownNow(row) && (row.id !== ACTIVE_IDS.Activity_CJZL || this.zhanLing.timeLeft > 0);
+    return this.isOn(row) && (row.id !== ACTIVE_IDS.Activity_CJZL || this.zhanLing.timeLeft > 0);
   }
 
   // ---- what can be claimed ----
@@ -255,13 +264,10 @@ export class ActiveManager extends Singleton {
   getActiveStatus(id: string): number {
     const own = this.datas.get(id)?.status ?? NONE;
     if (own !== NONE) return own;
-    const canClaim = [...this.datas.values()].some(({ hdId, parentHdId, status, data }) => {
+    const canClaim = [...this.datas.values()].some(({ hdId, parentHdId, status }) => {
       if (!hdId || (hdId !== id && parentHdId !== id)) return false;
-      const isOutside =
-        ActiveConfigManager.getOpenSvrActive(hdId) !== null &&
-        !isShownAfter(SvrTimeUtils.getOpenSvrTime(), data as ActivityRow);
       const isListed = parentHdId === id && this.getActiveStatus(hdId) === Active_CanGet;
-      return isOutside || isListed || status === Active_CanGet;
+      return isListed || status === Active_CanGet;
     });
     return canClaim ? Active_CanGet : NONE;
   }
@@ -295,8 +301,7 @@ export class ActiveManager extends Singleton {
     const now = SvrTimeUtils.getSvrTime();
     const systems = SysOpenManager.instance;
     for (const { id, type: status, time } of list) {
-      if (status) this.#closed.delete(id);
-      else this.#closed.add(id);
+      this.#told.set(id, status > 0);
       if (status && !(id === INVESTING && !this.zqetouziIsShow)) {
         const record = this.createActive(id);
         if (time) record.endTime = now + Number(time);
@@ -339,16 +344,17 @@ export class ActiveManager extends Singleton {
     const before = this.operatingnewList;
     this.operatingnewList = reply?.list.length ? reply.list : null;
     const concerned = reply ? this.operatingnewList : before;
-    for (const { id } of ActiveConfigManager.getOperaActive())
+    for (const { id } of ActiveConfigManager.getOperaActive()) {
+      this.#told.set(id, this.operatingnewList?.includes(id) ?? false);
       if (concerned?.some((other) => other !== id)) this.updateActiveStatus(id, null, true);
+    }
     if (this.operatingnewList) NetClient.sendMsg(1113);
   }
 
   /** The daily recharge. */
   dealMsg1101(reply: Reply<1085>): void {
     const row = ActiveConfigManager.getOpenSvrActive(DAILY_RECHARGE);
-    const isOver = row && !isShownAfter(SvrTimeUtils.getOpenSvrTime(), row);
-    if (isOver || !this.getActive(DAILY_RECHARGE)) return;
+    if ((row && !this.isOn(row)) || !this.getActive(DAILY_RECHARGE)) return;
     for (const { strValue, intValue } of [...reply.mrList, ...reply.ltList, ...reply.lcList])
       this.updateSubActiveStatus(DAILY_RECHARGE, strValue, intValue, true);
     this.mrczData = reply;
@@ -383,10 +389,7 @@ export class ActiveManager extends Singleton {
   clearResetActiveRed(): void {
     this.datas.get(DAILY_RECHARGE)?.subActive?.clear();
     LayerManager.instance.closeDlg(DialogName.ActivityDlg);
-    for (const id of daily) {
-      const data = this.getActive(id)?.data;
-      if (data && timeLeft(data as ActivityRow) <= 0) this.updateActiveStatus(id, null, true);
-    }
+    for (const id of daily) this.updateActiveStatus(id, null, true);
   }
 
   getGongshaOpenLeftTime(): readonly [start: number | null, left: number] {

@@ -15,7 +15,7 @@ import { RewardsView } from '../ui/RewardsView';
 import { ActiveConfigManager, type RewardRow } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
 import type { ActivityPars } from './ActivityDlg';
-import { type ActivityRow, ActivityType, timeLeft } from './schedule';
+import { type ActivityRow, ActivityType } from './schedule';
 
 type Entry = Reply<1111>['list'][number];
 
@@ -57,7 +57,7 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
       if (id === this.data?.id && this.running) this.draw();
     });
     // Also after a new connection, when what is open is told anew.
-    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE, 882])
+    for (const change of [EventType.RECHARGE_SUCCESS, 882])
       this.hear(change, () => this.running && this.requestRes());
   }
 
@@ -68,7 +68,7 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     this.showHead(activeName, this.banner(data), desc);
     this.page.txtTotal.string = '';
     // The server tells how long one goes on that the operator has switched on.
-    this.countDown(type === ActivityType.operating ? null : timeLeft(data));
+    this.countDown(type === ActivityType.operating ? null : ActiveManager.instance.leftOf(data));
     this.#ui.getBtn.node.active = cmd !== '';
     this.#ui['getBtn/txt'].string = cmd.split('@')[0]!;
     this.draw();

@@ -17,7 +17,7 @@ import { claimableFirst } from '../ui/RewardsView';
 import { ActiveManager } from './ActiveManager';
 import { ActivityView } from './ActivityView';
 import { buy, Currency, canPay, type Price, priceLabel } from './price';
-import { type ActivityRow, getLeftTime } from './schedule';
+import type { ActivityRow } from './schedule';
 
 type ReturnRow = RowOf<'TouziIdData'>;
 
@@ -72,7 +72,7 @@ export class ChaoZhiTouZiView extends ActivityView {
     const plan = this.#plan;
     const row = this.#row;
     const isBought = !!plan && plan.touziStatus !== 0;
-    const left = getLeftTime(this.data);
+    const left = manager().leftOf(this.data) ?? 0;
     this.countDown(plan && !isBought && left > 0 ? left : null);
     txt_condiation.active = !!plan && !!row?.cmd && !isBought;
     btn_buy.node.active = !!plan && !!row;

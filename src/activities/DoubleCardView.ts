@@ -38,12 +38,15 @@ export class DoubleCardView extends ActivityView {
   protected override picture = `bg/huodong_czsk${PlatformManager.isKavoRenGame() ? 'new' : ''}.jpg`;
   readonly #ui = this.refs({ btnbox: Tab, card: [TermCard] });
   #states: readonly CardState[] = [];
+  /** Nobody has seen yet what can be claimed. */
+  #isFresh = true;
 
   override onLoad(): void {
     super.onLoad();
     for (const id of [1120, 1122] as const)
       this.hearReply(id, ({ list }) => {
         this.#states = list;
+        this.#turnToClaim();
         this.draw();
       });
     const { btnbox } = this.#ui;
@@ -60,17 +63,32 @@ export class DoubleCardView extends ActivityView {
     btnbox.bindSelectHandler(() => this.draw());
   }
 
+  onEnable(): void {
+    this.#isFresh = true;
+  }
+
   protected override requestRes(): void {
     NetClient.sendMsg(1120);
+  }
+
+  #canClaim(type: number): boolean {
+    const ids = cardsOf(type).map(({ id }) => id);
+    return this.#states.some(({ intValue: id, intValue2: isDue }) => isDue === 1 && ids.includes(id));
+  }
+
+  /** Once at each showing. */
+  #turnToClaim(): void {
+    const { btnbox } = this.#ui;
+    const type = TABS.find((one) => this.#canClaim(one));
+    if (this.#isFresh && type && !this.#canClaim(btnbox.selectIndex + 1)) btnbox.selectIndex = type - 1;
+    this.#isFresh = false;
   }
 
   protected override draw(): void {
     const { btnbox, card } = this.#ui;
     const stateOf = ({ id }: CardRow) => this.#states.find(({ intValue }) => intValue === id);
-    for (const type of TABS) {
-      const canClaim = cardsOf(type).some((row) => stateOf(row)?.intValue2 === 1);
-      RedPointManager.showOrHideRed(btnbox.getBtnNode(type - 1)!, canClaim);
-    }
+    for (const type of TABS)
+      RedPointManager.showOrHideRed(btnbox.getBtnNode(type - 1)!, this.#canClaim(type));
     const rows = cardsOf(btnbox.selectIndex + 1).sort((a, b) => a.day - b.day);
     card.forEach((one, i) => {
       const row = rows[i];

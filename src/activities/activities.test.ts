@@ -216,6 +216,11 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   await until(() => !LayerManager.instance.isOpened('ActivityDlg'), step);
   const fresh = () => manager().mrczData!.mrList.find(({ strValue }) => strValue === 'mr_2')!.intValue;
   await until(() => fresh() !== Active_HasGet, step);
+  // Events that are on all day go on, also when the next news come.
+  endOrBegin('kf_zzhl');
+  lookAtTheClock();
+  await until(() => !manager().activeIsOpen('kf_zzhl'), step);
+  expect(manager().activeIsOpen('hd_chumo')).toBe(true);
   const { node: again } = await open('ActivityDlg', 'kf_leiji');
   await shown(again, 5);
   expect(statusOf('kf_leiji', 'kf_leiji_1')).toBe(Active_HasGet);

@@ -1,5 +1,6 @@
 /** When activities are on, by the columns of their rows. Durations and moments are milliseconds. */
 import type { RowOf } from '../data/config/rows';
+import { ACTIVE_IDS } from '../data/const/systems';
 import { DateUtils } from '../kit/DateUtils';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 
@@ -16,7 +17,7 @@ const showHeFuHuodong = (days: number | string): boolean =>
 const isMerged = () => SvrTimeUtils.mergerServerTime > 0 && SvrTimeUtils.getMergerServerDay() > 0;
 
 /** Whether the activity is for this server at all. */
-export function isMeant({ type, hfVersion, showTime, endTime }: ActivityRow): boolean {
+function isMeant({ type, hfVersion, showTime, endTime }: ActivityRow): boolean {
   if (type === ActivityType.merge || type === ActivityType.operating)
     return isMerged() && (!hfVersion || showHeFuHuodong(hfVersion));
   if (type !== ActivityType.dates) return true;
@@ -24,20 +25,19 @@ export function isMeant({ type, hfVersion, showTime, endTime }: ActivityRow): bo
   return now >= (showTime ?? 0) && now <= (endTime ?? 0);
 }
 
-/** Whether a time that has passed since the opening or the merge lies in the hours in which the row is shown. */
-export function isShownAfter(passed: number, { showTime, closeTime }: ActivityRow): boolean {
+/** By its row alone: the server may have said otherwise, see `ActiveManager.isOn`. */
+export function isShownNow(row: ActivityRow): boolean {
+  const { type, hdId, showTime, closeTime } = row;
+  if (!isMeant(row)) return false;
+  if (type === ActivityType.dates || hdId === ACTIVE_IDS.Activity_CHUNJIE) return true;
+  const passed =
+    type === ActivityType.merge ? SvrTimeUtils.getMergerSvrTime() : SvrTimeUtils.getOpenSvrTime();
   const start = ((showTime ?? 1) - 1) * DAY;
   return passed >= start && passed < start + (closeTime ?? 0) * HOUR;
 }
 
-export const isShownNow = (row: ActivityRow): boolean =>
-  isShownAfter(
-    row.type === ActivityType.merge ? SvrTimeUtils.getMergerSvrTime() : SvrTimeUtils.getOpenSvrTime(),
-    row,
-  );
-
 /** Until the end of an activity that is not counted from a merge. */
-export function getLeftTime({ type, startTime, endTime }: ActivityRow): number {
+function getLeftTime({ type, startTime, endTime }: ActivityRow): number {
   if (type === ActivityType.dates) return ((endTime ?? 0) - SvrTimeUtils.getSvrTimeSecond()) * 1000;
   return ((startTime ?? 1) - 1) * DAY + (endTime ?? 0) * HOUR - SvrTimeUtils.getOpenSvrTime();
 }

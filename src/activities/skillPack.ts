@@ -5,14 +5,13 @@ import { EventType } from '../kit/EventType';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
 import { Currency, canPay, priceOf } from './price';
-import { isShownNow } from './schedule';
 
 const { Activity_KFTH: OFFERS } = ACTIVE_IDS;
 export const SKILL_PACK = `${OFFERS}_1`;
 
 function isOffered(): boolean {
   const row = ActiveConfigManager.getOpenSvrActive(OFFERS);
-  return row !== null && isShownNow(row);
+  return row !== null && ActiveManager.instance.isOn(row);
 }
 
 /** At the start: whether it was bought already. */

@@ -101,6 +101,8 @@ export class GuildShopView extends BaseView {
       this.#show();
     });
     this.hearReply(MsgId.S2C_586, ({ list }) => {
+      // What is not named can be bought again: it is another day.
+      this.#bought.clear();
       for (const { strValue: id, intValue: count } of list) this.#bought.set(id, count);
       this.#show();
     });

@@ -78,6 +78,11 @@ export class StorageDlg extends BaseDialog<{ readonly tab?: number } | null> {
     restAfterTidying(btnZhengli, txtTimer);
   }
 
+  /** What the treasure hunt has brought lies there, whether it is on or not. */
+  onFinds(): void {
+    windows().showDlg(DialogName.XunBaoCangKuDlg);
+  }
+
   #placeBesideBag(): void {
     (windows().getDialogByName(DialogName.BagDlg) as BagDlg | null)?.refreshPanelPos();
   }

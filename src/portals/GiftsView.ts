@@ -27,8 +27,7 @@ export class GiftsView extends PortalView {
 
   override onLoad(): void {
     super.onLoad();
-    for (const change of [EventType.RECHARGE_SUCCESS, EventType.DAY_UPDATE])
-      this.hear(change, () => this.running && this.#request());
+    this.hear(EventType.RECHARGE_SUCCESS, () => this.running && this.#request());
   }
 
   override refresh(): void {

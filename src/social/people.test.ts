@@ -175,10 +175,10 @@ test('a letter stays chosen while others come; what it brought is taken once', a
 });
 
 test.each([
-  ['rank_body,1#3', '恭喜！你在昨日的竞技中获得第<color=#fff100>3</color>名，奖励已随信送达，请尽快领取。'],
+  ['rank_body,1#3', '恭喜！你在等级竞技中获得第<color=#fff100>3</color>名，奖励已随信送达，请尽快领取。'],
   [
     'rank_body,x,1#3',
-    '恭喜！你在昨日的竞技中获得第<color=#fff100>p{1}</color>名，奖励已随信送达，请尽快领取。',
+    '恭喜！你在等级竞技中获得第<color=#fff100>p{1}</color>名，奖励已随信送达，请尽快领取。',
   ],
   ['a letter, by hand', 'a letter, by hand'],
 ])('the text of %j', (msg, text) => {

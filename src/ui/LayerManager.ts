@@ -116,6 +116,8 @@ export class LayerManager extends MyComponent {
     this.lockNode.active = false;
     this.hear(EventType.MAP_ENTER, this.#leaveMap);
     this.hear(MsgId.S2C_16, (code) => code === 0 && this.#renew());
+    // Whoever keeps what counts for a day has to hear of the new one first.
+    this.hear(EventType.DAY_UPDATE, () => defer(() => isValid(this) && this.#renew()));
   }
 
   override onDestroy(): void {
@@ -331,7 +333,10 @@ export class LayerManager extends MyComponent {
     return true;
   }
 
-  /** Back on a new line: what the server did before the old one broke may never have arrived. */
+  /**
+   * Back on a new line: what the server did before the old one broke may never have arrived. And at midnight: what has
+   * begun anew shows in windows that stayed open.
+   */
   #renew(): void {
     for (const dialog of [...this.dlgList.values()])
       if (dialog.level === DialogLayer.Dialog) dialog.renew(this.getDlgInfo(dialog.dlgName)?.openParams);

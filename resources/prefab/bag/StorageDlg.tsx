@@ -23,6 +23,7 @@ export default () => (
       <Greeting npc="1001006" />
     </Txt>
     <HBox name="foot" bottom={26} gap={14}>
+      <SecondButton text="寻宝仓库" click={on(StorageDlg, 'onFinds')} />
       <SecondButton name="btnZhengli" text="整理" click={on(StorageDlg, 'onTidy')}>
         <Txt name="txtTimer" as="count" right={12} top={4}>
           <TimerComp />

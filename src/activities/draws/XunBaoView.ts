@@ -27,7 +27,7 @@ import { Tab } from '../../ui/Tab';
 import { TimerComp } from '../../ui/TimerComp';
 import { ActiveManager } from '../ActiveManager';
 import type { ActivityPars } from '../ActivityDlg';
-import { type ActivityRow, ActivityType, timeLeft } from '../schedule';
+import { type ActivityRow, ActivityType } from '../schedule';
 
 const PAGES = [DialogName.XunBaoView, DialogName.XunBaoJiLuView, DialogName.XunBaoCangKuView];
 
@@ -101,7 +101,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
     this.#showKeys();
     this.#ask();
     if (data.type !== ActivityType.operating) {
-      this.#ui.endtime.startTimer(timeLeft(data));
+      this.#ui.endtime.startTimer(ActiveManager.instance.leftOf(data) ?? 0);
       return;
     }
     this.#ui.endtime.clear();

@@ -1,0 +1,136 @@
+/** What was earned and paid for arrives, whether one asks for it in time or not. */
+import { expect, test, vi } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
+import { now, skipToTomorrow } from '../clock';
+import type { Session } from '../game';
+import { row, rows } from '../tables';
+import { Role, World } from '../world';
+import { did } from '../world/deeds';
+import { endOrBegin } from './activities';
+import { claim } from './dues';
+import { lookAtTheClock, presence } from './events';
+import { answer } from './headless';
+import { pay } from './recharge';
+
+const world = new World();
+const game = { world, accounts: new Map<string, { roles: Role[] }>() };
+
+function newcomer(name: string): Role {
+  const role = new Role(name, 0, 1);
+  game.accounts.set(name, { roles: [role] });
+  role.session = { role, game, send() {}, push() {} } as unknown as Session;
+  role.main.packExpand = 5000;
+  world.enter(role, '1001');
+  return role;
+}
+
+const isPaid = (reply: unknown) => typeof reply !== 'number';
+/** For real money, from an activity and one of its rows. */
+function buy(role: Role, product: number, activity = '', row = ''): void {
+  const order = answer(role, 1821, { intValue: product, intValue2: 0, strValue: activity, strValue2: row });
+  expect(isPaid(order) && pay(order.strValue.split(',')[0]), `${product} ${activity}`).toBe(true);
+}
+
+test('the best of a contest are those at its end, whoever grows or comes back later', () => {
+  const roles = ['first', 'second', 'third'].map(newcomer);
+  roles.forEach((role, i) => {
+    role.set(NET_ATT.net_level, 119 - i);
+    presence(role, true);
+  });
+  const [first, second, third] = roles as [Role, Role, Role];
+  presence(third, false);
+  endOrBegin('kf_djjj');
+  lookAtTheClock();
+  second.set(NET_ATT.net_level, 120);
+  presence(third, true);
+  const prizes = (role: Role) =>
+    answer(role, 404).list.flatMap(({ id, title }: { id: string; title: string }) =>
+      title === 'rank' ? answer(role, 405, { strValue: id }).msg : [],
+    );
+  expect([first, second, third].map(prizes)).toEqual([
+    ['rank_body,1#1'],
+    ['rank_body,1#2'],
+    ['rank_body,1#3'],
+  ]);
+});
+
+/** A day of a life, the same for all who lead it. */
+function live(role: Role, day: number, pays: boolean): void {
+  role.set(NET_ATT.net_level, Math.min(20 + 3 * day, 120));
+  for (let i = 0; i < 40; i++) did(role, 'kill', '2001');
+  did(role, 'kill', '2102');
+  for (let i = 0; i < 5; i++) did(role, 'gather', '4001');
+  for (let hunt = answer(role, 235); hunt.count > 0; hunt = answer(role, 235)) {
+    answer(role, 233, { strValue: hunt.id });
+    const { finishConditionPars, resIds } = row('TaskData', hunt.id)!;
+    for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
+    if (!isPaid(answer(role, 234, { strValue: hunt.id }))) throw new Error(`${hunt.id} is not done`);
+  }
+  answer(role, 1846);
+  for (const { id, taskId } of rows('ChaojiZhanLingData'))
+    if (Number(id) === day) role.tasks.finishTasks.push(...taskId!);
+  if (!pays) return;
+  if (day % 7) buy(role, 2003);
+  if (day === 1) {
+    buy(role, 2411, 'hstouzi');
+    answer(role, 1117, { strValue: 'zstouzi' });
+    buy(role, 2421);
+    buy(role, 2424);
+    answer(role, 1847);
+    buy(role, 2403, 'yy_tehui', 'qrfl_1');
+  }
+  if (day === 12) buy(role, 2403, 'hf_zhanling', 'hf_zl_0');
+}
+
+/** What they swap for something else is another matter. */
+const SWAPS = ['yy_duihuan', 'yy_xcsl_dh'];
+
+function claimAll(role: Role): void {
+  for (const { id, strs } of answer(role, 1113).list)
+    if (!SWAPS.includes(id)) for (const reward of strs) claim(role, id, reward);
+  for (const { id } of rows('TargetRewardData')) answer(role, 871, { intValue: id });
+  for (const intValue of [1, 2]) answer(role, 236, { intValue });
+}
+
+const { attr_money, attr_bind_money, attr_gold, attr_bind_gold, attr_rongyubi } = NET_ATT;
+function fortune(role: Role): Record<string, number> {
+  answer(role, 401);
+  const purse = { attr_money, attr_bind_money, attr_gold, attr_bind_gold, attr_rongyubi };
+  const items = [...new Set(role.items.in(ItemIndex.packge).map(({ id }) => id))].sort();
+  return Object.fromEntries([
+    ...Object.entries(purse).map(([name, id]) => [name, role.get(id)]),
+    ...items.map((id) => [row('ItemData', id)?.name ?? id, role.items.count(id)]),
+  ]);
+}
+
+test('after forty days who never claims has the same as who claims at once, whether they pay or not', () => {
+  vi.spyOn(world, 'pick').mockImplementation((list) => list[0]!);
+  const lives = [true, false].map((pays) => ({
+    pays,
+    eager: newcomer(`eager${pays}`),
+    idle: newcomer(`idle${pays}`),
+  }));
+  const all = lives.flatMap(({ eager, idle }) => [eager, idle]);
+  for (const role of all) {
+    role.earn({ gold: 1e5, money: 1e6 });
+    presence(role, true);
+  }
+  for (let day = 1; day <= 40; day++) {
+    const isAway = day % 5 === 0;
+    if (day === 10) for (const role of all) role.main.hefuTime = now() - 60_000;
+    for (const { pays, eager, idle } of lives) {
+      if (isAway) for (const role of [eager, idle]) presence(role, false);
+      else {
+        for (const role of [eager, idle]) live(role, day, pays);
+        claimAll(eager);
+      }
+    }
+    skipToTomorrow();
+    lookAtTheClock();
+    if (isAway) for (const role of all) presence(role, true);
+  }
+  lookAtTheClock();
+  for (const role of all) claimAll(role);
+  for (const { eager, idle } of lives) expect(fortune(idle)).toEqual(fortune(eager));
+});
