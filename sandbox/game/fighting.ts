@@ -5,7 +5,7 @@ import { FAKE_ITEM } from '#src/data/const/items';
 import { DEFAULT_SKILL } from '#src/data/const/skills';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Plain } from '#src/net/message';
-import type { Actor as Struck } from '#src/net/proto/messages';
+import type { SkillMsg, Actor as Struck } from '#src/net/proto/messages';
 import { TALENT_LEVELS } from '#src/skills/talents';
 import { reply } from '../codec';
 import type { Replies } from '../game';
@@ -87,6 +87,13 @@ const spells: Readonly<Record<string, Spell>> = {
 
 /** When each skill is ready again, by its key: a new level is ready at once. */
 const readiness = perRole(() => new Map<string, number>());
+
+/** As a login tells of them: `time` is for how many seconds each still rests. */
+export function skillsOf(role: Role): SkillMsg[] {
+  const { now } = role.map.world;
+  const rest = (key: string) => Math.max((readiness(role).get(key) ?? 0) - now, 0);
+  return role.main.skills.map((skill) => ({ ...skill, time: rest(skill.id) / 1000 }));
+}
 
 function begin(role: Role, skillId: string): RowOf<'SkillData'> {
   const skill = row('SkillData', skillId);

@@ -4,8 +4,9 @@ import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { Role } from '../world';
 import { doublingLeft } from './buyBack';
+import { skillsOf } from './fighting';
 import { cityHolder } from './siege';
-import { beginStory, tasksOf, tellProgress } from './tasks';
+import { beginStory, tasksOf } from './tasks';
 
 const askingInvitation = new WeakSet<Session>();
 
@@ -37,25 +38,19 @@ export default {
     const role = session.account!.roles.find((role) => role.id === id);
     if (!role) throw new Refusal(-1);
     enter(session, role);
-    // The client asks for all of its items now.
-    role.items.takeChanges();
-    session.push(3, growthOf(role));
-    session.push(4, role.appearance);
-    session.push(5, tasksOf(role));
-    return { ...role.main, buffers: role.buffers, hongBaoHuiShouTime: doublingLeft() };
+    tellRecords(role, session);
   },
 
   6: () => ({ intValue: 0 }),
 
   /** Both come when the main window stands. */
   9: () => undefined,
-  10: (_request, { role, game }) => {
-    role.tellOthers();
-    game.tellPresence(role, true);
+  10: (_request, { role }) => {
+    tellRest(role);
     return null;
   },
 
-  /** A lost player comes back over a new connection. */
+  /** A lost player comes back over a new connection. He may have missed anything, so he is told what a login tells. */
   15: ({ accId, via: id }, session) => {
     const account = session.game.accounts.get(accId);
     const role = account?.roles.find((role) => role.id === id);
@@ -64,18 +59,27 @@ export default {
     enter(session, role);
     const { mapId, x, y } = role.main;
     session.push(15, { mapId, x, y });
-    session.push(382, { bearId: role.id, buffers: role.buffers });
-    session.push(3, growthOf(role));
-    session.push(4, role.appearance);
-    role.tellMissed();
+    tellRecords(role, session);
+    tellRest(role);
     session.push(16);
-    tellProgress(role);
-    session.game.tellPresence(role, true);
   },
 } satisfies Replies;
 
-/** Name plates show whose the city is. */
-const growthOf = (role: Role) => ({ ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
+/** All that the character's records hold. The client asks for its items next. */
+function tellRecords(role: Role, session: Session): void {
+  role.items.takeChanges();
+  session.push(3, { ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
+  session.push(4, role.appearance);
+  session.push(5, tasksOf(role));
+  const { main, buffers } = role;
+  session.push(2, { ...main, buffers, skills: skillsOf(role), hongBaoHuiShouTime: doublingLeft() });
+}
+
+/** What no record holds, and what the features have to tell whoever comes. */
+function tellRest(role: Role): void {
+  role.tellOthers();
+  role.session!.game.tellPresence(role, true);
+}
 
 /** A character plays once; where it played before, it is logged out. */
 function enter(session: Session, role: Role): void {

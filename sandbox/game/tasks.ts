@@ -190,13 +190,6 @@ export function tasksOf(role: Role): Role['tasks'] {
   return role.tasks;
 }
 
-/** How far it has come, for a player whose line was lost: he may have missed some of it. */
-export function tellProgress({ tasks, session }: Role): void {
-  for (const { id, status, list } of tasks.acceptTasks) {
-    session?.push(238, { strValue: id, intValue: 0, intValue2: list[0]!.intValue2, intValue3: status });
-  }
-}
-
 /** Whoever has a past has the main line behind him. */
 export function prepare(role: Role): void {
   role.tasks.finishTasks.push(...mainLine().map(({ id }) => id));

@@ -145,6 +145,6 @@ export const prepare: Prepare = (role, level) => {
 /** A newcomer's first tasks, and what the day brings. */
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
-  leadOn(role);
+  leadOn(role, levelOf(role, 1));
   payDay(role);
 }

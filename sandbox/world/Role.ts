@@ -1,5 +1,5 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { ENTER_GAME_CONTAINERS, ItemIndex } from '#src/data/const/items';
+import { ItemIndex } from '#src/data/const/items';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create, type Plain } from '#src/net/message';
 import {
@@ -16,7 +16,7 @@ import type { Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { type Actor, newId, type Shown } from './Actor';
-import { read, seenByOthers, told, write } from './attributes';
+import { read, seenByOthers, write } from './attributes';
 import { eventOn } from './battlefields';
 import { BERSERK, share } from './blows';
 import { did } from './deeds';
@@ -289,18 +289,9 @@ export class Role extends Fighter {
     if (seen.length && this.map) this.tell(news(seen));
   }
 
-  /** What the login could not tell. */
+  /** What no login record holds. */
   tellOthers(): void {
     this.#tellAttributes([...this.others.keys()]);
-  }
-
-  /** To a player whose line was lost: what has happened to his character meanwhile. */
-  tellMissed(): void {
-    this.#tellAttributes([...told(), ...this.others.keys()]);
-    for (const weidu of ENTER_GAME_CONTAINERS) {
-      this.session?.push(310, { weidu, itemList: this.items.in(weidu) });
-    }
-    this.items.takeChanges();
   }
 
   // ---- money and items: each call tells its player once, or is refused and changes nothing ----

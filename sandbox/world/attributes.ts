@@ -28,9 +28,6 @@ learn(({ main }) => (main.pfInfo ??= new PlatformInfo()), login.ownPortal);
 learn(({ appearance }) => appearance, { mingJieExp: NET_ATT.mingjie_num });
 learn(({ tasks }) => tasks, login.ownInnerPower);
 
-/** All that the login tells. */
-export const told = (): number[] => [...places.keys()];
-
 /** Those that other players are told of. */
 export const seenByOthers: ReadonlySet<number> = new Set([
   ...Object.values(login.seenPlayer),

@@ -19,7 +19,6 @@ fillRoom('activities', {
       .getTabs(container)
       .map(({ id }) => id),
   showActive: (id, isOn) => manager().showActive(id, isOn),
-  sendRefreshActive: () => manager().sendRefreshActive(),
   getActiveLeftTime: (id) => manager().getActiveLeftTime(id),
   getGongshaOpenLeftTime: () => manager().getGongshaOpenLeftTime(),
 });
@@ -38,6 +37,10 @@ export const managers = {
   ActiveManager: {
     start() {
       manager().init();
+      askSkillPack();
+    },
+    again() {
+      manager().sendRefreshActive();
       askSkillPack();
     },
     stop: () => ActiveManager.destroyInstance(),

@@ -10,7 +10,7 @@ import { barringWindow } from '../platform/realName';
 import { showRevival } from '../play/MapManager.around';
 import { LayerManager } from '../ui/LayerManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { startFirst, startSecond, stopAll } from './managers';
+import { askAgain, startFirst, startSecond, stopAll } from './managers';
 
 /** Starts the managers of the game in two waves, and ends them with the main scene. */
 export class MainManager extends MyComponent {
@@ -20,6 +20,7 @@ export class MainManager extends MyComponent {
     const events = EventProxy.create(this.node);
     events.addEvent(EventType.INIT_MANAGER, startFirst);
     events.addEvent(EventType.CLIENT_INIT_OVER, this.#begin, this);
+    events.addEvent(EventType.CAME_BACK, askAgain);
   }
 
   override onDestroy(): void {

@@ -8,23 +8,27 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { attempt } from '../engine';
 import { TimeManager } from '../kit/TimeManager';
+import { askForThings } from '../net/handlers/login';
 import { NetClient } from '../net/NetClient';
+import { catchUp } from '../net/newDay';
 import { ReLoginManager } from '../net/ReLoginManager';
 import { SocketManager } from '../net/SocketManager';
 import { PlatformManager } from '../platform/PlatformManager';
 
 export interface Manager {
   readonly start?: () => void;
+  /** A lost player is back: what it asks the server at its start it asks again. */
+  readonly again?: () => void;
   readonly stop?: () => void;
 }
 export type Managers = { readonly [Name in ManagerName]?: Manager };
 type ManagerName = Extract<(typeof first | typeof second | typeof last)[number], string>;
+type Order = readonly (ManagerName | Manager)[];
 
-const ask =
-  (...ids: number[]) =>
-  (): void => {
-    for (const id of ids) NetClient.sendMsg(id);
-  };
+const send = (...ids: number[]): void => {
+  for (const id of ids) NetClient.sendMsg(id);
+};
+const asks = (ask: () => void): Manager => ({ start: ask, again: ask });
 
 /** The own character is there; the map and its items are not. */
 const first = [
@@ -41,10 +45,7 @@ const first = [
 
 /** The main interface stands. */
 const second = [
-  function keepAtHome(): void {
-    const ids = ConfigManager.getGlobalPars('kuafuLocalSendCode');
-    if (ids) SocketManager.instance.regesitKuaFuMsgIds(ids);
-  },
+  { start: keepAtHome },
   'MsgManager',
   'PopManager',
   'PickManager',
@@ -54,23 +55,30 @@ const second = [
   'KeyCodeManager',
   'ActiveManager',
   'GuideManager',
-  ask(1085, 1119, 1832),
+  asks(() => send(1085, 1119, 1832)),
   'GuildManager',
   'RechargeManager',
-  ask(9, 10, 295, 553, 318),
+  // The server tells all the rest now; who comes back has heard it with message 16.
+  { start: () => send(9, 10) },
+  asks(() => send(295, 553, 318)),
   'ItemManager',
-  function askPortalRewards(): void {
-    if (PlatformManager.isQQgame()) ask(2340, 2342)();
-    if (PlatformManager.isQQzone()) ask(2356)();
-  },
+  asks(() => {
+    if (PlatformManager.isQQgame()) send(2340, 2342);
+    if (PlatformManager.isQQzone()) send(2356);
+  }),
 ] as const;
+
+function keepAtHome(): void {
+  const ids = ConfigManager.getGlobalPars('kuafuLocalSendCode');
+  if (ids) SocketManager.instance.regesitKuaFuMsgIds(ids);
+}
 
 /** The main scene ends. Nothing of this login may reach the next one. */
 const last = [
   'AIManager',
   'PlayerControl',
   'MapControl',
-  () => TimeManager.destroyInstance(),
+  { stop: () => TimeManager.destroyInstance() },
   'SetManager',
   'ChatManager',
   'SysOpenManager',
@@ -80,8 +88,8 @@ const last = [
   'GuideManager',
   'ItemManager',
   // A return that is under way would answer for the next character.
-  () => ReLoginManager.destroyInstance(),
-  () => NetClient.destroyInstance(),
+  { stop: () => ReLoginManager.destroyInstance() },
+  { stop: () => NetClient.destroyInstance() },
   'SocialManager',
   'ActiveManager',
   'GuildManager',
@@ -102,10 +110,18 @@ export const startFirst = (): void => run(first, 'start');
 export const startSecond = (): void => run(second, 'start');
 export const stopAll = (): void => run(last, 'stop');
 
-function run(order: readonly (ManagerName | (() => void))[], step: keyof Manager): void {
+/** On a new line: what happened on the old one may never have been told. */
+export function askAgain(): void {
+  catchUp();
+  askForThings();
+  for (const order of [first, second]) run(order, 'again');
+}
+
+function run(order: Order, step: keyof Manager): void {
   for (const entry of order) {
-    const [name, call] = typeof entry === 'string' ? [entry, present[entry]?.[step]] : [entry.name, entry];
+    const [name, manager] =
+      typeof entry === 'string' ? [entry, present[entry]] : [order.indexOf(entry), entry];
     // A mistake of one stops none of the others.
-    attempt(() => call?.(), `${step} of ${name}`);
+    attempt(() => manager?.[step]?.(), `${step} of ${name}`);
   }
 }

@@ -140,8 +140,12 @@ export class ChatManager {
     EventCenter.instance.emit(EventType.CHAT_MSG_UPDATE);
   }
 
-  static #guildChanged(): void {
+  static askGuildHistory(): void {
     if (GlobalData.playerData.hasGuild) NetClient.sendMsg(592);
+  }
+
+  static #guildChanged(): void {
+    if (GlobalData.playerData.hasGuild) ChatManager.askGuildHistory();
     else ChatManager.#keep((line) => line.type !== GUILD);
   }
 

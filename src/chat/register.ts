@@ -5,5 +5,9 @@ import { ChatManager } from './ChatManager';
 fillRoom('social', { addChatMsg: (line) => ChatManager.addChatMsg(line) });
 
 export const managers = {
-  ChatManager: { start: () => ChatManager.init(), stop: () => ChatManager.destroy() },
+  ChatManager: {
+    start: () => ChatManager.init(),
+    again: ChatManager.askGuildHistory,
+    stop: () => ChatManager.destroy(),
+  },
 } satisfies Managers;

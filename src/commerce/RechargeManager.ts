@@ -62,7 +62,6 @@ export class RechargeManager extends Singleton {
     const events = EventCenter.instance;
     events.on(MsgId.S2C_1822, this.dealRechargeOkMsg, this);
     events.on(MsgId.S2C_1823, this.dealMsg_1823, this);
-    events.on(MsgId.S2C_16, this.#cameBack, this);
   }
   override destroy(): void {
     EventCenter.instance.targetOff(this);
@@ -162,8 +161,7 @@ export class RechargeManager extends Singleton {
   }
 
   /** The connection was lost for a while: with it perhaps the answer to an order, or the news that it is paid. */
-  #cameBack(code: number): void {
-    if (code !== 0) return;
+  cameBack(): void {
     this.initGiftData(false);
     const open = this.#open;
     if (!open || GlobalData.playerData.rechargeRmb < open.paidBefore + Math.round(open.rmb * 100)) return;

@@ -109,6 +109,7 @@ watch({
 export const managers = {
   RechargeManager: {
     start: () => RechargeManager.getInstance().initGiftData(true),
+    again: () => RechargeManager.getInstance().cameBack(),
     stop: () => RechargeManager.destroyInstance(),
   },
 } satisfies Managers;

@@ -7,7 +7,7 @@ import type { GuildSummon, SkillRecord, TaskRecord } from '../data/player/record
 import type { Component, Point } from '../engine';
 import type { Craft } from '../forge/Craft';
 import type { Reply } from '../net/MessageProto';
-import type { AddSkillResp, ErrorMsg, ItemMsg } from '../net/proto/messages';
+import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
 import type { RedPointChange } from '../ui/reddots/RedPointManager';
 
@@ -29,6 +29,7 @@ export const EventType = {
   EVENT_SKILL2_CHANGE: 'EVENT_SKILL2_CHANGE',
   PLAY_MONEY_ANIMATION: 'PLAY_MONEY_ANIMATION',
   SERVER_INIT_OVER: 'SERVER_INIT_OVER',
+  CAME_BACK: 'CAME_BACK',
   SET_CHANGE: 'SET_CHANGE',
   DROP_RULES_CHANGE: 'DROP_RULES_CHANGE',
   KEY_DOWN: 'KEY_DOWN',
@@ -363,7 +364,6 @@ export interface Events {
   ];
   /** 0 ends the cool-down. */
   [EventType.SKILL_CDSHOW]: [skillId: number, milliseconds: number];
-  [EventType.SKILL_ADD_OR_REMOVE]: [change: AddSkillResp];
   /** The second skill stands where the first one stood. */
   [EventType.EVENT_SKILL2_CHANGE]: [swap: { readonly skillId: number; readonly skill2Id: number }];
   [EventType.GET_NEW_SKILL]: [skillId: string];

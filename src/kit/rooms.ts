@@ -112,6 +112,8 @@ export const rooms = {
   },
   skills: {
     initSkill: (_skills: readonly SkillMsg[]): void => {},
+    /** After a lost line: the player's skills and buffs as they are now. */
+    renew: (_skills: readonly SkillMsg[], _buffs: readonly BufferMsg[]): void => {},
     /** Casts a skill that the player has chosen. */
     manaulUseSkill: (_skillId: number): void => {},
     /** Replaces an actor's buffs. */
@@ -210,7 +212,6 @@ export const rooms = {
     getListedTabs: (_container: string): readonly string[] => [],
     /** Whether it is on, until the server says otherwise. */
     showActive: (_activityId: string, _isOn: boolean): void => {},
-    sendRefreshActive: (): void => {},
     /** Milliseconds until it ends; -1 when it does not. */
     getActiveLeftTime: (_activityId: string): number => -1,
     /** When the next siege of the city begins, and the milliseconds until then: 0 while it runs, null without one. */
@@ -254,6 +255,8 @@ export const rooms = {
   tasks: {
     /** Null when the server sent no record of tasks. */
     initTask: (_record: LoginRes4 | null): void => {},
+    /** The same after a lost line. */
+    renewTasks: (_record: LoginRes4): void => {},
     /** The task of the main line that the player is at. */
     getMainTask: (): { readonly id: string } | null => null,
     /** From now on the main task may go on by itself. */

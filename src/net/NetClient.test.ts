@@ -385,10 +385,12 @@ describe('maps of several servers', () => {
     await login(fault);
     const answer = vi.spyOn(online.game.replies as Required<Replies>, 33).mockReturnValue();
     const port = fault === 'do not answer' ? Number(new URL(online.url).port) : 1;
-    Object.assign(online.session().role.main, { crossStatus: 1, address: '127.0.0.1', port });
+    const { id, main } = online.session().role;
+    Object.assign(main, { crossStatus: 1, address: '127.0.0.1', port });
+    await checkIn(fault);
     journal = [];
     const ended = next(EventType.SOCKET_CONNECT_ERROR);
-    NetClient.sendMsg(2, { strValue: GlobalData.selfId });
+    NetClient.sendMsg(2, { strValue: id });
     if (port > 1) await until(() => answer.mock.calls.length);
     pass(5.1);
     expect(await ended).toEqual([CloseReason.lost]);

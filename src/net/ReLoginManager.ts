@@ -1,4 +1,3 @@
-import { ENTER_GAME_CONTAINERS } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
@@ -104,13 +103,10 @@ export class ReLoginManager extends Singleton {
   #onBack(code: number): void {
     ReLoginManager.destroyInstance();
     if (code !== 0) return;
-    // What the server did before the line broke may never have arrived.
-    for (const container of ENTER_GAME_CONTAINERS) NetClient.sendMsg(310, { intValue: container });
-    if (this.#autoFight) {
-      const target = rooms.world.getThing(this.#targetId);
-      if (target) rooms.control.doThingClick(target);
-      rooms.control.startAutoFight();
-    }
-    rooms.activities.sendRefreshActive();
+    EventCenter.instance.emit(EventType.CAME_BACK);
+    if (!this.#autoFight) return;
+    const target = rooms.world.getThing(this.#targetId);
+    if (target) rooms.control.doThingClick(target);
+    rooms.control.startAutoFight();
   }
 }

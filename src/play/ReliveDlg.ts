@@ -11,7 +11,6 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { HtmlUtils } from '../ui/markup/HtmlUtils';
@@ -72,13 +71,6 @@ export class ReliveDlg extends BaseDialog {
     super.onLoad();
     this.hear(EventType.ITEM_CHANGE, (changes) => {
       if (changes?.[ConfigManager.getGlobalPars('BUY_FUHUOZHU') ?? '']) this.onItemChange();
-    });
-    // After a lost line everything was told anew, but for a revival meanwhile.
-    this.hear(MsgId.S2C_16, () => {
-      const own = ThingManager.instance.playerThing;
-      if (!own || !isDead() || GlobalData.playerData.getNetNumber(NET_ATT.net_hp) <= 0) return;
-      comeBack(own, -1, -1);
-      this.onClickCloseBtn();
     });
     this.hear(EventType.THING_RELIVE, (id) => {
       if (id === GlobalData.selfId) this.onClickCloseBtn();

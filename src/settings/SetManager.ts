@@ -12,6 +12,7 @@ import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
+import type { RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import type { GuaJiSheZhi, PickList, Str2MsgList } from '../net/proto/messages';
 import { AudioManager } from './AudioManager';
@@ -41,6 +42,7 @@ export class SetManager {
     UserConfigConst.saveName = GlobalData.playerData.origanlName;
     SetManager.userConfig = readStored(UserConfigConst.saveName) ?? startSettings();
     SetManager.runtimeConfig.clear();
+    unsaved.clear();
     applySound();
     SetManager.initEvents();
     for (const id of [292, 294, 17]) NetClient.sendMsg(id);
@@ -114,14 +116,17 @@ export class SetManager {
 
   /** Into the server's free list of settings. */
   static saveServerBykeyValue(key: string, value: string | number): void {
-    const list = [{ strValue: key, strValue2: String(value) }];
-    NetClient.sendMsgCallBack(18, { list }, logResult, 'save setting');
+    keep(`save ${key}`, 18, () => ({ list: [{ strValue: key, strValue2: String(value) }] }));
   }
   static saveGuajiSettings2Svr(): void {
-    NetClient.sendMsgCallBack(291, autoPlaySettings(), logResult, 'save automatic play');
+    keep('save automatic play', 291, autoPlaySettings);
   }
   static savePickupSettings2Svr(): void {
-    NetClient.sendMsgCallBack(293, pickupSettings(), logResult, 'save pick-up');
+    keep('save pick-up', 293, pickupSettings);
+  }
+  /** On a new line: what was lost with the old one. */
+  static saveAgain(): void {
+    for (const save of [...unsaved.values()]) save();
   }
 
   /** Whose the drop is: 1 the player's, -1 free or somebody else's, 0 never to be picked up. */
@@ -216,6 +221,13 @@ function switchOnAutoExp(): void {
   SetManager.save();
 }
 
-function logResult(what: string, _reply: unknown, code: number): void {
-  MyLog.log(what, code);
+/** What the server has not answered yet. */
+const unsaved = new Map<string, () => void>();
+
+function keep<Id extends 18 | 291 | 293>(what: string, id: Id, values: () => RequestValues<Id>): void {
+  unsaved.set(what, () => keep(what, id, values));
+  NetClient.sendMsgCallBack(id, values(), (_reply, code) => {
+    unsaved.delete(what);
+    MyLog.log(what, code);
+  });
 }

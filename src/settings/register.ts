@@ -30,5 +30,5 @@ registerHandlers(
 );
 
 export const managers = {
-  SetManager: { start: SetManager.init, stop: SetManager.destroy },
+  SetManager: { start: SetManager.init, again: SetManager.saveAgain, stop: SetManager.destroy },
 } satisfies Managers;

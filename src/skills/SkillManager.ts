@@ -114,6 +114,18 @@ export class SkillManager {
     }
   }
 
+  /** After a lost line: what was learnt meanwhile is told now. */
+  static renewSkills(skills: readonly SkillMsg[]): void {
+    const { skillInfo } = GlobalData.playerData;
+    const before = new Map(skillInfo);
+    skillInfo.clear();
+    SkillManager.initSkill(skills);
+    for (const { id, model } of held()) {
+      if (before.get(model.id)?.id !== id && suitsJob(model)) SkillManager.getANewSkill(model);
+    }
+    events.emit(EventType.SKILL_ADD_OR_REMOVE);
+  }
+
   static updateSkillCd({ type, list, time }: ResetCD): void {
     const isReset = type === ALL;
     const records = isReset ? held() : list.map((id) => SkillManager.getSkill(Number(id)));
@@ -148,7 +160,7 @@ export class SkillManager {
       if (!suitsJob(model)) return;
       SkillManager.getANewSkill(model);
     } else if (skillInfo.get(model.id)?.id === key) skillInfo.set(model.id, null);
-    events.emit(EventType.SKILL_ADD_OR_REMOVE, change);
+    events.emit(EventType.SKILL_ADD_OR_REMOVE);
   }
 
   /** Tells the player of it. */

@@ -1,4 +1,5 @@
 import type { Managers } from '../boot/managers';
+import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
@@ -11,6 +12,12 @@ import { SkillManager } from './SkillManager';
 
 fillRoom('skills', {
   initSkill: SkillManager.initSkill,
+  renew(skills, buffs) {
+    SkillManager.renewSkills(skills);
+    checkLock();
+    BuffManager.initBuff(GlobalData.selfId, buffs);
+    changed(GlobalData.selfId);
+  },
   manaulUseSkill: (id) => {
     SkillControl.manaulUseSkill(id);
   },
@@ -71,5 +78,7 @@ export const managers = {
       QuickBarManager.initQuickBarList();
       BuffManager.lendSkills();
     },
+    // The last change may have been lost.
+    again: QuickBarManager.saveQuickBarData,
   },
 } satisfies Managers;

@@ -48,6 +48,10 @@ export class SocialManager {
     SocialManager.destroy();
     for (const [id, answer] of Object.entries(answers))
       SocialManager.#events.addReply(Number(id), answer as (reply: unknown) => void);
+    SocialManager.askAll();
+  }
+
+  static askAll(): void {
     SocialManager.reqAllMail();
     SocialManager.reqFriendList();
   }

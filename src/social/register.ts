@@ -16,5 +16,9 @@ redDots({
 });
 
 export const managers = {
-  SocialManager: { start: () => SocialManager.init(), stop: () => SocialManager.destroy() },
+  SocialManager: {
+    start: () => SocialManager.init(),
+    again: SocialManager.askAll,
+    stop: () => SocialManager.destroy(),
+  },
 } satisfies Managers;

@@ -35,6 +35,9 @@ const NOT_LED_ON: readonly number[] = [TASK_BRANCH, TASK_CHUMO];
 const CHECK = 1;
 const LOOT_LOOKS = 20;
 
+/** The progress of a task that only has a status. */
+const UNCOUNTED = { intValue: -1, intValue2: 0 };
+
 const me = () => GlobalData.playerData;
 const events = EventCenter.instance;
 const all = () => [...me().tasks.values()];
@@ -131,6 +134,27 @@ export class TaskManager {
     );
   }
 
+  /** After a lost line: what has been handed in, begun or done meanwhile counts as if it were told now. */
+  static renewTasks({ finishTasks, acceptTasks }: LoginRes4): void {
+    const before = me().finishTaskList;
+    const after = new Set(finishTasks);
+    for (const { id, config } of all()) {
+      if (acceptTasks.some((task) => task.id === id)) continue;
+      const isNew = after.has(id) && !before.has(id);
+      if (!isNew) TaskManager.removeTaskById(id);
+      else if (config.type === TASK_BRANCH) TaskManager.finishTaskCallBack({ id });
+      else TaskManager.submitTaskCallBack({ id });
+    }
+    me().finishTaskList = new Map(finishTasks.map((id) => [id, true]));
+    for (const { id, status, lasttime, list } of acceptTasks) {
+      if (!TaskManager.hasTask(id)) {
+        TaskManager.addTask({ strValue: id, intValue: status, strValue2: lasttime ? String(lasttime) : '' });
+      }
+      for (const { intValue, intValue2 } of list.length ? list : [UNCOUNTED])
+        TaskManager.updateTask({ strValue: id, intValue, intValue2, intValue3: status });
+    }
+  }
+
   static addTask(news: IntStr2Msg): void {
     const { strValue: id, intValue: status } = news;
     const task = TaskManager.addTaskById(id, status, news);
@@ -184,12 +208,12 @@ export class TaskManager {
   }
 
   /** The answer to a hand-in. */
-  static submitTaskCallBack({ id }: IdStrs): void {
+  static submitTaskCallBack({ id }: Pick<IdStrs, 'id'>): void {
     if (id) me().finishTaskList.set(id, true);
     TaskManager.finishTask(id);
   }
   /** The same for branches, which may open systems. */
-  static finishTaskCallBack({ id }: IdStrs): void {
+  static finishTaskCallBack({ id }: Pick<IdStrs, 'id'>): void {
     me().finishTaskList.set(id, true);
     SysOpenManager.instance.triggerByTask(id, TASK_STATE_PASSED);
     TaskManager.finishTask(id);

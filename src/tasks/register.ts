@@ -10,6 +10,7 @@ Object.assign(fighting, { hunt });
 
 fillRoom('tasks', {
   initTask: TaskManager.initTask,
+  renewTasks: TaskManager.renewTasks,
   getMainTask: TaskManager.getMainTask,
   startPlay: () => {
     TaskManager.autoStatus = true;

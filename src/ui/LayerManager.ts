@@ -23,7 +23,6 @@ import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { MsgId } from '../net/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog, isSame } from './BaseDialog';
 import { offerShortcut } from './offerShortcut';
@@ -115,7 +114,7 @@ export class LayerManager extends MyComponent {
     running.windows = this;
     this.lockNode.active = false;
     this.hear(EventType.MAP_ENTER, this.#leaveMap);
-    this.hear(MsgId.S2C_16, (code) => code === 0 && this.#renew());
+    this.hear(EventType.CAME_BACK, this.#renew);
     // Whoever keeps what counts for a day has to hear of the new one first.
     this.hear(EventType.DAY_UPDATE, () => defer(() => isValid(this) && this.#renew()));
   }

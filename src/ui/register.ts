@@ -39,6 +39,7 @@ fillRoom('tips', { setText: (node, markup) => TipsManager.registerTips(node, mar
 export const managers = {
   SysOpenManager: {
     start: () => systems().init(),
+    again: () => systems().closeDone(),
     stop: () => SysOpenManager.destroyInstace(),
   },
   KeyCodeManager: {

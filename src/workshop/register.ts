@@ -37,9 +37,11 @@ const gold = [NET_ATT.attr_gold, NET_ATT.attr_bind_gold];
 const events = [EventType.REDDOT_HBR_CHANGE];
 const hasType = (type: number) => !!HBManager.getHBRecycleType(type)?.size;
 
-EventCenter.instance.on(EventType.CLIENT_INIT_OVER, () => {
-  if (SysOpenManager.instance.isOpenById('so_hecheng')) NetClient.sendMsg(MsgId.C2S_324);
-});
+for (const event of [EventType.CLIENT_INIT_OVER, EventType.CAME_BACK]) {
+  EventCenter.instance.on(event, () => {
+    if (SysOpenManager.instance.isOpenById('so_hecheng')) NetClient.sendMsg(MsgId.C2S_324);
+  });
+}
 
 redDots({
   hecheng: {

@@ -25,6 +25,10 @@ export type AttValue<Id extends number = number> = number extends Id
 export class NetData {
   readonly #values = new Map<number, AttValue>();
 
+  [Symbol.iterator](): Iterator<[id: number, value: AttValue]> {
+    return this.#values.entries();
+  }
+
   setValue<Id extends number>(id: Id, value: NoInfer<AttValue<Id>>): void {
     this.#values.set(id, value);
   }

@@ -11,6 +11,7 @@ import { DIR, ThingType } from '../const/ThingConst';
 import { GameUtils } from '../GameUtils';
 import { GlobalData } from './GlobalData';
 import * as from from './loginAttributes';
+import { PlayerAttrChangeManager } from './PlayerAttrChangeManager';
 
 /** Turns the server's records of players into attributes. */
 export class NetDataManager {
@@ -19,39 +20,29 @@ export class NetDataManager {
     const player = GlobalData.playerData;
     const data = player.netData;
     data.setValue(NET_ATT.net_type, ThingType.THING_SELF);
-    copy(data, res, from.ownRecord);
-    copy(data, res.playerAttribute, from.ownCombat);
-    copy(data, res.gemTower, from.ownGemTower);
-    copy(data, res.pfInfo, from.ownPortal);
-    copy(data, player.playerDataPre2, from.ownInnerPower);
-    for (const field of ownAmounts) {
-      const amount = spelledNumber(res[field], field);
-      if (amount !== null) data.setValue(from.ownAmounts[field], amount);
-    }
-
+    fill(data, res);
     data.setValue(NET_ATT.net_name, player.realName);
     data.setValue(NET_ATT.net_dir, DIR.DIR_DOWN);
-    data.setValue(NET_ATT.net_dead, res.death === 1);
-    if (res.playerAttribute) data.setValue(NET_ATT.net_speed, res.playerAttribute.moveSpeed / 100);
-    data.setValue(NET_ATT.attr_xiulian_lv, Math.max(res.xiuLianLv, 1));
-    data.setValue(NET_ATT.attr_title_slot, Math.max(res.chengHaoWei, 1));
-    data.setValue(NET_ATT.attr_hongbao_double_time, endOfDoubling(res.hongBaoHuiShouTime));
 
+    // Until the server tells more.
     data.setValue(NET_ATT.net_cloth_res, GameUtils.getDefaultModelRes(res.sex));
     data.setValue(NET_ATT.net_weapon_res, 0);
-    data.setValue(NET_ATT.net_wing_res, modelOf(DataFileName.WingData, player.wingHuanHuaLevel));
-    data.setValue(NET_ATT.net_fabao_res, modelOf(DataFileName.FaBaoData, player.fabaoHuanHuaLevel));
-    data.setValue(NET_ATT.net_foot, modelOf(DataFileName.ZuJiData, player.zujiHuanHuaLevel));
-    const mount = rowOfLevel(DataFileName.ZuoQiData, player.zuoQiHuanHuaLv)?.res ?? [0, 0];
-    data.setValue(NET_ATT.net_mount_down_res, Number(mount[0]));
-    data.setValue(NET_ATT.net_mount_up_res, Number(mount[1]));
-
     data.setValue(NET_ATT.attr_hutidun_fashion, '0');
     data.setValue(NET_ATT.attr_kf_lm_id, '');
     data.setValue(NET_ATT.attr_sixtower_kill, '');
     data.setValue(NET_ATT.attr_lh_bag_page, 32);
     data.setValue(NET_ATT.attr_lh_diamond, 0);
     data.setValue(NET_ATT.server_lv, 0);
+  }
+
+  /** The same of a player who is in the world already: the map has put him where he stands. */
+  static renewMainData(res: LoginRes1): void {
+    const data = new NetData();
+    fill(data, res);
+    data.setValue(NET_ATT.net_name, res.name);
+    PlayerAttrChangeManager.renewOwn(
+      [...data].filter(([id]) => id !== NET_ATT.net_x && id !== NET_ATT.net_y),
+    );
   }
 
   /** The attributes of another player who comes into view. */
@@ -73,6 +64,32 @@ export class NetDataManager {
 }
 
 const ownAmounts = Object.keys(from.ownAmounts) as (keyof typeof from.ownAmounts)[];
+
+/** What the record says of the character itself. */
+function fill(data: NetData, res: LoginRes1): void {
+  const player = GlobalData.playerData;
+  copy(data, res, from.ownRecord);
+  copy(data, res.playerAttribute, from.ownCombat);
+  copy(data, res.gemTower, from.ownGemTower);
+  copy(data, res.pfInfo, from.ownPortal);
+  copy(data, player.playerDataPre2, from.ownInnerPower);
+  for (const field of ownAmounts) {
+    const amount = spelledNumber(res[field], field);
+    if (amount !== null) data.setValue(from.ownAmounts[field], amount);
+  }
+  data.setValue(NET_ATT.net_dead, res.death === 1);
+  if (res.playerAttribute) data.setValue(NET_ATT.net_speed, res.playerAttribute.moveSpeed / 100);
+  data.setValue(NET_ATT.attr_xiulian_lv, Math.max(res.xiuLianLv, 1));
+  data.setValue(NET_ATT.attr_title_slot, Math.max(res.chengHaoWei, 1));
+  data.setValue(NET_ATT.attr_hongbao_double_time, endOfDoubling(res.hongBaoHuiShouTime));
+
+  data.setValue(NET_ATT.net_wing_res, modelOf(DataFileName.WingData, player.wingHuanHuaLevel));
+  data.setValue(NET_ATT.net_fabao_res, modelOf(DataFileName.FaBaoData, player.fabaoHuanHuaLevel));
+  data.setValue(NET_ATT.net_foot, modelOf(DataFileName.ZuJiData, player.zujiHuanHuaLevel));
+  const mount = rowOfLevel(DataFileName.ZuoQiData, player.zuoQiHuanHuaLv)?.res ?? [0, 0];
+  data.setValue(NET_ATT.net_mount_down_res, Number(mount[0]));
+  data.setValue(NET_ATT.net_mount_up_res, Number(mount[1]));
+}
 
 function copy<Message extends object>(
   data: NetData,

@@ -21,32 +21,52 @@ export class PlayerAttrChangeManager {
   static setPlayerAttr({ id: actorId, list }: UpdatePlayerAttr): void {
     const own = actorId === '' || actorId === GlobalData.selfId;
     const actor = own ? GlobalData.player : rooms.world.getThing(actorId);
-    if (!actor) return;
+    const values = list.map(({ intValue: id, strValue }) => {
+      return [id, id > 0 ? readValue(id, strValue === 'null' ? '' : strValue) : null] as const;
+    });
+    if (actor) change(actor, own, values, NET_ATT.net_dead);
+  }
 
-    const data = own ? GlobalData.playerData.netData : actor.getData();
-    const changes = new Map<number, AttChange>();
-    for (const { intValue: id, strValue } of list) {
-      const newValue = id > 0 ? readValue(id, strValue === 'null' ? '' : strValue) : null;
-      if (newValue === null) continue;
-      const oldValue = data.getValue<number, number>(id, 0);
-      if (id !== NET_ATT.net_dead && isSame(newValue, oldValue)) continue;
-      data.setValue<number>(id, newValue);
-      changes.set(id, { newValue, oldValue });
-      const change = { actor, data, own, newValue, oldValue };
-      effects[id]?.(change);
-      if (own) ownEffects[id]?.(change);
-    }
-    finish(actor, own, new Map([...changes].sort(([a], [b]) => a - b)));
+  /** The player's own, as the login's record holds them: what he knows already is no news. */
+  static renewOwn(values: Iterable<readonly [id: number, value: AttValue]>): void {
+    if (GlobalData.player) change(GlobalData.player, true, values);
   }
 }
 
+/** `always`: that one counts although it is the same. */
+function change(
+  actor: Actor,
+  own: boolean,
+  values: Iterable<readonly [id: number, value: AttValue | null]>,
+  always?: NET_ATT,
+): void {
+  const data = own ? GlobalData.playerData.netData : actor.getData();
+  const changes = new Map<number, AttChange>();
+  for (const [id, newValue] of values) {
+    if (newValue === null) continue;
+    const oldValue = data.getValue<number, number>(id, 0);
+    if (id !== always && isSame(newValue, oldValue)) continue;
+    data.setValue<number>(id, newValue);
+    changes.set(id, { newValue, oldValue });
+    const news = { actor, data, own, newValue, oldValue };
+    effects[id]?.(news);
+    if (own) ownEffects[id]?.(news);
+  }
+  finish(actor, own, new Map([...changes].sort(([a], [b]) => a - b)));
+}
+
 const lives = [NET_ATT.net_hp, NET_ATT.net_maxhp, NET_ATT.net_mp, NET_ATT.net_maxmp];
-const fashions = [
+const looks = [
   NET_ATT.net_fashion_cloth,
   NET_ATT.net_fashion_weapon,
   NET_ATT.net_fashion_wing,
   NET_ATT.net_fashion_type,
   NET_ATT.net_fashion_foot,
+  NET_ATT.net_wing_res,
+  NET_ATT.net_fabao_res,
+  NET_ATT.net_foot,
+  NET_ATT.net_mount_down_res,
+  NET_ATT.net_mount_up_res,
 ];
 /** By which friends are told from foes. */
 const sides = [
@@ -70,7 +90,7 @@ function finish(actor: Actor, own: boolean, changes: AttChanges): void {
     EventCenter.instance.emit(EventType.THING_RELIVE, actor.id);
   }
   if (lives.some(has)) EventCenter.instance.emit(EventType.THING_HP_CHANGE, actor.id);
-  if (fashions.some(has)) rooms.world.updateThingModel(actor.getData());
+  if (looks.some(has)) rooms.world.updateThingModel(actor.getData());
   if (sides.some(has)) rooms.world.updatePkRelation(actor.getData());
   if (own) {
     attChange(changes);

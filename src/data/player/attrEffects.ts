@@ -90,6 +90,8 @@ function offerRewards(states: number[], { oldValue, newValue }: Change): void {
 
 function rename({ actor: { id }, own, newValue }: Change): void {
   const fullName = String(newValue);
+  // The login has left only the name that is shown.
+  if (own && fullName === GlobalData.playerData.origanlName) return;
   if (own) setName(fullName);
   else social.updateFriendName(id, fullName);
   const newName = GameUtils.getRealName(fullName);

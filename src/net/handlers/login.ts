@@ -1,4 +1,5 @@
 /** From the login's answer to the character on its map. */
+import { NET_ATT } from '../../data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '../../data/const/items';
 import { GlobalData } from '../../data/player/GlobalData';
 import { NetDataManager } from '../../data/player/NetDataManager';
@@ -8,6 +9,7 @@ import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../NetClient';
 import type { Handlers } from '../netFun';
+import { noteDay } from '../newDay';
 import type { LoginRes1 } from '../proto/messages';
 
 const events = EventCenter.instance;
@@ -30,7 +32,8 @@ export const login: Handlers = {
   }),
   4: record((reply) => GlobalData.playerData.preInit1(reply)),
   5: record((reply) => GlobalData.playerData.preInit2(reply)),
-  2: record(enterGame),
+  /** Every login begins with an empty player: who is known already was lost for a while. */
+  2: record((reply) => (reply.id === GlobalData.selfId ? renew(reply) : enterGame(reply))),
 };
 
 function record<Reply>(take: (reply: Reply) => void) {
@@ -44,6 +47,7 @@ function enterGame(reply: LoginRes1): void {
   const { id, mapId, x, y } = reply;
   const player = GlobalData.playerData;
   SvrTimeUtils.mergerServerTime = reply.hefuTime;
+  noteDay();
   player.init(reply);
   NetDataManager.initMainData(reply);
   rooms.tasks.initTask(player.playerDataPre2);
@@ -61,7 +65,26 @@ function enterGame(reply: LoginRes1): void {
     NetClient.getInstance().connectKuaFu(reply.address, reply.port, reply.token, true);
   } else rooms.world.doEnterMap(mapId, x, y);
 
+  askForThings();
+  events.emit(EventType.ENTER_GAME, 0, null);
+}
+
+/** What the records do not hold. */
+export function askForThings(): void {
   for (const container of ENTER_GAME_CONTAINERS) NetClient.sendMsg(310, { intValue: container });
   NetClient.sendMsg(2206);
-  events.emit(EventType.ENTER_GAME, 0, null);
+}
+
+/** The character is in the world, and its managers run: only what has changed meanwhile is news. */
+function renew(reply: LoginRes1): void {
+  const player = GlobalData.playerData;
+  const { attackMode } = player;
+  SvrTimeUtils.mergerServerTime = reply.hefuTime;
+  NetDataManager.renewMainData(reply);
+  player.init(reply);
+  if (player.attackMode !== attackMode) events.emit(EventType.PKMODE_CHANGE, player.attackMode);
+  GlobalData.player?.updateAttValue(NET_ATT.net_title);
+  rooms.skills.renew(reply.skills, reply.buffers);
+  if (player.playerDataPre2) rooms.tasks.renewTasks(player.playerDataPre2);
+  if (reply.crossStatus === 1) NetClient.getInstance().connectKuaFu(reply.address, reply.port, reply.token);
 }

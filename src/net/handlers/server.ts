@@ -9,6 +9,7 @@ import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { CloseReason, NetClient } from '../NetClient';
 import { type Handlers, onReply, onSuccess } from '../netFun';
+import { beginDay } from '../newDay';
 
 export const server: Handlers = {
   7: (code) => {
@@ -44,12 +45,7 @@ export const server: Handlers = {
     29: ({ strValue }) => {
       const time = spelledNumber(strValue, 'the time of the new day');
       if (time !== null) SvrTimeUtils.svrCurTime = time;
-      NetClient.sendMsg(318);
-      rooms.recharge.initGiftData(false);
-      rooms.systems.triggerByOpenDay();
-      rooms.systems.triggerByTimeQuJian();
-      rooms.systems.triggerCloseTimeEnd();
-      EventCenter.instance.emit(EventType.DAY_UPDATE);
+      beginDay();
     },
   }),
 };

@@ -235,6 +235,11 @@ export class SysOpenManager extends Singleton {
     return row !== undefined;
   }
 
+  /** What the player has no more use for, as he has bought all of it while he had no line. */
+  closeDone(): void {
+    for (const { id } of [...this.hasOpensSys]) if (conditions[id]?.test() === false) this.sysClose(id);
+  }
+
   triggerCloseTimeEnd(): void {
     for (const { id, openType } of [...this.hasOpensSys]) {
       if (openType === 3 && !this.isOpenById(id)) this.sysClose(id);

@@ -68,8 +68,8 @@ export class RedPointManager extends Singleton {
       this.#checkSoon((rule) => rule.system === id || isOnButton(rule, id));
     listen.addEvent(EventType.SYSTEM_OPEN, systemChanged);
     listen.addEvent(EventType.SYSTEM_CLOSE, systemChanged);
-    // A new day may allow anything.
-    for (const event of [EventType.CLIENT_INIT_OVER, EventType.DAY_UPDATE]) {
+    // A new day may allow anything, and on a new line anything may have changed.
+    for (const event of [EventType.CLIENT_INIT_OVER, EventType.DAY_UPDATE, EventType.CAME_BACK]) {
       listen.addEvent(event, () => this.#checkSoon(() => true));
     }
     listen.addEvent(EventType.ACTIVE_STATUS_CHANGE, ({ id }) => this.checkHuodong({ mainId: id }));
