@@ -22,7 +22,7 @@ const bubbles: Readonly<Record<string, string>> = {
 const teasers: Readonly<Record<string, readonly [rank: number, text: string]>> = {
   1: [0, '优惠券立减4元'],
   '1_1': [0, '黄金特权'],
-  2: [1, '钻石特权'],
+  2: [1, '星耀特权'],
   3: [2, '王者特权'],
 };
 

@@ -17,17 +17,13 @@ const grown = (level: number, rights: Readonly<Record<string, Growth>>) =>
 const vipRights = {
   storage: [1, 1, 0],
   recycle: [2, 1, 0],
-  autoRecyle: [3, 1, 0],
   autoUseExp: [3, 1, 0],
-  autoSplit: [4, 1, 0],
   allMapHangup: [4, 1, 0],
   addRecycle: [1, 5, 5],
   addAttack: [5, 20, 20],
   payCount: [6, 10, 10],
 } as const;
 const ringRights = {
-  autoRecyle: [1, 1, 0],
-  autoSplit: [2, 1, 0],
   storage: [3, 1, 0],
   recycle: [3, 1, 0],
   allMapHangup: [3, 1, 0],
@@ -76,10 +72,11 @@ const rings = [...RINGS].map((sign, i) => ({
 }));
 
 const all = { storage: 1, recycle: 1, autoRecyle: 1, autoUseExp: 1 };
+/** Beside automatic recycling windows name the second of them, beside automatic decomposing the third: nothing less brings these. */
 const sponsors = [
   {
-    name: '黄金赞助',
-    ...{ recycle: 1, autoRecyle: 1, autoUseExp: 1, addRecycle: 10, payCount: 10 },
+    name: '黄金特权',
+    ...{ recycle: 1, autoUseExp: 1, addRecycle: 10, payCount: 10 },
     showitems: [
       ['243001', 50],
       ['210003', 50],
@@ -87,8 +84,8 @@ const sponsors = [
     ],
   },
   {
-    name: '星耀赞助',
-    ...{ ...all, autoSplit: 1, addRecycle: 20, equipLootBuff: 10, payCount: 20 },
+    name: '星耀特权',
+    ...{ ...all, addRecycle: 20, equipLootBuff: 10, payCount: 20 },
     showitems: [
       ['243002', 50],
       ['243004', 20],
@@ -96,7 +93,7 @@ const sponsors = [
     ],
   },
   {
-    name: '王者赞助',
+    name: '王者特权',
     ...{ ...all, autoSplit: 1, allMapHangup: 1, addRecycle: 50, equipLootBuff: 30, payCount: 50 },
     showitems: [
       ['243005', 50],
@@ -106,7 +103,10 @@ const sponsors = [
   },
 ].map((row, i) => ({ id: `${i + 3}_1`, lv: 1, type: i + 3, ...row }));
 
-const rights = [...Object.keys({ ...vipRights, ...ringRights }), 'pickpetSpeed', 'decomposeAdd'];
+const rights = [
+  ...Object.keys({ ...vipRights, ...ringRights, ...all }),
+  ...['autoSplit', 'pickpetSpeed', 'decomposeAdd'],
+];
 
 export default {
   columns: {

@@ -178,11 +178,11 @@ test('a link that a player has forged does nothing', () => {
 
 test('recycling from anywhere is for members and payers; others are offered both ways to it', () => {
   SysOpenManager.destroyInstace();
-  const names = vi.spyOn(rooms.recharge, 'getPermissionWithMinLv').mockReturnValue('VIP1');
+  const names = vi.spyOn(rooms.recharge, 'getPermissionWithMinLv').mockImplementation((right) => right);
   CmdUtils.openRecycleDlg();
   answer = 'cancel';
   CmdUtils.openRecycleDlg();
-  const question = ['ask', '开通VIP1可激活随身回收功能', undefined];
+  const question = ['ask', '开通recycle可激活随身回收功能', undefined];
   expect(happened.splice(0)).toEqual([question, ['open', 'VipDlg', 0], question, ['fly', '1001003']]);
   GlobalData.setPlayerValue(NET_ATT.attr_ZRMB, 1);
   CmdUtils.openRecycleDlg();

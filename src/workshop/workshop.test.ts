@@ -5,6 +5,7 @@ import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
+import { VipPermission } from '../data/const/vip';
 import { GlobalData } from '../data/player/GlobalData';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
@@ -12,6 +13,7 @@ import type { BagDlg } from '../items/BagDlg';
 import { DragCell } from '../items/DragCell';
 import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
+import { rooms } from '../kit/rooms';
 import { create } from '../net/message';
 import { ItemChangeResp } from '../net/proto/messages';
 import { SocketManager } from '../net/SocketManager';
@@ -108,6 +110,16 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   LayerManager.instance.closeDlg('RecyleSuccessDlg');
   LayerManager.instance.closeDlg('BagDlg');
   expect(LayerManager.instance.isOpened('RecyleDlg')).toBe(false);
+});
+
+test.each([
+  ['RecyleDlg', null, VipPermission.AutoRecycle],
+  ['ComposeDlg', { tab: 1 }, VipPermission.AutoDecompose],
+])('%s names the least that brings the right beside which it says so', async (name, params, right) => {
+  const window = await open(name, params);
+  const [least] = rooms.recharge.getPermissionWithMinLv(right).split('、');
+  expect(textsOn(part(window.node, 'buyRight')).join()).toContain(`需激活${least}`);
+  LayerManager.instance.closeDlg(name);
 });
 
 test('a piece is bought back once, and counts as a red packet no more', async () => {

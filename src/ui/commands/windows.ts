@@ -64,7 +64,7 @@ export function openRecycleDlg(): void {
   const { open_recycle, open_recycle1 } = LanguageConst;
   const text = SysOpenManager.isOpenRecharge() ? open_recycle : open_recycle1;
   messages.showPop(
-    format(text, recharge.getPermissionWithMinLv(VipPermission.Storage)),
+    format(text, recharge.getPermissionWithMinLv(VipPermission.Recycle)),
     () => openDlg(DialogName.VipDlg, 0),
     () => world.fly2Npc(RECYCLING_NPC),
     { okStr: '成为会员', cancelStr: '传送', showClose: true },
