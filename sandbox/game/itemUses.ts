@@ -10,7 +10,7 @@ import { addHours } from './hangup';
 import { travel } from './maps';
 import { announce } from './people';
 import { credit } from './recharge';
-import { learn } from './skills';
+import { learnNext } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle, show } from './wardrobe';
 
@@ -18,6 +18,7 @@ type Use = (role: Role, pars: readonly string[], count: number, choice: string) 
 
 const FAILED = 1;
 const HAS_IT = 144;
+const HIGHEST = 68401;
 const NO_GUILD = 325;
 const CANNOT_FLY = 401;
 const CITY = '1002';
@@ -115,10 +116,8 @@ const uses: Readonly<Record<string, Use>> = {
     const skill = rows('SkillData').find(
       ({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index,
     );
-    const isKnown = role.main.skills.some(({ id }) => id.slice(0, -3) === skill?.id);
     if (!skill) throw new Refusal(FAILED);
-    if (isKnown) throw new Refusal(HAS_IT);
-    learn(role, skill.key);
+    if (!learnNext(role, skill.id)) throw new Refusal(HIGHEST);
   },
   M_TianJiaChengHao(role, [title]) {
     if (!addTitle(role, title!)) throw new Refusal(HAS_IT);

@@ -134,6 +134,17 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
   },
 );
 
+test('a book teaches its skill, and each further one the next level, up to the highest', () => {
+  const { role } = begin();
+  role.main.skills = [];
+  role.give('270101', 6);
+  const [book] = role.items.in(ItemIndex.packge).filter(({ id }) => id === '270101');
+  const read = () => answer(role, 302, { intValue: book!.currentIndexX, intValue2: book!.currentIndexY });
+  expect(Array.from({ length: 6 }, read)).toEqual([null, null, null, null, null, 68401]);
+  expect(role.main.skills.map(({ id }) => id)).toEqual(['10040005']);
+  expect(role.items.count('270101')).toBe(1);
+});
+
 test('who takes berserk power from another player gets bound diamonds by mail', () => {
   const { world, role } = begin();
   const holder = new Role('乙', 0, 1);

@@ -43,11 +43,20 @@ witness((role, deed) => {
 });
 
 /** Whoever uses a skill gets better at it. */
-export function practise(role: Role, { id, lvUpCostPars, key }: RowOf<'SkillData'>): void {
+export function practise(role: Role, { id, lvUpCost, lvUpCostPars, key }: RowOf<'SkillData'>): void {
   const skill = find(role, id);
+  if (!skill || lvUpCost?.[0] !== 'spendShuLianDu') return;
   const need = Number(lvUpCostPars?.[0]);
-  if (!skill || !need) return;
   skill.currentExp += 10;
   if (skill.currentExp < need) role.session?.push(384, { strValue: key, intValue: skill.currentExp });
-  else if (row('SkillData', String(Number(key) + 1))) learn(role, String(Number(key) + 1));
+  else learnNext(role, id);
+}
+
+/** Its first level, or the one after that which is known; false when there is none. */
+export function learnNext(role: Role, baseId: string): boolean {
+  const known = find(role, baseId);
+  const key = known ? String(Number(known.id) + 1) : `${baseId}001`;
+  if (!row('SkillData', key)) return false;
+  learn(role, key);
+  return true;
 }

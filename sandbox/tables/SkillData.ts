@@ -1,6 +1,6 @@
 /**
- * The key is the skill's id and its level in three digits. Whoever uses a skill often enough gets to its next level; a
- * character comes to know it at `needLv`, unless a book teaches it.
+ * The key is the skill's id and its level in three digits. A character comes to know a skill at `needLv`, and whoever uses
+ * it often enough gets to its next level; some are taught by books, each of which brings a level.
  */
 import { EFFECT_TYPE } from '#src/data/const/EffectConst';
 import { ActionType } from '#src/data/const/ThingConst';
@@ -112,16 +112,22 @@ const SKILLS: readonly Skill[] = [
 ];
 
 /** Taught by books. */
-const WRITTEN = [10040, 11040, 13080];
+const BOOKS: Readonly<Record<number, string>> = { 10040: '270101', 11040: '270201', 13080: '270301' };
 
 function howToLearn({ id, needLv }: Skill) {
   if (id === 15001) return { link: '在图鉴中领悟，前往图鉴', linkPars: ['show', 'TuJianDlg'] };
   if (id === 14001) return { link: '集齐十二星座领悟，前往角色', linkPars: ['show', 'RoleDlg', '1'] };
   if (id === 14002) return { link: '集齐武圣装备领悟，前往角色', linkPars: ['show', 'RoleDlg', '3'] };
   if (!needLv) return {};
-  if (WRITTEN.includes(id)) return { link: '研读技能书领悟，前往商店', linkPars: ['show', 'ShopDlg', '0'] };
-  return { link: `达到${needLv}级领悟，前往练级`, linkPars: ['monster', '2001'] };
+  // Who knows its first level reads it, too.
+  if (BOOKS[id]) return { link: '研读技能书可领悟与升级，前往商店', linkPars: ['show', 'ShopDlg', '0'] };
+  return { link: `${needLv}级领悟，多用可升级，前往练级`, linkPars: ['monster', '2001'] };
 }
+
+const costOf = (id: number, lv: number) =>
+  BOOKS[id]
+    ? { lvUpCost: ['spendItem'], lvUpCostPars: [[BOOKS[id], 1]] }
+    : { lvUpCost: ['spendShuLianDu'], lvUpCostPars: [[300 * lv]] };
 
 /** Each level is ready a little sooner, and takes longer to outgrow. */
 function levelsOf({ maxLv = HIGHEST, cd, sound, desc, ...skill }: Skill): TableProgram['rows'] {
@@ -140,8 +146,7 @@ function levelsOf({ maxLv = HIGHEST, cd, sound, desc, ...skill }: Skill): TableP
       type: 0,
       pCD: 850,
       waitPCD: 1,
-      lvUpCost: canGrow ? ['spendShuLianDu'] : null,
-      lvUpCostPars: canGrow ? [[300 * (i + 1)]] : null,
+      ...(canGrow ? costOf(skill.id, i + 1) : {}),
       ...(i === 0 ? howToLearn(skill) : {}),
     };
   });
