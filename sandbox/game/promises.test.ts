@@ -134,6 +134,16 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
   },
 );
 
+test('how many of an offer one may buy grows with the days of the server, as the shop says', () => {
+  const { role } = begin();
+  const left = () =>
+    answer(role, 318).limitlist.find(({ itemId }: { itemId: string }) => itemId === 'S2_243001').count;
+  expect(left()).toBe(50);
+  // That server has been open for a month.
+  role.main.serverId = '901';
+  expect(left()).toBe(100);
+});
+
 test('a book teaches its skill, and each further one the next level, up to the highest', () => {
   const { role } = begin();
   role.main.skills = [];

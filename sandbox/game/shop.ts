@@ -1,5 +1,7 @@
 /** The shop: takes the price, hands over the item and counts what may still be bought. */
 import type { RowOf } from '#src/data/config/rows/index';
+import { getPersonLimitCount } from '#src/data/GameUtils.money';
+import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -13,8 +15,7 @@ const ever = perRole(() => new Map<string, number>());
 
 /** What may still be bought of an offer; -1 where nothing limits it. */
 function leftOf(role: Role, { shopId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount }: Offer) {
-  // Of limits that grow with the days of the server, the first holds here.
-  const limit = Number(personLimitMaxCount.split(',')[0]!.split(':').at(-1));
+  const limit = getPersonLimitCount(personLimitMaxCount, openDay(role));
   const left = (most: number, bought: typeof today) =>
     most < 0 ? most : most - (bought(role).get(shopId) ?? 0);
   return { today: left(limit, today), server: serverLimitMaxCount, life: left(lifeMaxCount, ever) };

@@ -138,8 +138,8 @@ export const prepare: Prepare = (role, level) => {
   if (vip) statesOf(role, 1)[vip - 1] = REACHED;
   leadOn(role);
   if (level < 100) return;
-  role.set(NET_ATT.attr_hunhuan_lv, 2);
-  statesOf(role, 2).splice(0, 2, CLAIMED, REACHED);
+  role.set(NET_ATT.attr_hunhuan_lv, 3);
+  statesOf(role, 2).splice(0, 3, CLAIMED, CLAIMED, REACHED);
 };
 
 /** A newcomer's first tasks, and what the day brings. */

@@ -15,6 +15,7 @@ import { rooms } from '../kit/rooms';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
+import { MapManager } from '../play/MapManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -125,6 +126,7 @@ test('a pack of the plan is bought once, and its equipment is worn', async () =>
   await until(() => word(node, 'btn_buy') === '已购买', step);
   expect([isReady(node, 'btn_buy'), level(NET_ATT.attr_hunhuan_lv)]).toEqual([false, ring + 1]);
   await until(() => ItemManager.getItemInfo(0, ItemIndex.hunhuanIndex)?.id === 'XB1', step);
+  expect(MapManager.getInstance().getShowXuanBingData()?.index).not.toBe(1);
   windows().closeDlg('BaFuJiHuaDlg');
 });
 

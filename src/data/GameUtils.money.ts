@@ -40,10 +40,9 @@ export function getMoneyImg(type: COST_MONEY_TYPE, big = false): string {
  * How often something may be bought today: a number, or "day:count,…" with rising days since the server opened.
  * -1 before the first of them.
  */
-export function getPersonLimitCount(limit: string | number): number {
+export function getPersonLimitCount(limit: string | number, today = SvrTimeUtils.getOpenServerDay()): number {
   const text = String(limit);
   if (!text.includes(':')) return Number(text);
-  const today = SvrTimeUtils.getOpenServerDay();
   let count = -1;
   for (const step of text.split(',')) {
     const [day, stepCount] = step.split(':').map(Number) as [number, number];
