@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
-import { IntStrMsg, type ItemMsg, Str2Msg } from '#src/net/proto/messages';
+import { IdentifyResp, IntStrMsg, type ItemMsg, Str2Msg } from '#src/net/proto/messages';
 import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -70,8 +70,9 @@ function rollQuality({ map }: Role, luck: number): number {
 const qualityOf = ({ id }: ItemMsg) => row('EquipsData', id)!.quality;
 const isPiece = ({ id }: ItemMsg) => row('EquipsData', id)?.otherIndex?.[0] === xingxiuEquip;
 
-/** Paid for, and not kept yet, by place. */
-const rolls = perRole(() => new Map<number, { readonly quality: number; readonly magics: Str2Msg[] }>());
+/** What was paid for and is not kept yet waits for its player. */
+const otherRolls = ({ growth }: Role, place: number) =>
+  growth.xingxiuRolls.filter((roll) => roll.place !== place);
 
 export default {
   2221: ({ strValue: type }, { role }) => {
@@ -128,22 +129,22 @@ export default {
     role.tellItems();
     const least = isGuarded && qualityOf(worn) >= FLAWLESS ? qualityOf(worn) : 1;
     const quality = Math.max(least, rollQuality(role, isGuarded ? 2 : 0));
-    const magics = rollMagics(role, quality);
-    rolls(role).set(place, { quality, magics });
-    return { index: quality, list: magics };
+    const roll = create(IdentifyResp, { index: quality, list: rollMagics(role, quality), place });
+    role.growth.xingxiuRolls = [...otherRolls(role, place), roll];
+    return roll;
   },
 
   2225: ({ intValue: place }, { role }) => {
     const worn = role.items.at(xingxiuEquip, place);
-    const roll = rolls(role).get(place);
+    const roll = role.growth.xingxiuRolls.find((one) => one.place === place);
     if (!worn || !roll) throw new Refusal(GONE);
-    rolls(role).delete(place);
-    worn.id = starPiece(roll.quality, place);
-    worn.xxMagics = roll.magics;
+    role.growth.xingxiuRolls = otherRolls(role, place);
+    worn.id = starPiece(roll.index, place);
+    worn.xxMagics = roll.list;
     role.items.setCount(worn, 1);
     role.tellItems();
     role.strengthen();
-    return { index: roll.quality, list: roll.magics };
+    return roll;
   },
 } satisfies Replies;
 

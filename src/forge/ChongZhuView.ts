@@ -7,10 +7,12 @@ import { COST_MONEY_TYPE } from '../data/const/money';
 import { DialogName } from '../data/DialogName';
 import { equipRow } from '../data/itemRows';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Button, Label, Node, RichText } from '../engine';
+import { Button, isValid, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
+import { rest } from '../net/ask';
+import { MsgId } from '../net/MsgId';
 import type { IdentifyResp, ItemMsg, Str2Msg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -92,11 +94,11 @@ export class ChongZhuView extends BaseView {
   #worn: ItemMsg | null = null;
   #victim: ItemMsg | null = null;
   #guards = 0;
-  /** Paid for, and neither kept nor given up. */
-  #roll: IdentifyResp | null = null;
 
   override onLoad(): void {
     super.onLoad();
+    // What was paid for before the window closed.
+    this.hear(MsgId.S2C_2224, () => this.#draw());
     this.hear(EventType.XING_XIU_FANGRU, (item) => {
       this.#victim = item;
       this.#draw();
@@ -104,15 +106,19 @@ export class ChongZhuView extends BaseView {
     this.hear(EventType.ITEM_CHANGE, () => {
       const worn = wornAt(this.#place);
       if (this.#victim && !ItemManager.getItemInfoByRealId(this.#victim.realId)) this.#victim = null;
-      // Whatever else comes and goes, what is paid for stays.
       if (worn !== this.#worn) this.#choose(this.#place);
       else if (this.node.activeInTree) this.#draw();
     });
   }
 
   override refresh(): void {
-    if (this.#roll || this.#isCasting) this.#draw();
-    else this.#choose(this.#place);
+    if (this.#isCasting) {
+      this.#draw();
+      return;
+    }
+    const waits = (place: number) => wornAt(place) !== null && Constellations.rollAt(place) !== null;
+    const waiting = waits(this.#place) ? -1 : this.#ui.place.findIndex((_, place) => waits(place));
+    this.#choose(waiting < 0 ? this.#place : waiting);
   }
 
   /** Until the answer nothing else can be chosen. */
@@ -120,6 +126,9 @@ export class ChongZhuView extends BaseView {
     return this.#ui.btnCast.resting;
   }
 
+  get #roll(): IdentifyResp | null {
+    return this.#worn && Constellations.rollAt(this.#place);
+  }
   /** Whether something is lost if the player leaves now. */
   get hasRoll(): boolean {
     return this.#roll !== null;
@@ -132,6 +141,7 @@ export class ChongZhuView extends BaseView {
     }
     const check = POP_CHECK_CONST.XING_XIU_CHONGZHU;
     const drop = () => {
+      Constellations.refuseRoll(this.#place);
       this.#choose(this.#place);
       goOn();
     };
@@ -144,7 +154,7 @@ export class ChongZhuView extends BaseView {
     // Of an empty place nothing can be shown: the last piece stays chosen.
     if (worn || !wornAt(this.#place)) this.#place = place;
     this.#worn = worn;
-    this.#victim = this.#roll = null;
+    this.#victim = null;
     this.#guards = 0;
     this.#draw();
   }
@@ -201,22 +211,20 @@ export class ChongZhuView extends BaseView {
       MsgManager.showErrorText('请放入祭品装备');
       return;
     }
-    const guarded = Number(this.#guards > 0);
-    const values = { strValue: this.#victim.realId, intValue: this.#place, intValue2: guarded };
-    const show = (roll: IdentifyResp) => {
+    const wake = rest(this.#ui.btnCast);
+    Constellations.recast(this.#place, this.#victim, this.#guards > 0, (hasRoll) => {
+      wake();
+      if (!hasRoll || !isValid(this)) return;
       this.#victim = null;
       this.#guards = 0;
-      this.#roll = roll;
-      this.#draw();
-    };
-    this.ask(2224, values, show, this.#ui.btnCast);
+    });
   }
   onKeep(): void {
-    const keep = () => {
-      this.#roll = null;
-      this.#draw();
-    };
-    this.ask(2225, { intValue: this.#place }, keep, this.#ui.btnKeep);
+    const wake = rest(this.#ui.btnKeep);
+    Constellations.keepRoll(this.#place, () => {
+      wake();
+      if (isValid(this)) this.#draw();
+    });
   }
   onAgain(): void {
     this.leave(() => {});

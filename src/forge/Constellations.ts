@@ -2,9 +2,11 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
 import { GlobalData } from '../data/player/GlobalData';
+import { host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import type { IntStrMsg } from '../net/proto/messages';
+import { NetClient } from '../net/NetClient';
+import type { IdentifyResp, IntStrMsg, ItemMsg } from '../net/proto/messages';
 
 export const STARS = 10;
 
@@ -39,4 +41,38 @@ export const Constellations = {
     EventCenter.instance.emit(EventType.XING_XIU_LV_CHANGE, reply);
   },
   constant: (key: string): string => ConfigManager.getXingXiuConstByKey(key)[0] ?? '',
+
+  // ---- recasting ----
+
+  /** What it has brought for the piece at a place: paid for, it waits until the player keeps it or turns it down. */
+  rollAt(place: number): IdentifyResp | null {
+    const roll = rolls().get(place);
+    return roll && host.storage.get(refusedKey(place)) !== textOf(roll) ? roll : null;
+  },
+  /** `done` comes with the answer, `true` when there is something to see. */
+  recast(place: number, victim: ItemMsg, isGuarded: boolean, done: (hasRoll: boolean) => void): void {
+    const values = { strValue: victim.realId, intValue: place, intValue2: Number(isGuarded) };
+    const cast = (roll: IdentifyResp) => {
+      rolls().set(place, roll);
+      host.storage.set(refusedKey(place), '');
+      done(true);
+    };
+    NetClient.ask(2224, values, cast, () => done(false));
+  },
+  keepRoll(place: number, done: () => void): void {
+    const kept = () => {
+      rolls().delete(place);
+      done();
+    };
+    NetClient.ask(2225, { intValue: place }, kept, done);
+  },
+  /** The server goes on keeping it, and tells it at the next login. */
+  refuseRoll(place: number): void {
+    const roll = rolls().get(place);
+    if (roll) host.storage.set(refusedKey(place), textOf(roll));
+  },
 };
+
+const rolls = () => GlobalData.playerData.xingxiuRolls;
+const refusedKey = (place: number) => `refusedRoll${GlobalData.selfId}.${place}`;
+const textOf = ({ index, list }: IdentifyResp) => JSON.stringify([index, list]);

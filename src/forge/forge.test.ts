@@ -15,7 +15,7 @@ import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import type { GemInfoList, IdxIntListMsg, ItemMsg } from '../net/proto/messages';
+import type { GemInfoList, IdentifyResp, IdxIntListMsg, ItemMsg } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -61,6 +61,7 @@ const gems = (lists: readonly GemInfoList[]) =>
   lists.flatMap(({ gemInfos }) =>
     gemInfos.map(({ gemInfo }) => gemInfo.map(({ isOpen, itemId }) => `${isOpen}${itemId}`).join(' ')),
   );
+const rolls = (list: readonly IdentifyResp[]) => list.map(({ place, index }) => `${place} ${index}`).sort();
 const thing = ({ id, count, currentIndexY, xxMagics }: ItemMsg) =>
   [currentIndexY, id, count, ...xxMagics.map(({ strValue, strValue2 }) => strValue + strValue2)].join(' ');
 
@@ -79,6 +80,7 @@ function compare() {
     levels: lists.map((list) => levels(player[list])),
     gems: gems(player.baoshiList),
     stars: [...player.xingxiuData.values()].map(({ strValue, intValue }) => `${strValue} ${intValue}`),
+    rolls: rolls([...player.xingxiuRolls.values()]),
     underworld: [player.mingJieStar, player.mingJieExp, player.mingJieCount],
     things: CONTAINERS.map((container) => ItemManager.getRealItems(container).map(thing).sort()),
     attributes: attributes.map((id) => `${id} ${player.getNetNumber(id)}`),
@@ -88,6 +90,7 @@ function compare() {
     levels: [strengInfo, cuilianInfo, awakenInfo, refineInfo].map(levels),
     gems: gems(growth.gemInfos),
     stars: growth.xingxiuInfo.map(({ strValue, intValue }) => `${strValue} ${intValue}`),
+    rolls: rolls(growth.xingxiuRolls),
     underworld: [appearance.mingJieStar, role.get(NET_ATT.mingjie_num), appearance.mingJieCount],
     things: CONTAINERS.map((container) => items.in(container).map(thing).sort()),
     attributes: attributes.map((id) => `${id} ${role.get(id)}`),
@@ -97,8 +100,8 @@ function compare() {
 
 const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
 
-test('a piece that was paid for is neither lost to what is picked up nor left without a question', async () => {
-  const { node } = await open('XingXiuDlg', 1);
+test('a piece that was paid for outlives its window, is not lost to what is picked up, nor left without a question', async () => {
+  let { node } = await open('XingXiuDlg', 1);
   click(part(node, 'place5'));
   click(part(node, 'btnVictim'));
   const victims = await open('XingXiuSelectEquip', { place: 5 });
@@ -114,6 +117,11 @@ test('a piece that was paid for is neither lost to what is picked up nor left wi
   pass(0.1);
   const before = role.items.at(xingxiuEquip, 5)!.id;
   click(part(node, 'btnCast'));
+  // Before the answer.
+  click(part(node, 'btnClose'));
+  expect(LayerManager.instance.isOpened('XingXiuDlg')).toBe(false);
+  await quiet(role);
+  node = (await open('XingXiuDlg', 1)).node;
   await until(() => part(node, 'btnKeep').activeInTree, step);
   role.give(starPiece(0, 5));
   await quiet(role);
