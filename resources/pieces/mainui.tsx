@@ -1,5 +1,5 @@
 /** What all layouts of the main interface have. Paths lead to many of these nodes: their names stay as they are. */
-import { Button, type Handler, Mask, on, prefabSources, type Type } from '#engine';
+import { Button, type Handler, Mask, on, type Type } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { ActivityAreaEx } from '#src/hud/ActivityAreaEx';
 import { AutoBox } from '#src/hud/AutoBox';
@@ -16,11 +16,12 @@ import { MenuBtn_M } from '#src/hud/MenuBtn_M';
 import { PlayerPanel } from '#src/hud/PlayerPanel';
 import { TishengButton } from '#src/hud/TishengButton';
 import { TishengListComp, TishengRow } from '#src/hud/TishengListComp';
-import { windowRows } from '#src/ui/windows/index';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import {
   Avatar,
   Bar,
   Box,
+  type BoxProps,
   Caption,
   color,
   Grid,
@@ -50,9 +51,6 @@ import { QuickItems } from './quickCells';
 import { EnemiesM, State } from './targets';
 import { TeamPanel } from './team';
 import { TaskTeam } from './tracker';
-
-/** Whether a window is there already: nothing leads to those that are not. */
-export const has = (window: string) => prefabSources.has(`prefab/${windowRows.get(window)?.path}`);
 
 const Bubble = () => (
   <Pic name="bubble" frame="mainui/mainui_piaoqiu" size={48}>
@@ -161,8 +159,8 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
 );
 
 /** Entries that come and go by themselves. */
-export const Offers = (place: Place) => (
-  <HBox name="offers" height={56} gap={10} {...place}>
+export const Offers = (place: BoxProps) => (
+  <Box name="offers" flow="row" gap={10} {...place}>
     <ActivityAreaEx />
     <PicButton
       name="redcycle_btn"
@@ -186,7 +184,7 @@ export const Offers = (place: Place) => (
       </Box>
     </Medal>
     <Improvements />
-  </HBox>
+  </Box>
 );
 
 /** What can be improved now, and the ways there. */
@@ -202,7 +200,14 @@ const Improvements = () => (
     >
       <Caption text="提升" y={-22} click={on(TishengButton, 'onToggle')} />
     </Medal>
-    <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} left={-8} top={60}>
+    <TipFrame
+      name="tishengListNode"
+      flow="column"
+      gap={6}
+      padding={8}
+      width={196}
+      {...(PlatformManager.isMobileGame ? { right: 66, top: -30 } : { left: -8, top: 60 })}
+    >
       <TishengListComp />
       <Scroll name="listCom" width={180} height={45} gap={0} bar={null}>
         <List />
@@ -227,7 +232,7 @@ const Improvements = () => (
 export const MiniMap = (place: Place) => (
   <TipFrame name="MainMiniMap" {...place}>
     <MainMiniMap />
-    {has('MapDlg') && <Button click={on(MainMiniMap, 'openMap')} />}
+    <Button click={on(MainMiniMap, 'openMap')} />
     <Txt name="mapName" as="section" size={16} left={12} top={7} />
     <Txt name="pos" as="strong" size={15} right={12} top={8} />
     <Box left={7} right={7} top={34} bottom={7}>
@@ -283,7 +288,6 @@ export const AutoPlay = (place: Place) => (
         name="btn_set"
         frame="mainui/menu-settings_normal"
         size={28}
-        opacity={has('SettingsDlg') ? 255 : 0}
         click={on(AutoBox, 'onSettings')}
       />
     </HBox>
@@ -337,6 +341,21 @@ export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end'
   </Box>
 );
 
+/**
+ * The same for fingers. It runs along the lower edge of the screen, where windows have only their frame: it stands above
+ * them and hides nothing.
+ */
+const GainsLine = (place: Place) => (
+  <Box width={560} height={24} {...place}>
+    <MainMsg />
+    <Mask />
+    <HBox name="msgContent" left={0} top={0} height={24} gap={20} padding={[0, 12]}>
+      <Pic frame="common/white" color={color.ink} opacity={170} {...whole} />
+      <Rich name="msgTemplate" as="strong" size={legible(16)} outline />
+    </HBox>
+  </Box>
+);
+
 /** One of the buttons below the mini map, which stand in rows and, from the right, in columns. */
 const Round = (
   props: Place & { icon: string; text: string; row: number; column?: number; click: Handler },
@@ -358,7 +377,12 @@ const Round = (
   );
 };
 
-/** Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. */
+/**
+ * Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. Each
+ * has a place of its own, on any phone and at any level: `room.test.ts`. From the left there are tasks above the
+ * joystick, what belongs to the event of a map, the world with the icons above it and what is said below, what comes and
+ * goes, and the buttons above the skills. What is not needed in a fight waits in the menu, which takes their place.
+ */
 export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; children: Child }) => (
   <Box {...whole}>
     <WorldForFingers />
@@ -370,16 +394,13 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       </HudPlate>
     </TaskTeam>
     <PlayerPlate name="MainUserInfo">
-      <Offers left={366} top={204} />
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" left={400} right={200} top={10} />
-    <Box name="MainMsg" left={350} bottom={190} width={300} height={140}>
-      <MainMsg />
-      <LogLines across="start" left={0} top={0} />
-    </Box>
-    <ChatStrip x={0} bottom={24} />
+    <Offers flow="column" width={66} gap={18} right={256} top={206} />
+    <GainsLine name="MainMsg" left={60} bottom={0} />
+    <ChatStrip x={0} bottom={28} />
     <QuickItems name="MainQuickManu" right={392} bottom={24} />
     {children}
     <Box name="MainFoldMenus" active={false} right={0} bottom={20} width={0} height={0}>
@@ -390,41 +411,30 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </MenuButtonM>
     <MenuButtonM name="btnRole" right={10} top={250} />
     {/* On the lowest screens the skill wheel begins right below them. */}
-    <Round name="btnSwitch0" icon="menu" text="菜单" row={0} column={2} click={on(root, 'onOpenMenu')}>
+    <Round name="btnSwitch0" icon="menu" text="菜单" row={0} column={1} click={on(root, 'onOpenMenu')}>
       <RedPointComp />
     </Round>
-    <Round name="btnSwitch1" icon="exit" text="返回" row={0} column={2} click={on(root, 'onCloseMenu')} />
-    <Round name="btnAutoFight" icon="auto" text="自动" row={1} column={2} click={on(root, 'onAuto')} />
-    <Round name="shiqu" icon="pick" text="拾取" row={0} column={3} click={on(root, 'onPick')} />
-    <EnemiesM name="targets" right={268} top={250} />
-    {has('ShopDlg') && (
-      <Round
-        name="shop"
-        icon="market"
-        text="商城"
-        row={0}
-        column={1}
-        click={on(root, 'onWindow', 'ShopDlg')}
-      />
-    )}
-    {has('RankDlg') && (
-      <Round
-        name="rank"
-        icon="ranking_normal"
-        text="排行"
-        row={1}
-        column={1}
-        click={on(root, 'onWindow', 'RankDlg')}
-      />
-    )}
+    <Round name="btnSwitch1" icon="exit" text="返回" row={0} column={1} click={on(root, 'onCloseMenu')} />
+    <Round name="btnAutoFight" icon="auto" text="自动" row={1} column={1} click={on(root, 'onAuto')} />
+    <Round
+      name="rank"
+      icon="ranking_normal"
+      text="排行"
+      row={1}
+      column={1}
+      click={on(root, 'onWindow', 'RankDlg')}
+    />
+    <Round name="shiqu" icon="pick" text="拾取" row={0} column={2} click={on(root, 'onPick')} />
+    <Round name="shop" icon="market" text="商城" row={0} column={2} click={on(root, 'onWindow', 'ShopDlg')} />
+    <EnemiesM name="targets" right={184} top={250} list={[366, 206]} />
     <AutoPlay bottom={94} />
-    <HBox left={14} bottom={20} height={18} gap={10}>
+    <HBox left={14} bottom={28} height={18} gap={10}>
       <Txt name="curTime" as="count" />
       <Txt name="pingTime" as="count" />
     </HBox>
-    <Bubbles bottom={140} x={-220} />
-    <Clock bottom={42} />
-    <TopBanner top={100} />
+    <Bubbles bottom={140} left={300} />
+    <Clock bottom={48} />
+    <TopBanner top={206} width={600} />
     <NoticeBar bottom={236} />
   </Box>
 );

@@ -18,10 +18,10 @@ export const Band = ({ tone = color.ink, ...place }: Place & { tone?: string }) 
 );
 
 /** Broadcasts run through the upper band; short notices take turns below it. */
-export const TopBanner = (place: Place) => (
-  <Box width={720} height={86} {...place}>
+export const TopBanner = ({ width = 720, ...place }: Place) => (
+  <Box width={width} height={86} {...place}>
     <MsgTopComp />
-    <Box name="topNode" top={0} width={720} height={34}>
+    <Box name="topNode" top={0} width={width} height={34}>
       <Band left={-100} right={-100} />
       <Box {...whole}>
         <Mask />

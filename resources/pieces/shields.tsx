@@ -3,7 +3,6 @@ import { on, Toggle } from '#engine';
 import { MainRightTopUI } from '#src/hud/MainRightTopUI';
 import { Box, color, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
 import { TipsComp } from '#ui';
-import { has } from './mainui';
 
 const windows = [
   ['friend_btn', 'FriendDlg', 'friends_normal', '好友'],
@@ -47,18 +46,16 @@ export const Shields = (place: Place) => (
     <MainRightTopUI />
     <HBox right={6} height={26} gap={2}>
       <Pic frame="common/hud" left={-6} right={-6} top={-2} bottom={-2} />
-      {windows.map(([name, window, icon, tip]) =>
-        has(window) ? (
-          <PicButton
-            name={name}
-            frame={`mainui/menu-${icon}`}
-            size={24}
-            click={on(MainRightTopUI, 'onWindow', window)}
-          >
-            <TipsComp defaultText={tip} />
-          </PicButton>
-        ) : null,
-      )}
+      {windows.map(([name, window, icon, tip]) => (
+        <PicButton
+          name={name}
+          frame={`mainui/menu-${icon}`}
+          size={24}
+          click={on(MainRightTopUI, 'onWindow', window)}
+        >
+          <TipsComp defaultText={tip} />
+        </PicButton>
+      ))}
       <PicButton
         name="refresh_btn"
         frame="mainui/menu-refresh"

@@ -20,6 +20,7 @@ import {
   TipFrame,
   TopTabs,
   Txt,
+  whole,
 } from '#theme';
 import { List, TOUCH_TYPE, TouchSize } from '#ui';
 import { Buffs } from './buffs';
@@ -28,7 +29,7 @@ import { Buffs } from './buffs';
 export const EnemyList = ({ children, ...place }: BoxProps) => (
   <TipFrame width={264} height={330} {...place}>
     <TargetListComp />
-    <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={116} top={10} />
+    <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={100} top={10} />
     <Scroll name="listComp" left={12} right={12} top={56} bottom={12} gap={5} columns={1} bar={null}>
       <List />
       <Row height={52} selectable>
@@ -76,12 +77,14 @@ export const Enemies = ({ x, ...place }: Place & { x: number }) => (
   </Box>
 );
 
-/** For fingers the list opens beside its button. */
-export const EnemiesM = (place: Place) => (
-  <Box width={56} height={56} {...place}>
+/** For fingers the list opens at the other hand, so far from the left and the top: the skills can still be pressed. */
+export const EnemiesM = ({ list: [left, top], ...place }: Place & { list: readonly [number, number] }) => (
+  <Box {...whole}>
     <EnemyBox />
-    <EnemyButton size={56} />
-    <EnemyList name="targetListNode" active={false} right={76} bottom={-260}>
+    <Box width={56} height={56} {...place}>
+      <EnemyButton size={56} />
+    </Box>
+    <EnemyList name="targetListNode" active={false} left={left} top={top} width={230} height={280}>
       <TouchSize by={1.25} />
     </EnemyList>
   </Box>

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GuideSign } from '../../resources/pieces/guide';
 import { tables } from '../../tests/tables';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, instantiate, isValid, type Node, Prefab } from '../engine';
+import { Button, instantiate, isValid, Mask, type Node, Prefab } from '../engine';
 import { click, step } from '../engine/headless';
 import { BaseDialog } from '../ui/BaseDialog';
 import { open, part, startWindows, textsOn } from '../ui/headless';
@@ -13,6 +13,7 @@ import { GuideManager } from './GuideManager';
 const window = (name: string) => () => (
   <node name={name} width={200} height={200}>
     <BaseDialog />
+    <Mask />
     <node name="btnUse" width={80} height={40}>
       <Button />
     </node>
@@ -59,6 +60,13 @@ test('a window that opens brings its guide, which leads on when its target is pr
   expect(isSeen()).toBe(false);
   LayerManager.instance.closeDlg('StorageDlg');
   step(0.4);
+  expect(isSeen()).toBe(true);
+  // Scrolled away, it would point at whatever stands beside the list.
+  part(bag.node, 'btnUse').y = 150;
+  step(1.1);
+  expect(isSeen()).toBe(false);
+  part(bag.node, 'btnUse').y = 0;
+  step(1.4);
   expect(isSeen()).toBe(true);
 
   click(part(bag.node, 'btnUse'));

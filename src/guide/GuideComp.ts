@@ -8,6 +8,7 @@ import {
   engine,
   isValid,
   Label,
+  Mask,
   Node,
   nodeAt,
   type Point,
@@ -263,14 +264,21 @@ const windowOf = (node: Node): Node => {
   return window;
 };
 
-/** Who pressed there would press another window. */
+/** Who pressed there would press another window, or what stands beside the list in which it has been scrolled away. */
 function isCovered(target: Node): boolean {
   const { x, y, width, height } = target.getBoundingBoxToWorld();
   const middle = seenAt(target, { x: x + width / 2, y: y + height / 2 });
+  if (isCutOff(target, middle)) return true;
   const found = nodeAt({ x: middle.x * screen.scale, y: middle.y * screen.scale }, 'touch');
   const window = found && windowOf(found);
   // Some guides are pictures that can be pressed themselves.
   return window !== null && window !== windowOf(target) && !window.getComponent(GuideComp);
+}
+
+function isCutOff(target: Node, middle: Point): boolean {
+  for (let node = target.parent; node; node = node.parent)
+    if (node.getComponent(Mask)?.enabled && !node.containsUi(middle)) return true;
+  return false;
 }
 
 function findTarget({ node: paths }: Step): Node | null {

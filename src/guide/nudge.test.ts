@@ -3,6 +3,8 @@ import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
 import { TaskManager } from '../tasks/TaskManager';
 import { startWindows } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
+import { DialogLayer } from '../ui/windowConst';
 import { ThingManager } from '../world/things/ThingManager';
 import { GuideComp } from './GuideComp';
 import { startNudges, stopNudges } from './nudge';
@@ -28,5 +30,12 @@ test('a newcomer who stands about for ten seconds is shown his task, until he mo
   removed.mockClear();
   pass(1.1);
   expect(removed.mock.calls).toEqual([['next'], ['next_m']]);
+
+  // A window waits for its own button.
+  player.isIdle = true;
+  shown.mockClear();
+  LayerManager.instance.dlgList.set('NewItemDlg', { level: DialogLayer.Dialog } as never);
+  pass(15);
+  expect(shown).not.toHaveBeenCalled();
   stopNudges();
 });

@@ -1,10 +1,10 @@
 /** Whoever is new and stands about is shown where the story goes on. */
-import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
 import { fighting } from '../play/fighting';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
+import { DialogLayer } from '../ui/windowConst';
 import { ThingManager } from '../world/things/ThingManager';
 import { GuideComp } from './GuideComp';
 
@@ -33,10 +33,10 @@ function look(): void {
   const { level, isAutoFighting, isAutoMoving, targetId } = GlobalData.playerData;
   const task = level <= NEWCOMER ? TaskManager.getMainTask() : null;
   const isBusy = isAutoFighting || isAutoMoving || fighting.checkCanAttack(targetId);
-  // An arrow points at what he has just got.
-  const isTold = windows.isOpened(DialogName.NewItemDlg) && GuideComp.checkGuideIsShow('item');
-  const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isTold;
-  if (task && stands && TaskManager.getTaskCmd(task) && !windows.isReading()) {
+  // A window has buttons of its own.
+  const isAsked = [...windows.dlgList.values()].some(({ level }) => level !== DialogLayer.Bottom);
+  const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isAsked;
+  if (task && stands && TaskManager.getTaskCmd(task)) {
     if (++looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
     return;
   }

@@ -28,6 +28,9 @@ export abstract class FingerRoot extends MainUIRoot {
     btnAutoFight: Node,
     shiqu: Node,
     targets: Node,
+    shop: Node,
+    rank: Node,
+    offers: Node,
     expNode: Node,
     MainChatM: Node,
     MainQuickManu: Node,
@@ -52,8 +55,8 @@ export abstract class FingerRoot extends MainUIRoot {
     }
     this.#watchMenu();
     this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
-      const { MainFoldMenus, btnSwitch1 } = this.#ui;
-      const own = [btnSwitch1, ...MainFoldMenus.children];
+      const { MainFoldMenus, btnSwitch1, shop, rank } = this.#ui;
+      const own = [btnSwitch1, shop, rank, ...MainFoldMenus.children];
       if (MainFoldMenus.active && !own.some((node) => containsScreen(node, screenPos))) this.#fold(true);
     });
     this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
@@ -121,11 +124,12 @@ export abstract class FingerRoot extends MainUIRoot {
 
   /** The menu takes the place of all that one needs in a fight, under the right thumb. */
   #fold(closed: boolean): void {
-    const { MainFoldMenus, MainQuickManu, btnSwitch0, btnSwitch1, btnAutoFight, shiqu, targets } = this.#ui;
-    MainFoldMenus.active = btnSwitch1.active = !closed;
-    for (const node of [this.fightNode, MainQuickManu, btnSwitch0.node, btnAutoFight, shiqu, targets]) {
-      node.active = closed;
-    }
+    const { MainFoldMenus, btnSwitch1, shop, rank } = this.#ui;
+    const { MainQuickManu, btnSwitch0, btnAutoFight, shiqu, targets, offers } = this.#ui;
+    const inMenu = [MainFoldMenus, btnSwitch1, shop, rank];
+    const inFight = [this.fightNode, MainQuickManu, btnSwitch0.node, btnAutoFight, shiqu, targets, offers];
+    for (const node of inMenu) node.active = !closed;
+    for (const node of inFight) node.active = closed;
   }
   onOpenMenu(): void {
     this.#fold(false);

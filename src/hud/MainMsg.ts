@@ -2,7 +2,7 @@ import type { Node } from '../engine';
 import { LayerManager } from '../ui/LayerManager';
 import { MainUILog } from './MainUILog';
 
-/** The log of phones: over the windows, with the newest line on top. */
+/** The log of phones: over the windows, with the newest line first. */
 export class MainMsg extends MainUILog {
   protected override readonly delay = 3;
   protected override readonly fading = 0.3;
@@ -12,7 +12,7 @@ export class MainMsg extends MainUILog {
   }
 
   protected override placeNewest(row: Node): void {
-    // The cloud behind them stays behind them.
+    // What is painted behind them stays behind them.
     row.setSiblingIndex(1);
   }
 

@@ -1,5 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { SYSOPEN_CONST } from '../data/const/systems';
+import { DialogName } from '../data/DialogName';
 import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Align, Label, Node } from '../engine';
@@ -27,13 +28,16 @@ const SIGN_UP = 'so_kfshachengbm';
 const FIRST_RECHARGE = 'firstrechargebubble';
 /** Points between the rows. */
 const BETWEEN = 3;
+/** On phones the panel of a target stands where all icons would, and takes so much of the height. */
+const TARGET = 104;
 /** Milliseconds before its end the first recharge is offered again. */
 const LAST_CALL = 600_000;
 const { JZBOSS, WEIDUAN, XUEMAOWEIXIN } = SYSOPEN_CONST;
 
 const parentOf = (row: SystemRow) => (row.parentId && SysOpenManager.getSystemById(row.parentId)) || row;
-/** Whether the row belongs among the icons at all. */
-const isIcon = ({ aid, rowId }: SystemRow) => aid === 0 && Boolean(rowId) && rowId !== 3;
+/** Whether the row belongs among the icons at all. On phones some of them are in the menu. */
+const isIcon = ({ aid, rowId, mAid, mColId }: SystemRow) =>
+  aid === 0 && Boolean(rowId) && rowId !== 3 && !(PlatformManager.isMobileGame && mAid === 2 && mColId);
 
 /** From the pool: an icon with its dots, which does what its row says. */
 export function makeIcon(row: SystemRow, parent: Node): Node | null {
@@ -89,16 +93,15 @@ export class MainRightActiveIcon extends BaseView {
   #isWanted = false;
   /** From the right end of the rows to that of the area. */
   #edge = 0;
+  /** Above them. */
+  #top = 0;
 
   override onLoad(): void {
     super.onLoad();
     MainRightActiveIcon.instance = this;
-    const { btnbox_0, btnbox_1 } = this.#ui;
+    const { btnbox_0 } = this.#ui;
     this.#edge = btnbox_0.getComponent(Align)!.right ?? 0;
-    btnbox_0.on('size-changed', () => {
-      btnbox_1.getComponent(Align)!.top = btnbox_0.height + BETWEEN;
-      btnbox_1.getComponent(Align)!.apply();
-    });
+    btnbox_0.on('size-changed', this.#stack, this);
     this.#showBoss(false);
     this.hear(EventType.SYSTEM_OPEN, this.#opened);
     this.hear(EventType.SYSTEM_CLOSE, this.#closed);
@@ -163,6 +166,16 @@ export class MainRightActiveIcon extends BaseView {
     return node;
   }
 
+  #stack(): void {
+    let top = this.#top;
+    for (const box of [this.#ui.btnbox_0, this.#ui.btnbox_1]) {
+      const align = box.getComponent(Align)!;
+      align.top = top;
+      align.apply();
+      top += box.height + BETWEEN;
+    }
+  }
+
   removeBtnBySysId(id: string): void {
     const node = this.btnMap.get(id);
     if (!node) return;
@@ -196,6 +209,10 @@ export class MainRightActiveIcon extends BaseView {
     for (const [id, node] of this.btnMap) {
       node.active = all || node === jzbossBtn || staying.some((row) => row.id === id);
     }
+    const hasTarget =
+      PlatformManager.isMobileGame && LayerManager.instance.isOpened(DialogName.TargetHeadDlg);
+    this.#top = all && hasTarget ? TARGET : 0;
+    this.#stack();
   }
 
   // ---- opening and closing ----

@@ -164,11 +164,11 @@ async function show(name: string): Promise<Shown> {
     await takeShot(name, clock);
   }
   const { placeOf, read } = await import('./read');
-  const layers = windowsShown(name);
-  const { x, y, width, height } = placeOf(layers);
+  const windows = windowsShown(name);
+  const { x, y, width, height } = placeOf(windows);
   const { scale } = screen;
   return {
-    flaws: read(layers, PlatformManager.isMobileGame),
+    flaws: read(windows, PlatformManager.isMobileGame),
     place: {
       x: x * scale,
       y: (screen.height - y - height) * scale,

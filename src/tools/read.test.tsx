@@ -26,7 +26,7 @@ async function flawsOf(content: Child, phone = false): Promise<string[]> {
     { ...size, files },
   );
   await open('RuleDlg');
-  return read([windows.CenterLayer], phone);
+  return read(windows.CenterLayer.children, phone);
 }
 
 const long = '这一行文字比它的底板长得多';
@@ -51,6 +51,13 @@ const wrong: Record<string, [Child, string]> = {
       <Txt text="元宝不足" left={40} />
     </Box>,
     'over one another: “等级不足” and “元宝不足”',
+  ],
+  'a button under the word of another one': [
+    <Box width={300} height={60}>
+      <MainButton text="领取" left={10} />
+      <Txt text="明日再来" left={90} />
+    </Box>,
+    'in the way: “领取” and “明日再来”',
   ],
   'a window whose lists are all empty': [
     <>

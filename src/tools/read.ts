@@ -28,17 +28,17 @@ interface Line {
   /** Where its letters are seen, in points of the screen. */
   readonly box: Rect;
   readonly size: number;
+  readonly node: Node;
   /** The window to which it belongs. */
   readonly window: Node;
 }
+type Control = Omit<Line, 'size'>;
 
-/** One sentence for each thing that is wrong in these layers of windows. */
-export function read(layers: readonly Node[], phone: boolean): string[] {
+/** One sentence for each thing that is wrong in these windows. */
+export function read(windows: readonly Node[], phone: boolean): string[] {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
   const reader = new Reader(phone ? PHONE_HEIGHT / screen.height : 0);
-  for (const layer of layers) {
-    for (const window of layer.children) reader.walk(window, { window, seen: whole, whole });
-  }
+  for (const window of windows) reader.walk(window, { window, seen: whole, whole });
   return reader.result();
 }
 
@@ -54,11 +54,10 @@ export function find(root: Node, wanted: string): Point | null {
   return box && { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
-/** The part of the screen that the windows of these layers take. */
-export function placeOf(layers: readonly Node[]): Rect {
+/** The part of the screen that these windows take. */
+export function placeOf(windows: readonly Node[]): Rect {
   const whole = { x: 0, y: 0, width: screen.width, height: screen.height };
-  const boxes = layers
-    .flatMap((layer) => layer.children)
+  const boxes = windows
     .filter((node) => node.activeInTree && node.children.some(({ active }) => active))
     .map((node) => overlap(node.getBoundingBoxToWorld(), whole))
     .filter((box) => box !== null);
@@ -80,6 +79,7 @@ interface Sight {
 
 class Reader {
   readonly #lines: Line[] = [];
+  readonly #controls: Control[] = [];
   readonly #flaws = new Set<string>();
   readonly #small = new Map<string, string[]>();
   /** How many rows all lists of a window have together. */
@@ -139,7 +139,7 @@ class Reader {
       if (!shown) continue;
       if (words === this.wanted) this.found = shown;
       else if (this.wanted.length > 1 && words.includes(this.wanted)) this.near = shown;
-      const line = { text: quoted(words), box: shown, size, window };
+      const line = { text: quoted(words), box: shown, size, node, window };
       this.#lines.push(line);
       if (sticksOut(box, whole)) this.#flaws.add(`cut off: ${line.text}`);
       else if (frame && sticksOut(box, frame)) this.#flaws.add(`runs out of its frame: ${line.text}`);
@@ -148,12 +148,16 @@ class Reader {
     }
   }
 
-  #measure(node: Node, { seen }: Sight): void {
-    if (!this.pixels) return;
+  #measure(node: Node, { window, seen }: Sight): void {
     const control = node.getComponent(Button) ?? node.getComponent(Toggle) ?? node.getComponent(EditBox);
     if (!control?.enabled) return;
     const box = node.getBoundingBoxToWorld();
-    if (!overlap(box, seen)) return;
+    const shown = overlap(box, seen);
+    if (!shown) return;
+    // A bare area takes the presses for what stands beside it.
+    const owner = node.children.length ? node : node.parent!;
+    this.#controls.push({ text: nameOf(node), box: inner(shown), node: owner, window });
+    if (!this.pixels) return;
     const side = Math.min(box.width, box.height) * this.pixels;
     if (side > 0 && side < LEAST_CONTROL)
       this.#note(`to press under ${LEAST_CONTROL} pixels`, `${nameOf(node)} ${side.toFixed(0)}`);
@@ -176,7 +180,27 @@ class Reader {
         if (!common || common.width < SLACK * 2 || common.height < Math.min(a.size, b.size) * 0.3) continue;
         this.#flaws.add(`over one another: ${a.text} and ${b.text}`);
       }
+    // What belongs to a control stands inside or beside it.
+    for (const [i, a] of this.#controls.entries())
+      for (const b of [...this.#controls.slice(i + 1), ...lines]) {
+        if (a.window !== b.window || isRelated(a.node, b.node)) continue;
+        const common = overlap(a.box, b.box);
+        if (!common || Math.min(common.width, common.height) < SLACK * 2) continue;
+        this.#flaws.add(`in the way: ${a.text} and ${b.text}`);
+      }
   }
+}
+
+/** What is round has no corners. */
+function inner({ x, y, width, height }: Rect): Rect {
+  const cut = Math.min(width, height) * 0.14;
+  return { x: x + cut, y: y + cut, width: width - 2 * cut, height: height - 2 * cut };
+}
+
+const isRelated = (a: Node, b: Node) => isAbove(a, b) || isAbove(b, a);
+function isAbove(upper: Node, lower: Node): boolean {
+  for (let node: Node | null = lower; node; node = node.parent) if (node === upper) return true;
+  return false;
 }
 
 function behind(mask: Node, { window, seen, whole }: Sight): Sight {

@@ -81,11 +81,12 @@ export async function shotNames(): Promise<string[]> {
 /** Whether it is opened in the running game; everything else gets a quiet desk, or a scene. */
 export const isOfGame = (name: string): boolean => windows.has(name.split('.')[0]!) || ofTheWorld.test(name);
 
-/** The layers on which a picture shows what it is of. Trackers stand on the main interface. */
+/** What a picture is of. All that stands on the main interface, as trackers do, counts as one window. */
 export function windowsShown(name: string): readonly Node[] {
-  if (sceneName() !== 'main') return sceneRoot.children;
+  if (sceneName() !== 'main') return sceneRoot.children.flatMap(({ children }) => children);
   const { BottomLayer, CenterLayer, TopLayer, TipsLayer } = LayerManager.instance;
-  return /^main$|Track\b/.test(name) ? [BottomLayer] : [CenterLayer, TopLayer, TipsLayer];
+  if (/^main$|Track\b/.test(name)) return [BottomLayer];
+  return [CenterLayer, TopLayer, TipsLayer].flatMap(({ children }) => children);
 }
 
 export async function takeShot(name: string, clock: Clock): Promise<void> {

@@ -1,5 +1,6 @@
 import { Align, Sprite } from '../engine';
 import type { Child } from '../engine/jsx/jsx-runtime';
+import { HudSize } from './HudSize';
 import { LayerManager } from './LayerManager';
 
 const Whole = () => <Align left={0} right={0} top={0} bottom={0} />;
@@ -15,6 +16,7 @@ export const WindowLayers = ({ children }: { children?: Child }) => (
     </node>
     <node name="BottomLayer">
       <Whole />
+      <HudSize />
     </node>
     <node name="CenterLayer">
       <Whole />

@@ -54,6 +54,9 @@ export const menu: Record<string, IconRow> = {
   beast: ['tiger-head', 'gold'],
   nobility: ['wax-seal', 'gold'],
   body: ['biceps', 'gold'],
+  auction: ['gavel', 'gold'],
+  donation: ['receive-money', 'gold'],
+  rage: ['enrage', 'gold'],
   spirit: ['soul', 'gold'],
   fate: ['orbital', 'gold'],
 };
@@ -88,6 +91,8 @@ const activities: Record<string, IconRow> = {
   dumplings: ['dumpling-bao', 'cream'],
   drum: ['drum', 'cream'],
   coins: ['coins-pile', 'cream'],
+  auction: ['gavel', 'cream'],
+  donation: ['receive-money', 'cream'],
   cash: ['cash', 'cream'],
   crown: ['imperial-crown', 'cream'],
   vip: ['queen-crown', 'cream'],

@@ -5,7 +5,7 @@ import { copies, menu } from './icons';
 
 /** Features that have a button in the menus. */
 const features =
-  'role bag skills forge gear mount wings rebirth treasure pet fashion guild mail ranking settings friends souls constellation underworld spirit body'.split(
+  'role bag skills forge gear mount wings rebirth treasure pet fashion guild mail ranking settings friends souls constellation underworld spirit body auction donation rage'.split(
     ' ',
   );
 

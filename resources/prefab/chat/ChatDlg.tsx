@@ -2,7 +2,6 @@ import { type Handler, on } from '#engine';
 import { ChatDlg } from '#src/chat/ChatDlg';
 import { Body, Empty, MainButton, Panel, Select, TopTabs, VBox, Window } from '#theme';
 import { Lines, Log } from '../../pieces/chat';
-import { has } from '../../pieces/mainui';
 
 /** Over the lines of a channel to which the player does not belong. */
 const Cover = ({
@@ -10,10 +9,10 @@ const Cover = ({
   text,
   button,
   click,
-}: Record<'name' | 'text' | 'button', string> & { click: Handler | null }) => (
+}: Record<'name' | 'text' | 'button', string> & { click: Handler }) => (
   <VBox name={name} gap={18} across="center" active={false}>
     <Empty text={text} />
-    {click && <MainButton text={button} click={click} />}
+    <MainButton text={button} click={click} />
   </VBox>
 );
 
@@ -32,12 +31,7 @@ export default () => (
     <Panel left={24} right={24} top={120} bottom={138}>
       <Log width={512} size={17} left={12} top={10} bottom={10} />
       <Cover name="noTeam" text="您还没有队伍" button="创建队伍" click={on(ChatDlg, 'onCreateTeam')} />
-      <Cover
-        name="noGuild"
-        text="您还没有帮会"
-        button="加入帮会"
-        click={has('GuildDlg') ? on(ChatDlg, 'onJoinGuild') : null}
-      />
+      <Cover name="noGuild" text="您还没有帮会" button="加入帮会" click={on(ChatDlg, 'onJoinGuild')} />
     </Panel>
     <Body top={undefined} bottom={24} height={104}>
       <Lines left={0} right={0} bottom={0} />

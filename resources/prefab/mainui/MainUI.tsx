@@ -39,7 +39,7 @@ export default () => (
       <VipPanel others={COLUMN + CHAT} />
     </VBox>
     <PlayerPlate name="MainLeftTopUI">
-      <Offers left={12} top={168} />
+      <Offers left={12} top={168} height={56} />
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
@@ -82,7 +82,7 @@ export default () => (
     <Shields right={12} top={206} />
     <Bubbles bottom={116} x={-391} />
     <Clock bottom={0} />
-    <TopBanner top={182} />
+    <TopBanner top={208} />
     <NoticeBar name="notices" bottom={150} />
   </Box>
 );

@@ -12,7 +12,7 @@ export default () => (
     <MainUI_M level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <Experience decimals={0} />
     <SkillWheel name="MainFight" />
-    <Box name="btnShare" active={false} left={276} top={158} width={56} height={56}>
+    <Box name="btnShare" active={false} left={276} bottom={218} width={56} height={56}>
       <ShareBtn />
       <PicButton name="icon" frame="mainui/mainui_m_start_record" click={on(ShareBtn, 'onClick')} />
       <Txt name="timeComp" as="count" outline y={-38}>

@@ -51,7 +51,7 @@ export class MainUIRock extends MyComponent {
     // The press before may have left its stop for later.
     this.unschedule(this.#stop);
     this.#stop();
-    const point = scenePoint(this.node, uiPos);
+    const point = scenePoint(uiPos);
     if (clickThing(point)) return;
     const now = SvrTimeUtils.timeStamp;
     this.#press = { time: now, point, frames: 0 };
@@ -91,6 +91,6 @@ export class MainUIRock extends MyComponent {
 
   #follow(): void {
     const player = ThingManager.instance.playerThing;
-    if (player?.canMove()) player.touchMoveByPos(scenePoint(this.node, this.touchPos));
+    if (player?.canMove()) player.touchMoveByPos(scenePoint(this.touchPos));
   }
 }

@@ -46,7 +46,7 @@ export class MainUIRock_M extends MyComponent {
   }
 
   isMeant(uiPos: Point): boolean {
-    const { x, y } = scenePoint(this.node, uiPos);
+    const { x, y } = scenePoint(uiPos);
     return ThingManager.instance.getTouchThing(x, y, true) !== null;
   }
 
@@ -56,14 +56,14 @@ export class MainUIRock_M extends MyComponent {
 
   #down({ pointerId, uiPos }: PointerInput): void {
     const isOnStick = this.#ui.rockNode.containsUi(uiPos);
-    if (this.active && !isOnStick) clickFighter(scenePoint(this.node, uiPos));
+    if (this.active && !isOnStick) clickFighter(scenePoint(uiPos));
     // The thumb that takes the joystick need not wait for the end of the other one's tap.
     if (this.active || (this.#finger !== null && !isOnStick)) return;
     this.#finger = pointerId;
     this.touchBeginPos = uiPos;
     this.isClickThing = false;
     if (isOnStick) this.#engage(uiPos);
-    else this.isClickThing = clickThing(scenePoint(this.node, uiPos), true);
+    else this.isClickThing = clickThing(scenePoint(uiPos), true);
   }
 
   #move({ pointerId, uiPos }: PointerInput): void {
@@ -73,7 +73,7 @@ export class MainUIRock_M extends MyComponent {
     if (distance < DEAD_ZONE) return;
     if (this.active) this.#push(uiPos);
     else if (!this.#ui.rockAreaNode.containsUi(uiPos)) {
-      stopAll()?.touchMoveByPos(scenePoint(this.node, uiPos));
+      stopAll()?.touchMoveByPos(scenePoint(uiPos));
     } else if (distance > ENGAGE) this.#engage(uiPos);
   }
 
@@ -81,7 +81,7 @@ export class MainUIRock_M extends MyComponent {
     if (pointerId !== this.#finger) return;
     const isTap = !this.active && !this.isClickThing;
     this.#release();
-    if (isTap) this.#tap(scenePoint(this.node, uiPos));
+    if (isTap) this.#tap(scenePoint(uiPos));
   }
 
   #cancel({ pointerId }: PointerInput): void {

@@ -2,7 +2,7 @@
 
 import { AUTOMOVE_TYPE, ThingType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
-import { input, type Node, type Point } from '../../engine';
+import { input, type Point, screen } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -25,9 +25,9 @@ export function refusesPress(isSecond: boolean): boolean {
   return true;
 }
 
-/** The layer's origin lies in the middle of the screen, which is where the camera looks. */
-export function scenePoint(layer: Node, uiPos: Point): Point {
-  const point = layer.toLocal(uiPos);
+/** The camera looks at the middle of the screen. */
+export function scenePoint({ x, y }: Point): Point {
+  const point = { x: x - screen.halfWidth, y: y - screen.halfHeight };
   return MainScene.instance?.toScene(point) ?? point;
 }
 

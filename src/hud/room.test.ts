@@ -1,0 +1,89 @@
+/** The main interface for fingers, in the game itself: nothing that one reads or presses lies over another such thing. */
+import { beforeAll, expect, test } from 'vitest';
+import { startSandbox } from '../../sandbox/server';
+import { enter, me, step } from '../../tests/client';
+import { find, handFor } from '../../tests/hand';
+import { ThingType } from '../data/const/ThingConst';
+import { GlobalData } from '../data/player/GlobalData';
+import { sceneRoot, screen } from '../engine';
+import { NetClient } from '../net/NetClient';
+import { PlatformManager } from '../platform/PlatformManager';
+import { read } from '../tools/read';
+import { LayerManager } from '../ui/LayerManager';
+import { ThingManager } from '../world/things/ThingManager';
+
+/** Points on phones of 568x320 to 932x430 pixels, and in a window of a computer that is as small. */
+const sizes = [
+  [1331, 750],
+  [1626, 750],
+  [947, 533],
+] as const;
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+const { press, until } = handFor(() => sandbox);
+const root = () => sceneRoot;
+const command = (text: string) => NetClient.sendMsg(12, { strValue: text });
+const level = () => GlobalData.playerData.level;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ alive: false });
+  PlatformManager.isMobileGame = true;
+  enter(sandbox.url, 'lv10');
+  await until(me);
+  return () => sandbox.close();
+});
+
+/** What is wrong at any size. */
+function crowded(): string[] {
+  const flaws = sizes.flatMap(([width, height]) => {
+    screen.fit(width, height);
+    step(0.3);
+    return read([LayerManager.instance.BottomLayer], false)
+      .filter((flaw) => /^(over one another|in the way)/.test(flaw))
+      .map((flaw) => `${width}x${height}: ${flaw}`);
+  });
+  return flaws;
+}
+
+const states: Record<string, () => Promise<unknown>> = {
+  'level 10': async () => {},
+  'level 20': async () => {
+    command('level;20');
+    await until(() => level() === 20);
+  },
+  'level 50': async () => {
+    command('level;50');
+    await until(() => level() === 50);
+  },
+  'level 80': async () => {
+    command('level;80');
+    await until(() => level() === 80);
+  },
+  'the open menu': () => press('btnSwitch0', root),
+  'the menu closed, and a target': async () => {
+    await press('btnSwitch1', root);
+    command('monster;2102');
+    const boss = () =>
+      ThingManager.instance.mThingArr.find((thing) => thing.type === ThingType.THING_MONSTER);
+    await until(boss);
+    LayerManager.instance.showDlg('TargetHeadDlg', boss()!.id);
+    await until(() => LayerManager.instance.getDialogByName('TargetHeadDlg'));
+  },
+  'all icons beside it': () => press('left_btn', root),
+  'a team': async () => {
+    NetClient.sendMsg(112, { strValue: '' });
+    await press('Toggle2', () => find('MainTaskTeam'));
+  },
+  'the event of a map': async () => {
+    command('event;hd006');
+    command('map;6022');
+    await until(() => GlobalData.playerData.curMapId === '6022');
+  },
+};
+
+test.each(Object.entries(states))('%s', async (_, arrive) => {
+  await arrive();
+  // What has just opened arrives with a jump.
+  step(2);
+  expect(crowded()).toEqual([]);
+});
