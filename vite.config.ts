@@ -1,16 +1,38 @@
 import { resolve } from 'node:path';
-import type { Plugin } from 'vite';
+import type { Rolldown } from 'vite';
 import { defineConfig } from 'vitest/config';
 
-/** Every browser that runs the game reads woff2: the same fonts in the older format only fill the build. */
-const modernFonts: Plugin = {
-  name: 'modern-fonts',
-  enforce: 'pre',
-  transform: {
-    filter: { id: /@fontsource.*\.css$/ },
-    handler: (css) => css.replace(/,\s*url\([^)]*\.woff\) format\('woff'\)/g, ''),
-  },
-};
+/** What every player gets once the login is over. */
+const GAME = [
+  ...['scene/main', 'common/ItemCell', 'common/Resource', 'common/TopPopup', 'msg/MsgFollowMouse'],
+  ...['MainUI', 'MainUI_M', 'ActivityBtn', 'MenuBtn', 'MenuBtn_M'].map((name) => `mainui/${name}`),
+  ...['head/HeadPlayer', 'head/HeadNpc', 'head/HeadMonster', 'head/HeadItem', 'blood/BloodPrefab'],
+].map((name) => resolve(`resources/prefab/${name}.tsx`));
+
+/**
+ * The program's start is one file, the game another, and each window has its own. The bundler alone makes hundreds of what
+ * windows share: on a slow line most of the time goes by between them.
+ */
+function files(): Rolldown.CodeSplittingGroup[] {
+  const game = new Set(GAME);
+  const group = (name: string, holds: (id: string, build: Rolldown.ChunkingContext) => boolean) => ({
+    debugName: name,
+    name: (id: string, build: Rolldown.ChunkingContext) => {
+      // The pages of the tests and of the hosts have files of their own.
+      const isOwn = build.getModuleInfo(resolve('src/main.ts')) && !id.includes('/hosts/');
+      return isOwn && holds(id, build) ? name : null;
+    },
+  });
+  return [
+    { ...group('start', () => true), tags: ['$initial'] },
+    group('game', (id, build) => {
+      if (game.size === GAME.length)
+        for (const file of game)
+          for (const its of build.getModuleInfo(file)?.importedIds ?? []) game.add(its);
+      return game.has(id);
+    }),
+  ];
+}
 
 /** Limits are for what hangs: what a busy machine only slows down must not fail. */
 const patience = { testTimeout: 600_000, hookTimeout: 600_000, expect: { poll: { timeout: 180_000 } } };
@@ -22,7 +44,6 @@ export default defineConfig({
   oxc: { jsx: { runtime: 'automatic', importSource: '#jsx', development: false } },
   // The pages of the tests are none of the game's.
   optimizeDeps: { entries: 'index.html' },
-  plugins: [modernFonts],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
@@ -31,9 +52,8 @@ export default defineConfig({
       treeshake: {
         moduleSideEffects: [{ test: /resources\/theme\/(?!faces)|src\/ui\/index/, sideEffects: false }],
       },
+      output: { codeSplitting: { groups: files(), includeDependenciesRecursively: false } },
     },
-    // Font slices are fetched one by one when their signs are first drawn.
-    assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
   },
   server: {
     watch: { ignored: ['sandbox/made', 'shots', 'dist', '.cache'].map((name) => `${resolve(name)}/**`) },

@@ -14,7 +14,7 @@ import type { Routes } from './http';
  */
 export type Files = Record<string, (params: Record<string, string>) => unknown>;
 
-/** Nothing here is cached, so the version never has to change. */
+/** Browsers ask each time whether what they have is still the same, so the version never has to change. */
 export const VERSION = '1';
 
 export function contentRoutes(files: Files): Routes {

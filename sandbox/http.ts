@@ -1,5 +1,7 @@
 /** The HTTP side of the sandbox: finds the route of a request and sends what it answers. */
+import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 
 export interface Request {
   /** The parts of the path that the pattern names, decoded. */
@@ -12,6 +14,11 @@ export interface Request {
 
 /** Text and bytes are sent as they are, anything else as JSON; undefined means "not found". */
 export type Answer = unknown;
+
+/** Bytes that are packed for the way; browsers unpack them by themselves. */
+export class Loose {
+  constructor(readonly bytes: Uint8Array) {}
+}
 
 /**
  * A file under `gateway/` exports its routes as default:
@@ -63,7 +70,8 @@ export function listener(routes: Routes) {
   return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', '*');
-    response.setHeader('cache-control', 'no-store');
+    // Who comes back only asks whether what he has is still the same.
+    response.setHeader('cache-control', 'no-cache');
     if (request.method === 'OPTIONS') {
       response.writeHead(204).end();
       return;
@@ -71,7 +79,7 @@ export function listener(routes: Routes) {
     try {
       const answer = await find(request);
       if (answer === undefined) throw new HttpError(404, 'not found');
-      send(response, answer);
+      send(request, response, answer);
     } catch (error) {
       const known = error instanceof HttpError;
       if (!known) console.error(`sandbox: ${request.method} ${request.url?.split('?')[0]}:`, error);
@@ -114,13 +122,27 @@ async function read(request: IncomingMessage): Promise<string> {
   return Buffer.concat(parts).toString();
 }
 
-function send(response: ServerResponse, answer: Answer): void {
-  const raw = answer instanceof Uint8Array;
-  const type = raw
+function send(request: IncomingMessage, response: ServerResponse, answer: Answer): void {
+  const bytes = answer instanceof Loose ? answer.bytes : answer;
+  const isRaw = bytes instanceof Uint8Array;
+  const type = isRaw
     ? 'application/octet-stream'
-    : typeof answer === 'string'
+    : typeof bytes === 'string'
       ? 'text/plain'
       : 'application/json';
-  response.setHeader('content-type', raw ? type : `${type}; charset=utf-8`);
-  response.end(raw || typeof answer === 'string' ? answer : JSON.stringify(answer));
+  const body = isRaw || typeof bytes === 'string' ? bytes : JSON.stringify(bytes);
+  const tag = `"${createHash('sha1').update(body).digest('base64')}"`;
+  response.setHeader('etag', tag);
+  if (request.headers['if-none-match'] === tag) {
+    response.writeHead(304).end();
+    return;
+  }
+  response.setHeader('content-type', isRaw ? type : `${type}; charset=utf-8`);
+  if (answer instanceof Loose) {
+    // Browsers know the better way only where nobody can listen, and at home.
+    const encoding = /\bbr\b/.test(String(request.headers['accept-encoding'])) ? 'br' : 'gzip';
+    response.setHeader('content-encoding', encoding);
+    response.end(encoding === 'br' ? brotliCompressSync(body, QUICKLY) : gzipSync(body));
+  } else response.end(body);
 }
+const QUICKLY = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };

@@ -2,7 +2,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from './lib/browser';
-import { type Figure, openGame, openPage } from './lib/page';
+import { type Figure, openPage } from './lib/page';
 import { serveBuilt } from './lib/serve';
 
 export default async function bench(wanted: string[]): Promise<number> {
@@ -15,6 +15,7 @@ export default async function bench(wanted: string[]): Promise<number> {
   const figures: Record<string, () => Promise<Figure>> = {
     load: () => load(browser),
     enter: () => enter(browser),
+    ...returns(browser),
   };
   for (const name of names) {
     figures[name] = async () => {
@@ -60,10 +61,21 @@ async function openBenches(browser: Browser, url: string): Promise<Page> {
 /** The script that a player's browser fetches before the first scene stands, compressed. */
 async function load(browser: Browser): Promise<Figure> {
   const { url } = await serveBuilt();
-  const { page } = await openGame(browser, url);
-  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const page = await browser.newPage();
+  // The game takes the page's cover away then; what follows comes while the player reads.
+  const stands = new Promise<string[]>((resolve) => void page.exposeFunction('stands', resolve));
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'hidePreLoading', {
+      set() {},
+      get: () => () => {
+        const files = performance.getEntriesByType('resource').map(({ name }) => name);
+        (window as unknown as { stands(files: string[]): void }).stands(files);
+      },
+    });
+  });
+  await page.goto(`${url}?test=1`);
   const sizes = await Promise.all(
-    files
+    (await stands)
       .filter((file) => file.endsWith('.js'))
       .map(async (file) => gzipSync(await (await fetch(file)).arrayBuffer()).length),
   );
@@ -73,16 +85,66 @@ async function load(browser: Browser): Promise<Figure> {
 /** What comes over the wire until a new character stands dressed on its map. It is created while nobody does anything. */
 async function enter(browser: Browser): Promise<Figure> {
   const { url } = await serveBuilt();
+  const page = await openFresh(browser, url, portal(url, 'newcomer'));
+  return { value: (await untilArrived(page)).size, unit: 'KB', limit: 2800 };
+}
+
+/** What is left to fetch between the login button and the world, for who has a character and an empty cache. */
+function returns(browser: Browser): Record<string, () => Promise<Figure>> {
+  let visit: ReturnType<typeof comeBack> | undefined;
+  const measured = () => (visit ??= comeBack(browser));
+  return {
+    back: async () => ({ value: (await measured()).size, unit: 'KB', limit: 1000 }),
+    'back-files': async () => ({ value: (await measured()).files, unit: 'files', limit: 60 }),
+  };
+}
+
+async function comeBack(browser: Browser): Promise<Fetched> {
+  const { url } = await serveBuilt();
+  await untilArrived(await openFresh(browser, url, portal(url, 'lv30')));
+  const page = await openFresh(browser, url, '?test=1&tools=1');
+  const press = async (name: string) => {
+    const { x, y } = (await page.evaluate((name) => window.game.where(name), name))!;
+    await page.mouse.click(x, y);
+  };
+  await page.evaluate(() => window.game.ready);
+  await press('txtAccount');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('lv30');
+  // He has read the page.
+  await page.waitForLoadState('networkidle');
+  const since = await page.evaluate(() => performance.now());
+  await press('btnLogin');
+  return untilArrived(page, since);
+}
+
+const portal = (url: string, account: string) =>
+  `?tools=1&pid=iqiyi&accid=${account}&token=any&serid=1&ip=${url.replace('http://', '')}sandbox`;
+
+/** With a cache of its own. */
+async function openFresh(browser: Browser, url: string, query: string): Promise<Page> {
   const page = await browser.newPage({ viewport: { width: 960, height: 455 } });
   page.setDefaultTimeout(120_000);
   await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
-  const place = `${url.replace('http://', '')}sandbox`;
-  await page.goto(`${url}?tools=1&pid=iqiyi&accid=newcomer&token=any&serid=1&ip=${place}`);
+  await page.goto(url + query);
   await page.waitForFunction(() => window.game);
-  const bytes = await page.evaluate(async () => {
+  return page;
+}
+
+interface Fetched {
+  readonly files: number;
+  /** In KB. */
+  readonly size: number;
+}
+
+/** What has come by the moment at which the player sees his character. */
+async function untilArrived(page: Page, since = 0): Promise<Fetched> {
+  const fetched = await page.evaluate(async (since) => {
     await window.game.arrived;
-    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return files.reduce((sum, { transferSize }) => sum + transferSize, 0);
-  });
-  return { value: bytes / 1000, unit: 'KB', limit: 3200 };
+    const all = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const files = all.filter(({ startTime }) => startTime >= since);
+    return { files: files.length, size: files.reduce((sum, file) => sum + file.transferSize, 0) / 1000 };
+  }, since);
+  await page.close();
+  return fetched;
 }

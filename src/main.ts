@@ -1,5 +1,6 @@
 /** The page's start: display, ports and frame loop; then the first scene. */
 import { materials } from '../resources/shader/materials';
+import { fetchForPortal } from './boot/ahead';
 import { startAnew } from './data/GameUtils.session';
 import { assets, EditBox, host, loadScene, ports, prefabSources, preloadScene, WebView } from './engine';
 import { canvasMeter, registerMaterial, startView } from './engine/view';
@@ -47,6 +48,7 @@ async function start(): Promise<void> {
 async function prepare(scene: string): Promise<void> {
   const sheets = await browserSource.fetch('sheets.json');
   assets.sheets = new Set<string>(JSON.parse(new TextDecoder().decode(sheets)));
+  if (scene === 'preloading') fetchForPortal();
   await new Promise<void>((resolve, reject) => {
     preloadScene(scene, (error) => (error ? reject(error) : resolve()));
   });

@@ -2,4 +2,16 @@
 import { addPrefabs } from './engine';
 import type { Child } from './engine/jsx/jsx-runtime';
 
-addPrefabs(import.meta.glob<{ default: () => Child }>('/resources/prefab/**/*.tsx'));
+interface Module {
+  default: () => Child;
+}
+
+addPrefabs(
+  import.meta.glob<Module>(['/resources/prefab/**/*.tsx', '!**/{preloading,loginTest,zoneServer}.tsx']),
+);
+
+/** The scenes before the game come with the program itself: on a slow line each file costs more than what is in it. */
+const first = import.meta.glob<Module>('/resources/prefab/scene/{preloading,loginTest,zoneServer}.tsx', {
+  eager: true,
+});
+for (const [file, scene] of Object.entries(first)) addPrefabs({ [file]: async () => scene });

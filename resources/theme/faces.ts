@@ -4,7 +4,7 @@ import { color } from './palette';
 
 const body: TextFace = { family: '"Noto Sans SC"', weight: 500 };
 const strong: TextFace = { ...body, weight: 700 };
-const brush: TextFace = { family: '"ZCOOL XiaoWei"', weight: 400 };
+const brush: TextFace = { family: '"ZCOOL XiaoWei"', weight: 400, ideograph: 1.024 };
 const gold: TextFace = {
   ...brush,
   gradient: [

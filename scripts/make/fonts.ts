@@ -1,77 +1,118 @@
 /**
- * Packs the signs that our own texts use most into one small file for each face. Without it a page fetches a slice of
- * the whole font for nearly every word.
+ * Packs the signs that are read on the way into the game into one small file for each face, and those that our own texts
+ * use most into another. All the rest comes in slices: with these alone a page would fetch one for nearly every word.
  */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import subsetFont from 'subset-font';
 
-const TARGET = 'src/platform/browser/letters';
+/** Comes with the program. */
+const FIRST = 'src/platform/browser/letters';
+/** Comes once the player waits for nothing else. */
+const OTHERS = 'resources/made/fonts';
+const PACKAGES = 'node_modules/@fontsource';
+
 /** Where our texts stand. */
 const SOURCES = {
   all: ['src', 'resources'],
   windows: ['resources/prefab', 'resources/pieces', 'src/ui/windows'],
 };
 
-/** Read on the way into the game, before slices come: no sign of it may be missing. */
-const FIRST = /^(src\/boot\/|resources\/(prefab\/(createRole|mainui|scene\/main|welcome)|pieces\/mainui))/;
+/** Read on the way into the game: no sign of it may be missing. */
+const ON_THE_WAY =
+  /^(src\/boot\/|resources\/(prefab\/(createRole|mainui|welcome|scene\/(login|main|pre|zone))|pieces\/(beforeGame|mainui)))/;
 /** More than any sign is used elsewhere. */
 const WEIGHT = 1_000_000;
 
 interface Face {
   readonly family: string;
   readonly weight: number;
-  readonly file: string;
-  readonly texts: keyof typeof SOURCES;
-  /** Signs at most: a growing game must not make its start longer. */
-  readonly limit: number;
-  /** What is not read on the way into the game stands in a file of its own, which comes afterwards. */
-  readonly parts?: boolean;
+  /** Its package. */
+  readonly source: string;
+  /** Whose signs are packed, and how many at most. */
+  readonly texts?: keyof typeof SOURCES;
+  readonly limit?: number;
 }
 
-const whole = (name: string, weight: number) =>
-  `${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`;
-const noto = { family: 'Noto Sans SC', texts: 'all', limit: 1500 } as const;
+const noto = { family: 'Noto Sans SC', source: 'noto-sans-sc', texts: 'all', limit: 1500 } as const;
 const FACES: readonly Face[] = [
-  { ...noto, weight: 500, file: whole('noto-sans-sc', 500) },
-  { ...noto, weight: 700, file: whole('noto-sans-sc', 700) },
+  { ...noto, weight: 500 },
+  { ...noto, weight: 700 },
   // Only titles and headlines stand in it.
-  {
-    ...{ family: 'ZCOOL XiaoWei', weight: 400, file: whole('zcool-xiaowei', 400) },
-    ...{ texts: 'windows', limit: 600, parts: true },
-  },
+  { family: 'ZCOOL XiaoWei', source: 'zcool-xiaowei', weight: 400, texts: 'windows', limit: 600 },
+  { family: 'Ma Shan Zheng', source: 'ma-shan-zheng', weight: 400 },
 ];
 
-/** And the sign by which all others are measured. */
-const letters = `${String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i))}一`;
+/** And the signs by which all others are measured, and that stands in for a broken one. */
+const letters = `${String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i))}一回`;
+
+/** What the page makes a `FontFace` of. */
+interface Row {
+  readonly family: string;
+  readonly weight: string;
+  readonly file: string;
+  readonly unicodeRange: string;
+}
 
 export async function makeFonts(): Promise<void> {
-  const files = FACES.flatMap(({ texts, limit, parts, ...face }) => {
-    const [first, others] = signsIn(SOURCES[texts], limit);
-    return (parts ? [letters + first, others] : [letters + first + others]).map((signs) => ({
-      ...face,
-      signs,
-    }));
+  const packs = FACES.flatMap((face) => {
+    if (!face.texts) return [];
+    const [first, others] = signsIn(SOURCES[face.texts], face.limit!);
+    return { face, first: letters + first, others };
   });
+  // Side by side, what the faces have in common is packed well.
+  const slices = FACES.flatMap(slicesOf).sort((a, b) => a.unicodeRange.localeCompare(b.unicodeRange));
   const own = readFileSync('scripts/make/fonts.ts', 'utf8');
-  const stamp = createHash('sha256').update(JSON.stringify(files)).update(own).digest('hex');
-  const list = `${TARGET}/index.ts`;
-  if (existsSync(list) && readFileSync(list, 'utf8').includes(stamp)) return;
+  const stamp = createHash('sha256')
+    .update(JSON.stringify([packs, slices]))
+    .update(own)
+    .digest('hex');
+  const [index, list] = [`${FIRST}/index.ts`, `${OTHERS}/list.json`];
+  if ([index, list].every((file) => existsSync(file) && readFileSync(file, 'utf8').includes(stamp))) return;
 
-  mkdirSync(TARGET, { recursive: true });
-  const rows = await Promise.all(
-    files.map(async ({ family, weight, file, signs }, i) => {
-      const source = readFileSync(`node_modules/@fontsource/${file}`);
-      const font = await subsetFont(source, signs, { targetFormat: 'woff2' });
-      writeFileSync(`${TARGET}/${i}.woff2`, font);
-      return `  { family: '${family}', weight: '${weight}', file: file${i}, unicodeRange: '${rangesOf(signs)}' },`;
-    }),
+  for (const folder of [FIRST, OTHERS]) mkdirSync(folder, { recursive: true });
+  const first = await Promise.all(packs.map(({ face, first }) => pack(face, first, FIRST)));
+  const others = await Promise.all(packs.map(({ face, others }) => pack(face, others, OTHERS)));
+  for (const { file } of slices) copyFileSync(`${PACKAGES}/${file}`, `${OTHERS}/${basename(file)}`);
+
+  // Of two that have a sign the later one counts. The headlines' own "回" is a black block.
+  const instead = { ...first[0]!, family: 'ZCOOL XiaoWei', weight: '400', unicodeRange: 'U+56de' };
+  const rows = [...first, instead].map(
+    ({ file, ...row }) =>
+      `  { ...${JSON.stringify(row)}, file: new URL('./${file}', import.meta.url).href },`,
   );
-  const imports = files.map((_, i) => `import file${i} from './${i}.woff2';`);
+  // Browsers keep what they have fetched by its address, and the signs in it change with the game.
+  const later = [
+    ...slices.map((row) => ({ ...row, file: basename(row.file) })),
+    ...others.map((row) => ({ ...row, file: `${row.file}?${stamp}`, soon: true })),
+  ];
+  writeFileSync(list, JSON.stringify(later));
   writeFileSync(
-    list,
-    [`// ${stamp}`, ...imports, '', 'export const letters = [', ...rows, '];', ''].join('\n'),
+    index,
+    `export const others = 'fonts/list.json?${stamp}';\n\nexport const letters = [\n${rows.join('\n')}\n];\n`,
   );
+}
+
+async function pack({ family, weight, source }: Face, signs: string, folder: string): Promise<Row> {
+  const whole = readFileSync(
+    `${PACKAGES}/${source}/files/${source}-chinese-simplified-${weight}-normal.woff2`,
+  );
+  const file = `${source}-${weight}.woff2`;
+  writeFileSync(`${folder}/${file}`, await subsetFont(whole, signs, { targetFormat: 'woff2' }));
+  return { family, weight: String(weight), file, unicodeRange: rangesOf(signs) };
+}
+
+/** All signs of a face, some hundred in each file: what its package tells in a style sheet. */
+function slicesOf({ family, weight, source }: Face): Row[] {
+  const css = readFileSync(`${PACKAGES}/${source}/${weight}.css`, 'utf8');
+  const rules = css.matchAll(/url\(\.\/(files\/\S+\.woff2)\)[^}]*unicode-range: ([^;]+);/g);
+  return [...rules].map(([, file, unicodeRange]) => ({
+    family,
+    weight: String(weight),
+    file: `${source}/${file}`,
+    unicodeRange: unicodeRange!,
+  }));
 }
 
 /** Other than letters: those of the way into the game, and the most frequent others. Equal ones in the order of their codes. */
@@ -81,7 +122,7 @@ function signsIn(folders: readonly string[], limit: number): [first: string, oth
     for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
       if (!/\.tsx?$/.test(file) || /\.(test|shot)\./.test(file)) continue;
       const path = `${folder}/${file}`;
-      const weight = FIRST.test(path) ? WEIGHT : 1;
+      const weight = ON_THE_WAY.test(path) ? WEIGHT : 1;
       for (const sign of readFileSync(path, 'utf8'))
         if (sign > '~') counts.set(sign, (counts.get(sign) ?? 0) + weight);
     }

@@ -26,6 +26,12 @@ const COVERED = 5;
 /** Seconds after which the files of the world no longer wait for the login. */
 const LOGIN = 3;
 
+/** The main interface, and what comes and goes by the dozen. */
+export function fetchParts(): void {
+  for (const path of [LayerManager.prefabOf('MainUI'), ...PoolManager.prefabs])
+    assets.want(path, Prefab).catch(() => {});
+}
+
 /** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
 export class LoadingUI extends MyComponent {
   bgTexture: Texture | null = null;
@@ -114,8 +120,7 @@ export class LoadingUI extends MyComponent {
 
   /** Without its main interface nobody can play: like other files, it is waited for. */
   #loadHud(done: () => void): void {
-    const layers = LayerManager.instance;
-    assets.load(layers.prefabOf(layers.getDlgInfo('MainUI')!), Prefab, (_error, hud) => {
+    assets.load(LayerManager.prefabOf('MainUI'), Prefab, (_error, hud) => {
       if (!isValid(this)) return;
       if (!hud) {
         TimeManager.doOnce(() => this.#loadHud(done), RETRY);

@@ -25,9 +25,14 @@ const loading = new Map<string, Promise<Asset>>();
 const makers = new Map<Type<Asset>, Maker>();
 const handlers = new Map<string, Handler>();
 
+/** What was asked for before somebody needs it, by its address. */
+const early = new Map<string, Promise<Uint8Array | null>>();
+
 async function fetch(url: string): Promise<Uint8Array> {
   if (!ports.source) throw new Error(`nothing serves files here: "${url}"`);
-  return ports.source.fetch(url);
+  const there = early.get(url);
+  early.delete(url);
+  return (await there) ?? ports.source.fetch(url);
 }
 
 const readers: Record<string, (bytes: Uint8Array, sharpness?: number) => Promise<Asset>> = {
@@ -136,6 +141,15 @@ export const assets = {
       .then(
         (asset) => this._answer(() => cb(null, asset)),
         (error: Error) => this._answer(() => cb(error, null)),
+      );
+  },
+
+  /** Keeps a file for whoever asks for it next. */
+  fetchEarly(url: string): void {
+    if (!early.has(url))
+      early.set(
+        url,
+        fetch(url).catch(() => null),
       );
   },
 

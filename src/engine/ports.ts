@@ -6,6 +6,8 @@ export interface TextFace {
   readonly weight: number;
   /** Extra points between letters. */
   readonly spacing?: number;
+  /** How wide ideographs are, measured by the font's size; 1 unless told. */
+  readonly ideograph?: number;
   /** Colours from top to bottom, in place of the label's own. */
   readonly gradient?: readonly (readonly [number, string])[];
   readonly shadow?: { readonly color: string; readonly x: number; readonly y: number; readonly blur: number };

@@ -17,9 +17,7 @@ export function renew(files: Readonly<Record<string, string>>, load: (url: strin
   if (sceneName() !== 'main' || !NetClient.socketIsConnect()) return false;
   closeWindows();
   const windows = LayerManager.instance;
-  const standing = new Set(
-    [...windows.dlgList.keys()].map((name) => windows.prefabOf(windows.getDlgInfo(name)!)),
-  );
+  const standing = new Set([...windows.dlgList.keys()].map(LayerManager.prefabOf));
   for (const [file, url] of Object.entries(files)) {
     const shots = /([^/]+)\.shot\.ts$/.exec(file);
     if (shots) {

@@ -153,7 +153,7 @@ export class LayerManager extends MyComponent {
       otherwise?.();
       return;
     }
-    if (!prefabSources.has(this.prefabOf(info))) {
+    if (!prefabSources.has(LayerManager.prefabOf(info.name))) {
       rooms.messages.showErrorText('暂未开放');
       otherwise?.();
       return;
@@ -164,14 +164,15 @@ export class LayerManager extends MyComponent {
   }
 
   /** The window in the layout of this player. */
-  prefabOf({ path, pathM, pathS }: DialogInfo): string {
+  static prefabOf(name: string): string {
+    const { path, pathM, pathS } = windowRows.get(name)!;
     const phone = PlatformManager.isMobileGame ? pathM : undefined;
     return `prefab/${(PlatformManager.isKavoRenGame() ? pathS : undefined) ?? phone ?? path}`;
   }
 
   #load(info: DialogInfo, otherwise?: () => void): void {
     info.state = DialogState.Loading;
-    assets.load(this.prefabOf(info), Prefab, (error, prefab) => {
+    assets.load(LayerManager.prefabOf(info.name), Prefab, (error, prefab) => {
       if (!isValid(this)) return;
       // Closed while it was loading.
       if (info.state === DialogState.Init) otherwise?.();

@@ -68,6 +68,10 @@ export class PoolManager extends MyComponent {
     return PoolManager.#instance;
   }
 
+  static get prefabs(): string[] {
+    return poolRows().map(({ path }) => `prefab/${path}`);
+  }
+
   readonly poolDict = new Map<PoolType, PoolInfo>();
   isInit = false;
   initComp: (() => void) | null = null;

@@ -1,6 +1,7 @@
 import { ItemIndex } from '../data/const/items';
 import { ActionType, ThingType } from '../data/const/ThingConst';
 import type { Values } from '../data/const/values';
+import { TextureCache, Turn } from '../data/files/TextureCache';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { assets, Camera, Node, type Point, screen, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -12,9 +13,9 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
-import { letCome, Turn } from './dress/ModelSheet';
 import { AStarPath } from './map/AStarPath';
 import { MapBgLayer } from './map/MapBgLayer';
+import { fetchNumbers } from './numbers/BloodComp';
 import { Thing } from './things/Thing';
 import { ThingManager } from './things/ThingManager';
 
@@ -97,12 +98,13 @@ export class MainScene extends MyComponent {
 
   /** Until it is known what the player wears, one would fetch other clothes. */
   #dress(): void {
-    if (this.#arrival === Arrival.Entered && rooms.items.getItemsInfo(ItemIndex.renhun)) letCome(Turn.Own);
+    if (this.#arrival === Arrival.Entered && rooms.items.getItemsInfo(ItemIndex.renhun))
+      TextureCache.getInstance().letCome(Turn.Own);
   }
 
   #show(): void {
     this.#arrival = Arrival.Seen;
-    letCome(Turn.All);
+    TextureCache.getInstance().letCome(Turn.All);
     this.#quiet = 0;
     EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
   }
@@ -114,13 +116,14 @@ export class MainScene extends MyComponent {
     this.#arrival = Arrival.Settled;
     const player = ThingManager.instance.playerThing;
     for (const action of SOON) player?.body?.fetch(player.getData(), action);
+    fetchNumbers();
   }
 
   override onDestroy(): void {
     TimeManager.clearTimer(this.timeUpdateId);
     TimeManager.clearTimer(this.#entering);
     this.mapLayer?.dispose();
-    letCome(Turn.All);
+    TextureCache.getInstance().letCome(Turn.All);
     ThingManager.destoryInstance();
     if (MainScene.instance === this) MainScene.instance = null;
   }
@@ -160,7 +163,7 @@ export class MainScene extends MyComponent {
 
   #loadMap(mapId: string, resId: string): void {
     this.mapLayer?.dispose();
-    letCome(Turn.Nobody);
+    TextureCache.getInstance().letCome(Turn.Ground);
     const layer = new MapBgLayer();
     this.mapLayer = layer;
     layer.attach(this.#ui.MapNode, this.#ui.MapEffectNode);

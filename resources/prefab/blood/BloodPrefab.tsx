@@ -1,8 +1,9 @@
+import { Label } from '#engine';
 import { BloodComp } from '#src/world/numbers/BloodComp';
-import { Figure } from '#theme';
 
 export default () => (
-  <Figure font="gongji" active={false}>
+  <node active={false}>
+    <Label />
     <BloodComp />
-  </Figure>
+  </node>
 );

@@ -1,4 +1,5 @@
 import { on, Toggle, ToggleGroup } from '#engine';
+import { Ahead } from '#src/boot/ahead';
 import { LoginTest } from '#src/boot/LoginTest';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
@@ -19,6 +20,7 @@ export default () => (
   <node>
     <ViewResize />
     <SceneClock />
+    <Ahead />
     <LoginTest testSvr={[{ name: '本机沙盒', ip: '10.0.2.2:9000', id: '1', status: 1, pid: 'rjquick' }]} />
     <Landscape />
     <VBox gap={14} across="center" bottom={40}>

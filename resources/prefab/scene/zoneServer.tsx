@@ -1,4 +1,5 @@
 import { AudioSource, Button, on, Sprite, ToggleGroup, WebView } from '#engine';
+import { Ahead } from '#src/boot/ahead';
 import { FillScreen } from '#src/boot/FillScreen';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
@@ -175,6 +176,7 @@ export default () => (
   <node>
     <ViewResize />
     <SceneClock />
+    <Ahead />
     <AudioSource />
     <ZoneServer />
     <Box name="scenery">

@@ -1,8 +1,8 @@
 import { assets, type BytesAsset } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { TimeManager } from '../../kit/TimeManager';
-import { PlatformManager } from '../../platform/PlatformManager';
 import { DownLoadManager, RETRY } from '../files/DownLoadManager';
+import { tablesFile } from '../files/dataFiles';
 import { readTables, unpack } from './archive';
 import { DataFileName } from './DataFileName';
 import { decodeTable, type Tables } from './decode';
@@ -32,8 +32,7 @@ export class ConfigTables {
     ConfigTables.loadComp = false;
     ConfigTables.initMap();
     const store = ConfigTables._dataMap!;
-    const path = PlatformManager.isMobileGame ? 'config/config' : 'config/config1';
-    DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
+    DownLoadManager.getInstance().downLoad(tablesFile(), '.bin', (_path, asset) => {
       if (!asset) {
         MyLog.error('config load error');
         TimeManager.doOnce(() => store === ConfigTables._dataMap && ConfigTables.loadAllConfig(done), RETRY);

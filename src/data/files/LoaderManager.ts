@@ -14,24 +14,14 @@ import {
 } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { PlatformManager } from '../../platform/PlatformManager';
-import { ModelType } from '../const/ThingConst';
+import type { ModelType } from '../const/ThingConst';
 import { GlobalData } from '../player/GlobalData';
 import { BinManager } from './BinManager';
 import { DownLoadManager } from './DownLoadManager';
+import { MODEL_FILES } from './dataFiles';
 
 /** Gets the path and the asset, or the error and null: the second tells. */
 type ResLoaded<T> = (path: string | Error, asset: T | null) => void;
-
-/** The files of model data below "config/", and the kind of model that each holds. */
-const MODEL_FILES = {
-  effect: ModelType.Effect,
-  cloth: ModelType.Cloth,
-  weapon: ModelType.Weapon,
-  wing: ModelType.Wing,
-  mountd: ModelType.Mount_Down,
-  mountu: ModelType.Mount_Up,
-  frameindex: null,
-} as const;
 
 /** Loads what the client carries, and the model data of the content server. */
 export class LoaderManager {
@@ -95,14 +85,13 @@ export class LoaderManager {
 
   /** A missing or broken file counts as done: its models then have no frames. */
   static loadBinConfig(done?: () => void): void {
-    const files = Object.entries(MODEL_FILES);
-    let left = files.length;
-    for (const [name, kind] of files) {
-      DownLoadManager.getInstance().downLoad(`config/${name}`, '.bin', (_path, asset) => {
+    let left = MODEL_FILES.size;
+    for (const [path, kind] of MODEL_FILES) {
+      DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
         try {
           if (asset) keep(kind, (asset as BytesAsset).bytes);
         } catch (error) {
-          MyLog.error('broken model data:', name, error);
+          MyLog.error('broken model data:', path, error);
         }
         if (--left === 0) LoaderManager.loadShader(done);
       });

@@ -97,8 +97,11 @@ export function paint(runs: readonly TextRun[], scale: number): Painting | null 
 
 /** Widths grow evenly with the size, so that a text breaks its lines alike at every window size. */
 export const canvasMeter: TextMeter = (text, fontSize, face) => {
+  const between = ([...text].length - 1) * (face.spacing ?? 0);
+  // Also texts that nobody sees are measured: no font shall come for them.
+  if (/^[一-鿿]+$/.test(text)) return text.length * fontSize * (face.ideograph ?? 1) + between;
   setFont({ ...face, spacing: 0 }, 100);
-  return (pen.measureText(text).width * fontSize) / 100 + ([...text].length - 1) * (face.spacing ?? 0);
+  return (pen.measureText(text).width * fontSize) / 100 + between;
 };
 
 function setFont({ family, weight, spacing = 0 }: TextFace, size: number, scale = 1): void {

@@ -1,23 +1,44 @@
 /**
- * The signs of our own texts come in one small file for each face. All others come in slices, each fetched when one of
- * its signs is first drawn. Until then the text stands in a font of the system.
+ * The signs that are read on the way into the world come with the program, in one small file for each face. All others are
+ * fetched when one of them is first drawn, and not while the player waits for the world: until then they stand in a font of
+ * the system.
  */
-import { assets, remeasure, sceneName } from '../../engine';
+import { assets, type JsonAsset, remeasure, sceneName } from '../../engine';
 import { texts } from '../../engine/view';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
-import { letters } from './letters';
+import { letters, others } from './letters';
 
+/** Milliseconds until what did not come is asked for again. */
+const AGAIN = 10_000;
+
+interface Row {
+  readonly family: string;
+  readonly weight: string;
+  readonly file: string;
+  readonly unicodeRange: string;
+  /** Titles of windows that may open soon. */
+  readonly soon?: boolean;
+}
+const rows = new WeakMap<FontFace, Row>();
+
+function faceOf(row: Row): FontFace {
+  const { family, file, weight, unicodeRange } = row;
+  const face = new FontFace(family, `url("${file}")`, { weight, unicodeRange });
+  rows.set(face, row);
+  return face;
+}
+/** A font that failed never loads any more. */
+const renewed = (face: FontFace): FontFace => (face.status === 'error' ? faceOf(rows.get(face)!) : face);
+
+let first = letters.map(faceOf);
+let rest: FontFace[] = [];
+let isListAsked = false;
+let isRestInUse = false;
 let isInWorld = false;
 
 export function watchFonts(): void {
-  // Where two have a sign, those added here count before those of style sheets.
-  const faces = letters.map(({ family, file, ...which }) => new FontFace(family, `url("${file}")`, which));
-  for (const face of faces) document.fonts.add(face);
-  // The headlines' own "回" is a black block.
-  const body = letters[0]!;
-  const sign = { weight: '400', unicodeRange: 'U+56DE' };
-  document.fonts.add(new FontFace('ZCOOL XiaoWei', `url("${body.file}")`, sign));
+  use(first);
   const anyChanges = !systemKnowsIdeographs();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
@@ -28,31 +49,62 @@ export function watchFonts(): void {
     for (const family of families) remeasure(family);
     texts.repaint();
   });
+  document.fonts.addEventListener('loadingerror', () => setTimeout(tryAgain, AGAIN));
   EventCenter.instance.once(EventType.MAP_SHOWN, () => {
     isInWorld = true;
-    // The titles of windows that may open now.
-    for (const face of faces) void face.load().catch(() => {});
   });
-  requestAnimationFrame(addSlices);
+  requestAnimationFrame(follow);
 }
 
-/** The list of the slices is long: it comes when the player waits for nothing else. */
-async function addSlices(): Promise<void> {
+/** Of two that have a sign the later one counts. */
+function use(faces: readonly FontFace[]): void {
+  document.fonts.clear();
+  for (const face of faces) document.fonts.add(face);
+}
+
+function follow(): void {
   const scene = sceneName();
-  const isOnTheWay = !scene || scene === 'preloading' || (scene === 'main' && !isInWorld);
-  if (isOnTheWay || assets.pending > 0) {
-    requestAnimationFrame(addSlices);
-    return;
+  const isOnTheWay = !isInWorld && (!scene || scene === 'preloading' || scene === 'main');
+  if (isOnTheWay === isRestInUse) {
+    if (isOnTheWay) {
+      isRestInUse = false;
+      use(first);
+    } else if (rest.length) void useAll();
+    else if (!isListAsked && !assets.pending) fetchList();
   }
+  if (isInWorld && isRestInUse && !assets.pending) {
+    for (const face of rest) if (rows.get(face)!.soon) face.load().catch(() => {});
+  } else requestAnimationFrame(follow);
+}
+
+function fetchList(): void {
+  isListAsked = true;
+  assets.loadRemote(others, '.json', (_error, list) => {
+    if (list) {
+      const all = (list as JsonAsset).json as Row[];
+      rest = all.map((row) => faceOf({ ...row, file: `fonts/${row.file}` }));
+    } else
+      setTimeout(() => {
+        isListAsked = false;
+      }, AGAIN);
+  });
+}
+
+async function useAll(): Promise<void> {
+  isRestInUse = true;
+  use([...rest, ...first]);
   assets.pending++;
-  try {
-    await import('./slices');
-    // Canvases know the new fonts only once the browser has drawn a frame with them.
-    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
-    texts.repaint(true);
-  } finally {
-    assets.pending--;
-  }
+  // Canvases know the new fonts only once the browser has drawn a frame with them.
+  await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+  texts.repaint(true);
+  assets.pending--;
+}
+
+function tryAgain(): void {
+  first = first.map(renewed);
+  rest = rest.map(renewed);
+  if (isRestInUse) void useAll();
+  else use(first);
 }
 
 /** Without a Chinese font of its own, a system shows narrow boxes until the slice is there. */

@@ -1,27 +1,10 @@
 import { type ModelType, ThingConst } from '../../data/const/ThingConst';
-import type { Values } from '../../data/const/values';
 import { type Action, isMirrored, type Picture, pictureOf } from '../../data/files/modelFile';
-import { type LoadEvent, TextureCache } from '../../data/files/TextureCache';
+import { type LoadEvent, TextureCache, Turn } from '../../data/files/TextureCache';
 import { defer, type Sprite, SpriteFrame, type Texture } from '../../engine';
 
 /** Each picture is cut out of its sheet once, whoever shows it. */
 const frames = new WeakMap<Picture, SpriteFrame>();
-
-/** Whose pictures may come: on a slow line the player first gets the ground, then himself, then all others. */
-export const Turn = { Nobody: 0, Own: 1, All: 2 } as const;
-type Turn = Values<typeof Turn>;
-let turn: Turn = Turn.All;
-let waiting: { readonly turn: Turn; readonly ask: () => void }[] = [];
-
-export function letCome(whose: Turn): void {
-  turn = whose;
-  const asked = waiting;
-  waiting = [];
-  for (const one of asked) {
-    if (one.turn <= turn) one.ask();
-    else waiting.push(one);
-  }
-}
 
 const pathOf = (kind: ModelType, sheet: string) => `${ThingConst.Model_Path[kind]}${sheet}.png`;
 
@@ -72,17 +55,16 @@ export class ModelSheet {
       this.#take(known);
       return;
     }
-    const ask = () => {
-      if (this.#isReleased) return;
-      const answered = (_path: string, texture: Texture | null) => {
-        this.#take(texture);
-        if (texture) arrived();
-      };
-      this.#request = cache.loadRemoteTexture(path, answered, this, null, scale);
+    const answered = (_path: string, texture: Texture | null) => {
+      this.#take(texture);
+      if (texture) arrived();
     };
     // Who changes his clothes at once, or leaves, needs the first ones no more.
-    const own = canWait ? Turn.All : Turn.Own;
-    defer(() => (own <= turn ? ask() : waiting.push({ turn: own, ask })));
+    defer(() => {
+      if (this.#isReleased) return;
+      const turn = canWait ? Turn.All : Turn.Own;
+      this.#request = cache.loadRemoteTexture(path, answered, this, null, scale, turn);
+    });
   }
 
   #take(texture: Texture | null): void {

@@ -1,7 +1,7 @@
 import { MAP_SWITCH, ThingType } from '../../data/const/ThingConst';
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
-import { TextureCache } from '../../data/files/TextureCache';
+import { TextureCache, Turn } from '../../data/files/TextureCache';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { GlobalData } from '../../data/player/GlobalData';
 import { type BytesAsset, isValid, Node, Sprite, SpriteFrame, type Texture } from '../../engine';
@@ -67,7 +67,14 @@ export class MapBgLayer {
       this.#small = texture.addRef();
       if (this.isLoaded) this.#showSmall(texture);
     };
-    TextureCache.getInstance().loadRemoteTexture(DownLoadUtils.getSmallMapUrl(resId), take, this, null);
+    TextureCache.getInstance().loadRemoteTexture(
+      DownLoadUtils.getSmallMapUrl(resId),
+      take,
+      this,
+      null,
+      1,
+      Turn.Ground,
+    );
   }
 
   #loadGrid(): void {

@@ -1,6 +1,7 @@
 /** Numbers that fly away from whoever is hit or healed, and rise over the interface. */
 
 import { DIR } from '../../data/const/ThingConst';
+import { LoaderManager } from '../../data/files/LoaderManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { assets, Label, type Node, type Point, type Tween, tween } from '../../engine';
 import { MyComponent } from '../../kit/MyComponent';
@@ -126,9 +127,16 @@ export class BloodComp extends MyComponent {
   }
 }
 
+/** The sheet with the letters of all numbers is large, so nobody waits for it at the start. Tells whether it is there. */
+export function fetchNumbers(): boolean {
+  if (!assets.sheets.has('bmfont') || assets.sheet('bmfont')) return true;
+  LoaderManager.loadBitmapFont(Blood_Font.gongji, () => {});
+  return false;
+}
+
 /** A hidden number from the pool. */
 function take(layer: Node, font: Blood_Font, text: string): BloodComp | null {
-  const node = font && PoolManager.create(PoolType.Blood);
+  const node = font && fetchNumbers() && PoolManager.create(PoolType.Blood);
   if (!node) return null;
   const label = node.getComponent(Label)!;
   const size = assets.font(font)?.data.size ?? 30;

@@ -1,0 +1,45 @@
+/** What the game needs is fetched before its loading screen asks for it. */
+
+import { SceneName } from '../data/const/scenes';
+import { DownLoadManager } from '../data/files/DownLoadManager';
+import { MODEL_FILES, tablesFile } from '../data/files/dataFiles';
+import { LoaderManager } from '../data/files/LoaderManager';
+import { assets, Prefab } from '../engine';
+import { MyComponent } from '../kit/MyComponent';
+import { firstScene } from '../platform/launch';
+import { PlatformManager } from '../platform/PlatformManager';
+
+/** Whatever does not come now is asked for again when it is needed. */
+export function fetchGame(): void {
+  const files = DownLoadManager.getInstance();
+  files.initRemoteConfig(() => {
+    for (const path of [tablesFile(), ...MODEL_FILES.keys()]) assets.fetchEarly(files.getRemoteUrl(path));
+  });
+  assets
+    .want('prefab/scene/main', Prefab)
+    .then(() => import('./LoadingUI'))
+    .then(({ fetchParts }) => fetchParts())
+    .catch(() => {});
+}
+
+/** A portal sends its players straight into the game. */
+export function fetchForPortal(): void {
+  PlatformManager.initByUrl();
+  LoaderManager.init();
+  if (firstScene() === SceneName.main) fetchGame();
+}
+
+/** Seconds without a load after which the player has all that he looks at. */
+const QUIET = 0.5;
+
+/** In the scenes before the game: while the player reads. */
+export class Ahead extends MyComponent {
+  #quiet = 0;
+
+  override update(dt: number): void {
+    this.#quiet = assets.pending ? 0 : this.#quiet + dt;
+    if (this.#quiet < QUIET) return;
+    this.enabled = false;
+    fetchGame();
+  }
+}
