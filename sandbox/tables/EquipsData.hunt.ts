@@ -1,6 +1,6 @@
 /** Equipment of former lives: finds of the treasure hunt, which are worn after many rebirths or sold back. */
 import type { TableProgram } from '../tables';
-import { PIECES } from './EquipsData';
+import { PIECES, pointsOf } from './EquipsData';
 
 /** Rebirths that it asks for, its name, and how it looks. */
 export const RELICS = [
@@ -11,6 +11,9 @@ export const RELICS = [
   [33, '曜日', 7, 'gold'],
   [36, '混元', 8, 'cream'],
 ] as const;
+
+/** Those above nobody takes as a gift. */
+const LAST_GIVEN = 35;
 
 const ACCESSORIES = ['necklace', 'bracer', 'glove', 'ring', 'band'];
 export const isAccessory = (icon: string): boolean => ACCESSORIES.includes(icon);
@@ -28,6 +31,7 @@ export default {
         // Clothes and weapons of all of them are those of the reborn.
         ...{ iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
         ...{ needZSLv: lives, classify: '9', discard: 1 },
+        donate: lives > LAST_GIVEN ? null : pointsOf(place, 40 * lives),
         needJob: 'job' in piece ? piece.job : null,
         ...{ mainAttr_0: first![0], mainAttr_0Pars: first![1] },
         ...{ mainAttr_1: second![0], mainAttr_1Pars: second![1] },

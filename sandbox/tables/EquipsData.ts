@@ -56,6 +56,9 @@ export const PIECES = [
   { no: '091', place: 9, kind: '靴子', icon: 'boots', gives: { shanBiValue: 4, pDefenseValue: 4 } },
 ] as const;
 
+/** Weapons and clothes are worth more than the rest to who gives them away. */
+export const pointsOf = (place: number, points: number) => (place < 2 ? points : Math.ceil(points / 2));
+
 /** By job the male and the female model; a weapon looks the same in every hand. */
 function models(place: number, step: number): number[][] | null {
   if (place > 1) return null;
@@ -91,7 +94,7 @@ const rows = SETS.flatMap((set, step) =>
       needJob: 'job' in piece ? piece.job : null,
       classify: step + 1,
       sortIndex: i + 1,
-      donate: set.donate,
+      donate: pointsOf(place, set.donate),
       discard: 1,
       resId: models(place, step),
       ...Object.fromEntries(attributes.flat()),
