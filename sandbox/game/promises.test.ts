@@ -134,6 +134,23 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
   },
 );
 
+test.each(rows('EquipSuitData').filter(({ weiDu, magic }) => [15, 24].includes(weiDu) && magic))(
+  'who wears enough of $name has the life that its tooltip names, and loses it with one piece',
+  ({ weiDu, equips, suitcount1, magic, magicPars }) => {
+    const role = new Role('甲', 1, 1);
+    // Neither boots nor trigrams bring life themselves.
+    for (const id of equips!.slice(-suitcount1)) role.wear(id);
+    const lifeOf = () => {
+      role.strengthen();
+      return role.maxHp;
+    };
+    const whole = lifeOf();
+    role.items.setCount(role.items.in(weiDu).at(-1)!, 0);
+    expect(magic![0]).toBe('hpValue');
+    expect(whole - lifeOf()).toBe(Number(magicPars![0]));
+  },
+);
+
 test('how many of an offer one may buy grows with the days of the server, as the shop says', () => {
   const { role } = begin();
   const left = () =>

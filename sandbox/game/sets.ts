@@ -1,4 +1,5 @@
-/** What whole sets give: trigrams make stronger, twelve constellations and the saint's armour teach a skill. */
+/** What whole sets give: trigrams and what is worn make stronger, twelve constellations and the saint's armour teach a skill. */
+import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
 import { SKILL_WUSHENG, SKILL_XINGCHENGBIAN } from '#src/data/const/skills';
 import { row, rows } from '../tables';
@@ -7,7 +8,7 @@ import { witness } from '../world/deeds';
 import { strengthenBy } from '../world/strength';
 import { forget, learn } from './skills';
 
-const { baguaEquip, wushengEquipIndex, xingzuoEquip } = ItemIndex;
+const { baguaEquip, renhun, wushengEquipIndex, xingzuoEquip } = ItemIndex;
 
 /** The level that so many pieces have reached; 0: there are not so many. */
 function levelOf(role: Role, container: number, pieces: number): number {
@@ -15,15 +16,24 @@ function levelOf(role: Role, container: number, pieces: number): number {
   return levels.sort((a, b) => b - a)[pieces - 1] ?? 0;
 }
 
-strengthenBy((role) => {
-  const whole = levelOf(role, baguaEquip, 8);
-  const suit = rows('EquipSuitData').find(
-    ({ weiDu, equipLevel }) => weiDu === baguaEquip && equipLevel === (whole || 1),
-  )!;
-  return [
-    ...(levelOf(role, baguaEquip, 4) ? [[suit.magic, suit.magicPars] as const] : []),
-    ...(whole ? [[suit.eightMagic, suit.eightMagicPars] as const] : []),
-  ];
+type Suit = RowOf<'EquipSuitData'>;
+/** Pieces of a set that are worn, or better ones in their places, as tooltips count them. */
+const wornOf = (role: Role, { weiDu, equips }: Suit) =>
+  (equips ?? []).filter((id) => {
+    const { putSpace, itemLv } = row('EquipsData', id)!;
+    const worn = role.items.at(weiDu, putSpace!);
+    return worn && row('EquipsData', worn.id)!.itemLv! >= itemLv!;
+  }).length;
+
+/** Of each container the best set of which enough is worn, for each of its tiers. */
+strengthenBy(function* (role) {
+  for (const container of [baguaEquip, renhun]) {
+    const suits = rows('EquipSuitData').filter(({ weiDu }) => weiDu === container);
+    const first = suits.findLast((suit) => wornOf(role, suit) >= suit.suitcount1);
+    const second = suits.findLast((suit) => suit.suitcount2 && wornOf(role, suit) >= suit.suitcount2);
+    yield [first?.magic, first?.magicPars];
+    yield [second?.eightMagic, second?.eightMagicPars];
+  }
 });
 
 /** Only the saint's has a second level. */

@@ -16,7 +16,7 @@ const GEMS: readonly Gem[] = [
   { type: 1, item: 261, places: [0, 1, 2], magics: { publicAttackValue: [5, 10] } },
   { type: 2, item: 262, places: [0, 1, 2], magics: { hpValue: [120] } },
   { type: 3, item: 263, places: [0, 1, 2], magics: { pDefenseValue: [12], mDefenseValue: [12] } },
-  { type: 10, item: 264, places: [3], magics: { hpValue: [80], pDefenseValue: [8], renXingValue: [2] } },
+  { type: 10, item: 264, places: [3], magics: { publicAttackValue: [3, 6], hpValue: [80], pDefenseValue: [8] } },
 ];
 
 export default {
