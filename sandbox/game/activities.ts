@@ -52,7 +52,7 @@ witness((role, deed, id) => {
 const TOKEN = '280302';
 const FESTIVE = ['253001', '253002', '253003'];
 const leave = (role: Role, id: string, count: number) =>
-  new Drop(role.map, role.map.near(role, 1), id, count);
+  new Drop(role.map, role.map.near(role, 1), id, count, role.id);
 
 // ---- when ----
 

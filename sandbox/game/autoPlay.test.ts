@@ -9,17 +9,21 @@ import { EventType } from '#src/kit/EventType';
 import { AIManager } from '#src/play/AIManager';
 import { PickManager } from '#src/play/PickManager';
 import { PickPetManager } from '#src/play/PickPetManager';
-import { enter, me, PlayerControl, step } from '../../tests/client';
+import { TaskManager } from '#src/tasks/TaskManager';
+import { enter, me, PlayerControl, see, step } from '../../tests/client';
 import { until as wait } from '../../tests/network';
 import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
 import { type Sandbox, startSandbox } from '../server';
+import { row } from '../tables';
 import { Role } from '../world';
+import { monsterOf } from '../world/Boss';
 import { hurt, showCast } from '../world/blows';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { PickPet } from '../world/PickPet';
 import { travel } from './maps';
+import { turnTo } from './tasks';
 
 let sandbox: Sandbox;
 const role = new Role('stroller', 0, 1);
@@ -30,6 +34,9 @@ const tick = () => {
   sandbox.game.world.step(1000 / 60);
   step();
 };
+/** A boss, and the task of the main line that asks for it; whoever takes it lives on another map. */
+const TIGER = { id: '2103', task: 'TZ015' } as const;
+
 /** Time passes for both until it is so. */
 const until = (condition: () => unknown) => wait(condition, tick);
 async function pass(seconds: number): Promise<void> {
@@ -117,6 +124,27 @@ test('a random stone leads to where the fight goes on; one that does not work ch
   await jump();
   expect(arrived).toHaveBeenCalled();
 });
+
+test.each(['by hand', 'by himself'])(
+  'what the boss of the story leaves comes along: struck down %s',
+  async (how) => {
+    const { map } = role;
+    turnTo(role, TIGER.task);
+    const boss = monsterOf(row('MonsterData', TIGER.id)!, role);
+    map.add(boss, role);
+    boss.hp = 1;
+    await until(() => see(boss.id) && TaskManager.getMainTaskId() === TIGER.task);
+    TaskManager.autoStatus = true;
+    if (how === 'by himself') control().startAutoFight();
+    control().doThingClick(see(boss.id)!);
+    await until(() => boss.isDead);
+    const loot = [...map.actors.values()].filter((one) => one instanceof Drop && one.owner === role.id);
+    expect(loot).not.toEqual([]);
+    await until(() => role.map !== map);
+    TaskManager.autoStatus = false;
+    expect(loot.filter(({ id }) => map.actors.has(id))).toEqual([]);
+  },
+);
 
 /** A monster leaves him so many percent of his life. */
 function wound(left: number): void {

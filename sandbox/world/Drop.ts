@@ -4,11 +4,14 @@ import { reply } from '../codec';
 import { Actor, newId, type Shown } from './Actor';
 import type { GameMap } from './GameMap';
 import type { Spot } from './Ground';
+import { Role } from './Role';
 
 /** Milliseconds after which it is gone, and in which those who come see it fall. */
 const LASTS = 60_000;
 /** After so many anybody may take it. */
 const OWNED = 30_000;
+/** After so many those without anybody in front of the screen have taken what is theirs. */
+const TAKEN = 2000;
 const FALLS = 500;
 
 /** An item on the ground. */
@@ -32,7 +35,12 @@ export class Drop extends Actor {
     this.#fell = map.world.now;
     map.add(this, map.near(from, 2));
     map.after(LASTS, () => this.take());
-    if (owner) map.after(OWNED, () => this.#free());
+    if (!owner) return;
+    map.after(OWNED, () => this.#free());
+    map.after(TAKEN, () => {
+      const heir = map.actors.get(this.owner);
+      if (heir instanceof Role && !heir.isPlayed) this.take();
+    });
   }
 
   #free(): void {

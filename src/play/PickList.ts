@@ -9,9 +9,9 @@ import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
 import { isLeftAlone } from './unreachable';
 
-/** All that lie on the ground and have not been asked for. */
-export const dropsAround = (): ThingItem[] =>
-  ThingManager.instance.getThingByType(ThingType.THING_ITEM).filter(({ isLying }) => isLying);
+/** All that have not been asked for: those on the ground, or those that are still falling. */
+export const dropsAround = (areLying = true): ThingItem[] =>
+  ThingManager.instance.getThingByType(ThingType.THING_ITEM).filter(({ isLying }) => isLying === areLying);
 
 export function dropOf(id: string | null): ThingItem | null {
   const thing = ThingManager.instance.getThingBase(id);
@@ -26,6 +26,10 @@ export function mayPick(drop: ThingItem): boolean {
   const row = itemRow(drop.templateId);
   return row !== null && !isLeftAlone(drop.id) && SetManager.checkCanPickDropItem(row, ownerFlag(drop));
 }
+
+/** Into a full bag goes only what needs no room. */
+export const hasRoom = ({ templateId }: ThingItem): boolean =>
+  !isBagFull() || isVirtualItem(getItemConfigById(templateId) ?? {});
 
 export const isOnCell = (picker: ThingBase, { logicX, logicY }: ThingItem): boolean =>
   picker.logicX === logicX && picker.logicY === logicY;
@@ -50,7 +54,6 @@ export class PickList {
   moving2pick = false;
 
   add(drop: ThingItem): void {
-    drop.isVirtual = isVirtualItem(getItemConfigById(drop.templateId) ?? {});
     this.dropItems.set(drop.id, drop);
   }
   remove(id: string): void {
@@ -66,14 +69,15 @@ export class PickList {
     this.moving2pick = false;
   }
 
-  /** The one that it is after, else the nearest. Into a full bag goes only what needs no room. */
+  /** The one that it is after, else the nearest. What was noted before a fight may have been forgotten: `refill` looks. */
   next(picker: ThingBase, refill: () => void): ThingItem | null {
-    const isFull = isBagFull();
-    const fits = (drop: ThingItem) => !isFull || drop.isVirtual;
     const target = dropOf(this.targetItemId);
-    if (target && !target.isDead() && fits(target)) return target;
+    if (target && !target.isDead() && hasRoom(target)) return target;
     this.clearPickState();
-    if (!this.dropItems.size) refill();
-    return nearestDrop(picker, [...this.dropItems.values()].filter(fits));
+    const nearest = () => nearestDrop(picker, [...this.dropItems.values()].filter(hasRoom));
+    const noted = nearest();
+    if (noted) return noted;
+    refill();
+    return nearest();
   }
 }

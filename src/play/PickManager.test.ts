@@ -111,6 +111,8 @@ test('into a full bag goes only what needs no room', () => {
   GlobalData.playerData.isAutoFighting = true;
   store.bagCount = 50;
   drop(10, 11);
+  // He has looked around before the money falls.
+  pass(500);
   const coins = drop(14, 10, 1, '3');
   pass(3000);
   expect(asked).toEqual([[coins]]);

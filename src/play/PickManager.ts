@@ -13,7 +13,16 @@ import { UserConfigConst } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
 import type { ThingItem } from '../world/things/ThingItem';
 import { ThingManager } from '../world/things/ThingManager';
-import { dropOf, dropsAround, isOnCell, mayPick, nearestDrop, ownerFlag, PickList } from './PickList';
+import {
+  dropOf,
+  dropsAround,
+  hasRoom,
+  isOnCell,
+  mayPick,
+  nearestDrop,
+  ownerFlag,
+  PickList,
+} from './PickList';
 import { PickPetManager } from './PickPetManager';
 import { celebrateFind } from './rareFind';
 import { isLeftAlone, leaveAlone } from './unreachable';
@@ -24,7 +33,10 @@ const PATIENCE = 5;
 const PITCHES = [3 / 4, 8 / 9, 1, 4 / 3];
 
 const me = () => ThingManager.instance.playerThing;
-const isLeftToPet = () => SetManager.isOn(UserConfigConst.isSelfPickup);
+/** Whoever has no pet takes his things himself. */
+const isLeftToPet = () => PickPetManager.hasPetPick() && SetManager.isOn(UserConfigConst.isSelfPickup);
+const isWanted = (drop: ThingItem) => mayPick(drop) && hasRoom(drop);
+const isFalling = () => dropsAround(false).some(isWanted);
 
 /** What the player picks up: by himself while he fights by himself, with the key, and by a click on a drop. */
 export class PickManager {
@@ -63,9 +75,8 @@ export class PickManager {
 
   /** `looks`: also at those around that nobody has noted yet. */
   static isNeedPickItem(looks = false): boolean {
-    const drops = [...PickManager.list.dropItems.values()];
-    if (!drops.length) return looks && dropsAround().some(mayPick);
-    return !isBagFull() || drops.some(({ isVirtual }) => isVirtual);
+    if ([...PickManager.list.dropItems.values()].some(hasRoom)) return true;
+    return (looks && dropsAround().some(isWanted)) || ((looks || !isLeftToPet()) && isFalling());
   }
 
   static refreshNearestItem(): void {
@@ -92,10 +103,12 @@ export class PickManager {
     const player = me();
     if (!player) return false;
     const refill = () => {
-      if (!PickPetManager.hasPetPick() || !isLeftToPet()) PickManager.refreshNearestItem();
+      if (!isLeftToPet()) PickManager.refreshNearestItem();
     };
     const drop = PickManager.list.next(player, refill);
-    return drop !== null && PickManager.#fetch(drop);
+    if (drop) return PickManager.#fetch(drop);
+    // What falls this very moment is worth the wait.
+    return !isLeftToPet() && isFalling();
   }
 
   /** The nearest one, whoever owns it. Those that could not be had a moment ago come last. */

@@ -145,13 +145,14 @@ export class PlayerControl extends Singleton {
       this.#approach(target, moveToNearAttack);
       return;
     }
+    // Whoever has become a friend, or never was an enemy, is not struck again.
+    const hasEnemy = fighting.checkCanAttack(isAutoFighting ? targetId : attackTargetId);
+    const gathers = isAutoFighting || fighting.waitsForLoot();
+    if (!hasEnemy && gathers && fighting.doAutoPickup()) return;
     if (!isAutoFighting) {
-      // Whoever has become a friend, or never was an enemy, is not struck again.
-      if (fighting.checkCanAttack(attackTargetId)) fighting.useDefaultSkill();
+      if (hasEnemy) fighting.useDefaultSkill();
       return;
     }
-    const hasEnemy = fighting.checkCanAttack(targetId);
-    if (!hasEnemy && fighting.doAutoPickup()) return;
     if (target?.type === ThingType.THING_COLLECT || (!hasEnemy && fighting.hunt())) return;
     fighting.startAutoCastSkill();
   }

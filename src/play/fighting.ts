@@ -12,6 +12,8 @@ export const fighting = {
   startAutoCastSkill: (): void => {},
   /** Chooses whom a task asks for; true when there is nobody yet, and nobody else shall be fought. */
   hunt: (): boolean => false,
+  /** The story goes on as soon as nothing of the player's lies there any more. */
+  waitsForLoot: (): boolean => false,
   /** Nobody is there to fight: looks for somebody elsewhere. */
   doRandomWalk: (): void => {},
   breakSkill: (): void => {},

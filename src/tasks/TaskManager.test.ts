@@ -67,6 +67,9 @@ test('the main line leads on when a task comes and when its goal is reached, oth
   add('TZ002');
   progress('TZ002', 3);
   progress('TZ002', 5, TASK_STATE_COMPLETE);
+  // Loot falls a moment after the kill has counted.
+  expect([commands(), TaskManager.waitsForLoot]).toEqual([['monster 2001'], true]);
+  TimeManager.instance.onFrame(1);
   expect(commands()).toEqual(['monster 2001', 'npc 1001001']);
   expect(TaskManager.getTaskStatus('TZ001')).toBe(TASK_STATUS.TASK_STATE_PASSED);
 });
@@ -77,6 +80,7 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   expect(commands()).toEqual([]);
   // Whoever takes it stands on this map.
   progress('TZ002', 5, TASK_STATE_COMPLETE);
+  TimeManager.instance.onFrame(1);
   expect(commands()).toEqual(['npc 1001001']);
 
   player().netData.setValue(NET_ATT.net_level, 30);

@@ -8,7 +8,6 @@ import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd, TaskRecord } from '../data/player/records';
-import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -196,7 +195,10 @@ export class TaskManager {
     if (statusChanged) events.emit(EventType.FRESH_NPC_FLAG, config.relayNpcId ?? '', status);
     if (statusChanged && status === TASK_STATE_COMPLETE && config.type === TASK_MAINLINE) {
       TaskManager.#closeWindow();
-      TaskManager.beginAutoMainTask(task);
+      TaskManager.#looks = 0;
+      // What he has just struck down leaves its things a moment later.
+      if (/kill/i.test(config.finishCondition ?? '')) TaskManager.#waitForLoot();
+      else TaskManager.beginAutoMainTask(task);
     }
     if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0)) {
       AudioManager.playSound(SoundName.Reward);
@@ -310,15 +312,13 @@ export class TaskManager {
     TaskManager.#waitNoMore();
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
-    const isFuBen = MapManager.getInstance().isFuBen();
-    const hasDrops = !ItemManager.isBagFull() && fighting.isNeedPickItem(isFuBen || player.isAutoFighting);
-    const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
-    if (hasDrops && TaskManager.#looks++ < LOOT_LOOKS) {
-      TaskManager.#timer = TimeManager.doOnce(again, CHECK);
+    if (fighting.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS) {
+      TaskManager.#waitForLoot();
       return;
     }
     TaskManager.#looks = 0;
     if (!TaskManager.autoStatus) return;
+    const isFuBen = MapManager.getInstance().isFuBen();
     const main = task ?? TaskManager.getMainTask();
     if (!main) return;
     const leaving = main.config.commitcmd1?.[0];
@@ -327,7 +327,7 @@ export class TaskManager {
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
     if (windows.isReading(name === 'open' ? window : '')) {
-      TaskManager.#timer = TimeManager.doOnce(again, CHECK);
+      TaskManager.#lookAgain();
       return;
     }
     if (name === 'open') {
@@ -338,6 +338,15 @@ export class TaskManager {
     TaskManager.doTaskAction(main);
   }
 
+  static #waitForLoot(): void {
+    TaskManager.#looks++;
+    TaskManager.#lookAgain();
+  }
+  static #lookAgain(): void {
+    TaskManager.#waitNoMore();
+    const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
+    TaskManager.#timer = TimeManager.doOnce(again, CHECK);
+  }
   static #waitNoMore(): void {
     TimeManager.clearTimer(TaskManager.#timer);
     TaskManager.#timer = 0;

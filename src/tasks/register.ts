@@ -6,7 +6,7 @@ import { TaskManager } from './TaskManager';
 import { hunt, taskWays } from './ways';
 
 for (const [name, command] of Object.entries(taskWays)) commands.set(name, command);
-Object.assign(fighting, { hunt });
+Object.assign(fighting, { hunt, waitsForLoot: () => TaskManager.waitsForLoot });
 
 fillRoom('tasks', {
   initTask: TaskManager.initTask,

@@ -15,8 +15,6 @@ const { CELL_HALF_WIDTH, CELL_HALF_HEIGHT } = GlobalConfig;
 
 /** A drop that lies on the ground. */
 export class ThingItem extends ThingBase {
-  /** Needs no room in the bag. */
-  isVirtual = false;
   /** It has fallen, and may be picked up. */
   isLying = false;
   readonly bodyNode = new Node('body');
