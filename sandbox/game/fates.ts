@@ -9,6 +9,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { everyMoment } from './events';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, BAG_FULL, UNLIT, CELLS_FULL, SHORT, CLOSED] = [1, 141, 170, 171, 172, 173, 174];
@@ -43,6 +44,8 @@ const fates = perRole(() => ({
   lit: [true, false, false, false, false],
   draws: 0,
   finds: [] as Find[],
+  /** Open holes of which the player knows. */
+  known: -1,
 }));
 
 const constant = (key: string) => row('LieMingConstData', key)!.value;
@@ -77,10 +80,22 @@ const holesOf = (role: Role) => ({
   }),
 });
 
+const countOpen = (role: Role) =>
+  Array.from({ length: HOLES }, (_, hole) => hole).filter((hole) => isOpen(role, hole)).length;
+
 function tellHoles(role: Role): void {
+  fates(role).known = countOpen(role);
+  role.session?.push(1832, holesOf(role));
+}
+/** A new life opens some, and so do the days. */
+everyMoment((role) => {
+  if (countOpen(role) !== fates(role).known) tellHoles(role);
+});
+
+function tellStars(role: Role): void {
   role.tellItems();
   role.strengthen();
-  role.session?.push(1832, holesOf(role));
+  tellHoles(role);
 }
 
 /** In the fate bag; another one may lie there by now. */
@@ -232,7 +247,7 @@ export default {
     const hole = starOf(star.id)!.putSpace!;
     if (!isOpen(role, hole)) throw new Refusal(CLOSED);
     role.items.move(star, WORN, hole);
-    tellHoles(role);
+    tellStars(role);
     return null;
   },
   1834: ({ intValue: hole, strValue: id }, { role }) => {
@@ -240,7 +255,7 @@ export default {
     if (!star || star.id !== id) throw new Refusal(GONE);
     needCells(role);
     role.items.move(star, BAG);
-    tellHoles(role);
+    tellStars(role);
     return null;
   },
 
@@ -278,7 +293,7 @@ strengthenBy((role) =>
 
 /** Whoever was cut off may have missed an answer. */
 export function presence(role: Role, isHere: boolean): void {
-  if (isHere) role.session?.push(1832, holesOf(role));
+  if (isHere) tellHoles(role);
 }
 
 /** Something in every state: a star at its top, one that can rise, one that cannot, holes to fill and to open. */

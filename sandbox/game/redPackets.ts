@@ -1,4 +1,5 @@
 /** Red packets: members of a guild hand out diamonds, in portions for whoever comes first. */
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -18,6 +19,8 @@ interface Packet {
   readonly id: string;
   readonly sender: Role;
   readonly portions: number[];
+  /** Of what is left. They stay bound, whoever gets them. */
+  bound: number;
   readonly taken: Map<Role, number>;
 }
 
@@ -69,15 +72,15 @@ function split(diamonds: number, count: number, world: World | null): number[] {
   });
 }
 
-function pack(guild: Guild, sender: Role, count: number, diamonds: number): Packet {
+function pack(guild: Guild, sender: Role, count: number, diamonds: number, bound = 0): Packet {
   const portions = split(diamonds, count, sender.map?.world ?? null);
-  const packet = { id: newId(), sender, portions, taken: new Map<Role, number>() };
+  const packet = { id: newId(), sender, portions, bound, taken: new Map<Role, number>() };
   packetsOf(guild).unshift(packet);
   return packet;
 }
 
-function send(guild: Guild, sender: Role, count: number, diamonds: number): void {
-  const packet = pack(guild, sender, count, diamonds);
+function send(guild: Guild, sender: Role, count: number, diamonds: number, bound = 0): void {
+  const packet = pack(guild, sender, count, diamonds, bound);
   tell(guild);
   const { world } = sender.map;
   for (const [i, bot] of botsOf(world).entries()) {
@@ -89,15 +92,21 @@ function send(guild: Guild, sender: Role, count: number, diamonds: number): void
   world.after(DAY, () => {
     const left = packet.portions.splice(0).reduce((sum, one) => sum + one, 0);
     packetsOf(guild).splice(packetsOf(guild).indexOf(packet), 1);
-    sender.earn({ gold: left });
+    give(packet, sender, left);
     tell(guild);
   });
 }
 
-function grab({ portions, taken }: Packet, role: Role): number {
-  const diamonds = portions.shift()!;
-  taken.set(role, diamonds);
-  role.earn({ gold: diamonds });
+function give(packet: Packet, role: Role, diamonds: number): void {
+  const bindGold = Math.min(packet.bound, diamonds);
+  packet.bound -= bindGold;
+  role.earn({ bindGold, gold: diamonds - bindGold });
+}
+
+function grab(packet: Packet, role: Role): number {
+  const diamonds = packet.portions.shift()!;
+  packet.taken.set(role, diamonds);
+  give(packet, role, diamonds);
   return diamonds;
 }
 
@@ -124,8 +133,10 @@ export default {
       Number.isInteger(value) && value >= limit(least) && value <= limit(most);
     if (!fits(count, 'MinCount', 'MaxCount') || !fits(diamonds, 'GoldMin', 'GoldMax'))
       throw new Refusal(FAILED);
-    session.role.pay({ gold: diamonds });
-    send(guild, session.role, count, diamonds);
+    const { role } = session;
+    const free = role.get(NET_ATT.attr_gold);
+    role.pay({ gold: diamonds });
+    send(guild, role, count, diamonds, diamonds - (free - role.get(NET_ATT.attr_gold)));
   },
 
   578: ({ strValue: id }, session) => {

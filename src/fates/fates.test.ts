@@ -1,5 +1,6 @@
 /** On the sandbox, through real clicks: what the pages show and what the player keeps is what the server knows. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { lookAtTheClock } from '../../sandbox/game/events';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { row } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
@@ -148,6 +149,19 @@ function watchMeals(): string[] {
   };
   return lost;
 }
+
+test('a new life opens its holes', async () => {
+  const isOpen = () => fates.getLieMingEquipDataByIndex(2)?.status === 1;
+  const lives = role.main.zslv;
+  for (const [life, opens] of [
+    [0, false],
+    [lives, true],
+  ] as const) {
+    role.set(NET_ATT.net_zslevel, life);
+    lookAtTheClock();
+    await until(() => isOpen() === opens, step);
+  }
+});
 
 test('two hundred presses on a rough line: client and server agree', async () => {
   const random = luck(11);

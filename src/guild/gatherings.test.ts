@@ -6,6 +6,7 @@ import { Guild } from '../../sandbox/world/Guild';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
+import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox } from '../engine';
 import { click, type } from '../engine/headless';
@@ -62,7 +63,10 @@ test('a red packet is sent with the numbers that its sender has seen, and grabbe
   const isLit = () => RedPointManager.getInstance().isLit(RedPointId.banghui_hongbao);
   await until(isLit, step);
   const { redPacketList } = await other.ask(575, null);
+  const free = roleOf('lv90').get(NET_ATT.attr_gold);
   await other.ask(580, { strValue: redPacketList[0]!.strValue });
+  // Bound diamonds were put in.
+  expect(roleOf('lv90').get(NET_ATT.attr_gold)).toBe(free);
   for (let i = 0; i < 2; i++) click(rowOf(window));
   await until(() => LayerManager.instance.getDialogByName('GuildRedGetDlg'), step);
   const told = LayerManager.instance.getDialogByName('GuildRedGetDlg')!.node;
