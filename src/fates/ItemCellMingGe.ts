@@ -36,8 +36,10 @@ export class ItemCellMingGe extends BaseView {
   #level = 1;
 
   init({ id = '', itemInfo }: { readonly id?: string; readonly itemInfo?: ItemMsg | null }): void {
-    this.#id = itemInfo?.id ?? id;
-    const { orb, icon } = this.#ui;
+    const shown = itemInfo?.id ?? id;
+    if (shown !== this.#id) this.#level = 1;
+    this.#id = shown;
+    const { orb, icon, txtLevel } = this.#ui;
     for (const { node } of [orb, icon]) node.active = this.#id !== '';
     this.showBinded(false);
     this.showBetter(false);
@@ -45,8 +47,8 @@ export class ItemCellMingGe extends BaseView {
       orb.color = QUALITY_COLOR[ItemManager.getCfgById(this.#id)?.quality ?? 0]!;
       this.loadRemoteImg(ItemManager.getItemIcon(this.#id), icon);
     } else this.loadTextureEnd('', null, icon, null);
-    this.setLeftGrade(0);
-    if (itemInfo) this.#describe(levelOf(itemInfo));
+    txtLevel.string = '';
+    this.#describe(itemInfo ? levelOf(itemInfo) : this.#level);
   }
 
   /** 0 hides it. */

@@ -11,10 +11,11 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Node } from '../engine';
-import { click, step as pass, settle } from '../engine/headless';
+import { click, step as pass, press, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { ItemMenusDlg } from '../items/ItemMenusDlg';
 import type { ItemMsg } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -149,6 +150,19 @@ function watchMeals(): string[] {
   };
   return lost;
 }
+
+test('what can be done with a star stays on its tooltip while other things come', async () => {
+  PlatformManager.isMobileGame = true;
+  const tip = () => textsOn(LayerManager.instance.TipsLayer).join();
+  click(part(page, 'hole1'));
+  pass(0.5);
+  await until(() => tip().includes('脱下'), step);
+  role.give('210001');
+  await quiet(role);
+  expect(tip()).toContain('脱下');
+  press({ x: 5, y: 5 });
+  PlatformManager.isMobileGame = false;
+});
 
 test('a new life opens its holes', async () => {
   const isOpen = () => fates.getLieMingEquipDataByIndex(2)?.status === 1;

@@ -13,6 +13,9 @@ import { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE } from './tipsTypes';
 
 /** What a node has to tell; its listeners carry it as their target. */
 interface TipsInfo {
+  /** What its owner has said about it. */
+  given: unknown;
+  /** What is shown: `showTips` may add what can be done with it. */
   tipsData: unknown;
   type: TIPS_TYPE;
   /** The panel's window name; empty until it is first shown. */
@@ -126,11 +129,14 @@ export class TipsManager extends Singleton {
   ): void {
     const known = this._tipsDataMap.get(node.uid);
     const shown = this.#panelOf(node);
+    // Owners describe things anew whenever something else has changed: what can be done with this one stays.
+    if (shown && known?.type === type && isSame(known.given, tipsData)) return;
     this.#detach(shown);
     const gesture = gestureFor(node, autoReg);
     // Those who listen already may be in the middle of a press.
     const listens = known?.gesture === gesture;
-    const info = Object.assign(known ?? {}, { tipsData, type, dialgId: '', showBtnsType, gesture });
+    const said = { given: tipsData, tipsData, type, dialgId: '', showBtnsType, gesture };
+    const info = Object.assign(known ?? {}, said);
     this._tipsDataMap.set(node.uid, info);
     if (!listens) this.#listen(node, info);
     // Its text has changed under the pointer.
@@ -292,6 +298,8 @@ export class TipsManager extends Singleton {
     node.setPosition(x, within(this._curPos.y - halfHeight, halfHeight - height / 2));
   }
 }
+
+const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
 /** What is too large for the screen stands in its middle. */
 const within = (value: number, most: number) => (most > 0 ? Math.min(Math.max(value, -most), most) : 0);

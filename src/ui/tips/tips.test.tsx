@@ -103,6 +103,17 @@ test('a text that changes under the pointer changes in its tooltip, and still go
   expect(tip()).toBe('');
 });
 
+test('what can be done with a thing stays on its tooltip until it tells of another one', async () => {
+  const tips = cells[0].addComponent(TipsComp);
+  tips.setData({ content: '命格' });
+  TipsManager.showTips(cells[0], { x: 900, y: 400 }, { content: '命格，吞噬' });
+  await settle();
+  tips.setData({ content: '命格' });
+  expect(tip()).toBe('命格，吞噬');
+  tips.setData({ content: '丹药' });
+  expect(tip()).toBe('丹药');
+});
+
 test('what lies inside something else has its own text', async () => {
   TipsManager.registerTips(cells[0], '外');
   cells[1].parent = cells[0];
