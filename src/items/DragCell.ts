@@ -73,11 +73,14 @@ export class DragCell extends DragBase<SlotContent> {
       if (data !== 'lock') this.#refreshMarks();
       return;
     }
-    this.reset();
+    this.#clear();
     this._dataSource = data;
     item.node.active = !!data && data !== 'lock';
     lock.active = data === 'lock';
-    if (!data || data === 'lock') return;
+    if (!data || data === 'lock') {
+      item.init(null);
+      return;
+    }
     this.isDragAble = true;
     item.init(data, { showPoint: this.dragGroup === DragGroup.Bag });
     item.registerHandler(
@@ -105,12 +108,14 @@ export class DragCell extends DragBase<SlotContent> {
   }
 
   reset(): void {
-    const { item, cdMask } = this.#ui;
+    this.#clear();
+    this.#ui.item.init(null);
+  }
+  #clear(): void {
     this._dataSource = null;
     this.isDragAble = false;
     this.dragSpriteFrame = null;
-    item.init(null);
-    cdMask.reset();
+    this.#ui.cdMask.reset();
     this.#part('lock').active = false;
   }
 

@@ -104,12 +104,18 @@ export class ItemCell extends ListItem<CellItem> {
   override init(data: CellItem | null, options: CellOptions = {}): void {
     // Undefined while its list draws it anew.
     if (data === this._dataSource) return;
-    this.reset();
+    const isDescribed = this.#isDescribed;
+    this.#clear();
     this._dataSource = data;
     if (data) this.#show(data.id);
     this.setOption(options);
     this.refreshItemCount();
-    if (data && this.option.isAuto) this.tipsCom.setData(data, TIPS_TYPE.ITEM_TIPS);
+    // Whoever reads about it reads on.
+    if (this.#isDescribed) this.tipsCom.setData(data, TIPS_TYPE.ITEM_TIPS);
+    else if (isDescribed) this.tipsCom.unRegisterTips();
+  }
+  get #isDescribed(): boolean {
+    return !!this.dataSource && this.option.isAuto;
   }
 
   #show(id: string): void {
@@ -243,8 +249,11 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** An empty cell; its options stay. */
   reset(): void {
+    if (this.#isDescribed) this.tipsCom.unRegisterTips();
+    this.#clear();
+  }
+  #clear(): void {
     const { bg, icon, txtNum, iconBinded } = this.#ui;
-    if (this.dataSource && this.option.isAuto) this.tipsCom.unRegisterTips();
     this._dataSource = null;
     stopTweens({ target: this });
     this.#taps = 0;

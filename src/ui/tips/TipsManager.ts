@@ -135,12 +135,14 @@ export class TipsManager extends Singleton {
     const gesture = gestureFor(node, autoReg);
     // Those who listen already may be in the middle of a press.
     const listens = known?.gesture === gesture;
+    const before = known?.given;
     const said = { given: tipsData, tipsData, type, dialgId: '', showBtnsType, gesture };
     const info = Object.assign(known ?? {}, said);
     this._tipsDataMap.set(node.uid, info);
     if (!listens) this.#listen(node, info);
-    // Its text has changed under the pointer.
-    if (shown) this.#showNow(node, this._curPos);
+    // It has changed under the pointer. Buttons never pass to another thing.
+    const isPressed = PlatformManager.isMobileGame && withButtons.has(shown?.dlgName ?? '');
+    if (shown && (!isPressed || thingOf(before) === thingOf(tipsData))) this.#showNow(node, this._curPos);
   }
 
   #unregister(node: Node): void {
@@ -299,6 +301,7 @@ export class TipsManager extends Singleton {
   }
 }
 
+const thingOf = (data: any): unknown => data?.realId || data?.id;
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
 /** What is too large for the screen stands in its middle. */

@@ -114,6 +114,21 @@ test('what can be done with a thing stays on its tooltip until it tells of anoth
   expect(tip()).toBe('丹药');
 });
 
+test('on a phone the buttons of a thing stay while there is less of it, and go with it', async () => {
+  PlatformManager.isMobileGame = true;
+  const tips = cells[0].addComponent(TipsComp);
+  const show = (realId: string, count: number) =>
+    tips.setData({ id: '1001', realId, count }, TIPS_TYPE.ITEM_TIPS);
+  show('a', 2);
+  click(cells[0], finger);
+  await settle();
+  step(0.4);
+  show('a', 1);
+  expect(tip()).toBe('物品');
+  show('b', 1);
+  expect(tip()).toBe('');
+});
+
 test('what lies inside something else has its own text', async () => {
   TipsManager.registerTips(cells[0], '外');
   cells[1].parent = cells[0];
