@@ -60,6 +60,7 @@ test('who holds the inner city at the end has won it: a title and rewards', () =
   expect(titles()).toContain('gs0001');
   expect(ask(891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
   expect(told.get(103).strs).toEqual(['青岳争霸', '奖励已寄到邮箱', '10']);
+  expect(told.get(3).gongshaHanghuiId).toBe('g1');
   expect(letters()).toContain('siegeWon');
   pass(11);
   expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);

@@ -42,8 +42,9 @@ interface Battle {
 }
 const battles = new WeakMap<GameMap, Battle>();
 
-const fighters = (map: GameMap): Role[] =>
-  [...map.actors.values()].filter((actor) => 'main' in actor) as Role[];
+const everybody = (map: GameMap): Role[] => [...map.actors.values()].filter((actor) => actor instanceof Role);
+/** Whoever keeps to the safe place at the entrance decides nothing. */
+const fighters = (map: GameMap): Role[] => everybody(map).filter((role) => map.ground.isArena(role));
 const isDemon = ({ camp }: Role) => camp === Camp.demon || camp === Camp.king;
 
 function join(role: Role, camp: number): void {
@@ -66,7 +67,7 @@ function balance(map: GameMap): void {
 /** Fights whoever stands on the other side. */
 class Partisan extends Hunter {
   protected override mayFight(foe: Fighter): boolean {
-    return foe instanceof Role && foe.main.group !== this.main.group;
+    return foe instanceof Role && foe.main.group !== this.main.group && this.map.ground.isArena(foe);
   }
   protected override notice(): Fighter | null {
     const foes = fighters(this.map).filter((role) => !role.isDead && this.mayFight(role));
@@ -112,7 +113,7 @@ function finish(map: GameMap, battle: Battle): void {
   for (const role of map.players) {
     if (!list.includes(role)) tell(role, '你没有得分，没有奖励');
   }
-  for (const role of fighters(map)) join(role, Camp.none);
+  for (const role of everybody(map)) join(role, Camp.none);
 }
 
 everySecond.set(TRACKER, (map) => {
@@ -167,7 +168,7 @@ const panel = (map: GameMap) => {
 export default {
   1451: (_request, { role }) => {
     // He hears at once on which side the others are.
-    for (const { id, camp } of fighters(role.map)) {
+    for (const { id, camp } of everybody(role.map)) {
       if (camp) role.session?.push(1452, { intValue: camp, strValue: id });
     }
     return panel(role.map);

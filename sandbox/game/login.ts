@@ -5,7 +5,7 @@ import { Refusal } from '../Refusal';
 import { Role } from '../world';
 import { doublingLeft } from './buyBack';
 import { skillsOf } from './fighting';
-import { cityHolder } from './siege';
+import { growthOf } from './siege';
 import { beginStory, tasksOf } from './tasks';
 
 const askingInvitation = new WeakSet<Session>();
@@ -68,7 +68,7 @@ export default {
 /** All that the character's records hold. The client asks for its items next. */
 function tellRecords(role: Role, session: Session): void {
   role.items.takeChanges();
-  session.push(3, { ...role.growth, gongshaHanghuiId: cityHolder(role.map.world) });
+  session.push(3, growthOf(role));
   session.push(4, role.appearance);
   session.push(5, tasksOf(role));
   const { main, buffers } = role;

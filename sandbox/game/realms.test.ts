@@ -9,7 +9,7 @@ import { Drop } from '../world/Drop';
 import { Guild, LEADER } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
-import { hold } from './battles';
+import { conclude, hold } from './battles';
 import { answer, begin } from './headless';
 
 const MINUTE = 60_000;
@@ -57,6 +57,24 @@ test('the last king of the expedition waits for all others', () => {
   fell(['B621301', 'B621302', 'B621303', 'B621304', 'B621305']);
   pass(2);
   expect(ask(1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
+});
+
+test('after the expedition nobody is there, and lists say when it begins again', () => {
+  world.enter(role, '6210');
+  hold(world, 'hd_kfboss', 8 * MINUTE);
+  pass(1);
+  conclude(world, 'hd_kfboss');
+  pass(1);
+  expect(told.get(103)).toEqual({ id: 48 });
+  expect(statesOf(ask(1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
+});
+
+test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {
+  world.enter(role, '6281');
+  const over = () => told.get(103)?.id === 46;
+  for (let i = 0; i < 260 && !over(); i++) pass(1);
+  expect(told.get(103).strs).toEqual([expect.stringMatching('族'), '你没有得分，没有奖励', '20']);
+  expect([role.camp, role.main.group, told.get(1451).time]).toEqual([0, '', 260_000]);
 });
 
 test('a cart is held up by robbers, reaches the other station, and its guild gets something for it', () => {

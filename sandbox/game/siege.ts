@@ -10,7 +10,7 @@ import { type Side, Soldier } from '../world/Soldier';
 import { reward } from './cityFund';
 import { standing } from './guild';
 import { MapEvent } from './MapEvent';
-import { announce } from './people';
+import { announce, playersOf } from './people';
 import { handOn } from './wardrobe';
 
 /** The inner city, and where its throne stands. */
@@ -115,13 +115,19 @@ battlefields.set('hd006', { mapId: '6022', Event: Siege, call: 21 });
 
 const city = perWorld((world) => ({ guild: standing(world)[0]!, count: 1 }));
 
-export const cityHolder = (world: World): string => city(world).guild.id;
+/** How a character has grown, as its login tells; with it name plates learn whose the city is. */
+export const growthOf = ({ growth, map }: Role) => ({
+  ...growth,
+  gongshaHanghuiId: city(map.world).guild.id,
+});
 
 function enthrone(world: World, guild: Guild): void {
   const throne = city(world);
-  throne.count = throne.guild === guild ? throne.count + 1 : 1;
+  const isNew = throne.guild !== guild;
+  throne.count = isNew ? 1 : throne.count + 1;
   handOn(TITLES, throne.guild, guild);
   throne.guild = guild;
+  if (isNew) for (const player of playersOf(world)) player.session!.push(3, growthOf(player));
 }
 
 /** Of the one that takes place where the player is. */

@@ -7,9 +7,8 @@ import { botsOf } from './people';
 
 /** A row of `ErrorData`. */
 const LAPSED = 337;
-/** Milliseconds: how long a call can be answered, and how often one of the bots wants company. */
-const LIFE = 60_000;
-const LONELY = 180_000;
+/** Milliseconds: how long a call can be answered, between two calls of the bots, and between two looks at how they fare. */
+const [LIFE, PAUSE, LOOK] = [60_000, 180_000, 2000];
 
 const calls = perRole(() => new Map<string, number>());
 const keyOf = (mapId: string, place: string) => `${mapId}:${place}`;
@@ -37,12 +36,16 @@ export function answer(role: Role, mapId: string, place: string): Spot {
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
   const { session } = role;
-  const feel = () => {
+  const { world } = role.map;
+  const look = () => {
     if (role.session !== session) return;
     const guild = guildOf(role);
-    const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild && !one.isDead);
-    if (bot) call(bot, [role]);
-    role.map.world.after(LONELY, feel);
+    const needy = guild && botsOf(world).find((bot) => guildOf(bot) === guild && isInNeed(bot));
+    if (needy) call(needy, [role]);
+    world.after(needy ? PAUSE : LOOK, look);
   };
-  role.map.world.after(LONELY, feel);
+  world.after(LOOK, look);
 }
+
+/** Somebody strikes him: without players his map stands still. */
+const isInNeed = ({ hp, maxHp, isDead, map }: Role) => !isDead && hp < maxHp / 2 && map.players.size > 0;

@@ -30,6 +30,8 @@ const REACH = 7;
 /** A row of `ErrorData`, and two of `MsgData`. */
 const [FAILED, CONQUEST, NOBODY] = [1, 35, 44];
 const HEALING = '45106';
+/** The side of monsters whom clients do not offer to attack. */
+const NOBODYS_FOE = 'wudi_g';
 
 /** What altars do for their owners, by the skill. */
 const rites: Readonly<Record<string, (altar: Altar, by: Role) => void>> = {
@@ -63,7 +65,8 @@ class Altar extends Monster {
   override show(): Shown {
     const [, monster] = super.show() as Extract<Shown, readonly [24, unknown]>;
     const { id = '', name = '' } = this.side ?? {};
-    return [24, { ...monster, targetId: id, targetName: name, group: id }];
+    const group = this.war.isOpen(this.holding.areaid) ? id : NOBODYS_FOE;
+    return [24, { ...monster, targetId: id, targetName: name, group }];
   }
 
   override act(): void {
@@ -150,6 +153,11 @@ class TerritoryWar extends MapEvent {
     this.map.add(altar, altar.home);
   }
 
+  #rebuild(altar: Altar, side: Side | null): void {
+    this.map.remove(altar);
+    this.#build(altar.holding, side);
+  }
+
   altar(id: string): Altar | undefined {
     return this.#altars.get(id);
   }
@@ -170,8 +178,7 @@ class TerritoryWar extends MapEvent {
     const side = this.sideOf(by);
     this.map.world.after(REBUILT, () => {
       if (eventOn(this.map) !== this || this.#altars.get(altar.holding.id) !== altar) return;
-      this.map.remove(altar);
-      this.#build(altar.holding, side);
+      this.#rebuild(altar, side);
       this.tellAll();
     });
   }
@@ -200,6 +207,8 @@ class TerritoryWar extends MapEvent {
     const isTime = seconds * 1000 >= this.minutes(OPENING) || others.every(({ side }) => side);
     if (isTime && !this.#isMidstOpen) {
       this.#isMidstOpen = true;
+      // Now they are enemies.
+      for (const altar of this.#altarsOf(MIDST)) this.#rebuild(altar, null);
       this.tellAll();
     }
     if (seconds % PACE) return;

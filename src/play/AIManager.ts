@@ -85,16 +85,18 @@ export class AIManager extends Singleton {
     this.#endJourney();
   }
 
-  /** A monster has come into sight: the walk in search of one ends. */
+  /** A monster has come into sight, or an opponent in a battle: the walk in search of one ends. */
   addEnemy(data: NetData): void {
     const { isAutoFighting, targetId, preyId } = GlobalData.playerData;
-    if (!isAutoFighting || targetId || data.getNumber(NET_ATT.net_type) !== ThingType.THING_MONSTER) return;
+    if (!isAutoFighting || targetId) return;
     if (preyId && data.getString(NET_ATT.net_template_id) !== preyId) return;
     if (data.getBoolen(NET_ATT.net_dead) || data.getBoolen(NET_ATT.net_not_selected)) return;
-    const monster = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));
-    if (!monster || PickManager.isNeedPickItem()) return;
+    const enemy = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));
+    const isPrey =
+      enemy?.type === ThingType.THING_MONSTER || (enemy && MapManager.getInstance().isOpponent(enemy));
+    if (!isPrey || PickManager.isNeedPickItem()) return;
     control().stopAutoMove();
-    control().doThingClick(monster, false);
+    control().doThingClick(enemy, false);
   }
 
   handleSelfInjury(): void {

@@ -10,6 +10,8 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
+import { AREA_SHIFT } from '../world/map/grid';
+import { MapBgLayer } from '../world/map/MapBgLayer';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { isLeftAlone } from './unreachable';
@@ -78,21 +80,40 @@ export function getNearEnemy(
   kind: ThingType = ThingType.THING_MONSTER,
   rows: readonly string[] | null = null,
 ): ThingBase | null {
+  return nearest(kind, (thing) => !rows || rows.includes(thing.getData().getString(NET_ATT.net_template_id)));
+}
+
+/**
+ * Whom automatic fighting strikes by itself besides monsters: where the server has formed sides, players of another one,
+ * unless their place protects them.
+ */
+export const isOpponent = (thing: ThingBase): boolean =>
+  thing.type === ThingType.THING_USER && ownText(NET_ATT.net_group) !== '' && !isProtected(thing);
+export const getNearOpponent = (): ThingBase | null => nearest(ThingType.THING_USER, isOpponent);
+
+/** A player whom nobody can strike where he stands. */
+export function isProtected({ type, logicX, logicY }: ThingBase): boolean {
+  const map = MapBgLayer.instance;
+  if (type !== ThingType.THING_USER || !map) return false;
+  return !map.getAreaPk(map.getLogicState(logicX, logicY) >> AREA_SHIFT);
+}
+
+function nearest(kind: ThingType, counts: (thing: ThingBase) => boolean): ThingBase | null {
   const { instance } = ThingManager;
   const own = instance.playerThing;
   if (!own) return null;
-  let nearest: ThingBase | null = null;
+  let found: ThingBase | null = null;
   let shortest = Number.POSITIVE_INFINITY;
   for (const thing of instance.getAroundThings(kind)) {
     const data = thing.getData();
     if (data.getValue(NET_ATT.net_pk_relation) !== ENEMY) continue;
-    if (rows && !rows.includes(data.getString(NET_ATT.net_template_id))) continue;
+    if (!counts(thing)) continue;
     if (spared.some((mark) => data.getBoolen(mark)) || isLeftAlone(thing.id)) continue;
     const distance = Math.abs(thing.logicX - own.logicX) + Math.abs(thing.logicY - own.logicY);
     if (distance >= shortest) continue;
-    nearest = thing;
+    found = thing;
     shortest = distance;
   }
-  return nearest;
+  return found;
 }
 const spared = [NET_ATT.net_not_selected, NET_ATT.net_bemonster, NET_ATT.attr_yinshen];

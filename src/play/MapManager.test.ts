@@ -24,6 +24,7 @@ import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 import './register';
 import { ThingType } from '../data/const/ThingConst';
+import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 
@@ -183,6 +184,17 @@ test('what belongs to his side is no enemy, also when he hears only later which 
     [EventType.REMOVE_ENEMY, altar.id],
     [EventType.PK_RELATION_CHANGE, undefined],
   ]);
+});
+
+test('who fights by himself strikes players only where the server has formed sides, and nobody in a safe area', () => {
+  const rival = put(ThingType.THING_USER, 8, 5, { [NET_ATT.net_pk_relation]: ENEMY });
+  const isArena = vi.spyOn(MapBgLayer.prototype, 'getAreaPk').mockReturnValue(true);
+  data().netData.setValue(NET_ATT.net_group, '');
+  expect(manager.getNearOpponent()).toBeNull();
+  data().netData.setValue(NET_ATT.net_group, 'g1');
+  expect(manager.getNearOpponent()).toBe(rival);
+  isArena.mockReturnValue(false);
+  expect(manager.getNearOpponent()).toBeNull();
 });
 
 test('areas: the server is told, events run, and the low bits of a cell say nothing', () => {

@@ -73,6 +73,9 @@ export class MapManager extends Singleton {
   readonly updatePkRelation = relations.updatePkRelation;
   readonly updateAroundPKRelation = relations.updateAroundPKRelation;
   readonly getNearEnemy = relations.getNearEnemy;
+  readonly getNearOpponent = relations.getNearOpponent;
+  readonly isOpponent = relations.isOpponent;
+  readonly isProtected = relations.isProtected;
   readonly removeThing = around.removeThing;
   readonly thingDie = around.thingDie;
   readonly updateThingModel = looks.updateThingModel;

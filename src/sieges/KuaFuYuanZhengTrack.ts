@@ -23,8 +23,11 @@ const lairsOf = (list: readonly Str2Msg[], isTimed: boolean): Lair[] =>
     .map(({ strValue: id, strValue2: rest }) => lairOf(id, stateOf(Number(rest), isTimed), Number(rest)))
     .sort((a, b) => a.order - b.order);
 
-/** Once in a login is enough: whoever comes back to life on this map, or is thrown across it, is in the middle of a fight. */
-let reminded: object | null = null;
+/**
+ * Of what he has been reminded in this login. Once is enough: whoever comes back to life on this map, or is thrown across it,
+ * is in the middle of a fight.
+ */
+const reminded = new WeakMap<object, Set<number>>();
 
 /** The bosses of the map on which servers meet. */
 export class KuaFuYuanZhengTrack extends Tracker {
@@ -45,7 +48,7 @@ export class KuaFuYuanZhengTrack extends Tracker {
 
   override refresh(): void {
     NetClient.sendMsg(1554);
-    if (reminded !== GlobalData.playerData && rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(1562);
+    if (rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(1562);
   }
 
   #count(label: Label, count: number): void {
@@ -55,8 +58,9 @@ export class KuaFuYuanZhengTrack extends Tracker {
   }
 
   #remind(state: number): void {
-    if (reminded === GlobalData.playerData || !rooms.activities.activeIsOpen(SIGN_UP)) return;
-    reminded = GlobalData.playerData;
+    const known = reminded.get(GlobalData.playerData) ?? new Set();
+    if (known.has(state) || !rooms.activities.activeIsOpen(SIGN_UP)) return;
+    reminded.set(GlobalData.playerData, known.add(state));
     if (state === NOT_SIGNED_UP) PopManager.showPop(LanguageConst.txt_sbk_pop1, null, null, { btnNum: 1 });
     if (state === WITHOUT_LEAGUE) {
       this.question(LanguageConst.txt_sbk_pop2, () => goToHerald(true), {

@@ -45,7 +45,8 @@ export class AreaRow extends ListItem<Area> {
     const monster = altar && ConfigManager.getData(DataFileName.MonsterData, altar.id);
     const [x, y] = monster?.referPoints?.[0] ?? [];
     if (!monster || x === undefined || y === undefined) return;
-    PlayerControl.startAutoMoveToMap(monster.mapId, x, y, AUTOMOVE_TYPE.move_to_pos);
+    const fight = { cmd: 'autofight' };
+    PlayerControl.startAutoMoveToMap(monster.mapId, x, y, AUTOMOVE_TYPE.move_to_pos, fight);
   }
 }
 

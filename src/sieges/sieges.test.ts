@@ -56,6 +56,7 @@ test('from the hall into the besieged city, through the gate when it opens, and 
   await until(() => seen().includes('内城归属 同心盟'), step);
   await pass(190);
   await until(() => map() === '1001' && !seen().includes('内城归属'), step);
+  expect(textsOn(me()!.mHead!.node).join()).toContain('（青岳）');
 
   const marks = () => me()?.mHead?.node.getChild('titleKillNode')?.active;
   hold(world, 'hd020', 240_000);

@@ -376,12 +376,16 @@ export class SkillControl {
 
   // ---- at whom ----
 
-  /** An enemy that is chosen already, else the nearest monster; with `onlyNew` nobody new when anything is chosen. */
+  /**
+   * An enemy that is chosen already, else the nearest monster, else an opponent in a battle; with `onlyNew` nobody new when
+   * anything is chosen.
+   */
   static selectNearestTarget(onlyNew: boolean): ThingBase | null {
     const map = MapManager.getInstance();
     if (!onlyNew) {
-      const { targetId } = GlobalData.playerData;
-      return SkillControl.checkCanAttack(targetId) ? selected() : map.getNearEnemy();
+      const chosen = selected();
+      if (chosen && SkillControl.checkCanAttack(chosen.id) && !map.isProtected(chosen)) return chosen;
+      return map.getNearEnemy() ?? map.getNearOpponent();
     }
     if (selected()) return null;
     const nearest = map.getNearEnemy(ThingType.THING_NONE);

@@ -29,6 +29,8 @@ export const login: Handlers = {
   3: record((reply) => {
     GlobalData.playerData.preInit(reply);
     rooms.items.setItemUserInfo(reply);
+    // It comes again when the imperial city is taken.
+    events.emit(EventType.CITY_HOLDER_CHANGE);
   }),
   4: record((reply) => GlobalData.playerData.preInit1(reply)),
   5: record((reply) => GlobalData.playerData.preInit2(reply)),

@@ -67,6 +67,7 @@ export class HeadPlayer extends HeadBase {
     const events = EventProxy.create(this.node);
     events.addEvent(EventType.SET_CHANGE, this.#onSetChange, this);
     events.addEvent(EventType.PK_RELATION_CHANGE, this.#onSidesChange, this);
+    events.addEvent(EventType.CITY_HOLDER_CHANGE, () => this.data && this.updateName(), this);
   }
 
   get #isSelf(): boolean {
