@@ -2,12 +2,13 @@
 import { expect, test } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { GlobalData } from '#src/data/player/GlobalData';
+import { LanguageConst } from '#src/data/text/LanguageConst';
 import { needOf } from '#src/data/wearing';
 import { testBetterWearEquip } from '#src/items/betterEquip';
 import { create } from '#src/net/message';
 import { IntStrMsg } from '#src/net/proto/messages';
 import { sampleTables } from '../../tests/tables';
-import { rows } from '../tables';
+import { row, rows } from '../tables';
 import { answer, begin } from './headless';
 
 sampleTables();
@@ -15,6 +16,15 @@ const pieces = rows('EquipsData').filter(
   ({ putSpace, needJob, typeMain, quality }) =>
     putSpace != null && !needJob && (typeMain !== 13 || quality > 0),
 );
+
+test('things are called like the places for which they are', () => {
+  const places = LanguageConst.placenames;
+  const strangers = rows('EquipsData').filter(
+    ({ otherIndex, putSpace, type_str }) => otherIndex?.[0] === 15 && type_str !== places[putSpace!],
+  );
+  expect(strangers.map(({ name }) => name)).toEqual([]);
+  expect(places.map((_, i) => row('EquipTipsData', `15_${i}`)!.desc.split('：')[0])).toEqual(places);
+});
 
 test.each([
   [1, 0, 0],

@@ -2,8 +2,8 @@
 import type { TableProgram } from '../tables';
 import { PIECES, SETS } from './EquipsData';
 
-const KINDS = [['武器'], ['衣服', '头盔', '护腕', '腰带', '靴子', '项链', '戒指']];
-const PLACES = '剑 杖 扇 衣服 头盔 项链 护腕 护手 戒指 指环 腰带 靴子'.split(' ');
+/** Weapons have names by job. */
+const WEAPONS = ['剑', '杖', '扇'];
 
 export default {
   columns: {
@@ -23,10 +23,10 @@ export default {
   rows: PIECES.flatMap(({ no, kind }, place) =>
     SETS.slice(1).map(({ id }, i) => ({
       id: `${id}${no}`,
-      type: KINDS.findIndex((kinds) => kinds.includes(kind)) + 1,
+      type: WEAPONS[place] ? 1 : 2,
       place: place + 1,
       index: i + 1,
-      subName: PLACES[place],
+      subName: WEAPONS[place] ?? kind,
       taregtEquip: `E${id}${no}`,
       needEquips: [`E${SETS[i]!.id}${no}`, 1],
       weidu: [15],

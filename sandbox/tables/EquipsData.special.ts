@@ -42,7 +42,7 @@ export const KINDS: readonly Kind[] = [
     way: '挑战各地首领',
     typeMain: 4,
     icons: ['sword', 'armour', 'helmet', 'necklace', 'bracer', 'glove', 'ring', 'band', 'belt', 'boots'],
-    names: ['刀', '甲', '盔', '佩', '护腕', '护手', '戒', '指环', '腰带', '靴'],
+    names: ['刀', '甲', '盔', '佩', '手镯', '护腕', '戒', '指环', '腰带', '靴'],
     gives: ['baoJiValue', 20],
   },
   {
