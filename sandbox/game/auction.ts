@@ -14,11 +14,12 @@ const GONE = 141;
 const SHELF_FULL = 150;
 const SOLD = 151;
 const TOO_LOW = 153;
+const BID_FOR = 154;
 
 /** Rows of `MsgData`. */
 const [OUTBID, PAID] = [71, 72];
-/** Lots on which one can bid, and those for which the player has bid most. */
-const [OPEN, LED] = [1, 2];
+/** Lots on which one can bid, those for which the player has bid most, and his own for which others have. */
+const [OPEN, LED, WANTED] = [1, 2, 3];
 const MONEY = 1;
 /** The lowest first bid, by currency: diamonds or ingots. */
 const LOWEST = [2, 10_000];
@@ -88,7 +89,7 @@ export function prepare(role: Role): void {
   hasPast(role).isDue = true;
 }
 
-/** Two things on the shelf, and a bid that the bot has topped. */
+/** Two things on the shelf, one of which the bot wants, and a bid that it has topped. */
 function live(role: Role, lots: Map<string, Lot>): void {
   hasPast(role).isDue = false;
   const { now } = role.map.world;
@@ -98,6 +99,7 @@ function live(role: Role, lots: Map<string, Lot>): void {
     ['251401', 5, 0, 60],
   ] as const) {
     const lot = { ...common, id: newId(), item: { id, count }, sellType, price, buyNew: 3 * price };
+    lot.hasBid = sellType === MONEY;
     lots.set(lot.id, lot);
   }
   const other = [...lots.values()].find(({ seller }) => !seller)!;
@@ -146,7 +148,7 @@ function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
     const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : 1000);
     if (!lots.has(lot.id) || lot.hasBid) return;
     if (lot.buyNew <= limit) sell(lots, lot, null, lot.buyNew);
-    else if (lot.price <= limit) lot.hasBid = true;
+    else if (lot.price <= limit) bid(lot, null, lot.price);
   });
 }
 
@@ -155,6 +157,12 @@ function find(role: Role, id: string): [Map<string, Lot>, Lot] {
   const lot = lots.get(id);
   if (!lot) throw new Refusal(SOLD);
   return [lots, lot];
+}
+
+/** Null is the bot. Its seller sees it on his shelf. */
+function bid(lot: Lot, bidder: Role | null, price: number): void {
+  Object.assign(lot, { price, bidder, hasBid: true });
+  lot.seller?.session?.push(252, shelf(lot.seller));
 }
 
 /** Whoever has bid gets his money back, and hears that somebody has bid more. */
@@ -168,9 +176,9 @@ function list(role: Role, isWanted: (lot: Lot) => boolean) {
   const { now } = role.map.world;
   const lots = [...open(role).values()].filter(isWanted);
   return {
-    list: lots.map(({ id, item, seller, sellType, price, buyNew, end, bidder }) => ({
+    list: lots.map(({ id, item, seller, sellType, price, buyNew, end, bidder, hasBid }) => ({
       ...{ id, sellType, buyNew, count: item.count, jingpaijia: price, time: end - now },
-      jingpaitype: bidder === role ? LED : OPEN,
+      jingpaitype: seller === role && hasBid ? WANTED : bidder === role ? LED : OPEN,
       whoSell: seller?.id ?? '',
       item: {
         id: item.id,
@@ -225,7 +233,8 @@ export default {
   /** Nobody takes back what others have bid for. */
   255: ({ strValue: id }, { role }) => {
     const [lots, lot] = find(role, id);
-    if (lot.seller !== role || lot.hasBid) throw new Refusal(FAILED);
+    if (lot.seller !== role) throw new Refusal(FAILED);
+    if (lot.hasBid) throw new Refusal(BID_FOR);
     lots.delete(id);
     hand(role, lot.item);
     return shelf(role);
@@ -248,7 +257,7 @@ export default {
     if (!isHigher) throw new Refusal(TOO_LOW);
     role.pay(amountOf(lot, price));
     release(lot, role);
-    Object.assign(lot, { price, bidder: role, hasBid: true });
+    bid(lot, role, price);
     followed(role).add(id);
     return { intValue: price, strValue: id };
   },

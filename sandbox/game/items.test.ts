@@ -27,10 +27,10 @@ beforeEach(() => {
   const { items } = role;
   known = new Map([...items.in(BAG), ...items.worn()].map((item) => [at(item), { ...item }]));
   role.items.takeChanges();
-  const push = (id: number, values: any) => {
+  const push = vi.fn((id: number, values: any) => {
     if (id === 307) hear(create(ItemChangeResp, values));
     if (id === 379) for (const { intValue, strValue } of values.list) attributes.set(intValue, strValue);
-  };
+  });
   role.session = { role, send: vi.fn(), push } as unknown as Session;
   world.enter(role, '1001', { x: 50, y: 50 });
 });
@@ -248,7 +248,13 @@ test('an auction hands over what was paid for, and gives back what was not', () 
   const lot = up(first('E9001'), 50_000).list[0].id;
   expect(as(role, 256, { strValue: lot, intValue: 10_000 })).toBe(1);
   expect(as(other, 256, { strValue: lot, intValue: 20_000 })).toMatchObject({ intValue: 20_000 });
-  expect([money(other), as(role, 255, { strValue: lot })]).toEqual([80_000, 1]);
+  // Its seller sees the bid, and why he cannot take it back any more.
+  const told = vi.mocked(role.session!.push).mock.lastCall as unknown as [number, { list: object[] }];
+  expect([told[0], told[1].list[0]]).toEqual([
+    252,
+    expect.objectContaining({ jingpaijia: 20_000, jingpaitype: 3 }),
+  ]);
+  expect([money(other), as(role, 255, { strValue: lot })]).toEqual([80_000, 154]);
   expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBeNull();
   expect([money(other), money(role), other.items.count('E9001')]).toEqual([50_000, 150_000, 1]);
   expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBe(151);

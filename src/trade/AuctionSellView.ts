@@ -21,7 +21,7 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { TipsManager } from '../ui/tips/TipsManager';
 import { TOUCH_TYPE } from '../ui/tips/tipsTypes';
 import { AuctionManager } from './AuctionManager';
-import { lotParts, showLot, TradeType } from './LotRow';
+import { BID_FOR, lotParts, showLot, TradeType } from './LotRow';
 
 /** An empty one. */
 const FREE = 's';
@@ -91,17 +91,21 @@ export class AuctionSellView extends BaseView {
 
 /** A place of the shelf, with a lot or without. */
 export class ShelfPlace extends ListItem<PMInfo | typeof FREE> {
-  readonly #ui = this.refs({ ...lotParts, goods: Node, free: Node });
+  readonly #ui = this.refs({ ...lotParts, goods: Node, free: Node, bidFor: Node });
 
   override updateByDataSource(): void {
     const lot = this.dataSource!;
-    const { goods, free, timer, cell } = this.#ui;
+    const { goods, free, timer, cell, bidFor } = this.#ui;
     goods.active = lot !== FREE;
     free.active = lot === FREE;
     // A finger on it means the lot.
     cell.tipsCom.touchType = TOUCH_TYPE.no;
-    if (lot === FREE) timer.clear();
-    else showLot(this.#ui, lot);
+    if (lot === FREE) {
+      timer.clear();
+      return;
+    }
+    showLot(this.#ui, lot);
+    bidFor.active = lot.jingpaitype === BID_FOR;
   }
 
   onClick(): void {

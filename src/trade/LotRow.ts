@@ -19,6 +19,11 @@ import { AuctionManager } from './AuctionManager';
 /** Bidding or buying at once, offering or taking back: what the two windows of a trade are opened for. */
 export const TradeType = { first: 1, second: 2 } as const;
 
+/** What can be done with a lot, by its `jingpaitype`. */
+const FLAGS = ['一口价', '可竞拍', '您领先', '有人出价'];
+/** Of a lot of the player's own. */
+export const BID_FOR = 3;
+
 /** The parts of whatever shows a lot with its prices. */
 export const lotParts = {
   cell: ItemCell,
@@ -85,7 +90,7 @@ export class LotRow extends ListItem<PMInfo> {
     const lot = this.dataSource!;
     const { imgFlag, btnBid, btnBuy } = this.#ui;
     showLot(this.#ui, lot);
-    const flag = ['一口价', '可竞拍', '您领先'][lot.jingpaitype];
+    const flag = FLAGS[lot.jingpaitype];
     imgFlag.active = !!flag;
     this.#ui['imgFlag/txt'].string = flag ?? '';
     btnBuy.interactable = lot.whoSell !== GlobalData.selfId;

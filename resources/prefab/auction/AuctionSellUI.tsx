@@ -35,6 +35,7 @@ export default () => (
           <Box left={12} bottom={6} width={70} height={22}>
             <LotTime />
           </Box>
+          <Txt name="bidFor" as="note" text="有人出价" color={color.good} right={12} bottom={8} />
         </Box>
         <Txt name="free" text="空位" color={color.muted} />
       </Box>
