@@ -16,8 +16,7 @@ const openTimes: Readonly<Record<string, number>> = {
 };
 export const openTimeOf = (server: string) => openTimes[server] ?? OPENED;
 /** 1 on the day on which the character's server opened. */
-export const openDay = ({ main }: Role): number =>
-  today() - DateUtils.getGameDay(openTimeOf(main.serverId)) + 1;
+export const openDay = ({ opened }: Role): number => today() - DateUtils.getGameDay(opened) + 1;
 
 /** A second after midnight. */
 export function skipToTomorrow(): void {

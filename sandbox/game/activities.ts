@@ -4,7 +4,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { DateUtils } from '#src/kit/DateUtils';
 import type { ReplyValues } from '#src/net/MessageProto';
-import { now, OPENED, openTimeOf, today } from '../clock';
+import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
 import { perRole, perWorld, type Role } from '../world';
@@ -81,7 +81,7 @@ function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: Activi
   if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);
   if (type === 2 && !merged) return 0;
-  const start = (type === 2 ? merged : openTimeOf(role.main.serverId)) + ((showTime ?? 1) - 1) * DAY;
+  const start = (type === 2 ? merged : role.opened) + ((showTime ?? 1) - 1) * DAY;
   return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
 }
 const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;

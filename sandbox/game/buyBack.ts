@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { DateUtils } from '#src/kit/DateUtils';
 import { create } from '#src/net/message';
 import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
-import { now, OPENED, today } from '../clock';
+import { now, today } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -22,7 +22,7 @@ function offerOf(id: string) {
 }
 
 /** In the first days of the server a right is sold that doubles what single pieces bring: milliseconds. */
-export const doublingLeft = () => Math.max(0, OPENED + 4 * DateUtils.ONE_DAY_MS - now());
+export const doublingLeft = ({ opened }: Role) => Math.max(0, opened + 4 * DateUtils.ONE_DAY_MS - now());
 
 /** Claims are row ids; "row id#piece id" is a piece of a set. */
 const claimsOf = ({ growth }: Role) => growth.hongBaoHuiShou.map(({ strValue }) => strValue);

@@ -10,10 +10,11 @@ import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
-import { presence } from './events';
+import { lookAtTheClock, presence } from './events';
 import { answer } from './headless';
 import { botsOf } from './people';
 import { accept } from './tasks';
+import { addFashion } from './wardrobe';
 
 const role = new Role('甲', 0, 1);
 
@@ -78,6 +79,17 @@ test('diamonds are exchanged so often a week', () => {
   for (let i = 0; i < 7; i++) skipToTomorrow();
   presence(role, true);
   expect(all()).toBe(10);
+});
+
+test('clothes that are lent go back, and what is bought takes their place', () => {
+  const lent = String(now() + 1000);
+  for (const id of ['3002', '3004']) addFashion(role, id, lent);
+  ask(861, { usedShiZhuangId: '3002', usedHuanWuId: '' });
+  expect([addFashion(role, '3004'), addFashion(role, '3004', lent)]).toEqual([true, false]);
+  skipToTomorrow();
+  lookAtTheClock();
+  expect(role.main.shizhuangs).toMatchObject([{ strValue: '3004', strValue2: '-1' }]);
+  expect(role.get(NET_ATT.net_fashion_cloth)).toBe(0);
 });
 
 test('the hunts of the day are a task again', () => {

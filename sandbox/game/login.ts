@@ -8,14 +8,15 @@ import { skillsOf } from './fighting';
 import { growthOf } from './siege';
 import { beginStory, tasksOf } from './tasks';
 
-const askingInvitation = new WeakSet<Session>();
+/** Of the server that was chosen. */
+const openTimes = new WeakMap<Session, number>();
 
 export default {
   1: ({ accId, svrId, pid }, session) => {
     if (!accId) throw new Refusal(-4);
     session.pid = pid;
     const openTime = openTimeOf(svrId);
-    if (openTime < OPENED) askingInvitation.add(session);
+    openTimes.set(session, openTime);
     session.account = session.game.account(accId);
     const list = session.account.roles.map((role) => ({ strValue: role.main.name, strValue2: role.id }));
     return { serverTime: now(), openTime, list };
@@ -27,7 +28,7 @@ export default {
     const roles = [...session.game.accounts.values()].flatMap((account) => account.roles);
     if (roles.some((role) => role.main.name === `s1.${name}`)) throw new Refusal(-2);
     if (/敏感|\./.test(name)) throw new Refusal(-3);
-    if (askingInvitation.has(session) && invitation !== edition.invitationCode) throw new Refusal(-4);
+    if (openTimes.get(session)! < OPENED && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);
     session.account!.roles.push(role);
     beginStory(role);
@@ -37,6 +38,7 @@ export default {
   2: ({ strValue: id }, session) => {
     const role = session.account!.roles.find((role) => role.id === id);
     if (!role) throw new Refusal(-1);
+    role.opened = openTimes.get(session)!;
     enter(session, role);
     tellRecords(role, session);
   },
@@ -72,7 +74,7 @@ function tellRecords(role: Role, session: Session): void {
   session.push(4, role.appearance);
   session.push(5, tasksOf(role));
   const { main, buffers } = role;
-  session.push(2, { ...main, buffers, skills: skillsOf(role), hongBaoHuiShouTime: doublingLeft() });
+  session.push(2, { ...main, buffers, skills: skillsOf(role), hongBaoHuiShouTime: doublingLeft(role) });
 }
 
 /** What no record holds, and what the features have to tell whoever comes. */

@@ -8,6 +8,7 @@ import { ATTACK_MODE } from '#src/data/const/combat';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
+import { openTimeOf } from '../clock';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { allTables, row, rows } from '../tables';
@@ -157,7 +158,7 @@ test('how many of an offer one may buy grows with the days of the server, as the
     answer(role, 318).limitlist.find(({ itemId }: { itemId: string }) => itemId === 'S2_243001').count;
   expect(left()).toBe(50);
   // That server has been open for a month.
-  role.main.serverId = '901';
+  role.opened = openTimeOf('901');
   expect(left()).toBe(100);
 });
 

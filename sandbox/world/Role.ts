@@ -11,6 +11,7 @@ import {
   PlayerAttribute,
   SkillMsg,
 } from '#src/net/proto/messages';
+import { OPENED } from '../clock';
 import { movement, reply } from '../codec';
 import type { Session } from '../game';
 import { Refusal } from '../Refusal';
@@ -68,6 +69,8 @@ export class Role extends Fighter {
   /** Attributes that no login record has: their player is told of them when he stands in the world. */
   readonly others = new Map<number, string | number>();
 
+  /** When the server opened on which its player is; all of them share this world. */
+  opened = OPENED;
   /** The connection over which it plays. */
   session: Session | null = null;
   /** Fetches what is his. */

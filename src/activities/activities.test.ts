@@ -14,6 +14,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { engine, type Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
 import { sendOnce } from '../net/sendOnce';
 import { PLATFORM } from '../platform/PLATFORM';
@@ -199,6 +200,21 @@ test('an activity that ends while one looks at it leaves its place to the next',
   await until(() => textsOn(part(node, 'subNode')).includes('等级竞技'), step);
 });
 
+test('a card that can be claimed lights its tab, and the page opens on it', async () => {
+  const order = { intValue: 2421, intValue2: 0, intValue3: 0, strValue: '', strValue2: '', strValue3: '' };
+  const { strValue } = sandbox.game.replies[1821]!(order, session()) as { readonly strValue: string };
+  pay(strValue.split(',')[0]);
+  lookAtTheClock();
+  await until(() => isLit('kf_fuka'), step);
+  const { node } = await open('ActivityDlg', 'kf_fuka');
+  // Without one it opens on the last cards that are sold.
+  await until(() => textsOn(panel(node)).some((text) => text.startsWith('周修炼卡')), step);
+  click(part(part(panel(node), 'card0'), 'claim'));
+  await until(() => textsOn(panel(node)).includes('已领取'), step);
+  lookAtTheClock();
+  await until(() => !isLit('kf_fuka'), step);
+});
+
 test('after midnight what was claimed stays so, and the packs of the day are there again', async () => {
   const { node } = await open('ActivityDlg', 'mrcz');
   const packs = () => part(part(panel(node), 'leiChongList'), 'content').children;
@@ -217,6 +233,7 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   const fresh = () => manager().mrczData!.mrList.find(({ strValue }) => strValue === 'mr_2')!.intValue;
   await until(() => fresh() !== Active_HasGet, step);
   // Events that are on all day go on, also when the next news come.
+  SvrTimeUtils.svrCurTime += 60_000;
   endOrBegin('kf_zzhl');
   lookAtTheClock();
   await until(() => !manager().activeIsOpen('kf_zzhl'), step);

@@ -78,7 +78,8 @@ export class MubiaoView extends BaseView {
     const missing = (next?.row.score ?? 0) - activity();
     img1.active = missing > 0;
     txt_cha.string = String(missing);
-    if (next) fillCells([itemCell], itemsOf(next.row.itemId));
+    const [first] = itemsOf(next?.row.itemId);
+    if (first) itemCell.init(first);
   }
 }
 

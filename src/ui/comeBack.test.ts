@@ -1,11 +1,14 @@
-/** The line breaks after the server has done its part, and the player comes back without a new page. */
+/** Windows that stay open while the line breaks after the server has done its part, and over midnight. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { skipToTomorrow } from '../../sandbox/clock';
 import type { Session } from '../../sandbox/game';
+import { lookAtTheClock } from '../../sandbox/game/events';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import type { Role } from '../../sandbox/world';
 import { enter, me } from '../../tests/client';
 import { find, handFor, windowOf } from '../../tests/hand';
 import { quiet } from '../../tests/rough';
+import { COST_MONEY_TYPE } from '../data/const/money';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { host } from '../engine';
 import { click, settle } from '../engine/headless';
@@ -41,6 +44,14 @@ function loseAnswer(id: MsgId): Promise<void> {
   });
 }
 
+/** All that a window says, when nothing is on its way any more. */
+async function textsOf(name: string): Promise<string[]> {
+  await quiet(role);
+  await settle();
+  // But for what the clock changes.
+  return textsOn(windowOf(name)!).filter((text) => !text.endsWith('秒'));
+}
+
 test.each<[what: string, window: string, params: unknown, button: string, asks: MsgId]>([
   ['a star', 'WaiGuanDlg', 1, 'btnRise', 662],
   ['a level', 'YuanShenDlg', 0, 'btnRise', 1502],
@@ -51,12 +62,7 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', 1551],
 ])('%s shows in the window that stayed open', async (_what, name, params, button, id) => {
   Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
-  const texts = async () => {
-    await quiet(role);
-    await settle();
-    // But for what the clock changes.
-    return textsOn(windowOf(name)!).filter((text) => !text.endsWith('秒'));
-  };
+  const texts = () => textsOf(name);
   await open(name, params);
   const before = await texts();
   const lost = loseAnswer(id);
@@ -71,5 +77,24 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   await open(name, params);
   if (button.startsWith('Toggle')) click(find(button, windowOf(name))!);
   expect(kept).toEqual(await texts());
+  LayerManager.instance.closeDlg(name);
+});
+
+test.each<[what: string, window: string, params: unknown, id: MsgId, values: object]>([
+  ['the points of the day', 'MijiDlg', 1, 871, { intValue: 2 }],
+  ['what the guild still sells', 'GuildDlg', 4, 587, { strValue: '243003', intValue: 3 }],
+  ['what one may give to the guild', 'GuildJuanXianUI', null, 556, { intValue: COST_MONEY_TYPE.MONEY_ALL }],
+])('%s: a new day shows in the window that stayed open', async (_what, name, params, id, values) => {
+  const session = role.session!;
+  sandbox.game.replies[id]!(values as never, session);
+  await open(name, params);
+  const before = await textsOf(name);
+  skipToTomorrow();
+  lookAtTheClock();
+  const kept = await textsOf(name);
+  expect(kept).not.toEqual(before);
+  LayerManager.instance.closeDlg(name);
+  await open(name, params);
+  expect(kept).toEqual(await textsOf(name));
   LayerManager.instance.closeDlg(name);
 });
