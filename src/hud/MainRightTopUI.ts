@@ -53,6 +53,7 @@ export class MainRightTopUI extends BaseView {
     }
     shieldBoxNode.active = false;
     btnShield.node.on('mouseenter', () => (shieldBoxNode.active = true), this);
+    shieldBoxNode.on('mouseleave', () => (shieldBoxNode.active = false), this);
     this.hear(EventType.MOUSE_DOWN_GLOBAL, this.#pressed);
     this.hear(EventType.SET_CHANGE, (key) => {
       if (this.shieldItemMap.has(key) || sounds.includes(key)) this.#draw();

@@ -6,7 +6,7 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { SkillRecord } from '../data/player/records';
 import { Label, type Node, Sprite, screen } from '../engine';
-import { click, settle, step } from '../engine/headless';
+import { click, hover, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
@@ -105,6 +105,18 @@ test('in a narrow window the quick bar stands above the features, as soon as the
   expect(foot()).toBe(148);
   screen.fit(width, height);
   expect(foot()).toBe(0);
+});
+
+test('what can be hidden in the world is listed while the mouse is on its list', async () => {
+  const node = await start('');
+  const list = part(node, 'shieldBoxNode');
+  hover(part(node, 'btnShield'));
+  const seen = [list.active];
+  for (const place of [part(list, 'topShieldItem'), { x: 900, y: 400 }]) {
+    hover(place);
+    seen.push(list.active);
+  }
+  expect(seen).toEqual([true, true, false]);
 });
 
 test('the menu of phones fills its columns from below', async () => {

@@ -41,9 +41,13 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
     super.onLoad();
   }
 
+  /** A smaller window over it would be gone: it stays above. */
   _onMouseBring2Top(): void {
     MyLog.log('dlg bring 2 top');
-    this.node.setSiblingIndex(Number.POSITIVE_INFINITY);
+    const { node } = this;
+    const siblings = node.parent?.children ?? [];
+    const above = siblings.slice(node.siblingIndex + 1).filter((other) => covers(node, other));
+    for (const window of [node, ...above]) window.setSiblingIndex(Number.POSITIVE_INFINITY);
   }
 
   onClickCloseBtn(): void {
@@ -67,6 +71,11 @@ export class BaseDialog<Data = any> extends BaseView<Data> {
   show(): void {
     EventCenter.instance.emit(EventType.OPEN_DIALOG, this.dlgName);
   }
+}
+
+function covers(window: Node, other: Node): boolean {
+  const { x, y, width, height } = other.getBoundingBoxToWorld();
+  return window.containsUi({ x, y }) && window.containsUi({ x: x + width, y: y + height });
 }
 
 /** 0 counts as nothing. */

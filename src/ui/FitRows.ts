@@ -9,6 +9,7 @@ export class FitRows extends Component {
   /** How low the list may get. */
   least = 120;
   #height = 0;
+  #hadRows = false;
   #list: ScrollView | undefined;
 
   onLoad(): void {
@@ -22,9 +23,13 @@ export class FitRows extends Component {
   #fit(): void {
     const { node } = this;
     const { content, view } = this.#list!;
-    const rows = Math.max(content.height, content.height > 30 ? this.least : EMPTY);
+    const hasRows = content.height > 30;
+    const wanted = node.height - view.height + Math.max(content.height, hasRows ? this.least : EMPTY);
+    // Rows that go leave the window as it is: what the player is about to press stays in its place.
+    const height = this.#hadRows ? Math.max(node.height, hasRows ? wanted : 0) : wanted;
+    this.#hadRows ||= hasRows;
     // On a phone it has grown, and may have less room than it was made for.
     const room = PlatformManager.isMobileGame ? screen.height / node.scale : this.#height;
-    node.height = Math.min(node.height - view.height + rows, this.#height, room);
+    node.height = Math.min(height, this.#height, room);
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Align, errors, host, prefabSources } from '../engine';
-import { click, settle, step } from '../engine/headless';
+import { click, press, settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -260,6 +260,14 @@ test('a press brings a window to the front before its parts hear of it', async (
   chat.node.getChild('btnClose')!.on('touchstart', () => order.push(chat.node.siblingIndex));
   click(chat.node.getChild('btnClose')!);
   expect(order).toEqual([1]);
+});
+
+test('a press on a window hides no smaller one that lies on it', async () => {
+  const chat = await open('ChatDlg');
+  const vip = await open('VipDlg');
+  vip.node.setSize(300, 200);
+  press(chat.node.getChild('btnClose')!);
+  expect([chat, vip].map(({ node }) => node.siblingIndex)).toEqual([0, 1]);
 });
 
 test('a window that fails in its hooks still opens and closes', async () => {

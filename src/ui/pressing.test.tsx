@@ -27,7 +27,7 @@ class OfferRow extends ListItem<Offer> {
   }
 }
 const Offers = () => (
-  <Window title="礼包" width={600} height={500}>
+  <Window title="礼包" width={600} height={500} fits>
     <BaseDialog mapChange2Close />
     <Scroll name="list" left={24} right={24} top={100} bottom={24} columns={1}>
       <List />
@@ -74,6 +74,15 @@ test.each<[what: string, then: string[], wait: () => void, expected: string, how
   wait();
   click(button(), how);
   expect(taken.join('')).toBe(expected);
+});
+
+test('the way out of a window stays in its place while rows go', () => {
+  const { btnClose } = LayerManager.instance.getDialogByName('VipDlg')!;
+  const place = btnClose!.getBoundingBoxToWorld();
+  for (const offers of [['a'], []]) {
+    offer(...offers);
+    expect(btnClose!.getBoundingBoxToWorld()).toEqual(place);
+  }
 });
 
 const arrive = (from: string) => EventCenter.instance.emit(EventType.MAP_ENTER, '1001', from);

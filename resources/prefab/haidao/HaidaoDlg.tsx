@@ -4,6 +4,7 @@ import { Hub } from '#theme';
 export default () => (
   <Hub
     dialog={HaidaoDlg}
+    mapChange2Close
     pages={[
       { view: 'HaidaoView', title: '桃 源', icon: 'activity-rose' },
       { view: 'KuaFuMiJingView', title: '龙 潭', icon: 'skill-dragon', system: 'so_longtanmijing' },
