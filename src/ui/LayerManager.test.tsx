@@ -219,6 +219,18 @@ test('the cover lies right below the topmost pop-up, whatever closes in whatever
   expect(below()).toBe('away');
 });
 
+test('what opens over a pop-up stands above it, and among the others when that has gone', async () => {
+  const vip = await open('VipDlg');
+  const question = await open('CommonPop');
+  const chat = await open('ChatDlg');
+  expect(layers.TopLayer.children).toEqual([question.node, layers.lockNode, chat.node]);
+  click(chat.node.getChild('btnClose')!);
+  expect([layers.isOpened('ChatDlg'), layers.isOpened('CommonPop')]).toEqual([false, true]);
+  const again = await open('ChatDlg');
+  layers.closeDlg('CommonPop');
+  expect([layers.lockNode.active, layers.CenterLayer.children]).toEqual([false, [vip.node, again.node]]);
+});
+
 test('ESC closes the topmost pop-up or nothing, without one the topmost window', async () => {
   for (const name of ['ChatDlg', 'BagDlg', 'TargetHeadDlg', 'RuleDlg', 'CommonPop']) await open(name);
   const left = () => {

@@ -209,20 +209,17 @@ export class LayerManager extends MyComponent {
     this.dlgList.set(info.name, dialog);
     // Before its first steps: windows side by side reckon with it.
     if (!PlatformManager.isMobileGame) node.scale = info.scale ?? this.defaultScale;
-    if (node.parent) {
-      node.active = true;
-      node.setSiblingIndex(Number.POSITIVE_INFINITY);
-    } else {
-      // The host's own buttons lie over the top of the screen.
-      if (host.platform.miniGame === 'wechat' && dialog.canEsc && node.y === 0) node.y = -20;
-      node.parent = this.#layerOf(dialog.level);
-    }
+    // The host's own buttons lie over the top of the screen.
+    if (!node.parent && host.platform.miniGame === 'wechat' && dialog.canEsc && node.y === 0) node.y = -20;
+    node.parent = this.#layerOf(dialog.level);
+    node.active = true;
+    node.setSiblingIndex(Number.POSITIVE_INFINITY);
     const isOpen = () => info.node === node && isValid(node) && info.state === DialogState.Opened;
     // Its own first steps may have closed it again. A mistake there must not leave the registry half way.
     if (isOpen()) attempt(() => dialog.refresh(info.openParams), dialog);
     if (!isOpen()) return;
 
-    if (dialog.level === DialogLayer.PopDlg) this.#placeLock();
+    this.#placeLock();
     this.#dim();
     const { Dialog, PopDlg } = DialogLayer;
     const isFramed = dialog.level === Dialog || dialog.level === PopDlg;
@@ -238,8 +235,19 @@ export class LayerManager extends MyComponent {
     }
   }
 
+  /** What opens over a pop-up stands above it, and comes down when the last one has closed. */
   #layerOf(level: DialogLayer): Node {
-    return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][level]!;
+    const { Dialog, PopDlg } = DialogLayer;
+    const place = level === Dialog && this.#isOpen(PopDlg) ? PopDlg : level;
+    return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][place]!;
+  }
+  #isOpen(wanted: DialogLayer): boolean {
+    return [...this.dlgList.values()].some(({ level }) => level === wanted);
+  }
+  #comeDown(): void {
+    if (this.#isOpen(DialogLayer.PopDlg)) return;
+    for (const { node, level } of this.#shown(this.TopLayer).toReversed())
+      if (level === DialogLayer.Dialog) node.parent = this.CenterLayer;
   }
 
   /** The world lies in shadow while a window is open, and still takes clicks. */
@@ -289,6 +297,7 @@ export class LayerManager extends MyComponent {
     }
     if (!isValid(node)) info.node = null;
     this.dlgList.delete(name);
+    this.#comeDown();
     this.#placeLock();
     this.#dim();
     // Before the others are told: one of them may want it open again.
