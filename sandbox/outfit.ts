@@ -5,6 +5,7 @@ import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { rows } from './tables';
 import type { Role } from './world';
+import { roomAt } from './world/Role';
 
 /** What lies in the bag, from which level on. */
 // biome-ignore format: a table
@@ -28,9 +29,8 @@ export function outfit(role: Role, level: number): void {
     [NET_ATT.net_level, level],
     [NET_ATT.net_zslevel, Math.max(0, Math.floor(level / 10) - 7)],
     [NET_ATT.net_vip, Math.floor(level / 20)],
-    // Every feature puts something in.
-    [NET_ATT.packageExpand, level < 80 ? 50 : 150],
   ]);
+  role.widen(ItemIndex.packge, roomAt(level));
   role.earn({ money: 20_000 * level, bindMoney: 20_000 * level, gold: 100 * level, bindGold: 100 * level });
   role.earn({ honour: 50 * level });
 

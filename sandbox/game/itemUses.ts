@@ -6,6 +6,7 @@ import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { showCast } from '../world/blows';
 import { guildOf } from '../world/Guild';
+import type { Widening } from '../world/Role';
 import { addHours } from './hangup';
 import { travel } from './maps';
 import { announce } from './people';
@@ -17,6 +18,7 @@ import { addFashion, addTitle, show } from './wardrobe';
 type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
 
 const FAILED = 1;
+const ALL_OPEN = 155;
 const HAS_IT = 144;
 const HIGHEST = 68401;
 const NO_GUILD = 325;
@@ -81,6 +83,11 @@ const uses: Readonly<Record<string, Use>> = {
   M_ChongZhi(role, [amount], count) {
     role.earn({ freeGold: Number(amount) * count * 100 });
     credit(role, Number(amount) * count * 100);
+  },
+
+  /** More cells of the bag or the storage: its container and how many. */
+  M_KuoChong(role, [container, cells], count) {
+    if (!role.widen(Number(container) as Widening, Number(cells) * count)) throw new Refusal(ALL_OPEN);
   },
 
   /** Hours for which he fights on without his player. */

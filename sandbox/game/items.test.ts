@@ -10,6 +10,7 @@ import type { Session } from '../game';
 import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
+import { roomAt } from '../world/Role';
 import { answer } from './headless';
 import { pay } from './recharge';
 
@@ -175,6 +176,22 @@ test('what the shop sells does not lie beyond the last place', () => {
   role.items.setCount(first('E1001'), 0);
   for (let i = 0; i < 2; i++) expect(ask(319, { strValue: 'S1_243003', intValue: 1 })).toMatchObject({});
   expect(role.items.in(BAG)).toHaveLength(role.sizeOf(BAG));
+});
+
+test.each([
+  ['220802', BAG, 144],
+  ['220803', STORAGE, 240],
+])('charm %s opens cells of container %i until all that its window shows are open', (id, container, most) => {
+  const before = role.sizeOf(container);
+  role.give(id, 50);
+  const open = () => ask(302, slot(first(id)));
+  expect([open(), role.sizeOf(container)]).toEqual([null, before + 5]);
+  while (open() === null);
+  expect([open(), role.sizeOf(container)]).toEqual([155, most]);
+  expect(role.items.count(id)).toBe(50 - Math.ceil((most - before) / 5));
+  // What comes with the levels comes besides, as far as there is room.
+  role.earn({ exp: 1e9 });
+  expect(role.sizeOf(BAG)).toBe(container === BAG ? most : Math.min(144, 50 + roomAt(role.main.lv)));
 });
 
 test('what is promised comes bound, as its tooltip says; what is found is free, and is kept longest', () => {

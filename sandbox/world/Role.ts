@@ -43,7 +43,14 @@ const BAG_FULL = 140;
 const MOMENT = 1500;
 
 /** Cells that the bag has gained by that level: there is more and more to carry. */
-const roomAt = (lv: number) => 10 * Math.floor(lv / 8);
+export const roomAt = (lv: number): number => 10 * Math.floor(lv / 8);
+/** Of the bag and of the storage: what they begin with, what comes to it, and how many cells their windows show. */
+const ROOMS = {
+  [ItemIndex.packge]: ['bagInit', NET_ATT.packageExpand, 144],
+  [ItemIndex.storage]: ['storageInit', NET_ATT.storeExpand, 240],
+} as const;
+export type Widening = keyof typeof ROOMS;
+const initial = (key: string) => Number(row('GlobalParsData', key)!.value);
 
 /** What is promised comes bound, as its tooltip says. */
 const BOUND = { isBinded: 1 };
@@ -396,10 +403,17 @@ export class Role extends Fighter {
 
   /** Slots of a container. */
   sizeOf(container: number): number {
-    const { packExpand, storeExpand } = this.main;
-    const initial = (key: string) => Number(row('GlobalParsData', key)!.value);
-    if (container === ItemIndex.packge) return initial('bagInit') + packExpand;
-    return container === ItemIndex.storage ? initial('storageInit') + storeExpand : Number.POSITIVE_INFINITY;
+    const [first, more] = ROOMS[container as Widening] ?? [];
+    return first ? initial(first) + this.get(more!) : Number.POSITIVE_INFINITY;
+  }
+
+  /** More slots, as long as there are some that are closed; else it says no. */
+  widen(container: Widening, slots: number): boolean {
+    const [, attribute, most] = ROOMS[container];
+    const size = this.sizeOf(container);
+    if (size >= most) return false;
+    this.set(attribute, this.get(attribute) + Math.min(slots, most - size));
+    return true;
   }
 
   /** Refuses when the bag cannot take all of it, once others are gone. `values`: as `give` takes them. */
@@ -424,10 +438,9 @@ export class Role extends Fighter {
     }
     this.set(NET_ATT.attr_exp, currExp);
     if (lv === this.main.lv) return;
-    this.setAll([
-      [NET_ATT.net_level, lv],
-      [NET_ATT.packageExpand, Math.max(this.main.packExpand, roomAt(lv))],
-    ]);
+    const gained = roomAt(lv) - roomAt(this.main.lv);
+    this.set(NET_ATT.net_level, lv);
+    this.widen(ItemIndex.packge, gained);
     this.strengthen();
     this.refill();
     did(this, 'rise', `${lv}`);
