@@ -39,11 +39,13 @@ const fileOf = ({ kind, ids }: ModelSource) => `${MADE}/models/${kind}-${ids[0]}
 function lookOf({ sheets, ...rest }: ModelSource): string {
   const hash = createHash('sha256').update(drawnWith() + JSON.stringify(rest));
   for (const file of PAINTERS) hash.update(readFileSync(file));
-  for (const sheet of sheets)
+  for (const [i, sheet] of sheets.entries()) {
+    if (i) hash.update('another sheet');
     for (const [action, { draw, ...drawing }] of sheet) {
       hash.update(JSON.stringify([action, drawing]));
       for (let facing = 0; facing < drawing.facings; facing++)
         for (let frame = 0; frame < drawing.frames; frame++) hash.update(draw(frame, facing));
     }
+  }
   return hash.digest('hex');
 }

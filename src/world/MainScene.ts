@@ -23,7 +23,7 @@ import { ThingManager } from './things/ThingManager';
 const ABOVE_FEET = 40;
 /** Seconds without a load after which the pictures of the player's further actions may come. */
 const QUIET = 1;
-const SOON = [ActionType.ATTACK, ActionType.ATTACK1, ActionType.YINCHANG, ActionType.DIE];
+const SOON = [ActionType.WALK, ActionType.ATTACK, ActionType.ATTACK1, ActionType.YINCHANG, ActionType.DIE];
 /** Seconds between two steps of the world while the page is hidden. */
 const BACKGROUND_TICK = 0.3;
 
@@ -104,6 +104,8 @@ export class MainScene extends MyComponent {
 
   #show(): void {
     this.#arrival = Arrival.Seen;
+    // His first step comes before all others are seen.
+    this.#fetch([ActionType.RUN]);
     TextureCache.getInstance().letCome(Turn.All);
     this.#quiet = 0;
     EventCenter.instance.emit(EventType.MAP_SHOWN, this.mapLayer!.mapId);
@@ -114,9 +116,14 @@ export class MainScene extends MyComponent {
     this.#quiet = assets.pending ? 0 : this.#quiet + dt;
     if (this.#quiet < QUIET) return;
     this.#arrival = Arrival.Settled;
-    const player = ThingManager.instance.playerThing;
-    for (const action of SOON) player?.body?.fetch(player.getData(), action);
+    this.#fetch(SOON);
     fetchNumbers();
+  }
+
+  /** Pictures of the player's own character. */
+  #fetch(actions: readonly ActionType[]): void {
+    const player = ThingManager.instance.playerThing;
+    for (const action of actions) player?.body?.fetch(player.getData(), action);
   }
 
   override onDestroy(): void {

@@ -43,13 +43,10 @@ const mounts = (Object.keys(MOUNTS) as (keyof typeof MOUNTS)[]).flatMap((kind, i
       foot: [FOOT[0], FOOT[1] - seat],
       draw: (frame, dir) => mount(kind, front, { action, frame, dir }),
     });
-    const sheet = new Map([
-      [Stand, ride('rideStand')],
-      [WALK, ride('rideRun')],
-    ]);
+    const sheets = [new Map([[Stand, ride('rideStand')]]), new Map([[WALK, ride('rideRun')]])];
     const height = Math.round(seat * PERSON.size);
     const ids = [LADDERS.mount.res + i];
-    return { kind: front ? 'mountu' : 'mountd', ids, height, sheets: [sheet], ...PERSON, sharpness };
+    return { kind: front ? 'mountu' : 'mountd', ids, height, sheets, ...PERSON, sharpness };
   };
   const alone = still({ frames: 2, tick: 400, draw: (frame) => unridden(kind, frame) });
   const high = (seat + 62) * LARGE.size;

@@ -12,13 +12,11 @@ import { type ModelSource, PERSON, PERSON_HEIGHT, type SheetSource } from './sou
 
 const { Stand, WALK, RUN, YINCHANG, INJURY, DIE, ATTACK, ATTACK1 } = ActionType;
 
-/** What players do, by sheet: moving, fighting, the rest, riding. */
+/** What players do, by sheet. How somebody stands is seen first, so it waits for nothing else. */
 const PLAYS: readonly (readonly [number, Action, tick: number][])[] = [
-  [
-    [Stand, 'stand', 220],
-    [WALK, 'walk', 56],
-    [RUN, 'run', 56],
-  ],
+  [[Stand, 'stand', 220]],
+  [[RUN, 'run', 56]],
+  [[WALK, 'walk', 56]],
   [
     [ATTACK, 'strike', 90],
     [ATTACK1, 'cast', 100],
@@ -28,10 +26,8 @@ const PLAYS: readonly (readonly [number, Action, tick: number][])[] = [
     [INJURY, 'hit', 120],
     [DIE, 'die', 130],
   ],
-  [
-    [Seated.Stand, 'rideStand', 400],
-    [Seated.Move, 'rideRun', 75],
-  ],
+  [[Seated.Stand, 'rideStand', 400]],
+  [[Seated.Move, 'rideRun', 75]],
 ];
 
 /** Who sits is raised by the mount's height when he is shown. */

@@ -100,11 +100,12 @@ export class Body {
 
   /** Fetches the pictures of an action that may soon be played. */
   fetch(data: NetData, action: ActionType): void {
+    const rides = this.dressComps[ModelType.Mount_Down] && action !== ActionType.DIE;
     this.dressComps.forEach((layer, kind) => {
       const model =
         layer &&
         BinManager.getInstance().getModel(kind as ModelType, data.getNumber(NET_ATT.net_cloth + kind));
-      const wanted = model && actionOf(model, action);
+      const wanted = model && actionOf(model, rides ? seated(action) : action);
       if (wanted) fetchSheet(kind as ModelType, wanted);
     });
   }

@@ -16,6 +16,7 @@ export function fetchSheet(kind: ModelType, action: Action): void {
     null,
     null,
     action.scale,
+    Turn.Own,
   );
 }
 
