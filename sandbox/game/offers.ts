@@ -4,6 +4,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
+import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { count } from './activities';
 import { onPaid } from './recharge';
@@ -23,10 +24,15 @@ const FROM = 30;
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
-/** When each of his gifts ends; those that he has taken are gone. */
-const gifts = perRole((role) => {
-  const all = role.main.lv < FROM ? [] : rows('TimeGiftData');
-  return new Map(all.map(({ id }, i) => [id, now() + (i + 1) * HOUR]));
+/** When each of his gifts ends; those that he has taken are gone. Null before his level. */
+const all = perRole(() => ({ ends: null as Map<string, number> | null }));
+function gifts(role: Role): Map<string, number> {
+  if (role.main.lv < FROM) return new Map();
+  const begin = () => new Map(rows('TimeGiftData').map(({ id }, i) => [id, now() + (i + 1) * HOUR]));
+  return (all(role).ends ??= begin());
+}
+witness((role, deed, level) => {
+  if (deed === 'rise' && Number(level) >= FROM && !all(role).ends) role.session?.push(2061, offered(role));
 });
 
 /** 1: the window does not open by itself. */

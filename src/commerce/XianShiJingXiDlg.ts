@@ -110,8 +110,9 @@ export class XianShiJingXiDlg extends BaseDialog {
       LayerManager.instance.showDlg(DialogName.VipDlg, SPONSORS);
       this.onClickCloseBtn();
     } else {
-      // With the last gift the icon goes, and the window with it.
-      const taken = () => listBtn.numItems === 1 && EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI);
+      // With the last gift the icon goes, and the window with it. What is left may be told before the answer.
+      const isLast = listBtn.numItems === 1;
+      const taken = () => isLast && EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI);
       this.ask(2062, { strValue: row.id }, taken, btn_buy);
     }
   }

@@ -1,7 +1,9 @@
 /** On the sandbox: what VIP levels, soul rings, sponsors and offers promise is had, once. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { answer, begin } from '../../sandbox/game/headless';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { row } from '../../sandbox/tables';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { ActiveManager } from '../activities/ActiveManager';
@@ -146,6 +148,25 @@ test('the gift that the player has chosen is the one that he buys, whatever news
   await until(() => before - gold() === 500, step);
   await until(() => list.dataList.every(({ giftId }) => giftId !== 'xs3'), step);
   expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
+
+  // The last one stays when the last but one is taken.
+  for (const left of [2, 1]) {
+    list.selectedId = 0;
+    step(2);
+    click(part(node, 'btn_buy'));
+    await until(() => list.numItems === left, step);
+    await until(() => part(node, 'btn_buy').getComponent(Button)!.resting === false, step);
+  }
+  expect(list.dataList.map(({ giftId }) => giftId)).toEqual(['xs4']);
+  expect(windows().isOpened('XianShiJingXiDlg')).toBe(true);
+});
+
+test('somebody who has begun with less gets his gifts once he has grown', async () => {
+  const { role, told } = begin();
+  role.main.lv = 29;
+  expect(answer(role, 2061).timeLimit).toEqual([]);
+  role.earn({ exp: Number(row('PlayerLvData', '29')!.exp) });
+  expect(told.get(2061).timeLimit).toHaveLength(4);
 });
 
 test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {
