@@ -176,6 +176,7 @@ class Realm extends MapEvent {
   /** Nobody dies any more. What was not exchanged is lost; everything else they have already. */
   protected finish(): void {
     this.#sendAway();
+    this.tellAll();
   }
   protected override gainOf(player: Role): string {
     const { points, honour } = this.accountOf(player);

@@ -1,7 +1,7 @@
 /** Members of a guild call each other to where they stand. */
 import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
-import type { Spot } from '../world/Ground';
+import { distance, type Spot } from '../world/Ground';
 import { guildOf } from '../world/Guild';
 import { botsOf } from './people';
 
@@ -9,6 +9,9 @@ import { botsOf } from './people';
 const LAPSED = 337;
 /** Milliseconds: how long a call can be answered, between two calls of the bots, and between two looks at how they fare. */
 const [LIFE, PAUSE, LOOK] = [60_000, 180_000, 2000];
+
+/** Cells. */
+const NEAR = 12;
 
 const calls = perRole(() => new Map<string, number>());
 const keyOf = (mapId: string, place: string) => `${mapId}:${place}`;
@@ -40,12 +43,15 @@ export function presence(role: Role, isHere: boolean): void {
   const look = () => {
     if (role.session !== session) return;
     const guild = guildOf(role);
-    const needy = guild && botsOf(world).find((bot) => guildOf(bot) === guild && isInNeed(bot));
+    const needy = guild && botsOf(world).find((bot) => guildOf(bot) === guild && isInNeed(bot, role));
     if (needy) call(needy, [role]);
     world.after(needy ? PAUSE : LOOK, look);
   };
   world.after(LOOK, look);
 }
 
-/** Somebody strikes him: without players his map stands still. */
-const isInNeed = ({ hp, maxHp, isDead, map }: Role) => !isDead && hp < maxHp / 2 && map.players.size > 0;
+/** Somebody strikes him, which goes on only while players are on his map, and the player is not beside him already. */
+function isInNeed(bot: Role, role: Role): boolean {
+  const isNear = bot.map === role.map && distance(bot, role) <= NEAR;
+  return !bot.isDead && bot.hp < bot.maxHp / 2 && bot.map.players.size > 0 && !isNear;
+}

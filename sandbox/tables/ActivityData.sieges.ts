@@ -12,11 +12,11 @@ const every = (from: number, to: number) =>
 const HOURS = { battle: [0, 8], signUp: [0, 4], league: [4, 10] } as const;
 /** Level and lives. Nobody can be struck before 61; the expedition and what takes place on its map let in the reborn. */
 const [GROWN, TOWER, REBORN] = [[61], [70], [0, 1]] as const;
-/** The client's rules tell how it is elsewhere; this line, how it is here. */
-function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: boolean): string {
+/** The rules of the client's pages tell how it is elsewhere; this line, how it is here. */
+function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: boolean, hasRules: boolean) {
   const [from, to] = HOURS[hours];
   if (hours === 'signUp') return `体验服：每十分钟开放一次，每次${to - from}分钟。`;
-  const facts = [`体验服：每十分钟一场，每场${to - from}分钟，规则中的时间随之缩短`];
+  const facts = [`体验服：每十分钟一场，每场${to - from}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`];
   if (needs === GROWN) facts.push('61级入帮即可参加');
   if (hasPrizes) facts.push('每日前三次有邮件奖励');
   return `${facts.join('；')}。`;
@@ -24,7 +24,7 @@ function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: bo
 
 // biome-ignore format: a table
 const EVENTS = [
-  ['hd006', '青岳争霸', 1, 'battle', GROWN, true, '280101;280601;322301', '攻入内城，守到最后一刻！'],
+  ['hd006', '青岳争霸', 1, 'battle', GROWN, true, '280101;280601;322301', '守住内城到最后！捐献榜每日一期。'],
   ['hd_ltzd', '领土争夺战', 3, 'battle', GROWN, true, '280101;280401;251402;251403', '占领祭坛，为帮会赢得荣誉。'],
   ['hd_dqz', '跨服夺旗战', 4, 'battle', GROWN, true, '290011;290012', '守住光圈，夺下战旗！'],
   ['hd_kfshacheng', '跨服青岳战', 5, 'league', GROWN, true, '280101;280601;322301', '各服联盟争夺青岳城。'],
@@ -56,7 +56,7 @@ export default {
     const isWeekly = id === 'hd006';
     return {
       ...{ id, name, openTime, openTimePanel: openTime, enterlv },
-      desc: `${word}<br/>${here(hours, enterlv, hasPrizes)}`,
+      desc: `${word}<br/>${here(hours, enterlv, hasPrizes, !`${way}`.startsWith('flynpc'))}`,
       timeRange: isWeekly
         ? [1, 2, 3, 4, 5, 6, 7].flatMap((day) => ranges.map((range) => `${day},${range}`))
         : ranges,

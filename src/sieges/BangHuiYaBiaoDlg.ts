@@ -1,3 +1,5 @@
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import { ESCORT, EscortState } from '../data/const/escort';
 import { ActionType, DIR } from '../data/const/ThingConst';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -24,6 +26,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
     cart: UIDressComp,
     cell: [ItemCell],
     txtCount: RichText,
+    txtDesc: RichText,
     btnTake: Button,
     'btnTake/Label': Label,
   });
@@ -31,10 +34,11 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    const { cart, cell, txtCount, btnTake, 'btnTake/Label': word } = this.#ui;
+    const { cart, cell, txtCount, txtDesc, btnTake, 'btnTake/Label': word } = this.#ui;
     cart.changeRes(CART_LOOK);
     cart.play(ActionType.Stand, DIR.DIR_RIGHT);
     showPrizes(cell, ESCORT);
+    txtDesc.string = ConfigManager.getData(DataFileName.ActivityData, ESCORT)?.desc ?? '';
     this.hearReply(2511, ({ intValue: state, intValue2: all, intValue3: used }) => {
       const left = all - used;
       txtCount.string = format(LanguageConst.yabiao_txt1, left > 0 ? '#00ff00' : '#ffffff', left, all);

@@ -6,17 +6,18 @@ import { Box, color, HBox, Item, MainButton, Popup, Rich, Section, Stage, Txt, t
 export default () => (
   <Popup title="帮会押镖" width={560} height={566}>
     <BangHuiYaBiaoDlg />
-    <Stage low left={24} right={24} top={66} height={296} width={undefined}>
+    <Stage low left={24} right={24} top={66} height={246} width={undefined}>
       <Box name="cart" bottom={60}>
         <UIDressComp />
       </Box>
     </Stage>
-    <Section text="押镖奖励" left={28} top={374} width={504} />
-    <HBox left={28} top={406} gap={10}>
+    <Section text="押镖奖励" left={28} top={324} width={504} />
+    <HBox left={28} top={356} gap={10}>
       {times(4, (i) => (
         <Item name={`cell${i}`} size={60} />
       ))}
     </HBox>
+    <Rich name="txtDesc" as="note" align="left" left={28} top={426} width={504} />
     <HBox left={28} bottom={34} gap={8}>
       <Txt text="剩余次数" color={color.second} />
       <Rich name="txtCount" />
