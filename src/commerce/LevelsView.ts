@@ -77,10 +77,13 @@ export abstract class LevelsView extends BaseView<number> {
 
   /** Then shows the level at that place, or the first whose gift waits. */
   protected askStates(place: number | null = null): void {
+    const { leftList } = this.page;
+    const before = leftList.selectedId;
     askGifts(this.ladder, () => {
       if (!isValid(this)) return;
       this.#isKnown = true;
-      this.#show(place);
+      // The player may have looked at another one meanwhile.
+      this.#show(leftList.selectedId === before ? place : leftList.selectedId);
     });
   }
 

@@ -14,6 +14,7 @@ import { Button, input, type Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { rooms } from '../kit/rooms';
+import { NetClient } from '../net/NetClient';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -23,6 +24,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { giftStates, Ladder } from './levelGifts';
+import { PrivilegeView } from './PrivilegeView';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -80,6 +82,19 @@ test('a double press on the gift of a VIP level claims it, and buys nothing', as
   await agree();
   await until(() => giftStates(Ladder.vip)[2] === 3, step);
   expect(before - gold()).toBe(300);
+});
+
+test('the level that the player looks at stays chosen when its gifts are told', async () => {
+  const { node } = await open('VipDlg', { tab: 0 });
+  node.findBelow(PrivilegeView)[0]!.refresh(null);
+  const list = part(node, 'leftList').getComponent(List)!;
+  click(list.getItemByListId(5)!);
+  let isTold = false;
+  NetClient.ask(1081, { intValue: 1 }, () => {
+    isTold = true;
+  });
+  await until(() => isTold, step);
+  expect(list.selectedId).toBe(5);
 });
 
 test('each soul ring is asked for', async () => {

@@ -190,7 +190,7 @@ export class LieMingLevelView extends BaseView {
       const price = ConfigManager.getGameLieMingConstByKey('cost')?.split(',')[page];
       const text = format('是否花费%s钻石激活第%s页？', price, page + 1);
       // The server opens the next one, whichever that is by then.
-      const buy = () => fates.room === room && this.ask(1836, null, () => {}, target.getComponent(Button));
+      const buy = () => fates.room === room && this.ask(1836, null, () => {}, target.getComponent(Button)!);
       PopManager.showPop(text, buy, null, ANSWERS);
     }
   }

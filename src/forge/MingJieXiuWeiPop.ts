@@ -49,12 +49,13 @@ export class MingJieXiuWeiPop extends BaseDialog {
   }
 
   onPlain(): void {
-    this.#exchange(PLAIN, this.#ui.btnPlain);
+    this.#exchange(PLAIN);
   }
   onTriple(): void {
-    this.#exchange(TRIPLE, this.#ui.btnTriple);
+    this.#exchange(TRIPLE);
   }
-  #exchange(intValue: number, button: Button): void {
-    this.ask(2292, { intValue, intValue2: this.#ui.stepper.value }, () => {}, button);
+  #exchange(intValue: number): void {
+    const { stepper, btnPlain, btnTriple } = this.#ui;
+    this.ask(2292, { intValue, intValue2: stepper.value }, () => {}, btnPlain, btnTriple);
   }
 }

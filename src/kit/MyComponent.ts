@@ -39,22 +39,22 @@ export abstract class MyComponent<Data = any> extends Component {
   }
 
   /**
-   * Asks the server. `then` comes only on success and while this part lives; a refusal has shown its text. The button
-   * takes no other click before the answer.
+   * Asks the server. `then` comes only on success and while this part lives; a refusal has shown its text. The buttons take
+   * no other click before the answer.
    */
   protected ask<Id extends number>(
     id: Id,
     values: RequestValues<Id> | null,
     then: (reply: Reply<Id>) => void,
-    button: Button | null = null,
+    ...buttons: readonly Button[]
   ): void {
-    const wake = button && rest(button);
+    const wake = rest(...buttons);
     const answered = (reply: Reply<Id>) => {
-      wake?.();
+      wake();
       if (isValid(this)) then.call(this, reply);
     };
     const reads = then.length > 0;
-    NetClient.ask(id, values, reads ? answered : () => answered(null as never), () => wake?.());
+    NetClient.ask(id, values, reads ? answered : () => answered(null as never), wake);
   }
 
   /** Draws `dataSource`. May come before `onLoad`. */

@@ -21,10 +21,17 @@ export function pause(button: Button): void {
 }
 
 /**
- * A press that pays is sent once: the button takes no other until the returned call or a new connection, and half a
- * second at least.
+ * A press that pays is sent once: the button, and any other that pays for the same, takes no other until the returned call
+ * or a new connection, and half a second at least.
  */
-export function rest(button: Button): () => void {
+export function rest(...buttons: readonly Button[]): () => void {
+  const wakes = buttons.map(restOne);
+  return () => {
+    for (const wake of wakes) wake();
+  };
+}
+
+function restOne(button: Button): () => void {
   const { time } = engine;
   const explain = () => void isLate(engine.time - time);
   const wake = () => {

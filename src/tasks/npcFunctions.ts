@@ -156,7 +156,7 @@ export class NpcButton extends MyComponent<NpcFunction> {
   readonly learn: MyComponent['ask'] = (id, values, then) => this.ask(id, values, then);
   /** Takes no other click before the answer. */
   readonly request: MyComponent['ask'] = (id, values, then) =>
-    this.ask(id, values, then, this.getComponent(Button));
+    this.ask(id, values, then, this.getComponent(Button)!);
 }
 
 const kindOf = (kind: string): Kind | null => (Object.hasOwn(kinds, kind) ? kinds[kind]! : null);

@@ -138,10 +138,7 @@ export class JuanxianDlg extends BaseDialog {
       MsgManager.showErrorText('请放入需要捐献的装备');
       return;
     }
-    const buttons = this.#ui.btnDonate.map(rest);
-    const wake = () => {
-      for (const button of buttons) button();
-    };
+    const wake = rest(...this.#ui.btnDonate);
     const equipList = this.#datas.map(({ realId: strValue }) => ({ strValue }));
     const done = () => {
       wake();

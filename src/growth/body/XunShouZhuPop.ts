@@ -75,10 +75,7 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
   /** Neither button takes a press until the answer. */
   #use(way: number): void {
     const { btnFree, btnMultiplied } = this.#ui;
-    const wakes = [btnFree, btnMultiplied].map(rest);
-    const wake = () => {
-      for (const one of wakes) one();
-    };
+    const wake = rest(btnFree, btnMultiplied);
     const done = () => {
       wake();
       MsgManager.showSuccess('领取成功');
