@@ -6,6 +6,7 @@ import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import type { RewardRow } from './ActiveConfigManager';
+import type { ActivityPars } from './ActivityDlg';
 import { ActivityView } from './ActivityView';
 import { buy, Currency, type Price, priceLabel } from './price';
 
@@ -41,7 +42,13 @@ export class ZhanLingTeHuiView extends ActivityView {
     getGiftRewardList: List,
     gaojiBtn: Claim,
   });
-  #hasScrolled = false;
+  /** At every showing, once the server has told what there is. */
+  #isScrollDue = false;
+
+  override refresh(params: ActivityPars): void {
+    super.refresh(params);
+    this.#isScrollDue = true;
+  }
 
   protected override draw(): void {
     const { state, rows } = this;
@@ -86,13 +93,14 @@ export class ZhanLingTeHuiView extends ActivityView {
       }));
   }
 
-  /** Once, to the first step with something to claim. */
+  /** To the first step with something to claim. */
   #scroll(steps: readonly Step[]): void {
-    if (this.#hasScrolled) return;
-    const at = steps.findIndex(({ free, paid }) => [free.status, paid.status].includes(Active_CanGet));
-    if (at < FAR) return;
-    this.#hasScrolled = true;
-    this.#ui.getGiftList.scrollTo(at);
+    if (!this.#isScrollDue || !steps.length) return;
+    this.#isScrollDue = false;
+    const at = steps.findIndex(
+      (step) => step.free.status === Active_CanGet || paidStatus(step) === Active_CanGet,
+    );
+    if (at >= FAR) this.#ui.getGiftList.scrollTo(at);
   }
 
   onBuy(): void {
@@ -101,6 +109,10 @@ export class ZhanLingTeHuiView extends ActivityView {
       buy(priceOf(purchase), { id: this.data.id, subid: purchase.id }, () => {});
   }
 }
+
+/** What nobody has paid for cannot be claimed. */
+const paidStatus = ({ isBought, paid: { status } }: Step) =>
+  isBought || status === Active_HasGet ? status : Active_NotGet;
 
 const priceOf = (row?: RewardRow): Price => [Currency.rmb, row?.conditionMagicPars?.[0]?.[1] ?? ''];
 
@@ -115,7 +127,7 @@ export class StepRow extends ListItem<Step> {
   });
 
   override updateByDataSource(): void {
-    const { points, total, isFirst, isBought, free, paid } = this.dataSource!;
+    const { points, total, isFirst, free, paid } = this.dataSource!;
     const { lbl, hf_jindu, claimFree, claimPaid } = this.#ui;
     lbl.string = points;
     const width = progressOf(total, points, isFirst);
@@ -129,7 +141,7 @@ export class StepRow extends ListItem<Step> {
       if (item) cell.init(item);
     }
     claimFree.show(free.status);
-    claimPaid.show(!isBought && paid.status !== Active_HasGet ? Active_NotGet : paid.status);
+    claimPaid.show(paidStatus(this.dataSource!));
   }
 
   onFree(): void {

@@ -1,7 +1,7 @@
 /** On the sandbox: a day with its rewards, and the next one. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
-import { endOrBegin } from '../../sandbox/game/activities';
+import { count, endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
@@ -11,7 +11,7 @@ import { quiet } from '../../tests/rough';
 import { POP_CHECK_CONST } from '../data/const/messages';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
-import { engine, type Node, WebView } from '../engine';
+import { engine, type Node, ScrollView, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -21,6 +21,7 @@ import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
 import { BaseView } from '../ui/BaseView';
+import { Claim } from '../ui/Claim';
 import { open, part, textsOn } from '../ui/headless';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -173,6 +174,31 @@ test('on a slow server the player is asked about a pack once', async () => {
   held.mockRestore();
   for (const frame of frames) session().send(frame);
   await until(() => bagHas('243003') > before, step);
+});
+
+test('the pass begins at what can be claimed, whenever the player comes to it', async () => {
+  count('hf_zhanling', () => 260);
+  const show = async (tab: string) => (await open('HeFuActivityDlg', tab)).node;
+  const node = await show('hf_zhanling');
+  const list = part(node, 'getGiftList').getComponent(List)!;
+  const claim = (step: number) => part(list.getItemByListId(step)!, 'claimFree').getComponent(Claim)!;
+  const canClaim = (step: number) => claim(step).button.interactable && claim(step).button.node.active;
+  await until(() => list.numItems > 9 && canClaim(4), step);
+  for (let i = 0; i < 5; i++) {
+    click(claim(i).button.node);
+    await until(() => !canClaim(i), step);
+  }
+  const { offset } = part(node, 'getGiftList').getComponent(ScrollView)!;
+  expect(offset.x + offset.y).toBe(0);
+  for (let visits = 0; visits < 2; visits++) {
+    await show('hf_shangcheng');
+    await show('hf_zhanling');
+    await until(() => {
+      const { offset } = part(node, 'getGiftList').getComponent(ScrollView)!;
+      return offset.x + offset.y > 0;
+    }, step);
+  }
+  LayerManager.instance.closeDlg('HeFuActivityDlg');
 });
 
 test('another tab shows nothing of the last one before its own state has come', async () => {

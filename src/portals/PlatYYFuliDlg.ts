@@ -35,6 +35,9 @@ export class PlatYYFuliDlg extends IconBubble {
     });
   }
 
+  /** The player has opened it himself: it stays as long as he likes. */
+  override onEnable(): void {}
+
   override dispose(): void {
     for (const icon of this.#icons) PoolManager.recycle(icon, PoolType.ActivityBtn);
   }
