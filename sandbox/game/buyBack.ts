@@ -9,7 +9,7 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import { everyMorning } from './events';
-import { credit } from './recharge';
+import { credit, redeem } from './recharge';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -67,8 +67,7 @@ export default {
       );
     }
     note(role, id);
-    role.earn({ freeGold: gold });
-    credit(role, gold);
+    redeem(role, gold);
     tellAll(session, id);
     return null;
   },

@@ -10,7 +10,7 @@ import type { Widening } from '../world/Role';
 import { addHours } from './hangup';
 import { travel } from './maps';
 import { announce } from './people';
-import { credit } from './recharge';
+import { redeem } from './recharge';
 import { learnNext } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle, show } from './wardrobe';
@@ -79,11 +79,8 @@ const uses: Readonly<Record<string, Use>> = {
     const cost = { [currency === 'spendGold' ? 'gold' : 'money']: Number(price) * count };
     role.trade([cost], times(items, count));
   },
-  /** Credit, in the currency that is bought with real money. */
-  M_ChongZhi(role, [amount], count) {
-    role.earn({ freeGold: Number(amount) * count * 100 });
-    credit(role, Number(amount) * count * 100);
-  },
+  /** So many yuan. */
+  M_ChongZhi: (role, [amount], count) => redeem(role, 100 * Number(amount) * count),
 
   /** More cells of the bag or the storage: its container and how many. */
   M_KuoChong(role, [container, cells], count) {

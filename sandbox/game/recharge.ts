@@ -56,6 +56,12 @@ export function credit(role: Role, fen: number, real = false): void {
   role.setAll(totals.map((id) => [id, role.get(id) + fen] as const));
 }
 
+/** Credit that nobody paid for brings the diamonds that so many yuan would have bought. */
+export function redeem(role: Role, fen: number): void {
+  role.earn({ freeGold: (row('RechargeData', String(ANY_AMOUNT))!.gold! * fen) / 100 });
+  credit(role, fen);
+}
+
 everyMorning((role) =>
   role.setAll([
     [NET_ATT.attr_todayrecharge_rmb, 0],

@@ -126,11 +126,14 @@ test('a piece is bought back once, and counts as a red packet no more', async ()
   const window = await open('HBRecycleDlg');
   expect(HBManager.checkIsHBEquip('E8011')).toBe(true);
   const paid = GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB);
+  const { gold } = GlobalData.playerData;
   const list = part(window.node, 'rightList');
   click(part(rowWith(list, '绛月战甲'), 'buyBackBtn'));
   await until(() => GlobalData.playerData.getNetNumber(NET_ATT.attr_ZRMB) === paid + 900, step);
   await until(() => HBManager.ownClaims({ id: '8011' } as never) === 1, step);
   expect([HBManager.getHBRecycleStatus('8011'), count('E8011')]).toEqual([false, 0]);
+  // Nine yuan are worth as much as those that are paid.
+  expect(GlobalData.playerData.gold - gold).toBe(90);
   // In the server's first days the right to a second claim is on offer.
   expect(textsOn(rowWith(list, '绛月战甲'))).toContain('再领一次');
 });
