@@ -76,6 +76,13 @@ test.each(Object.entries(ladders))(
   },
 );
 
+test('who is shown an offer may buy it at his level', () => {
+  const early = rows('HelpData').filter(
+    ({ shopId, minLv }) => shopId && (row('ShopData', shopId)!.buylv ?? 0) > minLv,
+  );
+  expect(early.map(({ showId }) => showId)).toEqual([]);
+});
+
 test('who is sent to the bosses for something finds it there', () => {
   const promised = rows('HelpData').filter(({ getWay1 }) => getWay1?.[1]?.[1] === 'JzBossDlg');
   const left = new Set(

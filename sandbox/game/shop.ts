@@ -7,8 +7,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 
-/** A row of `ErrorData`. */
-const FAILED = 1;
+/** Rows of `ErrorData`. */
+const [FAILED, TOO_YOUNG] = [1, 4];
 
 const today = perDay(() => new Map<string, number>());
 const ever = perRole(() => new Map<string, number>());
@@ -34,6 +34,7 @@ export default {
     const offer = row('ShopData', shopId);
     if (!offer || !Number.isInteger(count) || count < 1 || count > offer.maxBuyCount)
       throw new Refusal(FAILED);
+    if (role.main.lv < (offer.buylv ?? 0)) throw new Refusal(TOO_YOUNG);
     const left = leftOf(role, offer);
     if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(FAILED);
     role.trade(

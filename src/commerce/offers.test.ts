@@ -192,7 +192,7 @@ test('who presses on after the free gift buys nothing: another one has come unde
   const before = money();
   input.isHasty = false;
   click(button);
-  await until(() => word(node, 'btn_buy') === '50000元宝', step);
+  await until(() => word(node, 'btn_buy') === '8000元宝', step);
   for (let i = 0; i < 2; i++) {
     step(0.4);
     click(button);
@@ -202,6 +202,6 @@ test('who presses on after the free gift buys nothing: another one has come unde
   expect(money()).toBe(before);
   // A second later he has seen it.
   click(button);
-  await until(() => before - money() === 50_000, step);
+  await until(() => before - money() === 8000, step);
   input.isHasty = true;
 });
