@@ -1,6 +1,7 @@
 /** What is sold for real money, as pictures, and what speaks of it. */
 import { figures, golden, group, lightOf, rays } from '../../resources/images/gilt';
-import { inked, shape, tone } from '../../resources/images/pen';
+import { iconPicture } from '../../resources/images/marks';
+import { inked, line, shape, tone } from '../../resources/images/pen';
 import { drawn } from '../../resources/images/svg';
 import { pile, sponsor, vip } from '../../resources/images/treasures';
 import { inColours } from '../../scripts/make/bitmap';
@@ -121,6 +122,16 @@ export default {
     const plate = shape('M10 3H90V33H10V24L2 18L10 12Z', tone('#FF8A5A', '#C22E1E', '#7A1812'), 1.6);
     // One pixel for each point: it is shown as large as it is.
     return paint(`<g transform="scale(.5)">${plate}${figures(text, 50, 18, 17)}</g>`, 46, 18);
+  },
+
+  /** Beside the ladders of the body: what helps who has not been reborn yet. */
+  'images/guide/guide_fashion.png': () => {
+    const ground = shape('M0 0H160V240H0Z', tone('#6A3CC4', '#2A1A6C', '#0E1A20'), 0);
+    const light = rays(80, 84, 150, '#FFF3B0', 0.4) + lightOf(80, 84, 70, ['#FFF3B0', '#FFC53A'], 0.6);
+    const edge = line('M2 2H158V238H2Z', '#E3B365', 3);
+    const sign = group(iconPicture('ouroboros', 'gold')(64, 64), 48, 52);
+    const words = golden('助你转生', 80, 160, 33) + figures('升转礼包半价', 80, 212, 20);
+    return paint(ground + light + sign + words + edge, 160, 240);
   },
 
   'images/guide/bubble_:name.png': ({ name }) => {

@@ -34,4 +34,5 @@ export const xunbaoRecords = huntPage(1);
 export const xunbaoStore = huntPage(2);
 export const hunhuan = tab('kf_hunhuan');
 export const zhuanpan = tab('yy_zhuanpan');
+export const szlb = tab('kf_szlb');
 export const shacheng = tab('kf_shacheng');

@@ -36,10 +36,10 @@ export default () => (
       height={240}
       click={on(ZhuanShengDlg, 'onBanner')}
     >
-      <Box name="effect">
+      <Box name="effect" y={-92}>
         <UIEffectComp effectId={500330} />
       </Box>
-      <Box name="effectTitle" y={90}>
+      <Box name="effectTitle" y={36}>
         <UIEffectComp effectId={500334} />
       </Box>
     </PicButton>
