@@ -11,7 +11,7 @@ import { seenAt } from './input/hit';
 import { input, type RawPointer } from './input/input';
 import { KeyCode } from './input/keys';
 import { Node } from './node';
-import { type Playing, ports, type Sound } from './ports';
+import { NoFile, type Playing, ports, type Sound } from './ports';
 import { unloadScene } from './scenes';
 import { sceneRoot, screen } from './screen';
 
@@ -47,7 +47,7 @@ export function startHeadless({ width = 1920, height = 910, files }: HeadlessOpt
   ports.source = {
     fetch: async (url) => {
       const bytes = await files?.(url);
-      if (!bytes) throw new Error('there is no such file');
+      if (!bytes) throw new NoFile('there is no such file');
       return bytes;
     },
     picture: async (bytes) => ({ ...pictureSize(bytes), source: null }),

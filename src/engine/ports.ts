@@ -27,9 +27,12 @@ export interface Sound {
   readonly source: unknown;
 }
 
+/** The server has answered: asking again would change nothing. */
+export class NoFile extends Error {}
+
 /** Where files come from and how pictures and sounds are read. */
 export interface AssetSource {
-  /** Rejects when there is no such file. */
+  /** Rejects with `NoFile` when there is none, otherwise for lack of a line. */
   fetch(url: string): Promise<Uint8Array>;
   /** `sharpness` says how many pixels it has for a point. */
   picture(bytes: Uint8Array, sharpness?: number): Promise<Picture>;

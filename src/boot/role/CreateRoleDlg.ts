@@ -1,6 +1,7 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { NodeActionConst } from '../../data/const/milestones';
+import { RETRY } from '../../data/files/DownLoadManager';
 import { gameRelogin } from '../../data/GameUtils.session';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { LanguageConst } from '../../data/text/LanguageConst';
@@ -99,7 +100,12 @@ export class CreateRoleDlg extends BaseDialog {
       if (!this.#hasName) this.#ui.inputName.string = this.randomName();
       this.onCreateRole();
     });
+    this.#loadNames();
+  }
+
+  #loadNames(): void {
     assets.load(this.userNameData, BytesAsset, (_error, archive) => {
+      if (!archive) this.scheduleOnce(() => this.#loadNames(), RETRY);
       ConfigManager.loadNameZip(archive, () => {
         if (!isValid(this)) return;
         this.playerName1 = readPools(DataFileName.UserName1Data);

@@ -80,15 +80,18 @@ export class DownLoadManager extends Singleton {
     return name ? `${this.configDownUrl}config/${name}.bin` : this.resDownUrl + path;
   }
 
-  /** Calls back with the path and the asset, or with null twice. Without an extension the path's own counts. */
+  /**
+   * Calls back with the path and the asset, or with null twice and the reason. Without an extension the path's own
+   * counts.
+   */
   downLoad(
     path: string,
     extension: Extension | null,
-    done: (path: string | null, asset: Asset | null) => void,
+    done: (path: string | null, asset: Asset | null, error: Error | null) => void,
     sharpness?: number,
   ): void {
     const kind = extension ?? (/\.\w+$/.exec(path)?.[0] as Extension) ?? '.bin';
-    load(this.getRemoteUrl(path), kind, (asset) => done(asset && path, asset), path, sharpness);
+    load(this.getRemoteUrl(path), kind, (asset, error) => done(asset && path, asset, error), path, sharpness);
   }
 
   getCacheTexture(path: string): Texture | null {
@@ -143,12 +146,12 @@ function versionFile(): string {
 function load(
   address: string,
   extension: Extension,
-  done: (asset: Asset | null) => void,
+  done: (asset: Asset | null, error: Error | null) => void,
   path = address,
   sharpness?: number,
 ): void {
-  const answer: Loaded<Asset> = (_error, asset) => {
-    done(asset);
+  const answer: Loaded<Asset> = (error, asset) => {
+    done(asset, error);
     if (!asset) MyLog.error('资源加载错误：', path);
   };
   assets.loadRemote(address, extension, answer, sharpness);

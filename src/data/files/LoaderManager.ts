@@ -7,17 +7,19 @@ import {
   defer,
   input,
   isValid,
+  NoFile,
   Prefab,
   Sheet,
   SpriteFrame,
   type Type,
 } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
+import { TimeManager } from '../../kit/TimeManager';
 import { PlatformManager } from '../../platform/PlatformManager';
 import type { ModelType } from '../const/ThingConst';
 import { GlobalData } from '../player/GlobalData';
 import { BinManager } from './BinManager';
-import { DownLoadManager } from './DownLoadManager';
+import { DownLoadManager, RETRY } from './DownLoadManager';
 import { MODEL_FILES } from './dataFiles';
 
 /** Gets the path and the asset, or the error and null: the second tells. */
@@ -83,11 +85,18 @@ export class LoaderManager {
     assets.releaseUnused();
   }
 
-  /** A missing or broken file counts as done: its models then have no frames. */
+  /**
+   * Nobody is seen without them, so they are asked for until they come. A file that the server does not have, or a broken
+   * one, counts as done: its models then have no frames.
+   */
   static loadBinConfig(done?: () => void): void {
     let left = MODEL_FILES.size;
-    for (const [path, kind] of MODEL_FILES) {
-      DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset) => {
+    const load = (path: string, kind: ModelType | null): void =>
+      DownLoadManager.getInstance().downLoad(path, '.bin', (_path, asset, error) => {
+        if (error && !(error instanceof NoFile)) {
+          TimeManager.doOnce(() => load(path, kind), RETRY);
+          return;
+        }
         try {
           if (asset) keep(kind, (asset as BytesAsset).bytes);
         } catch (error) {
@@ -95,7 +104,7 @@ export class LoaderManager {
         }
         if (--left === 0) LoaderManager.loadShader(done);
       });
-    }
+    for (const [path, kind] of MODEL_FILES) load(path, kind);
   }
 
   /** The view draws the materials that are registered under these names; others leave a picture as it is. */

@@ -4,6 +4,7 @@ import { type BytesAsset, isValid, type Texture } from '../../engine';
 import { settle, startHeadless } from '../../engine/headless';
 import { TimeManager } from '../../kit/TimeManager';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { BinManager } from './BinManager';
 import { DecriptTool } from './DecriptTool';
 import { DownLoadManager } from './DownLoadManager';
 import { DownLoadUtils, IMG_URL_TYPE } from './DownLoadUtils';
@@ -17,12 +18,15 @@ const picture = new Uint8Array(24);
 /** What the content server has, and what was asked of it. */
 let files: Record<string, Uint8Array>;
 let asked: string[];
+let hasLine: boolean;
 
 beforeEach(() => {
   files = {};
   asked = [];
+  hasLine = true;
   startHeadless({
     files: (url) => {
+      if (!hasLine) throw new Error('no line');
       const address = url.replace(/0\.\d+$/, 'random');
       asked.push(address);
       return files[address] ?? null;
@@ -202,7 +206,21 @@ test.each(['prefab/none', 'none/spriteFrame', 'sound/none'])(
   },
 );
 
-test('the start goes on without the model data', async () => {
+test('model data that did not come for lack of a line is asked for until it comes', async () => {
+  files[`${resources}config/frameindex`] = picture;
+  hasLine = false;
+  const done = vi.fn();
+  LoaderManager.loadBinConfig(done);
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+  hasLine = true;
+  TimeManager.instance.onFrame(3.1);
+  await settle();
+  expect(done).toHaveBeenCalledOnce();
+  expect(BinManager.getInstance().getFrameZOrder()).not.toBeNull();
+});
+
+test('the start goes on without the model data that the server does not have', async () => {
   // Many servers answer with a page where there is no file.
   for (const name of ['cloth', 'mountu']) files[`${resources}config/${name}`] = strToU8('<!doctype html>');
   const done = vi.fn();

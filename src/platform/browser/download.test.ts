@@ -48,6 +48,17 @@ test('a line that comes back in time brings the file', async () => {
   expect((await answer).length).toBeGreaterThan(0);
 });
 
+test('what nobody asks for a second time is waited for longer', async () => {
+  vi.useFakeTimers();
+  const asked = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('no line'));
+  const answer = download('http://c/figure', { isPatient: true });
+  await vi.advanceTimersByTimeAsync(30_000);
+  asked.mockImplementation(async () => new Response('figure'));
+  await vi.advanceTimersByTimeAsync(30_000);
+  asked.mockRestore();
+  expect(await answer).toHaveLength(6);
+});
+
 test('a slow line is no silent one: while other files come, a file may wait for its turn', async () => {
   line.silent = /config\.ver/;
   const late = version();

@@ -1,4 +1,5 @@
 /** Gets files from the network, and does not wait for ever: a line may be cut, or stand and be silent. */
+import { NoFile } from '../../engine';
 
 /** Seconds without a byte of any file after which those that were asked for are given up. */
 const SILENCE = 10;
@@ -6,6 +7,8 @@ const SILENCE = 10;
 const TURN = 120;
 /** Pauses before a file is asked for again, in milliseconds. Then it counts as not to be had. */
 const AGAIN = [1000, 3000];
+/** The same for what nobody asks for a second time: without a line for longer, the game's own connection is gone, too. */
+const LONGER = [...AGAIN, 5000, 10_000, 15_000, 30_000];
 
 /** Milliseconds for a part of the program. */
 const PROGRAM = 60_000;
@@ -45,22 +48,25 @@ export function inTime<T>(load: () => Promise<T>): () => Promise<T> {
     });
 }
 
-export async function download(url: string, priority?: RequestPriority): Promise<Uint8Array> {
+export async function download(
+  url: string,
+  { priority, isPatient = false }: { priority?: RequestPriority; isPatient?: boolean } = {},
+): Promise<Uint8Array> {
   for (let tries = 0; ; tries++) {
     try {
       return await get(url, priority);
     } catch (error) {
       if (left) return new Promise(() => {});
       if (error instanceof NoFile) throw error;
-      const pause = AGAIN[tries];
+      const pause = (isPatient && !(error instanceof Trouble) ? LONGER : AGAIN)[tries];
       if (!pause) throw new Error(`no answer for "${url}": ${(error as Error).message}`);
       await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }
 }
 
-/** The server has answered: asking again would change nothing. */
-class NoFile extends Error {}
+/** The server has answered, but not with the file. */
+class Trouble extends Error {}
 
 async function get(url: string, priority: RequestPriority = 'auto'): Promise<Uint8Array> {
   const load: Load = { silence: 0, line: new AbortController() };
@@ -78,7 +84,7 @@ async function get(url: string, priority: RequestPriority = 'auto'): Promise<Uin
     if (!reply.ok || isPage) {
       // What nobody reads would keep a line to the server.
       void reply.body?.cancel();
-      if (reply.status >= 500) throw new Error(`status ${reply.status}`);
+      if (reply.status >= 500) throw new Trouble(`status ${reply.status}`);
       throw new NoFile(`there is no file "${url}"`);
     }
     if (!reply.body) return new Uint8Array(await reply.arrayBuffer());

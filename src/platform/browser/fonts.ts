@@ -38,7 +38,7 @@ let isRestInUse = false;
 let isInWorld = false;
 
 export function watchFonts(): void {
-  use(first);
+  void use();
   const anyChanges = !systemKnowsIdeographs();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
@@ -56,25 +56,30 @@ export function watchFonts(): void {
   requestAnimationFrame(follow);
 }
 
-/** Of two that have a sign the later one counts. */
-function use(faces: readonly FontFace[]): void {
-  document.fonts.clear();
-  for (const face of faces) document.fonts.add(face);
-}
-
 function follow(): void {
   const scene = sceneName();
   const isOnTheWay = !isInWorld && (!scene || scene === 'preloading' || scene === 'main');
   if (isOnTheWay === isRestInUse) {
-    if (isOnTheWay) {
-      isRestInUse = false;
-      use(first);
-    } else if (rest.length) void useAll();
-    else if (!isListAsked && !assets.pending) fetchList();
+    if (isOnTheWay || rest.length) {
+      isRestInUse = !isOnTheWay;
+      void use();
+    } else if (!isListAsked && !assets.pending) fetchList();
   }
   if (isInWorld && isRestInUse && !assets.pending) {
     for (const face of rest) if (rows.get(face)!.soon) face.load().catch(() => {});
   } else requestAnimationFrame(follow);
+}
+
+async function use(): Promise<void> {
+  document.fonts.clear();
+  // Of two that have a sign the later one counts.
+  for (const face of rest) if (isRestInUse || face.status !== 'unloaded') document.fonts.add(face);
+  for (const face of first) document.fonts.add(face);
+  assets.pending++;
+  // Canvases know the new fonts only once the browser has drawn a frame with them.
+  await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+  texts.repaint(true);
+  assets.pending--;
 }
 
 function fetchList(): void {
@@ -90,21 +95,10 @@ function fetchList(): void {
   });
 }
 
-async function useAll(): Promise<void> {
-  isRestInUse = true;
-  use([...rest, ...first]);
-  assets.pending++;
-  // Canvases know the new fonts only once the browser has drawn a frame with them.
-  await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
-  texts.repaint(true);
-  assets.pending--;
-}
-
 function tryAgain(): void {
   first = first.map(renewed);
   rest = rest.map(renewed);
-  if (isRestInUse) void useAll();
-  else use(first);
+  void use();
 }
 
 /** Without a Chinese font of its own, a system shows narrow boxes until the slice is there. */
