@@ -233,6 +233,8 @@ describe('answers', () => {
     ] as const) {
       socket.send(movement(id, actor, { ...step, mode }));
     }
+    // There is no such direction: it goes where it is told to, to the right.
+    socket.send(movement(184, '甲', { dir: 9, x: 5, y: 4, mode: 0 }));
     socket.send(movement(218, 'pet', { dir: 0, x: 3, y: 9, mode: 2 }));
     socket.send(
       monsterPath('wolf', [
@@ -246,7 +248,14 @@ describe('answers', () => {
     walkAlong(mover as unknown as Mover, [step, { x: far, y: 4 }]);
     expect(journal).toEqual([
       ...['notifyWalk 2,3,4', 'notifyRun 2,3,4', 'notifyStopMove 3,4', 'recorrectPos 2,3,4'],
-      ...['notifyStopMove 3,9', 'cancleMoving ', 'notifyStopMove 5,5', 'addWalkPath 1,2', 'addWalkPath 4,6'],
+      ...[
+        'notifyWalk 2,5,4',
+        'notifyStopMove 3,9',
+        'cancleMoving ',
+        'notifyStopMove 5,5',
+        'addWalkPath 1,2',
+        'addWalkPath 4,6',
+      ],
       'doWalk ',
     ]);
   });

@@ -1,5 +1,5 @@
 /** Movements of others, which come in a short form of their own and go straight to the actors. */
-import { ThingType } from '../data/const/ThingConst';
+import { CELL_STEPS, ThingType } from '../data/const/ThingConst';
 import type { Point } from '../engine';
 import { getPixesPosDir } from '../kit/geometry';
 import { MyLog } from '../kit/MyLog';
@@ -40,7 +40,9 @@ export function applyMovement(id: number, payload: Uint8Array): void {
 function read(id: number, actor: Mover, bytes: MyByteArray): (() => void) | undefined {
   if (id === 184 && actor.type === ThingType.THING_MONSTER) return followPath(actor, bytes);
   if (id !== 184 && id !== 185 && id !== 218) return undefined;
-  const [dir, x, y] = [bytes.readUint8(), bytes.readInt16(), bytes.readInt16()];
+  const [told, x, y] = [bytes.readUint8(), bytes.readInt16(), bytes.readInt16()];
+  // One that does not exist would stop whoever looks up something by it.
+  const dir = told < CELL_STEPS.length ? told : direction({ x: actor.logicX, y: actor.logicY }, { x, y });
   if (id === 185) {
     return () => {
       actor.recorrectPos(dir, x, y);
@@ -69,6 +71,10 @@ function followPath(monster: Mover, bytes: MyByteArray): () => void {
   };
 }
 
+/** From cell to cell; rows count downwards. */
+const direction = (from: Point, to: Point) =>
+  getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
+
 /** Cells. No map is that long, so no way is either. */
 const LONGEST_WAY = 2000;
 
@@ -76,9 +82,7 @@ const LONGEST_WAY = 2000;
 export function walkAlong(monster: Mover, cells: readonly Point[]): void {
   const legs = cells.slice(1).map((to, i) => {
     const from = cells[i]!;
-    // Rows count downwards.
-    const dir = getPixesPosDir({ x: from.x, y: -from.y }, { x: to.x, y: -to.y });
-    return { dir, steps: Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)) };
+    return { dir: direction(from, to), steps: Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)) };
   });
   if (legs.reduce((sum, { steps }) => sum + steps, 0) > LONGEST_WAY) return;
   for (const { dir, steps } of legs) monster.addWalkPath?.(dir, steps);

@@ -147,6 +147,14 @@ test('a pet runs any way in one go; only the own one tells the server', () => {
   expect(told).toEqual([[218, DIR_RIGHT, 3, 3, 2]]);
 });
 
+test('the flying artifact comes along at once when its owner is suddenly elsewhere', () => {
+  const user = put(THING_USER, 1, 1, { [NET_ATT.net_fabao_res]: 600_301 });
+  const fromOwner = () => [user.fabao!.node.x - user.node.x, user.fabao!.node.y - user.node.y];
+  const beside = fromOwner();
+  user.recorrectPos(user.dir, 30, 30);
+  expect(fromOwner()).toEqual(beside);
+});
+
 test('the plate stands above the head, and the ring of the chosen one shows friend or enemy', () => {
   const user = put(THING_USER, 1, 1);
   const { mHead } = user;

@@ -235,6 +235,7 @@ export class Thing extends ThingModel {
     this.actionComp?.stopMove();
     this.removeAllActions();
     this.setLogicPos(x, y, !glides);
+    if (!glides) this.updateFaBaoPos(true);
     this.#isCorrected = glides;
     const action = this.#actionOf(ActionType.Stand);
     action.time = CORRECTION;
