@@ -3,9 +3,11 @@ import { relationOf } from '../data/attackModes';
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { PK_RELATION } from '../data/const/combat';
+import { ATTACK_MODE, PK_RELATION } from '../data/const/combat';
 import { ThingType } from '../data/const/ThingConst';
+import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
+import { textOf } from '../data/text/LanguageConst';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SetManager } from '../settings/SetManager';
@@ -21,12 +23,23 @@ const events = EventCenter.instance;
 
 const ownText = (id: NET_ATT) => GlobalData.playerData.getNetString(id);
 
-/** Of another player. */
-export function getPkRelation(data: NetData): PK_RELATION {
-  const { level, attackMode } = GlobalData.playerData;
+/** Of another player; in the player's own attack mode, or in another one. */
+export function getPkRelation(data: NetData, mode = GlobalData.playerData.attackMode): PK_RELATION {
+  const { level } = GlobalData.playerData;
   const protectedLevel = ConfigManager.getGlobalInt('pkLv');
   if (level <= protectedLevel || data.getNumber(NET_ATT.net_level) <= protectedLevel) return FRIEND;
-  return relationOf(attackMode, ownText, (id) => data.getString(id));
+  return relationOf(mode, ownText, (id) => data.getString(id));
+}
+
+/** Why the player cannot strike another one, and what helps; null when he can. */
+export function whyNoFoe(data: NetData): string | null {
+  const isFoe = (mode?: number) => getPkRelation(data, mode) === ENEMY;
+  if (isFoe()) return null;
+  const modes = currentMapRow()?.pkmodes ?? [];
+  const mode = modes.find(
+    (one) => isFoe(one) && (one !== ATTACK_MODE.FAMLIY || ownText(NET_ATT.net_guild_id)),
+  );
+  return mode === undefined ? '这里不能攻击对方' : `切换到“${textOf(`pc_pkname${mode}`)}”模式才能攻击对方`;
 }
 
 const friendIf = (isFriend: boolean) => (isFriend ? FRIEND : ENEMY);

@@ -30,10 +30,10 @@ import type { ThingPlayer } from '../world/things/ThingPlayer';
 
 const maps = {
   MapData: `
-    id     | resId  | shield   | canfly | canFlyOut | nohangup | transferId
-    string | string | numbers; | number | number    | number   | string
-    1      | 1      |          | 1      | 1         |          | t1
-    2      | 2      | 1;2      | 1      | 0         | 1        | t2
+    id     | resId  | shield   | canfly | canFlyOut | nohangup | transferId | pkmodes
+    string | string | numbers; | number | number    | number   | string     | numbers;
+    1      | 1      |          | 1      | 1         |          | t1         | 0;1;2;4
+    2      | 2      | 1;2      | 1      | 0         | 1        | t2         | 0
     plain  | 3      | 0;2`,
   MapTransferData: `
     id     | mapId  | currX  | currY  | targetId | type
@@ -148,6 +148,19 @@ test.each<[string, number, Values, Values, PK_RELATION]>([
   for (const [id, value] of Object.entries(mine)) data().netData.setValue<number>(Number(id), value!);
   const other = put(ThingType.THING_USER, 6, 6, { [net_level]: 100, ...theirs });
   expect(manager.getPkRelation(other.getData())).toBe(relation);
+});
+
+test.each<[string, string, Values, Values, string | null]>([
+  ['who has no guild', '1', {}, {}, '切换到“全体”模式才能攻击对方'],
+  ['against another guild', '1', { [net_guild_id]: '7' }, {}, '切换到“帮会”模式才能攻击对方'],
+  ['against an offender', '1', {}, { [net_pkvalue]: 1 }, '切换到“善恶”模式才能攻击对方'],
+  ['where peace reigns', '2', {}, {}, '这里不能攻击对方'],
+  ['against the other side', '1', { [net_group]: 'a' }, { [net_group]: 'b' }, null],
+])('in peace he hears which mode lets him strike: %s', (_who, mapId, mine, theirs, refusal) => {
+  data().curMapId = mapId;
+  for (const [id, value] of Object.entries(mine)) data().netData.setValue<number>(Number(id), value!);
+  const other = put(ThingType.THING_USER, 6, 6, { [net_level]: 100, ...theirs });
+  expect(manager.whyNoFoe(other.getData())).toBe(refusal);
 });
 
 test('a new attack mode turns those around into enemies, and shows or hides them', () => {

@@ -69,6 +69,7 @@ export class MapManager extends Singleton {
   areaIsSafe = true;
 
   readonly getPkRelation = relations.getPkRelation;
+  readonly whyNoFoe = relations.whyNoFoe;
   readonly getMonsterRelation = relations.getMonsterRelation;
   readonly updatePkRelation = relations.updatePkRelation;
   readonly updateAroundPKRelation = relations.updateAroundPKRelation;

@@ -11,6 +11,7 @@ import { Button, isValid, Label, Node } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
 import type { BossInfoResp, DamageInfo } from '../../net/proto/messages';
+import { MapManager } from '../../play/MapManager';
 import { PlayerControl } from '../../play/PlayerControl';
 import { askToLeave } from '../../play/travel';
 import { List } from '../../ui/List';
@@ -45,8 +46,9 @@ export class HurterRow extends ListItem<DamageInfo & { readonly place: number }>
 
   onAttack(): void {
     const thing = ThingManager.instance.getThing(this.dataSource!.playerId);
-    if (!thing) {
-      MsgManager.showErrorText('没有找到玩家');
+    const refusal = thing ? MapManager.getInstance().whyNoFoe(thing.getData()) : '没有找到玩家';
+    if (!thing || refusal) {
+      MsgManager.showErrorText(refusal!);
       return;
     }
     const control = PlayerControl.getInstance();

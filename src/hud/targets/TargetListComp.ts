@@ -85,6 +85,8 @@ export class TargetListComp extends MyComponent {
   }
 
   #choose(thing: ThingBase): void {
+    // He may want the same one again: the panel above tells whom he has chosen.
+    this.#ui.listComp.selectedId = -1;
     const control = PlayerControl.getInstance();
     control.stopAutoMove();
     control.doThingClick(thing);

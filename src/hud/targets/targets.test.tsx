@@ -103,6 +103,10 @@ test('attack modes make enemies, and the list of enemies shows them', async () =
     true,
     names()[0],
   ]);
+  // He went elsewhere, and wants the same one again.
+  PlayerControl.getInstance().stopMoveAndFight();
+  click(enemies.findBelow(List)[0]!.listContent[0]!);
+  expect(player().isAutoFighting).toBe(true);
   PlayerControl.getInstance().stopMoveAndFight();
   for (const node of [modes, enemies]) node.destroy();
 });
