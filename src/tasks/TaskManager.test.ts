@@ -114,3 +114,20 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   TaskManager.beginAutoMainTask(leaving(null));
   expect(commands()).toHaveLength(2);
 });
+
+test.each([
+  ['opens a window', 'TZ003', () => TaskManager.beginAutoMainTask()],
+  ['leads to somebody who has nothing else to say', 'TZ009', () => TaskManager.checkNpcTask('1001007')],
+])('what the main line has shown once it leaves to the player: it %s', (_what, id, lead) => {
+  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue({
+    isReading: () => false,
+    isOpened: () => false,
+  } as never);
+  add(id);
+  lead();
+  done.mockClear();
+  TaskManager.beginAutoMainTask();
+  expect(commands()).toEqual([]);
+  TaskManager.doTaskById(id);
+  expect(commands()).toHaveLength(1);
+});

@@ -53,6 +53,8 @@ export class TaskManager {
   static autoStatus = false;
   /** The window that the main task has opened by itself. */
   static #window = '';
+  /** The step of the main task for which a window was open already: another time it opens only when the player asks. */
+  static #shown = '';
   /** Looks whether the main task can go on: drops hold it up, and whatever the player reads. */
   static #timer = 0;
   static #looks = 0;
@@ -120,7 +122,7 @@ export class TaskManager {
   static initTask(login: LoginRes4 | null): void {
     const player = me();
     TaskManager.autoStatus = false;
-    TaskManager.#window = '';
+    TaskManager.#window = TaskManager.#shown = '';
     TaskManager.#timer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
@@ -282,9 +284,15 @@ export class TaskManager {
   static doTaskAction(task: TaskRecord): void {
     // What the player chooses meanwhile counts.
     TaskManager.#waitNoMore();
-    const cmd = TaskManager.getTaskCmd(task);
+    const cmd = TaskManager.#nextStep(task);
+    if (cmd?.[0] === 'open') TaskManager.wasShown(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
-    else CmdUtils.doCmd(TaskManager.#toFoe(task, cmd) ?? cmd);
+    else CmdUtils.doCmd(cmd);
+  }
+
+  static #nextStep(task: TaskRecord): readonly unknown[] | null {
+    const cmd = TaskManager.getTaskCmd(task);
+    return TaskManager.#toFoe(task, cmd) ?? cmd;
   }
 
   /** Whoever was sent elsewhere for his foe is led before it, once they are on the same map, and strikes himself. */
@@ -324,6 +332,7 @@ export class TaskManager {
     const leaving = main.config.commitcmd1?.[0];
     if (isFuBen && leaving && leaving !== 'leavemap') return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
+    if (TaskManager.#shown === TaskManager.#keyOf(main)) return;
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
     if (windows.isReading(name === 'open' ? window : '')) {
@@ -356,6 +365,14 @@ export class TaskManager {
     return TaskManager.#timer !== 0 && TaskManager.#looks > 0;
   }
 
+  /** Whoever closes a window of the story has something else to do. */
+  static wasShown(task: TaskRecord): void {
+    if (task.config.type === TASK_MAINLINE) TaskManager.#shown = TaskManager.#keyOf(task);
+  }
+  static #keyOf(task: TaskRecord): string {
+    return [task.id, task.status, TaskManager.#nextStep(task)].join();
+  }
+
   /** What the player has not opened he need not close. */
   static #closeWindow(): void {
     if (TaskManager.#window) LayerManager.instance.closeDlg(TaskManager.#window);
@@ -370,8 +387,13 @@ export class TaskManager {
       ({ config, status }) =>
         status === TASK_STATE_COMPLETE && config.relayNpcId === npcId && isStory(config),
     );
-    if (finished) LayerManager.instance.showDlg(DialogName.TaskDlg, finished);
-    else if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
+    if (finished) {
+      LayerManager.instance.showDlg(DialogName.TaskDlg, finished);
+      return;
+    }
+    const main = TaskManager.getMainTask();
+    if (main && TaskManager.#nextStep(main)?.join() === `npc,${npcId}`) TaskManager.wasShown(main);
+    if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
   }
 
   /** What he says to whom the main task leads, while the rest is left to the player. */

@@ -16,7 +16,7 @@ export default () => (
   <Panel {...whole}>
     <ProtectionView />
     <Scroll left={16} right={20} top={12} bottom={8} gap={8} bar={10}>
-      <Section text="残血保护" width={WIDTH} />
+      <Section text="残血保护（回城石、传送石只在自动战斗时使用）" width={WIDTH} />
       <VBox gap={2}>
         <Threshold isOn={keys.autoUseBack} below={keys.useBackVPT} text="角色生命低于%d%，自动使用回城石" />
         <Threshold
