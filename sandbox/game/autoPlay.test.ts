@@ -106,23 +106,25 @@ test('a random stone leads to where the fight goes on; one that does not work ch
   control().startAutoFight();
   const jump = async () => {
     await until(() => AIManager.transferByRandom(false));
-    expect(data().isAutoFighting).toBe(false);
-    // A second press does not make him forget what he was doing.
-    expect(AIManager.transferByRandom(false)).toBe(false);
+    // He is leaving already, and fights on until he is gone.
+    expect([AIManager.transferByRandom(false), data().isAutoFighting]).toEqual([false, true]);
+  };
+  const arrives = async () => {
+    await until(() => !data().isAutoFighting);
     await until(() => data().isAutoFighting);
   };
   const use = vi.spyOn(sandbox.game.replies as any, 302);
   use.mockImplementationOnce(no);
   await jump();
+  await until(() => !control().isLeaving);
+  expect(data().isAutoFighting).toBe(true);
   use.mockImplementationOnce(() => {});
   await jump();
   // The answer was only late.
   travel(role, '1001', { x: 63, y: 42 });
-  await until(() => !data().isAutoFighting);
-  await until(() => data().isAutoFighting);
-  const arrived = vi.spyOn(role.map, 'add');
+  await arrives();
   await jump();
-  expect(arrived).toHaveBeenCalled();
+  await arrives();
 });
 
 test.each(['by hand', 'by himself'])(

@@ -19,7 +19,6 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst as keys } from '../settings/UserConfigConst';
-import { CmdUtils } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
@@ -27,9 +26,8 @@ import { MapManager } from './MapManager';
 import { PickManager } from './PickManager';
 import { PlayerControl } from './PlayerControl';
 
-/** Seconds between two looks at the player's life, and until a journey is given up. */
+/** Seconds between two looks at the player's life. */
 const DRINK_CHECK = 0.3;
-const JOURNEY = 3;
 /** Milliseconds after which a potion may be asked for again without an answer to the last one. */
 const DRINK = 1000;
 /** The same for a purchase: it may have been refused. */
@@ -49,13 +47,6 @@ function life(): number {
   return data ? (100 * data.getNumber(NET_ATT.net_hp)) / data.getNumber(NET_ATT.net_maxhp) : 0;
 }
 
-/** A stone has been used; until the player is elsewhere, this is what he did before and will do there. */
-interface Journey {
-  readonly before: TargetCmd | null;
-  readonly onArrival: TargetCmd | null;
-  readonly timer: number;
-}
-
 /** What keeps alive who plays by himself, and keeps him busy: potions, flight, and ways to where enemies are. */
 export class AIManager extends Singleton {
   /** Those of the map that are still to be visited. */
@@ -66,14 +57,14 @@ export class AIManager extends Singleton {
   drugItems: readonly string[] = [];
   #drinksAgain = 0;
   #buysAgain = 0;
-  #journey: Journey | null = null;
+  /** The last stone did not work. */
+  #stay = () => {};
 
   override _init(): void {
     const events = EventCenter.instance;
     events.on(EventType.SELF_INJURY, this.handleSelfInjury, this);
     events.on(EventType.ADD_ENEMY, this.addEnemy, this);
     events.on(EventType.THING_RELIVE, this.onThingRelive, this);
-    events.on(EventType.MAP_WILL_CHANGE, this.#endJourney, this);
     events.on(EventType.MAP_ENTER, this.handleEnterMap, this);
     events.on(USE_ITEM, this.#onItemUsed, this);
     this.drugItems = (ConfigManager.getGlobalPars('hpItem0') ?? '').split(';').filter(Boolean);
@@ -82,7 +73,6 @@ export class AIManager extends Singleton {
   override destroy(): void {
     EventCenter.instance.targetOff(this);
     this.stopUseDrugItem();
-    this.#endJourney();
   }
 
   /** A monster has come into sight, or an opponent in a battle: the walk in search of one ends. */
@@ -236,37 +226,15 @@ export class AIManager extends Singleton {
   }
 
   #leave(stone: string, refusal: string | null, showErr: boolean, goesOn: boolean): boolean {
-    // He is leaving already.
-    if (this.#journey) return false;
+    if (control().isLeaving) return false;
     const reason = refusal ?? ItemManager.checkCanUseItem(stone);
     if (reason) {
       if (showErr) MsgManager.showErrorText(reason);
       return false;
     }
-    const data = GlobalData.playerData;
-    const before = data.isAutoFighting ? AUTO_FIGHT : control().getAutoMoveCmd();
-    const onArrival = goesOn ? before : null;
-    control().stopMoveAndFight();
-    data.targetCmd = onArrival;
-    this.#journey = { before, onArrival, timer: TimeManager.doOnce(() => this.#stay(), JOURNEY) };
+    const before = GlobalData.playerData.isAutoFighting ? AUTO_FIGHT : control().getAutoMoveCmd();
+    this.#stay = control().depart(goesOn ? before : null);
     ItemManager.useItemById(stone);
     return true;
-  }
-
-  #endJourney(): void {
-    if (this.#journey) TimeManager.clearTimer(this.#journey.timer);
-    this.#journey = null;
-  }
-
-  /** The server has refused, or says nothing: unless the player does something else by now, he goes on as before. */
-  #stay(): void {
-    if (!this.#journey) return;
-    const { before, onArrival } = this.#journey;
-    this.#endJourney();
-    const data = GlobalData.playerData;
-    if (!before || data.targetCmd !== onArrival || data.isAutoFighting || me()?.isMoving) return;
-    CmdUtils.doCmdOption(before);
-    // The answer may only be late.
-    data.targetCmd = onArrival;
   }
 }

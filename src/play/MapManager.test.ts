@@ -121,6 +121,7 @@ beforeEach(() => {
     EventCenter.instance.on(type, (...args) => happened.push([type, ...args]), happened);
   happened.length = 0;
   sent.mockReset();
+  vi.spyOn(NetClient, 'ask').mockImplementation((id, values) => NetClient.sendMsg(id, values));
 });
 
 // ---- friend and foe ----
@@ -457,13 +458,12 @@ test.each([
   expect(sent.mock.calls[0]).toEqual(message);
 });
 
-test('flying follows the rules of the map, and the command waits for the arrival', () => {
+test('flying follows the rules of the map', () => {
   const text = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
   manager.doEnterMap('1', 5, 5);
   sent.mockClear();
   expect(manager.fly2Npc('away')).toBe(true);
   expect(sent.mock.calls).toEqual([[187, { strValue: 't2', strValue2: '1' }]]);
-  expect(data().targetCmd).toEqual({ cmd: 'npc', pars: 'away', parsEx: null });
   manager.doEnterMap('2', 5, 5);
   sent.mockClear();
   expect([manager.flyByTransfer('t1'), manager.flyByTransfer('t1', null, false)]).toEqual([false, false]);

@@ -204,22 +204,15 @@ export class MapManager extends Singleton {
     return Number(npcShowRule) !== 1 || SvrTimeUtils.getOpenServerDay() >= Number(npcShowRulePar);
   }
 
-  // ---- requests; the command is run once the player has arrived ----
+  // ---- requests; the command is run once the player has arrived. A refusal leaves all as it was ----
 
   enterMap(mapId: string, cmd: TargetCmd | null = null): void {
-    this.#depart(cmd);
-    NetClient.sendMsg(190, { strValue: mapId });
+    NetClient.ask(190, { strValue: mapId }, () => {}, control().depart(cmd));
   }
 
   /** What was done there is handed in, unless the player goes elsewhere. */
   leaveMap(mapId: string, cmd: TargetCmd | null = rooms.tasks.getWayOn()): void {
-    this.#depart(cmd);
-    NetClient.sendMsg(191, { strValue: mapId });
-  }
-
-  #depart(cmd: TargetCmd | null): void {
-    control().stopMoveAndFight();
-    GlobalData.playerData.targetCmd = cmd;
+    NetClient.ask(191, { strValue: mapId }, () => {}, control().depart(cmd));
   }
 
   /** False when the player may not fly now. */
@@ -234,16 +227,15 @@ export class MapManager extends Singleton {
 
   #fly(refusal: string | null, transferId: string, cmd: TargetCmd | null, showError: boolean): boolean {
     if (isRefused(refusal, showError)) return false;
-    GlobalData.playerData.targetCmd = cmd;
-    NetClient.sendMsg(187, { strValue: transferId, strValue2: this.mCurMapId });
+    const way = { strValue: transferId, strValue2: this.mCurMapId };
+    NetClient.ask(187, way, () => {}, control().depart(cmd));
     return true;
   }
 
   fly2Npc(npcId: string, extra: unknown = null, showError = true): boolean {
-    if (isRefused(this.canFlyOut(), showError)) return false;
-    control().stopMoveAndFight();
     const npc = ConfigManager.getData(DataFileName.Npc, npcId);
-    return npc !== null && this.flyByTransfer(npc.transferId, { cmd: 'npc', pars: npcId, parsEx: extra });
+    const cmd = { cmd: 'npc', pars: npcId, parsEx: extra };
+    return npc !== null && this.flyByTransfer(npc.transferId, cmd, showError);
   }
 
   flyByMapId(mapId: string, cmd: TargetCmd | null = null, showError = true): void {
@@ -254,7 +246,6 @@ export class MapManager extends Singleton {
 
   /** Uses a passage of the map. */
   sendMapTran(transferId: string): void {
-    control().stopAutoFight();
     NetClient.sendMsg(193, { strValue: this.mCurMapId, strValue2: transferId });
   }
 

@@ -13,6 +13,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
+import { NetClient } from '../net/NetClient';
 import { SocketManager } from '../net/SocketManager';
 import { commands } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -182,6 +183,40 @@ describe('on another map', () => {
     expect(at()).toEqual([8, 8]);
   });
 
+  test('goes on with what he does until the server takes him elsewhere, and there does what he came for', () => {
+    const [yes, no] = [0, 402];
+    const maps = MapManager.getInstance();
+    const asks = vi.spyOn(NetClient, 'ask');
+    /** The answer; a yes comes with the map. */
+    const answer = (code: number, mapId = '1') => {
+      const [id, , , refused] = asks.mock.lastCall!;
+      if (code === yes) enter(mapId, 10, 10);
+      else refused?.(code);
+      EventCenter.instance.emit(id, code, null, null);
+    };
+    control.startAutoFight();
+    const journeys = [
+      () => maps.enterMap('4', { cmd: 'arrived', pars: 'there' }),
+      () => maps.leaveMap('1', { cmd: 'arrived', pars: 'there' }),
+      () => maps.flyByTransfer('t4', { cmd: 'arrived', pars: 'there' }),
+      () => PlayerControl.startAutoMoveToMap('4', 8, 8),
+    ];
+    for (const leave of journeys) {
+      leave();
+      expect(data().isAutoFighting).toBe(true);
+      answer(no);
+      expect(data().isAutoFighting).toBe(true);
+    }
+    // A no counts for what was asked, not for a later way.
+    enter('1', 10, 10);
+    expect(arrived).not.toHaveBeenCalled();
+    control.startAutoFight();
+    journeys[0]!();
+    answer(yes, '4');
+    expect([data().isAutoFighting, arrived.mock.calls]).toEqual([false, [['there', undefined]]]);
+    asks.mockRestore();
+  });
+
   test.each([
     ['closed to flights', '1', '5'],
     ['unknown', '1', '6'],
@@ -193,7 +228,7 @@ describe('on another map', () => {
     pass(1000);
     enter('3', 10, 10);
     expect(said.mock.calls).toEqual([['当前地图无法寻路']]);
-    expect([requests, arrived.mock.calls, data().autoState]).toEqual([[], [], AUTO_STATE.autoMoveEnd]);
+    expect([requests, arrived.mock.calls, data().isAutoMoving]).toEqual([[], [], false]);
     said.mockRestore();
   });
 });

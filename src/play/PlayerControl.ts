@@ -35,6 +35,8 @@ const TICK = 0.1;
 // Milliseconds
 const RELEASE_INTERVAL = 600_000;
 const IDLE_TIME = 60_000;
+/** So long he waits to be taken away before he asks again. */
+const PATIENCE = 3000;
 
 /** Requests for another map. */
 const TRAVEL = [187, 190, 191, 193];
@@ -49,6 +51,15 @@ interface Goal extends Readonly<Point> {
   readonly stage: 'waits' | 'walks' | 'crosses';
 }
 
+/** He has asked to be taken elsewhere. Until the server does so he goes on with what he does. */
+interface Journey {
+  /** Run on arrival. */
+  readonly cmd: TargetCmd | null;
+  readonly askedAt: number;
+  /** The window in which he has asked. */
+  window: string;
+}
+
 const NOWHERE: Readonly<Point> = { x: -1, y: -1 };
 
 const publish = (state: AUTO_STATE, ...more: unknown[]) =>
@@ -61,6 +72,7 @@ export class PlayerControl extends Singleton {
   isReqCollect = false;
 
   #goal: Goal | null = null;
+  #journey: Journey | null = null;
   /** How long the character has stood idle is counted from here; the action tells that it did something else. */
   #idleSince = 0;
   #idleAction = -1;
@@ -83,7 +95,7 @@ export class PlayerControl extends Singleton {
   init(): void {
     this.destroy();
     this.isCollecting = this.isReqCollect = false;
-    this.#goal = null;
+    this.#goal = this.#journey = null;
     this.#idleAction = -1;
     this.#releasedAt = SvrTimeUtils.clientTime;
     this.#timerId = TimeManager.doLoop(() => this.onFrame(), TICK);
@@ -197,6 +209,11 @@ export class PlayerControl extends Singleton {
     const control = PlayerControl.getInstance();
     const player = me();
     if (!player?.canMove()) return;
+    const { curMapId } = GlobalData.playerData;
+    if (mapId !== curMapId && !searchCrossMapPath(curMapId, mapId).length) {
+      control.autoFindPathFailed(mapId, x, y, transferId, cmd);
+      return;
+    }
     const goal = control.#goal;
     const isSame = goal?.x === x && goal.y === y && goal.mapId === mapId && goal.flag === flag;
     if (player.isMoving && isSame) {
@@ -242,7 +259,10 @@ export class PlayerControl extends Singleton {
     const passage = next && MapManager.getInstance().getMapTeleport(curMapId, next);
     // Standing on its cell takes the player to the next map.
     if (passage) this.#walk(passage.currX, passage.currY, AUTOMOVE_TYPE.move_to_pos);
-    else this.autoFindPathFailed(mapId, x, y, transferId);
+    else {
+      this.#goal = null;
+      if (!this.autoFindPathFailed(mapId, x, y, transferId)) this.clearMoveState();
+    }
   }
 
   #walk(x: number, y: number, flag: AUTOMOVE_TYPE): void {
@@ -250,19 +270,23 @@ export class PlayerControl extends Singleton {
   }
 
   /** No passages lead to the map: the player flies there, where that is allowed. */
-  autoFindPathFailed(mapId: string, x: number, y: number, transferId: string | null = null): void {
-    const { curMapId, targetCmd } = GlobalData.playerData;
-    if (mapId === curMapId) return;
-    this.#goal = null;
+  autoFindPathFailed(
+    mapId: string,
+    x: number,
+    y: number,
+    transferId: string | null = null,
+    targetCmd = GlobalData.playerData.targetCmd,
+  ): boolean {
     const target = mapRow(mapId);
     const isOpen = target !== null && (target.canFlyIn ?? 1) === 1;
     const viaCaller = transferId && (targetCmd?.cmd === 'monster' || targetCmd?.cmd === 'npc');
     const way = viaCaller ? transferId : target?.transferId;
     if (currentMapRow()?.canFlyOut === 1 && isOpen && way) {
       const cmd = targetCmd ?? { cmd: 'goto', pars: [mapId, x, y] };
-      if (MapManager.getInstance().flyByTransfer(way, cmd) !== false) return;
-    } else MsgManager.showErrorText('当前地图无法寻路');
-    this.clearMoveState();
+      return MapManager.getInstance().flyByTransfer(way, cmd);
+    }
+    MsgManager.showErrorText('当前地图无法寻路');
+    return false;
   }
 
   onAutoMoveEnd(x: number, y: number, flag: AUTOMOVE_TYPE): void {
@@ -273,8 +297,8 @@ export class PlayerControl extends Singleton {
     const cmd = data.targetCmd;
     const goal = this.#goal;
     if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
-      // The way goes on behind the passage, though some passages end every walk.
-      if (goal?.stage === 'crosses') [this.#goal, data.targetCmd] = [goal, cmd];
+      // Behind the passage the way goes on, whatever others do there.
+      if (goal?.stage === 'crosses') this.#journey = null;
       else this.#endWalk();
       return;
     }
@@ -294,9 +318,31 @@ export class PlayerControl extends Singleton {
     if (code !== 0 && !this.needAutoMove && !me()?.isAutoMoving) this.clearMoveState();
   }
 
-  /** A way to a cell of that map ends with it. */
+  /** He asks to be taken elsewhere, and does this there. The answer calls it off if he may not. */
+  depart(cmd: TargetCmd | null): () => void {
+    const journey = { cmd, askedAt: SvrTimeUtils.clientTime, window: '' };
+    this.#journey = journey;
+    return () => {
+      if (this.#journey === journey) this.#journey = null;
+    };
+  }
+  get isLeaving(): boolean {
+    return this.#journey !== null && SvrTimeUtils.clientTime - this.#journey.askedAt < PATIENCE;
+  }
+  /** The window in which he has just asked for it closes when he goes, and stays if he may not. */
+  closeOnLeaving(window: string): void {
+    if (this.#journey) this.#journey.window = window;
+  }
+
+  /** What he did there ends with the map. */
   #onMapLeft(_mapId: string, lastMapId: string): void {
-    if (this.#goal?.mapId === lastMapId) this.#endWalk();
+    const journey = this.#journey;
+    this.#journey = null;
+    if (journey) {
+      this.stopMoveAndFight();
+      GlobalData.playerData.targetCmd = journey.cmd;
+      if (journey.window) LayerManager.instance.closeDlg(journey.window);
+    } else if (this.#goal?.mapId === lastMapId) this.#endWalk();
   }
 
   /** A map is there: whoever was on his way to or through it sets out now. */

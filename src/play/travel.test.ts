@@ -4,9 +4,11 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { NetClient } from '../net/NetClient';
 import { PopManager } from '../ui/pop/PopManager';
+import { PlayerControl } from './PlayerControl';
 import { askToLeave, travel } from './travel';
 
-const sent = vi.spyOn(NetClient, 'sendMsg').mockReturnValue(undefined as never);
+const sent = vi.spyOn(NetClient, 'ask').mockReturnValue(undefined as never);
+const onArrival = vi.spyOn(PlayerControl.prototype, 'depart');
 
 beforeEach(() => {
   sent.mockClear();
@@ -31,7 +33,7 @@ test.each([
   expect(sent.mock.calls.map(([id, values]) => [id, (values as { strValue: string }).strValue])).toEqual([
     [187, flight],
   ]);
-  expect(GlobalData.playerData.targetCmd).toEqual(command);
+  expect(onArrival).toHaveBeenLastCalledWith(command);
 });
 
 test('without a way, or where nobody may leave, nothing is asked', () => {

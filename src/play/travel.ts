@@ -6,6 +6,7 @@ import type { TargetCmd } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { PopManager } from '../ui/pop/PopManager';
 import { MapManager } from './MapManager';
+import { PlayerControl } from './PlayerControl';
 
 /**
  * Takes the player to a map. `transfer` is a cell of a table: "n;1001004" is somebody who leads there, anything else a
@@ -25,6 +26,9 @@ export function travel(
   if (map?.npcId) return maps.fly2Npc(map.npcId, mapId);
   return !!map?.transferId && maps.flyByTransfer(map.transferId, command);
 }
+
+/** The window in which the player has just asked to be taken elsewhere: it closes when he is, and stays if he may not. */
+export const closeOnLeaving = (window: string): void => PlayerControl.getInstance().closeOnLeaving(window);
 
 /** Asks first. Whoever has been taken elsewhere meanwhile stays there. */
 export function askToLeave(

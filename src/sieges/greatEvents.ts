@@ -8,9 +8,9 @@ import { DateUtils } from '../kit/DateUtils';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { MapManager } from '../play/MapManager';
+import { closeOnLeaving } from '../play/travel';
 import { fillCells, itemsOf } from '../ui/cells';
 import type { ItemCell } from '../ui/ItemCell';
-import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 export interface GreatEvent {
@@ -118,7 +118,7 @@ export function enterEvent(
     return;
   }
   MapManager.getInstance().enterMap(mapId);
-  LayerManager.instance.closeDlg(window);
+  closeOnLeaving(window);
 }
 
 /** What an event promises, by its row of `ActivityData`. */

@@ -4,9 +4,8 @@ import type { RowOf } from '../data/config/rows';
 import { DialogName } from '../data/DialogName';
 import { mapRow } from '../data/mapRow';
 import { Button, Label } from '../engine';
-import { travel } from '../play/travel';
+import { closeOnLeaving, travel } from '../play/travel';
 import { BaseDialog } from '../ui/BaseDialog';
-import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -36,7 +35,7 @@ export class TransferRow extends ListItem<Place> {
 
   onGo(): void {
     travel(this.dataSource!.transfer);
-    LayerManager.instance.closeDlg(DialogName.NpcTransferDlg);
+    closeOnLeaving(DialogName.NpcTransferDlg);
   }
 }
 

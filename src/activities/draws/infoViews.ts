@@ -2,9 +2,9 @@
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { MapManager } from '../../play/MapManager';
+import { closeOnLeaving } from '../../play/travel';
 import { fillCells, itemsOf } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
-import { LayerManager } from '../../ui/LayerManager';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { ActiveManager } from '../ActiveManager';
 import type { ActivityPars } from '../ActivityDlg';
@@ -47,8 +47,8 @@ export class ChunJieNianShouView extends ChunJieBzqcView {
     if (GlobalData.playerData.zsLevel < NIAN_REBIRTH) MsgManager.showErrorText('15转可进入');
     else if (!ActiveManager.instance.activeIsOpen(NIAN)) MsgManager.showErrorText('活动尚未开启');
     else {
-      LayerManager.instance.closeDlg(DialogName.ChunJieHuoDongDlg);
       MapManager.getInstance().enterMap(NIAN_MAP);
+      closeOnLeaving(DialogName.ChunJieHuoDongDlg);
     }
   }
 }

@@ -6,11 +6,10 @@ import { DialogName } from '../../data/DialogName';
 import { Label, Node, Toggle } from '../../engine';
 import type { OpenBossPanelResp } from '../../net/proto/messages';
 import { MapManager } from '../../play/MapManager';
-import { travel } from '../../play/travel';
+import { closeOnLeaving, travel } from '../../play/travel';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
-import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { UIDressComp } from '../../world/dress/UIDressComp';
@@ -175,7 +174,6 @@ export class BossGroupsView extends BaseView {
   go({ mapId, spawn }: GroupMap): void {
     if (this.kind === 'secret' || this.#isGrowing) MapManager.getInstance().enterMap(mapId);
     else travel(spawn.transfer, spawn.mapId);
-    const hub = this.kind === 'secret' ? DialogName.BaoShiTaDlg : DialogName.JzBossDlg;
-    LayerManager.instance.closeDlg(hub);
+    closeOnLeaving(this.kind === 'secret' ? DialogName.BaoShiTaDlg : DialogName.JzBossDlg);
   }
 }

@@ -7,11 +7,11 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { MapManager } from '../../play/MapManager';
+import { closeOnLeaving } from '../../play/travel';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells, itemsOf } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
-import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UIDressComp } from '../../world/dress/UIDressComp';
@@ -38,7 +38,7 @@ export class WildMapRow extends BossMapRow {
     const { isOpen, text } = mapEntry(mapId);
     if (npcId) {
       MapManager.getInstance().fly2Npc(npcId, mapId);
-      LayerManager.instance.closeDlg(DialogName.JzBossDlg);
+      closeOnLeaving(DialogName.JzBossDlg);
     } else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight' });
     else MsgManager.showErrorText(text);
   }

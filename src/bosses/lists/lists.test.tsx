@@ -95,8 +95,9 @@ test('an answer that comes for a tab which is no longer chosen changes nothing; 
   expect(textsOn(listOn(node).node)).toContain('沧海蛟龙');
   GlobalData.playerData.curMapId = '1001';
   click(listOn(node, 'listMap').getItemByListId(1)!);
-  expect(sent).toHaveBeenCalledWith(187, expect.objectContaining({ strValue: 't3013' }));
-  expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(false);
+  expect(asked.at(-1)).toMatchObject({ id: 187, values: { strValue: 't3013' } });
+  // The server may say no.
+  expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(true);
 });
 
 test('a boss is back when the server said, however often his row is drawn', async () => {

@@ -8,6 +8,7 @@ import { NetClient } from '../../net/NetClient';
 import { MapManager } from '../../play/MapManager';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
+import { LayerManager } from '../../ui/LayerManager';
 import { cleared, floorAt, keyOf } from './vault';
 
 /** Who lets players in. */
@@ -33,8 +34,10 @@ export class TianGuanPopDlg extends BaseDialog {
     btnOk: Node,
   });
   #beginsAnew = false;
+  #opened: Opened | null = null;
 
   override refresh(opened: Opened | null): void {
+    this.#opened = opened;
     const { items, isSet } = opened ?? {};
     const { prize, cell, txtDesc, ways, txtGold, txtKey, btnOk } = this.#ui;
     this.#beginsAnew = isSet === 0;
@@ -60,10 +63,11 @@ export class TianGuanPopDlg extends BaseDialog {
   onKey(): void {
     this.#enter(KEY);
   }
-  /** Closed at once, so that nobody pays twice. */
+  /** Closed at once, so that nobody pays twice. Who may not enter finds it again. */
   #enter(means: number): void {
     const next = floorAt(cleared() + 1);
-    if (next) NetClient.sendMsg(1044, { intValue: means, strValue: next.mapId });
+    const again = () => LayerManager.instance.showDlg(this.dlgName, this.#opened);
+    if (next) NetClient.ask(1044, { intValue: means, strValue: next.mapId }, () => {}, again);
     this.onClickCloseBtn();
   }
 
