@@ -53,7 +53,7 @@ const PLANS: Readonly<Record<string, Plan>> = {
   1004: TOWER_FLOOR,
   1005: { exit: '12,49', room: ['49,28', '22,21', '39,33', '48,10'], music: 'qingqiu' },
   1008: { exit: '26,42', room: ['26,18', '8,29', '44,29', '22,20'], music: 'valley' },
-  1009: { exit: '28,43', room: ['28,22', '8,28', '48,28', '28,6'], music: 'tower' },
+  1009: { exit: '28,43', room: ['28,22', '9,26', '45,26', '28,6'], music: 'tower' },
   1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'], music: 'qingqiu' },
   1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'], music: 'boss' },
   ...{ 1012: TOWER_FLOOR, 1017: TOWER_FLOOR, 1018: TOWER_FLOOR, 1019: TOWER_FLOOR },

@@ -140,3 +140,10 @@ test('no row names something that there is not', () => {
   }
   expect([...missing]).toEqual([]);
 });
+
+test('no two things look alike: a picture in the same frame says what something is', () => {
+  const looks = new Map<string, string[]>();
+  for (const { name, iconId, quality } of ConfigManager.getAllData(DataFileName.Item)!)
+    looks.set(`${iconId} ${quality}`, [...(looks.get(`${iconId} ${quality}`) ?? []), name]);
+  expect([...looks.values()].filter((names) => names.length > 1)).toEqual([]);
+});

@@ -273,6 +273,8 @@ export const diamond = coinage(
   <path d="M3 26H61M17 9L22 26L32 9L42 26L47 9M22 26L32 58L42 26" fill="none" stroke="#174E8C" stroke-width="2"/>
   <path d="M11 23L19 13" stroke="#fff"/>`,
 );
+export const boundDiamond: Drawing = (w, h) =>
+  `${diamond(w, h)}<g transform="translate(${w * 0.54} ${h * 0.52})">${iconPicture('padlock', 'gold')(w * 0.44, h * 0.44)}</g>`;
 export const honour = coinage(
   YELLOW,
   '#4A1F08',

@@ -34,8 +34,8 @@ export const LookPage = ({ view, title, stars, note, noteHeight, children }: Loo
       <Figure name="txtLevel" font="numeral" size={30} />
       <Pic name="imgName" />
     </HBox>
-    <Arrow name="btnPrev" back y={20} click={on(LookView, 'onPrev')} />
-    <Arrow name="btnNext" y={20} click={on(LookView, 'onNext')} />
+    <Arrow name="btnPrev" back bottom={44} click={on(LookView, 'onPrev')} />
+    <Arrow name="btnNext" bottom={44} click={on(LookView, 'onNext')} />
     <SecondButton name="btnWear" text="幻化" small bottom={14} click={on(LookView, 'onWear')} />
     <Stamp name="worn" text="已幻化" bottom={12} />
   </LadderPage>

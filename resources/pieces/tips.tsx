@@ -38,7 +38,7 @@ export const TipHead = ({ children }: Place) => (
 
 export const TipName = () => <Txt name="txtName" as="strong" size={18} />;
 
-export const Sections = ({ name }: { name: string }) => (
+export const Sections = ({ name, width = WIDTH }: { name: string; width?: number }) => (
   <VBox name={name} gap={8}>
     <VBox gap={2}>
       <SectionRow />
@@ -46,7 +46,7 @@ export const Sections = ({ name }: { name: string }) => (
         <Txt name="txtTitle" as="section" />
         <Txt name="txt" as="note" color={color.good} />
       </HBox>
-      <Rich name="txtDesc" as="note" width={WIDTH} align="left" />
+      <Rich name="txtDesc" as="note" width={width} align="left" />
     </VBox>
   </VBox>
 );

@@ -20,55 +20,43 @@ import {
   Rich,
   Scroll,
   SecondButton,
+  sort,
   TopTabs,
   Txt,
   VBox,
 } from '#theme';
 import { List, TimerComp, UIEffectComp } from '#ui';
 
-/** A line: what it is called, what is to be done. The whole of it can be pressed. */
+/** A task: what it is called, and below that what is to be done, in as many lines as that takes. The whole of it can be pressed. */
 const TaskLine = ({
   width,
-  height,
   size,
   click,
   children,
 }: {
   width: number;
-  height: number;
   /** Of the letters. */
   size: number;
   click: Handler;
   children: Child;
-}) => (
-  <Box width={width} height={height}>
-    {children}
-    <Button click={click} />
-    <Box name="effect" active={false} scaleX={width / 172} scaleY={height / 50}>
-      <UIEffectComp effectId={500345} />
+}) => {
+  const [components, more] = sort(children);
+  return (
+    <Box flow="column" width={width} padding={[6, 38]} gap={0}>
+      {components}
+      <Button click={click} />
+      <Box name="effect" active={false} left={width / 2} top={31} scaleX={width / 172} scaleY={62 / 50}>
+        <UIEffectComp effectId={500345} />
+      </Box>
+      <Pic name="icon" size={26} left={6} top={6} />
+      <Txt name="txtName" as="strong" size={size + 1} color={color.section} left={38} top={5} />
+      <node height={25} />
+      <Rich name="txtContent" as="note" size={size} color={color.main} width={width - 44} align="left" />
+      {more}
+      <Divider left={8} right={8} bottom={0} />
     </Box>
-    <Pic name="icon" size={26} left={6} top={height < 60 ? 3 : 7} />
-    <Txt
-      name="txtName"
-      as="strong"
-      size={size + 1}
-      color={color.section}
-      left={38}
-      top={height < 60 ? 3 : 6}
-    />
-    <Rich
-      name="txtContent"
-      as="note"
-      size={size}
-      color={color.main}
-      width={width - 44}
-      align="left"
-      left={38}
-      top={31}
-    />
-    <Divider left={8} right={8} bottom={0} />
-  </Box>
-);
+  );
+};
 
 /** The time left on the map, with the way out of it; and the one that boss maps have. */
 const Exits = () => (
@@ -112,7 +100,7 @@ export const TaskTrack = (place: Place) => (
     <HudPlate name="boxTask" left={0} right={0} top={35} height={226}>
       <Scroll name="listTask" left={4} right={4} top={6} bottom={34} bar={null}>
         <List />
-        <TaskLine width={282} height={62} size={15} click={on(MainTaskItem, 'onPress')}>
+        <TaskLine width={282} size={15} click={on(MainTaskItem, 'onPress')}>
           <MainTaskItem />
         </TaskLine>
       </Scroll>
@@ -143,9 +131,9 @@ export const TaskTeam = ({ children, ...place }: Place) => (
     <HudPlate name="taskNode" left={0} right={0} top={36} height={200}>
       <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
         <List />
-        <TaskLine width={244} height={64} size={19} click={on(MainTaskItem_M, 'onPress')}>
+        <TaskLine width={244} size={19} click={on(MainTaskItem_M, 'onPress')}>
           <MainTaskItem_M />
-          <VBox name="subTaskNode" active={false} left={38} top={56}>
+          <VBox name="subTaskNode" active={false}>
             <Rich as="note" />
           </VBox>
         </TaskLine>

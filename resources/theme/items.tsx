@@ -30,7 +30,7 @@ export function Item({ size = 64, children, ...place }: Place & { size?: number 
       <ItemCell rare={rare} />
       <Pic name="bg" frame="common/cell" {...whole} />
       <Pic name="icon" size={Math.round(size * 0.78)} active={false} />
-      <Pic name="iconBinded" frame="common/bound" left={3} bottom={3} active={false} />
+      <Pic name="iconBinded" frame="common/bound" left={3} top={3} active={false} />
       <Txt name="txtNum" as="count" right={5} bottom={3} active={false} />
       {children}
     </Box>

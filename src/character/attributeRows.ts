@@ -64,6 +64,9 @@ const special: readonly Row[] = [
   ['kangSanBei', 'kangSanBei', 'kangSanBei', 'rate'],
 ];
 
+/** How many lines there are: of the three attacks one counts. */
+export const ATTRIBUTES = base.length - 2 + special.length;
+
 export interface AttributeLine {
   readonly name: string;
   readonly value: string;

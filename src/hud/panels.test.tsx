@@ -21,6 +21,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PoolManager } from '../ui/PoolManager';
 import { MainRightActiveIcon } from './MainRightActiveIcon';
+import { MainTaskItem } from './tracker/MainTaskItem';
 import './register';
 
 const HEAD = `
@@ -251,6 +252,28 @@ test.for([false, true])('a press on a task does what comes next (phone: %s)', as
   expect(name!.string).toBe('初入青丘');
   click(name!.node);
   expect(done).toHaveBeenCalledExactlyOnceWith(['npc', '1001001']);
+});
+
+test.for([false, true])('a task takes as many lines as it needs (phone: %s)', async (phone) => {
+  const node = await start('', phone);
+  tables({
+    VipData: 'id | lv | type | taskIds\nstring | number | number | array;\na | 2 | 1 | pay;win;own',
+    TaskData: `id | type | name | order | desc | completeDesc | finishCondition | finishConditionPars
+string | number | string | number | string | string | string | array;
+t | 1  | 一 | 1 | 把青丘四处散落的灯笼一盏一盏地找回来，再交给还在桥头等着的老秦 | | vipLv | 2
+u | 10 | 二 | 2 | 短 | | |
+pay | 36 | | | | 充值 | |
+win | 36 | | | | 登塔 | |
+own | 36 | | | | 收集 | |`,
+  });
+  for (const id of ['t', 'u']) TaskManager.addTaskById(id, 1);
+  step();
+  const rows = part(node, 'listTask').findBelow(MainTaskItem);
+  const [first, second] = rows.map((row) => row.node.getBoundingBoxToWorld());
+  expect(first!.height).toBeGreaterThan(second!.height + 20);
+  expect(second!.y + second!.height).toBeLessThanOrEqual(first!.y + 1);
+  const texts = textsOn(rows[0]!.node);
+  expect(['充值', '登塔', '收集'].every((text) => texts.includes(text))).toBe(phone);
 });
 
 test('a team that is put away stays so, until the player joins another one', async () => {

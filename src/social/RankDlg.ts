@@ -40,7 +40,7 @@ export class RankRow extends ListItem<PHDataMsg> {
     const ui = this.#ui;
     ui.place.value = index;
     ui.txtName.string = GameUtils.getRealName(name);
-    ui.txtGuildName.string = GameUtils.getRealName(bangPaiName);
+    ui.txtGuildName.string = GameUtils.getRealName(bangPaiName) || '无';
     const isSpirit = this.node.findAbove(RankDlg)?.tabIndex === SPIRIT;
     ui.txtLv.string = isSpirit ? `${yuanshenLv}阶` : `${lv}级`;
     const badge = PlatformManager.getPlatLogoName(pid, pfLv);

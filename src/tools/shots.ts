@@ -21,10 +21,12 @@ import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } 
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { HEARTBEAT } from '../net/Heartbeat';
 import { NetClient } from '../net/NetClient';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
+import { touchScale } from '../ui/TouchSize';
 import { DialogLayer } from '../ui/windowConst';
 import { windowRows } from '../ui/windows';
 import '../ui/register';
@@ -204,6 +206,9 @@ async function open(typed: string, params: unknown, clock: Clock): Promise<BaseV
       view = uiPane;
     });
     await rest();
+    // As `BaseTips` does.
+    const { width = 1, height = 1 } = (view as BaseView | null)?.node ?? {};
+    if (/Tips$/.test(name) && PlatformManager.isMobileGame) holder.scale = touchScale(1.5, width, height);
   }
   if (!view) throw new Error(`"${name}" did not open`);
   await answered(clock);

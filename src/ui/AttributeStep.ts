@@ -27,7 +27,9 @@ export class AttributeStep extends ListItem<StepRow> {
     txtName.string = name;
     txtName.color = color || COLOR_CONST.DEFAULT2;
     txtNow.string = now;
-    txtNext.string = next;
-    arrow.active = next !== '';
+    // What stays as it is does not grow.
+    const grows = next !== '' && next !== now;
+    txtNext.string = grows ? next : '';
+    arrow.active = grows;
   }
 }

@@ -1,5 +1,5 @@
 /** Icons of things: name, icon of the game-icons set, what it is made of (up to three materials). */
-import { ingot } from '../marks';
+import { boundDiamond, diamond, ingot } from '../marks';
 import { paintedPictures, type ThingRow } from '../painted';
 import type { SheetSource } from '../svg';
 
@@ -80,10 +80,12 @@ const treasures: Record<string, ThingRow> = {
   mirror: ['shinto-shrine-mirror', 'gold'],
   bell: ['ringing-bell', 'gold'],
   seal: ['stamper', 'jade'],
+  'seal-gold': ['stamper', 'gold'],
   lamp: ['lantern-flame', 'gold'],
   gourd: ['water-flask', 'leather'],
   cauldron: ['cauldron', 'jade'],
   orb: ['dragon-orb', 'gold'],
+  'orb-jade': ['dragon-orb', 'jade'],
   'orb-azure': ['frozen-orb', 'azure'],
   'orb-violet': ['crystal-ball', 'violet'],
   beads: ['prayer-beads', 'leather'],
@@ -93,8 +95,9 @@ const treasures: Record<string, ThingRow> = {
 const materials: Record<string, ThingRow> = {
   gems: ['gems', 'violet'],
   'gems-azure': ['gems', 'azure'],
+  'gems-gold': ['gems', 'gold'],
   'gem-red': ['cut-diamond', 'cinnabar'],
-  'gem-blue': ['cut-diamond', 'azure'],
+  'gem-blue': ['saphir', 'azure'],
   'gem-green': ['emerald', 'jade'],
   'gem-yellow': ['saphir', 'gold'],
   'gem-pink': ['rupee', 'rose'],
@@ -138,7 +141,9 @@ const supplies: Record<string, ThingRow> = {
   'potion-gold': ['round-potion', 'gold'],
   'bottle-jade': ['square-bottle', 'jade'],
   pill: ['pill-drop', 'cinnabar'],
+  'pill-violet': ['pill-drop', 'violet'],
   pills: ['medicine-pills', 'jade'],
+  'pills-gold': ['medicine-pills', 'gold'],
   herb: ['herbs-bundle', 'jade'],
   leaf: ['three-leaves', 'jade'],
   lotus: ['lotus', 'rose'],
@@ -182,6 +187,7 @@ const goods: Record<string, ThingRow> = {
   'token-jade': ['hanging-sign', 'jade'],
   badge: ['police-badge', 'gold'],
   ticket: ['ticket', 'cinnabar'],
+  'ticket-gold': ['ticket', 'gold'],
   ribbon: ['ribbon-medal', 'cinnabar'],
   experience: ['upgrade', 'azure'],
   star: ['round-star', 'gold'],
@@ -245,6 +251,8 @@ export default {
       ...companions,
     }),
     ingot: [64, 64, null, ingot],
+    diamond: [64, 64, null, diamond],
+    'diamond-bound': [64, 64, null, boundDiamond],
   },
   step: 4,
 } satisfies SheetSource;

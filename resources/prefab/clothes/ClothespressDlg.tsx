@@ -61,17 +61,19 @@ export default () => (
       <List />
       <Row height={84} selectable>
         <LookRow />
-        <HBox left={12} gap={10}>
-          <Pic name="img" width={104} height={21} />
+        <HBox left={10} gap={8}>
+          <Pic name="img" width={94} height={19} />
           <Item name="cell" size={58} />
           <VBox gap={2}>
             <Txt name="name" as="strong" />
-            <Txt name="status" as="note">
-              <TimerComp />
-            </Txt>
+            <HBox gap={6}>
+              <Txt name="status" as="note">
+                <TimerComp />
+              </Txt>
+              <Badge name="tag" text="称号一" tone="jade" />
+            </HBox>
           </VBox>
         </HBox>
-        <Badge name="tag" text="称号一" tone="jade" right={8} bottom={8} />
         <Txt name="txtLevel" as="count" right={14} top={8} />
         <RedDot />
       </Row>

@@ -91,20 +91,20 @@ export default () => (
             click={on(CreateRoleDlg, 'onRandomName')}
           />
         </HBox>
-        <HBox name="nodeCode" gap={10} height={40}>
-          <Txt as="strong" size={18} outline text="邀请码" color={color.second} />
-          <Input
-            name="inputCode"
-            width={280}
-            height={40}
-            align="center"
-            placeholder="请输入邀请码"
-            maxLength={16}
-          />
-          <node width={52} />
-        </HBox>
-        {/* Its room stays when it goes: nothing may move away under a finger. */}
-        <Box width={240} height={32}>
+        {/* Whoever needs a code has as long as he likes. Their room stays: nothing may move away under a finger. */}
+        <Box width={460} height={44}>
+          <HBox name="nodeCode" gap={10} height={44}>
+            <Txt as="strong" size={18} outline text="邀请码" color={color.second} />
+            <Input
+              name="inputCode"
+              width={280}
+              height={44}
+              align="center"
+              placeholder="请输入邀请码"
+              maxLength={16}
+            />
+            <node width={52} />
+          </HBox>
           <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
             <TimerComp />
             <Rich as="strong" />

@@ -1,5 +1,5 @@
 import { BuffDlg, BuffRow } from '#src/skills/BuffDlg';
-import { color, Pic, Rich, Row, Scroll, Txt, Window, whole } from '#theme';
+import { color, Pic, Rich, Row, Scroll, Txt, VBox, Window, whole } from '#theme';
 import { List, TimerComp } from '#ui';
 
 export default () => (
@@ -7,13 +7,15 @@ export default () => (
     <BuffDlg />
     <Scroll name="list" left={24} right={38} top={86} bottom={24} gap={7}>
       <List />
-      <Row width={498} height={72}>
+      <Row width={498} height={86}>
         <BuffRow />
         <Pic name="iconBg" frame="common/cell" size={52} left={12}>
           <Pic name="icon" {...whole} />
         </Pic>
-        <Txt name="txt_name" as="strong" size={17} left={78} top={12} />
-        <Rich name="txt_desc" as="note" width={270} align="left" color={color.second} left={78} bottom={9} />
+        <VBox left={78} gap={1}>
+          <Txt name="txt_name" as="strong" size={17} />
+          <Rich name="txt_desc" as="note" width={290} align="left" color={color.second} />
+        </VBox>
         <Txt name="txt_time" as="note" color={color.notice} right={14}>
           <TimerComp />
         </Txt>

@@ -1,10 +1,14 @@
 import { on } from '#engine';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { MapDlg } from '#src/play/MapDlg';
 import { Box, color, Footer, MainButton, Panel, Pic, SecondButton, Txt, Window } from '#theme';
 
+/** On a phone the window is low, and the map in it fills it from side to side. */
+const width = () => (PlatformManager.isMobileGame ? 840 : 1000);
+
 /** The signs are patterns: the map gets copies of them. */
 export default () => (
-  <Window title="地图" width={1000} height={720}>
+  <Window title="地图" width={width()} height={720}>
     <MapDlg />
     <Panel left={24} right={24} top={80} bottom={86} />
     <Box name="scroll" left={32} right={32} top={88} bottom={94}>

@@ -7,7 +7,7 @@ const WIDTH = 312;
 const Fact = ({ name, label, top }: { name: string; label: string; top: number }) => (
   <>
     <Txt text={label} color={color.muted} left={20} top={top} />
-    <Txt name={name} left={92} top={top} />
+    <Txt name={name} left={104} top={top} />
   </>
 );
 

@@ -24,7 +24,7 @@ const Body = ({ name }: { name: string }) => (
         <TipText name="txtStatus" />
         <Sections name="source" />
       </VBox>
-      <Sections name="suits" />
+      <Sections name="suits" width={232} />
     </HBox>
     <Badge name="imgStatus" text="已装备" tone="jade" right={14} top={14} />
   </TipPanel>

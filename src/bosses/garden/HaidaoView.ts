@@ -51,13 +51,13 @@ export class HaidaoView extends BaseView {
     list.selectedId = rows[kind] ? kind : Math.max(last, 0);
   }
 
-  #show({ name, monsterIds, desc, loot }: RowOf<'HaidaoData'>, kind: number): void {
+  #show({ monsterIds, desc, loot }: RowOf<'HaidaoData'>, kind: number): void {
     const { list, model, plate, rock, txtDesc, txtCount, cell } = this.#ui;
     model.forEach((figure, i) => {
       // One chest stands for all.
       const prey = i && !kind ? null : ConfigManager.getMonsterData(monsterIds?.[i] ?? '');
       figure.changeRes(prey?.resId ?? 0);
-      plate[i]!.string = prey && kind > 0 ? name : '';
+      plate[i]!.string = prey && kind > 0 ? prey.name : '';
       if (i) rock[i - 1]!.active = !!prey;
     });
     model[0]!.node.scale = SIZES[kind] ?? 1;

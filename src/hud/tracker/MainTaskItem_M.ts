@@ -35,9 +35,9 @@ export class MainTaskItem_M extends MainTaskItem {
     const row = subTaskNode.active && ConfigManager.getVipData(config.finishConditionPars?.[0] ?? '');
     if (!row) return;
     const ids: readonly string[] = row['taskIds'] ?? [];
-    const lines = subTaskNode.children;
-    while (lines.length < ids.length) clone(lines[0]!).parent = subTaskNode;
-    lines.forEach((line, i) => {
+    const [pattern] = subTaskNode.children;
+    while (subTaskNode.children.length < ids.length) clone(pattern!).parent = subTaskNode;
+    subTaskNode.children.forEach((line, i) => {
       line.active = i < ids.length;
       if (!line.active) return;
       line.getComponent(RichText)!.string = stepText(ids[i]!);

@@ -1,5 +1,6 @@
 import { isEquipment } from '../../data/itemRows';
 import { Node } from '../../engine';
+import { PlatformManager } from '../../platform/PlatformManager';
 import { ItemManager } from '../ItemManager';
 import type { Described } from './describe';
 import { EquipTipsBody } from './EquipTipsBody';
@@ -19,6 +20,8 @@ export class EquipTips extends PanelWithButtons {
     const { tips1, tips2 } = this.#ui;
     const item = this.dataSource!;
     for (const body of [tips1, tips2]) body.isForcedRefresh = true;
+    // Two whole ones would be too small to read there.
+    tips2.isShort = PlatformManager.isMobileGame;
     tips1.dataSource = item;
     const worn = wornBeside(item);
     tips2.node.active = !!worn;

@@ -36,6 +36,8 @@ const me = () => GlobalData.playerData;
 
 /** Everything about one piece of equipment. */
 export class EquipTipsBody extends BaseView<Described> {
+  /** Only what it gives by itself. */
+  isShort = false;
   readonly #ui = this.refs({
     glow: Sprite,
     cell: ItemCell,
@@ -81,8 +83,9 @@ export class EquipTipsBody extends BaseView<Described> {
       ...ownSections(equip),
     ]);
     txtStatus.string = paint(GREEN, flags(item) + yields(id));
-    SectionRow.fill(source, PlatformManager.isKavoRenGame() ? [] : [origin(item)]);
-    SectionRow.fill(suits, suitSections(equip, place));
+    const hasSource = !this.isShort && !PlatformManager.isKavoRenGame();
+    SectionRow.fill(source, hasSource ? [origin(item)] : []);
+    SectionRow.fill(suits, this.isShort ? [] : suitSections(equip, place));
   }
 
   #describePlain(id: string): void {

@@ -13,7 +13,15 @@ const Step = () => (
     <Item name="free" size={62} top={4} />
     <ClaimButton name="claimFree" small top={68} click={on(StepRow, 'onFree')} />
     <Pic frame="common/track" left={0} right={0} top={MIDDLE} height={14} />
-    <Pic name="hf_jindu" frame="common/bar-gold" left={0} top={MIDDLE + 2} width={WIDTH} height={10} />
+    <Pic
+      name="hf_jindu"
+      frame="common/bar-gold"
+      anchorX={0}
+      left={0}
+      top={MIDDLE + 2}
+      width={WIDTH}
+      height={10}
+    />
     <Pic frame="common/disc" color="#2B1A14" size={30} top={MIDDLE - 8} />
     <Txt name="lbl" as="count" top={MIDDLE - 1} />
     <Item name="paid" size={62} top={162} />
