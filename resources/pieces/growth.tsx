@@ -9,7 +9,7 @@ export const LadderPage = ({
   figures,
   children,
   ...page
-}: Omit<StepPageProps, 'name' | 'rules' | 'costs' | 'status'> & { stars?: number; figures?: Child }) => (
+}: Omit<StepPageProps, 'name' | 'rules' | 'costs'> & { stars?: number; figures?: Child }) => (
   <StepPage {...page}>
     <Stage {...LEFT} figures={figures}>
       {children}

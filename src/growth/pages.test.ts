@@ -8,6 +8,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { SettingToggle } from '../settings/SettingToggle';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { NumberStepper } from '../ui/NumberStepper';
@@ -67,6 +68,24 @@ test('an older look is worn again, until the next star', async () => {
   click(part(page, 'btnRise'));
   await until(() => wings() === look, step);
   expect(role.appearance.chibangHuanHuaLevel).toBe(level);
+});
+
+test('what diamonds pay for stands beside the button, as long as something is missing', async () => {
+  const page = pageOf(await open('WaiGuanDlg', 4));
+  const price = part(page, 'missing');
+  for (const id of ['251604', '280601']) role.take(id, role.items.count(id));
+  await until(() => !ItemManager.getAllItemCountById('251604'), step);
+  expect(price.active).toBe(false);
+  click(page.findBelow(SettingToggle)[0]!.node);
+  expect(price.active).toBe(true);
+  const sum = Number(/\d+$/.exec(textsOn(price).join(''))![0]);
+  const before = GlobalData.playerData.allGold;
+  click(part(page, 'btnRise'));
+  await until(() => GlobalData.playerData.allGold < before, step);
+  expect(before - GlobalData.playerData.allGold).toBe(sum);
+  role.give('251604', 999);
+  role.give('280601', 999);
+  await until(() => !price.active, step);
 });
 
 test('pearls from the bag bring what taming costs, for diamonds twice as much', async () => {

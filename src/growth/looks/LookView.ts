@@ -1,14 +1,18 @@
+import { COST_MONEY_TYPE } from '../../data/const/money';
 import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
 import { ActionType, DIR, ModelType } from '../../data/const/ThingConst';
 import { GameUtils } from '../../data/GameUtils';
 import { Button, Label, Node, RichText, Sprite } from '../../engine';
+import { EventType } from '../../kit/EventType';
 import { getComFontTxt } from '../../kit/numbers';
 import { SetManager } from '../../settings/SetManager';
 import { SettingToggle } from '../../settings/SettingToggle';
 import type { StepRow } from '../../ui/AttributeStep';
+import { MoneyConsume } from '../../ui/MoneyConsume';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UIDressComp } from '../../world/dress/UIDressComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
+import { diamondsFor } from '../costs';
 import { LadderView } from '../LadderView';
 import { isDue, type LookLine, type Star } from './lines';
 
@@ -49,6 +53,7 @@ export abstract class LookView extends LadderView {
       this.#draw();
     });
     this.hear(wornEvent, this.#drawChoice);
+    for (const change of [EventType.ITEM_CHANGE, EventType.SET_CHANGE]) this.hear(change, this.#drawMissing);
   }
 
   override refresh(): void {
@@ -63,9 +68,24 @@ export abstract class LookView extends LadderView {
     const stars = star && (star % 10 || 10);
     this.showStep(manager.gives(now), isOpen ? manager.gives(next) : null, now?.needItem, stars);
     this.showStar(now);
+    this.#drawMissing();
     for (const choice of this.node.findBelow(SettingToggle)) choice.node.active = isOpen;
     if (next && !isOpen) this.#ui.imgMax.string = `开服第${next.openday}天可继续升星`;
     this.#browse(manager.level);
+  }
+
+  /** What the next star takes in diamonds. Whoever presses on sees first that it is no longer paid in kind. */
+  #drawMissing(): void {
+    const { star, line } = this.manager;
+    // Only some lines have the choice.
+    const [price] = this.node.findBelow(MoneyConsume);
+    if (!price) return;
+    const before = price.node.active;
+    const sum = SetManager.isOn(line.option!) ? diamondsFor(this.manager.getCfgByStar(star)?.needItem) : 0;
+    price.node.active = sum > 0;
+    if (!sum) return;
+    price.init(sum, COST_MONEY_TYPE.GOLD_ALL);
+    if (!before) this.ladder.btnRise.renew();
   }
 
   #browse(wanted: number): void {
