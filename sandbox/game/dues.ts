@@ -89,6 +89,7 @@ const standings = (role: Role) =>
   );
 
 /** The status of each reward, as its player knows it. */
+const UNKNOWN = -1;
 const known = perRole(() => new Map<string, number>());
 
 function tellNews(role: Role): void {
@@ -100,11 +101,16 @@ function tellNews(role: Role): void {
 }
 
 everyMoment(tellNews);
+// Clients forget an activity that is closed.
+whenOver((role, activity) => {
+  for (const { id } of rewardsOf(role, activity)) known(role).delete(id);
+});
 
 export default {
   1113: (_, { role }) => {
     const claimable = standings(role).filter(({ status }) => status === Active_CanGet);
-    known(role).clear();
+    // Who comes back over a new line may have missed any of them: what he was told before is told again.
+    for (const id of known(role).keys()) known(role).set(id, UNKNOWN);
     for (const { id, status } of claimable) known(role).set(id, status);
     const list = [...new Set(claimable.map(({ activity }) => activity))].map((id) => ({
       id,

@@ -60,8 +60,13 @@ function news(role: Role, isAll: boolean) {
     const end = left ? now() + left : 0;
     const isOld = known.has(id) && !(Math.abs(end - known.get(id)!) > MINUTE);
     if (!isAll && isOld) return [];
+    const hadEnd = Number.isFinite(known.get(id) || Number.POSITIVE_INFINITY);
     known.set(id, end);
-    return { id, type: Number(end > 0), time: Number.isFinite(end) && left ? String(left) : '' };
+    const isClosed = { id, type: 0, time: '' };
+    if (!left) return isClosed;
+    if (Number.isFinite(left)) return { id, type: 1, time: String(left) };
+    // Clients keep an end that they were told, until it opens anew.
+    return [...(hadEnd ? [isClosed] : []), { id, type: 1, time: '' }];
   });
 }
 
@@ -101,16 +106,14 @@ function wake(role: Role): void {
   };
   if (isNew) at(DateUtils.getGameDayStart(day + 1) - MINUTE, conclude);
   else conclude();
-  if (isNew) for (const begin of mornings) begin(role);
+  if (!isNew) return;
+  role.session?.push(29, { strValue: String(now()) });
+  for (const begin of mornings) begin(role);
 }
 
-let day = today();
 /** Tells what has begun and ended, and that there is a new day. `anew` has another end than players were told. */
 export function lookAtTheClock(anew?: string): void {
-  const isNew = day !== today();
-  day = today();
   for (const role of players) {
-    if (isNew) role.session?.push(29, { strValue: String(now()) });
     wake(role);
     if (anew) told(role).delete(anew);
     const list = news(role, false);
