@@ -16,7 +16,7 @@ import { claim, type Due, owe, settleActivity } from './dues';
 import { alsoOpen, everyEvening, whenOver } from './events';
 import { send } from './mail';
 import { everybody } from './people';
-import { onPaid } from './recharge';
+import { onPaid, soldOnce } from './recharge';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
@@ -284,9 +284,14 @@ for (const id of new Set(activities().map((row) => row.id)))
   if (rewardRows(id).length) owe(id, (role) => rewardRows(id).map((row) => rewardOf(role, row)));
 
 /** Packs for real money. */
+const packOf = (activity: string, id: string) => rewardRows(activity).find((one) => one.id === id);
+soldOnce(({ role, activity, row: id }) => {
+  const pack = packOf(activity, id);
+  return pack !== undefined && statusOf(role, pack) === Active_HasGet;
+});
 onPaid(({ role, activity: id, row: rowId }) => {
   progress(role).paid.add(today());
-  const row = rewardRows(id).find((one) => one.id === rowId);
+  const row = packOf(id, rowId);
   if (!row) return;
   role.earn(goodsOf(role, row));
   take(role, row);

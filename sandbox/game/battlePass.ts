@@ -6,7 +6,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { isOpen, leftOf } from './activities';
-import { claim, OVER, owe, TAKEN } from './dues';
+import { BOUGHT, claim, OVER, owe } from './dues';
 import { everyMorning } from './events';
 import { offer } from './tasks';
 
@@ -60,7 +60,7 @@ export default {
   },
   1847: (_, session) => {
     const { role } = session;
-    if (kept(role).isHigh) throw new Refusal(TAKEN);
+    if (kept(role).isHigh) throw new Refusal(BOUGHT);
     if (!isOpen(role, PASS)) throw new Refusal(OVER);
     role.pay({ gold: Number(row('GlobalParsData', 'zhanlingJHCost')!.value) });
     kept(role).isHigh = true;

@@ -8,7 +8,7 @@ import { perDay, perRole, type Role } from '../world';
 import { isOpen, ownTime, progress } from './activities';
 import { claim, OVER, owe, rewardsOf, TAKEN, TOO_EARLY } from './dues';
 import { everyMorning } from './events';
-import { onPaid } from './recharge';
+import { onPaid, soldOnce } from './recharge';
 
 const ACTIVITY = 'mrcz';
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -50,6 +50,7 @@ function give(role: Role, id: string): void {
   boughtToday(role).add(id);
 }
 
+soldOnce(({ role, activity, row: id }) => activity === ACTIVITY && boughtToday(role).has(id));
 onPaid(({ role, activity, row: id }) => {
   if (activity === ACTIVITY && row('DayChargeData', id)) give(role, id);
 });

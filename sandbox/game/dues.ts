@@ -9,7 +9,7 @@ import { everyMoment, openFor, whenOver } from './events';
 import { send } from './mail';
 
 /** Rows of `ErrorData`. */
-export const [OVER, TOO_EARLY, TAKEN] = [3001, 3002, 3003];
+export const [OVER, TOO_EARLY, TAKEN, BOUGHT] = [3001, 3002, 3003, 3004];
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 

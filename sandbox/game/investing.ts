@@ -6,8 +6,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { isOpen, ownTime } from './activities';
-import { claim, OVER, owe, rewardsOf, TAKEN } from './dues';
-import { onPaid } from './recharge';
+import { BOUGHT, claim, OVER, owe, rewardsOf } from './dues';
+import { onPaid, soldOnce } from './recharge';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const GOLD = 1;
@@ -42,6 +42,7 @@ for (const { id: plan } of rows('TouziAllData')) {
   });
 }
 
+soldOnce(({ role, activity }) => kept(role).bought.has(activity));
 onPaid(({ role, activity }) => {
   if (row('TouziAllData', activity)) kept(role).bought.set(activity, today());
 });
@@ -58,7 +59,7 @@ export default {
   },
   1117: ({ strValue: plan }, { role }) => {
     const data = row('TouziAllData', plan);
-    if (kept(role).bought.has(plan)) throw new Refusal(TAKEN);
+    if (kept(role).bought.has(plan)) throw new Refusal(BOUGHT);
     if (!data?.consumeType || !isOpen(role, plan)) throw new Refusal(OVER);
     role.pay({ [data.consumeType === GOLD ? 'gold' : 'money']: Number(data.consume) });
     kept(role).bought.set(plan, today());

@@ -7,7 +7,7 @@ import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { count } from './activities';
-import { onPaid } from './recharge';
+import { onPaid, soldOnce } from './recharge';
 
 /** The day of the first recharge; 0 before. */
 const first = perRole(() => ({ day: 0 }));
@@ -54,6 +54,7 @@ function hand(role: Role, id: string, price: Goods[] = []): void {
   role.session?.push(2061, offered(role));
 }
 
+soldOnce(({ role, activity }) => !!row('TimeGiftData', activity) && !gifts(role).has(activity));
 onPaid(({ role, activity }) => {
   if (row('TimeGiftData', activity)) hand(role, activity);
   else if (gifts(role).size) role.session?.push(2061, offered(role));

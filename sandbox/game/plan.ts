@@ -3,15 +3,19 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { onPaid } from './recharge';
+import { onPaid, soldOnce } from './recharge';
 import { rise } from './vip';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
 const RINGS = 2;
 
+const packOf = (gift: number) =>
+  rows('GameBaFuJiHuaData').find(({ completeConditionPar: [, sold] }) => Number(sold) === gift);
+soldOnce(({ role, gift }) => role.main.hunHuanEquip.includes(String(packOf(gift)?.giftId)));
+
 onPaid(({ role, gift }) => {
-  const pack = rows('GameBaFuJiHuaData').find(({ completeConditionPar: [, sold] }) => Number(sold) === gift);
+  const pack = packOf(gift);
   if (!pack) return;
   role.main.hunHuanEquip.push(String(pack.giftId));
   const piece = pack.hunhuanequip[2]!;

@@ -13,7 +13,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
-import { OVER } from './dues';
+import { BOUGHT, OVER } from './dues';
 import { everyMorning, openFor } from './events';
 import { send } from './mail';
 
@@ -40,6 +40,17 @@ const deliveries: Deliver[] = [];
 export function onPaid(deliver: Deliver): void {
   deliveries.push(deliver);
 }
+
+const once: ((sale: Sale) => boolean)[] = [];
+/** Whoever has it already cannot order it again. */
+export function soldOnce(isOwned: (sale: Sale) => boolean): void {
+  once.push(isOwned);
+}
+soldOnce(({ role, product: { id } }) => {
+  const rank = sponsorRanks.find((one) => Number(one.product) === id);
+  const right = id === DOUBLE_RIGHT ? NET_ATT.attr_hongbao_double_status : rank?.attribute;
+  return right !== undefined && role.get(right) === 1;
+});
 
 /** By id: what will be handed over, and how many yuan it costs. */
 const orders = new Map<string, { readonly sale: Sale; readonly yuan: number }>();
@@ -117,12 +128,12 @@ function priceOf(sale: Sale): number {
 
 function saleOf(role: Role, id: number, gift: number, activity: string, sub: string): Sale {
   const product = row('RechargeData', String(id));
-  const rank = sponsorRanks.find((one) => Number(one.product) === id);
-  // What is there for good is sold once.
-  if (!product || (rank && role.get(rank.attribute) === 1)) throw new Refusal(FAILED);
+  if (!product) throw new Refusal(FAILED);
   const sells = row('OpenSvrActiveData', activity) ?? row('OperaActiveData', activity);
   if (sells && !openFor(role).has(activity)) throw new Refusal(OVER);
-  return { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
+  const sale = { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
+  if (once.some((isOwned) => isOwned(sale))) throw new Refusal(BOUGHT);
+  return sale;
 }
 
 /** Whoever orders the same again has not made up his mind to pay twice. */

@@ -8,7 +8,7 @@ import { perRole, type Role } from '../world';
 import { ownTime } from './activities';
 import { claim, owe, rewardsOf, sendDue } from './dues';
 import { everyMorning } from './events';
-import { onPaid } from './recharge';
+import { onPaid, soldOnce } from './recharge';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
@@ -37,6 +37,9 @@ const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = 
 /** By card: when it ends, and the first day for which it has brought nothing yet. */
 const cards = perRole(() => new Map<number, { readonly end: number; next: number }>());
 const isRunning = ({ end }: { readonly end: number }) => end > now();
+
+/** Days. */
+const FOR_LIFE = 99_999;
 
 const PAGE = 'kf_fuka';
 const idOf = (card: number) => `card${card}`;
@@ -84,8 +87,13 @@ const list = (role: Role) => {
   });
 };
 
+const cardOf = (product: number) => rows('DoubleCardData').find(({ giftId }) => giftId === String(product));
+soldOnce(({ role, product }) => {
+  const card = cardOf(product.id);
+  return card?.day === FOR_LIFE && cards(role).has(card.id);
+});
 onPaid(({ role, product }) => {
-  const card = rows('DoubleCardData').find(({ giftId }) => giftId === String(product.id));
+  const card = cardOf(product.id);
   if (!card) return;
   const before = cards(role).get(card.id);
   const end = Math.max(before?.end ?? 0, now()) + card.day * DateUtils.ONE_DAY_MS;

@@ -57,6 +57,8 @@ export class Hunt {
       this.count = count;
       this.#takeTiers(typeList);
       this.#takeFinds(itemList);
+      // The answer for which the next pass waited may have been lost with the line.
+      if (this.#isAutomatic) this.#pause();
     });
   }
 

@@ -142,24 +142,25 @@ export const LieMingManager = {
   },
   /** All that are not locked. The server would take those, too, that are better than what is worn: they are locked meanwhile. */
   devourAll(done = ignore): void {
-    const locked: ItemMsg[] = [];
-    const unlock = () => {
-      devouring = 0;
-      lockAll(locked, false, done);
-    };
+    const unlock = () => LieMingManager.unlock(done);
     const secure = (isSafe: boolean) => {
       const better = LieMingManager.stars().filter(
         (star) => !star.isBinded && LieMingManager.isBatterLieMingWear(star.id, levelOf(star)),
       );
       if (!isSafe) unlock();
       else if (better.length) {
-        locked.push(...better);
+        secured.push(...better);
         lockAll(better, true, secure);
       } else eat('', unlock);
     };
     devouring = engine.time + PATIENCE;
     // With its answer all has arrived that was picked up before.
     NetClient.ask(1832, null, () => secure(true), unlock);
+  },
+  /** When all are devoured, or the line was lost meanwhile. */
+  unlock(done = ignore): void {
+    devouring = 0;
+    lockAll(secured.splice(0), false, done);
   },
   /** Whoever comes into the bag while all are devoured would be devoured, too. */
   refusesStars(): boolean {
@@ -171,6 +172,8 @@ export const LieMingManager = {
 
 /** Until then, or until the last answer, no star may join the others. */
 let devouring = 0;
+/** Locked only until then. */
+const secured: ItemMsg[] = [];
 
 /** Where the star lies now: the bag may have been tidied since it was shown. */
 const find = ({ realId }: ItemMsg) => ItemManager.getItemInfoByRealId(realId, BAG);

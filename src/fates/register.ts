@@ -1,4 +1,5 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots } from '../ui/reddots/rules';
@@ -6,6 +7,7 @@ import { LieMingManager } from './LieMingManager';
 import { hasNews } from './opening';
 
 registerHandlers(onSuccess({ 1832: LieMingManager.takeHoles }));
+EventCenter.instance.on(EventType.CAME_BACK, () => LieMingManager.unlock());
 
 redDots({
   mingge: {

@@ -73,6 +73,15 @@ function leaveTeam(): void {
   events.emit(EventType.TEAM_APPLY);
 }
 
+/** The server says so by the way, as after a lost line. */
+export function teamChanged(): void {
+  if (GlobalData.playerData.hasTeam) {
+    Social.teamList.clear();
+    Social.reqTeam();
+  } else leaveTeam();
+  events.emit(EventType.TEAM_UPDATE);
+}
+
 function quit({ strValue: id }: Reply<119>): void {
   if (isMe(id)) leaveTeam();
   else {
@@ -164,15 +173,17 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
     for (const member of Social.teamList.values()) member.isLead = member.id === id ? 0 : 1;
     events.emit(EventType.TEAM_UPDATE);
   },
-  /** The leader comes first. */
+  /** The leader comes first. When nobody is taken off the list it is the whole one. */
   116({ removeList, teamlist }: Reply<116>) {
+    const before = new Map(Social.teamList);
+    if (teamlist.length && !removeList.length) Social.teamList.clear();
     for (const id of removeList) if (mate(id)) Social.teamList.delete(id);
     teamlist.forEach((member, i) => {
-      const death = Social.teamList.get(member.id)?.death;
+      const death = before.get(member.id)?.death;
       Social.teamList.set(member.id, { ...member, death, isLead: i === 0 ? 0 : 1 });
     });
     if (teamlist[0]) GlobalData.setPlayerValue(NET_ATT.team_lead, isMe(teamlist[0].id) ? 0 : 1);
-    for (const id of [...removeList, ...teamlist.map((member) => member.id)]) updateRelation(id);
+    for (const id of new Set([...before.keys(), ...Social.teamList.keys()])) updateRelation(id);
     events.emit(EventType.TEAM_UPDATE);
   },
   117(inviter: Reply<117>) {

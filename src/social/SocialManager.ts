@@ -9,7 +9,7 @@ import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
 import type { HaoYouBuilder, NoticeHaoYouResp, TeamBuilder, YJInfo, YJListInfo } from '../net/proto/messages';
 import { PopManager } from '../ui/pop/PopManager';
-import { answers, removed } from './SocialManager.messages';
+import { answers, removed, teamChanged } from './SocialManager.messages';
 
 /** Another player as the lists know him. Names are full ones, as the server keeps them. */
 export type Relation = Pick<HaoYouBuilder, 'id' | 'name'> & Partial<HaoYouBuilder>;
@@ -48,6 +48,7 @@ export class SocialManager {
     SocialManager.destroy();
     for (const [id, answer] of Object.entries(answers))
       SocialManager.#events.addReply(Number(id), answer as (reply: unknown) => void);
+    SocialManager.#events.addAttributes([NET_ATT.net_teamid], teamChanged);
     SocialManager.askAll();
   }
 
