@@ -70,6 +70,10 @@ export abstract class LevelsView extends BaseView<number> {
     this.askStates(place || null);
   }
 
+  override renew(): void {
+    this.askStates(this.page.leftList.selectedId);
+  }
+
   #show(place: number | null): void {
     this.page.leftList.setData(levelsOf(this.ladder));
     this.choose(place ?? firstOpen(this.ladder));

@@ -1,5 +1,6 @@
 /** On the sandbox, through real clicks: what the pages show and what the player keeps is what the server knows. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Replies } from '../../sandbox/game';
 import { lookAtTheClock } from '../../sandbox/game/events';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { row } from '../../sandbox/tables';
@@ -9,8 +10,9 @@ import { until } from '../../tests/network';
 import { luck, quiet, roughen } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
+import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, Node } from '../engine';
+import { Button, host, Node } from '../engine';
 import { click, step as pass, press, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { ItemMenusDlg } from '../items/ItemMenusDlg';
@@ -175,6 +177,38 @@ test('a new life opens its holes', async () => {
     lookAtTheClock();
     await until(() => isOpen() === opens, step);
   }
+});
+
+/** With it the answer to the next request of that kind is lost; its player comes back by himself. */
+async function loseLine(id: 1826 | 1827): Promise<void> {
+  host.platform.miniGame = 'wechat';
+  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
+  const answer = vi.spyOn(sandbox.game.replies as Required<Replies>, id);
+  answer.mockImplementationOnce((_request, session) => session.kill());
+  await until(() => !role.session, step);
+  await until(() => role.session, step);
+  await quiet(role);
+  answer.mockRestore();
+}
+
+test('a lost line ends neither a hunt, nor leaves locked what was locked only while others are devoured', async () => {
+  role.give('243001', 200);
+  const { hunt } = await open<LieMingGetDlgUI>('LieMingGetDlg');
+  hunt.startAutoLH();
+  await loseLine(1826);
+  const { stones } = hunt;
+  await until(() => hunt.stones < stones, step);
+  hunt.stop();
+  await quiet(role);
+
+  role.items.add({ id: 'MG707', strengthenLv: 10 }, BAG);
+  role.tellItems();
+  await quiet(role);
+  const locks = () => role.items.in(BAG).map(({ isBinded }) => isBinded);
+  const before = locks();
+  fates.devourAll();
+  await loseLine(1827);
+  expect(locks()).toEqual(before);
 });
 
 test('two hundred presses on a rough line: client and server agree', async () => {

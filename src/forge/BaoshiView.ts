@@ -144,6 +144,10 @@ export class BaoshiView extends BaseView {
     else kinds.selectIndex = 0;
   }
 
+  override renew(): void {
+    this.#draw();
+  }
+
   get #price() {
     return Gems.priceOf(this.#place, this.#socket);
   }

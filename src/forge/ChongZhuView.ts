@@ -105,8 +105,11 @@ export class ChongZhuView extends BaseView {
     });
     this.hear(EventType.ITEM_CHANGE, () => {
       const worn = wornAt(this.#place);
-      if (this.#victim && !ItemManager.getItemInfoByRealId(this.#victim.realId)) this.#victim = null;
-      if (worn !== this.#worn) this.#choose(this.#place);
+      this.#victim = this.#victim && ItemManager.getItemInfoByRealId(this.#victim.realId);
+      // The same piece may come as another record.
+      const isSame = worn?.realId === this.#worn?.realId;
+      this.#worn = worn;
+      if (!isSame) this.#choose(this.#place);
       else if (this.node.activeInTree) this.#draw();
     });
   }

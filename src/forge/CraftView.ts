@@ -104,6 +104,10 @@ export class CraftView extends BaseView {
     this.#choose(Number(opened?.tab2 ?? opened?.selectIndex ?? 0));
   }
 
+  override renew(): void {
+    this.#choose(this.#chosen);
+  }
+
   onPlace(_event: unknown, index: number): void {
     this.#choose(this.tools.places[index]);
   }

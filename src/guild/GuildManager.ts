@@ -48,6 +48,8 @@ const notify = (window: DialogName): void => LayerManager.instance.remindOf(wind
  */
 export class GuildManager extends Singleton {
   guildInfo: GuildInfo = {};
+  /** Red packets that wait. The server tells of what waits also after a lost line: only more of it is news. */
+  #packets = 0;
   readonly #events = EventProxy.create(null);
 
   static getGuildInfo(): GuildInfo {
@@ -126,23 +128,25 @@ export class GuildManager extends Singleton {
     });
     onSuccess(570, (reply) => {
       const count = reply?.intValue ?? 0;
+      if (count > player().familyApply) notify(DialogName.GuildApplyListDlg);
       player().familyApply = count;
-      if (count) notify(DialogName.GuildApplyListDlg);
       player().bangHui_shenHePoint = count ? 1 : 0;
       raise('FAMILY_APPLY');
     });
     onSuccess(599, (reply) => {
       const guilds = reply?.list ?? [];
-      if (guilds.length) notify(DialogName.GuildHeBingShenQingListUI);
+      const before = player().family_hebing_apply.length;
+      if (guilds.length > before) notify(DialogName.GuildHeBingShenQingListUI);
       this.setMergeRequests(guilds);
     });
     onSuccess(574, () => {
       if (!SetManager.isOn(UserConfigConst.refuseGuild)) notify(DialogName.GuildInviteListDlg);
     });
     onSuccess(593, (reply) => {
-      const waits = (reply?.intValue ?? 0) > 0;
-      if (waits) notify(DialogName.GuildRedPackageView);
-      player().bangHui_redBoxPoint = waits ? 1 : 0;
+      const count = reply?.intValue ?? 0;
+      if (count > this.#packets) notify(DialogName.GuildRedPackageView);
+      this.#packets = count;
+      player().bangHui_redBoxPoint = count > 0 ? 1 : 0;
       raise('FAMILY_RED_REWARD');
     });
     onSuccess(591, (reply) => {
@@ -184,7 +188,7 @@ export class GuildManager extends Singleton {
     const player = GlobalData.playerData;
     player.familyApply = 0;
     player.bangHui_shenHePoint = 0;
-    player.bangHui_redBoxPoint = 0;
+    player.bangHui_redBoxPoint = this.#packets = 0;
     this.#fight([]);
     this.setMergeRequests([]);
     for (const window of forMembers) LayerManager.instance.closeDlg(window);

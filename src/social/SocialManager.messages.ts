@@ -132,7 +132,8 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
       NetClient.sendMsg(155, { strs: [applicant.id], id: 2 });
       return;
     }
-    LayerManager.instance.remindOf(DialogName.FriendApplyDlg, ShortcutBtnType.Friend);
+    if (!Social.friendApplyMap.has(applicant.id))
+      LayerManager.instance.remindOf(DialogName.FriendApplyDlg, ShortcutBtnType.Friend);
     Social.friendApplyMap.set(applicant.id, applicant);
     events.emit(EventType.FRIEND_APPLY_UPDATE);
   },

@@ -20,6 +20,7 @@ import {
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
+import { Chooser } from './Chooser';
 import { running } from './running';
 import { Tab } from './Tab';
 import { type ClickFn, UiUtils } from './UiUtils';
@@ -60,14 +61,19 @@ export class BaseView<Data = any> extends MyComponent<Data> {
   /** Called at every opening with what the opener passed. */
   refresh(_params: any): void {}
 
-  /** Refreshes the innermost panels that are shown. The player stays on his tab, and what he has typed stays, too. */
+  /**
+   * Refreshes the innermost panels that are shown. The player's tab and the rows that he has chosen stay, and what he has
+   * typed, too. A page with a choice of another kind has its own.
+   */
   renew(params: unknown): void {
     const shown = [...this._subViewMap.values()].filter(({ uiPane, isopen }) => uiPane && isopen);
     for (const { uiPane, uiPars } of shown) uiPane!.renew(uiPars);
     if (shown.length || this.node.findBelow(EditBox).some((box) => box.string)) return;
     const tabs = this.node.findBelow(Tab).map((tab) => [tab, tab.selectIndex] as const);
+    const choices = this.node.findBelow(Chooser).map((list) => list.rememberChoice());
     attempt(() => this.refresh(params), this);
     for (const [tab, index] of tabs) if (index >= 0) tab.selectIndex = index;
+    for (const choose of choices) choose();
   }
 
   playClickSound(): void {

@@ -1,15 +1,5 @@
-import {
-  attempt,
-  Button,
-  Component,
-  clone,
-  defer,
-  input,
-  isValid,
-  Layout,
-  Node,
-  ScrollView,
-} from '../engine';
+import { attempt, Button, clone, defer, input, isValid, Layout, Node, ScrollView } from '../engine';
+import { Chooser } from './Chooser';
 import { ListItem } from './ListItem';
 
 /** Up to so many rows are there right after `setData`; of more, only those in sight and those that are asked for. */
@@ -35,7 +25,7 @@ const nameOf = (data: any): unknown => data.id ?? data.row ?? data.text ?? data;
  * on the content says how they stand; without one they follow the direction in which the view scrolls. Row i is child i
  * of the content, and the chosen one shows its child "selectedFlag". An index keeps its node until the next `setData`.
  */
-export class List extends Component {
+export class List extends Chooser {
   /** Fills a row. It must set everything, since nodes are used again for other records. */
   renderCallback: ((node: Node, index: number, data: any) => void) | null = null;
   /** Called for a tap on another row, and when code selects one. */
@@ -201,6 +191,15 @@ export class List extends Component {
     this.#mark(before);
     this.#mark(next);
     this.notifySingleSelect();
+  }
+  override rememberChoice(): () => void {
+    const { selectedData } = this;
+    const keyOf = this.keyOf ?? nameOf;
+    const key = selectedData && keyOf(selectedData);
+    return () => {
+      const index = selectedData ? this.#data.findIndex((data) => data && keyOf(data) === key) : -1;
+      if (index >= 0) this.selectedId = index;
+    };
   }
   /** The record of the selected row. */
   get selectedData(): any {

@@ -10,11 +10,12 @@ import { find, handFor, windowOf } from '../../tests/hand';
 import { quiet } from '../../tests/rough';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host } from '../engine';
+import { host, type Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import type { MsgId } from '../net/MsgId';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
+import { List } from './List';
 
 let sandbox: Sandbox;
 let role: Role;
@@ -77,6 +78,32 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   await open(name, params);
   if (button.startsWith('Toggle')) click(find(button, windowOf(name))!);
   expect(kept).toEqual(await texts());
+  LayerManager.instance.closeDlg(name);
+});
+
+test.each([
+  ['a place in the forge', 'ZhuzaoDlg', null, (node: Node) => click(find('place2', node)!)],
+  ['a place for gems', 'ZhuzaoDlg', 2, (node: Node) => click(find('place3', node)!)],
+  [
+    'a rank',
+    'VipDlg',
+    null,
+    (node: Node) => {
+      find('leftList', node)!.getComponent(List)!.selectedId = 1;
+    },
+  ],
+])('%s stays chosen: the next press spends on it', async (_what, name, params, pick) => {
+  const { node } = await open(name, params);
+  const usual = textsOn(node);
+  pick(node);
+  const chosen = textsOn(node);
+  expect(chosen).not.toEqual(usual);
+  role.session!.kill();
+  await until(() => !role.session);
+  await until(() => role.session);
+  await quiet(role);
+  await settle();
+  expect(textsOn(node)).toEqual(chosen);
   LayerManager.instance.closeDlg(name);
 });
 

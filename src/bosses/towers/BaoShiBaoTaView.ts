@@ -49,7 +49,7 @@ export class BaoShiBaoTaView extends BaseView {
     askList(this, 2191, null, (entries) => {
       const { list } = this.#ui;
       list.setData(lairsOf(entries));
-      list.selectedId = 0;
+      list.selectedId = Math.max(list.selectedId, 0);
     });
   }
   #showFree(): void {
