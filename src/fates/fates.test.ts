@@ -220,8 +220,10 @@ test('two hundred presses on a rough line: client and server agree', async () =>
   role.earn({ gold: 50_000 });
   const visible = (place: Node) =>
     place.findBelow(Button).flatMap(({ node, isOn }) => (isOn && node.activeInTree ? node : []));
+  let dialog = await open<LieMingGetDlgUI>('LieMingGetDlg');
   for (let i = 1; i <= 200; i++) {
-    const dialog = await open<LieMingGetDlgUI>('LieMingGetDlg');
+    // It would lie over the question.
+    if (!question()) dialog = await open<LieMingGetDlgUI>('LieMingGetDlg');
     const groups = [/^hole/, /^star/, /^cell/, /^tier/, /^btn(?!Close)/, /^page/];
     const wanted = groups[random(groups.length)]!;
     const places = [...visible(page), ...visible(dialog.node)].filter(({ name }) => wanted.test(name));
