@@ -9,7 +9,7 @@ export default {
       .slice(1)
       .map((level) => ({
         id: `${container}_${level}`,
-        tips: `攻击时有${level}%几率造成${container === 15 ? '双倍' : '幽冥'}伤害`,
+        tips: `攻击时有${level}%几率造成双倍伤害`,
       })),
   ),
 } satisfies TableProgram;
