@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { hold } from '../../sandbox/game/battles';
 import { startSandbox } from '../../sandbox/server';
 import { Soldier } from '../../sandbox/world/Soldier';
@@ -7,6 +7,7 @@ import { until } from '../../tests/network';
 import { sampleTables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
+import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
@@ -16,6 +17,7 @@ import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { open, part, startWindows, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { PopManager } from '../ui/pop/PopManager';
 import { MapBgLayer } from '../world/map/MapBgLayer';
 import { enterEvent, GREAT_EVENTS } from './greatEvents';
 import { Territories } from './Territories';
@@ -93,6 +95,16 @@ describe('what trackers make of the news', () => {
     tell(message, nothing);
     const texts = ['timer', 'timer_closetime', 'timer_staytime', 'txtGuild'].map((part) => read(node, part));
     expect(texts).toEqual(['00:01:20', '00:00:50', '00分15秒', holder]);
+  });
+
+  test('guilds are reminded once that they have not signed up, and once that they have no league', async () => {
+    await follow('KuaFuYuanZhengTrack');
+    vi.spyOn(rooms.activities, 'activeIsOpen').mockReturnValue(true);
+    const asked = vi.spyOn(PopManager, 'showPop').mockReturnValue();
+    for (const intValue of [0, 0, 1, 1, 2]) tell(1562, { intValue });
+    const { txt_sbk_pop1, txt_sbk_pop2 } = LanguageConst;
+    expect(asked.mock.calls.map(([text]) => text)).toEqual([txt_sbk_pop1, txt_sbk_pop2]);
+    vi.restoreAllMocks();
   });
 
   test('the war for flags: the next target, or that all are reached', async () => {
