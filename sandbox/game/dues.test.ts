@@ -27,8 +27,13 @@ function newcomer(name: string): Role {
 
 const isPaid = (reply: unknown) => typeof reply !== 'number';
 /** For real money, from an activity and one of its rows. */
-function buy(role: Role, product: number, activity = '', row = ''): void {
-  const order = answer(role, 1821, { intValue: product, intValue2: 0, strValue: activity, strValue2: row });
+function buy(role: Role, product: number, activity = '', row = '', yuan = 0): void {
+  const order = answer(role, 1821, {
+    intValue: product,
+    intValue2: yuan,
+    strValue: activity,
+    strValue2: row,
+  });
   expect(isPaid(order) && pay(order.strValue.split(',')[0]), `${product} ${activity}`).toBe(true);
 }
 
@@ -53,6 +58,17 @@ test('the best of a contest are those at its end, whoever grows or comes back la
     ['rank_body,1#2'],
     ['rank_body,1#3'],
   ]);
+});
+
+test('what was really paid brings spins of the wheel, however many yuan it was', () => {
+  const role = newcomer('spinner');
+  const missing = () => answer(role, 2094).needRmb;
+  expect(missing()).toBe(200_000);
+  buy(role, 2403);
+  buy(role, 99900, '', '', 500);
+  role.give('280301', 30);
+  answer(role, 1844, { intValue: 2002, intValue2: 0, strValue: '', strValue2: '' });
+  expect(missing()).toBe(200_000 - 980 - 5000);
 });
 
 /** A day of a life, the same for all who lead it. */

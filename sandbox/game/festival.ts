@@ -6,8 +6,8 @@ import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
 import { isOpen } from './activities';
-import { OVER } from './dues';
-import { alsoOpen } from './events';
+import { OVER, sendDue } from './dues';
+import { alsoOpen, whenOver } from './events';
 import { doors, goHome } from './maps';
 
 /** Rows of `ErrorData`. */
@@ -23,13 +23,28 @@ const flipsLeft = (role: Role) => {
   return Math.min((today() - begun + 1) * DAILY, cards) - turned.size;
 };
 
-function turn(role: Role, card: number): void {
-  const { turned } = flips(role);
-  const hidden = rows('ChunJieFanPaiData').filter(({ id }) => ![...turned.values()].includes(id));
-  const reward = role.map.world.pick(hidden);
-  role.earn([reward.items]);
-  turned.set(card, reward.id);
+function draw(role: Role) {
+  const turned = [...flips(role).turned.values()];
+  return role.map.world.pick(rows('ChunJieFanPaiData').filter(({ id }) => !turned.includes(id)));
 }
+
+function turn(role: Role, card: number): void {
+  const reward = draw(role);
+  role.earn([reward.items]);
+  flips(role).turned.set(card, reward.id);
+}
+
+/** Cards that he could still have turned over. */
+whenOver((role, activity) => {
+  if (activity !== CARDS) return;
+  const { turned } = flips(role);
+  for (const { id: card } of rows('ChunJieFanPaiData')) {
+    if (turned.has(card) || flipsLeft(role) <= 0) continue;
+    const reward = draw(role);
+    turned.set(card, reward.id);
+    sendDue(role, '福牌翻翻乐', [reward.items]);
+  }
+});
 
 const NIAN = 'yy_xcsl_nianshou';
 const MAP = '6501';
