@@ -109,6 +109,23 @@ test('each event has so many prizes a day, and says so when they are over', () =
   expect(letters().slice(0, 4)).toEqual(['camps', 'camps', 'enough', 'siegeWon']);
 });
 
+test('the king of the demons has arts of his own, for as long as he is one', () => {
+  world.pick = <T>(list: readonly T[]) => (list.includes(role as T) ? (role as T) : list[0]!);
+  const arts = () => role.main.skills.filter(({ lefttime }) => lefttime).map(({ id }) => id);
+  go('6281');
+  stand(role.map.near({ x: role.map.row.hangupPoints![0]![0]!, y: role.map.row.hangupPoints![0]![1]! }, 2));
+  for (let i = 0; i < 60 && role.camp !== 3; i++) {
+    role.hp = role.maxHp;
+    pass(1);
+  }
+  expect([role.camp, arts()]).toEqual([3, ['14021001', '14022001', '14023001']]);
+  const { x, y } = role;
+  expect(ask(371, { skillId: '14022001', targetX: x, targetY: y, targetList: [] })).toBeUndefined();
+  travel(role, '1001');
+  expect([role.camp, arts()]).toEqual([0, []]);
+  expect(told.get(383)).toMatchObject({ id: 14023001, type: 1 });
+});
+
 test('the last blow takes an altar, and its owners may use it', () => {
   found();
   hold(world, 'hd_ltzd', 4 * MINUTE);

@@ -1,6 +1,6 @@
 /** Immortals against demons. Whoever falls comes over to the other side; the king of the demons hides among all. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import type { Replies } from '../game';
+import type { Presence, Replies } from '../game';
 import { row } from '../tables';
 import { Role } from '../world';
 import { witness } from '../world/deeds';
@@ -9,6 +9,7 @@ import { everySecond, type GameMap } from '../world/GameMap';
 import { distance } from '../world/Ground';
 import { Hunter } from '../world/Hunter';
 import { award } from './mail';
+import { forget, lend } from './skills';
 
 const TRACKER = 'ShenmoTrack';
 const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
@@ -20,6 +21,11 @@ const BOTS = 6;
 const SCORE = { common: 10, king: 50 } as const;
 /** What those who stand alone add to their strength. */
 const MIGHT: Readonly<Record<number, number>> = { [Camp.king]: 1, [Camp.hero]: 2 };
+/** Skills of those who stand alone, for as long as they do. */
+const ARTS: Readonly<Record<number, readonly string[]>> = {
+  [Camp.king]: ['14021001', '14022001', '14023001'],
+  [Camp.hero]: ['14031001', '14032001', '14033001'],
+};
 const REWARDS = [1000, 700, 500, 300, 200].map((count, i) => ({
   rank: i + 1,
   itemList: [
@@ -47,10 +53,17 @@ const everybody = (map: GameMap): Role[] => [...map.actors.values()].filter((act
 const fighters = (map: GameMap): Role[] => everybody(map).filter((role) => map.ground.isArena(role));
 const isDemon = ({ camp }: Role) => camp === Camp.demon || camp === Camp.king;
 
-function join(role: Role, camp: number): void {
-  if (role.camp === camp) return;
+/** What it makes of him, before anybody hears of it. */
+function become(role: Role, camp: number): void {
+  for (const art of ARTS[role.camp] ?? []) forget(role, art);
   role.camp = camp;
   role.courage = MIGHT[camp] ?? 0;
+  if (role.isPlayed) lend(role, ARTS[camp] ?? [], LENGTH);
+}
+
+function join(role: Role, camp: number): void {
+  if (role.camp === camp) return;
+  become(role, camp);
   role.set(NET_ATT.net_group, camp ? (isDemon(role) ? 'demons' : 'immortals') : '');
   for (const { session } of role.map.players) session!.push(1452, { intValue: camp, strValue: role.id });
 }
@@ -143,10 +156,16 @@ everySecond.set(TRACKER, (map) => {
   }
 });
 
+/** Whoever leaves the game leaves his side. */
+export const presence: Presence = (role, isHere) => {
+  if (isHere || !role.camp) return;
+  become(role, Camp.none);
+  role.set(NET_ATT.net_group, '');
+};
+
 // Elsewhere there are no sides.
 witness((role, deed) => {
-  if (deed !== 'enter' || !role.camp || role.map.row.trackId === TRACKER) return;
-  role.camp = role.courage = 0;
+  if (deed === 'enter' && role.camp && role.map.row.trackId !== TRACKER) become(role, Camp.none);
 });
 
 witness((role, deed, id) => {

@@ -82,6 +82,8 @@ const spells: Readonly<Record<string, Spell>> = {
   14001: { refreshes: true, blessing: [STARLIT, 20] },
   14002: { blessing: [SAINTLY, 20] },
   14002002: { blessing: [HALLOWED, 20] },
+  14023: { curse: [STUN, 2] },
+  14033: { blessing: [SHIELD, 8] },
   15001: { seizes: true },
 };
 

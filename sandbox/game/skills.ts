@@ -17,6 +17,14 @@ export function learn(role: Role, key: string): void {
   did(role, 'learn', key);
 }
 
+/** For so many milliseconds. As long as he has some of these, his own ones rest. */
+export function lend(role: Role, keys: readonly string[], lefttime: number): void {
+  for (const id of keys) {
+    role.main.skills.push(create(SkillMsg, { id, lefttime }));
+    role.session?.push(383, { id: Number(id), status: 1, lefttime });
+  }
+}
+
 export function forget(role: Role, key: string): void {
   role.main.skills = role.main.skills.filter(({ id }) => id !== key);
   role.session?.push(383, { id: Number(key), type: 1, lefttime: -1 });

@@ -48,6 +48,7 @@ const POWERS: Readonly<Record<string, number>> = {
   11010: 0.9, 11020: 2, 11030: 1.9, 11040: 0,
   12010: 1.2, 12020: 0, 12030: 0.6, 13080: 0,
   14001: 0, 14002: 0, 14003: 3,
+  14021: 1.5, 14022: 2, 14023: 0.8, 14031: 1.5, 14032: 2.5, 14033: 0,
 };
 /** Every level makes it more. */
 export const powerOf = (id: string | number, lv: number): number => (POWERS[id] ?? 1) * (1 + 0.15 * (lv - 1));
@@ -105,6 +106,15 @@ const SKILLS: readonly Skill[] = [
   { ...special, ...self, id: 14001, name: '星辰变', pos: 7, skillImg: 'indigo-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: '化身星辰，其余技能立即就绪，二十秒内攻击提升30%' },
   { ...special, ...self, id: 14002, name: '武圣', pos: 8, maxLv: 2, skillImg: 'amber-swords', cd: 60000, selfEffect: [feet(SUMMON)], desc: ['武圣降临，二十秒内攻击提升10%', '武圣降临，二十秒内攻击提升20%'] },
   { ...special, ...one, id: 14003, name: '过关斩将', skillImg: 'amber-swords', cd: 60000, targetRule: TARGET, distance: 3, selfEffect: [body(SLASH)], hitEffect: [blow], desc: '攻城时的技能' },
+  // Lent to the king of the demons, and to the last of the immortals
+  { ...special, ...one, id: 14021, name: '魔爪', skillImg: 'plum-slash', targetRule: TARGET, distance: 4, cd: 0, selfEffect: [body(SLASH)], hitEffect: [blow], sound: 'slash.mp3', desc: '魔气化爪，撕裂目标' },
+  { ...special, id: 14022, name: '焚天魔焰', skillImg: 'plum-meteor', targetRule: TARGET, needTarget: 1, isEnterAutoAttack: 1, distance: 6, releaseRule: 1, ...area('yx', [2], 8), cd: 6000,
+    selfEffect: [[SHAKE, 300, 2]], hitEffect: [feet(METEORS)], sound: 'fire.mp3', desc: '魔焰自天而降，焚烧一片敌人' },
+  { ...special, id: 14023, name: '魔王之吼', skillImg: 'plum-quake', targetRule: SELF, distance: 0, ...area('yx', [3], 10), cd: 12000,
+    selfEffect: [feet(QUAKE), [SHAKE, 100, 3]], hitEffect: [blow], sound: 'quake.mp3', desc: '震晕身周三格内的敌人两秒' },
+  { ...special, ...one, id: 14031, name: '御剑', skillImg: 'indigo-swords', targetRule: TARGET, distance: 6, cd: 0, selfEffect: [body(SLASH)], hitEffect: [blow], sound: 'slash.mp3', desc: '御剑飞击目标' },
+  { ...special, ...one, id: 14032, name: '九霄神雷', skillImg: 'indigo-lightning', targetRule: TARGET, distance: 8, cd: 5000, selfEffect: [[SHAKE, 150, 2]], hitEffect: [feet(LIGHTNING, 100)], sound: 'thunder.mp3', desc: '九霄神雷劈向目标' },
+  { ...special, ...self, id: 14033, name: '仙罡护体', skillImg: 'indigo-shield', cd: 20000, selfEffect: [feet(WARD)], sound: 'heal.mp3', desc: '所受伤害减半，持续八秒' },
   // Of bosses: they lift their arms, and strike the ground
   { ...special, ...self, id: 14010, name: '蓄势', action: [ATTACK, 1500, 0, 3], selfEffect: [], skillImg: 'plum-quake', desc: '蓄势待发' },
   { ...special, ...self, id: 14011, name: '震怒', action: [ATTACK, 360, 3], selfEffect: [feet(QUAKE)], hitEffect: [blow], skillImg: 'plum-quake', desc: '重击身周的地面' },
