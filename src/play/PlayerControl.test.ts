@@ -15,7 +15,7 @@ import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
 import { NetClient } from '../net/NetClient';
 import { SocketManager } from '../net/SocketManager';
-import { commands } from '../ui/CmdUtils';
+import { CmdUtils, commands } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld, told } from '../world/headless';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
@@ -181,6 +181,19 @@ describe('on another map', () => {
     enter('4', 10, 10);
     pass(2000);
     expect(at()).toEqual([8, 8]);
+  });
+
+  test.each([
+    ['autofight', '1', true],
+    ['autofight', '3', false],
+    ['arrived', '3', true],
+  ])('on the way to "%s" the server takes him to map %s', (cmd, mapId, goesOn) => {
+    const run = vi.spyOn(CmdUtils, 'doCmdOption').mockReturnValue();
+    control.startAutoMove('1', 18, 18, AUTOMOVE_TYPE.default, { cmd });
+    pass(500);
+    enter(mapId, 10, 10);
+    expect(run.mock.calls.length > 0).toBe(goesOn);
+    run.mockRestore();
   });
 
   test('goes on with what he does until the server takes him elsewhere, and there does what he came for', () => {

@@ -334,15 +334,19 @@ export class PlayerControl extends Singleton {
     if (this.#journey) this.#journey.window = window;
   }
 
-  /** What he did there ends with the map. */
-  #onMapLeft(_mapId: string, lastMapId: string): void {
+  /** A way to a cell of that map ends with it, and so does an order to fight there. */
+  #onMapLeft(mapId: string, lastMapId: string): void {
+    const data = GlobalData.playerData;
     const journey = this.#journey;
     this.#journey = null;
     if (journey) {
       this.stopMoveAndFight();
-      GlobalData.playerData.targetCmd = journey.cmd;
+      data.targetCmd = journey.cmd;
       if (journey.window) LayerManager.instance.closeDlg(journey.window);
-    } else if (this.#goal?.mapId === lastMapId) this.#endWalk();
+    } else if (this.#goal?.mapId === lastMapId) {
+      this.#endWalk();
+      if (mapId !== lastMapId && data.targetCmd?.cmd === 'autofight') data.targetCmd = null;
+    }
   }
 
   /** A map is there: whoever was on his way to or through it sets out now. */
