@@ -195,6 +195,8 @@ export function checkRecycleEquip(): void {
   const again = () => {
     rest();
     for (const { realId } of list) sold.add(realId);
+    const count = list.reduce((sum, item) => sum + item.count, 0);
+    MsgManager.showMsg(`<color=#00df00>自动回收：</color>${count}件物品`, MsgType.RIGHT_BOTTOM);
     checkRecycleEquip();
   };
   NetClient.ask(681, { list: places }, again, rest);

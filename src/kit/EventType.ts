@@ -175,6 +175,7 @@ export const EventType = {
   TISHENG_LIST_CHANGE: 'TISHENG_LIST_CHANGE',
   PLAY_EXP_ANIMATION: 'PLAY_EXP_ANIMATION',
   PLAY_ITEM_ANIMATION: 'PLAY_ITEM_ANIMATION',
+  LOOT_TAKEN: 'LOOT_TAKEN',
   REDDOT_HBR_CHANGE: 'REDDOT_HBR_CHANGE',
   STORE_EXPAND: 'EVENT_STORE_EXPAND',
   PACKAGE_EXPAND: 'PACKAGE_EXPAND',
@@ -274,6 +275,8 @@ export interface Events {
   [EventType.PLAY_ITEM_ANIMATION]: [
     drops: ReadonlyMap<string, PickedUp | null> | readonly (PickedUp | null)[],
   ];
+  /** What the player or his pet has picked up is in the bag. */
+  [EventType.LOOT_TAKEN]: [itemIds: readonly string[]];
   /** Whether all icons at the upper edge are shown, or only those that stay. */
   [EventType.SHOW_TOPBTN]: [all: boolean];
   [EventType.EVENT_FIRSTRECHARGE_TIME]: [milliseconds: number];

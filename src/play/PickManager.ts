@@ -194,7 +194,9 @@ export class PickManager {
       asked.set(id, null);
       PickManager.#giveBack(id);
     }
-    celebrateFind(asked.values());
+    const taken = [...asked.values()].flatMap((drop) => drop?.itemId ?? []);
+    EventCenter.instance.emit(EventType.LOOT_TAKEN, taken);
+    celebrateFind(taken);
     if (SetManager.isOn(UserConfigConst.blockPickAni)) return;
     if (asked.size > left.length) AudioManager.playSound(SoundName.PickUp, true, PITCHES[randomNum(0, 3)]);
     EventCenter.instance.emit(EventType.PLAY_ITEM_ANIMATION, asked);

@@ -1,7 +1,6 @@
 import { EffectConst } from '../data/const/EffectConst';
 import { itemIcon, itemRow } from '../data/itemRows';
 import { Node, Sprite, tween } from '../engine';
-import type { PickedUp } from '../kit/EventType';
 import { BaseView } from '../ui/BaseView';
 import { ThingManager } from '../world/things/ThingManager';
 
@@ -12,8 +11,7 @@ const PLACE = { x: 101, y: 83 };
 const DEPTH = 103;
 
 /** The best thing that was just picked up is celebrated, if it is rare. */
-export function celebrateFind(picked: Iterable<PickedUp | null>): void {
-  const ids = [...picked].flatMap((drop) => (drop?.itemId ? [String(drop.itemId)] : []));
+export function celebrateFind(ids: readonly string[]): void {
   const quality = (id: string) => itemRow(id)?.quality ?? 0;
   const [best] = ids.filter((id) => quality(id) >= RARE).sort((a, b) => quality(b) - quality(a));
   const player = ThingManager.instance.playerThing;

@@ -8,6 +8,7 @@ import { NetClient } from '../net/NetClient';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { chooseKinds, kindsOf } from './autoDecompose';
 import { grouped } from './composing';
 import { heapsOfKinds } from './decomposing';
 
@@ -38,7 +39,7 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
     // Until it is known what is chosen, nothing can be confirmed.
     ackBtn.interactable = false;
     this.ask(692, null, ({ strValue }) => {
-      this.#chosen = strValue ? strValue.split(',').map(Number) : [];
+      this.#chosen = kindsOf(strValue);
       const kinds = ConfigManager.getAllData(DataFileName.AutoDecomposeData) ?? [];
       const groups = grouped(kinds, 'mianType');
       leftList.setData(groups.map(([, kinds]) => ({ title: kinds[0]!.mianTypeName, kinds })));
@@ -56,6 +57,7 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
   onConfirm(): void {
     const chosen = this.#chosen;
     const done = () => {
+      chooseKinds(chosen);
       this.onClickCloseBtn();
       const list = heapsOfKinds(chosen);
       if (!list.length) return;

@@ -1,4 +1,5 @@
 import { COLOR_CONST } from '../data/const/colours';
+import { POP_CHECK_CONST } from '../data/const/messages';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
 import { rightsFrom } from '../data/player/sponsors';
@@ -7,6 +8,7 @@ import type { BagDlg } from '../items/BagDlg';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
+import type { RecycleResp } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -19,6 +21,7 @@ import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { placePair } from '../ui/placePair';
+import { PopManager } from '../ui/pop/PopManager';
 import { Tab } from '../ui/Tab';
 import { MuteGroup } from '../ui/windowConst';
 import {
@@ -166,7 +169,7 @@ export class RecyleDlg extends BaseDialog {
       intValue: currentIndexX,
       intValue2: currentIndexY,
     }));
-    if (list.length) this.ask(681, { list }, () => {}, this.#ui.btnRecyle);
+    if (list.length) this.ask(681, { list }, showGains, this.#ui.btnRecyle);
     else MsgManager.showErrorText('未选中任何装备');
   }
 
@@ -196,4 +199,10 @@ export class RecyleDlg extends BaseDialog {
   onPrivilege(): void {
     windows().showDlg(DialogName.VipDlg, PRIVILEGES);
   }
+}
+
+/** What is sold without him, the player reads among his gains. */
+function showGains(gains: RecycleResp): void {
+  if (!PopManager.hasCheckType(POP_CHECK_CONST.RECYLE_SHOW_POP))
+    LayerManager.instance.showDlg(DialogName.RecyleSuccessDlg, gains);
 }

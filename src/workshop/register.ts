@@ -1,6 +1,6 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { POP_CHECK_CONST, ShortcutBtnType } from '../data/const/messages';
+import { ShortcutBtnType } from '../data/const/messages';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { HBManager } from '../items/HBManager';
@@ -12,18 +12,14 @@ import { NetClient } from '../net/NetClient';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
-import { PopManager } from '../ui/pop/PopManager';
 import { redDots } from '../ui/reddots/rules';
 import { advanceItems, checkJinJieRed } from './advancing';
+import { loadKinds, takeLootApart } from './autoDecompose';
 import { canCompose, composeItems } from './composing';
 
 registerHandlers(
   onSuccess({
-    681: (reply) => {
-      if (!PopManager.hasCheckType(POP_CHECK_CONST.RECYLE_SHOW_POP))
-        LayerManager.instance.showDlg(DialogName.RecyleSuccessDlg, reply);
-      EventCenter.instance.emit(EventType.RECYCLE_SUCCESSFUL);
-    },
+    681: () => EventCenter.instance.emit(EventType.RECYCLE_SUCCESSFUL),
     1503: ({ intValue }) => {
       GlobalData.playerData.duiHuanCount = intValue;
       EventCenter.instance.emit(EventType.ZUANSHI_DUIHUAN);
@@ -40,8 +36,10 @@ const hasType = (type: number) => !!HBManager.getHBRecycleType(type)?.size;
 for (const event of [EventType.CLIENT_INIT_OVER, EventType.CAME_BACK]) {
   EventCenter.instance.on(event, () => {
     if (SysOpenManager.instance.isOpenById('so_hecheng')) NetClient.sendMsg(MsgId.C2S_324);
+    loadKinds();
   });
 }
+EventCenter.instance.on(EventType.LOOT_TAKEN, takeLootApart);
 
 redDots({
   hecheng: {

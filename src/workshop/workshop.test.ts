@@ -1,6 +1,7 @@
 /** On the sandbox: what is made, taken apart and sold there is what the player saw. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
+import { Drop } from '../../sandbox/world/Drop';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
@@ -17,6 +18,7 @@ import { rooms } from '../kit/rooms';
 import { create } from '../net/message';
 import { ItemChangeResp } from '../net/proto/messages';
 import { SocketManager } from '../net/SocketManager';
+import { PickManager } from '../play/PickManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import type { BaseDialog } from '../ui/BaseDialog';
@@ -110,6 +112,45 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   LayerManager.instance.closeDlg('RecyleSuccessDlg');
   LayerManager.instance.closeDlg('BagDlg');
   expect(LayerManager.instance.isOpened('RecyleDlg')).toBe(false);
+});
+
+test('loot of the chosen kinds is taken apart by itself, and nothing that he had before', async () => {
+  const role = sandbox.game.account('sample').roles[0]!;
+  role.set(NET_ATT.attr_wangzhe_vip, 1);
+  const window = await open('AutoDecomposeSettingsDlg');
+  click(part(rowWith(part(window.node, 'list'), '青岚装备'), 'toggle'));
+  click(part(window.node, 'ackBtn'));
+  await until(() => !LayerManager.instance.isOpened('AutoDecomposeSettingsDlg'), step);
+  await settle();
+  const [kept, other] = ['E2041', 'E5041'];
+  role.give(kept);
+  await until(() => count(kept) === 1, step);
+  const [before, yields] = [count(other), count('243003')];
+  for (const id of [kept, kept, other]) new Drop(role.map, role, id, 1, role.id);
+  const tick = () => {
+    sandbox.game.world.step(1000 / 60);
+    step();
+    if (!PickManager.list.targetItemId) PickManager.doManualPickup();
+  };
+  await until(() => count(other) > before && count('243003') === yields + 4, tick);
+  expect(count(kept)).toBe(1);
+  role.set(NET_ATT.attr_wangzhe_vip, 0);
+});
+
+test('what is sold without him does not stand in his way', async () => {
+  const told = vi.spyOn(rooms.hud, 'addMessageLog');
+  SetManager.setConfig(UserConfigConst.autoRecycling, 1);
+  for (const key of ['recyle_1', 'recyle_E2041']) SetManager.setRuntimeConfig(key, 1);
+  const role = sandbox.game.account('sample').roles[0]!;
+  const room = role.sizeOf(ItemIndex.packge);
+  for (let slot = 0; slot < room; slot++) {
+    if (!role.items.at(ItemIndex.packge, slot)) role.items.add({ id: 'E2041', currentIndexY: slot });
+  }
+  role.tellItems();
+  await until(() => told.mock.calls.some(([text]) => text.includes('自动回收')), step);
+  await settle();
+  expect([LayerManager.instance.isOpened('RecyleSuccessDlg'), count('E2041')]).toEqual([false, 0]);
+  SetManager.setConfig(UserConfigConst.autoRecycling, 0);
 });
 
 test.each([
