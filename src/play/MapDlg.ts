@@ -7,7 +7,7 @@ import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { GameUtils } from '../data/GameUtils';
 import { mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
-import { clone, Label, Node, type Point, type PointerInput, Sprite } from '../engine';
+import { clone, Label, Node, type Point, type PointerInput, Sprite, type SpriteFrame } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { rooms } from '../kit/rooms';
@@ -23,7 +23,7 @@ import { PlayerControl } from './PlayerControl';
 /** People to whom the buttons fly. */
 const HEALER = '1001004';
 const RECYCLER = '1001003';
-/** On this map all others lead to where the way opens later. */
+/** On this map all others are couriers to where the way opens later. */
 const TERRITORIES = { mapId: '6081', steward: 'N401001' };
 /** Some ways between maps are no passages. */
 const HIDDEN_PASSAGE = 12;
@@ -50,6 +50,7 @@ export class MapDlg extends BaseDialog {
     imgTeam: Node,
     imgRoad: Node,
     imgNpc: Node,
+    imgChunsong: Node,
     bossNode: Node,
     chunsongNode: Node,
     pointNode: Node,
@@ -59,6 +60,8 @@ export class MapDlg extends BaseDialog {
   /** Where on the map each of them is. */
   readonly #cells = new WeakMap<Node, Point>();
   #isCrowded = false;
+  /** The picture that has come, until the cells have, too: they tell where things stand on it. */
+  #picture: SpriteFrame | null = null;
   /** By the id under which the list of bosses knows them. */
   readonly #bosses = new Map<string, Node>();
   /** Who owns which banner. */
@@ -68,8 +71,7 @@ export class MapDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    const { imgMap, imgPlayer, imgTeam, imgRoad, imgNpc, bossNode, chunsongNode, pointNode } = this.#ui;
-    for (const node of [imgTeam, imgRoad, imgNpc, bossNode, chunsongNode, pointNode]) node.active = false;
+    const { imgMap, imgPlayer } = this.#ui;
     imgMap.node.on('touchend', this.#onTap, this);
     imgPlayer.active = false;
     this.hear(EventType.MAP_WILL_CHANGE, (mapId, lastMapId) => {
@@ -81,12 +83,12 @@ export class MapDlg extends BaseDialog {
   override refresh(): void {
     const { resId, id } = MapManager.getInstance().mapCurCfg ?? { resId: '', id: '' };
     this.loadRemoteImg(DownLoadUtils.getSmallMapUrl(resId || id), this.#ui.imgMap, (_path, frame) => {
-      if (frame) this.#showMap(frame.width, frame.height);
+      this.#picture = frame;
     });
     if (this.#mapId !== BANNER_MAP) return;
     this.ask(2134, null, ({ list }) => {
       this.#banners = new Map(list.map((banner) => [banner.strValue3, banner]));
-      this.#showMonsters();
+      if (this.#ui.imgPlayer.active) this.#showMonsters();
     });
   }
 
@@ -95,7 +97,7 @@ export class MapDlg extends BaseDialog {
   }
 
   /** As large as its place allows. */
-  #showMap(width: number, height: number): void {
+  #showMap({ width, height }: SpriteFrame): void {
     const { scroll, imgMap, imgPlayer } = this.#ui;
     const scale = Math.min(scroll.width / width, scroll.height / height);
     imgMap.node.setSize(width * scale, height * scale);
@@ -148,10 +150,10 @@ export class MapDlg extends BaseDialog {
     this.#clear('people');
     for (const npc of rowsOf(DataFileName.Npc)) {
       if (npc.mapId !== this.#mapId || npc.showNameOnMap !== 1) continue;
-      const isCarrier = npc.mapId === TERRITORIES.mapId && npc.id !== TERRITORIES.steward;
-      if (isCarrier && !rooms.sieges.getBiqiShow()) continue;
+      const isCourier = npc.mapId === TERRITORIES.mapId && npc.id !== TERRITORIES.steward;
+      if (isCourier && !rooms.sieges.getBiqiShow()) continue;
       const cell = { x: npc.initX, y: npc.initY };
-      this.#mark('people', this.#ui.imgNpc, cell);
+      this.#mark('people', isCourier ? this.#ui.imgChunsong : this.#ui.imgNpc, cell);
       this.#label('people', cell, npc.mapDisplay);
     }
   }
@@ -227,7 +229,7 @@ export class MapDlg extends BaseDialog {
   /** Where the others of the team are now. */
   #showTeam(list: readonly TeamMate[]): void {
     this.#clear('team');
-    if (!MapBgLayer.instance) return;
+    if (!this.#ui.imgPlayer.active) return;
     for (const { strValue: id, name, intValue: x, intValue2: y } of list) {
       if (id === GlobalData.selfId) continue;
       this.#mark('team', this.#ui.imgTeam, { x, y });
@@ -238,6 +240,10 @@ export class MapDlg extends BaseDialog {
   // ---- the player and his way ----
 
   update(): void {
+    if (this.#picture && MapBgLayer.instance?.isLoaded) {
+      this.#showMap(this.#picture);
+      this.#picture = null;
+    }
     if (this.#isCrowded) {
       this.#isCrowded = false;
       arrangeNames(this.#named(), this.#ui.imgMap.node);

@@ -46,6 +46,10 @@ test('single sounds have their own volume, also beside silent music', async () =
     AudioManager.playClick();
     await settle();
     expect(heard.sounds.at(-1)!.volume).toBeCloseTo(sound / 100);
+    // Back at the login, which has a source of its own.
+    AudioManager.setAudioComp(canvas.addComponent(AudioSource));
+    AudioManager.playClick();
+    expect(heard.sounds.at(-1)!.volume).toBeCloseTo(sound / 100);
   }
   heard.sounds = [];
   AudioManager.playSound('missing.mp3');

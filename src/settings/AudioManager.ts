@@ -89,6 +89,8 @@ export class AudioManager {
     source.volume = 0.5;
     AudioManager._audioComp = source;
     AudioManager._shownMap = '';
+    // As loud as before, whatever the music of the last scene was set to.
+    AudioManager.setSoundVolume(AudioManager.#loudness);
   }
 
   static get enableMusic(): boolean {

@@ -13,20 +13,23 @@ export default () => (
     <Panel left={24} right={24} top={80} bottom={86} />
     <Box name="scroll" left={32} right={32} top={88} bottom={94}>
       <Pic name="imgMap">
-        <Pic name="imgNpc" frame="common/medal-jade" size={28}>
+        <Pic name="imgNpc" active={false} frame="common/medal-jade" size={28}>
           <Pic frame="icons/activity-lanterns" size={18} />
         </Pic>
-        <Pic name="imgTeam" frame="common/disc" color={color.good} size={12} />
-        <Pic name="imgRoad" frame="common/disc" color={color.notice} size={7} />
-        <Box name="bossNode">
+        <Pic name="imgChunsong" active={false} frame="common/medal-indigo" size={28}>
+          <Pic frame="icons/skill-teleport" size={18} />
+        </Pic>
+        <Pic name="imgTeam" active={false} frame="common/disc" color={color.good} size={12} />
+        <Pic name="imgRoad" active={false} frame="common/disc" color={color.notice} size={7} />
+        <Box name="bossNode" active={false}>
           <Pic frame="common/medal-cinnabar" size={28} />
           <Pic name="icon_boss" frame="icons/activity-boss" size={17} />
           <Txt name="txt_bossname" as="count" size={17} y={23} />
         </Box>
-        <Box name="chunsongNode">
+        <Box name="chunsongNode" active={false}>
           <Txt name="txt_chuansong" as="count" size={17} />
         </Box>
-        <Box name="pointNode">
+        <Box name="pointNode" active={false}>
           <Txt name="txt_point" as="count" color={color.notice} />
         </Box>
         <Pic name="imgPlayer" frame="common/arrow-up" width={30} height={24} />

@@ -13,7 +13,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { PK_RELATION } from '../../data/const/combat';
 import { GlobalData } from '../../data/player/GlobalData';
-import { instantiate, Label, type Node, Prefab } from '../../engine';
+import { instantiate, Label, type Node, Prefab, Sprite } from '../../engine';
 import { click } from '../../engine/headless';
 import type { JSX } from '../../engine/jsx/jsx-runtime';
 import { part, textsOn } from '../../ui/headless';
@@ -112,14 +112,20 @@ test('attack modes make enemies, and the list of enemies shows them', async () =
 });
 
 test('a tap on the map walks there', async () => {
+  const ground = MapBgLayer.instance!;
+  // The cells may come after the picture.
+  ground.isLoaded = false;
   LayerManager.instance.showDlg('MapDlg');
   const map = () => LayerManager.instance.getDialogByName('MapDlg')?.node;
-  await until(() => map() && part(map()!, 'imgPlayer').active);
+  await until(() => map() && part(map()!, 'imgMap').getComponent(Sprite)!.frame);
+  step();
+  expect(part(map()!, 'imgPlayer').active).toBe(false);
+  ground.isLoaded = true;
+  await until(() => part(map()!, 'imgPlayer').active);
   const { width, height } = part(map()!, 'imgMap');
-  const { instance: ground } = MapBgLayer;
   const place = {
-    x: (56.5 / ground!.getCellCols() - 0.5) * width,
-    y: (0.5 - 50.5 / ground!.getCellRows()) * height,
+    x: (56.5 / ground.getCellCols() - 0.5) * width,
+    y: (0.5 - 50.5 / ground.getCellRows()) * height,
   };
   click(part(map()!, 'imgMap').toWorld(place));
   await until(() => textsOn(map()!).includes('(56,50)'));
