@@ -4,6 +4,8 @@ import { Button, Component, errors, instantiate, Label, Node, on, Prefab, Sprite
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { startHeadless } from '#src/engine/headless';
+import { RedPointId, sysRedDic } from '#src/ui/reddots/RedPointId';
+import { rules } from '#src/ui/reddots/rules';
 import { windowRows } from '#src/ui/windows/index';
 import { BaseView } from '#ui';
 import { sampleTables } from '../tests/tables';
@@ -104,4 +106,23 @@ test('every kind of mistake is told by name', () => {
     'Page on "BagDlg/page": more than one "box"; write a path',
     'Sprite: no picture "common/bottom-1"',
   ]);
+});
+
+/** Of all components of a layout. */
+function dotsIn({ components, children }: Prefab['plan']): RedPointId[] {
+  const own = components.flatMap(({ props }) => props.filter(({ key }) => key === 'redPointIdList'));
+  return [...own.flatMap(({ value }) => value as RedPointId[]), ...children.flatMap(dotsIn)];
+}
+
+test('whatever can be lit is seen on a button', async () => {
+  await sampleTables();
+  await Promise.all(Object.values(import.meta.glob('../src/*/register.ts')).map((load) => load()));
+  startHeadless();
+  const contents = await Promise.all(Object.values(prefabs).map((load) => load()));
+  const seen = new Set(contents.flatMap(({ default: content }) => dotsIn(new Prefab('', content).plan)));
+  for (const [system, dots] of Object.entries(sysRedDic))
+    if (ConfigManager.getData(DataFileName.SystemOpenData, system)) for (const dot of dots) seen.add(dot);
+  // The button of the improvements itself comes and goes.
+  seen.add(RedPointId.tisheng);
+  expect(rules.flatMap(({ dot }) => (dot && !seen.has(RedPointId[dot]) ? dot : []))).toEqual([]);
 });

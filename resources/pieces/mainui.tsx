@@ -17,6 +17,7 @@ import { PlayerPanel } from '#src/hud/PlayerPanel';
 import { TishengButton } from '#src/hud/TishengButton';
 import { TishengListComp, TishengRow } from '#src/hud/TishengListComp';
 import { PlatformManager } from '#src/platform/PlatformManager';
+import { RedPointId } from '#src/ui/reddots/RedPointId';
 import {
   Avatar,
   Bar,
@@ -168,7 +169,7 @@ export const Offers = (place: BoxProps) => (
       size={48}
       click={on(ActivityAreaEx, 'onRecycle')}
     >
-      <RedDot />
+      <RedDot ids={[RedPointId.hongbaoRecycle]} />
     </PicButton>
     <Medal
       name="btn_xsjx"
@@ -177,6 +178,7 @@ export const Offers = (place: BoxProps) => (
       icon="mainui/activity-gift"
       click={on(ActivityAreaEx, 'onGifts')}
     >
+      <RedPointComp redPointIdList={[RedPointId.xianshijingxi_red]} checkType={1} />
       <Box name="djsBox" bottom={-6} width={66} height={18}>
         <Txt name="xsTimer" as="count">
           <TimerComp />

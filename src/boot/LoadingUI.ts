@@ -23,6 +23,8 @@ import { LOGIN_RESULT, LoginManager } from './LoginManager';
 const FROZEN = -4;
 /** Seconds that the page's own cover may wait for the loading picture: below it is the way out. */
 const COVERED = 5;
+/** Seconds after which a player may have waited too long. */
+const LONG = 3;
 /** Seconds after which the files of the world no longer wait for the login. */
 const LOGIN = 3;
 
@@ -48,7 +50,6 @@ export class LoadingUI extends MyComponent {
   override onLoad(): void {
     super.onLoad();
     const { native } = host.platform;
-    this.#ui.txtRefresh.active = !native;
     this.#ui.txFreeze.active = false;
     if (!native) this.#loadPicture();
 
@@ -57,6 +58,15 @@ export class LoadingUI extends MyComponent {
     this.#logIn();
     this.#offerConvention();
   }
+
+  /** Not at once: a finger that presses the button before this screen twice is led onto what stands right below it. */
+  override onEnable(): void {
+    this.#ui.txtRefresh.active = false;
+    if (!host.platform.native) this.scheduleOnce(this.#offerRefresh, LONG);
+  }
+  readonly #offerRefresh = (): void => {
+    this.#ui.txtRefresh.active = true;
+  };
 
   /** The page around the game may cover it while it loads, but not what comes then. */
   override onDisable(): void {

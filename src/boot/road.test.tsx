@@ -180,7 +180,10 @@ test('without a content server the loading screen comes out from under the cover
   startHeadless({ files: async (url) => (url.includes('/subres/') ? null : download(url)) });
   loadScene('main');
   const refresh = () => sceneRoot.getChild('Canvas/loading/txtRefresh');
-  await until(() => refresh()?.activeInTree);
+  await until(() => refresh()?.parent?.activeInTree);
+  // The second tap on the login's button lands there.
+  expect(refresh()!.active).toBe(false);
+  await until(() => refresh()!.active);
   call.mockClear();
   step(6);
   expect(call).toHaveBeenCalledWith('hidePreLoading');

@@ -11,6 +11,7 @@ import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import type { SystemRow } from '../ui/opening/rules';
+import { forceShowInfo } from '../ui/reddots/forcedDots';
 import { RedPointComp } from '../ui/reddots/RedPointComp';
 import { RedPointId, sysRedDic } from '../ui/reddots/RedPointId';
 import { TimerComp } from '../ui/TimerComp';
@@ -119,7 +120,8 @@ export class ActivityBtn extends BaseView<SystemRow> {
 
   setRedPointId(): void {
     const { id, activityId } = this.dataSource!;
-    if (activityId) this.redPoint.setHuodongMain([RedPointId.huodong], activityId, true);
+    const activity = activityId || (id in forceShowInfo ? id : '');
+    if (activity) this.redPoint.setHuodongMain([RedPointId.huodong], activity, true);
     else this.redPoint.setRedPointIdList(sysRedDic[id] ?? [], true);
   }
 

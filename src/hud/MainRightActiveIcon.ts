@@ -59,8 +59,9 @@ export function makeIcon(row: SystemRow, parent: Node): Node | null {
 function press(row: SystemRow, icon: ActivityBtn): void {
   icon.hideEffect();
   const dots = RedPointManager.getInstance();
-  if (row.activityId && dots.getForceStatus(row.activityId)) {
-    dots.updateForceRedStatus(row.activityId);
+  const activity = row.activityId || row.id;
+  if (dots.getForceStatus(activity)) {
+    dots.updateForceRedStatus(activity);
     icon.redPoint.refreshHuodong();
   }
   CmdUtils.doCmd(row.cmd);

@@ -20,6 +20,7 @@ import { open, part, startWindows, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PoolManager } from '../ui/PoolManager';
+import { RedPointComp } from '../ui/reddots/RedPointComp';
 import { MainRightActiveIcon } from './MainRightActiveIcon';
 import { MainTaskItem } from './tracker/MainTaskItem';
 import './register';
@@ -171,6 +172,17 @@ test('icons come, go and fold; one closed tab leaves the icon to the others', as
   EventCenter.instance.emit(EventType.MAP_ENTER, '1', '2');
   expect(part(area, 'topBtnBox').active).toBe(true);
   expect(area.getComponent(MainRightActiveIcon)!.isShow).toBe(true);
+});
+
+test('the icon of the sponsors has a dot until the player has looked at it', async () => {
+  const icon = part(
+    await start('\nso_zanzhu | 赞助 | 1 | show,VipDlg | | | 1 | 0 | 1 | 1 | star'),
+    'so_zanzhu',
+  );
+  const dot = icon.findBelow(RedPointComp)[0]!.redNode!;
+  expect(dot.active).toBe(true);
+  click(icon);
+  expect(dot.active).toBe(false);
 });
 
 test('the icon of a redeemed code goes when the server tells so, and stays away', async () => {

@@ -22,7 +22,6 @@ const Loading = () => (
       <Pic name="bgSprite" {...whole} />
     </Landscape>
     <LoadingBar text="正在进入九州…" />
-    {/* Lower than the button that leads here: its second click must not load the page anew. */}
     <Rich name="txtRefresh" as="note" outline bottom={14} text="等待过久？ <color=#FFAC00>点击刷新</color>">
       <Button click={on(LoadingUI, 'onRefresh')} />
     </Rich>
