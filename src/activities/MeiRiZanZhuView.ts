@@ -41,6 +41,7 @@ export class MeiRiZanZhuView extends ActivityView {
     leiTianlist: List,
     leiChongList: List,
     probar: ProgressBar,
+    marker: Node,
     leiChongNum: Label,
     btn_zhixiang1: Node,
   });
@@ -56,7 +57,7 @@ export class MeiRiZanZhuView extends ActivityView {
 
   protected override draw(): void {
     const { mrList = [], ltList = [], dayCount = 0 } = manager().mrczData ?? {};
-    const { leiTianlist, leiChongList, probar, leiChongNum, btn_zhixiang1 } = this.#ui;
+    const { leiTianlist, leiChongList, probar, marker, leiChongNum, btn_zhixiang1 } = this.#ui;
     const status = ({ twoID }: { readonly twoID: string }) =>
       manager().getSubActiveStatus(this.data.id, twoID);
     const rowsOf = <Row extends PackRow | DaysRow>(kind: number, list: typeof mrList) => {
@@ -71,6 +72,7 @@ export class MeiRiZanZhuView extends ActivityView {
     const packs = rowsOf<PackRow>(1, mrList).filter((row) => !row.getshow || status(row) !== Active_CanGet);
     btn_zhixiang1.active = packs.length > IN_VIEW;
     probar.progress = Math.min(dayCount / ROUND, 1);
+    marker.x = (probar.progress - 0.5) * probar.node.width;
     leiChongNum.string = `已充值${dayCount}天`;
     leiTianlist.setData(
       rowsOf<DaysRow>(2, ltList).map(
