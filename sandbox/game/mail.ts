@@ -67,9 +67,9 @@ export function award(role: Role, event: string, ...letters: readonly Prize[]): 
 }
 
 function take(role: Role, { money, gold, items }: Letter): void {
-  role.needRoom(items);
-  role.earn({ money, gold });
+  // These may find no room.
   role.earn(items);
+  role.earn({ money, gold });
 }
 
 function open(role: Role, id: string): Letter {

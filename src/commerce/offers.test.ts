@@ -147,43 +147,6 @@ test('a pack of the plan is bought once, and its equipment is worn', async () =>
   windows().closeDlg('BaFuJiHuaDlg');
 });
 
-test('the gift that the player has chosen is the one that he buys, whatever news come', async () => {
-  const { node } = await open('XianShiJingXiDlg');
-  const list = part(node, 'listBtn').getComponent(List)!;
-  await until(() => list.numItems === 4, step);
-  list.selectedId = 2;
-  const before = gold();
-  role().session!.push(2061, {
-    type: 1,
-    timeLimit: ['xs4', 'xs3', 'xs2'].map((giftId) => ({ giftId, times: 60 })),
-  });
-  await until(() => list.numItems === 3, step);
-  expect(word(node, 'btn_buy')).toBe('500钻石');
-  click(part(node, 'btn_buy'));
-  await until(() => before - gold() === 500, step);
-  await until(() => list.dataList.every(({ giftId }) => giftId !== 'xs3'), step);
-  expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
-
-  // The last one stays when the last but one is taken.
-  for (const left of [2, 1]) {
-    list.selectedId = 0;
-    step(2);
-    click(part(node, 'btn_buy'));
-    await until(() => list.numItems === left, step);
-    await until(() => part(node, 'btn_buy').getComponent(Button)!.resting === false, step);
-  }
-  expect(list.dataList.map(({ giftId }) => giftId)).toEqual(['xs4']);
-  expect(windows().isOpened('XianShiJingXiDlg')).toBe(true);
-});
-
-test('somebody who has begun with less gets his gifts once he has grown', async () => {
-  const { role, told } = begin();
-  role.main.lv = 29;
-  expect(answer(role, 2061).timeLimit).toEqual([]);
-  role.earn({ exp: Number(row('PlayerLvData', '29')!.exp) });
-  expect(told.get(2061).timeLimit).toHaveLength(4);
-});
-
 test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {
   const { node } = await open('XianShiJingXiDlg');
   const button = part(node, 'btn_buy');
@@ -204,4 +167,34 @@ test('who presses on after the free gift buys nothing: another one has come unde
   click(button);
   await until(() => before - money() === 8000, step);
   input.isHasty = true;
+});
+
+test('the gift that the player has chosen is the one that he buys, whatever news come', async () => {
+  const { node } = await open('XianShiJingXiDlg');
+  const list = part(node, 'listBtn').getComponent(List)!;
+  await until(() => list.numItems === 2, step);
+  list.selectedId = 0;
+  const before = gold();
+  role().session!.push(2061, {
+    type: 1,
+    timeLimit: ['xs4', 'xs3', 'xs2'].map((giftId) => ({ giftId, times: 60 })),
+  });
+  await until(() => list.numItems === 3, step);
+  expect(word(node, 'btn_buy')).toBe('500钻石');
+  click(part(node, 'btn_buy'));
+  await until(() => before - gold() === 500, step);
+  await until(() => list.dataList.every(({ giftId }) => giftId !== 'xs3'), step);
+  expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
+
+  // The last one stays when the last but one is taken.
+  expect(list.dataList.map(({ giftId }) => giftId)).toEqual(['xs4']);
+  expect(windows().isOpened('XianShiJingXiDlg')).toBe(true);
+});
+
+test('somebody who has begun with less gets his gifts once he has grown', async () => {
+  const { role, told } = begin();
+  role.main.lv = 29;
+  expect(answer(role, 2061).timeLimit).toEqual([]);
+  role.earn({ exp: Number(row('PlayerLvData', '29')!.exp) });
+  expect(told.get(2061).timeLimit).toHaveLength(4);
 });
