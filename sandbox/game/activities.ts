@@ -73,12 +73,13 @@ export function endOrBegin(id: string): boolean {
  */
 export const ownTime = new Map<string, (role: Role) => boolean | undefined>();
 
-const FOREVER = 3650 * DAY;
+/** An end that nobody lives to see. */
+const NEVER = OPENED + 3650 * DAY;
 
 /** Milliseconds for which it is still on; not above 0 when it is not. */
 function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: ActivityRow): number {
   const own = ownTime.get(id)?.(role);
-  if (own !== undefined) return own ? FOREVER : 0;
+  if (own !== undefined) return own ? NEVER - now() : 0;
   if (ended.has(id)) return 0;
   if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);

@@ -88,8 +88,8 @@ const standings = (role: Role) =>
     rewardsOf(role, activity).map(({ id, status }) => ({ activity, id, status })),
   );
 
-/** The status of each reward, as its player knows it. */
 const UNKNOWN = -1;
+/** The status of each reward, as its player knows it. */
 const known = perRole(() => new Map<string, number>());
 
 function tellNews(role: Role): void {
