@@ -102,7 +102,7 @@ function returns(browser: Browser): Record<string, () => Promise<Figure>> {
 async function comeBack(browser: Browser): Promise<Fetched> {
   const { url } = await serveBuilt();
   await untilArrived(await openFresh(browser, url, portal(url, 'lv30')));
-  const page = await openFresh(browser, url, '?test=1&tools=1');
+  const page = await openFresh(browser, url, '?test=1&tools=1', { hasPlayed: 'true' });
   const press = async (name: string) => {
     const { x, y } = (await page.evaluate((name) => window.game.where(name), name))!;
     await page.mouse.click(x, y);
@@ -122,9 +122,10 @@ const portal = (url: string, account: string) =>
   `?tools=1&pid=iqiyi&accid=${account}&token=any&serid=1&ip=${url.replace('http://', '')}sandbox`;
 
 /** With a cache of its own. */
-async function openFresh(browser: Browser, url: string, query: string): Promise<Page> {
+async function openFresh(browser: Browser, url: string, query: string, kept = {}): Promise<Page> {
   const page = await browser.newPage({ viewport: { width: 960, height: 455 } });
   page.setDefaultTimeout(120_000);
+  await page.addInitScript((kept) => Object.assign(localStorage, kept), kept);
   await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
   await page.goto(url + query);
   await page.waitForFunction(() => window.game);

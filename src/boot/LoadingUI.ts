@@ -17,6 +17,7 @@ import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 import { PoolManager } from '../ui/PoolManager';
+import { rememberPlayer } from './ahead';
 import { LOGIN_RESULT, LoginManager } from './LoginManager';
 
 /** The role record says that the account is frozen. */
@@ -29,10 +30,7 @@ const LONG = 3;
 const LOGIN = 3;
 
 /** The main interface, and what comes and goes by the dozen. */
-export function fetchParts(): void {
-  for (const path of [LayerManager.prefabOf('MainUI'), ...PoolManager.prefabs])
-    assets.want(path, Prefab).catch(() => {});
-}
+export const partsOfGame = (): string[] => [LayerManager.prefabOf('MainUI'), ...PoolManager.prefabs];
 
 /** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
 export class LoadingUI extends MyComponent {
@@ -181,6 +179,7 @@ export class LoadingUI extends MyComponent {
     this.hear(EventType.MAP_SHOWN, () => this.#leave());
     this.hear(EventType.SOCKET_CONNECT_ERROR, () => this.#leave());
     LayerManager.instance.showDlg('MainUI');
+    rememberPlayer();
   }
 
   #leave(): void {

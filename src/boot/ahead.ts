@@ -1,26 +1,39 @@
 /** What the game needs is fetched before its loading screen asks for it. */
 
 import { SceneName } from '../data/const/scenes';
+import { DialogName } from '../data/DialogName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { MODEL_FILES, tablesFile } from '../data/files/dataFiles';
 import { LoaderManager } from '../data/files/LoaderManager';
-import { assets, Prefab } from '../engine';
+import { assets, host, Prefab } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
 import { firstScene } from '../platform/launch';
 import { PlatformManager } from '../platform/PlatformManager';
+import { LayerManager } from '../ui/LayerManager';
+
+/** Kept once somebody has played on this device. */
+const PLAYED = 'hasPlayed';
+export const rememberPlayer = (): void => host.storage.set(PLAYED, 'true');
 
 /** Whatever does not come now is asked for again when it is needed. */
 export function fetchGame(): void {
+  const scene = fetch('prefab/scene/main');
+  if (!host.storage.get(PLAYED)) {
+    // He creates his character first; all else comes meanwhile.
+    void fetch(LayerManager.prefabOf(DialogName.CreateRoleDlg));
+    return;
+  }
   const files = DownLoadManager.getInstance();
   files.initRemoteConfig(() => {
     for (const path of [tablesFile(), ...MODEL_FILES.keys()]) assets.fetchEarly(files.getRemoteUrl(path));
   });
-  assets
-    .want('prefab/scene/main', Prefab)
+  scene
     .then(() => import('./LoadingUI'))
-    .then(({ fetchParts }) => fetchParts())
+    .then(({ partsOfGame }) => partsOfGame().forEach(fetch))
     .catch(() => {});
 }
+
+const fetch = (prefab: string): Promise<unknown> => assets.want(prefab, Prefab).catch(() => {});
 
 /** A portal sends its players straight into the game. */
 export function fetchForPortal(): void {

@@ -48,6 +48,29 @@ test('pictures of a scene are freed after it, not while it runs', async () => {
   expect(isValid(assets.sheet('login') as Sheet)).toBe(true);
 });
 
+test('what was fetched early is there for who needs it; what did not come then is fetched now', async () => {
+  const asked: string[] = [];
+  let hasLine = false;
+  startHeadless({
+    files: (url) => {
+      asked.push(url);
+      return hasLine ? new Uint8Array(1) : null;
+    },
+  });
+  assets.fetchEarly('late');
+  await settle();
+  hasLine = true;
+  assets.fetchEarly('soon');
+  await settle();
+  const came: (string | null)[] = [];
+  for (const url of ['late', 'soon', 'soon']) {
+    assets.loadRemote(url, '.bin', (_, file) => came.push(file && url));
+    await settle();
+  }
+  expect(came).toEqual(['late', 'soon', 'soon']);
+  expect(asked).toEqual(['late', 'soon', 'late', 'soon']);
+});
+
 test('a scene that is asked for twice begins once', async () => {
   startHeadless();
   prefabSources.set('prefab/scene/twice', async () => ({ default: () => <node /> }));

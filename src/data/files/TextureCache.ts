@@ -11,7 +11,7 @@ const ROOM = 25_000_000;
 
 /** What may come: on a slow line the player first gets the ground, then himself, then all others and the interface. */
 export const Turn = { Ground: 0, Own: 1, All: 2 } as const;
-type Turn = Values<typeof Turn>;
+export type Turn = Values<typeof Turn>;
 
 type CallBack<T, Pars> = (path: string, asset: T | null, pars: Pars) => void;
 

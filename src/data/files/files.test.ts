@@ -9,7 +9,7 @@ import { DecriptTool } from './DecriptTool';
 import { DownLoadManager } from './DownLoadManager';
 import { DownLoadUtils, IMG_URL_TYPE } from './DownLoadUtils';
 import { LoaderManager } from './LoaderManager';
-import { TextureCache } from './TextureCache';
+import { TextureCache, Turn } from './TextureCache';
 
 const data = 'http://c/subres/remote_data/';
 const resources = 'http://c/subres/remote_res/';
@@ -161,6 +161,24 @@ test('the cache loads a picture once and answers who still wants it, in order', 
   texture.decRef();
   cache.releaseTexture('p');
   expect(isValid(texture)).toBe(false);
+});
+
+test('on the way into a map first the ground comes, then the player, then all others', async () => {
+  const cache = TextureCache.getInstance();
+  const want = (path: string, turn?: 0 | 1 | 2) =>
+    cache.loadRemoteTexture(path, () => {}, null, null, 1, turn);
+  cache.letCome(Turn.Ground);
+  want('hat');
+  want('gone')!.isAlive = false;
+  want('own', Turn.Own);
+  want('ground', Turn.Ground);
+  // Somebody else wears the same.
+  want('own');
+  for (const come of [['ground'], ['ground', 'own'], ['ground', 'own', 'hat']]) {
+    cache.letCome((come.length - 1) as Turn);
+    await settle();
+    expect(asked.map((address) => address.replace(resources, ''))).toEqual(come);
+  }
 });
 
 test('a crowd is told from what few people wear', async () => {
