@@ -1,5 +1,5 @@
 /** On the sandbox: what VIP levels, soul rings, sponsors and offers promise is had, once. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { answer, begin } from '../../sandbox/game/headless';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
@@ -149,24 +149,29 @@ test('a pack of the plan is bought once, and its equipment is worn', async () =>
 
 test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {
   const { node } = await open('XianShiJingXiDlg');
+  const offer = (...gifts: string[]) => {
+    const timeLimit = gifts.map((giftId) => ({ giftId, times: 60, status: 1 }));
+    role().session!.push(2061, { type: 1, timeLimit });
+  };
   const button = part(node, 'btn_buy');
+  const taken: unknown[] = [];
+  const ask = vi.spyOn(NetClient, 'ask').mockImplementation((_id, values) => void taken.push(values));
+  offer('xs1', 'xs2');
   await until(() => word(node, 'btn_buy') === '领取', step);
-  const money = () => GlobalData.playerData.allMoney;
-  const before = money();
   input.isHasty = false;
   click(button);
+  button.getComponent(Button)!.resting = false;
+  offer('xs2');
   await until(() => word(node, 'btn_buy') === '8000元宝', step);
-  for (let i = 0; i < 2; i++) {
-    step(0.4);
-    click(button);
-  }
-  step(0.5);
-  for (let i = 0; i < 10; i++) await settle();
-  expect(money()).toBe(before);
-  // A second later he has seen it.
+  step(0.6);
   click(button);
-  await until(() => before - money() === 8000, step);
+  expect(taken).toEqual([{ strValue: 'xs1' }]);
+  // A second later he has seen it.
+  step(0.5);
+  click(button);
+  expect(taken).toEqual([{ strValue: 'xs1' }, { strValue: 'xs2' }]);
   input.isHasty = true;
+  ask.mockRestore();
 });
 
 test('the gift that the player has chosen is the one that he buys, whatever news come', async () => {

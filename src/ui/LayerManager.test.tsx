@@ -219,13 +219,16 @@ test('the cover lies right below the topmost pop-up, whatever closes in whatever
   expect(below()).toBe('away');
 });
 
-test('what opens over a pop-up stands above it, and among the others when that has gone', async () => {
-  const vip = await open('VipDlg');
+test('what a pop-up leads to stands above it, and among the others when that has gone', async () => {
   const question = await open('CommonPop');
+  const vip = await open('VipDlg');
+  expect(layers.CenterLayer.children).toEqual([vip.node]);
+  click(question.node);
   const chat = await open('ChatDlg');
   expect(layers.TopLayer.children).toEqual([question.node, layers.lockNode, chat.node]);
   click(chat.node.getChild('btnClose')!);
   expect([layers.isOpened('ChatDlg'), layers.isOpened('CommonPop')]).toEqual([false, true]);
+  click(question.node);
   const again = await open('ChatDlg');
   layers.closeDlg('CommonPop');
   expect([layers.lockNode.active, layers.CenterLayer.children]).toEqual([false, [vip.node, again.node]]);

@@ -235,17 +235,17 @@ export class LayerManager extends MyComponent {
     }
   }
 
-  /** What opens over a pop-up stands above it, and comes down when the last one has closed. */
+  /** What a pop-up leads to stands above it, and comes down when the last one has closed. */
   #layerOf(level: DialogLayer): Node {
     const { Dialog, PopDlg } = DialogLayer;
-    const place = level === Dialog && this.#isOpen(PopDlg) ? PopDlg : level;
-    return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][place]!;
+    const isOnTop = level === Dialog && this.#hasPopUp && input.wasLastOn(this.TopLayer);
+    return [this.BottomLayer, this.CenterLayer, this.TopLayer, this.TipsLayer][isOnTop ? PopDlg : level]!;
   }
-  #isOpen(wanted: DialogLayer): boolean {
-    return [...this.dlgList.values()].some(({ level }) => level === wanted);
+  get #hasPopUp(): boolean {
+    return [...this.dlgList.values()].some(({ level }) => level === DialogLayer.PopDlg);
   }
   #comeDown(): void {
-    if (this.#isOpen(DialogLayer.PopDlg)) return;
+    if (this.#hasPopUp) return;
     for (const { node, level } of this.#shown(this.TopLayer).toReversed())
       if (level === DialogLayer.Dialog) node.parent = this.CenterLayer;
   }

@@ -90,6 +90,11 @@ export class Input extends Emitter {
     return !this.isHasty && (this.#last.mouse ? showsAt : isUnderFinger)(node, this.#last);
   }
 
+  /** Whether the last press was there: what opens now comes of it. */
+  wasLastOn(node: Node): boolean {
+    return roadFrom(this.#pressed.node).includes(node);
+  }
+
   /**
    * Call it before something goes by itself: a press that was meant for it hits nothing behind it. When it goes because of
    * the player's last press, only the same press again can still be meant for it.
@@ -97,7 +102,7 @@ export class Input extends Emitter {
   bury(node: Node): void {
     const { time } = engine;
     const last = this.#pressed;
-    const isAnswer = time - last.time < ANSWER && roadFrom(last.node).includes(node);
+    const isAnswer = time - last.time < ANSWER && this.wasLastOn(node);
     const box = node.getBoundingBoxToWorld();
     const covers = (p: Point) => (isAnswer ? isNear(p, last.at) : holds(box, toUi(p)));
     this.#gone = [...this.#gone.filter(({ until }) => time < until), { covers, until: time + SURPRISE }];
@@ -189,13 +194,15 @@ export class Input extends Emitter {
    * Who presses on is heard again, however quick he is.
    */
   #isSpent(raw: RawPointer): boolean {
-    if (this.isHasty) return false;
+    const isSpent = !this.isHasty && this.#isMeantForTheGone(raw);
+    if (!isSpent) this.#pressed = { at: raw, time: engine.time, node: nodeAt(raw, 'touch') };
+    return isSpent;
+  }
+  #isMeantForTheGone(raw: RawPointer): boolean {
     if (this.#gone.some(({ covers, until }) => engine.time < until && covers(raw))) return true;
     const { at, time, node } = this.#pressed;
     const isSecond = engine.time - time < DOUBLE_CLICK && isNear(raw, at);
-    const isSpent = isSecond && node !== null && !(isValid(node) && node.activeInTree);
-    if (!isSpent) this.#pressed = { at: raw, time: engine.time, node: nodeAt(raw, 'touch') };
-    return isSpent;
+    return isSecond && node !== null && !(isValid(node) && node.activeInTree);
   }
 
   #move(raw: RawPointer, touch: Touch | undefined): void {
