@@ -1,12 +1,17 @@
 /** Characters fight on while their players are away: with the privilege, with time claimed for it, on a chosen map. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { FAKE_ITEM, ItemConst, ItemIndex } from '#src/data/const/items';
+import { UserConfigConst as keys, startSettings } from '#src/settings/UserConfigConst';
 import type { Prepare, Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perRole, priceOf, type Role } from '../world';
+import type { Stacks } from '../world/Items';
+import { rightOf } from '../world/rights';
 import { everyMorning } from './events';
 import { onPaid } from './recharge';
 import { settingsOf } from './settings';
+import { partsOf, sellBack } from './workshop';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -16,6 +21,9 @@ const MOST = 24 * HOUR;
 const KILLS_A_MINUTE = 6;
 /** So many kills bring a stone, and so many a piece of equipment. */
 const [STONE, PIECE] = [20, 60];
+const STRENGTH = '243001';
+/** Minutes after which he needs a potion, and until he is back when he has none. */
+const [DRINK, RETURN] = [10, 5];
 /** The row of `RechargeData` that sells the privilege, and for how many days. */
 const [PRIVILEGE, DAYS] = [2214, 30];
 /** Rows of `ErrorData`. */
@@ -65,7 +73,42 @@ export const prepare: Prepare = (role, level) => {
   ]);
 };
 
-/** What the monsters of his maps wear and he could wear, too. */
+// ---- what he does there: as he would with his player, by the settings of automatic play ----
+
+const usual = startSettings();
+
+/** A switch that the client has sent, or else as it begins. */
+function isOn(role: Role, key: string, otherwise = usual.get(key) ?? 1): boolean {
+  const { other, huishous } = settingsOf(role).autoPlay;
+  const sent = [...other, ...huishous].find(({ strValue }) => strValue === key);
+  return Number(sent?.intValue ?? otherwise) === 1;
+}
+
+/** One of these, out of the bag or, when he may buy, out of the shop. */
+function useUp(role: Role, ids: readonly string[], buys: boolean): boolean {
+  const held = ids.find((id) => role.items.count(id) > 0);
+  const offer = !held && buys && rows('ShopData').find(({ itemId }) => ids.includes(itemId));
+  if (!held && !offer) return false;
+  try {
+    if (held) role.take(held);
+    else if (offer) role.pay(priceOf(offer.moneyType, offer.currPrice));
+    return true;
+  } catch (error) {
+    if (error instanceof Refusal) return false;
+    throw error;
+  }
+}
+
+/** He has something to drink; the cheapest comes first. */
+function isHealed(role: Role): boolean {
+  const potions = row('GlobalParsData', 'hpItem0')!.value.split(';');
+  const suitable = potions.filter(
+    (id) => isOn(role, `AutoDrug${id}`) && (row('ItemData', id)?.needLv ?? 0) <= role.main.lv,
+  );
+  return isOn(role, keys.autoUseHpDrug) && useUp(role, suitable, isOn(role, keys.autoBuyDrug));
+}
+
+/** What the monsters of his maps wear and he could wear, too, but for what he does not pick up. */
 function wornThere(role: Role): string[] {
   const maps = settingsOf(role).autoPlay.map?.split(',') ?? [];
   const { vocation } = role.main;
@@ -73,23 +116,89 @@ function wornThere(role: Role): string[] {
     if (mainType !== 1 || !maps.includes(mapId)) return [];
     return (rewards ?? []).flatMap(([id]) => {
       const piece = row('EquipsData', id!);
-      return piece && (piece.needJob ?? vocation) === vocation ? id! : [];
+      return piece && (piece.needJob ?? vocation) === vocation && isPicked(role, id!) ? id! : [];
     });
   });
 }
 
-/** What so many kills bring, as far as the bag has room for it. */
-function collect(role: Role, kills: number): Map<string, number> {
+function isPicked(role: Role, id: string): boolean {
+  const { classify } = row('EquipsData', id) ?? row('ItemData', id)!;
+  const kind = settingsOf(role).pickUp.itemList.find(({ type }) => type === Number(classify));
+  const single = kind?.itemList.find(({ strValue2 }) => strValue2 === id);
+  return kind?.typevalue !== 0 && single?.intValue !== 0;
+}
+
+/** He wears nothing better, or will grow into it. */
+function isOfUse(role: Role, id: string): boolean {
+  const piece = row('EquipsData', id);
+  if (!piece) return false;
+  const worn = row('EquipsData', role.worn(piece.putSpace ?? -1));
+  return (piece.needLv ?? 0) > role.main.lv || Number(piece.itemLv) > Number(worn?.itemLv ?? 0);
+}
+
+/** What he has marked, but for what is worth a red packet. */
+function sellUseless(role: Role): Stacks {
+  const things = role.items.in(ItemIndex.packge).filter(({ id }) => {
+    const offer = row('RecycleData', id);
+    const isMarked = offer && isOn(role, `recyle_${offer.recyleType}`, 0) && isOn(role, `recyle_${id}`, 0);
+    return (
+      isMarked && !isOfUse(role, id) && !rows('HBRecycleData').some(({ equipId }) => equipId?.includes(id))
+    );
+  });
+  if (!isOn(role, keys.autoRecycling) || !rightOf(role, 'autoRecyle') || !things.length) return [];
+  const { index, index2, index3, items } = sellBack(role, things);
+  const money = [
+    [FAKE_ITEM.MONEY, index3],
+    [FAKE_ITEM.MONEY_BIND, index],
+    [FAKE_ITEM.JINGHUA, index2],
+  ] as const;
+  return [
+    ...things.map(({ id, count }) => [id, -count] as const),
+    ...money,
+    ...items.map(({ strValue, intValue }) => [strValue, intValue] as const),
+  ];
+}
+
+/** As far as his time, his potions and his bag reach. */
+function fight(role: Role, minutes: number) {
+  const gains = new Map<string, number>();
+  const note = (goods: Stacks) => {
+    for (const [id, count] of goods) gains.set(id, (gains.get(id) ?? 0) + count);
+  };
+  /** False when there is no room. */
+  const take = (id: string): boolean => {
+    const parts = isOfUse(role, id) ? null : partsOf(role, id);
+    const goods = parts ?? [[id, 1] as const];
+    if (role.handOver(() => role.earn(goods)).length) return false;
+    note(goods);
+    return true;
+  };
   const worn = wornThere(role);
-  const pieces = worn.length ? Math.floor(kills / PIECE) : 0;
-  const loot = new Map([['243001', Math.ceil(kills / STONE)]]);
-  for (let i = 0; i < pieces; i++) {
-    const id = role.map.world.pick(worn);
-    loot.set(id, (loot.get(id) ?? 0) + 1);
+  let [kills, deaths, minute] = [0, 0, 0];
+  while (minute < minutes) {
+    minute++;
+    if (minute % DRINK === 0 && !isHealed(role)) {
+      // Home and back, or struck down: for a while nothing falls.
+      const flees = isOn(role, keys.autoUseBack) && useUp(role, [ItemConst.GoHomeItemId], true);
+      if (!flees) deaths++;
+      minute += RETURN;
+      continue;
+    }
+    const before = kills;
+    kills += KILLS_A_MINUTE;
+    const falls = (each: number) => Math.floor(kills / each) > Math.floor(before / each);
+    const loot = [
+      ...(falls(STONE) && isPicked(role, STRENGTH) ? [STRENGTH] : []),
+      ...(falls(PIECE) && worn.length ? [role.map.world.pick(worn)] : []),
+    ];
+    const fits = (id: string) => {
+      if (take(id)) return true;
+      note(sellUseless(role));
+      return take(id);
+    };
+    if (!loot.every(fits) && isOn(role, keys.autoOfflineBagFull)) break;
   }
-  for (const [id, count] of role.handOver(() => role.earn([...loot], {})))
-    loot.set(id, loot.get(id)! - count);
-  return loot;
+  return { kills, deaths, minutes: Math.min(minute, minutes), gains };
 }
 
 /** What came of it since its player left; told once. */
@@ -97,15 +206,15 @@ function report(role: Role) {
   const { time } = leftAt(role);
   leftAt(role).time = 0;
   const left = role.get(NET_ATT.guajiTime);
-  const fought = Math.min(time ? Date.now() - time - PAUSE : 0, left);
-  if (fought < MINUTE || !settingsOf(role).autoPlay.map) return {};
-  role.set(NET_ATT.guajiTime, left - fought);
-  const killMonsterNum = Math.round((fought / MINUTE) * KILLS_A_MINUTE);
-  const loot = collect(role, killMonsterNum);
+  const most = Math.min(time ? Date.now() - time - PAUSE : 0, left);
+  if (most < MINUTE || !settingsOf(role).autoPlay.map) return {};
+  const { kills, deaths, minutes, gains } = fight(role, Math.floor(most / MINUTE));
+  role.set(NET_ATT.guajiTime, left - minutes * MINUTE);
   return {
-    guajiTime: fought,
-    killMonsterNum,
-    shouyi: [...loot].flatMap(([strValue, intValue]) => (intValue ? [{ strValue, intValue }] : [])),
+    guajiTime: minutes * MINUTE,
+    killMonsterNum: kills,
+    deathNum: deaths,
+    shouyi: [...gains].flatMap(([strValue, intValue]) => (intValue > 0 ? [{ strValue, intValue }] : [])),
   };
 }
 

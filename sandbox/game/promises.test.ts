@@ -78,23 +78,74 @@ test.each([...promised])('%s makes a difference to somebody', (name) => {
   expect(changed).not.toEqual([]);
 });
 
-test('who fights on while he is away brings equipment home, as far as the bag has room', () => {
+const HOURS = 3_600_000;
+/** He fights for eight hours on a map of wolves, by what he has chosen. */
+function away(role: Role, choices: Record<string, number> = {}) {
+  const list = (isSale: boolean) =>
+    Object.entries(choices).flatMap(([strValue, intValue]) =>
+      strValue.startsWith('recyle_') === isSale ? { strValue, intValue } : [],
+    );
+  answer(role, 291, { map: '1003', other: list(false), huishous: list(true) });
+  const now = Date.now();
+  role.set(NET_ATT.guajiTime, 8 * HOURS);
+  presence(role, false);
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(now + 9 * HOURS);
+  const { guajiTime = 0, deathNum = 0, shouyi = [] } = answer(role, 295);
+  clock.mockRestore();
+  const pieces = shouyi.filter(({ strValue }: { strValue: string }) => row('EquipsData', strValue));
+  const gains = Object.fromEntries(shouyi.map((one: any) => [one.strValue, one.intValue]));
+  return { hours: guajiTime / HOURS, left: role.get(NET_ATT.guajiTime) / HOURS, deathNum, pieces, gains };
+}
+const POTIONS = ['210001', '210002', '210003', '210007'];
+const fillBag = (role: Role, room: number, id = 'E1001') => {
+  while (role.items.in(ItemIndex.packge).length < role.sizeOf(ItemIndex.packge) - room) role.give(id);
+};
+
+test('who fights on while he is away brings equipment home, and stops when his bag is full', () => {
   const { role } = begin();
-  answer(role, 291, { map: '1003', other: [], huishous: [] });
-  const away = () => {
-    const now = Date.now();
-    role.set(NET_ATT.guajiTime, 8 * 3_600_000);
-    presence(role, false);
-    const clock = vi.spyOn(Date, 'now').mockReturnValue(now + 9 * 3_600_000);
-    const { shouyi } = answer(role, 295);
-    clock.mockRestore();
-    return shouyi.filter(({ strValue }: { strValue: string }) => row('EquipsData', strValue));
-  };
-  const room = role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length;
-  expect(room).toBeGreaterThan(0);
-  expect(away()).not.toEqual([]);
-  while (role.items.in(ItemIndex.packge).length < role.sizeOf(ItemIndex.packge)) role.give('E1001');
-  expect(away()).toEqual([]);
+  const all = away(role);
+  expect(all).toMatchObject({ hours: 8, left: 0, deathNum: 0 });
+  expect(all.pieces).not.toEqual([]);
+  fillBag(role, 3);
+  const some = away(role);
+  expect(some.hours).toBeGreaterThan(0);
+  expect(some.hours + some.left).toBeCloseTo(8);
+  expect(some.left).toBeGreaterThan(1);
+});
+
+test('with recycling he sells what he has marked and goes on; with decomposing there is nothing to carry', () => {
+  const { role } = begin();
+  const marked = Object.fromEntries(
+    rows('RecycleData').flatMap(({ id, recyleType }) => [
+      [`recyle_${id}`, 1],
+      [`recyle_${recyleType}`, 1],
+    ]),
+  );
+  role.set(NET_ATT.attr_wangzhe_vip, 1);
+  fillBag(role, 3, 'E2041');
+  const sold = away(role, { ...marked, IsAutoRecycle: 1 });
+  expect([sold.hours, sold.gains['280001'] > 0]).toEqual([8, true]);
+  answer(role, 693, {
+    strValue: rows('AutoDecomposeData')
+      .map(({ autoType }) => autoType)
+      .join(),
+  });
+  const split = away(role, { IsAutoRecycle: 0 });
+  expect([split.hours, split.pieces, split.gains['243003'] > 0]).toEqual([8, [], true]);
+});
+
+test('without potions he flees home, and without a stone he falls; what he does not pick up stays there', () => {
+  const { role } = begin();
+  for (const id of [...POTIONS, '220501']) if (role.items.count(id)) role.take(id, role.items.count(id));
+  const money = () => role.get(NET_ATT.attr_bind_money);
+  const before = money();
+  expect(away(role).deathNum).toBe(0);
+  expect(money()).toBeLessThan(before);
+  expect(away(role, { AutoBuyDrug: 0 }).deathNum).toBe(0);
+  expect(away(role, { AutoBuyDrug: 0, IsAutoFlyHC: 0 }).deathNum).toBeGreaterThan(9);
+  const classes = rows('PickData').map(({ classify }) => ({ type: classify, typevalue: 0, itemList: [] }));
+  answer(role, 293, { itemList: classes });
+  expect(away(role).pieces).toEqual([]);
 });
 
 test("what a guild's boss leaves belongs to all of the guild that has done most, and who fought gets a letter", () => {

@@ -39,6 +39,13 @@ function decompose(role: Role, things: Amounts): void {
 /** The kinds that a player wants to be taken apart by themselves. */
 const automatic = perRole(() => ({ kinds: '' }));
 
+/** What a thing becomes that falls while he is away; null when it stays as it is. */
+export function partsOf(role: Role, id: string): Amounts | null {
+  const { autoType, item } = row('DecomposeData', id) ?? {};
+  const isChosen = autoType && automatic(role).kinds.split(',').includes(String(autoType));
+  return isChosen && rightOf(role, 'autoSplit') ? times(item ?? null, bonusOf(role, id)) : null;
+}
+
 export default {
   // Everything can be made here.
   324: () => ({ list: [] }),

@@ -3,7 +3,15 @@ import { ladders } from '#src/data/player/sponsors';
 import { rows } from '../tables';
 import type { Role } from './Role';
 
-type Right = 'addAttack' | 'addRecycle' | 'decomposeAdd' | 'equipLootBuff' | 'payCount' | 'reduceDamage';
+type Right =
+  | 'addAttack'
+  | 'addRecycle'
+  | 'autoRecyle'
+  | 'autoSplit'
+  | 'decomposeAdd'
+  | 'equipLootBuff'
+  | 'payCount'
+  | 'reduceDamage';
 
 /** All of them together. */
 export function rightOf(role: Role, right: Right): number {
