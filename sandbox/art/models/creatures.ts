@@ -7,6 +7,7 @@ import { flag } from '../figures/fixtures/flag';
 import { HOLDERS, type Holder } from '../figures/fixtures/holders';
 import { type Monster, monster } from '../figures/monsters';
 import { MONSTER_ACTIONS, type MonsterAction, motion } from '../figures/monsters/common';
+import { paper } from '../figures/monsters/paper';
 import { PEOPLE, townsman } from '../figures/people';
 import { ANGLES, camera, FOOT } from '../figures/space';
 import { type Growth, growth } from '../figures/things';
@@ -84,6 +85,9 @@ const monsters = Object.fromEntries(
     creature(beast, (action, frame, dir) => monster(kind as Monster, action, frame, dir)),
   ]),
 ) as Record<Monster, ModelSource>;
+
+/** All of them look like this to whoever wants them simple. */
+const simple = creature({ id: 5000, height: 96, facings: 1 }, paper);
 
 /** The pet that fetches drops is a young tiger. */
 const cub: ModelSource = { ...monsters.tiger, ids: [1401], height: 66, size: 0.45 };
@@ -173,6 +177,7 @@ const growths = Object.entries(GROWTHS).map(([kind, [id, height]]): ModelSource 
 
 export const creatures: readonly ModelSource[] = [
   ...Object.values(monsters),
+  simple,
   cub,
   ...bosses,
   ...held,
