@@ -94,8 +94,8 @@ function returns(browser: Browser): Record<string, () => Promise<Figure>> {
   let visit: ReturnType<typeof comeBack> | undefined;
   const measured = () => (visit ??= comeBack(browser));
   return {
-    back: async () => ({ value: (await measured()).size, unit: 'KB', limit: 1000 }),
-    'back-files': async () => ({ value: (await measured()).files, unit: 'files', limit: 60 }),
+    back: async () => ({ value: (await measured()).size, unit: 'KB', limit: 600 }),
+    'back-files': async () => ({ value: (await measured()).files, unit: 'files', limit: 45 }),
   };
 }
 
