@@ -22,6 +22,7 @@ import { standing } from './guild';
 import { presence } from './hangup';
 import { answer, begin } from './headless';
 import { botsOf } from './people';
+import { pay } from './recharge';
 
 const known = new Set(rows('ItemAttData').map(({ id }) => id));
 /** Every attribute that some table gives, but for those that no player is shown. */
@@ -202,6 +203,13 @@ test.each(rows('EquipSuitData').filter(({ weiDu, magic }) => [15, 24].includes(w
     expect(whole - lifeOf()).toBe(Number(magicPars![0]));
   },
 );
+
+test('the highest sponsors are at once VIP 8 and reborn fifteen times, as windows promise', () => {
+  const { role } = begin();
+  answer(role, 1821, { intValue: 2218 });
+  expect(pay()).toBe(true);
+  expect([role.get(NET_ATT.net_vip), role.main.zslv]).toEqual([8, 15]);
+});
 
 test('how many of an offer one may buy grows with the days of the server, as the shop says', () => {
   const { role } = begin();
