@@ -10,6 +10,9 @@ import { DailyGoals } from '#src/guide/DailyGoals';
 import { TishengManager } from '#src/guide/TishengManager';
 import { GuildManager } from '#src/guild/GuildManager';
 import { ItemManager } from '#src/items/ItemManager';
+import { EventCenter } from '#src/kit/EventCenter';
+import { SvrTimeUtils } from '#src/kit/SvrTimeUtils';
+import { NetClient } from '#src/net/NetClient';
 import { SocialManager } from '#src/social/SocialManager';
 import { ShopManager } from '#src/trade/ShopManager';
 import { LayerManager } from '#src/ui/LayerManager';
@@ -21,7 +24,7 @@ export { host } from '#engine';
 export * from './client';
 export * from './hand';
 export { quiet } from './rough';
-export { GlobalConfig };
+export { EventCenter, GlobalConfig, NetClient, SvrTimeUtils };
 
 /** The records as they came, what the client keeps or does by itself, and what runs down. */
 const OWN = new Set(
@@ -31,7 +34,7 @@ const OWN = new Set(
 /** Larger numbers are moments. */
 const MOMENT = 1e9;
 /** What the clock, the chat, the message log and bubbles of new mail write on the main interface. */
-const PASSING = /^\d+:|\d+秒|^获得|^消耗|^自动寻路|^您已|^\[|^【|^聚灵|^邮$|^\d$|^快捷使用$/;
+const PASSING = /^\d+:|\d+秒|^获得|^消耗|^自动寻路|^您已|了队伍$|^\[|^【|^聚灵|^邮$|^\d$|^快捷使用$/;
 
 /** Maps as objects, in the order of their keys. */
 function plain(value: unknown): unknown {
@@ -71,9 +74,9 @@ export function known() {
     shop: plain(ShopManager.allDatas),
     goals: plain(DailyGoals.boxes),
     activities: plain([
-      new Map([...datas].map(([id, { status, subActive }]) => [id, [status, subActive]])),
+      new Map([...datas].map(([id, { status, subActive }]) => [id, [Math.max(status, 0), subActive]])),
       ...[zqetouziIsShow, operatingnewList, mrczData],
     ]),
-    texts: texts().filter((text) => !PASSING.test(text)),
+    texts: texts().filter((text) => text && !PASSING.test(text)),
   };
 }

@@ -86,7 +86,8 @@ export default {
         reach(role, 1);
       }
     }
-    enter(role, gemMap(floorOf(role)));
+    // Who is not sure asks again when he comes back.
+    if (floorOf(role) !== gemFloorOf(role.map.id)) enter(role, gemMap(floorOf(role)));
     return null;
   },
 

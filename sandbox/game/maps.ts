@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { openDay } from '../clock';
-import type { Replies } from '../game';
+import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
@@ -25,8 +25,8 @@ const STAY = 600_000;
 /** Cells between two who speak with each other. */
 const TALK = 4;
 
-/** From where a player has come to his map. */
-const origin = perRole(() => ({ mapId: '1001', visit: 0 }));
+/** From where a player has come to his map, and when his visit ends where its time is limited. */
+const origin = perRole(() => ({ mapId: '1001', visit: 0, end: 0 }));
 
 /** One that is entered and left by request. */
 const isEvent = (mapId: string): boolean => {
@@ -44,15 +44,27 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   const { x, y } = role;
   role.session?.push(188, { mapId, x, y });
   if (!eventOn(role.map)) role.set(NET_ATT.net_group, '');
-  // Events have an end of their own.
-  const { canFlyOut, trackId } = row('MapData', mapId)!;
-  if (canFlyOut === 0 && !trackId) {
+  if (isLimited(mapId)) {
     limitStay(role, STAY);
-    role.session?.push(2141, { intValue: STAY, intValue2: 1 });
+    tellStay(role, true);
   }
   if (mapId !== from) adaptAttackMode(role);
   did(role, 'enter', mapId);
 }
+
+/** Events have an end of their own. */
+function isLimited(mapId: string): boolean {
+  const { canFlyOut, trackId } = row('MapData', mapId)!;
+  return canFlyOut === 0 && !trackId;
+}
+
+/** Whoever comes back hears how long he may still stay. */
+function tellStay(role: Role, isHere: boolean): void {
+  const left = origin(role).end - role.map.world.now;
+  if (isHere && isLimited(role.map.id))
+    role.session?.push(2141, { intValue: Math.max(left, 0), intValue2: 1 });
+}
+export const presence: Presence = tellStay;
 
 /** To where he came from, whatever has become of him here. */
 export function goHome(role: Role): void {
@@ -100,6 +112,7 @@ export function enter(role: Role, mapId: string): void {
 export function limitStay(role: Role, ms: number): void {
   const { map } = role;
   const visit = ++origin(role).visit;
+  origin(role).end = map.world.now + ms;
   map.after(ms, () => {
     if (role.map === map && origin(role).visit === visit && !role.isDead) travel(role, origin(role).mapId);
   });

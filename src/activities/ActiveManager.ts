@@ -1,7 +1,6 @@
 import type { RowOf } from '../data/config/rows';
 import { ACTIVE_IDS, ACTIVE_STATUS } from '../data/const/systems';
 import { DialogName } from '../data/DialogName';
-import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -62,7 +61,6 @@ export class ActiveManager extends Singleton {
   readonly #events = EventProxy.create(null);
   /** What the server has said last: whether an activity is on. */
   readonly #told = new Map<string, boolean>();
-  #day = 0;
   /** Until the pass ends: then its dot goes out. */
   #passTimer = 0;
 
@@ -86,7 +84,6 @@ export class ActiveManager extends Singleton {
     hear(1114, (reply) => reply && this.dealMsg1114(reply));
     hear(1118, (reply) => this.dealMsg1118(reply));
     listen.addReply(1846, (reply) => this.dealMsg1846(reply));
-    this.#day = today();
     this.sendRefreshActive();
     this.initActive();
   }
@@ -102,10 +99,9 @@ export class ActiveManager extends Singleton {
 
   // ---- asking the server ----
 
-  /** At the start, and after a new connection: it may have been away at midnight. */
+  /** At the start, and on a new line. */
   sendRefreshActive(): void {
-    if (this.#day !== today()) this.updateDayChange();
-    else this.getZqeTouZiStatus();
+    this.getZqeTouZiStatus();
     this.draws.resume();
     for (const id of [1113, 882, 2061]) NetClient.sendMsg(id);
     if (SysOpenManager.instance.isOpenById(FIRST_RECHARGE)) this.sendMsg(FIRST, closeFirstRecharge);
@@ -380,7 +376,6 @@ export class ActiveManager extends Singleton {
   // ---- time ----
 
   updateDayChange(): void {
-    this.#day = today();
     this.clearResetActiveRed();
     NetClient.sendMsg(1085);
     this.getZqeTouZiStatus();
@@ -396,8 +391,6 @@ export class ActiveManager extends Singleton {
     return nextSiege((id) => this.activeIsOpen(id));
   }
 }
-
-const today = () => DateUtils.getGameDay(SvrTimeUtils.svrCurTime);
 
 /** Once all of it was taken. */
 function closeFirstRecharge(reply: Reply<1111> | null, code: number): void {

@@ -1,9 +1,18 @@
 /** A mini game loses its line: afterwards its player knows what a fresh login would have told him. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { now, skipToTomorrow } from '../../sandbox/clock';
 import { readClientFrame } from '../../sandbox/codec';
 import { Session } from '../../sandbox/game';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { travel } from '../../sandbox/game/maps';
+import { turnTo } from '../../sandbox/game/tasks';
+import { teamOf } from '../../sandbox/game/team';
+import { replies, type Sandbox, startSandbox } from '../../sandbox/server';
+import { row, rows } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
+import { ItemIndex } from '../data/const/items';
+import { TASK_STATUS } from '../data/const/tasks';
+import { EventType } from '../kit/EventType';
+import type { MsgId } from '../net/MsgId';
 import { decode, encode, type MessageClass } from '../net/message';
 import { TaskMonster } from '../net/proto/messages';
 
@@ -16,16 +25,26 @@ let role: Role;
 let asked = new Set<string>();
 
 beforeAll(async () => {
+  // No event begins or ends meanwhile.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(12, 0, 0, 0) });
   sandbox = await startSandbox({ alive: false });
   role = sandbox.game.account(ACCOUNT).roles[0]!;
   const { receive } = Session.prototype;
   vi.spyOn(Session.prototype, 'receive').mockImplementation(function (this: Session, bytes) {
     const frame = readClientFrame(bytes);
     if (frame && 'serial' in frame) asked.add(`${frame.id} ${JSON.stringify(frame.values ?? '')}`);
-    receive.call(this, bytes);
+    const when = frame?.id === cut?.id ? cut?.when : null;
+    if (when) cut = null;
+    if (when === 'in') this.send = () => {};
+    if (when !== 'before') receive.call(this, bytes);
+    if (when) setTimeout(() => this.kill(), 20);
   });
 });
 afterAll(() => sandbox.close());
+
+/** The line breaks before the server has the request, before the player has its answer, or right after. */
+type Cut = 'before' | 'in' | 'after';
+let cut: { readonly when: Cut; readonly id: number } | null = null;
 
 let client: Client;
 const until = (condition: () => unknown) => client.handFor(() => sandbox).until(condition);
@@ -48,10 +67,10 @@ async function logIn(): Promise<void> {
   await rest();
 }
 
-async function loseLine(meanwhile: () => void): Promise<void> {
+async function loseLine(meanwhile = () => {}): Promise<void> {
   client.host.platform.miniGame = 'wechat';
   Object.assign(client.GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
-  role.session!.kill();
+  if (!cut) role.session!.kill();
   await until(() => !role.session);
   meanwhile();
   await until(() => role.session);
@@ -107,8 +126,95 @@ test('what the client asks for at a login it asks for again', async () => {
   await logIn();
   const atLogin = asked;
   asked = new Set();
-  await loseLine(() => {});
+  await loseLine();
   // The way in, that the main interface stands, and settings: those of the device count.
   const once = /^(1|2|6|9|10|17|292|294|316) /;
   expect([...atLogin].filter((request) => !asked.has(request) && !once.test(request))).toEqual([]);
+});
+
+test('whoever comes back to a map where time is short sees how much is left, by whatever door', async () => {
+  const shown = () => client.textOf('timerComp', client.find('box_mapdjs'));
+  await logIn();
+  travel(role, '3311');
+  await until(shown);
+  let frames = 0;
+  await until(() => frames++ > 300);
+  await loseLine();
+  expect(shown()).toMatch(/^00:09:/);
+  await logIn();
+  expect(shown()).toMatch(/^00:09:/);
+});
+
+const { packge, xingxiuEquip } = ItemIndex;
+const slotOf = (id: string) => role.items.in(packge).find((item) => item.id === id)!.currentIndexY;
+
+/** What is done, and what it needs beforehand. */
+const acts: readonly (() => readonly [id: MsgId, values: object])[] = [
+  function handIn() {
+    turnTo(role, 'TZ005');
+    role.tasks.acceptTasks.find(({ id }) => id === 'TZ005')!.status = TASK_STATUS.TASK_STATE_COMPLETE;
+    return [232, { strValue: 'TZ005' }];
+  },
+  function buy() {
+    const pack = rows('GameBaFuJiHuaData')[role.main.hunHuanEquip.length]!;
+    const gift = row('GiftData', pack.completeConditionPar[1]!)!;
+    const product = rows('RechargeData').find(({ goodId }) => goodId === gift.goodId)!;
+    return [1821, { intValue: product.id, intValue2: Number(gift.id) }];
+  },
+  function learn() {
+    role.give('270101');
+    return [306, { intValue: packge, intValue2: slotOf('270101'), intValue3: 1 }];
+  },
+  function leaveTeam() {
+    if (!teamOf(role)) replies[112]!({ strValue: '' } as never, role.session!);
+    return [119, { strValue: role.id }];
+  },
+  function hunt() {
+    role.give('243001', 10);
+    return [1826, { intValue: 1 }];
+  },
+  function recast() {
+    const worn = role.items.in(xingxiuEquip)[0]!;
+    role.give(worn.id);
+    const victim = role.items.in(packge).find(({ id }) => id === worn.id)!;
+    return [2224, { strValue: victim.realId, intValue: worn.currentIndexY, intValue2: 0 }];
+  },
+];
+
+test.each<Cut>(['before', 'in', 'after'])('%s each of these acts: client and server agree', async (when) => {
+  await logIn();
+  for (const act of acts) {
+    const [id, values] = act();
+    await client.quiet(role);
+    cut = { when, id };
+    client.NetClient.sendMsg(id as number, values as never);
+    await loseLine();
+  }
+  const kept = client.known();
+  await logIn();
+  expect(kept).toEqual(client.known());
+});
+
+test('a midnight without a line is made up for', async () => {
+  await logIn();
+  replies[319]!(
+    { strValue: rows('ShopData').find((offer) => offer.personLimitMaxCount)!.shopId, intValue: 1 } as never,
+    role.session!,
+  );
+  await rest();
+  const yesterday = client.known();
+  const newDay = vi.fn();
+  client.EventCenter.instance.on(EventType.DAY_UPDATE, newDay);
+  await loseLine(() => {
+    skipToTomorrow();
+    client.SvrTimeUtils.svrCurTime = now();
+  });
+  // What was left over from yesterday.
+  await until(() => JSON.stringify(client.known().letters).includes('"due"'));
+  await rest();
+  const kept = client.known();
+  await logIn();
+  expect(kept).toEqual(client.known());
+  expect(kept.shop).not.toEqual(yesterday.shop);
+  expect(newDay).toHaveBeenCalledTimes(1);
 });

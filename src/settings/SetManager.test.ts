@@ -57,6 +57,26 @@ test('what a role has stored replaces the usual settings whole, and reaches no o
   expect(getConfigVal(UserConfigConst.musicVol, 5)).toBe(0);
 });
 
+test('a new name keeps what the device has stored, and leaves nothing for whoever gets the old one', () => {
+  SetManager.setConfig(UserConfigConst.musicVol, 0);
+  GlobalData.playerData.origanlName = 's1.丁';
+  EventCenter.instance.emit(EventType.NAME_CHANGE);
+  play('s1.甲');
+  expect(getConfigVal(UserConfigConst.musicVol, 5)).toBe(50);
+  play('s1.丁');
+  expect(getConfigVal(UserConfigConst.musicVol, 5)).toBe(0);
+});
+
+test('what the server has not confirmed is sent again on a new line', () => {
+  SetManager.saveServerBykeyValue('a', 1);
+  SetManager.savePickupSettings2Svr();
+  const lost = sent;
+  sent = [];
+  SetManager.saveAgain();
+  expect(lost.map(([id]) => id)).toEqual([18, 293]);
+  expect(sent).toEqual(lost);
+});
+
 test('stored settings that cannot be read are left alone', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const text of ['{"musicVol":', '[1]', 'null', '5']) {

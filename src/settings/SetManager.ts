@@ -62,6 +62,7 @@ export class SetManager {
     events.addEvent(294, SetManager.handlePickData);
     events.addEvent(292, SetManager.handleGuajiData);
     events.addEvent(EventType.ATTR_CHANGE, SetManager.handleAttrUpdate);
+    events.addEvent(EventType.NAME_CHANGE, SetManager.moveAlong);
   }
 
   /**
@@ -105,6 +106,16 @@ export class SetManager {
     const text = JSON.stringify(Object.fromEntries(SetManager.userConfig));
     host.storage.set(UserConfigConst.saveName, text);
     MyLog.log('save config:', text);
+  }
+
+  /** They lie under the role's name, which is another one now. */
+  static moveAlong(): void {
+    const { saveName: before } = UserConfigConst;
+    const { origanlName: name } = GlobalData.playerData;
+    if (name === before) return;
+    UserConfigConst.saveName = name;
+    SetManager.save();
+    host.storage.remove(before);
   }
 
   static getRuntimeConfig(key: string, fallback: number): number {
