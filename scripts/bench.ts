@@ -111,8 +111,11 @@ async function comeBack(browser: Browser): Promise<Fetched> {
   await press('txtAccount');
   await page.keyboard.press('Control+A');
   await page.keyboard.type('lv30');
-  // He has read the page.
-  await page.waitForLoadState('networkidle');
+  // He has read the page: nothing more comes.
+  for (let before = -1, now = 0; before !== now; await page.waitForTimeout(3000)) {
+    before = now;
+    now = await page.evaluate(() => performance.getEntriesByType('resource').length);
+  }
   const since = await page.evaluate(() => performance.now());
   await press('btnLogin');
   return untilArrived(page, since);
