@@ -40,8 +40,7 @@ export class AudioSource extends Component {
     const { audio } = ports;
     if (!audio || !this._valid || !isValid(this.#clip)) return;
     this.#wanted = true;
-    if (audio.ready) this.#begin();
-    else audio.whenReady(() => this.#begin());
+    audio.whenReady(() => this.#begin());
   }
 
   stop(): void {

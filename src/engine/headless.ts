@@ -59,7 +59,7 @@ export function startHeadless({ width = 1920, height = 910, files }: HeadlessOpt
     get ready() {
       return heard.ready;
     },
-    whenReady: (fn) => void heard.waiting.push(fn),
+    whenReady: (fn) => (heard.ready ? fn() : void heard.waiting.push(fn)),
     play: (sound, volume, loop): Playing => {
       const played = { sound, volume, loop, stopped: false };
       heard.sounds.push(played);

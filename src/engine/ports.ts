@@ -45,6 +45,7 @@ export interface AudioPort {
   play(sound: Sound, volume: number, loop: boolean, ended: () => void, pitch?: number): Playing;
   /** False until the first gesture of the player, and while nobody would hear it. */
   readonly ready: boolean;
+  /** At once when it is. */
   whenReady(fn: () => void): void;
 }
 export interface Playing {

@@ -31,6 +31,18 @@ test('music that arrives late plays only if it is still wanted', async () => {
   expect(playing()).toEqual([]);
 });
 
+test('before the first gesture no music is fetched', async () => {
+  heard.ready = false;
+  for (const name of ['a.mp3', 'b.mp3']) AudioManager.playMusic(name);
+  await settle();
+  expect(AudioManager._audioClipMap.size).toBe(0);
+  heard.ready = true;
+  for (const tell of heard.waiting.splice(0)) tell();
+  await settle();
+  expect([...AudioManager._audioClipMap.keys()]).toEqual(['sound/b.mp3']);
+  expect(playing()).toHaveLength(1);
+});
+
 test('single sounds have their own volume, also beside silent music', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const [music, sound] of [

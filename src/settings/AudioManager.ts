@@ -1,6 +1,6 @@
 import { DownLoadManager } from '../data/files/DownLoadManager';
 import { mapRow } from '../data/mapRow';
-import { type AudioClip, type AudioSource, isValid, Node } from '../engine';
+import { type AudioClip, type AudioSource, isValid, Node, ports } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -136,13 +136,16 @@ export class AudioManager {
     if (name === AudioManager._curMusic && source.playing) return;
     source.stop();
     AudioManager._curMusic = name;
-    withClip(name, cache, (clip) => {
+    // Meanwhile the player may have switched the music off or gone to another map.
+    const isWanted = () => name === AudioManager._curMusic;
+    const play = (clip: AudioClip) => {
       const source = runningSource();
-      // Meanwhile the player may have switched the music off or gone to another map.
-      if (name !== AudioManager._curMusic || !source) return;
+      if (!isWanted() || !source) return;
       source.clip = clip;
       source.play();
-    });
+    };
+    // It is large, and nobody hears it before his first gesture.
+    ports.audio?.whenReady(() => isWanted() && withClip(name, cache, play));
   }
 
   static stopAudio(): void {
