@@ -287,6 +287,12 @@ const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
   return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
 };
 
+/**
+ * Whose it is what they leave, a `dropRule`: of the guild that has done most, or of who has. Elsewhere others get a share,
+ * too.
+ */
+const OWNERS: Readonly<Record<string, number>> = { 6251: 3, 6210: 8, 6301: 8 };
+
 const figureOf = ({ look, figure = LEADERS[look] ?? look }: Boss) => LOOKS[figure];
 
 /** A row of `MonsterData`. */
@@ -302,7 +308,7 @@ export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
   // Souls of those that live in the wild can be captured; the others belong to all who fight them.
   isshehun: PLACES.some(({ id, kinds }) => kinds && id === boss.map) ? 1 : null,
   subType: 2,
-  dropRule: 1,
+  dropRule: OWNERS[boss.map] ?? 1,
 });
 export const bossRows = BOSSES.map((boss) => bossRow(boss));
 

@@ -10,6 +10,7 @@ import { hurt } from '../world/blows';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { answer } from './headless';
+import { botsOf } from './people';
 import { presence } from './welfareBoss';
 
 const TOKEN = '225003';
@@ -120,7 +121,8 @@ test('help counts for whoever is helped, and both are rewarded as often as the d
 test('a friend who calls is helped: he gets the boss, his helper the reward', () => {
   const guild = new Guild('g', '同心盟');
   guild.join(role);
-  guild.join(new Role('乙', 0, 1));
+  const [bot] = botsOf(world);
+  guild.join(bot!);
   presence(role, true);
   pass(80);
   const [{ strValue1: mapId, strValue2: id }] = told(2173);
@@ -131,7 +133,7 @@ test('a friend who calls is helped: he gets the boss, his helper the reward', ()
   world.enter(role, mapId, home);
   hurt(boss, boss.hp - 10, role);
   pass(10);
-  expect([boss.isDead, boss.owner?.main.name, told(2175).length]).toEqual([true, 's1.乙', 1]);
+  expect([boss.isDead, boss.owner?.main.name, told(2175).length]).toEqual([true, bot!.main.name, 1]);
   expect(role.get(NET_ATT.attr_fuliboss_assist_count)).toBe(4);
 });
 

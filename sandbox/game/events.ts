@@ -2,7 +2,7 @@
 import { DateUtils } from '#src/kit/DateUtils';
 import { at, now, today } from '../clock';
 import type { Presence, Replies } from '../game';
-import { rows } from '../tables';
+import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { battlefields } from '../world/battlefields';
 
@@ -25,6 +25,16 @@ export function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[
     if (minutes >= from! && minutes < to!) return (to! - minutes) * MINUTE - (time % MINUTE);
   }
   return 0;
+}
+
+/** Milliseconds until an event of every day begins again. */
+export function timeUntil(id: string): number {
+  const time = now() - DateUtils.getGameDayStart(today());
+  const starts = row('ActivityData', id)!.timeRange!.map((range) => {
+    const [hours, minutes] = range.split('-')[0]!.split(':').map(Number);
+    return (hours! * 60 + minutes!) * MINUTE;
+  });
+  return (starts.find((start) => start > time) ?? starts[0]! + DateUtils.ONE_DAY_MS) - time;
 }
 
 /** Whether somebody has the level and the lives that an event asks for. */

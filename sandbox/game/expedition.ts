@@ -1,16 +1,14 @@
 /** The expedition on which servers meet: bosses that come back, and kings who come later. */
-import { DateUtils } from '#src/kit/DateUtils';
-import { now, today } from '../clock';
 import type { Replies } from '../game';
-import { row } from '../tables';
-import type { GameMap } from '../world/GameMap';
-import { everySecond } from '../world/GameMap';
+import { everySecond, type GameMap } from '../world/GameMap';
 import { Hunter } from '../world/Hunter';
-import type { Lair } from '../world/Lair';
+import { type Lair, whenBossesChange } from '../world/Lair';
 import { calls, isOpen } from './battles';
+import { timeUntil } from './events';
 
 const EVENT = 'hd_kfboss';
 const MAP = '6210';
+const TRACKER = 'KuaFuYuanZhengTrack';
 calls.set(EVENT, 27);
 /** A row of `MsgData`. */
 const OVER = 48;
@@ -42,52 +40,40 @@ function begin(map: GameMap): Expedition {
 }
 
 function end(map: GameMap): void {
-  for (const lair of map.lairs) lair.banish();
   const expedition = expeditions.get(map);
+  expeditions.delete(map);
+  for (const lair of map.lairs) lair.banish();
   if (!expedition) return;
   for (const hunter of expedition.hunters) map.remove(hunter);
-  expeditions.delete(map);
   for (const { session } of map.players) session!.push(103, { id: OVER });
 }
 
-/** Milliseconds until the next one. */
-function pause(): number {
-  const time = now() - DateUtils.getGameDayStart(today());
-  const starts = row('ActivityData', EVENT)!.timeRange!.map((range) => {
-    const [hours, minutes] = range.split('-')[0]!.split(':').map(Number);
-    return (hours! * 60 + minutes!) * 60_000;
-  });
-  return (starts.find((start) => start > time) ?? starts[0]! + DateUtils.ONE_DAY_MS) - time;
-}
-
-everySecond.set('KuaFuYuanZhengTrack', (map) => {
-  const before = JSON.stringify(figures(map));
-  if (!isOpen(map.world, EVENT)) end(map);
-  else {
-    const { begun, fallen } = expeditions.get(map) ?? begin(map);
-    for (const lair of map.lairs) {
-      const { id } = lair.row;
-      if (!lair.isAbsent && !lair.isAwake) fallen.add(id);
-      const isDue =
-        id === LAST_KING
-          ? map.lairs.every((other) => other === lair || fallen.has(other.row.id))
-          : id !== FIRST_KING || map.world.now >= begun + LATER;
-      if (isDue) lair.call();
-      else lair.banish();
-    }
+everySecond.set(TRACKER, (map) => {
+  if (!isOpen(map.world, EVENT)) {
+    end(map);
+    return;
   }
-  const news = figures(map);
-  if (JSON.stringify(news) !== before) for (const { session } of map.players) session!.push(1554, timed(map));
+  const { begun, fallen } = expeditions.get(map) ?? begin(map);
+  for (const lair of map.lairs) {
+    const { id } = lair.row;
+    if (!lair.isAbsent && !lair.isAwake) fallen.add(id);
+    const isDue =
+      id === LAST_KING
+        ? map.lairs.every((other) => other === lair || fallen.has(other.row.id))
+        : id !== FIRST_KING || map.world.now >= begun + LATER;
+    if (isDue) lair.call();
+    else lair.banish();
+  }
 });
-
-/** What changes only when a boss comes or falls. */
-const figures = ({ lairs }: GameMap) => lairs.map(({ isAwake, isAbsent }) => [isAwake, isAbsent]);
+whenBossesChange.set(TRACKER, (map) => {
+  for (const { session } of map.players) session!.push(1554, timed(map));
+});
 
 function timed(map: GameMap) {
   const begun = expeditions.get(map)?.begun;
   const waitOf = (lair: Lair): number => {
     if (lair.isAwake) return -1;
-    if (begun === undefined) return isKing(lair) ? 0 : pause();
+    if (begun === undefined) return isKing(lair) ? 0 : timeUntil(EVENT);
     if (!lair.isAbsent) return lair.wait;
     return lair.row.id === FIRST_KING ? begun + LATER - map.world.now : 0;
   };

@@ -1,22 +1,27 @@
-/** The map of bosses that guilds fight for: with every one that falls it grows, and after some their lord comes. */
+/** The map of bosses that guilds fight for: with every one that falls it grows, and at his hours their lord comes. */
 import { now } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { type Boss, whenFallen } from '../world/Boss';
 import { Drop } from '../world/Drop';
-import type { GameMap } from '../world/GameMap';
-import { everySecond } from '../world/GameMap';
+import { everySecond, type GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
+import { type Lair, whenBossesChange } from '../world/Lair';
+import { calls, isOpen } from './battles';
+import { timeUntil } from './events';
 import { award } from './mail';
 import { doors } from './maps';
 
 /** A row of `ErrorData`. */
 const NO_GUILD = 325;
 const MAP = '6251';
+const TRACKER = 'HangHuiBossTrack';
 const CHIEF = 10_029;
-/** So many fall before their lord comes, and so many for a level of the map. */
-const [CALL, LEVEL] = [2, 2];
+const HOURS = 'hd_jindi';
+calls.set(HOURS, 49);
+/** So many fall for a level of the map. */
+const LEVEL = 2;
 const HIGHEST = 20;
 /** So many things for the map's level, of some more than one; and what everybody gets who has fought. */
 const FINDS = 2;
@@ -26,32 +31,37 @@ const THANKS = [
   ['251401', 2],
 ] as const;
 
-const fallen = new WeakMap<GameMap, number>();
-const chiefOf = (map: GameMap) => map.lairs.find(({ row }) => row.mainType === CHIEF);
+/** How many have fallen, and whether their lord is among them since he came last. */
+const states = new WeakMap<GameMap, { fallen: number; isWon: boolean }>();
+function stateOf(map: GameMap) {
+  const state = states.get(map) ?? { fallen: 0, isWon: false };
+  states.set(map, state);
+  return state;
+}
+const isChief = ({ row }: Lair) => row.mainType === CHIEF;
 
 doors.set(MAP, (role) => {
   if (!guildOf(role)) throw new Refusal(NO_GUILD);
 });
 
-everySecond.set('HangHuiBossTrack', (map) => {
-  if (fallen.has(map)) return;
-  fallen.set(map, 0);
-  chiefOf(map)?.banish();
+everySecond.set(TRACKER, (map) => {
+  const state = stateOf(map);
+  const isHere = isOpen(map.world, HOURS);
+  if (!isHere) state.isWon = false;
+  const chief = map.lairs.find(isChief)!;
+  if (isHere && !state.isWon) chief.call();
+  else chief.banish();
 });
-const levelOf = (map: GameMap) => Math.min(HIGHEST, 1 + Math.floor((fallen.get(map) ?? 0) / LEVEL));
+const levelOf = (map: GameMap) => Math.min(HIGHEST, 1 + Math.floor(stateOf(map).fallen / LEVEL));
 
-/** Something for its present level lies there, too, and all of it belongs to the guild that has done most. */
+/** Something for its present level lies there, too. */
 function share(boss: Boss): void {
-  const { map, harm } = boss;
-  const guilds = new Map<string, number>();
-  for (const [{ main }, damage] of harm) guilds.set(main.bpId, (guilds.get(main.bpId) ?? 0) + damage);
-  const [[best] = ['']] = [...guilds].sort(([, a], [, b]) => b - a);
+  const { map, harm, guild } = boss;
   const { reward } = rows('FamilyBossRewardCfg').findLast(({ maplv }) => maplv <= levelOf(map))!;
   for (let i = 0; i < FINDS; i++) {
     const id = map.world.pick(reward!);
-    new Drop(map, boss, id, COUNTS[id] ?? 1, best);
+    new Drop(map, boss, id, COUNTS[id] ?? 1, guild);
   }
-  for (const drop of map.actors.values()) if (drop instanceof Drop && drop.from === boss) drop.owner = best;
   for (const [role] of harm)
     if (role.session) award(role, map.row.name, ['guildBoss', [boss.row.name], { items: THANKS }]);
 }
@@ -60,17 +70,21 @@ whenFallen((boss) => {
   const { map, row } = boss;
   if (map.id !== MAP) return;
   share(boss);
-  const count = (fallen.get(map) ?? 0) + 1;
-  fallen.set(map, count);
-  if (row.mainType === CHIEF) map.after(5000, () => chiefOf(map)?.banish());
-  else if (count % CALL === 0) chiefOf(map)?.call();
-  for (const { session } of map.players) session!.push(596, figures(map));
+  const state = stateOf(map);
+  state.fallen++;
+  if (row.mainType === CHIEF) state.isWon = true;
+  tellAll(map);
 });
+const tellAll = (map: GameMap) => {
+  for (const { session } of map.players) session!.push(596, figures(map));
+};
+whenBossesChange.set(TRACKER, tellAll);
 
 function figures(map: GameMap) {
+  const waitOf = (lair: Lair) => (isChief(lair) ? timeUntil(HOURS) : lair.wait);
   const list = map.lairs.map((lair) => ({
     strValue: lair.row.id,
-    strValue2: String(lair.isAwake ? -1 : lair.isAbsent ? 0 : now() + lair.wait),
+    strValue2: String(lair.isAwake ? -1 : now() + waitOf(lair)),
   }));
   return { mapLevel: levelOf(map), list };
 }

@@ -23,6 +23,7 @@ const HAS_IT = 144;
 const HIGHEST = 68401;
 const NO_GUILD = 325;
 const CANNOT_FLY = 401;
+const NOBODY_THERE = 312;
 const CITY = '1002';
 /** The skill that looks like them. */
 const FIREWORKS = 11_030_001;
@@ -96,9 +97,10 @@ const uses: Readonly<Record<string, Use>> = {
   M_HuiBang(role) {
     const guild = guildOf(role);
     if (!guild) throw new Refusal(NO_GUILD);
+    if (role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
     const isThere = ({ map, id }: Role) => map?.row.canFlyIn === 1 && map.actors.has(id);
     const mate = [guild.leader, ...guild.members].find((one) => one !== role && isThere(one));
-    if (!mate || role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
+    if (!mate) throw new Refusal(NOBODY_THERE);
     travel(role, mate.map.id, mate.map.near(mate, 2));
   },
   M_ZhaoJi(role) {

@@ -2,7 +2,7 @@
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { perWorld, type Role, type World } from '../world';
+import { perDay, perWorld, type Role, type World } from '../world';
 import { battlefields, eventOn } from '../world/battlefields';
 import { Collectable } from '../world/Collectable';
 import type { GameMap } from '../world/GameMap';
@@ -24,8 +24,9 @@ const PACE = 10;
 /** Minutes between two settlements. */
 const SETTLEMENT = 4;
 const TITLES = ['ldlh02', 'ldlh03', 'ldlh01'];
-/** The statue of the god of war, and what it gives to each once. */
+/** The statue of the god of war, and what it gives to each once a day. */
 const [STATUE, BLESSING] = ['6071101', 1000];
+const visits = perDay(() => ({ isBlessed: false }));
 /** Rows of `ErrorData` and of `MsgData`. */
 const [FAILED, FROM_BELOW, TAKEN] = [1, 421, 164];
 const [CORONATION, NOBODY] = [30, 45];
@@ -38,9 +39,8 @@ class Floor extends MapEvent {
   protected override readonly havens = [this.camp];
   readonly #kills = new Map<Role, number>();
   readonly #holders = new Map<string, Role>();
-  /** What all floors share: honour of each player, and who has been to the statue. */
+  /** Of each player, on all floors. */
   readonly #honour: Map<Role, number>;
-  readonly blessed: Set<Role>;
 
   constructor(
     map: GameMap,
@@ -49,7 +49,6 @@ class Floor extends MapEvent {
   ) {
     super(map, length);
     this.#honour = first ? first.#honour : new Map();
-    this.blessed = first ? first.blessed : new Set();
   }
 
   get #number(): number {
@@ -200,9 +199,9 @@ function floor(role: Role): Floor {
   return event;
 }
 yields.set(STATUE, (role) => {
-  const { blessed } = floor(role);
-  if (blessed.has(role)) throw new Refusal(TAKEN);
-  blessed.add(role);
+  const visit = visits(role);
+  if (visit.isBlessed) throw new Refusal(TAKEN);
+  visit.isBlessed = true;
   role.earn({ honour: BLESSING });
 });
 

@@ -6,14 +6,18 @@ import { row } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
+import type { GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
+import { whenBossesChange } from '../world/Lair';
 import { ofMap } from './bossLists';
 import { doors, limitStay } from './maps';
-import { callFriends } from './welfareBoss';
+import { callFriends, helpersOf, isCalled } from './welfareBoss';
 
 /** Rows of `ErrorData`. */
-const [NO_GUILD, NO_TRIES, SOLD_OUT] = [325, 1302, 1303];
+const [NO_GUILD, NOT_ALLOWED, NO_TRIES, SOLD_OUT] = [325, 402, 1302, 1303];
 const FLOORS = ['6231', '6232', '6233'];
+/** Up to the cliff one comes from the mountain. */
+const [MOUNTAIN, CLIFF] = ['6221', '6222'];
 const DAILY = { fights: 5, helps: 5, sales: 3 } as const;
 const visits = perRole(() => ({ end: 0 }));
 /** Seconds that a visit to the beasts lasts. */
@@ -30,18 +34,31 @@ function tell(role: Role): void {
   const awake = role.map.lairs.filter(({ isAwake }) => isAwake).length;
   role.session?.push(2078, { intValue: fights, intValue2: helps, intValue3: awake });
 }
+const tellAll = ({ players }: GameMap) => {
+  for (const role of players) tell(role);
+};
+whenBossesChange.set('BaguaTrack', tellAll);
 
 // Whoever enters the mountain gives his token away.
-doors.set('6221', (role) => role.take('225003'));
+doors.set(MOUNTAIN, (role) => role.take('225003'));
+doors.set(CLIFF, ({ map }) => {
+  if (map.id !== MOUNTAIN) throw new Refusal(NOT_ALLOWED);
+});
 for (const floor of FLOORS) {
   doors.set(floor, (role) => {
-    if (todayOf(role).fights <= 0) throw new Refusal(NO_TRIES);
+    if (todayOf(role).fights <= 0 && !isCalled(role, floor)) throw new Refusal(NO_TRIES);
   });
 }
-whenFallen(({ map, owner }) => {
+whenFallen((boss) => {
+  const { map, owner } = boss;
   if (!FLOORS.includes(map.id)) return;
   if (owner?.session) todayOf(owner).fights = Math.max(0, todayOf(owner).fights - 1);
-  for (const role of map.players) tell(role);
+  for (const role of helpersOf(boss)) {
+    if (todayOf(role).helps <= 0) continue;
+    todayOf(role).helps--;
+    role.earn({ honour: setting('kuafubossCanReward') });
+  }
+  tellAll(map);
 });
 witness((role, deed, mapId) => {
   if (deed === 'enter' && row('MapData', mapId)?.trackId === 'ShengShouBossTrack') {
@@ -66,7 +83,7 @@ export default {
     const day = todayOf(role);
     const left = role.get(NET_ATT.baguaboss_canbuycount);
     if (left <= 0) throw new Refusal(SOLD_OUT);
-    role.pay({ freeGold: setting('kuafubossCanBuyGold') });
+    role.pay({ gold: setting('kuafubossCanBuyGold') });
     role.set(NET_ATT.baguaboss_canbuycount, left - 1);
     day.fights += setting('kuafubossCanBuy');
     tell(role);

@@ -5,7 +5,7 @@ import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role, type World } from '../world';
-import { whenFallen } from '../world/Boss';
+import { type Boss, whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
@@ -34,6 +34,16 @@ function beginDay(role: Role): void {
 
 /** Who has called whom where. */
 const calls = perRole(() => new Map<string, { readonly friend: Role; readonly mapId: string }>());
+export const isCalled = (role: Role, to: string): boolean =>
+  [...calls(role).values()].some(({ mapId }) => mapId === to);
+function call(friend: Role, role: Role, mapId: string): void {
+  calls(role).set(friend.id, { friend, mapId });
+  role.session?.push(2173, { strValue1: mapId, strValue2: friend.id, strValue3: friend.main.name });
+}
+
+/** Players who have helped its owner to win it. */
+export const helpersOf = ({ harm, owner }: Boss): Role[] =>
+  harm.flatMap(([role]) => (role.helps === owner && role.session ? [role] : []));
 
 const bossOf = (map: GameMap) => map.lairs[0]?.boss;
 const listOf = (map: GameMap) =>
@@ -51,7 +61,8 @@ everySecond.set(TRACKER, (map) => {
   for (const { session } of map.players) session!.push(2178, { list: isFought ? listOf(map) : [] });
 });
 
-whenFallen(({ map, owner, harm }) => {
+whenFallen((boss) => {
+  const { map, owner } = boss;
   const floor = row('FuLiBossData', map.id);
   if (!floor || !owner) return;
   if (owner.session && owner.get(TRIES) > 0) {
@@ -59,11 +70,11 @@ whenFallen(({ map, owner, harm }) => {
     const items = (floor.reward ?? []).map(([id, count]) => [id!, Number(count)] as const);
     send(owner, 'welfare', [map.row.name], { items });
   }
-  for (const [role] of harm) {
-    if (role.helps !== owner || !role.session || role.get(HELPS) <= 0) continue;
+  for (const role of helpersOf(boss)) {
+    if (role.get(HELPS) <= 0) continue;
     role.set(HELPS, role.get(HELPS) - 1);
     role.earn({ bindGold: Number(row('GlobalParsData', 'fuLiAssistRewardCqbCount')!.value) });
-    role.session.push(2175, { strValue: owner.id, strValue2: map.id });
+    role.session!.push(2175, { strValue: owner.id, strValue2: map.id });
   }
 });
 // Whoever goes elsewhere fights for himself again.
@@ -71,8 +82,11 @@ witness((role, deed) => {
   if (deed === 'enter') role.helps = null;
 });
 
-/** Members of his guild come and fight on his side. */
+/** Members of his guild hear that he needs them, and two come at once to fight on his side. */
 export function callFriends(role: Role): void {
+  for (const member of guildOf(role)!.members) {
+    if (member !== role && member.map !== role.map) call(role, member, role.map.id);
+  }
   for (const number of [3, 4]) bring(role, number).helps = role;
 }
 
@@ -89,7 +103,7 @@ function bring(role: Role, number: number, name?: string): Hunter {
 
 /** One of his guild cannot manage a boss alone. */
 function invite(role: Role, world: World): void {
-  const friends = guildOf(role)?.members.filter((one) => one !== role && !one.session) ?? [];
+  const friends = guildOf(role)?.members.filter(({ isPlayed }) => !isPlayed) ?? [];
   const friend = friends.length > 0 && world.pick(friends);
   const floors = rows('FuLiBossData').filter(({ mapId }) => {
     const rules = row('MapPublicData', mapId);
@@ -97,8 +111,7 @@ function invite(role: Role, world: World): void {
   });
   const floor = floors.at(-1);
   if (!friend || !floor) return;
-  calls(role).set(friend.id, { friend, mapId: floor.mapId });
-  role.session?.push(2173, { strValue1: floor.mapId, strValue2: friend.id, strValue3: friend.main.name });
+  call(friend, role, floor.mapId);
 }
 
 export const presence: Presence = (role, isHere) => {
@@ -106,13 +119,13 @@ export const presence: Presence = (role, isHere) => {
   beginDay(role);
   const { session } = role;
   const { world } = role.map;
-  const call = () => {
+  const look = () => {
     if (role.session !== session) return;
     beginDay(role);
     invite(role, world);
-    world.after(LONELY, call);
+    world.after(LONELY, look);
   };
-  world.after(LONELY / 2, call);
+  world.after(LONELY / 2, look);
 };
 
 export default {
@@ -135,11 +148,12 @@ export default {
 
   /** To whoever has called, once. */
   2174: ({ strValue: friendId, strValue2: mapId }, { role }) => {
-    const call = calls(role).get(friendId);
-    if (call?.mapId !== mapId) throw new Refusal(LAPSED);
+    const { friend, mapId: place } = calls(role).get(friendId) ?? {};
+    const isThere = !friend?.isPlayed || (friend.session && friend.map.id === mapId);
+    if (!friend || place !== mapId || !isThere) throw new Refusal(LAPSED);
     enter(role, mapId);
     calls(role).delete(friendId);
-    role.helps = bring(role, 5, call.friend.main.name.slice(3));
+    role.helps = friend.isPlayed ? friend : bring(role, 5, friend.main.name.slice(3));
     return null;
   },
 } satisfies Replies;

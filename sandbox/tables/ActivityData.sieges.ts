@@ -11,7 +11,7 @@ const every = (from: number, to: number) =>
 /** From which minute to which of each ten. */
 const HOURS = { battle: [0, 8], signUp: [0, 4], league: [4, 10] } as const;
 /** Level and lives. Nobody can be struck before 61; the expedition and what takes place on its map let in the reborn. */
-const [GROWN, TOWER, REBORN] = [[61], [70], [0, 1]] as const;
+const [GROWN, TOWER, REBORN, FOUNDED] = [[61], [70], [0, 1], [30]] as const;
 /** The rules of the client's pages tell how it is elsewhere; this line, how it is here. */
 function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: boolean, hasRules: boolean) {
   const [from, to] = HOURS[hours];
@@ -32,6 +32,7 @@ const EVENTS = [
   ['hd_kfboss', '跨服远征', 0, 'battle', REBORN, false, '280601;280401;251401;310002', '讨伐首领，赢取珍宝。'],
   ['hd020', '杀戮之塔', 2, 'battle', TOWER, false, '280401', '登上塔顶，夺取三大称号！'],
   ['hd_kfyb3', '帮会押镖', 'flynpc,6210003', 'battle', REBORN, true, '280101;280601;243004;251402', '护送帮会镖车，穿过山贼的埋伏。'],
+  ['hd_jindi', '帮会首领', 'enter,6251', 'battle', FOUNDED, false, '280601;251401;310002', '禁地魔尊降临帮会禁地，同心协力，将其击败！'],
   ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', 'battle', GROWN, false, '280601;280401;243004;310002', '击败凶兽，开启宝箱。'],
 ] as const;
 const openTime = '体验服：每十分钟一场';

@@ -9,9 +9,12 @@ import { CORPSE, type Monster } from './Monster';
 const LONGEST = 120_000;
 const MINUTE = 60_000;
 
+/** What players on the maps with this tracker are told as soon as a boss has come, fallen or gone. */
+export const whenBossesChange = new Map<string, (map: GameMap) => void>();
+
 /** Where a boss lives. He comes back while nobody is there, too. */
 export class Lair {
-  boss: Monster;
+  boss!: Monster;
   /** By the clock of the world, like the moment in which he comes back. */
   awakeSince = 0;
   #back = 0;
@@ -24,7 +27,7 @@ export class Lair {
     readonly row: RowOf<'MonsterData'>,
     readonly home: Spot,
   ) {
-    this.boss = this.#wake();
+    this.#wake();
   }
 
   /** He stays away until somebody calls him. */
@@ -32,13 +35,26 @@ export class Lair {
   banish(): void {
     if (this.isAbsent) return;
     this.isAbsent = true;
-    this.boss.hp = 0;
-    this.map.remove(this.boss);
+    this.#sendAway();
   }
   call(): void {
     if (!this.isAbsent) return;
     this.isAbsent = false;
-    this.boss = this.#wake();
+    this.#wake();
+  }
+
+  /** Who has fallen lies there for a while. */
+  #sendAway(): void {
+    const { map, boss } = this;
+    if (!boss.isDead) {
+      boss.hp = 0;
+      map.remove(boss);
+    }
+    this.#tell();
+  }
+  #tell(): void {
+    const { map } = this;
+    if (map.players.size) whenBossesChange.get(map.row.trackId)?.(map);
   }
 
   get isAwake(): boolean {
@@ -51,35 +67,35 @@ export class Lair {
 
   /** He goes away without a fight, or falls in one; after some time he is back. */
   rest(): void {
-    const { map, row, boss } = this;
+    const { map, row } = this;
     const rest = CORPSE + restOf(row);
     this.#back = map.world.now + rest;
     map.world.after(rest, () => {
-      if (!this.isAbsent && !this.isAwake) this.boss = this.#wake();
+      if (!this.isAbsent && !this.isAwake) this.#wake();
     });
-    if (boss.isDead) return;
-    boss.hp = 0;
-    map.remove(boss);
+    this.#sendAway();
   }
 
-  #wake(): Monster {
+  #wake(): void {
     const { map, home } = this;
     const kinds = spawnOf(this.row)?.monConfig.split(',') ?? [];
     const row = rowOf('MonsterData', kinds[this.level - 1] ?? '') ?? this.row;
     const boss = monsterOf(row, home);
     const { onDeath } = boss;
     boss.onDeath = (by) => {
-      onDeath.call(boss, by);
+      // First: whoever hears of his end may ask when he is back.
       if (this.level < kinds.length) this.level++;
       this.rest();
+      onDeath.call(boss, by);
     };
+    this.boss = boss;
     this.awakeSince = map.world.now;
     map.add(boss, map.near(home, 2));
     const { x, y } = home;
     for (const { session } of map.players) {
       session?.push(103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });
     }
-    return boss;
+    this.#tell();
   }
 }
 

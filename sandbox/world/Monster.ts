@@ -35,8 +35,9 @@ const PACE = 1600;
 export const CORPSE = 3000;
 /** Its blows look like the first job's usual attack. */
 const BLOW = 10_000_001;
-/** Who has done most to it owns what it leaves: a `dropRule`. */
-const BY_DAMAGE = 1;
+/** Whose it is what it leaves, a `dropRule`: by the harm done to it. With all others it is his who strikes last. */
+const DropRule = { shared: 1, guild: 3, single: 8 } as const;
+const byHarm: readonly (number | null)[] = Object.values(DropRule);
 
 export const isBoss = ({ mainType }: RowOf<'MonsterData'>): boolean =>
   mainType === BOSS || mainType === CHIEF;
@@ -106,20 +107,26 @@ export class Monster extends Fighter {
   get harm(): [by: Role, damage: number][] {
     return [...this.#damage].sort(([, a], [, b]) => b - a);
   }
-  /** To whom it belongs so far. */
+  /** Who has done most to it so far, with those who help him. */
   get owner(): Role | null {
-    const sums = new Map<Role, number>();
-    for (const [by, damage] of this.#damage) {
-      const owner = by.helps ?? by;
-      sums.set(owner, (sums.get(owner) ?? 0) + damage);
-    }
+    return this.#most((by) => by.helps ?? by);
+  }
+  /** The guild that has done most to it. */
+  get guild(): string {
+    return this.#most(({ main }) => main.bpId) ?? '';
+  }
+  #most<T>(sideOf: (by: Role) => T): T | null {
+    const sums = new Map<T, number>();
+    for (const [by, damage] of this.#damage) sums.set(sideOf(by), (sums.get(sideOf(by)) ?? 0) + damage);
     const [most] = [...sums].sort(([, a], [, b]) => b - a);
     return most?.[0] ?? null;
   }
-  /** Who gets something of what it leaves: its owner first, and whoever has taken a tenth of its life. */
-  get #heirs(): Role[] {
+  /** Who gets something of what it leaves: its owner first, and where they share whoever has taken a tenth of its life. */
+  #heirs(party: readonly Role[]): readonly Role[] {
+    const { owner, row, map } = this;
+    if (!owner || !byHarm.includes(row.dropRule)) return [map.world.pick(party)];
     const others = this.harm.flatMap(([by, damage]) => (damage * 10 >= this.maxHp ? [by] : []));
-    return [...new Set([...(this.owner ? [this.owner] : []), ...others])];
+    return row.dropRule === DropRule.shared ? [...new Set([owner, ...others])] : [owner];
   }
 
   show(): Shown {
@@ -135,8 +142,9 @@ export class Monster extends Fighter {
     const next = this.#way.shift();
     if (next) Object.assign(this, next);
     this.decide();
-    // The time that is left of a step belongs to the next one.
-    if (this.prey || this.#way.length) this.#stepEnd = (next ? this.#stepEnd : now) + STEP;
+    // The time that is left of a step belongs to the next one, unless the map has stood still meanwhile.
+    const isLate = !next || now - this.#stepEnd >= STEP;
+    if (this.prey || this.#way.length) this.#stepEnd = (isLate ? now : this.#stepEnd) + STEP;
   }
 
   /** Whenever it has ended a step, or stands. */
@@ -214,9 +222,9 @@ export class Monster extends Fighter {
     if (!(player instanceof Role)) return;
     this.#struckAt = this.map.world.now;
     this.prey = this.choose(player);
-    const { owner } = this;
+    const { name } = this.belongs();
     this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
-    if (this.owner !== owner) this.tell(reply(388, this.belongs()));
+    if (this.belongs().name !== name) this.tell(reply(388, this.belongs()));
   }
 
   /** Whom it is after once that one has struck it. */
@@ -237,9 +245,11 @@ export class Monster extends Fighter {
     return !this.master;
   }
 
-  /** What players are told of its owner. */
+  /** What players are told of its owner: nobody has a name before the last blow where that one counts. */
   belongs(): { id: string; name: string; type: number } {
-    return { id: this.id, name: this.owner?.main.name ?? '', type: 0 };
+    const { dropRule } = this.row;
+    const owner = dropRule === DropRule.guild ? this.#most(({ main }) => main.bpName) : this.owner?.main.name;
+    return { id: this.id, name: (byHarm.includes(dropRule) && owner) || '', type: 0 };
   }
 
   override onDeath(by: Fighter): void {
@@ -250,7 +260,7 @@ export class Monster extends Fighter {
     did(killer, 'kill', row.id);
     const party = partyOf(killer);
     for (const one of party) one.earn({ exp: Math.round(this.#worth * (1 + one.insight)) });
-    const heirs = row.dropRule === BY_DAMAGE ? this.#heirs : [map.world.pick(party)];
+    const heirs = this.#heirs(party);
     for (const [i, [itemId, count]] of (row.rewards ?? []).entries()) {
       const isWorn = !!rowOf('EquipsData', itemId!);
       const odds = isWorn ? this.wornOdds : 2;
@@ -258,10 +268,11 @@ export class Monster extends Fighter {
       const luck = isWorn ? rightOf(killer, 'equipLootBuff') + (killer.bears(BERSERK) ? 50 : 0) : 0;
       const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
       if (map.world.random(odds) !== 1 && !isLucky) continue;
-      const heir = heirs[i % heirs.length];
-      const id = heir ? fitting(itemId!, heir) : itemId!;
+      const heir = heirs[i % heirs.length]!;
+      const id = fitting(itemId!, heir);
+      const owner = row.dropRule === DropRule.guild ? this.guild : heir.id;
       const origin = { mapIdString: map.id, monsterNameString: row.name, playerNameString: killer.main.name };
-      new Drop(map, this, id, Number(count), heir?.id, rowOf('EquipsData', id) ? origin : null);
+      new Drop(map, this, id, Number(count), owner, rowOf('EquipsData', id) ? origin : null);
     }
   }
 

@@ -12,7 +12,7 @@ import { BaseDialog } from '../../ui/BaseDialog';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
-import { assistReward, help, remindOfInvitations, rewardsLeft } from './assists';
+import { help, promiseOf, remindOfInvitations, rewardsLeft } from './assists';
 
 export class AssistRow extends ListItem<AssistInvitation> {
   readonly #ui = this.refs({ txtName: Label, txtMap: RichText, txtReward: Label });
@@ -21,10 +21,9 @@ export class AssistRow extends ListItem<AssistInvitation> {
     const { name, mapId } = this.dataSource!;
     const { txtName, txtMap, txtReward } = this.#ui;
     const map = mapRow(mapId)?.name ?? '';
-    const reward = rewardsLeft() > 0 && assistReward();
     txtName.string = GameUtils.getRealName(name);
     txtMap.string = format(LanguageConst.kuafu_bgxz_bagua, map);
-    txtReward.string = reward ? `钻石：+${reward}` : '';
+    txtReward.string = promiseOf(mapId);
   }
 
   onGo(): void {

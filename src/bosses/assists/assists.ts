@@ -4,6 +4,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { FAKE_ITEM } from '../../data/const/items';
 import { ShortcutBtnType } from '../../data/const/messages';
 import { DialogName } from '../../data/DialogName';
+import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { AssistInvitation } from '../../data/player/records';
 import { EventCenter } from '../../kit/EventCenter';
@@ -24,6 +25,14 @@ export const rewardsLeft = (): number => player().getNetNumber(NET_ATT.attr_fuli
 export function assistReward(): number | null {
   const amount = (key: string) => Number(ConfigManager.getGlobalPars(key)) || null;
   return amount('fuLiAssistRewardCqbCount') ?? amount('fuLiAssistRewardKrbCount');
+}
+
+/** The same in words; where the trigrams are, it is honour, of which one hears there how often. */
+export function promiseOf(mapId: string): string {
+  const honour = mapRow(mapId)?.trackId === DialogName.BaguaTrack;
+  if (honour) return `荣誉：+${ConfigManager.getGlobalPars('kuafubossCanReward') ?? 0}`;
+  const amount = rewardsLeft() > 0 && assistReward();
+  return amount ? `钻石：+${amount}` : '';
 }
 
 /** One invitation of each player counts: the one for the last map. */
