@@ -63,7 +63,7 @@ const PLANS: Readonly<Record<string, Plan>> = {
   1016: { exit: '31,50', room: ['48,39', '31,18', '14,39', '31,31'], music: 'tower' },
 };
 
-/** Lists that show it: `tabType` of `BossgroupData`. */
+/** Lists that show it: `tabType` of `BossgroupData`, with which the numbers of its groups begin. */
 export const [RARE, TRIGRAMS, SECRET, BEASTS, UNDERWORLD] = [1, 2, 4, 6, 7];
 
 export interface Place {
@@ -158,6 +158,11 @@ const GIFTS = [
   ['261004', 1],
   ['290105', 1],
 ] as const;
+/** Of the dragon who leads the last wave. */
+const HOARD = [
+  ['243004', 3],
+  ['221502', 1],
+] as const;
 /** In the rooms that are full of them. */
 const GEMS = [
   ['264003', 1],
@@ -194,6 +199,8 @@ export const BOSSES: readonly Boss[] = [
   { id: '2432', name: '桃源虎王', map: '6011', look: 'tiger', lv: 65 },
   { id: '2433', name: '桃源灯主', map: '6011', look: 'lanterns', lv: 70 },
   { id: '2439', name: '桃源主宰', map: '6011', look: 'dragon', lv: 80, fighters: 2 },
+
+  { id: '2414', name: '魔龙', map: '6261', look: 'dragon', lv: 55, fighters: 1.6, isSummoned: true, loot: HOARD },
 
   { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
 
@@ -248,6 +255,12 @@ const SERVANTS: readonly Servant[] = [
   ...towerGuards,
 ];
 
+/**
+ * Whose it is what they leave, a `dropRule`: of the guild that has done most, or of who has. Elsewhere others get a share,
+ * too.
+ */
+const OWNERS: Readonly<Record<string, number>> = { 6251: 3, 6210: 8, 6301: 8 };
+
 /** For who is one of those to whom a fight is made, in seconds. */
 const FIGHT = 75;
 const HUNT = 4;
@@ -276,7 +289,9 @@ function lootOf({ id, lv, look, map, loot = [] }: Boss): (readonly [string, numb
     ['310002', 1],
     [INGOTS, 150 * lv],
     // Where others may take him away it is a matter of honour.
-    ...(PLACES.some(({ id: place, isWild }) => isWild && place === map) ? [['280401', lv] as const] : []),
+    ...(map in OWNERS || PLACES.some(({ id: place, isWild }) => isWild && place === map)
+      ? [['280401', lv] as const]
+      : []),
   ];
 }
 
@@ -287,26 +302,23 @@ const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
   return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
 };
 
-/**
- * Whose it is what they leave, a `dropRule`: of the guild that has done most, or of who has. Elsewhere others get a share,
- * too.
- */
-const OWNERS: Readonly<Record<string, number>> = { 6251: 3, 6210: 8, 6301: 8 };
-
 const figureOf = ({ look, figure = LEADERS[look] ?? look }: Boss) => LOOKS[figure];
+
+const isRare = ({ group = 0 }: Boss) => Math.floor(group / 100) === RARE;
 
 /** A row of `MonsterData`. */
 export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
   ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: figureOf(boss) },
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
   maxHp: lifeOf(boss.lv, FIGHT * (boss.fighters ?? 1)),
-  quality: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 6 : 5,
+  quality: isRare(boss) ? 4 : 3,
+  might: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 1.7 : null,
   rewards: lootOf(boss),
   mapPoints: home,
   referPoints: home,
   mainType: boss.isChief ? 10_029 : 2,
-  // Souls of those that live in the wild can be captured; the others belong to all who fight them.
-  isshehun: PLACES.some(({ id, kinds }) => kinds && id === boss.map) ? 1 : null,
+  // Only their souls can be captured.
+  isshehun: isRare(boss) ? 1 : null,
   subType: 2,
   dropRule: OWNERS[boss.map] ?? 1,
 });

@@ -2,13 +2,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { MsgId } from '#src/net/MsgId';
+import { now } from '../clock';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
+import { row } from '../tables';
 import { Role, World } from '../world';
-import { Boss, RAGE } from '../world/Boss';
+import { Boss, monsterOf, RAGE } from '../world/Boss';
+import { Bot } from '../world/Bot';
 import { hurt } from '../world/blows';
+import { Drop } from '../world/Drop';
+import { distance } from '../world/Ground';
 import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
+import { hold } from './battles';
 import { answer } from './headless';
 import { botsOf } from './people';
 import { presence } from './welfareBoss';
@@ -135,6 +141,109 @@ test('a friend who calls is helped: he gets the boss, his helper the reward', ()
   pass(10);
   expect([boss.isDead, boss.owner?.main.name, told(2175).length]).toEqual([true, bot!.main.name, 1]);
   expect(role.get(NET_ATT.attr_fuliboss_assist_count)).toBe(4);
+});
+
+test('who calls from a floor of the trigrams reaches his guild; who comes needs no try of his own and earns honour', () => {
+  const friend = come('乙');
+  const guild = new Guild('g', '同心盟');
+  for (const one of [role, friend]) guild.join(one);
+  expect(enter('6231')).toBeNull();
+  expect(ask(2080)).toBeNull();
+  expect(told(2173, friend)).toEqual([{ strValue1: '6231', strValue2: role.id, strValue3: role.main.name }]);
+
+  const honour = friend.get(NET_ATT.attr_rongyubi);
+  const call = { strValue: role.id, strValue2: '6231' };
+  expect([answer(friend, 2174, call), friend.map, friend.helps]).toEqual([null, role.map, role]);
+  const { boss } = role.map.lairs[0]!;
+  hurt(boss, 10, role);
+  hurt(boss, boss.hp, friend);
+  expect([boss.owner, friend.get(NET_ATT.attr_rongyubi) - honour]).toEqual([role, 5]);
+  expect(told(2078)[0]).toEqual({ intValue: 4, intValue2: 5, intValue3: 1 });
+  for (const one of [...role.map.actors.values()]) if (one instanceof Bot) role.map.remove(one);
+  pass(130);
+  expect(told(2078)[0].intValue3).toBe(2);
+
+  // Whoever has gone home is not found there any more.
+  answer(friend, 191, { strValue: '6231' });
+  ask(2080);
+  leave('6231');
+  expect(answer(friend, 2174, call)).toBe(337);
+});
+
+test('up to the cliff one comes from the mountain of the beasts only', () => {
+  expect(enter('6222')).toBe(402);
+  role.give(TOKEN);
+  expect([enter('6221'), enter('6222'), role.map.id]).toEqual([null, null, '6222']);
+});
+
+test("the guild's map tells who has fallen and when he is back; its lord comes at his hours, once each", () => {
+  new Guild('g', '同心盟').join(role);
+  enter('6251');
+  const stateOf = (id: string) => {
+    const { strValue2 } = told(596)[0].list.find((one: { strValue: string }) => one.strValue === id);
+    return Number(strValue2) === -1 ? 'awake' : Number(strValue2) > now() ? 'resting' : 'nobody knows';
+  };
+  const fell = (id: string) => {
+    const { boss } = role.map.lairs.find(({ row }) => row.id === id)!;
+    hurt(boss, boss.hp, role);
+  };
+  hold(world, 'hd_jindi', 400_000);
+  pass(1);
+  fell('2401');
+  expect([stateOf('2401'), stateOf('2402'), stateOf('2409')]).toEqual(['resting', 'awake', 'awake']);
+  pass(130);
+  expect(stateOf('2401')).toBe('awake');
+  fell('2409');
+  expect(stateOf('2409')).toBe('resting');
+  pass(130);
+  expect(stateOf('2409')).toBe('resting');
+});
+
+test.each([
+  ['2001', 'last blow', '', ['乙']],
+  ['2101', 'harm, others share', 's1.甲', ['甲', '乙']],
+  ['B621301', 'most harm alone', 's1.甲', ['甲']],
+  ['2401', 'harm of a guild', '甲盟', ['甲盟']],
+])('what %s leaves belongs by %s, and its panel says so', (id, _rule, name, heirs) => {
+  const kind = row('MonsterData', id)!;
+  const other = come('乙');
+  for (const one of [role, other]) {
+    world.enter(one, '1003', { x: 30, y: 30 });
+    const guild = `${one.main.name.slice(3)}盟`;
+    Object.assign(one.main, { bpId: guild, bpName: guild });
+  }
+  const owners = new Set<string>();
+  for (let i = 0; i < 40; i++) {
+    const monster = monsterOf(kind, role);
+    role.map.add(monster, role);
+    hurt(monster, monster.maxHp * 0.6, role);
+    expect(ask(388, { strValue: monster.id }).name).toBe(name);
+    hurt(monster, monster.hp, other);
+    for (const drop of role.map.actors.values()) {
+      if (drop instanceof Drop && drop.from === monster) owners.add(drop.owner);
+    }
+  }
+  const names = [...owners].map(
+    (owner) => [role, other].find((one) => one.id === owner)?.main.name.slice(3) ?? owner,
+  );
+  expect(names.sort()).toEqual([...heirs].sort());
+});
+
+test('while nobody plays on a map its monsters stand still, and afterwards they take their time', () => {
+  const { map } = role;
+  world.enter(role, '1003', { x: 30, y: 30 });
+  const [wolf] = [...role.map.actors.values()].filter(
+    (one) => one instanceof Monster && one.row.id === '2004',
+  ) as [Monster];
+  world.enter(role, '1003', { x: wolf.x + 3, y: wolf.y });
+  pass(1);
+  world.enter(role, map.id);
+  pass(60);
+  world.enter(role, '1003', { x: wolf.x + 10, y: wolf.y });
+  wolf.prey = role;
+  const from = { x: wolf.x, y: wolf.y };
+  pass(1);
+  expect(distance(wolf, from)).toBeLessThanOrEqual(3);
 });
 
 test.each([

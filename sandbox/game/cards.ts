@@ -4,7 +4,7 @@ import { TujianInfo } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { CARDS } from '../tables/GameTuJianData';
+import { CARDS, SOULS } from '../tables/GameTuJianData';
 import { ESSENCE } from '../tables/ItemData.cards';
 import { perDay, perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
@@ -81,14 +81,17 @@ function soulIn(role: Role, slot: string): Soul {
   return soul;
 }
 
-/** Mostly its own card; at times another one of its rank, or only essence. */
-function resultOf(role: Role, monster: string): readonly [item: string, count: number] {
-  const { world } = role.map;
-  const card = cardOf(monster);
+/** At times its own card, or only essence; mostly a lower one, the better the higher its level. */
+function resultOf({ map: { world } }: Role, monster: string): readonly [item: string, count: number] {
   const luck = world.random(10);
-  if (!card || luck === 0) return [ESSENCE, 5 + world.random(10)];
-  const rivals = CARDS.filter(({ rank }) => rank === card.rank);
-  return [(luck < 4 ? world.pick(rivals) : card).item, 1 + Number(luck === 9)];
+  const own = cardOf(monster);
+  if (luck === 0) return [ESSENCE, 5 + world.random(10)];
+  if (own && luck < 4) return [own.item, 1];
+  const lower = CARDS.filter(({ rank }) => rank <= SOULS);
+  const tries = 1 + Math.floor(row('MonsterData', monster)!.lv / 40);
+  const found = Array.from({ length: tries }, () => world.pick(lower));
+  const best = Math.max(...found.map(({ rank }) => rank));
+  return [found.find(({ rank }) => rank === best)!.item, 1 + Number(luck === 9)];
 }
 
 /** Refuses while there is no slot for another soul. */

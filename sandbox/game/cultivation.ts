@@ -11,7 +11,7 @@ import { needSystem } from './systems';
 /** Rows of `ErrorData`. */
 const [FAILED, NO_SPIRIT] = [1, 1611];
 /** What a boss leaves, by its quality. */
-const SPIRIT = 60;
+const SPIRIT = 100;
 
 const levelOf = (role: Role) => Math.max(1, role.get(NET_ATT.attr_xiulian_lv));
 const stepOf = (role: Role) => row('XiulianData', String(levelOf(role)))!;

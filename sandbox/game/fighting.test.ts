@@ -31,8 +31,9 @@ async function join(name: string, job: number, kind: string): Promise<void> {
   // He must live to see the end of it.
   role.set(NET_ATT.net_maxhp, 1e7);
   role.refill();
-  const [home] = row('MonsterData', kind)!.referPoints!;
-  Object.assign(role.main, { x: home![0], y: home![1] });
+  const { mapId, referPoints } = row('MonsterData', kind)!;
+  const [x, y] = referPoints![0]!;
+  Object.assign(role.main, { mapId, x, y });
   sandbox.game.account(name).roles.push(role);
   vi.resetModules();
   client = await import('../../tests/client');
@@ -60,11 +61,11 @@ afterAll(() => sandbox.close());
 test('a click kills, one monster after the other', async () => {
   await join('clicks', 0, '2002');
   for (let i = 0; i < 3; i++) {
-    const [fox] = around('2002') as [Monster];
-    client.PlayerControl.getInstance().doThingClick(client.see(fox.id)!);
-    await until(() => client.see(fox.id)?.isDead());
-    expect(fox.hp).toBe(0);
-    await until(() => !client.see(fox.id));
+    const [general] = around('2002') as [Monster];
+    client.PlayerControl.getInstance().doThingClick(client.see(general.id)!);
+    await until(() => client.see(general.id)?.isDead());
+    expect(general.hp).toBe(0);
+    await until(() => !client.see(general.id));
   }
   expect(data.playerData.attackTargetId).toBeNull();
 });
@@ -97,17 +98,17 @@ test.each<[job: number, skills: Readonly<Record<number, Effect>>]>([
   }
 });
 
-test('the soul of a monster is caught when it has hardly any life left', async () => {
-  await join('catcher', 0, '2002');
-  const [fox] = around('2002') as [Monster];
-  client.PlayerControl.getInstance().doThingClick(client.see(fox.id)!, false);
-  fox.hp = fox.maxHp / 10;
-  seen(fox).setValue(NET_ATT.net_hp, fox.hp);
+test('the soul of a rare boss is caught when he has hardly any life left', async () => {
+  await join('catcher', 0, '2311');
+  const [general] = around('2311') as [Monster];
+  client.PlayerControl.getInstance().doThingClick(client.see(general.id)!, false);
+  general.hp = general.maxHp / 10;
+  seen(general).setValue(NET_ATT.net_hp, general.hp);
   SkillControl.manaulUseSkill(15001);
-  await until(() => client.see(fox.id)?.isDead());
-  expect(fox.isDead).toBe(true);
+  await until(() => client.see(general.id)?.isDead());
+  expect(general.isDead).toBe(true);
   await until(() => data.playerData.tuJianZhuanHua?.list.length);
-  expect(data.playerData.tuJianZhuanHua!.list.map(({ strValue3 }) => strValue3)).toEqual(['2002']);
+  expect(data.playerData.tuJianZhuanHua!.list.map(({ strValue3 }) => strValue3)).toEqual(['2311']);
 });
 
 test('a herb is gathered, unless the player goes away or fights', async () => {

@@ -36,8 +36,8 @@ const THROWN = 3;
 const FAILED = 1;
 /** Seconds. */
 const FOR_EVER = 400 * 86_400;
-/** From this quality on monsters give blows back. */
-const PROUD = 6;
+/** From this might on monsters give blows back. */
+const PROUD = 1.7;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = [FAKE_ITEM.GOLD_BIND, 500] as const;
 strengthenWhile(BERSERK, [
@@ -190,7 +190,8 @@ function hit(
   if (victim instanceof Role && wasBerserk && !victim.bears(BERSERK)) {
     send(role, 'berserk', [victim.main.name.slice(3)], { items: [BERSERK_PRIZE] });
   }
-  if (victim instanceof Monster && victim.row.quality >= PROUD) giveBack(victim, role, before - victim.hp);
+  if (victim instanceof Monster && (victim.row.might ?? 0) >= PROUD)
+    giveBack(victim, role, before - victim.hp);
   if (victim.isDead || !result.status) return result;
   if (spell.curse) last(role, victim, spell.curse);
   if (!(victim instanceof Monster) || victim.isBoss) return result;

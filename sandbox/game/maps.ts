@@ -89,6 +89,15 @@ const isLedBack = ({ map, x, y }: Role): boolean =>
     return isCarrier && distance({ x, y }, { x: npc.initX, y: npc.initY }) <= TALK;
   });
 
+/** Whether somebody is what the row of a map asks for. */
+export function isFitFor(role: Role, mapId: string): boolean {
+  const { mapIntoRules, mapIntoRulesPars, andOr } = row('MapPublicData', mapId) ?? {};
+  const met = (mapIntoRules ?? []).map(
+    (rule, i) => conditions[rule]?.(role, Number(mapIntoRulesPars![i])) ?? true,
+  );
+  return andOr === 1 ? met.includes(true) : !met.includes(false);
+}
+
 /** Whoever asks twice is there already, and pays once. */
 export function enter(role: Role, mapId: string): void {
   if (mapId === role.map.id) {
@@ -97,12 +106,9 @@ export function enter(role: Role, mapId: string): void {
     return;
   }
   if (role.isDead || !row('MapData', mapId)) throw new Refusal(CANNOT_ENTER);
-  const { mapIntoRules, mapIntoRulesPars, andOr, text1 } = row('MapPublicData', mapId) ?? {};
-  const met = (mapIntoRules ?? []).map(
-    (rule, i) => conditions[rule]?.(role, Number(mapIntoRulesPars![i])) ?? true,
-  );
-  const mayEnter = andOr === 1 ? met.includes(true) : !met.includes(false);
-  if (!mayEnter) throw new Refusal(-1, { errorNum: NOT_YET, param: [text1!] });
+  if (!isFitFor(role, mapId)) {
+    throw new Refusal(-1, { errorNum: NOT_YET, param: [row('MapPublicData', mapId)!.text1] });
+  }
   admit(role, mapId);
   doors.get(mapId)?.(role);
   travel(role, mapId);

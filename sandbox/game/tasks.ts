@@ -16,6 +16,7 @@ import { perDay, perRole, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
 import { type Due, hand, settle } from './dues';
 import { everyEvening, everyMorning } from './events';
+import { isFitFor } from './maps';
 
 type TaskRow = RowOf<'TaskData'>;
 
@@ -210,11 +211,14 @@ everyMorning((role) => {
 const parameter = (key: string) => row('TaskLoopParData', key)!.value;
 const most = () => Number(parameter('finishTimes'));
 
-/** The hardest that he can do, when he is at none. */
+/** The hardest that he can do and to whose prey he may go, when he is at none. */
 function hunt(role: Role) {
   const all = rows('TaskData').filter(({ type }) => type === TASK_CHUMO);
   const current = role.tasks.acceptTasks.find(({ id }) => all.some((task) => task.id === id));
-  const fitting = all[Math.min(all.length, 1 + Math.floor(role.main.lv / 12)) - 1]!;
+  const fitting = all.slice(0, 1 + Math.floor(role.main.lv / 12)).findLast(({ docmd }) => {
+    const prey = row('MonsterData', docmd![1]!)!;
+    return isFitFor(role, prey.mapId);
+  })!;
   const { done, taken } = hunts(role);
   return { id: current?.id ?? fitting.id, status: current?.status ?? 0, count: most() - done, isUse: taken };
 }

@@ -1,7 +1,8 @@
-/** Monsters that come in waves; a device strikes all that are near whoever uses it. */
+/** Monsters that come in waves, the last one with their lord; a device strikes all that are near whoever uses it. */
 import type { Replies } from '../game';
 import { row } from '../tables';
 import { perRole } from '../world';
+import { monsterOf } from '../world/Boss';
 import { hurt, showCast } from '../world/blows';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
@@ -10,11 +11,11 @@ import { Monster } from '../world/Monster';
 
 const WAVES = ['2411', '2411', '2412', '2412', '2413', '2413'];
 const SIZE = 6;
+const LORD = row('MonsterData', '2414')!;
 /** Milliseconds: from wave to wave, of the whole event, and until it begins anew. */
 const [NEXT, LENGTH, PAUSE] = [30_000, 240_000, 30_000];
-/** What the device takes of a life, how far it reaches and how often it works. */
-const DEVICE = { share: 0.3, reach: 6, pace: 2000, skill: 11_030_001 } as const;
-const REWARDS = ['243004', '243005', '251401', '221502', '310002', '280601'];
+/** What the device takes of a life, and of a boss's, how far it reaches and how often it works. */
+const DEVICE = { share: 0.3, ofBoss: 0.02, reach: 6, pace: 2000, skill: 11_030_001 } as const;
 const CLEARED = -1;
 
 interface Siege {
@@ -46,10 +47,11 @@ everySecond.set('MolongTrack', (map) => {
     tell(887, CLEARED);
   }
   if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
-    const kind = row('MonsterData', WAVES[siege.wave++]!)!;
-    for (let i = 0; i < SIZE; i++) {
+    const wave = Array.from({ length: SIZE }, () => row('MonsterData', WAVES[siege.wave]!)!);
+    if (++siege.wave === WAVES.length) wave.push(LORD);
+    for (const kind of wave) {
       const home = map.near(map.world.pick(placesOf(map)), 4);
-      const monster = new Monster(kind, home);
+      const monster = monsterOf(kind, home);
       map.add(monster, home);
       monster.prey = map.world.pick([...map.players]);
     }
@@ -67,7 +69,7 @@ export default {
     const { left, next } = times(role.map);
     return {
       ...{ intValue: sieges.get(role.map)?.wave ?? 0, intValue2: monsters(role.map).length },
-      ...{ strValue: String(left), intValue3: next, strValue2: REWARDS.join() },
+      ...{ strValue: String(left), intValue3: next, strValue2: LORD.rewards!.map(([id]) => id).join() },
     };
   },
   886: (_request, { role }) => {
@@ -76,7 +78,7 @@ export default {
     used(role).at = map.world.now + DEVICE.pace;
     const near = monsters(map).filter((monster) => distance(monster, role) <= DEVICE.reach);
     const actors = near.map((monster) => ({
-      ...hurt(monster, Math.ceil(monster.maxHp * DEVICE.share), role),
+      ...hurt(monster, Math.ceil(monster.maxHp * (monster.isBoss ? DEVICE.ofBoss : DEVICE.share)), role),
       status: 1,
     }));
     showCast(role, { skillId: DEVICE.skill, dir: role.dir, targetX: x, targetY: y, actors });

@@ -118,7 +118,7 @@ const SKILLS: readonly Skill[] = [
   // Of bosses: they lift their arms, and strike the ground
   { ...special, ...self, id: 14010, name: '蓄势', action: [ATTACK, 1500, 0, 3], selfEffect: [], skillImg: 'plum-quake', desc: '蓄势待发' },
   { ...special, ...self, id: 14011, name: '震怒', action: [ATTACK, 360, 3], selfEffect: [feet(QUAKE)], hitEffect: [blow], skillImg: 'plum-quake', desc: '重击身周的地面' },
-  { ...special, id: 15001, name: '图鉴摄魂', pos: 9, skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤妖魔的魂魄，化为图鉴' },
+  { ...special, id: 15001, name: '图鉴摄魂', pos: 9, skillImg: 'plum-ghost', cd: 10000, targetRule: TARGET, distance: 6, mainAttrScope: 'T3', needTarget: 1, hitEffect: [feet(SUMMON)], desc: '摄取重伤稀有首领的魂魄，炼化为图鉴' },
 ];
 
 /** Taught by books. */

@@ -60,10 +60,13 @@ export class Boss extends Monster {
   /** Until then he staggers. */
   #openEnd = 0;
 
-  protected override readonly might = this.row.quality / 2 - 1.3;
   protected override readonly range = HUNT;
   protected override readonly worth = [500, 1 / 20] as const;
   protected override readonly wornOdds = 2;
+
+  protected override get might(): number {
+    return this.row.might ?? 1.2;
+  }
 
   /** To all who are on its map. */
   say(text: string): void {

@@ -76,8 +76,6 @@ export class Monster extends Fighter {
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
 
-  /** How many times as hard it strikes as common ones of its level. */
-  protected readonly might: number = 1;
   /** Cells from its home up to which it gives chase. */
   protected readonly range: number = CHASE;
   /** Experience for each of its levels, and at least such a part of what the next level takes. */
@@ -98,6 +96,10 @@ export class Monster extends Fighter {
   }
   get maxHp(): number {
     return this.row.maxHp;
+  }
+  /** How many times as hard it strikes as common ones of its level. */
+  protected get might(): number {
+    return this.row.might ?? 1;
   }
   get attack(): readonly [number, number] {
     const blow = this.might * grownTo(this.row.lv).blow;

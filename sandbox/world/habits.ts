@@ -57,6 +57,8 @@ export const NATURES: Readonly<Record<string, Nature>> = {
 
   黄金树: { wakes: '沙沙……沙沙沙……', dies: '（金叶落了满地）', isRooted: true, does: [['poisons', 7, 1], ['heals', 20, 10], ['stuns', 13, 3]] },
 
+  魔龙: { wakes: '打发几个小妖就想走？轮到我了！', dies: '阵地……你们……守住了……', does: [['poisons', 10, 1], ['charges', 13, 10]] },
+
   年兽: { wakes: '一年了……本大王又饿了！', dies: '红……红色……爆竹……', does: [['charges', 9, 11], ['stuns', 15, 2], ['turns', 12]] },
 
   九尾天狐: { wakes: '我只是她的影子。影子，也会咬人。', dies: '影子……散了……', does: [['flees', 13, 10], ['calls', 21, 2391]] },

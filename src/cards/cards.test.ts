@@ -138,7 +138,7 @@ function compare() {
 }
 
 test('two hundred presses on a rough line: client and server agree', async () => {
-  const random = luck(5);
+  const random = luck(6);
   const trouble = roughen(sandbox, [2200, 2201, 2202, 2203, 2204, 2205], random);
   role.earn({ gold: 50_000 });
   for (const { item } of CARDS) role.give(item, 25);

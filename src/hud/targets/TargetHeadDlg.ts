@@ -35,9 +35,9 @@ const ALTAR = 1001;
 /** Its soul can be captured from this share of its life on, and below so much life. */
 const WEAK = { share: 0.2, life: 20_000_000 } as const;
 const TEAM = 1;
-/** The ring around a monster's picture: common ones, bosses, and the greatest of them by their quality. */
-const RANKS = { common: '#9DB2BE', boss: '#FFC53A', great: '#FF5A3C' } as const;
-const GREAT = 6;
+/** The ring around a monster's picture: common ones, bosses, and the rare ones by their quality. */
+const RANKS = { common: '#9DB2BE', boss: '#FFC53A', rare: '#FF5A3C' } as const;
+const RARE = 4;
 /** Of a figure, so much is seen from its head down. */
 const BUST = 0.62;
 
@@ -133,7 +133,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
     const { figure, rank, crest } = this.#ui;
     const isBoss = this.#thing instanceof ThingMonster && this.#thing.isBoss;
     crest.active = isBoss;
-    rank.color = !isBoss ? RANKS.common : this.#row!.quality < GREAT ? RANKS.boss : RANKS.great;
+    rank.color = !isBoss ? RANKS.common : this.#row!.quality < RARE ? RANKS.boss : RANKS.rare;
     figure.changeRes(this.#row?.resId ?? 0);
     const { node } = figure;
     const room = node.parent!.height;

@@ -128,6 +128,7 @@ export interface WorldRows {
     dropRule: number | null;
     rewards: Pairs;
     isshehun: number | null;
+    might: number | null;
   };
   CollectData: {
     id: string;
