@@ -145,7 +145,7 @@ export class AIManager extends Singleton {
   /** One of each that the shop sells. */
   #buy(potions: readonly string[]): void {
     const now = SvrTimeUtils.clientTime;
-    if (now < this.#buysAgain || !SetManager.isOn(keys.autoBuyDrug)) return;
+    if (now < this.#buysAgain || !SetManager.isOn(keys.autoBuyDrug) || ItemManager.isBagFull()) return;
     this.#buysAgain = now + PURCHASE;
     const bought = () => {
       this.#buysAgain = 0;

@@ -6,7 +6,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { PK_RELATION } from '../data/const/combat';
-import { BANNER, DIR, OwnedMonster, ThingType } from '../data/const/ThingConst';
+import { BANNER, DIR, OwnedMonster, SIMPLE_MONSTER, ThingType } from '../data/const/ThingConst';
 import { GameUtils } from '../data/GameUtils';
 import { itemColor, itemIcon, itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
@@ -27,8 +27,6 @@ const ownGuild = () => GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
 const belongsToOwnGuild = (guildId: string) => guildId !== '' && guildId === ownGuild();
 
 const SUMMONED = 888;
-/** The model of every monster when they are to look simple. */
-const SIMPLE_MONSTER = 5000;
 /** Gathered in passing. */
 const GATHERED_AT_ONCE = 995;
 

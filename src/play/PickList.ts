@@ -1,8 +1,8 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ThingType } from '../data/const/ThingConst';
-import { itemRow } from '../data/itemRows';
+import { isEquipment, itemRow } from '../data/itemRows';
 import { getItemConfigById, isVirtualItem } from '../items/lookup';
-import { isBagFull } from '../items/store';
+import { getRealItems, isBagFull } from '../items/store';
 import { SetManager } from '../settings/SetManager';
 import type { ThingBase } from '../world/things/ThingBase';
 import type { ThingItem } from '../world/things/ThingItem';
@@ -27,9 +27,15 @@ export function mayPick(drop: ThingItem): boolean {
   return row !== null && !isLeftAlone(drop.id) && SetManager.checkCanPickDropItem(row, ownerFlag(drop));
 }
 
-/** Into a full bag goes only what needs no room. */
-export const hasRoom = ({ templateId }: ThingItem): boolean =>
-  !isBagFull() || isVirtualItem(getItemConfigById(templateId) ?? {});
+/** Into a full bag goes what needs no slot: money, and what joins others of its kind there. Loot is bound. */
+export function whatFits(): (drop: ThingItem) => boolean {
+  if (!isBagFull()) return () => true;
+  const heaps = getRealItems().filter(
+    ({ id, isBinded, lastTime }) => isBinded && !lastTime && !isEquipment(id),
+  );
+  const ids = new Set(heaps.map(({ id }) => id));
+  return ({ templateId: id }) => ids.has(id) || isVirtualItem(getItemConfigById(id) ?? {});
+}
 
 export const isOnCell = (picker: ThingBase, { logicX, logicY }: ThingItem): boolean =>
   picker.logicX === logicX && picker.logicY === logicY;
@@ -72,9 +78,10 @@ export class PickList {
   /** The one that it is after, else the nearest. What was noted before a fight may have been forgotten: `refill` looks. */
   next(picker: ThingBase, refill: () => void): ThingItem | null {
     const target = dropOf(this.targetItemId);
-    if (target && !target.isDead() && hasRoom(target)) return target;
+    const fits = whatFits();
+    if (target && !target.isDead() && fits(target)) return target;
     this.clearPickState();
-    const nearest = () => nearestDrop(picker, [...this.dropItems.values()].filter(hasRoom));
+    const nearest = () => nearestDrop(picker, [...this.dropItems.values()].filter(fits));
     const noted = nearest();
     if (noted) return noted;
     refill();

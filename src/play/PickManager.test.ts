@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ItemIndex } from '../data/const/items';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { store } from '../items/store';
@@ -8,7 +9,9 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { create } from '../net/message';
 import { NetClient } from '../net/NetClient';
+import { ItemMsg } from '../net/proto/messages';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { play, put, putPlayer, startWorld } from '../world/headless';
 import type { ThingFollower } from '../world/things/ThingFollower';
@@ -106,7 +109,7 @@ test('who plays by himself takes what is his, and leaves alone what he cannot re
   expect(asked.flat()).not.toContain(walled);
 });
 
-test('into a full bag goes only what needs no room', () => {
+test('into a full bag goes only what needs no slot', () => {
   const told = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
   GlobalData.playerData.isAutoFighting = true;
   store.bagCount = 50;
@@ -114,12 +117,14 @@ test('into a full bag goes only what needs no room', () => {
   // He has looked around before the money falls.
   pass(500);
   const coins = drop(14, 10, 1, '3');
-  pass(3000);
-  expect(asked).toEqual([[coins]]);
+  store.containers[ItemIndex.packge] = [create(ItemMsg, { id: '2', count: 1, isBinded: 1 })];
+  const more = drop(16, 10, 1, '2');
+  pass(5000);
+  expect(asked).toEqual([[coins], [more]]);
   told.mockClear();
   PickManager.doManualPickup();
   expect(told.mock.calls).toEqual([['背包已满无法拾取']]);
-  store.bagCount = 0;
+  store.clear();
 });
 
 test("the pet gathers the player's drops and keeps by his side", () => {

@@ -16,12 +16,12 @@ import { ThingManager } from '../world/things/ThingManager';
 import {
   dropOf,
   dropsAround,
-  hasRoom,
   isOnCell,
   mayPick,
   nearestDrop,
   ownerFlag,
   PickList,
+  whatFits,
 } from './PickList';
 import { PickPetManager } from './PickPetManager';
 import { celebrateFind } from './rareFind';
@@ -35,8 +35,8 @@ const PITCHES = [3 / 4, 8 / 9, 1, 4 / 3];
 const me = () => ThingManager.instance.playerThing;
 /** Whoever has no pet takes his things himself. */
 const isLeftToPet = () => PickPetManager.hasPetPick() && SetManager.isOn(UserConfigConst.isSelfPickup);
-const isWanted = (drop: ThingItem) => mayPick(drop) && hasRoom(drop);
-const isFalling = () => dropsAround(false).some(isWanted);
+const areWanted = (drops: readonly ThingItem[]) => drops.filter(mayPick).some(whatFits());
+const isFalling = () => areWanted(dropsAround(false));
 
 /** What the player picks up: by himself while he fights by himself, with the key, and by a click on a drop. */
 export class PickManager {
@@ -75,8 +75,8 @@ export class PickManager {
 
   /** `looks`: also at those around that nobody has noted yet. */
   static isNeedPickItem(looks = false): boolean {
-    if ([...PickManager.list.dropItems.values()].some(hasRoom)) return true;
-    return (looks && dropsAround().some(isWanted)) || ((looks || !isLeftToPet()) && isFalling());
+    if ([...PickManager.list.dropItems.values()].some(whatFits())) return true;
+    return (looks && areWanted(dropsAround())) || ((looks || !isLeftToPet()) && isFalling());
   }
 
   static refreshNearestItem(): void {

@@ -137,7 +137,9 @@ export class PickPetManager {
   static doAutoPickup(): boolean {
     const pet = PickPetManager.selfPickPet!;
     const { list, moveSpeed } = PickPetManager;
-    const drop = list.next(pet, PickPetManager.refreshNearestItem);
+    // It hears of all that falls.
+    const refill = () => !list.dropItems.size && PickPetManager.refreshNearestItem();
+    const drop = list.next(pet, refill);
     if (!drop) return false;
     list.targetItemId = drop.id;
     if (isOnCell(pet, drop)) PickPetManager.#pick(drop.id);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { DataFileName } from '#src/data/config/DataFileName';
 import { EffectConst } from '#src/data/const/EffectConst';
+import { SIMPLE_MONSTER } from '#src/data/const/ThingConst';
 import { rows } from '../../tables';
 import { MODELS, type ModelSource } from '.';
 
@@ -14,7 +15,8 @@ test('whatever the tables show on a map or on a player has a model', () => {
       putSpace === place && resId ? resId.flat().map(String) : [],
     );
 
-  const clothes = [...models('NpcData'), ...models('MonsterData'), ...models('CollectData'), ...worn(1)];
+  const own = [`${SIMPLE_MONSTER}`, ...worn(1)];
+  const clothes = [...models('NpcData'), ...models('MonsterData'), ...models('CollectData'), ...own];
   expect(clothes.filter((id) => !drawn('cloth').has(id))).toEqual([]);
   expect(worn(0).filter((id) => !drawn('weapon').has(id))).toEqual([]);
 });

@@ -82,6 +82,9 @@ export type DIR = Values<typeof DIR>;
 // biome-ignore format: a circle
 export const CELL_STEPS = [[0, -1], [1, -1], [1, 0], [1, 1], [0, 1], [-1, 1], [-1, 0], [-1, -1]] as const;
 
+/** The model of every monster when they are to look simple. */
+export const SIMPLE_MONSTER = 5000;
+
 /** Switches of the map layer. */
 export const MAP_SWITCH = { player_block: 0, monster_block: 1, count: 2 } as const;
 export type MAP_SWITCH = Values<typeof MAP_SWITCH>;
