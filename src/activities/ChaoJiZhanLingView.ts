@@ -25,6 +25,8 @@ const { Active_HasGet } = ACTIVE_STATUS;
 const Track = { common: 0, high: 1 } as const;
 /** The tasks of which a day tells. */
 const SHOWN = 2;
+/** Of the tasks of a day that has not begun. */
+const FAINT = 120;
 
 const pass = () => ActiveManager.instance.zhanLing;
 const price = () => ConfigManager.getGlobalPars('zhanlingJHCost') ?? '';
@@ -73,6 +75,7 @@ export class DayRewards extends ListItem<DayRow> {
   readonly #ui = this.refs({
     txt_title: Label,
     txt_condtion: RichText,
+    later: Node,
     reward1: ItemCell,
     reward2: ItemCell,
     txt_wjh1: Node,
@@ -82,10 +85,12 @@ export class DayRewards extends ListItem<DayRow> {
 
   override updateByDataSource(): void {
     const { id, taskId, itemCommon, itemHigh } = this.dataSource!;
-    const { txt_title, txt_condtion, reward1, reward2, txt_wjh1, btn_get, btn_getup } = this.#ui;
+    const { txt_title, txt_condtion, later, reward1, reward2, txt_wjh1, btn_get, btn_getup } = this.#ui;
     const { isHigh } = pass();
     txt_title.string = `第${id}天`;
     txt_condtion.string = (taskId ?? []).slice(0, SHOWN).map(textOf).join('<br/>');
+    later.active = !taskId?.some((task) => TaskManager.getTaskStatus(task) !== undefined);
+    txt_condtion.node.opacity = later.active ? FAINT : 255;
     const [common, high] = pass().getBtnStatus(id);
     const isDue = pass().getTaskStatus(taskId);
     const show = (button: Claim, isClaimed: boolean) => {

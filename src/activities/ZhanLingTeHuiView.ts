@@ -10,7 +10,7 @@ import type { ActivityPars } from './ActivityDlg';
 import { ActivityView } from './ActivityView';
 import { buy, Currency, type Price, priceLabel } from './price';
 
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
+const { Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 /** `index` of rewards that were paid for lies above it. */
 const PAID = 100;
 /** From this step on the list begins at what can be claimed. */
@@ -98,7 +98,8 @@ export class ZhanLingTeHuiView extends ActivityView {
     if (!this.#isScrollDue || !steps.length) return;
     this.#isScrollDue = false;
     const at = steps.findIndex(
-      (step) => step.free.status === Active_CanGet || paidStatus(step) === Active_CanGet,
+      ({ free, paid, isBought }) =>
+        free.status === Active_CanGet || (isBought && paid.status === Active_CanGet),
     );
     if (at >= FAR) this.#ui.getGiftList.scrollTo(at);
   }
@@ -109,10 +110,6 @@ export class ZhanLingTeHuiView extends ActivityView {
       buy(priceOf(purchase), { id: this.data.id, subid: purchase.id }, () => {});
   }
 }
-
-/** What nobody has paid for cannot be claimed. */
-const paidStatus = ({ isBought, paid: { status } }: Step) =>
-  isBought || status === Active_HasGet ? status : Active_NotGet;
 
 const priceOf = (row?: RewardRow): Price => [Currency.rmb, row?.conditionMagicPars?.[0]?.[1] ?? ''];
 
@@ -127,7 +124,7 @@ export class StepRow extends ListItem<Step> {
   });
 
   override updateByDataSource(): void {
-    const { points, total, isFirst, free, paid } = this.dataSource!;
+    const { points, total, isFirst, isBought, free, paid } = this.dataSource!;
     const { lbl, hf_jindu, claimFree, claimPaid } = this.#ui;
     lbl.string = points;
     const width = progressOf(total, points, isFirst);
@@ -141,7 +138,8 @@ export class StepRow extends ListItem<Step> {
       if (item) cell.init(item);
     }
     claimFree.show(free.status);
-    claimPaid.show(paidStatus(this.dataSource!));
+    if (isBought || paid.status === Active_HasGet) claimPaid.show(paid.status);
+    else claimPaid.offer('未解锁', false);
   }
 
   onFree(): void {

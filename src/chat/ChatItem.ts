@@ -38,24 +38,24 @@ export class ChatItem extends ListItem<ChatLine> {
 
   override updateByDataSource(): void {
     const line = this.dataSource!;
-    const { typeIcon, content, item, cell } = this.#ui;
+    const { typeIcon, content, item: frame, cell } = this.#ui;
     const [name, color] = (line.text ? null : looks[line.type ?? -1]) ?? system;
     typeIcon.string = `[${name}]`;
     typeIcon.color = color;
 
     this.#width ||= content.maxWidth;
-    const { itemId } = readBody(line.text ? '' : (line.msg ?? ''));
-    const shows = itemId !== null && !!itemRow(itemId);
+    const { item } = readBody(line.text ? '' : (line.msg ?? ''));
+    const shows = !!item && !!itemRow(item.id);
     content.maxWidth = shows ? 0 : this.#width;
     content.color =
       line.type === PRIVATE ? WHISPERED : !line.text && ChatManager.isOwn(line) ? OWN : '#FFF5E4';
     content.string = ChatManager.parseChatData(line);
     content.setClickCb(this, ['_onRichClick']);
-    item.active = shows;
+    frame.active = shows;
     // Few lines have one.
     PoolManager.createItemByCount(cell, shows ? 1 : 0, PoolType.ItemCell);
     const shown = cell.children[0]?.getComponent(ItemCell);
-    shown?.init({ id: itemId!, count: 1 }, { showCount: false, showBinded: false });
+    shown?.init({ ...item!, count: 1 }, { showCount: false, showBinded: false });
   }
 
   _onRichClick(_event: unknown, param: string): void {

@@ -21,8 +21,8 @@ export interface ChatPlace {
 interface ChatBody {
   /** Without the item. */
   readonly markup: string;
-  /** What somebody shows: an id of the item table. */
-  readonly itemId: string | null;
+  /** What somebody shows: which thing it is, and of what kind. */
+  readonly item: { readonly id: string; readonly realId: string } | null;
 }
 
 /** Signs of a text. Players can write far fewer. */
@@ -70,14 +70,15 @@ const printed = (text: string) =>
 
 export function readBody(msg: string): ChatBody {
   const shown = tags.item.exec(msg)?.[1];
-  const id = shown === undefined ? null : readObject(shown, 'item')?.['id'];
-  const itemId = typeof id === 'string' || typeof id === 'number' ? String(id) : null;
+  const { id, realId } = (shown !== undefined && readObject(shown, 'item')) || {};
+  const isItem = typeof id === 'string' || typeof id === 'number';
+  const item = isItem ? { id: String(id), realId: String(realId) } : null;
   const text = msg.replace(tags.item, '');
   const tag = tags.goto.exec(text);
-  if (!tag) return { markup: printed(text), itemId };
+  if (!tag) return { markup: printed(text), item };
   const place = readPlace(tag[1]!);
   const [before, after] = [text.slice(0, tag.index), text.slice(tag.index + tag[0].length)];
-  return { markup: printed(before) + (place ? placeLink(place) : '') + printed(after), itemId };
+  return { markup: printed(before) + (place ? placeLink(place) : '') + printed(after), item };
 }
 
 function placeLink(place: ChatPlace): string {

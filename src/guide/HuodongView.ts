@@ -71,7 +71,7 @@ export class HuodongView extends BaseView {
     txt_cdt.string = row ? requirement(row.enterlv ?? []) : '';
     txt_time.string = row?.openTime ?? '';
     txt_desc.string = row?.desc ?? '';
-    fillCells(cell, itemsOf(row?.fbInfoPanelItems), { showCount: false });
+    fillCells(cell, itemsOf(row?.fbInfoPanelItems));
     btnGo.interactable = event?.status === EventStatus.running;
   }
 

@@ -12,6 +12,7 @@ import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { startWindows } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { ItemManager } from './ItemManager';
 
 const { packge: BAG, storage: STORE, renhun: WORN } = ItemIndex;
@@ -127,6 +128,17 @@ test.each([
   heard.mockClear();
   change(values);
   expect(heard.mock.calls).toEqual([[{ 101: { itemId: '101', count: undefined, ...told } }, false]]);
+});
+
+test('more of a pile is told only when it is known what was there before', () => {
+  const told = vi.spyOn(MsgManager, 'showMsg').mockReturnValue(undefined as never);
+  const pile = (count: number) =>
+    change({ updateList: [item('101', 0, { count, currentIndexX: ItemIndex.xunBaoStoreIndex })] });
+  pile(26);
+  expect(told).not.toHaveBeenCalled();
+  pile(34);
+  expect(told.mock.calls[0]![0]).toMatch(/\*8$/);
+  told.mockRestore();
 });
 
 test('what was told already changes nothing', () => {

@@ -199,9 +199,11 @@ export class ItemManager extends Singleton {
       if (to !== undefined && from === BAG && to !== BAG) note(id, BAG, ItemAction.item_change_index);
       if (to === BAG && from !== BAG) note(id, from, ItemAction.item_change_add);
       if (to === undefined || (to === from && target === slot)) {
-        const more = item.count - (query.getItemInfo(slot, from)?.count ?? 0);
+        const before = query.getItemInfo(slot, from);
+        const more = item.count - (before?.count ?? 0);
         if (more) note(id, from, ItemAction.item_change_count, more);
-        if (more > 0) gained.push([item, more, false]);
+        // Of a container that has not come nobody knows how much of the pile is new.
+        if (before && more > 0) gained.push([item, more, false]);
       }
       touch(from, slot);
       if (to !== undefined) {

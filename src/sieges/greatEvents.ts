@@ -124,5 +124,5 @@ export function enterEvent(
 /** What an event promises, by its row of `ActivityData`. */
 export function showPrizes(cells: ItemCell[], activity: string): void {
   const prizes = ConfigManager.getData(DataFileName.ActivityData, activity)?.fbInfoPanelItems;
-  fillCells(cells, itemsOf(prizes), { showCount: false });
+  fillCells(cells, itemsOf(prizes));
 }

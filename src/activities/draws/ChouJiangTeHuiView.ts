@@ -70,7 +70,8 @@ export class ChouJiangTeHuiView extends DrawView<2090> {
     if (!this.#draws) return;
     const { intValue: missing, intValue2: made, intValue3: left } = this.#draws;
     const row = ConfigManager.getHeFuZhuanPanById(made);
-    txt_cz.string = row && missing ? format(hefu_xyzp1, missing) : '本次活动已完成';
+    if (missing && row) txt_cz.string = format(hefu_xyzp1, missing);
+    else if (!left || !row) txt_cz.string = '本次活动已完成';
     txt_cishu.string = row ? format(hefu_xyzp2, left) : '本轮抽奖次数已用完';
     if (!row) return;
     const canPay = GameUtils.getOwnerMoney(COST_MONEY_TYPE.GOLD_ALL) >= row.cost;

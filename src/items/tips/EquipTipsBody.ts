@@ -12,7 +12,7 @@ import { ItemCell } from '../../ui/ItemCell';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
 import { suitsJob } from '../lookup';
-import { type Described, flags, origin, yields } from './describe';
+import { type Described, flags, isHearsay, origin, yields } from './describe';
 import { baseAttributes, ownSections, placeSections } from './equipSections';
 import { SectionRow } from './SectionRow';
 import { suitSections } from './suits';
@@ -64,8 +64,10 @@ export class EquipTipsBody extends BaseView<Described> {
 
     const equip = isEquipment(id) ? ItemManager.getEquipConfigById(id) : null;
     // Somebody else's piece has grown in another one's hands.
-    const isOwn = !!item.realId && !!ItemManager.getItemInfoByRealId(item.realId, item.currentIndexX);
-    const place = isOwn ? item.currentIndexX! : null;
+    const { realId, currentIndexX = null } = item;
+    const isOwn =
+      !!realId && currentIndexX !== null && ItemManager.getItemInfoByRealId(realId, currentIndexX);
+    const place = isOwn ? currentIndexX : null;
     imgStatus.active = place !== null && STAMPED.includes(place);
     if (!equip) {
       this.#describePlain(id);
@@ -83,7 +85,7 @@ export class EquipTipsBody extends BaseView<Described> {
       ...ownSections(equip),
     ]);
     txtStatus.string = paint(GREEN, flags(item) + yields(id));
-    const hasSource = !this.isShort && !PlatformManager.isKavoRenGame();
+    const hasSource = !this.isShort && !isHearsay(item) && !PlatformManager.isKavoRenGame();
     SectionRow.fill(source, hasSource ? [origin(item)] : []);
     SectionRow.fill(suits, this.isShort ? [] : suitSections(equip, place));
   }

@@ -1,11 +1,9 @@
 /** What an item makes the player's own when he uses it: clothes, a weapon's looks or a title. */
 import type { MagicValue } from '../../data/attr/MagicManager';
-import { LanguageConst } from '../../data/text/LanguageConst';
 import { DateUtils } from '../../kit/DateUtils';
 import { format } from '../../kit/format';
-import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
-import { attributes, type Described, isBound } from './describe';
+import { attributes, binding, type Described } from './describe';
 
 /** The id of what the effect of that name grants. */
 export function grantedBy({ id }: Described, effect: string): string | null {
@@ -29,14 +27,13 @@ export function describeGrant(item: Described, grant: Grant): string {
   const { text, name, kind, keys, values, skills, desc } = grant;
   const time = Number(item.validTime);
   const span = DateUtils.formatLeftTime(time, time > DateUtils.ONE_DAY_MS ? 'DD天' : 'HH小时');
-  const { txt_tips_bing_1, txt_tips_bing_2 } = LanguageConst;
   return [
     format(text, '', name),
     time > 0 && `${kind}时限：${span}使用`,
     '激活后可获得如下属性：',
     attributes(keys, values),
     ...skills,
-    isBound(item) ? paint('#FF0000', txt_tips_bing_1) : paint('#fff100', txt_tips_bing_2),
+    binding(item),
     desc,
   ]
     .filter(Boolean)

@@ -6,7 +6,7 @@ import { create, type Plain } from '../../net/message';
 import { IdxIntListMsg, ItemMsg } from '../../net/proto/messages';
 import { startWindows } from '../../ui/headless';
 import { ItemManager } from '../ItemManager';
-import { origin } from './describe';
+import { flags, origin } from './describe';
 import { baseAttributes, placeSections } from './equipSections';
 import { suitSections } from './suits';
 
@@ -85,6 +85,11 @@ test('a set counts what is worn and good enough, tier by tier', () => {
     itemList: [item('W1', 0), item('C1', 1)],
   });
   expect(suit()).toEqual(['剑    衣|九州(1/1)|生命：5|九州(2/2)|防御：6']);
+});
+
+test('what somebody shows in the chat is not said to be bound, nor free', () => {
+  expect(text(flags({ id: 'W1' }))).toContain('已绑定');
+  expect(text(flags({ id: 'W1', realId: 'his' }))).not.toMatch(/绑定|拍卖/);
 });
 
 test('a hostile name stays a name', () => {

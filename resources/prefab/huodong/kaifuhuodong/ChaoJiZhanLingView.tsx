@@ -18,7 +18,10 @@ export default () => (
       <Row height={92}>
         <DayRewards />
         <VBox left={18} gap={2} width={330}>
-          <Txt name="txt_title" as="section" />
+          <HBox gap={10}>
+            <Txt name="txt_title" as="section" />
+            <Txt name="later" as="note" text="当日开始计数" color={color.muted} />
+          </HBox>
           <Rich name="txt_condtion" width={330} />
         </VBox>
         <HBox left={372} gap={10}>

@@ -8,8 +8,8 @@ export default () => (
   <EventPage
     view={<JueZhanShaChengView event={GREAT_EVENTS.city} />}
     rewards={[
-      { title: '城主奖励', cell: 'reward', count: 5 },
-      { title: '获胜奖励', cell: 'others', count: 4 },
+      { title: '城主奖励', cell: 'reward', count: 3 },
+      { title: '获胜奖励', cell: 'others', count: 3 },
     ]}
   >
     <HudPlate width={470} height={124} left={14} bottom={14}>
