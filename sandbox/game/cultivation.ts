@@ -18,11 +18,12 @@ const stepOf = (role: Role) => row('XiulianData', String(levelOf(role)))!;
 
 strengthenBy((role) => [[stepOf(role).magicAttr, stepOf(role).magicAttrPars]]);
 
-/** Only whoever has been reborn feels it. */
+/** Only whoever has been reborn feels it, and what is there for the next orb has to go into it first. */
 witness((role, deed, id) => {
   const monster = deed === 'kill' && row('MonsterData', id);
   if (!monster || monster.mainType === 1 || !role.main.zslv) return;
   const spirit = role.get(NET_ATT.attr_ling_count);
+  if (spirit >= (stepOf(role).needLq ?? 0)) return;
   role.set(NET_ATT.attr_ling_count, spirit + SPIRIT * monster.quality);
 });
 

@@ -5,13 +5,14 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
+import { needToBe } from '../world/wearing';
 import { isOpen } from './activities';
 import { OVER, sendDue } from './dues';
 import { alsoOpen, whenOver } from './events';
 import { doors, goHome } from './maps';
 
 /** Rows of `ErrorData`. */
-const [FAILED, TOO_YOUNG, NO_FLIPS, NOT_HERE] = [1, 4, 3012, 3014];
+const [FAILED, NO_FLIPS, NOT_HERE] = [1, 3012, 3014];
 const CARDS = 'yy_xcsl_fp';
 /** Flips for every day. */
 const DAILY = 3;
@@ -69,8 +70,8 @@ setInterval(() => {
   wasThere = isThere;
 }, MINUTE / 12).unref();
 
-doors.set(MAP, ({ main }) => {
-  if (main.zslv < REBIRTHS) throw new Refusal(TOO_YOUNG);
+doors.set(MAP, (role) => {
+  needToBe(role, { needZSLv: REBIRTHS });
   if (visitLeft() <= 0) throw new Refusal(NOT_HERE);
 });
 

@@ -9,10 +9,11 @@ import { row, rows } from '../tables';
 import { rareGift } from '../tables/EquipShenZhuangData';
 import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
+import { needToBe } from '../world/wearing';
 import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
-const [FAILED, LEVEL_TOO_LOW, HIGHEST, NOT_WORN] = [1, 4, 68401, 68402];
+const [FAILED, HIGHEST, NOT_WORN] = [1, 68401, 68402];
 
 const { renhun, peishiEquip, xingzuoEquip, lunhuiEquipIndex, lunhuiPeiShiEquipIndex, xunlongEquipIndex } =
   ItemIndex;
@@ -100,7 +101,7 @@ export default {
     const now = at(level);
     if (!now || !at(level + 1)) throw new Refusal(HIGHEST);
     needWorn(role, container, place);
-    if (role.main.lv < now.needLevel!) throw new Refusal(LEVEL_TOO_LOW);
+    needToBe(role, { needLv: now.needLevel });
     role.pay(zip(now.cumd, now.cumCount), { money: container === peishiEquip ? now.needMoney! : 0 });
     return { intValue2: place, intValue3: rise(role, 'cuilianInfo', container, place) };
   },

@@ -7,11 +7,12 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
+import { needToBe } from '../world/wearing';
 import { reach } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 
 // Rows of `ErrorData`.
-export const [FAILED, LEVEL_TOO_LOW, BAD_SIGNS, NOBODY] = [1, 4, 22, 313];
+export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
 export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
@@ -146,7 +147,7 @@ function apply(role: Role, guild: Guild): void {
   const hours = Number(exitHours(named('exitApplyHours'), openDay(role)));
   if (now() < exits(role).time + hours * HOUR) throw new Refusal(TOO_SOON);
   if (guild.isFull) throw new Refusal(FULL);
-  if (role.main.lv < guild.limitLv) throw new Refusal(LEVEL_TOO_LOW);
+  needToBe(role, { needLv: guild.limitLv });
   guild.applicants.add(role);
   const isLed = guild.members.some(({ session, main }) => session && main.rank <= ELDER);
   if (isLed && !guild.auto) guild.tellApplications();

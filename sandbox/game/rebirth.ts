@@ -5,11 +5,12 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { needToBe } from '../world/wearing';
 import { onPaid } from './recharge';
 import { addTitle } from './wardrobe';
 
-// Rows of `ErrorData`.
-const [FAILED, LEVEL_TOO_LOW] = [1, 4];
+/** A row of `ErrorData`. */
+const FAILED = 1;
 /** For the first new life. */
 const TITLE = 'zhuanshengch';
 
@@ -38,7 +39,7 @@ export default {
     const star = role.get(NET_ATT.zhuansheng_star) + 1;
     const next = row('ZhuanShengData', String(star));
     if (!next) throw new Refusal(FAILED);
-    if (role.main.lv < next.needLv!) throw new Refusal(LEVEL_TOO_LOW);
+    needToBe(role, next);
     role.pay(next.needItem!);
     riseTo(role, star);
     return null;

@@ -6,9 +6,10 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
+import { needToBe } from '../world/wearing';
 
-/** Rows of `ErrorData`. */
-const [FAILED, TOO_YOUNG] = [1, 4];
+/** A row of `ErrorData`. */
+const FAILED = 1;
 
 const today = perDay(() => new Map<string, number>());
 const ever = perRole(() => new Map<string, number>());
@@ -34,7 +35,7 @@ export default {
     const offer = row('ShopData', shopId);
     if (!offer || !Number.isInteger(count) || count < 1 || count > offer.maxBuyCount)
       throw new Refusal(FAILED);
-    if (role.main.lv < (offer.buylv ?? 0)) throw new Refusal(TOO_YOUNG);
+    needToBe(role, { needLv: offer.buylv });
     const left = leftOf(role, offer);
     if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(FAILED);
     role.trade(

@@ -6,10 +6,11 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { needToBe } from '../world/wearing';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */
-const [FAILED, TOO_YOUNG, NOT_NEXT, NOT_REBORN] = [1, 4, 1614, 1615];
+const [FAILED, NOT_NEXT, TOO_EARLY] = [1, 1614, 1615];
 
 strengthenBy(({ main }) => {
   const piece = row('EquipsData', row('YuanShenData', String(main.yuanshenlv))?.equip ?? '');
@@ -37,8 +38,8 @@ export default {
     const next = row('YuanShenData', String(level));
     if (!next) throw new Refusal(FAILED);
     if (level !== role.main.yuanshenlv + 1) throw new Refusal(NOT_NEXT);
-    if (role.main.zslv < next.needZsLevel! || openDay(role) < (next.openDays ?? 0))
-      throw new Refusal(NOT_REBORN);
+    needToBe(role, { needZSLv: next.needZsLevel });
+    if (openDay(role) < (next.openDays ?? 0)) throw new Refusal(TOO_EARLY);
     role.pay([next.singleItem1, next.singleItem2].flatMap((cost) => (cost ? [cost as string[]] : [])));
     // The answer tells of it.
     role.main.yuanshenlv = level;
@@ -51,7 +52,7 @@ export default {
     const rank = role.main.fenghaolv;
     const { needLv, needMoney, itemIds, itemCounts } = row('FengHaoData', String(rank))!;
     if (!itemIds) throw new Refusal(FAILED);
-    if (role.main.lv < needLv!) throw new Refusal(TOO_YOUNG);
+    needToBe(role, { needLv });
     role.pay(
       { money: needMoney! },
       itemIds.map((id, i) => [id, itemCounts![i]!]),

@@ -12,8 +12,7 @@ export interface Candidate {
   starsOf(type: string): number;
 }
 export type Need = readonly [label: string, value: string, isMet: boolean];
-type Asking = Pick<RowOf<'ItemData'>, 'needLv' | 'needZSLv'> &
-  Partial<Pick<RowOf<'EquipsData'>, 'checkXiTong'>>;
+type Asking = Partial<Pick<RowOf<'EquipsData'>, 'needLv' | 'needZSLv' | 'checkXiTong'>>;
 
 export function needOf({ checkXiTong, needZSLv, needLv }: Asking, who: Candidate): Need {
   const [system, text = '', need = ''] = checkXiTong ?? [];

@@ -25,12 +25,16 @@ test('spirit is gathered by itself as long as it lasts; breaking through is up t
   const caption = () => textsOn(part(page, 'btnRise'))[0];
 
   // Too early for the automatic way.
+  role.set(NET_ATT.attr_xiulian_lv, 5);
+  await quiet(role);
   click(part(page, 'auto'));
   pass(0.6);
-  expect([level(), isLit()]).toEqual([9, true]);
+  expect([level(), isLit()]).toEqual([5, true]);
   rise();
-  await until(() => XiuLianManager.level === 10, step);
+  await until(() => XiuLianManager.level === 6, step);
   pass(0.6);
+  role.set(NET_ATT.attr_xiulian_lv, 9);
+  await until(() => XiuLianManager.level === 9, step);
 
   // From here on without a press, up to the breakthrough.
   click(part(page, 'auto'));
