@@ -396,12 +396,18 @@ export class TaskManager {
     if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
   }
 
-  /** What he says to whom the main task leads, while the rest is left to the player. */
+  /** What he says to whom a task leads, while the rest is left to the player; the main one comes first. */
   static getErrand(npcId: string): string {
-    const { config, status } = TaskManager.getMainTask() ?? {};
-    const [kind, id] = config?.docmd ?? [];
-    const isHis = kind === 'npc' && id === npcId && !config!.rmap;
-    return (isHis && status === TASK_STATE_ACCEPTED && config!.other) || '';
+    const tasks = [TaskManager.getMainTask(), ...all()];
+    const errand = tasks.find(
+      (task) =>
+        task?.status === TASK_STATE_ACCEPTED &&
+        isStory(task.config) &&
+        !task.config.rmap &&
+        task.config.docmd?.join() === `npc,${npcId}` &&
+        task.config.other,
+    );
+    return errand?.config.other ?? '';
   }
 
   static showNpcFun({ id: npcId }: RowOf<'NpcData'>, cmd: TargetCmd | null): void {
