@@ -274,7 +274,7 @@ export const diamond = coinage(
   <path d="M11 23L19 13" stroke="#fff"/>`,
 );
 export const boundDiamond: Drawing = (w, h) =>
-  `${diamond(w, h)}<g transform="translate(${w * 0.54} ${h * 0.52})">${iconPicture('padlock', 'gold')(w * 0.44, h * 0.44)}</g>`;
+  `${diamond(w, h)}<g transform="translate(${w * 0.54} 0)">${iconPicture('padlock', 'gold')(w * 0.44, h * 0.44)}</g>`;
 export const honour = coinage(
   YELLOW,
   '#4A1F08',

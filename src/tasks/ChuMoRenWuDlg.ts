@@ -109,6 +109,8 @@ export class ChuMoRenWuDlg extends BaseDialog {
     txt_count.color = greenIf(isDone);
     // One that is only offered tells its goal, too.
     txt_name.string = TaskManager.getTaskText(row, isDone ? status : TASK_STATE_ACCEPTED, Number(done));
+    // Most goals tell how far one is.
+    txt_count.node.active = !txt_name.string.includes(txt_count.string);
     btn_accecpt.node.active = status === TASK_STATE_CAN_ACCEPT;
     btn_goto.node.active = status === TASK_STATE_ACCEPTED;
     btn_get.node.active = isDone;

@@ -1,6 +1,7 @@
 /** Reads what is on the screen as a picky player would: what cannot be read, pressed or seen as it was meant. */
 import {
   Button,
+  type Component,
   EditBox,
   Mask,
   type Node,
@@ -11,9 +12,12 @@ import {
   screen,
   Text,
   Toggle,
+  type Type,
 } from '../engine';
+import { MainUILog } from '../hud/MainUILog';
 import { LabelScrollComp } from '../ui/LabelScrollComp';
 import { List } from '../ui/List';
+import { MsgTopComp } from '../ui/messages/MsgTopComp';
 
 /** A phone shows the height of the screen on so many CSS pixels. */
 const PHONE_HEIGHT = 390;
@@ -22,6 +26,9 @@ const LEAST_TEXT = 10;
 const LEAST_CONTROL = 28;
 /** Points by which drawn letters may miss what is computed. */
 const SLACK = 3;
+
+/** Through their masks texts run by themselves. */
+const RUNNING: readonly Type<Component>[] = [LabelScrollComp, MsgTopComp, MainUILog as never];
 
 interface Line {
   readonly text: string;
@@ -183,7 +190,7 @@ class Reader {
     // What belongs to a control stands inside or beside it.
     for (const [i, a] of this.#controls.entries())
       for (const b of [...this.#controls.slice(i + 1), ...lines]) {
-        if (a.window !== b.window || isRelated(a.node, b.node)) continue;
+        if (a.window !== b.window || isRelated(a.node, b.node) || isLid(a.node, b.node)) continue;
         const common = overlap(a.box, b.box);
         if (!common || Math.min(common.width, common.height) < SLACK * 2) continue;
         this.#flaws.add(`in the way: ${a.text} and ${b.text}`);
@@ -197,6 +204,16 @@ function inner({ x, y, width, height }: Rect): Rect {
   return { x: x + cut, y: y + cut, width: width - 2 * cut, height: height - 2 * cut };
 }
 
+/** One of them is on a page that covers its whole panel, with the other one in it. */
+const isLid = (a: Node, b: Node) => hasLid(a, b) || hasLid(b, a);
+function hasLid(lower: Node, upper: Node): boolean {
+  for (let node: Node | null = upper; node?.parent && !isAbove(node, lower); node = node.parent) {
+    const fills = isSame(node.getBoundingBoxToWorld(), node.parent.getBoundingBoxToWorld());
+    if (node.blockInput && fills && isAbove(node.parent, lower)) return true;
+  }
+  return false;
+}
+
 const isRelated = (a: Node, b: Node) => isAbove(a, b) || isAbove(b, a);
 function isAbove(upper: Node, lower: Node): boolean {
   for (let node: Node | null = lower; node; node = node.parent) if (node === upper) return true;
@@ -207,7 +224,7 @@ function behind(mask: Node, { window, seen, whole }: Sight): Sight {
   const box = mask.getBoundingBoxToWorld();
   const above = mask.findAbove(ScrollView);
   const scrolls = above?.view === mask ? above : null;
-  const runs = mask.getComponent(LabelScrollComp) !== null;
+  const runs = RUNNING.some((type) => mask.findAbove(type));
   const [free, endless] = [-1e6, 2e6];
   const inside = { ...box };
   if (runs || scrolls?.horizontal) Object.assign(inside, { x: free, width: endless });

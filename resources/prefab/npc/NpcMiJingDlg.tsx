@@ -8,7 +8,7 @@ export default () => (
     <NpcMiJingDlg />
     <Panel width={580} height={190}>
       <Pic frame="speakers/mijing" left={2} bottom={1} />
-      <Rich name="txtDesc" width={560 - FACE_ROOM} left={FACE_ROOM + 12} align="left" />
+      <Rich name="txtDesc" width={548 - FACE_ROOM} left={FACE_ROOM + 24} align="left" />
     </Panel>
     <Box height={50} width={580}>
       <Rich name="txtScore" left={0} />
