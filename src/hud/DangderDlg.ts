@@ -1,4 +1,3 @@
-import { NET_ATT } from '../data/attr/NetAtt';
 import { DialogName } from '../data/DialogName';
 import { G_DANGER_HP } from '../data/player/GlobalConfig';
 import { Node, tween } from '../engine';
@@ -14,8 +13,7 @@ function isInDanger(): boolean {
   const player = ThingManager.instance.playerThing;
   if (!player || player.isDead() || MapManager.getInstance().areaIsSafe) return false;
   if (SetManager.getConfigVal(UserConfigConst.nearDeathWarning, 0) !== 1) return false;
-  const data = player.getData();
-  return 100 * data.getNumber(NET_ATT.net_hp) <= G_DANGER_HP * data.getNumber(NET_ATT.net_maxhp);
+  return player.life <= G_DANGER_HP;
 }
 
 /** The edges of the screen pulse red until the danger is over. */

@@ -41,11 +41,7 @@ const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
 const me = () => ThingManager.instance.playerThing;
 const control = () => PlayerControl.getInstance();
 
-/** Percent. */
-function life(): number {
-  const data = me()?.getData();
-  return data ? (100 * data.getNumber(NET_ATT.net_hp)) / data.getNumber(NET_ATT.net_maxhp) : 0;
-}
+const life = () => me()?.life ?? 0;
 
 /** What keeps alive who plays by himself, and keeps him busy: potions, flight, and ways to where enemies are. */
 export class AIManager extends Singleton {

@@ -348,13 +348,18 @@ describe('a click in the middle of something else is obeyed', () => {
   });
 });
 
-test('after a minute of standing idle a beginner goes on with the main task', () => {
+test('after a minute of standing idle a beginner goes on with the main task, unless he is nearly dead', () => {
   const begin = vi.fn();
   fillRoom('tasks', { beginAutoMainTask: begin });
-  data().netData.setValue(NET_ATT.net_level, 101);
-  for (const times of [0, 1]) {
+  player.getData().setValue(NET_ATT.net_maxhp, 100);
+  for (const [level, life, times] of [
+    [101, 100, 0],
+    [100, 20, 0],
+    [100, 21, 1],
+  ] as const) {
+    data().netData.setValue(NET_ATT.net_level, level);
+    player.getData().setValue(NET_ATT.net_hp, life);
     pass(70_000);
     expect(begin).toHaveBeenCalledTimes(times);
-    data().netData.setValue(NET_ATT.net_level, 100);
   }
 });

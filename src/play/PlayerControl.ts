@@ -7,6 +7,7 @@ import { DialogName } from '../data/DialogName';
 import { releaseUnused } from '../data/files/releaseUnused';
 import { TextureCache } from '../data/files/TextureCache';
 import { currentMapRow, mapRow } from '../data/mapRow';
+import { G_DANGER_HP } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { isValid, type Node, type Point } from '../engine';
@@ -146,7 +147,8 @@ export class PlayerControl extends Singleton {
     }
     if (!stands(player) || SvrTimeUtils.clientTime - this.#idleSince <= IDLE_TIME) return;
     this.#idleAction = -1;
-    if (level <= Const.STAND_AUTO_TASK_LV) rooms.tasks.beginAutoMainTask();
+    // Whoever has fled with his last breath does not go back before he is well.
+    if (level <= Const.STAND_AUTO_TASK_LV && player.life > G_DANGER_HP) rooms.tasks.beginAutoMainTask();
   }
 
   /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */

@@ -52,6 +52,11 @@ export class ThingPlayer extends Thing {
   /** The cells between which there was no way: a search over the whole map need not be repeated in every frame. */
   #noWay = '';
 
+  /** Percent. */
+  get life(): number {
+    return (100 * this._netData.getNumber(NET_ATT.net_hp)) / this._netData.getNumber(NET_ATT.net_maxhp);
+  }
+
   canMove(): boolean {
     return this._netData.getNumber(NET_ATT.disable_move) <= 0;
   }
