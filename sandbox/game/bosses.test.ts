@@ -16,6 +16,7 @@ import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { hold } from './battles';
 import { answer } from './headless';
+import { travel } from './maps';
 import { botsOf } from './people';
 import { presence } from './welfareBoss';
 
@@ -154,6 +155,8 @@ test('who calls from a floor of the trigrams reaches his guild; who comes needs 
   const honour = friend.get(NET_ATT.attr_rongyubi);
   const call = { strValue: role.id, strValue2: '6231' };
   expect([answer(friend, 2174, call), friend.map, friend.helps]).toEqual([null, role.map, role]);
+  // A jump across the floor changes nothing.
+  travel(friend, '6231');
   const { boss } = role.map.lairs[0]!;
   hurt(boss, 10, role);
   hurt(boss, boss.hp, friend);

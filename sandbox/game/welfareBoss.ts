@@ -78,8 +78,8 @@ whenFallen((boss) => {
   }
 });
 // Whoever goes elsewhere fights for himself again.
-witness((role, deed) => {
-  if (deed === 'enter') role.helps = null;
+witness((role, deed, mapId) => {
+  if (deed === 'enter' && role.helps?.map.id !== mapId) role.helps = null;
 });
 
 /** Members of his guild hear that he needs them, and two come at once to fight on his side. */
