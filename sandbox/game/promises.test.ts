@@ -18,9 +18,11 @@ import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { Monster } from '../world/Monster';
 import { type Gift, strengthenBy } from '../world/strength';
+import { yields } from './gathering';
 import { standing } from './guild';
 import { presence } from './hangup';
 import { answer, begin } from './headless';
+import { isFitFor } from './maps';
 import { botsOf } from './people';
 import { pay } from './recharge';
 
@@ -280,6 +282,26 @@ test('people of the town keep their life when they grow stronger', () => {
   expect(bot!.hp).toBe(bot!.maxHp);
   bot!.strengthen();
   expect(bot!.hp).toBe(bot!.maxHp);
+});
+
+test('at every level the hunt leads where one may go', () => {
+  const { role } = begin();
+  for (let lv = 10; lv <= 100; lv++) {
+    role.main.lv = lv;
+    const { resIds, docmd } = row('TaskData', answer(role, 235).id)!;
+    expect(resIds).toContain(docmd![1]);
+    for (const prey of resIds!)
+      expect([lv, isFitFor(role, row('MonsterData', prey)!.mapId)]).toEqual([lv, true]);
+  }
+});
+
+test('the god of war blesses everybody once a day, however many battles there are', () => {
+  const { role } = begin();
+  const pray = () => yields.get('6071101')!(role);
+  const before = role.get(NET_ATT.attr_rongyubi);
+  pray();
+  expect(pray).toThrow();
+  expect(role.get(NET_ATT.attr_rongyubi) - before).toBe(1000);
 });
 
 test('a thousand monsters make a hunter', () => {
