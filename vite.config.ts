@@ -18,8 +18,9 @@ function files(): Rolldown.CodeSplittingGroup[] {
   const group = (name: string, holds: (id: string, build: Rolldown.ChunkingContext) => boolean) => ({
     debugName: name,
     name: (id: string, build: Rolldown.ChunkingContext) => {
-      // The pages of the tests and of the hosts have files of their own.
-      const isOwn = build.getModuleInfo(resolve('src/main.ts')) && !id.includes('/hosts/');
+      // The pages of the tests and of the hosts must not begin the game: what Vite adds to all pages stays outside.
+      const isOwn =
+        build.getModuleInfo(resolve('src/main.ts')) && /\/(src|resources|node_modules)\//.test(id);
       return isOwn && holds(id, build) ? name : null;
     },
   });

@@ -1,5 +1,4 @@
 /** What the game needs is fetched before its loading screen asks for it. */
-
 import { SceneName } from '../data/const/scenes';
 import { DialogName } from '../data/DialogName';
 import { DownLoadManager } from '../data/files/DownLoadManager';
