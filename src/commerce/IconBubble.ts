@@ -1,6 +1,8 @@
 import { type Node, type Point, screen } from '../engine';
 import { rooms } from '../kit/rooms';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
+import { LayerManager } from '../ui/LayerManager';
 
 /** Seconds after which the screen belongs to the world again. */
 const STAY = 10;
@@ -16,6 +18,8 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
 
   onEnable(): void {
     this.scheduleOnce(() => this.onClickCloseBtn(), STAY);
+    // As large as the icons are.
+    if (PlatformManager.isMobileGame) this.node.scale = LayerManager.instance.BottomLayer.scaleX;
   }
 
   update(): void {

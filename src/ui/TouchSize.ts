@@ -1,9 +1,9 @@
 import { Align, Component, Layout, screen } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 
-/** By how much something of this size grows on a phone, as far as the screen has room. */
+/** By how much something of this size grows on a phone, as far as the screen has room. In a small window of a computer it may have to shrink. */
 export const touchScale = (by: number, width: number, height: number): number =>
-  PlatformManager.isMobileGame ? Math.max(1, Math.min(by, screen.width / width, screen.height / height)) : 1;
+  PlatformManager.isMobileGame ? Math.min(by, screen.width / width, screen.height / height) : 1;
 
 /**
  * Enlarges a frame with all that is in it, so that it can be read and pressed on a phone. What would leave the screen
