@@ -1,7 +1,7 @@
 /** A whole client plays by itself in a world whose clock is moved by hand. */
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { ItemConst } from '#src/data/const/items';
+import { ItemConst, ItemIndex } from '#src/data/const/items';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { ItemManager } from '#src/items/ItemManager';
 import { EventCenter } from '#src/kit/EventCenter';
@@ -147,6 +147,24 @@ test.each(['by hand', 'by himself'])(
     expect(loot.filter(({ id }) => map.actors.has(id))).toEqual([]);
   },
 );
+
+test('into a full bag goes what joins others of its kind, and nothing else', async () => {
+  const { items, map } = role;
+  const [potion, piece] = ['210001', 'E2041'];
+  role.earn([[potion, 1]], {});
+  const size = role.sizeOf(ItemIndex.packge);
+  for (let slot = 0; slot < size; slot++)
+    if (!items.at(ItemIndex.packge, slot)) items.add({ id: 'E1011', currentIndexY: slot });
+  role.tellItems();
+  await until(() => ItemManager.isBagFull());
+  const [more, other] = [potion, piece].map((id) => new Drop(map, role, id, 1, role.id));
+  control().startAutoFight();
+  await until(() => !map.actors.has(more!.id));
+  await pass(3);
+  expect(map.actors.has(other!.id)).toBe(true);
+  for (const item of items.in(ItemIndex.packge).filter(({ id }) => id === 'E1011')) items.setCount(item, 0);
+  role.tellItems();
+});
 
 /** A monster leaves him so many percent of his life. */
 function wound(left: number): void {

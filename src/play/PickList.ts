@@ -27,11 +27,11 @@ export function mayPick(drop: ThingItem): boolean {
   return row !== null && !isLeftAlone(drop.id) && SetManager.checkCanPickDropItem(row, ownerFlag(drop));
 }
 
-/** Into a full bag goes what needs no slot: money, and what joins others of its kind there. Loot is bound. */
+/** Into a full bag goes what needs no slot: money, and what joins others of its kind there. Loot is free. */
 export function whatFits(): (drop: ThingItem) => boolean {
   if (!isBagFull()) return () => true;
   const heaps = getRealItems().filter(
-    ({ id, isBinded, lastTime }) => isBinded && !lastTime && !isEquipment(id),
+    ({ id, isBinded, lastTime }) => !isBinded && !lastTime && !isEquipment(id),
   );
   const ids = new Set(heaps.map(({ id }) => id));
   return ({ templateId: id }) => ids.has(id) || isVirtualItem(getItemConfigById(id) ?? {});

@@ -117,7 +117,7 @@ test('into a full bag goes only what needs no slot', () => {
   // He has looked around before the money falls.
   pass(500);
   const coins = drop(14, 10, 1, '3');
-  store.containers[ItemIndex.packge] = [create(ItemMsg, { id: '2', count: 1, isBinded: 1 })];
+  store.containers[ItemIndex.packge] = [create(ItemMsg, { id: '2', count: 1 })];
   const more = drop(16, 10, 1, '2');
   pass(5000);
   expect(asked).toEqual([[coins], [more]]);
