@@ -172,13 +172,14 @@ test('who presses on after the free gift buys nothing: another one has come unde
   expect(taken).toEqual([{ strValue: 'xs1' }, { strValue: 'xs2' }]);
   input.isHasty = true;
   ask.mockRestore();
+  windows().closeDlg('XianShiJingXiDlg');
 });
 
 test('the gift that the player has chosen is the one that he buys, whatever news come', async () => {
   const { node } = await open('XianShiJingXiDlg');
   const list = part(node, 'listBtn').getComponent(List)!;
-  await until(() => list.numItems === 2, step);
-  list.selectedId = 0;
+  await until(() => list.numItems === 4, step);
+  list.selectedId = 2;
   const before = gold();
   role().session!.push(2061, {
     type: 1,
@@ -192,6 +193,13 @@ test('the gift that the player has chosen is the one that he buys, whatever news
   expect(bagHas(ITEM_ID.RMB_ITEM_ID)).toBe(0);
 
   // The last one stays when the last but one is taken.
+  for (const left of [2, 1]) {
+    list.selectedId = 0;
+    step(2);
+    click(part(node, 'btn_buy'));
+    await until(() => list.numItems === left, step);
+    await until(() => part(node, 'btn_buy').getComponent(Button)!.resting === false, step);
+  }
   expect(list.dataList.map(({ giftId }) => giftId)).toEqual(['xs4']);
   expect(windows().isOpened('XianShiJingXiDlg')).toBe(true);
 });
