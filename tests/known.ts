@@ -16,15 +16,17 @@ import { NetClient } from '#src/net/NetClient';
 import { SocialManager } from '#src/social/SocialManager';
 import { ShopManager } from '#src/trade/ShopManager';
 import { LayerManager } from '#src/ui/LayerManager';
+import { MsgManager } from '#src/ui/messages/MsgManager';
 import { SysOpenManager } from '#src/ui/opening/SysOpenManager';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import { RedPointManager } from '#src/ui/reddots/RedPointManager';
 
 export { host } from '#engine';
+export { heard } from '#src/engine/headless';
 export * from './client';
 export * from './hand';
 export { quiet } from './rough';
-export { EventCenter, GlobalConfig, NetClient, SvrTimeUtils };
+export { EventCenter, GlobalConfig, MsgManager, NetClient, SvrTimeUtils };
 
 /** The records as they came, what the client keeps or does by itself, and what runs down. */
 const OWN = new Set(
@@ -51,6 +53,8 @@ const texts = () =>
   LayerManager.instance.BottomLayer.findBelow(Text)
     .filter(({ node }) => node.activeInTree)
     .map(({ runs }) => runs.map(({ text }) => text).join(''));
+
+export const windows = () => [...LayerManager.instance.dlgList.keys()];
 
 export function known() {
   const { netData, ...record } = GlobalData.playerData;

@@ -10,7 +10,8 @@ import { replies, type Sandbox, startSandbox } from '../../sandbox/server';
 import { row, rows } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
 import { ItemIndex } from '../data/const/items';
-import { TASK_STATUS } from '../data/const/tasks';
+import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
+import type { Emitter } from '../engine/emitter';
 import { EventType } from '../kit/EventType';
 import type { MsgId } from '../net/MsgId';
 import { decode, encode, type MessageClass } from '../net/message';
@@ -121,6 +122,22 @@ test('every field of the login records is told, whether it has grown or shrunk',
   expect(grown).not.toEqual(shrunk);
 });
 
+test('nobody is welcomed twice', async () => {
+  await logIn();
+  const { MsgManager, heard, me, EventCenter } = client;
+  const told = [vi.spyOn(MsgManager, 'showMsg'), vi.spyOn(MsgManager, 'addMsgLog')];
+  const state = () => ({
+    sounds: heard.sounds.length,
+    messages: told.flatMap(({ mock }) => mock.calls.map(([text]) => text)),
+    listeners: (EventCenter.instance as unknown as Emitter).listenerCount,
+    windows: client.windows(),
+  });
+  const [before, actor] = [state(), me()];
+  await loseLine();
+  expect(state()).toEqual(before);
+  expect(me() === actor).toBe(true);
+});
+
 test('what the client asks for at a login it asks for again', async () => {
   asked = new Set();
   await logIn();
@@ -146,6 +163,7 @@ test('whoever comes back to a map where time is short sees how much is left, by 
 });
 
 const { packge, xingxiuEquip } = ItemIndex;
+const hunts = new Set(rows('TaskData').flatMap(({ id, type }) => (type === TASK_TYPE.TASK_CHUMO ? id : [])));
 const slotOf = (id: string) => role.items.in(packge).find((item) => item.id === id)!.currentIndexY;
 
 /** What is done, and what it needs beforehand. */
@@ -154,6 +172,10 @@ const acts: readonly (() => readonly [id: MsgId, values: object])[] = [
     turnTo(role, 'TZ005');
     role.tasks.acceptTasks.find(({ id }) => id === 'TZ005')!.status = TASK_STATUS.TASK_STATE_COMPLETE;
     return [232, { strValue: 'TZ005' }];
+  },
+  function takeHunt() {
+    role.tasks.acceptTasks = role.tasks.acceptTasks.filter(({ id }) => !hunts.has(id));
+    return [233, { strValue: replies[235]!(null as never, role.session!)!.id! }];
   },
   function buy() {
     const pack = rows('GameBaFuJiHuaData')[role.main.hunHuanEquip.length]!;

@@ -65,6 +65,8 @@ export class MapManager extends Singleton {
 
   /** Where the player stands: 0 before the first map, -1 right after a map change. */
   mCruAreaId = 0;
+  /** The one that he has never left, as he has only come back on a new line. */
+  #keptAreaId = -1;
   /** Players cannot fight each other there. */
   areaIsSafe = true;
 
@@ -110,10 +112,15 @@ export class MapManager extends Singleton {
     const row = mapRow(mapId);
     if (!row) MyLog.error('no such map in the table:', mapId);
     this.mLastMapId = this.mCurMapId;
-    if (this.mLastMapId) AudioManager.playSound(SoundName.Transfer);
+    const { logicX, logicY } = ThingManager.instance.playerThing ?? {};
+    // After a lost line he mostly stands where he stood.
+    const isMoved = mapId !== this.mLastMapId || x !== logicX || y !== logicY;
+    if (this.mLastMapId && isMoved) AudioManager.playSound(SoundName.Transfer);
     this.mCurMapId = mapId;
     GlobalData.playerData.curMapId = mapId;
-    if (this.mLastMapId && this.mCruAreaId > 0) doAreaEvent(this.mLastMapId, this.mCruAreaId, false);
+    this.#keptAreaId = isMoved ? -1 : this.mCruAreaId;
+    if (this.mLastMapId && isMoved && this.mCruAreaId > 0)
+      doAreaEvent(this.mLastMapId, this.mCruAreaId, false);
     this.mCruAreaId = -1;
     fighting.removePickPet();
 
@@ -175,7 +182,8 @@ export class MapManager extends Singleton {
     MyLog.log('area change', mapId, areaId);
     NetClient.sendMsg(192, { intValue: areaId, strValue: mapId });
     doAreaEvent(mapId, before, false);
-    doAreaEvent(mapId, areaId, true);
+    if (areaId !== this.#keptAreaId) doAreaEvent(mapId, areaId, true);
+    this.#keptAreaId = -1;
     this.mCruAreaId = areaId;
     this.areaIsSafe = !isPk;
     EventCenter.instance.emit(EventType.AREA_CHANGE, isPk);
