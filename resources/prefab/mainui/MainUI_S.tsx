@@ -9,12 +9,12 @@ import { VipPanel } from '../../pieces/tracker';
 export default () => (
   <FingerLayout root={MainUI_S}>
     <MainUI_S level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
-    <HBox left={126} top={130} gap={5}>
+    <HBox left={14} top={138} gap={5}>
       <Txt as="note" text="切割" outline />
       <Txt name="attackqg_label" as="strong" size={15} outline />
     </HBox>
     <SkillWheel name="MainFight_S" />
-    <VipPanel left={276} top={266} />
+    <VipPanel left={366} top={250} />
     <Box name="MainBottomCenter_S" left={0} right={0} bottom={0} height={100}>
       <Experience decimals={2} />
     </Box>
