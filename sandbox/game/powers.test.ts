@@ -5,7 +5,8 @@ import { outfit } from '../outfit';
 import { PLAN } from '../tables/EquipsData.plan';
 import { Role } from '../world';
 import { SHIELD, strike } from '../world/blows';
-import { begin } from './headless';
+import { skillsOf } from './fighting';
+import { answer, begin } from './headless';
 
 test('inner power and the pieces of the plan soften a blow, and the shell saves whoever is nearly dead', () => {
   const { world, role } = begin();
@@ -72,4 +73,17 @@ test('what is worn makes blows critical more often, and harder then', () => {
   const keen = criticals();
   expect(keen.length).toBe(usual.length + 8);
   expect(keen[0]! / usual[0]!).toBeGreaterThan(1.2);
+});
+
+test('a login tells how long each skill still rests', () => {
+  const { role, world } = begin();
+  const { id } = role.main.skills.find((skill) => skill.id.startsWith('10040'))!;
+  const rest = () => skillsOf(role).find((skill) => skill.id === id)!.time;
+  expect(rest()).toBe(0);
+  answer(role, 371, { skillId: id, targetList: [] });
+  const whole = rest();
+  world.step(2000);
+  expect([whole > 5, whole - rest()]).toEqual([true, 2]);
+  world.step(20_000);
+  expect(rest()).toBe(0);
 });

@@ -13,10 +13,8 @@ import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { Trap } from '../world/Trap';
-import { skillsOf } from './fighting';
 import { relations } from './friends';
 import { answer } from './headless';
-import { learn } from './skills';
 
 let world: World;
 let role: Role;
@@ -351,14 +349,4 @@ test('the world map hears which bosses are awake', () => {
   hurt(giant, giant.hp, role);
   expect(awake()).not.toContain('2101');
   expect(awake()).toContain('2102');
-});
-
-test('a login tells how long each skill still rests', () => {
-  learn(role, '10040001');
-  ask(371, { skillId: '10040001', targetList: [] });
-  pass(2);
-  expect(skillsOf(role).map(({ id, time }) => [id, time])).toEqual([
-    ['10000001', 0],
-    ['10040001', 10],
-  ]);
 });
