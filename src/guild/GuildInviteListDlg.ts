@@ -42,6 +42,7 @@ export class InvitationRow extends ListItem<BangPaiList> {
     NetClient.sendMsg(572, { intValue: 0, strValue: this.dataSource!.id });
     this.dataSource!.status = REFUSED;
     this.updateByDataSource();
+    this.node.findAbove(GuildInviteListDlg)!.closeIfAnswered();
   }
 }
 
@@ -66,11 +67,17 @@ export class GuildInviteListDlg extends BaseDialog {
     NetClient.sendMsg(594);
   }
 
+  get #waits(): boolean {
+    return this.#guilds.some(({ status }) => status !== REFUSED);
+  }
+  closeIfAnswered(): void {
+    if (!this.#waits) this.onClickCloseBtn();
+  }
+
   /** Nothing else leads here: whoever still waits for an answer is not forgotten. */
   override closed(): void {
     super.closed();
-    const waits = this.#guilds.some(({ status }) => status !== REFUSED);
-    if (waits && !GlobalData.playerData.hasGuild)
+    if (this.#waits && !GlobalData.playerData.hasGuild)
       LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Guild);
   }
 }

@@ -50,7 +50,11 @@ export class FriendApplyDlg extends BaseDialog {
       LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Friend);
   }
 
+  /** With the last answer the window goes. */
   updateView(): void {
-    this.#ui.list.setData(SocialManager.getApplyArr());
+    const { list } = this.#ui;
+    const asking = SocialManager.getApplyArr();
+    if (list.numItems && !asking.length) this.onClickCloseBtn();
+    else list.setData(asking);
   }
 }

@@ -51,13 +51,16 @@ export class TeamApplyDlg extends BaseDialog {
     if (left) LayerManager.instance.remindOf(this.dlgName, ShortcutBtnType.Team, left);
   }
 
+  /** With the last answer the window goes. */
   updateView(): void {
+    const { list } = this.#ui;
     const byPlayer = new Map<string, TeamEntry>();
     this.entries.forEachAndDel((entry) => {
       if (!byPlayer.has(entry.id)) byPlayer.set(entry.id, entry);
       return true;
     });
-    this.#ui.list.setData([...byPlayer.values()]);
+    if (list.numItems && !byPlayer.size) this.onClickCloseBtn();
+    else list.setData([...byPlayer.values()]);
   }
 
   protected get entries(): LinkList<TeamEntry> {

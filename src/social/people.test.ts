@@ -58,7 +58,7 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   click(part(list.getItemByListId(row)!, 'btnAgree'));
   expect(await friends).toMatchObject({ id: myId(), type: FriendType.MyFriend });
   await until(() => SocialManager.getFriendById(other.role!), step);
-  expect(textsOn(list.node)).not.toContain('lv80');
+  expect(SocialManager.friendApplyMap.has(other.role!)).toBe(false);
   other.send(153, { strValue: myId(), intValue: FriendType.MyFriend });
   await until(() => !SocialManager.getFriendById(other.role!), step);
   expect(namesOf(FriendType.MyFriend)).toContain('s1.云中鹤');
@@ -100,8 +100,9 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   click(part(list.getItemByListId(0)!, 'btnAgree'));
   await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 2, step);
   await quiet(role());
-  expect([list.numItems, GlobalData.playerData.isTeamLead]).toEqual([0, false]);
-  LayerManager.instance.closeDlg('TeamInvitation2Dlg');
+  expect(GlobalData.playerData.isTeamLead).toBe(false);
+  // Nobody else waits for an answer.
+  expect(LayerManager.instance.isOpened('TeamInvitation2Dlg')).toBe(false);
   other.send(118, { strValue2: myId(), strValue: 'sample' });
   await until(() => !GlobalData.playerData.hasTeam, step);
 });
@@ -119,7 +120,7 @@ test('who asks and goes away can still be refused', async () => {
   const window = await open('TeamApplyDlg');
   click(part(window.node.findBelow(List)[0]!.getItemByListId(0)!, 'btnRefuse'));
   await until(() => !SocialManager.teamApplyList.size(), step);
-  LayerManager.instance.closeDlg('TeamApplyDlg');
+  expect(LayerManager.instance.isOpened('TeamApplyDlg')).toBe(false);
   SocialManager.quitTeam();
   await until(() => !GlobalData.playerData.hasTeam, step);
 });

@@ -45,7 +45,7 @@ function askForDear(heaps: readonly Heap[], go: () => void): void {
   const dear = heaps.filter(({ itemId }) => (itemRow(itemId)?.quality ?? 0) >= DEAR);
   const names = dear.slice(0, LISTED).map(({ itemId }) => ItemManager.getItemRichName(itemId));
   const rest = dear.length > LISTED ? `等${dear.length}种` : '';
-  if (dear.length) PopManager.showPop(`以下物品也会被分解，确定吗？<br/>${names.join('、')}${rest}`, go);
+  if (dear.length) PopManager.showPop(`以下珍贵物品将被分解，确定吗？<br/>${names.join('、')}${rest}`, go);
   else go();
 }
 

@@ -40,8 +40,9 @@ export default () => (
         <HBox name="list2" bottom={94} gap={8}>
           <Item name="cell0" />
         </HBox>
-        <Txt name="txtCoupon" as="note" color={color.good} bottom={68} />
-        <MainButton name="activeBtn" width={190} bottom={16} click={on(SponsorCard, 'onBuy')} />
+        <Txt name="txtCoupon" as="note" color={color.good} left={20} bottom={68} />
+        {/* The bubble swings beside it. */}
+        <MainButton name="activeBtn" left={20} width={150} bottom={16} click={on(SponsorCard, 'onBuy')} />
       </Panel>
     ))}
     <Pic name="bubble" anchorX={0} active={false} />
