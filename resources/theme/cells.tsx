@@ -141,7 +141,9 @@ export function Medal({ size = 62, enamel = 'cinnabar', icon, text, click, child
       {icon !== undefined && (
         <Pic name="icon" frame={framed('icons/activity-', icon)} size={Math.round(size * 0.64)} />
       )}
-      {text !== undefined && <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 9} />}
+      {text !== undefined && (
+        <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 9} blockInput={true} />
+      )}
       <RedDot right={-3} top={-3} />
       {children}
     </PicButton>

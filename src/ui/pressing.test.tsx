@@ -1,6 +1,6 @@
 /** A press does what its player meant, whatever has come under his pointer meanwhile. */
 import { beforeEach, expect, test } from 'vitest';
-import { MainButton, Row, Scroll, Window } from '#theme';
+import { MainButton, Medal, Row, Scroll, Window } from '#theme';
 import { input, Label, Node, on, type Point, screen } from '../engine';
 import { click, finger, hover, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
@@ -36,6 +36,7 @@ const Offers = () => (
         <MainButton name="btn" text="" click={on(OfferRow, 'onTake')} />
       </Row>
     </Scroll>
+    <Medal name="sign" text="首领" left={40} top={20} />
   </Window>
 );
 
@@ -114,4 +115,12 @@ test.each<[how: string, act: () => void, hits: readonly number[]]>([
     return hits;
   });
   expect(seen).toEqual(expected);
+});
+
+test('the word below a round sign is pressed like the sign itself', () => {
+  const sign = list.node.parent!.getChild('sign')!;
+  let hits = 0;
+  sign.on('touchend', () => hits++);
+  click(sign.getChild('txt')!);
+  expect(hits).toBe(1);
 });
