@@ -3,6 +3,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { ATTACK_MODE } from '#src/data/const/combat';
 import type { MsgId } from '#src/net/MsgId';
 import type { Role, World } from '../world';
+import { hurt, strike } from '../world/blows';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
@@ -162,7 +163,16 @@ test('a flag is taken by whoever stays; others halt him', () => {
   hold(world, 'hd_dqz', 8 * MINUTE);
   go('6091');
   pass(61);
-  const [rival] = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier);
+  const soldiers = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier);
+  const [rival, prey] = soldiers.filter(({ main }) => main.group !== 'g1');
+  const friend = soldiers.find(({ main }) => main.group === 'g1');
+  const score = () => ask(2131).jifen;
+  // Who has helped scores, too.
+  const before = score();
+  for (let i = 0; i < 9; i++) strike(role, prey!, 0.01);
+  hurt(prey!, 10 * prey!.maxHp, friend!);
+  pass(1);
+  expect(score() - before).toBe(5);
   sendAway();
   stand({ x: 35, y: 30 });
   pass(5);

@@ -5,9 +5,10 @@ import { BANNER } from '#src/data/const/ThingConst';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
-import { perWorld, type Role } from '../world';
+import { perRole, perWorld, Role } from '../world';
 import type { Shown } from '../world/Actor';
 import { battlefields, eventOn } from '../world/battlefields';
+import { afterBlow } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
@@ -21,10 +22,12 @@ import { handOn } from './wardrobe';
 /** Cells around a flag, and seconds that it takes. */
 const CIRCLE = 3;
 const CAPTURE = 15;
-/** Every so many seconds everybody scores, more for each flag of his guild; and for whom he kills. */
+/** Every so many seconds everybody scores, more for each flag of his guild; and for whom he kills, or helps to kill. */
 const PACE = 10;
-const SCORE = { presence: 5, flag: 2, middle: 5, kill: 10 } as const;
-const MIDDLE = '6091001';
+const SCORE = { presence: 5, flag: 2, middle: 5, kill: 10, help: 5 } as const;
+/** Milliseconds in which a blow still counts as help. */
+const FRESH = 10_000;
+const [FIELD, MIDDLE] = ['6091', '6091001'];
 /** Scores that bring honour. */
 const TARGETS = [
   [50, 100],
@@ -56,6 +59,13 @@ class Flag extends Collectable {
     return [24, { ...thing, targetId: this.owner?.id ?? '', targetName: this.owner?.name ?? '' }];
   }
 }
+
+/** Who has struck a fighter there, and when, by the clock of the world. */
+const assailants = perRole(() => new Map<Role, number>());
+afterBlow((target, by) => {
+  const { id, world } = target.map;
+  if (id === FIELD && target instanceof Role && by instanceof Role) assailants(target).set(by, world.now);
+});
 
 class FlagWar extends MapEvent {
   protected readonly camp = { x: 10, y: 50 };
@@ -119,7 +129,14 @@ class FlagWar extends MapEvent {
   protected pulse(seconds: number): void {
     for (const flag of this.#flags) this.#contest(flag);
     this.#tellCaptures();
-    for (const { killer } of this.falls) this.#score(killer, SCORE.kill);
+    for (const { fallen, killer } of this.falls) {
+      this.#score(killer, SCORE.kill);
+      for (const [by, time] of assailants(fallen)) {
+        const isFriend = by !== killer && this.sideOf(by)?.id === this.sideOf(killer)?.id;
+        if (isFriend && time >= fallen.diedAt - FRESH) this.#score(by, SCORE.help);
+      }
+      assailants(fallen).clear();
+    }
     if (seconds % PACE) return;
     for (const fighter of this.fighters) {
       const held = this.flags.filter(({ owner }) => owner && owner.id === this.sideOf(fighter)?.id);
@@ -209,7 +226,7 @@ class FlagWar extends MapEvent {
     champions(world).guild = guild;
   }
 }
-battlefields.set('hd_dqz', { mapId: '6091', Event: FlagWar, call: 23 });
+battlefields.set('hd_dqz', { mapId: FIELD, Event: FlagWar, call: 23 });
 
 const champions = perWorld(() => ({ guild: null as Guild | null }));
 

@@ -42,6 +42,8 @@ const me = () => ThingManager.instance.playerThing;
 const control = () => PlayerControl.getInstance();
 
 const life = () => me()?.life ?? 0;
+/** The `typeTwo` of what restores mana. */
+const MANA = 2102;
 
 /** What keeps alive who plays by himself, and keeps him busy: potions, flight, and ways to where enemies are. */
 export class AIManager extends Singleton {
@@ -52,6 +54,7 @@ export class AIManager extends Singleton {
   /** The last one is the best. */
   drugItems: readonly string[] = [];
   #drinksAgain = 0;
+  #restoresAgain = 0;
   #buysAgain = 0;
   /** The last stone did not work. */
   #stay = () => {};
@@ -87,6 +90,7 @@ export class AIManager extends Singleton {
 
   handleSelfInjury(): void {
     this.checkAutoUseDrug();
+    this.#restoreMana();
     const { isAutoFighting } = GlobalData.playerData;
     const percent = life();
     // A killing blow is told before the death.
@@ -136,6 +140,24 @@ export class AIManager extends Singleton {
       this.#drinksAgain = SvrTimeUtils.clientTime + DRINK;
       ItemManager.useItem(item, 1, false);
     } else if (!suitable.some((id) => ItemManager.checkItemEnough(id))) this.#buy(suitable);
+  }
+
+  /** Only blows that fall on it take mana. */
+  #restoreMana(): void {
+    const own = me();
+    if (!own || own.isDead() || !SetManager.isOn(keys.autoUseMpDrug)) return;
+    const data = own.getData();
+    const left = (100 * data.getNumber(NET_ATT.net_mp)) / data.getNumber(NET_ATT.net_maxmp);
+    const { clientTime } = SvrTimeUtils;
+    if (left > SetManager.getConfigVal(keys.useMpDrugVPT, 0) || clientTime < this.#restoresAgain) return;
+    const { level } = GlobalData.playerData;
+    const potion = ItemManager.getRealItems().findLast(({ id }) => {
+      const row = ItemManager.getItemConfigById(id);
+      return row?.typeTwo === MANA && Number(row.needLv) <= level && !ItemManager.checkCanUseItem(id);
+    });
+    if (!potion) return;
+    this.#restoresAgain = clientTime + DRINK;
+    ItemManager.useItem(potion, 1, false);
   }
 
   /** One of each that the shop sells. */
