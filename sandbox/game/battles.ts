@@ -1,11 +1,12 @@
 /** When the events take place that are fought out on a map, and who may take part. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { openDay } from '../clock';
 import type { Presence } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, perWorld, type Role, type World } from '../world';
 import { battlefields, eventOf, eventOn } from '../world/battlefields';
-import { alsoOpen, isFit, lookAtTheClock, timeLeft } from './events';
+import { alsoOpen, everyMorning, isFit, lookAtTheClock, timeLeft } from './events';
 import { goHome } from './maps';
 import { playersOf } from './people';
 
@@ -72,11 +73,12 @@ export function keepTime(world: World): void {
   world.after(LOOK, () => keepTime(world));
 }
 
-/** By it servers are matched with each other. */
-const SERVER_LEVEL = 72;
+/** By it servers are matched with each other; it rises by the day. */
+const tellServerLevel = (role: Role) => role.set(NET_ATT.server_lv, 70 + openDay(role));
+everyMorning(tellServerLevel);
 export const presence: Presence = (role, isHere) => {
   if (!isHere) return;
-  role.set(NET_ATT.server_lv, SERVER_LEVEL);
+  tellServerLevel(role);
   const { map, session } = role;
   const arrive = () => {
     if (role.session !== session) return;

@@ -1,9 +1,8 @@
 /** Equipment that is bought back for credit, and diamonds for things. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { DateUtils } from '#src/kit/DateUtils';
 import { create } from '#src/net/message';
 import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
-import { now, today } from '../clock';
+import { today } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -20,9 +19,6 @@ function offerOf(id: string) {
   if (!offer) throw new Refusal(FAILED);
   return { ...offer, equipId: offer.equipId! };
 }
-
-/** In the first days of the server a right is sold that doubles what single pieces bring: milliseconds. */
-export const doublingLeft = ({ opened }: Role) => Math.max(0, opened + 4 * DateUtils.ONE_DAY_MS - now());
 
 /** Claims are row ids; "row id#piece id" is a piece of a set. */
 const claimsOf = ({ growth }: Role) => growth.hongBaoHuiShou.map(({ strValue }) => strValue);

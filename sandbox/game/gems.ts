@@ -11,7 +11,9 @@ import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE] = [1, 141];
-const [HIGHEST, NOT_THERE, SAME_KIND, NONE_TO_SET, NONE_TO_UPGRADE] = [68401, 68403, 68404, 68405, 68406];
+const [HIGHEST, NOT_THERE, SAME_KIND, NONE_TO_SET, NONE_TO_UPGRADE, NO_SOCKET] = [
+  68401, 68403, 68404, 68405, 68406, 68410,
+];
 
 const { renhun: weidu, packge } = ItemIndex;
 const LAST = 3;
@@ -113,9 +115,11 @@ export default {
 
   /** The best gem of the bag into each empty socket. */
   688: ({ intValue2: place }, { role }) => {
+    const isFree = ({ isOpen, itemId }: GemInfo) => isOpen && !itemId;
+    if (!socketsOf(role, place).some(isFree)) throw new Refusal(NO_SOCKET);
     let count = 0;
     for (const [i, socket] of socketsOf(role, place).entries()) {
-      if (!socket.isOpen || socket.itemId) continue;
+      if (!isFree(socket)) continue;
       const fitting = role.items.in(packge).filter(({ id }) => gemOf(id) && !obstacle(role, place, i, id));
       const [best] = fitting.sort((a, b) => gemOf(b.id)!.gemLv - gemOf(a.id)!.gemLv);
       if (!best) continue;

@@ -3,8 +3,8 @@ import { now, OPENED, openTimeOf } from '../clock';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { Role } from '../world';
-import { doublingLeft } from './buyBack';
 import { skillsOf } from './fighting';
+import { doublingLeft } from './recharge';
 import { growthOf } from './siege';
 import { beginStory, tasksOf } from './tasks';
 

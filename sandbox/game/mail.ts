@@ -38,9 +38,14 @@ function letter(key: string, values: readonly (string | number)[], gifts: Gifts 
   return { id: newId(), title: key, msg, time, money, gold, items, isRead: false, isTaken };
 }
 
+/** Older ones go, unless they still hold something. */
+const MOST = 100;
 /** The latest first. */
 export function send(role: Role, key: string, values: readonly (string | number)[], gifts?: Gifts): void {
-  box(role).unshift(letter(key, values, gifts));
+  const letters = box(role);
+  letters.unshift(letter(key, values, gifts));
+  const oldest = letters.findLastIndex(({ isTaken }) => isTaken);
+  if (letters.length > MOST && oldest >= 0) letters.splice(oldest, 1);
   if (role.session) tellCount(role);
   else missed.add(role);
 }

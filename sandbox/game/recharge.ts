@@ -8,7 +8,8 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ITEM_ID } from '#src/data/const/items';
 import { sponsorRanks } from '#src/data/player/sponsors';
-import { openDay } from '../clock';
+import { DateUtils } from '#src/kit/DateUtils';
+import { now, openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -51,6 +52,9 @@ soldOnce(({ role, product: { id } }) => {
   const right = id === DOUBLE_RIGHT ? NET_ATT.attr_hongbao_double_status : rank?.attribute;
   return right !== undefined && role.get(right) === 1;
 });
+
+/** In the first days of the server a right is sold that doubles what single pieces bring: milliseconds. */
+export const doublingLeft = ({ opened }: Role) => Math.max(0, opened + 4 * DateUtils.ONE_DAY_MS - now());
 
 /** By id: what will be handed over, and how many yuan it costs. */
 const orders = new Map<string, { readonly sale: Sale; readonly yuan: number }>();
@@ -131,6 +135,7 @@ function saleOf(role: Role, id: number, gift: number, activity: string, sub: str
   if (!product) throw new Refusal(FAILED);
   const sells = row('OpenSvrActiveData', activity) ?? row('OperaActiveData', activity);
   if (sells && !openFor(role).has(activity)) throw new Refusal(OVER);
+  if (product.id === DOUBLE_RIGHT && !doublingLeft(role)) throw new Refusal(OVER);
   const sale = { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
   if (once.some((isOwned) => isOwned(sale))) throw new Refusal(BOUGHT);
   return sale;

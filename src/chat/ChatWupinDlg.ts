@@ -24,7 +24,7 @@ export class ChatPick extends ListItem<number | ItemMsg> {
     img.node.active = typeof what === 'number';
     holder.active = typeof what !== 'number';
     if (typeof what === 'number') img.frame = emojiFrame(what);
-    else cell.init({ id: what.id, count: 1 }, { showCount: false });
+    else cell.init(what, { showCount: false });
   }
 }
 

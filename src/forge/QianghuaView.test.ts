@@ -5,6 +5,7 @@ import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
+import { EditBox } from '../engine';
 import { click } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
 import { open, part, textsOn } from '../ui/headless';
@@ -49,6 +50,12 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   await until(() => levels()[9] === 4, step);
   expect([levels()[8], role.maxHp > life]).toEqual([7, true]);
   expect(GlobalData.playerData.getNetNumber(NET_ATT.net_maxhp)).toBe(role.maxHp);
+
+  // The button for the most takes no more stones than there are.
+  role.take('243003', stones() - 1);
+  await until(() => seen().includes('强化石:1 '), step);
+  click(part(stepper, 'btnMax'));
+  expect(part(stepper, 'editBox').getComponent(EditBox)!.string).toBe('1');
 
   // Quick presses are tries of their own; those on a server that hangs are none.
   role.session!.silent = true;

@@ -48,7 +48,9 @@ export class QianghuaView extends CraftView {
     const { id, rate } = this.#stones;
     if (stone.dataSource?.id !== id) stone.init({ id, count: 1, isBinded: 0 }, { showBG: false });
     const name = ItemManager.getItemName(id);
-    txtStones.string = `当前拥有${name}:${ItemManager.getAllItemCountById(id)}`;
+    const owned = ItemManager.getAllItemCountById(id);
+    txtStones.string = `当前拥有${name}:${owned}`;
+    stepper.affordable = owned;
     const most = surely(rate);
     if (this.#place !== this.chosen) {
       this.#place = this.chosen;

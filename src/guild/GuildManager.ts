@@ -41,7 +41,12 @@ const forMembers = [
   DialogName.GuildHeBingShenQingListUI,
 ];
 
-const notify = (window: DialogName): void => LayerManager.instance.remindOf(window, ShortcutBtnType.Guild);
+/** So much waits in the window, and was there before. */
+function notify(window: DialogName, count = 1, before = 0): void {
+  const { Guild } = ShortcutBtnType;
+  if (count > before) LayerManager.instance.remindOf(window, Guild);
+  else if (!count) LayerManager.instance.nothingWaits(window, Guild);
+}
 
 /**
  * The player's own guild. Whether there is one, the player's attributes say: the record keeps what was known last.
@@ -128,15 +133,14 @@ export class GuildManager extends Singleton {
     });
     onSuccess(570, (reply) => {
       const count = reply?.intValue ?? 0;
-      if (count > player().familyApply) notify(DialogName.GuildApplyListDlg);
+      notify(DialogName.GuildApplyListDlg, count, player().familyApply);
       player().familyApply = count;
       player().bangHui_shenHePoint = count ? 1 : 0;
       raise('FAMILY_APPLY');
     });
     onSuccess(599, (reply) => {
       const guilds = reply?.list ?? [];
-      const before = player().family_hebing_apply.length;
-      if (guilds.length > before) notify(DialogName.GuildHeBingShenQingListUI);
+      notify(DialogName.GuildHeBingShenQingListUI, guilds.length, player().family_hebing_apply.length);
       this.setMergeRequests(guilds);
     });
     onSuccess(574, () => {
@@ -144,7 +148,7 @@ export class GuildManager extends Singleton {
     });
     onSuccess(593, (reply) => {
       const count = reply?.intValue ?? 0;
-      if (count > this.#packets) notify(DialogName.GuildRedPackageView);
+      notify(DialogName.GuildRedPackageView, count, this.#packets);
       this.#packets = count;
       player().bangHui_redBoxPoint = count > 0 ? 1 : 0;
       raise('FAMILY_RED_REWARD');

@@ -13,6 +13,8 @@ export class NumberStepper extends MyComponent {
   /** More than the maximum was asked for. */
   onErroCallBack: (() => void) | null = null;
   readonly #ui = this.refs({ btnAdd: Button, btnReduce: Button, editBox: EditBox });
+  /** The button for the maximum goes no further: so many can be paid. */
+  affordable = Number.POSITIVE_INFINITY;
   #max = 1;
   #min = 0;
   #step = 1;
@@ -106,7 +108,7 @@ export class NumberStepper extends MyComponent {
     this.value -= this.#step;
   }
   onMaxClick(): void {
-    this.value = this.#max;
+    this.value = Math.min(this.#max, this.affordable);
   }
 
   /** What is too little yet may be the beginning of a number: it stays until editing ends, and counts as the least. */

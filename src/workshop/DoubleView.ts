@@ -22,13 +22,18 @@ export class DoubleView extends BaseView {
   }
 
   override refresh(): void {
-    const { bg, time } = this.#ui;
+    const { bg, time, buy } = this.#ui;
     const price = rooms.recharge.getPrice(RIGHT);
     if (price) this.#ui['buy/txt'].string = `${price}元激活`;
     const picture = price && PICTURES[price];
     if (picture) this.loadRemoteImg(DownLoadUtils.getImgUrl(picture, 'png'), bg);
-    time.init('活动仅剩：{0}', '活动已结束', TimeDisplay.DISPLAY_D_OR_H);
-    time.startTimer(1000 * HBManager.getHBDoubleRightLeftTime());
+    const left = HBManager.getHBDoubleRightLeftTime();
+    const end = () => {
+      buy.interactable = false;
+    };
+    buy.interactable = left > 0 && !HBManager.checkDoubleRight();
+    time.init('活动仅剩：{0}', '活动已结束', TimeDisplay.DISPLAY_D_OR_H, null, end);
+    time.startTimer(1000 * left);
   }
 
   #bought(): void {

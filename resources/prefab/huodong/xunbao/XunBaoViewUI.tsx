@@ -74,7 +74,7 @@ export default () => (
       </Box>
     </HudPlate>
     <HBox left={24} bottom={30} gap={6}>
-      <Txt text="寻宝钥匙" color={color.second} />
+      <Txt text="寻宝令" color={color.second} />
       <Txt name="txtKeys" as="strong" size={18} />
     </HBox>
     <SettingCheck text="不显示结果" setting={UserConfigConst.xunbaoShowReward} saves left={196} bottom={28} />
