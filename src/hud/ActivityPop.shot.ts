@@ -1,1 +1,4 @@
+import type { Act } from '../tools/shots';
+
 export default 'hd_huwang';
+export const longest: Act = ({ open }) => open('ActivityPop', 'hd_kfshachengbm');

@@ -7,7 +7,7 @@ import { color, MainButton, Popup, Txt } from '#theme';
 const aside = () => (PlatformManager.isMobileGame ? { right: 330, top: 8 } : { right: 320, top: 236 });
 
 export default () => (
-  <Popup title="活动开启" width={350} height={140} {...aside()}>
+  <Popup title="活动开启" width={400} height={140} {...aside()}>
     <ActivityPop canEsc={false} click2Top={false} />
     <Txt name="txtName" as="headline" text="活动" left={22} bottom={46} />
     <Txt name="txtTime" as="body" text="今日" color={color.second} left={22} bottom={20} />
