@@ -16,7 +16,6 @@ import { MenuBtn_M } from '#src/hud/MenuBtn_M';
 import { PlayerPanel } from '#src/hud/PlayerPanel';
 import { TishengButton } from '#src/hud/TishengButton';
 import { TishengListComp, TishengRow } from '#src/hud/TishengListComp';
-import { PlatformManager } from '#src/platform/PlatformManager';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import {
   Avatar,
@@ -44,7 +43,7 @@ import {
   times,
   whole,
 } from '#theme';
-import { List, RedPointComp, TimerComp } from '#ui';
+import { List, RedPointComp, TimerComp, TouchSize } from '#ui';
 import { ChatStrip } from './chat';
 import { WorldForFingers } from './mapInput';
 import { Band, NoticeBar, TopBanner } from './messages';
@@ -160,7 +159,7 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
 );
 
 /** Entries that come and go by themselves. */
-export const Offers = (place: BoxProps) => (
+export const Offers = ({ children, ...place }: BoxProps) => (
   <Box name="offers" flow="row" gap={10} {...place}>
     <ActivityAreaEx />
     <PicButton
@@ -185,49 +184,64 @@ export const Offers = (place: BoxProps) => (
         </Txt>
       </Box>
     </Medal>
-    <Improvements />
+    {children}
   </Box>
 );
 
 /** What can be improved now, and the ways there. */
-const Improvements = () => (
+export const Improvements = () => (
   <Box width={48} height={48}>
     <TishengButton />
-    <Medal
-      name="btn_tisheng"
-      size={54}
-      enamel="jade"
-      icon="common/arrow-up"
-      click={on(TishengButton, 'onToggle')}
-    >
-      <Caption text="提升" y={-22} click={on(TishengButton, 'onToggle')} />
-    </Medal>
-    <TipFrame
-      name="tishengListNode"
-      flow="column"
-      gap={6}
-      padding={8}
-      width={196}
-      {...(PlatformManager.isMobileGame ? { right: 66, top: -30 } : { left: -8, top: 60 })}
-    >
-      <TishengListComp />
-      <Scroll name="listCom" width={180} height={45} gap={0} bar={null}>
-        <List />
-        <Row width={180} height={45}>
-          <TishengRow />
-          <Button click={on(TishengRow, 'onGo')} />
-          <Txt name="Label" left={14} />
-          <Pic name="flag" frame="common/star" size={20} right={34} />
-          <Pic frame="common/chevron" color={color.gilt} right={14} />
-        </Row>
-      </Scroll>
-      <Row name="tips" on width={180} height={45}>
-        <Button click={on(TishengListComp, 'openTips')} />
-        <Txt name="txtTip" as="strong" color={color.headline} left={14} />
+    <ImproveButton />
+    <ImproveList left={-8} top={60} />
+  </Box>
+);
+
+/** For fingers the list opens at the other hand, so far from the left and the top. */
+const ImprovementsM = ({ list: [left, top], ...place }: Place & { list: readonly [number, number] }) => (
+  <Box {...whole}>
+    <TishengButton />
+    <Box width={48} height={48} {...place}>
+      <ImproveButton />
+    </Box>
+    <ImproveList left={left} top={top}>
+      <TouchSize by={1.25} />
+    </ImproveList>
+  </Box>
+);
+
+const ImproveButton = () => (
+  <Medal
+    name="btn_tisheng"
+    size={54}
+    enamel="jade"
+    icon="common/arrow-up"
+    click={on(TishengButton, 'onToggle')}
+  >
+    <Caption text="提升" y={-22} click={on(TishengButton, 'onToggle')} />
+  </Medal>
+);
+
+const ImproveList = ({ children, ...place }: Place) => (
+  <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} {...place}>
+    <TishengListComp />
+    <Scroll name="listCom" width={180} height={45} gap={0} bar={null}>
+      <List />
+      <Row width={180} height={45}>
+        <TishengRow />
+        <Button click={on(TishengRow, 'onGo')} />
+        <Txt name="Label" left={14} />
+        <Pic name="flag" frame="common/star" size={20} right={34} />
         <Pic frame="common/chevron" color={color.gilt} right={14} />
       </Row>
-    </TipFrame>
-  </Box>
+    </Scroll>
+    <Row name="tips" on width={180} height={45}>
+      <Button click={on(TishengListComp, 'openTips')} />
+      <Txt name="txtTip" as="strong" color={color.headline} left={14} />
+      <Pic frame="common/chevron" color={color.gilt} right={14} />
+    </Row>
+    {children}
+  </TipFrame>
 );
 
 /** The surroundings from above. */
@@ -379,6 +393,9 @@ const Round = (
   );
 };
 
+/** Where lists open: beside the trackers of events, and before the world. */
+const LISTS = [366, 206] as const;
+
 /**
  * Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. Each
  * has a place of its own, on any phone and at any level: `room.test.ts`. From the left there are tasks above the
@@ -400,7 +417,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" left={400} right={200} top={10} />
-    <Offers flow="column" width={66} gap={18} right={256} top={206} />
+    <Offers flow="column" across="center" width={66} gap={18} right={256} top={282} />
     <GainsLine name="MainMsg" left={60} bottom={0} />
     <ChatStrip x={0} bottom={28} />
     <QuickItems name="MainQuickManu" right={392} bottom={24} />
@@ -428,7 +445,8 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     />
     <Round name="shiqu" icon="pick" text="拾取" row={0} column={2} click={on(root, 'onPick')} />
     <Round name="shop" icon="market" text="商城" row={0} column={2} click={on(root, 'onWindow', 'ShopDlg')} />
-    <EnemiesM name="targets" right={184} top={250} list={[366, 206]} />
+    <EnemiesM name="targets" right={184} top={250} list={LISTS} />
+    <ImprovementsM right={265} top={208} list={LISTS} />
     <AutoPlay bottom={94} />
     <HBox left={14} bottom={28} height={18} gap={10}>
       <Txt name="curTime" as="count" />

@@ -60,8 +60,16 @@ const states: Record<string, () => Promise<unknown>> = {
     await until(() => level() === 80);
   },
   'the open menu': () => press('btnSwitch0', root),
-  'the menu closed, and a target': async () => {
+  'the list of what can be improved': async () => {
     await press('btnSwitch1', root);
+    await press('btn_tisheng', root);
+    await until(() => find('tishengListNode'));
+  },
+  'the list of enemies': async () => {
+    await press('targets', root);
+    await until(() => find('targetListNode'));
+  },
+  'a target': async () => {
     command('monster;2102');
     const boss = () =>
       ThingManager.instance.mThingArr.find((thing) => thing.type === ThingType.THING_MONSTER);
@@ -69,7 +77,7 @@ const states: Record<string, () => Promise<unknown>> = {
     LayerManager.instance.showDlg('TargetHeadDlg', boss()!.id);
     await until(() => LayerManager.instance.getDialogByName('TargetHeadDlg'));
   },
-  'all icons beside it': () => press('left_btn', root),
+  'all icons below it': () => press('left_btn', root),
   'a team': async () => {
     NetClient.sendMsg(112, { strValue: '' });
     await press('Toggle2', () => find('MainTaskTeam'));

@@ -13,6 +13,7 @@ import {
   Clock,
   Experience,
   IconArea,
+  Improvements,
   LogLines,
   MiniMap,
   Offers,
@@ -39,7 +40,9 @@ export default () => (
       <VipPanel others={COLUMN + CHAT} />
     </VBox>
     <PlayerPlate name="MainLeftTopUI">
-      <Offers left={12} top={168} height={56} />
+      <Offers left={12} top={168} height={56}>
+        <Improvements />
+      </Offers>
       <State left={34} top={90} />
     </PlayerPlate>
     <MiniMap width={222} height={190} right={12} top={12} />
