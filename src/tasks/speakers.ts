@@ -12,8 +12,8 @@ const FACES: Readonly<Record<string, string>> = {
   1001009: 'xuanzhen',
   1001010: 'lingshuang',
   1001018: 'yunshang',
-  6210001: 'laoqin',
-  6210002: 'laoqin',
+  6210001: 'tongling',
+  6210002: 'gongcheng',
 };
 /** He coughs when he does not tell the truth. */
 const COUGH = '咳';

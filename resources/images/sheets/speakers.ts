@@ -16,6 +16,8 @@ export default {
     xinglin: face('xinglin'),
     xuanzhen: face('xuanzhen'),
     laoqin: face('laoqin'),
+    tongling: face('tongling'),
+    gongcheng: face('gongcheng'),
     zhanggui: face('zhanggui'),
     lingshuang: face('lingshuang'),
     yunshang: face('yunshang'),

@@ -23,6 +23,52 @@ import { coat, fist, haws, LONG_HAIR, petals, sleeve } from './dress';
 import { BOLD, type Mood, visage } from './face';
 import { GREY, HONEY, LEAF, SHORT } from './hues';
 
+interface Soldier {
+  readonly cloth: ReturnType<typeof tone>;
+  readonly plume: string;
+  /** Of his eyes. */
+  readonly colour: string;
+  readonly isShaven?: boolean;
+}
+/** Helmets of one forge, and faces of their own. */
+const soldier =
+  ({ cloth, plume, colour, isShaven = false }: Soldier) =>
+  (mood: Mood = 'brag') => [
+    line('M0 -150Q-14 -184 34 -178', INK, 22) +
+      line('M0 -150Q-14 -184 34 -178', plume, 16) +
+      line('M4 -158Q2 -176 32 -176', '#fff', 3.4, 0.45),
+    neck(20),
+    coat(cloth, tone('#FFD98A', '#D9982E', '#8A5A1C'), '#7A3A14'),
+    both(
+      shape('M-36 30C-70 18 -108 30 -118 66L-116 92H-66C-64 66 -54 46 -36 30Z', STEEL) +
+        line('M-108 62Q-88 44 -56 44', GILT, 3.4) +
+        line('M-102 82Q-86 62 -62 62', '#26324A', 2.6),
+    ),
+    visage(mood, {
+      jaw: 'broad',
+      colour,
+      marks: both(oval(-36, -30, 10, 6, '#F0705A', 0.5)),
+      beard: isShaven ? '' : shape('M-13 -3Q0 3 13 -3L5 18Q0 24 -5 18Z', HAIR, 2.4),
+    }),
+    isShaven
+      ? ''
+      : both(
+          shape(
+            'M0 -27C-10 -33 -24 -29 -33 -22C-40 -17 -46 -22 -44 -30C-54 -18 -42 -6 -28 -11C-16 -15 -8 -19 0 -22Z',
+            HAIR,
+            2.2,
+          ),
+        ),
+    shape('M-60 -60C-66 -122 -44 -152 0 -152S66 -122 60 -60L46 -58L42 -88Q0 -100 -42 -88L-46 -58Z', STEEL),
+    flat('M8 -152C46 -150 66 -122 60 -60L46 -58L42 -88Q28 -93 14 -94Q34 -122 8 -152Z', '#1E2A42', 0.3),
+    shape('M-62 -82Q0 -112 62 -82L60 -98Q0 -130 -60 -98Z', GOLD, 2.8),
+    shape('M-10 -104L0 -134L10 -104L0 -94Z', GOLD, 2.6) + gem(0, -108, 5.5),
+    line('M-40 -126Q-26 -142 -8 -144', '#fff', 4, 0.8),
+    sleeve('M-112 100L-98 66Q-78 52 -62 66L-46 100Z', cloth, 'M-98 70Q-79 55 -61 70', '#4C586C'),
+    shape('M-64 42L-44 34Q-34 32 -34 40L-50 54Z', SKIN, 2.6),
+    fist(-76, 46, 10),
+  ];
+
 export const townsfolk = {
   /** 杏林圣手 */
   xinglin: (mood: Mood = 'calm') => {
@@ -120,42 +166,16 @@ export const townsfolk = {
     ];
   },
   /** 老秦 */
-  laoqin: (mood: Mood = 'brag') => {
-    const cloth = tone('#7FA6E0', '#2F5590', '#1B3260');
-    return [
-      line('M0 -150Q-14 -184 34 -178', INK, 22) +
-        line('M0 -150Q-14 -184 34 -178', '#D9331E', 16) +
-        line('M4 -158Q2 -176 32 -176', '#FF8A66', 3.4),
-      neck(20),
-      coat(cloth, tone('#FFD98A', '#D9982E', '#8A5A1C'), '#7A3A14'),
-      both(
-        shape('M-36 30C-70 18 -108 30 -118 66L-116 92H-66C-64 66 -54 46 -36 30Z', STEEL) +
-          line('M-108 62Q-88 44 -56 44', GILT, 3.4) +
-          line('M-102 82Q-86 62 -62 62', '#26324A', 2.6),
-      ),
-      visage(mood, {
-        jaw: 'broad',
-        colour: '#8A5A2E',
-        marks: both(oval(-36, -30, 10, 6, '#F0705A', 0.5)),
-        beard: shape('M-13 -3Q0 3 13 -3L5 18Q0 24 -5 18Z', HAIR, 2.4),
-      }),
-      both(
-        shape(
-          'M0 -27C-10 -33 -24 -29 -33 -22C-40 -17 -46 -22 -44 -30C-54 -18 -42 -6 -28 -11C-16 -15 -8 -19 0 -22Z',
-          HAIR,
-          2.2,
-        ),
-      ),
-      shape('M-60 -60C-66 -122 -44 -152 0 -152S66 -122 60 -60L46 -58L42 -88Q0 -100 -42 -88L-46 -58Z', STEEL),
-      flat('M8 -152C46 -150 66 -122 60 -60L46 -58L42 -88Q28 -93 14 -94Q34 -122 8 -152Z', '#1E2A42', 0.3),
-      shape('M-62 -82Q0 -112 62 -82L60 -98Q0 -130 -60 -98Z', GOLD, 2.8),
-      shape('M-10 -104L0 -134L10 -104L0 -94Z', GOLD, 2.6) + gem(0, -108, 5.5),
-      line('M-40 -126Q-26 -142 -8 -144', '#fff', 4, 0.8),
-      sleeve('M-112 100L-98 66Q-78 52 -62 66L-46 100Z', cloth, 'M-98 70Q-79 55 -61 70', '#4C586C'),
-      shape('M-64 42L-44 34Q-34 32 -34 40L-50 54Z', SKIN, 2.6),
-      fist(-76, 46, 10),
-    ];
-  },
+  laoqin: soldier({ cloth: tone('#7FA6E0', '#2F5590', '#1B3260'), plume: '#D9331E', colour: '#8A5A2E' }),
+  /** 远征统领 */
+  tongling: soldier({ cloth: tone('#E2604A', '#A8281E', '#5E0F12'), plume: '#E8B23E', colour: '#3A2A22' }),
+  /** 攻城使 */
+  gongcheng: soldier({
+    cloth: tone('#7FD6C4', '#3B9C8E', '#1D5F5B'),
+    plume: '#F0EADA',
+    colour: '#2F6E8A',
+    isShaven: true,
+  }),
   /** 百宝斋掌柜: a coin in his hand, and behind him what he has kept fresh for thirty years */
   zhanggui: (mood: Mood = 'greed') => [
     haws(-92, 34, -16, 0.92) + haws(-70, 28, -4, 0.92),

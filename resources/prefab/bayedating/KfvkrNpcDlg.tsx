@@ -6,7 +6,7 @@ import { Host } from '../../pieces/speaker';
 export default () => (
   <Popup title="攻城使" width={600} grows>
     <KfvkrNpcDlg />
-    <Host npc="6210002" face="laoqin" width={552} />
+    <Host npc="6210002" face="gongcheng" width={552} />
     <Rich name="txtDesc" width={540} align="left" />
     <HBox gap={12} height={50}>
       <SecondButton name="btnLeague" text="联盟管理" click={on(KfvkrNpcDlg, 'onLeague')} />

@@ -22,6 +22,7 @@ export interface Townsman extends Look {
 
 const WHITE = tone('#FFFFFF', '#F0EADA', '#C9BFA6');
 const TEAL = tone('#7FD6C4', '#3B9C8E', '#1D5F5B');
+const CRIMSON = tone('#E2604A', '#A8281E', '#5E0F12');
 const ROSE = tone('#FFC2CF', '#E8708F', '#9C3357');
 const HEMP = tone('#E6CFA4', '#B98F5C', '#77532F');
 const BEND = 'M0 30V-38C-9 -41 -8 -54 .5 -54C9 -54 8 -43 1.5 -43';
@@ -46,6 +47,30 @@ const GOURD =
     1,
   ) +
   line('M-6 -20Q0 -17 6 -20', '#B92E20', 2);
+
+/** Others serve like him, in colours of their own. */
+const captain: Townsman = {
+  sex: 'male',
+  held: SPEAR,
+  rows: rings('60 5.4 5, 57 9.8 6.4, 50 11 8, 39 9.4 7.4, 34 10 8.2, 24 12.4 10.2, 14 13.6 11.2'),
+  coat: tone('#8C97A8', '#4C586C', '#262F40'),
+  sleeve: tone('#5F86C4', '#2F5590', '#1B3260'),
+  cuff: '#4C586C',
+  plate: tone('#8C97A8', '#4C586C', '#262F40'),
+  legs: '#2F3440',
+  boots: '#3A2A22',
+  cape: tone('#3F6CB0', '#1B3260'),
+  paint: (body) => [
+    line([53, 48, 44, 30, 26, 22, 18].map((up) => body.round(up)).join(''), '#161C28', 0.9),
+    line(body.round(14.8), GILT, 1.3),
+    belt(body, 39.5, 34.5, '#3A241B'),
+    disc(body, 47.5, 4.4, GOLD),
+  ],
+  crown: (hair) =>
+    shape('M-15.5 -6Q-17 -22 0 -23Q17 -22 15.5 -6Q0 -1 -15.5 -6Z', tone('#A9B4C4', '#5D6C84', '#323D52'), 1) +
+    shape(hair.band(9, 5.5), GOLD, 0.8) +
+    line('M0 -22Q-3 -32 4 -38', '#D9331E', 4.4),
+};
 
 export const PEOPLE = {
   gatekeeper,
@@ -181,32 +206,9 @@ export const PEOPLE = {
       shape('M2 -24Q12 -30 16 -22Q8 -18 2 -24Z', '#5FAE4C', 0.8) +
       oval([0, -23], 2.6, 2.6, '#FFFFFF', 0.8),
   },
-  captain: {
-    sex: 'male',
-    held: SPEAR,
-    rows: rings('60 5.4 5, 57 9.8 6.4, 50 11 8, 39 9.4 7.4, 34 10 8.2, 24 12.4 10.2, 14 13.6 11.2'),
-    coat: tone('#8C97A8', '#4C586C', '#262F40'),
-    sleeve: tone('#5F86C4', '#2F5590', '#1B3260'),
-    cuff: '#4C586C',
-    plate: tone('#8C97A8', '#4C586C', '#262F40'),
-    legs: '#2F3440',
-    boots: '#3A2A22',
-    cape: tone('#3F6CB0', '#1B3260'),
-    paint: (body) => [
-      line([53, 48, 44, 30, 26, 22, 18].map((up) => body.round(up)).join(''), '#161C28', 0.9),
-      line(body.round(14.8), GILT, 1.3),
-      belt(body, 39.5, 34.5, '#3A241B'),
-      disc(body, 47.5, 4.4, GOLD),
-    ],
-    crown: (hair) =>
-      shape(
-        'M-15.5 -6Q-17 -22 0 -23Q17 -22 15.5 -6Q0 -1 -15.5 -6Z',
-        tone('#A9B4C4', '#5D6C84', '#323D52'),
-        1,
-      ) +
-      shape(hair.band(9, 5.5), GOLD, 0.8) +
-      line('M0 -22Q-3 -32 4 -38', '#D9331E', 4.4),
-  },
+  captain,
+  marshal: { ...captain, sleeve: CRIMSON, cape: CRIMSON },
+  herald: { ...captain, sleeve: TEAL, cape: TEAL },
   fox: {
     sex: 'female',
     hair: tone('#FFF3DE', '#F5C58A', '#D98A4A'),

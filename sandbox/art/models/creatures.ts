@@ -155,6 +155,8 @@ const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
   storekeeper: 3013,
   porter: 3014,
   moonEnvoy: 3015,
+  marshal: 3016,
+  herald: 3017,
 };
 const people = Object.entries(TOWNSPEOPLE).map(([name, id]): ModelSource => {
   const draw = (frame: number, dir: number) => townsman(PEOPLE[name as keyof typeof PEOPLE], { frame, dir });
