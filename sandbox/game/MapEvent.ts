@@ -239,7 +239,7 @@ export abstract class MapEvent {
 
   /** A row of `MsgData`, to those who are here. */
   protected call(id: number, ...values: readonly (string | number)[]): void {
-    for (const { session } of this.map.players) session?.push(103, { id, strs: values.map(String) });
+    this.map.push(103, { id, strs: values.map(String) });
   }
 
   // ---- orders ----

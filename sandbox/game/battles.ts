@@ -6,6 +6,7 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, perWorld, type Role, type World } from '../world';
 import { battlefields, eventOf, eventOn } from '../world/battlefields';
+import { needToBe } from '../world/wearing';
 import { alsoOpen, everyMorning, isFit, lookAtTheClock, timeLeft } from './events';
 import { goHome } from './maps';
 import { playersOf } from './people';
@@ -13,7 +14,7 @@ import { playersOf } from './people';
 /** Milliseconds between two looks at the clock. */
 const LOOK = 5000;
 /** Rows of `ErrorData`. */
-const [FAILED, NOT_OPEN, TOO_WEAK] = [1, 411, 147];
+const [FAILED, NOT_OPEN] = [1, 411];
 
 /** When those that are open end, by the clock of the world. */
 const opened = perWorld(() => new Map<string, number>());
@@ -105,9 +106,8 @@ export function admit(role: Role, mapId: string): void {
   if (!id || role.main.mapId === mapId) return;
   const event = eventOn(role.map.world.map(mapId)!);
   if (!event?.left) throw new Refusal(NOT_OPEN);
-  const activity = row('ActivityData', id)!;
-  if (!isFit(role, activity)) {
-    throw new Refusal(-1, { errorNum: TOO_WEAK, param: [`${activity.enterlv![0]}级`] });
-  }
+  const [needLv, needZSLv] = row('ActivityData', id)!.enterlv ?? [];
+  needToBe(role, { needLv });
+  needToBe(role, { needZSLv });
   event.admit(role);
 }

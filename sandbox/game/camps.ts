@@ -65,7 +65,7 @@ function join(role: Role, camp: number): void {
   if (role.camp === camp) return;
   become(role, camp);
   role.set(NET_ATT.net_group, camp ? (isDemon(role) ? 'demons' : 'immortals') : '');
-  for (const { session } of role.map.players) session!.push(1452, { intValue: camp, strValue: role.id });
+  role.map.push(1452, { intValue: camp, strValue: role.id });
 }
 
 /** The last of the immortals becomes a hero, until he has company again. */
@@ -98,7 +98,7 @@ function begin(map: GameMap, pause = 0): Battle {
   const begins = now + pause;
   const battle = { begins, calm: begins, seen: now, scores: new Map() };
   battles.set(map, battle);
-  for (const { session } of map.players) session!.push(1451, panel(map));
+  map.push(1451, panel(map));
   return battle;
 }
 

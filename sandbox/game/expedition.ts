@@ -45,7 +45,7 @@ function end(map: GameMap): void {
   for (const lair of map.lairs) lair.banish();
   if (!expedition) return;
   for (const hunter of expedition.hunters) map.remove(hunter);
-  for (const { session } of map.players) session!.push(103, { id: OVER });
+  map.push(103, { id: OVER });
 }
 
 everySecond.set(TRACKER, (map) => {
@@ -65,9 +65,7 @@ everySecond.set(TRACKER, (map) => {
     else lair.banish();
   }
 });
-whenBossesChange.set(TRACKER, (map) => {
-  for (const { session } of map.players) session!.push(1554, timed(map));
-});
+whenBossesChange.set(TRACKER, (map) => map.push(1554, timed(map)));
 
 function timed(map: GameMap) {
   const begun = expeditions.get(map)?.begun;

@@ -50,7 +50,7 @@ everySecond.set('HuangjinshuTrack', (map) => {
     lair!.call();
     grove.status = State.there;
   } else if (grove.status === State.there && !lair!.isAwake) grove.status = State.beaten;
-  for (const { session } of map.players) session!.push(894, figures(map));
+  map.push(894, figures(map));
 });
 
 export default {

@@ -75,9 +75,7 @@ whenFallen((boss) => {
   if (row.mainType === CHIEF) state.isWon = true;
   tellAll(map);
 });
-const tellAll = (map: GameMap) => {
-  for (const { session } of map.players) session!.push(596, figures(map));
-};
+const tellAll = (map: GameMap) => map.push(596, figures(map));
 whenBossesChange.set(TRACKER, tellAll);
 
 function figures(map: GameMap) {

@@ -27,5 +27,5 @@ export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ playe
 
 /** A row of `MsgData` for all who play. */
 export function announce(world: World, id: number, ...strs: readonly string[]): void {
-  for (const { session } of playersOf(world)) session?.push(103, { id, strs });
+  for (const map of world.maps) map.push(103, { id, strs });
 }

@@ -34,15 +34,6 @@ const holds = (role: Role, point: Spot) =>
   [...role.map.players].find((other) => !other.isDead && distance(point, other) === 0) === role;
 const timesOf = (role: Role) => pointsOf(role.map).find((point) => holds(role, point))?.times ?? 1;
 
-function hasRoom(role: Role): boolean {
-  try {
-    role.needRoom([[STONE, 1]]);
-    return true;
-  } catch {
-    return false;
-  }
-}
-
 function figures(role: Role) {
   const { money, stones, end } = visits(role);
   return {
@@ -64,10 +55,8 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     const times = timesOf(role);
     visit.money += MONEY * times;
     role.earn({ bindMoney: MONEY * times });
-    if (!world.random(6) && hasRoom(role)) {
-      visit.stones += times;
-      role.earn([[STONE, times]]);
-    }
+    // Into a full bag goes none.
+    if (!world.random(6) && !role.handOver(() => role.earn([[STONE, times]])).length) visit.stones += times;
     role.session!.push(1062, figures(role));
   }
 });

@@ -92,11 +92,8 @@ function reward(role: Role, floor: number): void {
   const prize = role.map.world.pick([...PRIZES.keys()].filter((i) => !visit.won.has(i)));
   const [id, count] = PRIZES[prize]!;
   visit.won.add(prize);
-  try {
-    role.earn([[id, count]]);
-  } catch {
-    send(role, 'vault', [floor], { items: [[id, count]] });
-  }
+  const items = role.handOver(() => role.earn([[id, count]]));
+  if (items.length) send(role, 'vault', [floor], { items });
   const beginsAnew = floor === VAULT_FLOORS && visit.returns < RETURNS;
   if (beginsAnew) {
     visit.returns++;

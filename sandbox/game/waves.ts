@@ -38,13 +38,10 @@ everySecond.set('MolongTrack', (map) => {
   const { now } = map.world;
   const siege = sieges.get(map) ?? { begun: now, wave: 0 };
   sieges.set(map, siege);
-  const tell = (id: 887 | 896, intValue: number) => {
-    for (const { session } of map.players) session!.push(id, { intValue });
-  };
   if (now > siege.begun + LENGTH) {
     for (const monster of monsters(map)) map.remove(monster);
     Object.assign(siege, { begun: now + PAUSE, wave: 0 });
-    tell(887, CLEARED);
+    map.push(887, { intValue: CLEARED });
   }
   if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
     const wave = Array.from({ length: SIZE }, () => row('MonsterData', WAVES[siege.wave]!)!);
@@ -55,11 +52,11 @@ everySecond.set('MolongTrack', (map) => {
       map.add(monster, home);
       monster.prey = map.world.pick([...map.players]);
     }
-    tell(896, siege.wave);
+    map.push(896, { intValue: siege.wave });
     const { left: intValue, next: intValue2 } = times(map);
-    for (const { session } of map.players) session!.push(895, { intValue, intValue2 });
+    map.push(895, { intValue, intValue2 });
   }
-  tell(887, monsters(map).length);
+  map.push(887, { intValue: monsters(map).length });
 });
 
 const placesOf = ({ row }: GameMap) => row.hangupPoints!.map(([x, y]) => ({ x: x!, y: y! }));

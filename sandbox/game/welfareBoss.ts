@@ -58,7 +58,7 @@ everySecond.set(TRACKER, (map) => {
   if (!isFought && !fought.has(map)) return;
   if (isFought) fought.add(map);
   else fought.delete(map);
-  for (const { session } of map.players) session!.push(2178, { list: isFought ? listOf(map) : [] });
+  map.push(2178, { list: isFought ? listOf(map) : [] });
 });
 
 whenFallen((boss) => {

@@ -70,7 +70,7 @@ export class Boss extends Monster {
 
   /** To all who are on its map. */
   say(text: string): void {
-    for (const { session } of this.map.players) session?.push(103, { id: SPEECH, strs: [this.row.id, text] });
+    this.map.push(103, { id: SPEECH, strs: [this.row.id, text] });
   }
 
   protected override fight(foe: Fighter): void {

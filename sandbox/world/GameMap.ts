@@ -1,4 +1,5 @@
 import type { RowOf } from '#src/data/config/rows/index';
+import type { ReplyValues } from '#src/net/MessageProto';
 import { reply } from '../codec';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
@@ -72,6 +73,11 @@ export class GameMap {
       this.players.delete(actor);
     }
     actor.onGone();
+  }
+
+  /** An unasked message, to all who play here. */
+  push<Id extends number>(id: Id, values: ReplyValues<Id>): void {
+    for (const { session } of this.players) session?.push(id, values);
   }
 
   /** In so many milliseconds, as long as somebody plays here: the map stands still without players. */

@@ -92,9 +92,7 @@ export class Lair {
     this.awakeSince = map.world.now;
     map.add(boss, map.near(home, 2));
     const { x, y } = home;
-    for (const { session } of map.players) {
-      session?.push(103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });
-    }
+    map.push(103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });
     this.#tell();
   }
 }

@@ -18,7 +18,7 @@ export function needOf({ checkXiTong, needZSLv, needLv }: Asking, who: Candidate
   const [system, text = '', need = ''] = checkXiTong ?? [];
   if (system) return ['穿  戴：', text, hasGrown(system, need, who)];
   if (Number(needZSLv) > 0) return ['转  生：', `${needZSLv}转`, who.zsLevel >= needZSLv!];
-  return ['等  级：', needLv ? `${needLv}级` : '无级别', who.level >= Number(needLv)];
+  return ['等  级：', needLv ? `${needLv}级` : '无级别', who.level >= Number(needLv ?? 0)];
 }
 
 function hasGrown(system: string, need: string, who: Candidate): boolean {
