@@ -6,6 +6,8 @@ let ahead = 0;
 
 export const now = (): number => Date.now() + ahead;
 export const today = (): number => DateUtils.getGameDay(now());
+/** It begins on Monday; the first day of all was a Thursday. */
+export const thisWeek = (): number => Math.floor((today() + 3) / 7);
 
 /** The ordinary servers have been open since yesterday. */
 export const OPENED = Date.now() - DateUtils.ONE_DAY_MS;

@@ -1,17 +1,15 @@
 /** The super battle pass: rewards for the tasks of each day. */
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { isOpen, leftOf } from './activities';
-import { BOUGHT, claim, OVER, owe } from './dues';
+import { BOUGHT, claim, OVER, owe, standingOf } from './dues';
 import { everyMorning } from './events';
 import { offer } from './tasks';
 
 const PASS = 'cjzl';
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 /** Each day has two rewards. */
 const [COMMON, HIGH] = [0, 1];
 const idOf = (day: string | number, track: number) => `${PASS}_${day}_${track}`;
@@ -24,10 +22,9 @@ owe(PASS, (role) =>
     const isDone = taskId!.every((id) => role.tasks.finishTasks.includes(id));
     return [COMMON, HIGH].map((track) => {
       const id = idOf(day, track);
-      const isDue = isDone && (track === COMMON || isHigh);
       return {
         id,
-        status: claimed.has(id) ? Active_HasGet : isDue ? Active_CanGet : Active_NotGet,
+        status: standingOf(claimed.has(id), isDone && (track === COMMON || isHigh)),
         goods: [(track === COMMON ? itemCommon : itemHigh)!],
         taken: () => claimed.add(id),
       };

@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
 import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
-import { today } from '../clock';
+import { thisWeek } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -36,12 +36,10 @@ function tellAll({ game, role }: Session, id: string): void {
   }
 }
 
-/** A week begins on Monday; the first day of all was a Thursday. */
-const weekOf = (day: number) => Math.floor((day + 3) / 7);
-const exchanges = perRole(() => ({ week: weekOf(today()) }));
+const exchanges = perRole(() => ({ week: thisWeek() }));
 everyMorning((role) => {
-  if (exchanges(role).week === weekOf(today())) return;
-  exchanges(role).week = weekOf(today());
+  if (exchanges(role).week === thisWeek()) return;
+  exchanges(role).week = thisWeek();
   role.appearance.duiHuanCount = 0;
   role.session?.push(1503, { intValue: 0 });
 });

@@ -1,17 +1,15 @@
 /** Packs of the day, and rewards for the days on which something was recharged. */
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { isOpen, ownTime, progress } from './activities';
-import { claim, OVER, owe, rewardsOf, TAKEN, TOO_EARLY } from './dues';
+import { claim, OVER, owe, rewardsOf, standingOf, TAKEN, TOO_EARLY } from './dues';
 import { everyMorning } from './events';
 import { onPaid, soldOnce } from './recharge';
 
 const ACTIVITY = 'mrcz';
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const Action = { claim: 0, buy: 3 } as const;
 const RMB = 0;
 const GOLD = 1;
@@ -36,7 +34,7 @@ owe(ACTIVITY, (role) => {
   const days = daysOf(role);
   return rows('LeiTianChargeData').map(({ twoID: id, day, awardMagicPars }) => ({
     id,
-    status: claimed.has(id) ? Active_HasGet : days >= day ? Active_CanGet : Active_NotGet,
+    status: standingOf(claimed.has(id), days >= day),
     goods: [awardMagicPars!],
     taken: () => claimed.add(id),
   }));
@@ -60,7 +58,7 @@ export default {
     dayCount: daysOf(role),
     mrList: rows('DayChargeData').map(({ twoID }) => ({
       strValue: twoID,
-      intValue: boughtToday(role).has(twoID) ? Active_HasGet : Active_NotGet,
+      intValue: standingOf(boughtToday(role).has(twoID), false),
     })),
     ltList: rewardsOf(role, ACTIVITY).map(({ id, status }) => ({ strValue: id, intValue: status })),
   }),

@@ -24,6 +24,9 @@ export interface Due {
   /** He has it now. */
   readonly taken: () => void;
 }
+/** The status of what is given once. */
+export const standingOf = (isTaken: boolean, isReached: boolean): number =>
+  isTaken ? Active_HasGet : isReached ? Active_CanGet : Active_NotGet;
 type Dues = (role: Role) => Due[];
 
 const lists = new Map<string, Dues>();

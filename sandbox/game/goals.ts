@@ -1,14 +1,11 @@
 /** Goals of the day: what characters do brings points, and these open boxes. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import type { Prepare, Replies } from '../game';
 import { rows } from '../tables';
 import { perDay, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
-import { type Due, hand, settle } from './dues';
+import { type Due, hand, settle, standingOf } from './dues';
 import { everyEvening, everyMorning } from './events';
-
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 const today = perDay(() => ({ counts: new Map<string, number>(), taken: new Set<number>() }));
 everyMorning((role) => role.set(NET_ATT.attr_huoyuedu, 0));
@@ -27,15 +24,12 @@ function count(role: Role, deed: Deed, times = 1): void {
 witness((role, deed) => count(role, deed));
 
 const boxes = (role: Role): Due[] =>
-  rows('TargetRewardData').map(({ id, score, itemId }) => {
-    const isReached = role.get(NET_ATT.attr_huoyuedu) >= score;
-    return {
-      id: String(id),
-      status: today(role).taken.has(id) ? Active_HasGet : isReached ? Active_CanGet : Active_NotGet,
-      goods: itemId!,
-      taken: () => today(role).taken.add(id),
-    };
-  });
+  rows('TargetRewardData').map(({ id, score, itemId }) => ({
+    id: String(id),
+    status: standingOf(today(role).taken.has(id), role.get(NET_ATT.attr_huoyuedu) >= score),
+    goods: itemId!,
+    taken: () => today(role).taken.add(id),
+  }));
 everyEvening((role) => settle(role, '每日目标', boxes(role)));
 
 export default {

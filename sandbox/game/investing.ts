@@ -1,15 +1,13 @@
 /** Plans that are paid once and come back in parts, by level and by day. */
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { isOpen, ownTime } from './activities';
-import { BOUGHT, claim, OVER, owe, rewardsOf } from './dues';
+import { BOUGHT, claim, OVER, owe, rewardsOf, standingOf } from './dues';
 import { onPaid, soldOnce } from './recharge';
 
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const GOLD = 1;
 
 /** By plan: the day on which it was bought. */
@@ -20,10 +18,9 @@ const returnsOf = (plan: string) =>
 
 function statusOf(role: Role, plan: string, id: string): number {
   const { bought, claimed } = kept(role);
-  if (claimed.has(id)) return Active_HasGet;
   const [, kind, number] = /_(lv|day)(\d+)$/.exec(id)!;
   const reached = kind === 'lv' ? role.main.lv : today() - (bought.get(plan) ?? today()) + 1;
-  return bought.has(plan) && reached >= Number(number) ? Active_CanGet : Active_NotGet;
+  return standingOf(claimed.has(id), bought.has(plan) && reached >= Number(number));
 }
 
 for (const { id: plan } of rows('TouziAllData')) {

@@ -4,12 +4,12 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { PlatformInfo } from '#src/net/proto/messages';
 import { PLATFORM } from '#src/platform/PLATFORM';
-import { openDay, today } from '../clock';
+import { openDay, thisWeek } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
-import { TAKEN, TOO_EARLY } from './dues';
+import { standingOf, TAKEN, TOO_EARLY } from './dues';
 import { everyMorning } from './events';
 import { addTitle } from './wardrobe';
 
@@ -106,13 +106,11 @@ type List = keyof typeof lists;
 const kinds = ['members', 'packsOfTheDay', 'packsOfTheWeek', 'superMembers'] as const;
 
 /** What is for a week is there again in the next one. */
-const markOf = (name: List, id: number) =>
-  `${name}${id}${name === 'packsOfTheWeek' ? `:${Math.floor(today() / 7)}` : ''}`;
+const markOf = (name: List, id: number) => `${name}${id}${name === 'packsOfTheWeek' ? `:${thisWeek()}` : ''}`;
 
 function statusOf(name: List, gift: Listed, role: Role): number {
   const { key, daily, isReached } = lists[name];
-  if (claimed(role, !!daily).has(markOf(name, gift[key]))) return Active_HasGet;
-  return isReached(gift, role) ? Active_CanGet : Active_NotGet;
+  return standingOf(claimed(role, !!daily).has(markOf(name, gift[key])), isReached(gift, role));
 }
 
 function statesOf(name: List, session: Session): number[] {

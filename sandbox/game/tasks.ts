@@ -3,7 +3,6 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
 import { create } from '#src/net/message';
 import { Accepttask, TaskMonster } from '#src/net/proto/messages';
@@ -14,7 +13,7 @@ import { row, rows } from '../tables';
 import { branchesOf } from '../tables/TaskData.story';
 import { perDay, perRole, type Role } from '../world';
 import { type Deed, witness } from '../world/deeds';
-import { type Due, hand, settle } from './dues';
+import { type Due, hand, settle, standingOf } from './dues';
 import { everyEvening, everyMorning } from './events';
 import { isFitFor } from './maps';
 
@@ -22,7 +21,6 @@ type TaskRow = RowOf<'TaskData'>;
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
 
@@ -227,13 +225,12 @@ function hunt(role: Role) {
 function lastRewards(role: Role): Due[] {
   const state = hunts(role);
   const hasPaid = role.get(NET_ATT.attr_todayrecharge_real_rmb) > 0;
-  const due = (isDue: boolean) => (isDue && state.done >= most() ? Active_CanGet : Active_NotGet);
   return [
-    { kind: 1, key: 'appendItems', status: due(true) },
-    { kind: 2, key: 'appendItemsDouble', status: due(hasPaid) },
-  ].map(({ kind, key, status }) => ({
+    { kind: 1, key: 'appendItems', isHis: true },
+    { kind: 2, key: 'appendItemsDouble', isHis: hasPaid },
+  ].map(({ kind, key, isHis }) => ({
     id: String(kind),
-    status: state.taken & kind ? Active_HasGet : status,
+    status: standingOf((state.taken & kind) > 0, isHis && state.done >= most()),
     goods: parameter(key)
       .split(';')
       .map((entry) => entry.split(',')),

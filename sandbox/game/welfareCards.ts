@@ -1,16 +1,13 @@
 /** Cards that bring something every day until they run out. */
-import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { DateUtils } from '#src/kit/DateUtils';
 import { now, today } from '../clock';
 import type { Replies } from '../game';
 import { rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { ownTime } from './activities';
-import { claim, owe, rewardsOf, sendDue } from './dues';
+import { claim, owe, sendDue, standingOf } from './dues';
 import { everyMorning } from './events';
 import { onPaid, soldOnce } from './recharge';
-
-const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 
 /** What each card brings, as its text in `DoubleCardData` says. */
 const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = {
@@ -36,7 +33,10 @@ const daily: Readonly<Record<number, readonly (readonly [string, number])[]>> = 
 
 /** By card: when it ends, and the first day for which it has brought nothing yet. */
 const cards = perRole(() => new Map<number, { readonly end: number; next: number }>());
-const isRunning = ({ end }: { readonly end: number }) => end > now();
+const running = (role: Role, id: number) => {
+  const card = cards(role).get(id);
+  return card && card.end > now() ? card : null;
+};
 
 /** Days. */
 const FOR_LIFE = 99_999;
@@ -45,18 +45,16 @@ const PAGE = 'kf_fuka';
 const idOf = (card: number) => `card${card}`;
 owe(PAGE, (role) =>
   rows('DoubleCardData').map(({ id }) => {
-    const card = cards(role).get(id);
-    const open = card && isRunning(card) ? card : null;
-    const status = open && open.next <= today() ? Active_CanGet : Active_HasGet;
+    const card = running(role, id);
     return {
       id: idOf(id),
-      status: open ? status : Active_NotGet,
+      status: standingOf(!!card && card.next > today(), !!card),
       goods: daily[id]!,
-      taken: () => Object.assign(open!, { next: today() + 1 }),
+      taken: () => Object.assign(card!, { next: today() + 1 }),
     };
   }),
 );
-ownTime.set(PAGE, (role) => [...cards(role).values()].some(isRunning) || undefined);
+ownTime.set(PAGE, (role) => [...cards(role).keys()].some((id) => running(role, id)) || undefined);
 
 /** Every day is paid for, also those on which its player did not ask for it. */
 everyMorning((role) => {
@@ -73,19 +71,12 @@ everyMorning((role) => {
   }
 });
 
-const list = (role: Role) => {
-  const due = new Set(
-    rewardsOf(role, PAGE).flatMap(({ id, status }) => (status === Active_CanGet ? id : [])),
-  );
-  return rows('DoubleCardData').map(({ id }) => {
-    const card = cards(role).get(id);
-    return {
-      intValue: id,
-      strValue: card && isRunning(card) ? String(card.end) : '-1',
-      intValue2: Number(due.has(idOf(id))),
-    };
+const list = (role: Role) =>
+  rows('DoubleCardData').map(({ id }) => {
+    const card = running(role, id);
+    const isDue = !!card && card.next <= today();
+    return { intValue: id, strValue: card ? String(card.end) : '-1', intValue2: Number(isDue) };
   });
-};
 
 const cardOf = (product: number) => rows('DoubleCardData').find(({ giftId }) => giftId === String(product));
 soldOnce(({ role, product }) => {
