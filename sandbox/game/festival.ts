@@ -1,6 +1,6 @@
 /** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
 import { now, OPENED, today } from '../clock';
-import type { Prepare, Presence, Replies } from '../game';
+import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
@@ -8,7 +8,7 @@ import { everySecond } from '../world/GameMap';
 import { needToBe } from '../world/wearing';
 import { isOpen } from './activities';
 import { OVER, sendDue } from './dues';
-import { alsoOpen, whenOver } from './events';
+import { alsoOpen, everyMoment, whenOver } from './events';
 import { doors, goHome } from './maps';
 
 /** Rows of `ErrorData`. */
@@ -58,17 +58,13 @@ const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
 const visitLeft = () => VISIT - ((now() - OPENED) % PERIOD);
 
 alsoOpen(() => [[NIAN, visitLeft()]]);
-const players = new Set<Role>();
-export const presence: Presence = (role, isHere) => {
-  if (isHere) players.add(role);
-  else players.delete(role);
-};
-let wasThere = true;
-setInterval(() => {
+/** Whether he was there when the player heard of him last. */
+const heard = perRole(() => ({ isThere: true }));
+everyMoment((role) => {
   const isThere = visitLeft() > 0;
-  if (isThere && !wasThere) for (const { session } of players) session?.push(103, { id: COMES });
-  wasThere = isThere;
-}, MINUTE / 12).unref();
+  if (isThere && !heard(role).isThere) role.session?.push(103, { id: COMES });
+  heard(role).isThere = isThere;
+});
 
 doors.set(MAP, (role) => {
   needToBe(role, { needZSLv: REBIRTHS });
