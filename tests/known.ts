@@ -4,7 +4,6 @@ import { ActiveManager } from '#src/activities/ActiveManager';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '#src/data/const/items';
 import { GameUtils } from '#src/data/GameUtils';
-import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { DailyGoals } from '#src/guide/DailyGoals';
 import { TishengManager } from '#src/guide/TishengManager';
@@ -21,12 +20,11 @@ import { SysOpenManager } from '#src/ui/opening/SysOpenManager';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import { RedPointManager } from '#src/ui/reddots/RedPointManager';
 
-export { host } from '#engine';
 export { heard } from '#src/engine/headless';
 export * from './client';
 export * from './hand';
-export { quiet } from './rough';
-export { EventCenter, GlobalConfig, MsgManager, NetClient, SvrTimeUtils };
+export { comeBackAlone, quiet } from './rough';
+export { EventCenter, MsgManager, NetClient, SvrTimeUtils };
 
 /** The records as they came, what the client keeps or does by itself, and what runs down. */
 const OWN = new Set(

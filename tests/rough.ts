@@ -18,6 +18,12 @@ export function luck(seed: number): (limit: number) => number {
   };
 }
 
+/** After a lost line this client's player comes back without a press, as in mini games. */
+export function comeBackAlone(): void {
+  host.platform.miniGame = 'wechat';
+  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
+}
+
 const FAILED = 1;
 
 /** Every so many answers. */
@@ -25,15 +31,14 @@ const [REFUSED, LOST] = [8, 13];
 
 /**
  * Of the answers to these requests some are refused, and a few lost with the line after the server has done its part; the
- * player then comes back as mini games do. All others take their time, in their order.
+ * player then comes back. All others take their time, in their order.
  */
 export function roughen(
   { game }: Sandbox,
   ids: readonly number[],
   random: (limit: number) => number,
 ): { refused: number; lost: number } {
-  host.platform.miniGame = 'wechat';
-  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
+  comeBackAlone();
   const replies = game.replies as Record<number, (request: unknown, session: Session) => unknown>;
   const count = { refused: 0, lost: 0 };
   let asked = 0;

@@ -1,10 +1,9 @@
 /** A whole client climbs both towers. What is paid for in a hurry or over a broken line is paid once and not lost. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { host, sceneRoot } from '#engine';
+import { sceneRoot } from '#engine';
 import { PointRow } from '#src/bosses/towers/BaoShiTaShaiZiDlg';
 import { TianguanTrack } from '#src/bosses/towers/TianguanTrack';
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { click } from '#src/engine/headless';
 import { EventRow, HuodongView } from '#src/guide/HuodongView';
@@ -12,7 +11,7 @@ import { LayerManager } from '#src/ui/LayerManager';
 import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
 import { find, handFor, textOf, windowOf } from '../../tests/hand';
-import { quiet } from '../../tests/rough';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import type { Session } from '../game';
 import { type Sandbox, startSandbox } from '../server';
 import { gemFloorOf, gemMap, VAULT_FLOORS, vaultMap } from '../towers';
@@ -41,17 +40,13 @@ function beforeAnswer(id: 2187 | 2194, act: () => void): void {
     return reply;
   }) as never);
 }
-/** The client comes back by itself. */
-const breakLine = () => {
-  GlobalConfig.enterBGTimestamp = GlobalConfig.enterFGTimestamp = Date.now();
-  role.session!.kill();
-};
+const breakLine = () => role.session!.kill();
 
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   [role] = sandbox.game.account('lv80').roles as [Role];
-  host.platform.miniGame = 'wechat';
   enter(sandbox.url, 'lv80');
+  comeBackAlone();
   await until(() => me()?.logicX === role.x);
 });
 afterAll(() => sandbox.close());

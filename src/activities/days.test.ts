@@ -10,9 +10,7 @@ import type { Role } from '../../sandbox/world';
 import { did } from '../../sandbox/world/deeds';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
-import { quiet } from '../../tests/rough';
-import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host } from '../engine';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import { ActiveManager } from './ActiveManager';
 
 let sandbox: Sandbox;
@@ -23,7 +21,7 @@ beforeAll(async () => {
   await until(me, step);
   role = sandbox.game.account('lv50').roles[0]!;
   role.main.packExpand = 5000;
-  host.platform.miniGame = 'wechat';
+  comeBackAlone();
 });
 afterAll(() => sandbox.close());
 
@@ -72,7 +70,6 @@ test('each morning the player sees what the server holds, wherever he was at mid
       for (const id of openFor(role).keys())
         for (const due of rewardsOf(role, id)) if (due.status === 1 && !due.price) claim(role, id, due.id);
     if (day % 4 === 0) {
-      Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
       role.session!.kill();
       await until(() => !role.session, step);
     }

@@ -64,13 +64,12 @@ async function logIn(): Promise<void> {
   vi.resetModules();
   client = await import('../../tests/known');
   client.enter(sandbox.url, ACCOUNT);
+  client.comeBackAlone();
   await until(client.me);
   await rest();
 }
 
 async function loseLine(meanwhile = () => {}): Promise<void> {
-  client.host.platform.miniGame = 'wechat';
-  Object.assign(client.GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
   if (!cut) role.session!.kill();
   await until(() => !role.session);
   meanwhile();

@@ -7,12 +7,11 @@ import { row } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
-import { luck, quiet, roughen } from '../../tests/rough';
+import { comeBackAlone, luck, quiet, roughen } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
-import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, host, Node } from '../engine';
+import { Button, Node } from '../engine';
 import { click, step as pass, press, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { ItemMenusDlg } from '../items/ItemMenusDlg';
@@ -181,8 +180,7 @@ test('a new life opens its holes', async () => {
 
 /** With it the answer to the next request of that kind is lost; its player comes back by himself. */
 async function loseLine(id: 1826 | 1827): Promise<void> {
-  host.platform.miniGame = 'wechat';
-  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
+  comeBackAlone();
   const answer = vi.spyOn(sandbox.game.replies as Required<Replies>, id);
   answer.mockImplementationOnce((_request, session) => session.kill());
   await until(() => !role.session, step);

@@ -7,10 +7,9 @@ import { type Sandbox, startSandbox } from '../../sandbox/server';
 import type { Role } from '../../sandbox/world';
 import { enter, me } from '../../tests/client';
 import { find, handFor, windowOf } from '../../tests/hand';
-import { quiet } from '../../tests/rough';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import { COST_MONEY_TYPE } from '../data/const/money';
-import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host, type Node } from '../engine';
+import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import type { MsgId } from '../net/MsgId';
 import { open, textsOn } from './headless';
@@ -26,7 +25,7 @@ beforeAll(async () => {
   enter(sandbox.url, 'sample');
   await until(me);
   role = sandbox.game.account('sample').roles[0]!;
-  host.platform.miniGame = 'wechat';
+  comeBackAlone();
 });
 afterAll(() => sandbox.close());
 
@@ -62,7 +61,6 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   ['what came with a mail', 'MailDlg', null, 'extractBtn', 403],
   ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', 1551],
 ])('%s shows in the window that stayed open', async (_what, name, params, button, id) => {
-  Object.assign(GlobalConfig, { enterBGTimestamp: Date.now(), enterFGTimestamp: Date.now() });
   const texts = () => textsOf(name);
   await open(name, params);
   const before = await texts();
