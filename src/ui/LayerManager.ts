@@ -287,7 +287,7 @@ export class LayerManager extends MyComponent {
     const { node } = info;
     const dialog = isValid(node) ? node.getComponent(BaseDialog) : null;
     if (dialog) {
-      if (!input.isBusy && dialog.level !== DialogLayer.Bottom) input.bury(dialog.node);
+      if (!input.isBusy && dialog.level !== DialogLayer.Bottom) input.guard(dialog.node);
       info.state = DialogState.ToClose;
       attempt(() => dialog.preClose(), dialog);
       if (dialog.needDispose) {

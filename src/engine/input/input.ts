@@ -99,7 +99,7 @@ export class Input extends Emitter {
    * Call it before something goes by itself: a press that was meant for it hits nothing behind it. When it goes because of
    * the player's last press, only the same press again can still be meant for it.
    */
-  bury(node: Node): void {
+  guard(node: Node): void {
     const { time } = engine;
     const last = this.#pressed;
     const isAnswer = time - last.time < ANSWER && this.wasLastOn(node);
