@@ -239,3 +239,12 @@ test('a midnight without a line is made up for', async () => {
   expect(kept.shop).not.toEqual(yesterday.shop);
   expect(newDay).toHaveBeenCalledTimes(1);
 });
+
+test('whoever was in the tower of gems is on his floor, and is not told so', async () => {
+  travel(role, '7003');
+  const climb = vi.spyOn(replies as Required<typeof replies>, 2192);
+  await logIn();
+  await until(() => climb.mock.calls.length);
+  expect(climb.mock.results.map(({ type }) => type)).toEqual(['return']);
+  expect(role.map.id).toBe('7003');
+});
