@@ -27,7 +27,7 @@ import {
 } from '#theme';
 import { List, TimerComp, UIEffectComp } from '#ui';
 
-/** A task: what it is called, and below that what is to be done, in as many lines as that takes. The whole of it can be pressed. */
+/** A task: its name, and below that what is to be done, in as many lines as it takes. The whole of it can be pressed. */
 const TaskLine = ({
   width,
   size,

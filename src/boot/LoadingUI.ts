@@ -29,9 +29,6 @@ const LONG = 3;
 /** Seconds after which the files of the world no longer wait for the login. */
 const LOGIN = 3;
 
-/** The main interface, and what comes and goes by the dozen. */
-export const partsOfGame = (): string[] => [LayerManager.prefabOf('MainUI'), ...PoolManager.prefabs];
-
 /** The loading screen. Tables and login come side by side; whichever is later sends the player into the game. */
 export class LoadingUI extends MyComponent {
   bgTexture: Texture | null = null;

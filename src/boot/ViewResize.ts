@@ -3,6 +3,7 @@ import { host, screen } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { PlatformManager } from '../platform/PlatformManager';
+import { PHONE } from '../ui/HudSize';
 
 interface Size {
   width: number;
@@ -10,7 +11,6 @@ interface Size {
 }
 
 const DESKTOP: Size = { width: 1920, height: 910 };
-const PHONE: Size = { width: 1334, height: 750 };
 /** Below this scale texts could not be read any more: the window then shows more points. */
 const SMALLEST_SCALE = 0.6;
 

@@ -15,7 +15,7 @@ const PLAYED = 'hasPlayed';
 export const rememberPlayer = (): void => host.storage.set(PLAYED, 'true');
 
 /** Whatever does not come now is asked for again when it is needed. */
-export function fetchGame(): void {
+function fetchGame(): void {
   const scene = fetch('prefab/scene/main');
   if (!host.storage.get(PLAYED)) {
     // He creates his character first; all else comes meanwhile.
@@ -27,8 +27,8 @@ export function fetchGame(): void {
     for (const path of [tablesFile(), ...MODEL_FILES.keys()]) assets.fetchEarly(files.getRemoteUrl(path));
   });
   scene
-    .then(() => import('./LoadingUI'))
-    .then(({ partsOfGame }) => partsOfGame().forEach(fetch))
+    .then(() => import('../ui/PoolManager'))
+    .then(({ PoolManager }) => [LayerManager.prefabOf('MainUI'), ...PoolManager.prefabs].forEach(fetch))
     .catch(() => {});
 }
 

@@ -17,6 +17,7 @@ import type { ItemMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { LayerManager } from '../ui/LayerManager';
+import { paint } from '../ui/markup/HtmlUtils';
 import { getItemRichName } from '../ui/markup/itemName';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { checkIsHaveTitle, isAutoUseDan, isCanuseSkillBook, isUsedUp, useItem } from './actions';
@@ -196,7 +197,7 @@ export function checkRecycleEquip(): void {
     rest();
     for (const { realId } of list) sold.add(realId);
     const count = list.reduce((sum, item) => sum + item.count, 0);
-    MsgManager.showMsg(`<color=#00df00>自动回收：</color>${count}件物品`, MsgType.RIGHT_BOTTOM);
+    MsgManager.showMsg(`${paint('#00df00', '自动回收：')}${count}件物品`, MsgType.RIGHT_BOTTOM);
     checkRecycleEquip();
   };
   NetClient.ask(681, { list: places }, again, rest);

@@ -1,3 +1,4 @@
+/** What begins anew at midnight, also for whoever had no line then. */
 import { DateUtils } from '../kit/DateUtils';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';

@@ -1,8 +1,8 @@
 import { Align, Component, screen } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 
-/** Points that every phone has. */
-const PHONE = { width: 1334, height: 750 };
+/** Points that every phone has, or more in one direction. */
+export const PHONE = { width: 1334, height: 750 };
 
 /**
  * The main interface for fingers is made for the room of a phone. A small window of a computer shows fewer points, and so

@@ -68,6 +68,7 @@ export class PoolManager extends MyComponent {
     return PoolManager.#instance;
   }
 
+  /** What comes and goes by the dozen. */
   static get prefabs(): string[] {
     return poolRows().map(({ path }) => `prefab/${path}`);
   }

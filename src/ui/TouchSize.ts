@@ -1,7 +1,10 @@
 import { Align, Component, Layout, screen } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 
-/** By how much something of this size grows on a phone, as far as the screen has room. In a small window of a computer it may have to shrink. */
+/**
+ * By how much something of this size grows on a phone, as far as the screen has room. In a small window of a computer it may
+ * have to shrink.
+ */
 export const touchScale = (by: number, width: number, height: number): number =>
   PlatformManager.isMobileGame ? Math.min(by, screen.width / width, screen.height / height) : 1;
 

@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { heapsOfKinds } from './decomposing';
 
@@ -37,16 +38,16 @@ export function takeLootApart(picked: readonly string[]): void {
 
 /** Not what he had before of the same kind. */
 function takeApart(): void {
-  const isNew = (id: string) => loot.filter((one) => one === id).length;
+  const pickedOf = (id: string) => loot.filter((one) => one === id).length;
   const list = heapsOfKinds(kinds).flatMap(({ strValue, intValue }) => {
-    const count = Math.min(intValue, isNew(strValue));
+    const count = Math.min(intValue, pickedOf(strValue));
     return count ? [{ strValue, intValue: count }] : [];
   });
   [loot, timer] = [[], 0];
   if (!list.length || ItemManager.getLeftBagNum() < list.length) return;
   const count = list.reduce((sum, { intValue }) => sum + intValue, 0);
   NetClient.ask(694, { list }, () => {
-    MsgManager.showMsg(`<color=#00df00>自动分解：</color>${count}件装备`, MsgType.RIGHT_BOTTOM);
+    MsgManager.showMsg(`${paint('#00df00', '自动分解：')}${count}件装备`, MsgType.RIGHT_BOTTOM);
     EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS);
   });
 }

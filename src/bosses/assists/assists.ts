@@ -22,7 +22,7 @@ const player = () => GlobalData.playerData;
 export const rewardsLeft = (): number => player().getNetNumber(NET_ATT.attr_fuliboss_assist_count);
 
 /** What a help brings, in bound diamonds; null where the tables don't say. */
-export function assistReward(): number | null {
+function assistReward(): number | null {
   const amount = (key: string) => Number(ConfigManager.getGlobalPars(key)) || null;
   return amount('fuLiAssistRewardCqbCount') ?? amount('fuLiAssistRewardKrbCount');
 }

@@ -36,21 +36,22 @@ export const isBound = ({ id, realId, isBinded }: Described): boolean =>
 /** Shown by somebody in the chat: only which thing it is is known. */
 export const isHearsay = ({ realId, isBinded }: Described): boolean => !!realId && isBinded === undefined;
 
+/** Empty where nobody knows. */
 export function binding(item: Described): string {
   const { txt_tips_bing_1, txt_tips_bing_2 } = LanguageConst;
-  if (isBound(item)) return paint('#ff0000', txt_tips_bing_1);
-  return isHearsay(item) ? '' : paint(NOTICE, txt_tips_bing_2);
+  if (isHearsay(item)) return '';
+  return isBound(item) ? paint('#ff0000', txt_tips_bing_1) : paint(NOTICE, txt_tips_bing_2);
 }
 
 /** Bound or not, and what can be done with it. */
 export function flags(item: Described): string {
   const id = plainId(item.id);
   const { txt_tips_paimai, txt_tips_recycle, txt_tips_decompose } = LanguageConst;
-  const words = isHearsay(item) ? [] : [binding(item)];
-  if (words.length && !isBound(item)) words.push(paint(NOTICE, txt_tips_paimai));
+  const words = [binding(item)];
+  if (!isBound(item) && !isHearsay(item)) words.push(paint(NOTICE, txt_tips_paimai));
   if (SetManager.checkNeedRecyle(id)[0]) words.push(paint(NOTICE, txt_tips_recycle));
   if (ConfigManager.getData(DataFileName.DecomposeData, id)) words.push(paint(NOTICE, txt_tips_decompose));
-  return words.join('★');
+  return words.filter(Boolean).join('★');
 }
 
 const named = (list: Pairs, join: string) =>
