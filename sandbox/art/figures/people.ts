@@ -207,8 +207,8 @@ export const PEOPLE = {
       oval([0, -23], 2.6, 2.6, '#FFFFFF', 0.8),
   },
   captain,
-  marshal: { ...captain, sleeve: CRIMSON, cape: CRIMSON },
-  herald: { ...captain, sleeve: TEAL, cape: TEAL },
+  marshal: { ...captain, coat: CRIMSON, sleeve: CRIMSON, cape: CRIMSON },
+  herald: { ...captain, coat: TEAL, sleeve: TEAL, cape: TEAL },
   fox: {
     sex: 'female',
     hair: tone('#FFF3DE', '#F5C58A', '#D98A4A'),
