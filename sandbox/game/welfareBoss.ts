@@ -10,6 +10,7 @@ import { witness } from '../world/deeds';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
+import { everyMorning } from './events';
 import { send } from './mail';
 import { enter } from './maps';
 
@@ -31,6 +32,7 @@ function beginDay(role: Role): void {
     [HELPS, DAILY.helps],
   ]);
 }
+everyMorning(beginDay);
 
 /** Who has called whom where. */
 const calls = perRole(() => new Map<string, { readonly friend: Role; readonly mapId: string }>());
@@ -121,7 +123,6 @@ export const presence: Presence = (role, isHere) => {
   const { world } = role.map;
   const look = () => {
     if (role.session !== session) return;
-    beginDay(role);
     invite(role, world);
     world.after(LONELY, look);
   };
