@@ -10,7 +10,6 @@ import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
-import { SetManager } from '../settings/SetManager';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -32,7 +31,7 @@ const BETWEEN = 3;
 const TARGET = 104;
 /** Milliseconds before its end the first recharge is offered again. */
 const LAST_CALL = 600_000;
-const { JZBOSS, WEIDUAN, XUEMAOWEIXIN } = SYSOPEN_CONST;
+const { JZBOSS, WEIDUAN } = SYSOPEN_CONST;
 
 const parentOf = (row: SystemRow) => (row.parentId && SysOpenManager.getSystemById(row.parentId)) || row;
 /** Whether the row belongs among the icons at all. On phones some of them are in the menu. */
@@ -66,11 +65,6 @@ function press(row: SystemRow, icon: ActivityBtn): void {
   }
   CmdUtils.doCmd(row.cmd);
   if (row.id === 'so_haidaotanxianyg') MsgManager.showError(row.id);
-}
-
-/** Whoever has redeemed the code of the publisher's account is done with it. */
-function retireFollowing(): void {
-  if (SetManager.getConfigVal('xmh5wx', 0) === 1) SysOpenManager.instance.sysClose(XUEMAOWEIXIN);
 }
 
 /** The icons of features and events: two rows, which can be folded to the most important ones. */
@@ -114,9 +108,6 @@ export class MainRightActiveIcon extends BaseView {
     this.hear(EventType.EVENT_FIRSTRECHARGE_TIME, this.#countFirstRecharge);
     this.hear(EventType.DAY_UPDATE, this.#drawSiege);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#offerSignUp);
-    // The server tells its settings when it likes.
-    this.hear(EventType.SET_CHANGE, retireFollowing);
-    retireFollowing();
     for (const row of SysOpenManager.instance.getOpenedData()) {
       if (isIcon(row) && row.btnId) this.addBtn(row);
     }
@@ -219,8 +210,6 @@ export class MainRightActiveIcon extends BaseView {
   // ---- opening and closing ----
 
   #opened(opened: SystemRow): void {
-    retireFollowing();
-    if (!opened.isOpen) return;
     const row = parentOf(opened);
     if (row.aid === 0 && !isIcon(row)) return;
     if (row.aid === 0) {

@@ -12,7 +12,6 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
-import { SetManager } from '../settings/SetManager';
 import { SkillControl } from '../skills/SkillControl';
 import { TaskManager } from '../tasks/TaskManager';
 import { CmdUtils } from '../ui/CmdUtils';
@@ -183,17 +182,6 @@ test('the icon of the sponsors has a dot until the player has looked at it', asy
   expect(dot.active).toBe(true);
   click(icon);
   expect(dot.active).toBe(false);
-});
-
-test('the icon of a redeemed code goes when the server tells so, and stays away', async () => {
-  const node = await start('\nso_xuemaowx | 微信礼包 | 1 | show,PlatwxView | | | 1 | 0 | 1 | 1 | gift');
-  const texts = () => textsOn(part(node, 'MainRightActiveIconUI'));
-  expect(texts()).toContain('微信礼包');
-  SetManager.handleBaseData(0, { list: [{ strValue: 'xmh5wx', strValue2: '1' }] } as never);
-  expect(texts()).not.toContain('微信礼包');
-  SysOpenManager.instance.openAllSystem();
-  expect(texts()).not.toContain('微信礼包');
-  SetManager.userConfig.delete('xmh5wx');
 });
 
 test('life, money, level and experience follow the server', async () => {

@@ -1,12 +1,10 @@
-import { SYSOPEN_CONST } from '../data/const/systems';
 import { Button, EditBox } from '../engine';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
-import { SetManager } from '../settings/SetManager';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { CODED_GIFT, PortalView } from './PortalView';
+import { redeem } from './publisherCode';
 
 const pictures: Readonly<Record<string, string>> = {
   [PLATFORM.ku25]: 'plathezi_bg4',
@@ -33,15 +31,8 @@ export class CodeView extends PortalView {
     const accepted = () => {
       PlatformManager.sdkSubmitGiftCode(code);
       yqmEdit.string = '';
-      if (PlatformManager.pid === PLATFORM.xmh5) retire();
+      if (PlatformManager.pid === PLATFORM.xmh5) redeem();
     };
     this.ask(893, { strValue: code }, accepted, btnget);
   }
-}
-
-/** The publisher has one code for each player: its icon goes, and stays away. */
-function retire(): void {
-  SetManager.setConfig('xmh5wx', 1);
-  SetManager.saveServerBykeyValue('xmh5wx', 1);
-  SysOpenManager.instance.sysClose(SYSOPEN_CONST.XUEMAOWEIXIN);
 }

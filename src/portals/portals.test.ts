@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { edition } from '../platform/edition';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
+import { SetManager } from '../settings/SetManager';
 import { open, part, textsOn } from '../ui/headless';
 import { List } from '../ui/List';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -121,9 +122,14 @@ test('an account cannot bring other values into a signed address', () => {
   expect(hash).toBe('');
 });
 
-test('a code of the official account is taken once it is right', async () => {
+test('a code of the official account is taken once it is right; then its icon goes, and stays away', async () => {
   PlatformManager.pid = PLATFORM.xmh5;
-  SysOpenManager.getSystemById('so_xuemaowx')!.isOpen = true;
+  const systems = SysOpenManager.instance;
+  const hasIcon = () => {
+    systems.showIconAgain('so_xuemaowx');
+    return systems.checkSysHasOpened('so_xuemaowx');
+  };
+  expect(hasIcon()).toBe(true);
   const { node } = await open('PlatwxView');
   const box = node.findBelow(EditBox)[0]!;
   const take = () => click(part(node, 'btnget'));
@@ -135,7 +141,13 @@ test('a code of the official account is taken once it is right', async () => {
   step(1);
   take();
   await until(() => box.string === '', step);
-  expect(SysOpenManager.getSystemById('so_xuemaowx')!.isOpen).toBe(false);
+  expect(hasIcon()).toBe(false);
+
+  // Another device hears of it from the server.
+  SetManager.userConfig.delete('xmh5wx');
+  expect(hasIcon()).toBe(true);
+  SetManager.handleBaseData(0, { list: [{ strValue: 'xmh5wx', strValue2: '1' }] } as never);
+  expect(hasIcon()).toBe(false);
 });
 
 test('the game hall gives its gifts once, and for levels that were reached', async () => {

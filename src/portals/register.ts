@@ -6,6 +6,7 @@ import { EventType } from '../kit/EventType';
 import { onReply, registerHandlers } from '../net/netFun';
 import { PlatformManager } from '../platform/PlatformManager';
 import { redDots } from '../ui/reddots/rules';
+import { settingChanged } from './publisherCode';
 import { fillSlots, isLit, PortalSlot } from './slots';
 
 const me = () => GlobalData.playerData;
@@ -82,6 +83,7 @@ export const managers = {
     start: () => {
       events = EventProxy.create(null);
       events.addReply(2272, ({ list }) => fillSlots(list.map(({ strValue }) => strValue)));
+      events.addEvent(EventType.SET_CHANGE, settingChanged);
       events.addEvent(EventType.DAY_UPDATE, () => {
         me().everyDaySatus = 0;
         EventCenter.instance.emit(EventType.PORTAL_GIFTS);
