@@ -141,8 +141,9 @@ export default {
 
     if (spell.blessing) last(role, role, spell.blessing);
     if (spell.refreshes) {
-      readiness(role).clear();
-      role.session?.push(380, { type: 2 });
+      const others = role.main.skills.filter(({ id }) => id !== skillId);
+      for (const { id } of others) readiness(role).delete(id);
+      role.session?.push(380, { list: others.map(({ id }) => id.slice(0, -3)) });
     }
     for (const helper of helpersOf(role)) {
       if (spell.summons) helper.map.remove(helper);

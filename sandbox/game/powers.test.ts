@@ -7,6 +7,7 @@ import { Role } from '../world';
 import { SHIELD, strike } from '../world/blows';
 import { skillsOf } from './fighting';
 import { answer, begin } from './headless';
+import { learn } from './skills';
 
 test('inner power and the pieces of the plan soften a blow, and the shell saves whoever is nearly dead', () => {
   const { world, role } = begin();
@@ -86,4 +87,15 @@ test('a login tells how long each skill still rests', () => {
   expect([whole > 5, whole - rest()]).toEqual([true, 2]);
   world.step(20_000);
   expect(rest()).toBe(0);
+});
+
+test('who makes his other skills ready again waits for that one itself', () => {
+  const { role } = begin();
+  const rest = () => skillsOf(role).filter(({ time }) => time > 0);
+  const cast = (skillId: string) => answer(role, 371, { skillId, targetList: [] });
+  for (const skillId of ['10020001', '14001001']) {
+    learn(role, skillId);
+    cast(skillId);
+  }
+  expect(rest().map(({ id }) => id)).toEqual(['14001001']);
 });
