@@ -2,7 +2,7 @@
 import { addPrefabs, engine, input, loadScene, type Point, screen, unloadScene } from '#engine';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { type AttValue, NetData } from '#src/data/attr/NetData';
-import { ThingType } from '#src/data/const/ThingConst';
+import { ActionType, ThingType } from '#src/data/const/ThingConst';
 import { DownLoadManager } from '#src/data/files/DownLoadManager';
 import { LoaderManager } from '#src/data/files/LoaderManager';
 import { GlobalData } from '#src/data/player/GlobalData';
@@ -39,9 +39,10 @@ export async function world(): Promise<Figure> {
     return join(`侠客${i}`, ThingType.THING_USER, x, y, i);
   });
   await rest();
-  // The tiles of the whole way are there, so that neither side waits for one.
+  // The tiles of the whole way and the pictures of all who walk are there, so that neither side waits for one.
   const { mapLayer } = MainScene.instance!;
   mapLayer!.render(player.node.x + 1000, player.node.y);
+  for (const thing of [player, ...crowd]) thing.body!.fetch(thing.getData(), ActionType.WALK);
   await rest();
 
   const routes = [player, ...crowd].map((thing, i) => {
