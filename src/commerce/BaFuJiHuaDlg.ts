@@ -18,6 +18,7 @@ const REBATES = 4;
 const GLOW = 500004;
 
 const isOpen = ({ needhunhuanlv }: PlanRow) => levelOf(Ladder.ring) >= needhunhuanlv;
+const keyOf = ({ needhunhuanlv }: PlanRow) => `${ConfigManager.getSoulRing(needhunhuanlv)?.name ?? ''}解锁`;
 
 /** The plan: packs that soul rings open, one after the other, and rebates. Openers name a tab by its number from 1 on. */
 export class BaFuJiHuaDlg extends BaseDialog {
@@ -43,7 +44,8 @@ export class BaFuJiHuaDlg extends BaseDialog {
     const draw = () => showRebates(listRight);
     this.hear(EventType.CHAOZHI_GIFT_CHANGE, draw);
     this.watch([NET_ATT.attr_totalRechargeGold], draw);
-    this.hear(EventType.EVENT_BAFUJIHUA_GIFT, () => this.#draw());
+    this.hear(EventType.EVENT_BAFUJIHUA_GIFT, this.#draw);
+    this.watch([NET_ATT.attr_hunhuan_lv], this.#draw);
   }
 
   override refresh(params: unknown): void {
@@ -55,8 +57,7 @@ export class BaFuJiHuaDlg extends BaseDialog {
   #select(index: number): void {
     const row = planRows()[index];
     if (row && !isOpen(row) && index !== this.#shown) {
-      const ring = ConfigManager.getSoulRing(row.needhunhuanlv)?.name ?? '';
-      MsgManager.showErrorText(`${ring}解锁`);
+      MsgManager.showErrorText(keyOf(row));
       const back = Math.max(this.#shown, 0);
       this.#shown = back;
       defer(() => {
@@ -84,7 +85,7 @@ export class BaFuJiHuaDlg extends BaseDialog {
     const price = RechargeManager.getPrice(row.completeConditionPar[1]!);
     listItem.setData(itemsOf(row.rewardPar));
     rich.string = pieceText(row.hunhuanequip[2]!);
-    btn_buy_label.string = isBought(row) ? '已购买' : `${price}元购买`;
+    btn_buy_label.string = isBought(row) ? '已购买' : isOpen(row) ? `${price}元购买` : keyOf(row);
     btn_buy.interactable = !isBought(row) && isOpen(row) && price !== null;
   }
 
