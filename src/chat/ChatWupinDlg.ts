@@ -5,6 +5,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import type { ItemMsg } from '../net/proto/messages';
+import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
@@ -24,7 +25,8 @@ export class ChatPick extends ListItem<number | ItemMsg> {
     img.node.active = typeof what === 'number';
     holder.active = typeof what !== 'number';
     if (typeof what === 'number') img.frame = emojiFrame(what);
-    else cell.init(what, { showCount: false });
+    // A finger that sends it must not find its tooltip over the chat.
+    else cell.init(what, { showCount: false, isAuto: !PlatformManager.isMobileGame });
   }
 }
 

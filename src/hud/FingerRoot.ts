@@ -1,4 +1,4 @@
-import { Align, containsScreen, Label, Node, screen } from '../engine';
+import { Align, holdsPress, Label, Node, screen } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
@@ -57,7 +57,7 @@ export abstract class FingerRoot extends MainUIRoot {
     this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
       const { MainFoldMenus, btnSwitch1, shop, rank } = this.#ui;
       const own = [btnSwitch1, shop, rank, ...MainFoldMenus.children];
-      if (MainFoldMenus.active && !own.some((node) => containsScreen(node, screenPos))) this.#fold(true);
+      if (MainFoldMenus.active && !own.some((node) => holdsPress(node, screenPos))) this.#fold(true);
     });
     this.hear(EventType.RECEIVE_MSG, (id) => id === MsgId.S2C_6 && this.#drawPing());
     screen.on('resize', this.#keepClear, this);

@@ -1,4 +1,4 @@
-import type { Node } from '../engine';
+import { Align, type Node } from '../engine';
 import { LayerManager } from '../ui/LayerManager';
 import { MainUILog } from './MainUILog';
 
@@ -9,6 +9,8 @@ export class MainMsg extends MainUILog {
 
   override start(): void {
     this.node.parent = LayerManager.instance.TipsLayer;
+    // In a small window of a computer the main interface has another measure.
+    this.getComponent(Align)?.apply();
   }
 
   protected override placeNewest(row: Node): void {

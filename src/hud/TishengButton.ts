@@ -1,4 +1,4 @@
-import { containsScreen, Node } from '../engine';
+import { holdsPress, Node } from '../engine';
 import { TishengManager } from '../guide/TishengManager';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
@@ -14,7 +14,7 @@ export class TishengButton extends MyComponent {
     this.hear(EventType.TISHENG_LIST_CHANGE, this.#draw);
     this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
       const own = [btn_tisheng, tishengListNode];
-      if (!own.some((node) => containsScreen(node, screenPos))) tishengListNode.active = false;
+      if (!own.some((node) => holdsPress(node, screenPos))) tishengListNode.active = false;
     });
     this.#draw();
   }

@@ -139,6 +139,11 @@ test('the menu of phones fills its columns from below', async () => {
     ['a', -114.5, 70],
     ['c', -114.5, 160],
   ]);
+  // The words below its buttons belong to it.
+  click(part(part(node, 'shop'), 'txt'));
+  expect(menu.active).toBe(true);
+  click(part(part(node, 'btnSwitch1'), 'txt'));
+  expect(menu.active).toBe(false);
 });
 
 test('icons come, go and fold; one closed tab leaves the icon to the others', async () => {

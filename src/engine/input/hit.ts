@@ -74,7 +74,14 @@ export function containsScreen(node: Node, p: Point): boolean {
   return node.containsUi(toScene(x, y, node.layerRoot?.layer ?? 0));
 }
 
-/** The same, and no mask hides that point of it. */
+/** Whether a press there is meant for the node: it lands on it, or on something that hangs beside it, such as its caption. */
+export function holdsPress(node: Node, p: Point): boolean {
+  if (containsScreen(node, p)) return true;
+  const pressed = nodeAt(p, 'touch');
+  return pressed !== null && isIn(node, pressed);
+}
+
+/** It lies in its rectangle, and no mask hides that point of it. */
 export function showsAt(node: Node, p: Point): boolean {
   if (!containsScreen(node, p)) return false;
   for (let n: Node | null = node; n; n = n.parent) {
