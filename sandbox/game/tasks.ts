@@ -1,5 +1,4 @@
 /** Tasks: what they count, what they bring and what follows them; and the hunts, one after the other. */
-
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
