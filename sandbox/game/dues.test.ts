@@ -10,8 +10,7 @@ import { did } from '../world/deeds';
 import { endOrBegin } from './activities';
 import { claim } from './dues';
 import { lookAtTheClock, presence } from './events';
-import { answer } from './headless';
-import { pay } from './recharge';
+import { answer, buy } from './headless';
 
 const world = new World();
 const game = { world, accounts: new Map<string, { roles: Role[] }>() };
@@ -23,18 +22,6 @@ function newcomer(name: string): Role {
   role.main.packExpand = 5000;
   world.enter(role, '1001');
   return role;
-}
-
-const isPaid = (reply: unknown) => typeof reply !== 'number';
-/** For real money, from an activity and one of its rows. */
-function buy(role: Role, product: number, activity = '', row = '', yuan = 0): void {
-  const order = answer(role, 1821, {
-    intValue: product,
-    intValue2: yuan,
-    strValue: activity,
-    strValue2: row,
-  });
-  expect(isPaid(order) && pay(order.strValue.split(',')[0]), `${product} ${activity}`).toBe(true);
 }
 
 test('the best of a contest are those at its end, whoever grows or comes back later', () => {
@@ -81,7 +68,8 @@ function live(role: Role, day: number, pays: boolean): void {
     answer(role, 233, { strValue: hunt.id });
     const { finishConditionPars, resIds } = row('TaskData', hunt.id)!;
     for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
-    if (!isPaid(answer(role, 234, { strValue: hunt.id }))) throw new Error(`${hunt.id} is not done`);
+    if (typeof answer(role, 234, { strValue: hunt.id }) === 'number')
+      throw new Error(`${hunt.id} is not done`);
   }
   answer(role, 1846);
   for (const { id, taskId } of rows('ChaojiZhanLingData'))

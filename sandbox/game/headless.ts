@@ -5,6 +5,7 @@ import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
 import { replies } from '../server';
 import { Role, World } from '../world';
+import { pay } from './recharge';
 
 /** Somebody of level 100 in a world that is moved by hand, and what his player was told last by each message. */
 export function begin() {
@@ -27,4 +28,12 @@ export function answer(role: Role, id: MsgId, request: object = {}): any {
     if (error instanceof Refusal) return error.code;
     throw error;
   }
+}
+
+/** Orders something that is sold for real money, at times on the page of an activity, and pays it. */
+export function buy(role: Role, product: number, activity = '', row = '', yuan = 0): void {
+  const request = { intValue: product, intValue2: yuan, strValue: activity, strValue2: row };
+  const order = answer(role, 1821, request);
+  if (typeof order === 'number' || !pay(order.strValue.split(',')[0]))
+    throw new Error(`no order for ${product}: ${order}`);
 }

@@ -11,8 +11,7 @@ import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { roomAt } from '../world/Role';
-import { answer } from './headless';
-import { pay } from './recharge';
+import { answer, buy } from './headless';
 
 const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
 
@@ -130,8 +129,7 @@ test('chests, pills and coupons', () => {
 test('hours in which he fights on without his player: for those who pay, and from cards', () => {
   const hours = () => role.get(NET_ATT.guajiTime) / 3_600_000;
   role.set(NET_ATT.attr_gold, 0);
-  ask(1821, { intValue: 2214 });
-  pay();
+  buy(role, 2214);
   expect([role.get(NET_ATT.guijiday), role.get(NET_ATT.attr_gold)]).toEqual([30, 3000]);
   ask(296);
   expect([hours(), ask(296)]).toEqual([8, 1]);
@@ -149,8 +147,7 @@ test('who sponsors gets more for what he sells, and has diamonds waiting each da
     return ask(681, { list: [slot(first('E4001'))] }).index;
   };
   const price = sell();
-  ask(1821, { intValue: 2218 });
-  pay();
+  buy(role, 2218);
   // As a king, and by VIP 8, which comes with it.
   expect(sell()).toBe(Math.floor(1.9 * price));
   const wages = ask(404).list.filter(({ title }: { title: string }) => title === 'wages');

@@ -21,10 +21,9 @@ import { type Gift, strengthenBy } from '../world/strength';
 import { yields } from './gathering';
 import { standing } from './guild';
 import { presence } from './hangup';
-import { answer, begin } from './headless';
+import { answer, begin, buy } from './headless';
 import { isFitFor } from './maps';
 import { botsOf } from './people';
-import { pay } from './recharge';
 
 const known = new Set(rows('ItemAttData').map(({ id }) => id));
 /** Every attribute that some table gives, but for those that no player is shown. */
@@ -208,8 +207,7 @@ test.each(rows('EquipSuitData').filter(({ weiDu, magic }) => [15, 24].includes(w
 
 test('the highest sponsors are at once VIP 8 and reborn fifteen times, as windows promise', () => {
   const { role } = begin();
-  answer(role, 1821, { intValue: 2218 });
-  expect(pay()).toBe(true);
+  buy(role, 2218);
   expect([role.get(NET_ATT.net_vip), role.main.zslv]).toEqual([8, 15]);
 });
 

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
 import { count, endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
+import { buy } from '../../sandbox/game/headless';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
@@ -227,9 +228,7 @@ test('an activity that ends while one looks at it leaves its place to the next',
 });
 
 test('a card that can be claimed lights its tab, and the page opens on it', async () => {
-  const order = { intValue: 2421, intValue2: 0, intValue3: 0, strValue: '', strValue2: '', strValue3: '' };
-  const { strValue } = sandbox.game.replies[1821]!(order, session()) as { readonly strValue: string };
-  pay(strValue.split(',')[0]);
+  buy(session().role, 2421);
   lookAtTheClock();
   await until(() => isLit('kf_fuka'), step);
   const { node } = await open('ActivityDlg', 'kf_fuka');

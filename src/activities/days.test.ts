@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
 import { claim, rewardsOf } from '../../sandbox/game/dues';
 import { lookAtTheClock, openFor } from '../../sandbox/game/events';
-import { pay } from '../../sandbox/game/recharge';
+import { buy } from '../../sandbox/game/headless';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { rows } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
@@ -24,19 +24,6 @@ beforeAll(async () => {
   comeBackAlone();
 });
 afterAll(() => sandbox.close());
-
-function buy(product: number, activity = ''): void {
-  const order = {
-    intValue: product,
-    intValue2: 0,
-    intValue3: 0,
-    strValue: activity,
-    strValue2: '',
-    strValue3: '',
-  };
-  const { strValue } = sandbox.game.replies[1821]!(order, role.session!) as { readonly strValue: string };
-  pay(strValue.split(',')[0]);
-}
 
 const WINDOWS = ['huodong01', 'touzi01', 'hefuhd', 'yy_xcsl'];
 type Standing = Record<string, readonly number[]>;
@@ -60,11 +47,11 @@ function standings(): [server: Standing, player: Standing] {
 }
 
 test('each morning the player sees what the server holds, wherever he was at midnight', async () => {
-  buy(2411, 'hstouzi');
-  buy(2421);
-  buy(2424);
+  buy(role, 2411, 'hstouzi');
+  buy(role, 2421);
+  buy(role, 2424);
   for (let day = 1; day <= 40; day++) {
-    if (day % 6) buy(2002);
+    if (day % 6) buy(role, 2002);
     for (let i = 0; i < 50; i++) did(role, 'kill', '2001');
     if (day % 5 === 0)
       for (const id of openFor(role).keys())
