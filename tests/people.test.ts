@@ -39,7 +39,6 @@ test('two strangers talk, become friends and a team, and meet in a guild', async
     await press(mouse, '同意');
     await mouse.waitForTimeout(300);
   }
-  await press(mouse, 'btnClose');
 
   await press(finger, '【lv81】');
   await see(finger, '删除好友');
