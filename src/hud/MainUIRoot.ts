@@ -87,9 +87,11 @@ export abstract class MainUIRoot extends BaseDialog {
   // ---- bubbles ----
 
   #updateBubble(flag: number, bubble: Bubble): void {
-    if (flag !== 1) this.#remove(bubble.type);
-    else if (bubble.type !== ShortcutBtnType.HBRecycle) this.#add(bubble);
-    else if (!this.shortcutNodeMap.has(bubble.type)) this.#flyIn(bubble);
+    const { type, window } = bubble;
+    if (flag !== 1) {
+      if (!window || this.#news.get(type)?.window === window) this.#remove(type);
+    } else if (type !== ShortcutBtnType.HBRecycle) this.#add(bubble);
+    else if (!this.shortcutNodeMap.has(type)) this.#flyIn(bubble);
   }
 
   #add(bubble: Bubble): void {

@@ -412,6 +412,8 @@ export interface Bubble {
   readonly count?: number;
   /** A click leaves it where it is. */
   readonly noClickDel?: boolean;
+  /** That it opens. With this a bubble only goes if it leads there. */
+  readonly window?: string;
 }
 
 export interface ItemChange {

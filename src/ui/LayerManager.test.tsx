@@ -310,7 +310,7 @@ test('on the phone windows keep their own scale; bubbles come only for closed wi
   const cb = () => {};
   layers.addTipsByShortcutBtn('邮', cb, 'ChatDlg');
   layers.addTipsByShortcutBtn('邮', cb, 'MailDlg', -3);
-  expect(bubbles).toEqual([[1, { type: '邮', cb, count: 0, noClickDel: false }]]);
+  expect(bubbles).toEqual([[1, { type: '邮', cb, count: 0, noClickDel: false, window: 'MailDlg' }]]);
 });
 
 test('new players are greeted, all others go straight on with their main task', async () => {

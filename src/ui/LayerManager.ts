@@ -426,20 +426,18 @@ export class LayerManager extends MyComponent {
     noClickDel = false,
   ): void {
     if (this.dlgList.has(dlgName)) return;
-    const bubble = { type, cb: callback, count: Math.max(count, 0), noClickDel };
+    const bubble = { type, cb: callback, count: Math.max(count, 0), noClickDel, window: dlgName };
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 1, bubble);
   }
 
   /** A bubble that opens the window: something there waits for the player. */
   remindOf(window: string, type: ShortcutBtnType, count = 0): void {
-    this.#reminders.set(type, window);
     this.addTipsByShortcutBtn(type, () => this.showDlg(window), window, count);
   }
   /** Nothing waits there any more: a bubble that would open it goes. Several windows may share one. */
   nothingWaits(window: string, type: ShortcutBtnType): void {
-    if (this.#reminders.get(type) === window) this.removeTipsShortcutBtn(type);
+    EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type, window });
   }
-  readonly #reminders = new Map<ShortcutBtnType, string>();
 
   removeTipsShortcutBtn(type: ShortcutBtnType): void {
     EventCenter.instance.emit(EventType.SHORTCUT_UPDATE, 0, { type });
