@@ -10,3 +10,14 @@ export class Refusal extends Error {
     super(`refused with ${code}`);
   }
 }
+
+/** Does something that may be refused, and tells whether it was done. */
+export function succeeds(act: () => void): boolean {
+  try {
+    act();
+    return true;
+  } catch (error) {
+    if (error instanceof Refusal) return false;
+    throw error;
+  }
+}

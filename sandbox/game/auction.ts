@@ -2,7 +2,7 @@
 import { ItemIndex } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';
@@ -55,12 +55,7 @@ const amountOf = ({ sellType }: Lot, sum: number): Goods =>
   sellType === MONEY ? { freeMoney: sum } : { freeGold: sum };
 
 function hand(role: Role, item: Lot['item']): void {
-  try {
-    role.give(item.id, item.count, traitsOf(item));
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    waiting(role).push(item);
-  }
+  if (!succeeds(() => role.give(item.id, item.count, traitsOf(item)))) waiting(role).push(item);
 }
 
 /** The lots that are open, after those that have ended found their owners. */

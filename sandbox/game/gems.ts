@@ -3,7 +3,7 @@ import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { type GemInfo, GemInfoList } from '#src/net/proto/messages';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
@@ -135,16 +135,8 @@ export default {
 
   /** Each gem once, as long as there is enough for it. */
   689: ({ intValue2: place }, { role }) => {
-    let count = 0;
-    for (const socket of socketsOf(role, place)) {
-      try {
-        upgrade(role, socket);
-        count++;
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-      }
-    }
-    if (!count) throw new Refusal(NONE_TO_UPGRADE);
+    const upgraded = socketsOf(role, place).filter((socket) => succeeds(() => upgrade(role, socket)));
+    if (!upgraded.length) throw new Refusal(NONE_TO_UPGRADE);
     changed(role, place);
     return { buwei: place, gemInfo: socketsOf(role, place) };
   },

@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { exitHours } from '#src/guild/exitHours';
 import { now, openDay } from '../clock';
 import type { Replies, Session } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
@@ -128,16 +128,9 @@ function welcome(guild: Guild, role: Role): void {
   role.session?.push(569, { intValue: 0, strValue: guild.id });
 }
 
-export function later(role: Role, ms: number, act: () => void): void {
-  role.map.world.after(ms, () => {
-    try {
-      act();
-    } catch (error) {
-      // Meanwhile it has become impossible.
-      if (!(error instanceof Refusal)) throw error;
-    }
-  });
-}
+/** Unless it has become impossible meanwhile. */
+export const later = (role: Role, ms: number, act: () => void): void =>
+  role.map.world.after(ms, () => succeeds(act));
 
 /** When somebody has left a guild of his own accord. */
 const exits = perRole(() => ({ time: Number.NEGATIVE_INFINITY }));

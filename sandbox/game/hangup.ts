@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { FAKE_ITEM, ItemConst, ItemIndex } from '#src/data/const/items';
 import { UserConfigConst as keys, startSettings } from '#src/settings/UserConfigConst';
 import type { Prepare, Presence, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
 import type { Stacks } from '../world/Items';
@@ -88,15 +88,8 @@ function isOn(role: Role, key: string, otherwise = usual.get(key) ?? 1): boolean
 function useUp(role: Role, ids: readonly string[], buys: boolean): boolean {
   const held = ids.find((id) => role.items.count(id) > 0);
   const offer = !held && buys && rows('ShopData').find(({ itemId }) => ids.includes(itemId));
-  if (!held && !offer) return false;
-  try {
-    if (held) role.take(held);
-    else if (offer) role.pay(priceOf(offer.moneyType, offer.currPrice));
-    return true;
-  } catch (error) {
-    if (error instanceof Refusal) return false;
-    throw error;
-  }
+  if (held) return succeeds(() => role.take(held));
+  return !!offer && succeeds(() => role.pay(priceOf(offer.moneyType, offer.currPrice)));
 }
 
 /** He has something to drink; the cheapest comes first. */

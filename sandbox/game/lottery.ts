@@ -1,7 +1,7 @@
 /** Draws whose prize is given only when it is asked for: the ring of multipliers, and the wheel of diamonds. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';
@@ -67,12 +67,8 @@ const open = perRole(() => new Map<string, Prize>());
 function keep(role: Role, activity: string, prize: Prize): void {
   open(role).set(activity, prize);
   role.map.world.after(PATIENCE, () => {
-    if (open(role).get(activity) !== prize) return;
-    try {
-      take(role, activity);
-    } catch {
-      // The bag is full: it is handed over before the next draw.
-    }
+    // Into a full bag it is handed over before the next draw.
+    if (open(role).get(activity) === prize) succeeds(() => take(role, activity));
   });
 }
 function take(role: Role, activity: string): void {

@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { reply } from '../codec';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
@@ -147,16 +147,8 @@ const leading = (role: Role): Team => {
   return team;
 };
 
-function later(role: Role, act: () => void): void {
-  role.map.world.after(THOUGHT, () => {
-    try {
-      act();
-    } catch (error) {
-      // He has found another team meanwhile.
-      if (!(error instanceof Refusal)) throw error;
-    }
-  });
-}
+/** Unless he has found another team meanwhile. */
+const later = (role: Role, act: () => void): void => role.map.world.after(THOUGHT, () => succeeds(act));
 
 function apply(role: Role, team: Team): void {
   if (teamOf(role)) throw new Refusal(HAS_TEAM);
