@@ -1,6 +1,6 @@
 /** Characters fight on while their players are away: with the privilege, with time claimed for it, on a chosen map. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { FAKE_ITEM, ItemConst, ItemIndex } from '#src/data/const/items';
+import { ItemConst, ItemIndex } from '#src/data/const/items';
 import { UserConfigConst as keys, startSettings } from '#src/settings/UserConfigConst';
 import type { Prepare, Presence, Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
@@ -139,24 +139,16 @@ function sellUseless(role: Role): Stacks {
     );
   });
   if (!isOn(role, keys.autoRecycling) || !rightOf(role, 'autoRecyle') || !things.length) return [];
-  const { index, index2, index3, items } = sellBack(role, things);
-  const money = [
-    [FAKE_ITEM.MONEY, index3],
-    [FAKE_ITEM.MONEY_BIND, index],
-    [FAKE_ITEM.JINGHUA, index2],
-  ] as const;
-  return [
-    ...things.map(({ id, count }) => [id, -count] as const),
-    ...money,
-    ...items.map(({ strValue, intValue }) => [strValue, intValue] as const),
-  ];
+  const gone = things.map(({ id, count }) => [id, -count] as const);
+  return [...gone, ...sellBack(role, things)];
 }
 
 /** As far as his time, his potions and his bag reach. */
 function fight(role: Role, minutes: number) {
   const gains = new Map<string, number>();
   const note = (goods: Stacks) => {
-    for (const [id, count] of goods) gains.set(id, (gains.get(id) ?? 0) + count);
+    // He may also sell what he had before.
+    for (const [id, count] of goods) gains.set(id, Math.max(0, (gains.get(id) ?? 0) + count));
   };
   /** False when there is no room. */
   const take = (id: string): boolean => {

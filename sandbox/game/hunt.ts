@@ -12,7 +12,7 @@ import { traitsOf } from '../world/Items';
 import { isOpen } from './activities';
 import { OVER } from './dues';
 import { announce } from './people';
-import { sellBack } from './workshop';
+import { proceeds, sellBack } from './workshop';
 
 /** Rows of `ErrorData`. */
 const [FAILED, GONE, FULL] = [1, 141, 3013];
@@ -175,7 +175,7 @@ export default {
       const piece = row('EquipsData', id);
       return piece && (piece.needZSLv ?? 0) <= lives && row('RecycleData', id);
     });
-    return sellBack(role, sold);
+    return proceeds(sellBack(role, sold));
   },
 } satisfies Replies;
 

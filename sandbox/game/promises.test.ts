@@ -127,6 +127,9 @@ test('with recycling he sells what he has marked and goes on; with decomposing t
   fillBag(role, 3, 'E2041');
   const sold = away(role, { ...marked, IsAutoRecycle: 1 });
   expect([sold.hours, sold.gains['280001'] > 0]).toEqual([8, true]);
+  // What he has sold he did not bring home.
+  for (const { strValue: id, intValue } of sold.pieces)
+    expect([id, intValue <= role.items.count(id)]).toEqual([id, true]);
   answer(role, 693, {
     strValue: rows('AutoDecomposeData')
       .map(({ autoType }) => autoType)

@@ -103,12 +103,12 @@ export default {
       if (item?.realId !== strValue || intValue !== ItemIndex.packge) throw new Refusal(GONE);
       return item;
     });
-    return sellBack(role, things);
+    return proceeds(sellBack(role, things));
   },
 } satisfies Replies;
 
-/** Tells what it brought. */
-export function sellBack(role: Role, things: readonly ItemMsg[]) {
+/** Tells what it brought, by the items that stand for money, too. */
+export function sellBack(role: Role, things: readonly ItemMsg[]): ReadonlyMap<string, number> {
   const sums = new Map<string, number>();
   const more = 1 + rightOf(role, 'addRecycle') / 100;
   for (const item of things) {
@@ -123,14 +123,15 @@ export function sellBack(role: Role, things: readonly ItemMsg[]) {
   for (const item of things) role.items.setCount(item, 0);
   role.tellItems();
   role.earn([...sums]);
-  const take = (id: string) => {
-    const sum = sums.get(id) ?? 0;
-    sums.delete(id);
-    return sum;
-  };
-  const [index3, index, index2] = ['280501', '280001', '280201'].map(take);
-  const items = [...sums].map(([strValue, intValue]) => ({ strValue, intValue }));
-  return { index, index2, index3, items };
+  return sums;
+}
+
+/** The same as clients hear it: three currencies by themselves. */
+export function proceeds(sums: ReadonlyMap<string, number>) {
+  const apart = ['280501', '280001', '280201'];
+  const [index3, index, index2] = apart.map((id) => sums.get(id) ?? 0);
+  const others = [...sums].filter(([id]) => !apart.includes(id));
+  return { index, index2, index3, items: others.map(([strValue, intValue]) => ({ strValue, intValue })) };
 }
 
 /** The items that stand for currencies, by `moneyType`. */
