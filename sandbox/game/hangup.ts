@@ -154,7 +154,7 @@ function fight(role: Role, minutes: number) {
   const take = (id: string): boolean => {
     const parts = isOfUse(role, id) ? null : partsOf(role, id);
     const goods = parts ?? [[id, 1] as const];
-    if (role.handOver(() => role.earn(goods, {})).length) return false;
+    if (!succeeds(() => role.earn(goods, {}))) return false;
     note(goods);
     return true;
   };

@@ -1,5 +1,6 @@
 /** Rewards for whoever stays on a map, more of them on some points: one player can stand on each. */
 import type { Replies } from '../game';
+import { succeeds } from '../Refusal';
 import { perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
@@ -56,7 +57,7 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     visit.money += MONEY * times;
     role.earn({ bindMoney: MONEY * times });
     // Into a full bag goes none.
-    if (!world.random(6) && !role.handOver(() => role.earn([[STONE, times]])).length) visit.stones += times;
+    if (!world.random(6) && succeeds(() => role.earn([[STONE, times]]))) visit.stones += times;
     role.session!.push(1062, figures(role));
   }
 });
