@@ -1,5 +1,6 @@
 /** Making things, improving them, taking them apart and selling them back. */
 import { ItemIndex, ItemPlace } from '#src/data/const/items';
+import { gainsOf } from '#src/data/sales';
 import type { ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -109,17 +110,10 @@ export default {
 
 /** Tells what it brought, by the items that stand for money, too. */
 export function sellBack(role: Role, things: readonly ItemMsg[]): ReadonlyMap<string, number> {
-  const sums = new Map<string, number>();
-  const more = 1 + rightOf(role, 'addRecycle') / 100;
-  for (const item of things) {
-    const offer = row('RecycleData', item.id);
-    if (!offer) throw new Refusal(GONE);
-    const rate = row('EquipsData', item.id) ? more : 1;
-    const add = (id: string, count: number) => sums.set(id, (sums.get(id) ?? 0) + count * rate);
-    if (offer.getMoney) add(CURRENCIES[offer.moneyType]!, offer.getMoney * item.count);
-    for (const [id, count] of times(offer.getItem, item.count)) add(id, count);
-  }
-  for (const [id, sum] of sums) sums.set(id, Math.floor(sum + 1e-6));
+  const offerOf = (id: string) => row('RecycleData', id);
+  if (!things.every(({ id }) => offerOf(id))) throw new Refusal(GONE);
+  const gains = gainsOf(things, offerOf, rightOf(role, 'addRecycle'));
+  const sums = new Map(gains.map(({ id, count }) => [id, count]));
   for (const item of things) role.items.setCount(item, 0);
   role.tellItems();
   role.earn([...sums]);
@@ -133,6 +127,3 @@ export function proceeds(sums: ReadonlyMap<string, number>) {
   const others = [...sums].filter(([id]) => !apart.includes(id));
   return { index, index2, index3, items: others.map(([strValue, intValue]) => ({ strValue, intValue })) };
 }
-
-/** The items that stand for currencies, by `moneyType`. */
-const CURRENCIES = ['', '280001', '280101', '280201', '280501', '280401', '280601', '111'];

@@ -1,5 +1,5 @@
 /** What levels of VIP and of the soul ring and the ranks of sponsors bring, as `VipDescData` promises it. */
-import { ladders } from '#src/data/player/sponsors';
+import { sumOfRight } from '#src/data/player/sponsors';
 import { rows } from '../tables';
 import type { Role } from './Role';
 
@@ -14,12 +14,9 @@ type Right =
   | 'reduceDamage';
 
 /** All of them together. */
-export function rightOf(role: Role, right: Right): number {
-  let sum = 0;
-  for (const { attribute, type } of ladders) {
-    const level = role.get(attribute);
-    const rung = level > 0 && rows('VipData').find((row) => row.type === type && row.lv === level);
-    if (rung) sum += Number(rung[right] ?? 0);
-  }
-  return sum;
-}
+export const rightOf = (role: Role, right: Right): number =>
+  sumOfRight(
+    right,
+    (attribute) => role.get(attribute),
+    (level, kind) => rows('VipData').find(({ lv, type }) => type === kind && lv === level),
+  );

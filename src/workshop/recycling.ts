@@ -3,9 +3,12 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ItemIndex } from '../data/const/items';
-import { currencyItem, equipRow, isEquipment } from '../data/itemRows';
+import { VipPermission } from '../data/const/vip';
+import { equipRow, isEquipment } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
+import { sumOfRight } from '../data/player/sponsors';
+import { gainsOf, type Stack } from '../data/sales';
 import { ItemManager } from '../items/ItemManager';
-import type { ItemMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { grouped } from './composing';
 
@@ -74,26 +77,19 @@ export function nameOf({ id }: RecycleRow): string {
   return isOfLife ? `${row!.needZSLv}转${row!.type_str}` : ItemManager.getItemName(id);
 }
 
-export function worthOf(row: RecycleRow): string {
-  if (Number(row.getMoney) > 0)
-    return `${ItemManager.getItemName(currencyItem(row.moneyType))}${row.getMoney}`;
-  const [id, count] = row.getItem?.[0] ?? [];
-  return id ? `${ItemManager.getItemName(id)}*${count}` : '';
+export function worthOf({ id: sold, getMoney }: RecycleRow): string {
+  const [gain] = gainOf([{ id: sold, count: 1 }]);
+  if (!gain) return '';
+  return `${ItemManager.getItemName(gain.id)}${Number(getMoney) > 0 ? '' : '*'}${gain.count}`;
 }
 
-/** Money first, by its kind; then items in the order of their ids. */
-export function gainOf(items: Iterable<ItemMsg>): { id: string; count: number }[] {
-  // Whole numbers as keys of a record come in rising order, and before all others.
-  const money: Record<number, number> = {};
-  const things: Record<string, number> = {};
-  for (const { id, count } of items) {
-    const row = ConfigManager.getData(DataFileName.RecycleData, id);
-    if (Number(row?.getMoney) > 0)
-      money[row!.moneyType] = (money[row!.moneyType] ?? 0) + row!.getMoney! * count;
-    for (const [thing, n] of row?.getItem ?? []) things[thing!] = (things[thing!] ?? 0) + Number(n) * count;
-  }
-  return [
-    ...Object.entries(money).map(([type, sum]) => ({ id: currencyItem(type), count: Math.floor(sum) })),
-    ...Object.entries(things).map(([id, count]) => ({ id, count })),
-  ];
+/** With what the player's ranks add. */
+export function gainOf(items: Iterable<Stack>): Stack[] {
+  const { playerData } = GlobalData;
+  const bonus = sumOfRight(
+    VipPermission.AddRecycle,
+    (attribute) => playerData.getNetNumber(attribute),
+    (level, type) => ConfigManager.getVipData(level, type),
+  );
+  return gainsOf(items, (id) => ConfigManager.getData(DataFileName.RecycleData, id), bonus);
 }

@@ -92,19 +92,20 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   const [first, second] = marked();
   expect(marked()).toHaveLength(2);
   const gains = part(window.node, 'rewardBox').getComponent(List)!;
+  // A quarter more for VIP 5.
   expect(gains.dataList).toEqual([
-    { id: '280001', count: 8800 },
-    { id: '243002', count: 16 },
+    { id: '280001', count: 11000 },
+    { id: '243002', count: 20 },
   ]);
 
   click(part(rowWith(list, '太初装备'), 'txt').parent!);
   const entries = part(window.node, 'subList');
   click(part(rowWith(entries, ItemManager.getItemName(first!)), 'Toggle'));
   expect(marked()).toEqual([second]);
+  expect(gains.dataList[0]).toEqual({ id: '280001', count: 5500 });
   const money = GlobalData.playerData.bindMoney;
   click(part(window.node, 'btnRecyle'));
   await until(() => count(second!) === 0, step);
-  // A quarter more for VIP 5.
   await until(() => GlobalData.playerData.bindMoney === money + 5500, step);
   expect(count(first!)).toBe(1);
   await settle();

@@ -1,6 +1,9 @@
 /** Sponsoring: three ranks, bought one after the other, each for good. */
 import { NET_ATT } from '../attr/NetAtt';
+import type { RowOf } from '../config/rows';
 import { GlobalData } from './GlobalData';
+
+type VipRow = RowOf<'VipData'>;
 
 /** `type`: its rows of `VipData`. `product`: its row of `RechargeData`. */
 export const sponsorRanks = [
@@ -16,6 +19,17 @@ export const ladders = [
   ...sponsorRanks,
 ] as const;
 export const rightsFrom = ladders.map(({ attribute }) => attribute);
+
+/** What all of them bring together: numbers add up. */
+export const sumOfRight = (
+  right: keyof VipRow,
+  levelOf: (attribute: NET_ATT) => number,
+  rungOf: (level: number, type: number) => VipRow | null | undefined,
+): number =>
+  ladders.reduce((sum, { attribute, type }) => {
+    const level = levelOf(attribute);
+    return sum + Number((level > 0 && rungOf(level, type)?.[right]) || 0);
+  }, 0);
 
 export const SponsorRank = { gold: 0, diamond: 1, king: 2 } as const;
 
