@@ -49,15 +49,15 @@ test('from the lists to the boss of the welfare square, and out again', async ()
   expect(role.isDead).toBe(false);
 });
 
-test.for<[kind: string, window: string, params: object, way: string]>([
-  ['wild', 'JzBossDlg', { tab: 0 }, 'listMap'],
-  ['rare', 'JzBossDlg', { tab: 1 }, 'listMap'],
+test.for<[kind: string, window: string, params: object, way: string, fights?: true]>([
+  ['wild', 'JzBossDlg', { tab: 0 }, 'listMap', true],
+  ['rare', 'JzBossDlg', { tab: 1 }, 'listMap', true],
   ['of the trigrams', 'JzBossDlg', { tab: 3 }, 'btnGo'],
-  ['of the underworld', 'JzBossDlg', { tab: 4 }, 'listMap'],
+  ['of the underworld', 'JzBossDlg', { tab: 4 }, 'listMap', true],
   ['in the garden', 'HaidaoDlg', { tab: 0 }, 'gotoBtn'],
   ['holy', 'HaidaoDlg', { tab: 2 }, 'btnGo'],
   ['in the secret room', 'BaoShiTaDlg', { tab: 1 }, 'listMap'],
-])('bosses that are %s are found in a list, which leads to them', async ([, name, params, way]) => {
+])('bosses that are %s are found in a list, which leads to them', async ([, name, params, way, fights]) => {
   let isThere = false;
   EventCenter.instance.once(EventType.MAP_ENTER, () => {
     isThere = true;
@@ -77,4 +77,10 @@ test.for<[kind: string, window: string, params: object, way: string]>([
   await until(() => role.map.id !== '1002' && GlobalData.playerData.curMapId === role.map.id && me());
   expect(role.map.lairs.length).toBeGreaterThan(0);
   LayerManager.instance.closeDlg(name);
+  if (!fights) return;
+  // Others live on the way.
+  const { playerData } = GlobalData;
+  await until(() => playerData.isAutoFighting && playerData.targetId);
+  expect(role.map.lairs.map(({ boss }) => boss.id)).toContain(playerData.targetId);
+  PlayerControl.getInstance().stopMoveAndFight();
 });

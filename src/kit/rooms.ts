@@ -86,6 +86,8 @@ export const rooms = {
     clearTarget: (): void => {},
     doThingClick: (_actor: Actor): void => {},
     startAutoFight: (): void => {},
+    /** Chooses a monster of that kind, or sets out for where it lives and fights there: then true. */
+    goFor: (_monsterId: string): boolean => false,
     /** Walks to a cell of any map; the command is run on arrival. */
     startAutoMoveToMap: (
       _mapId: string,

@@ -10,6 +10,7 @@ import { worldMessages } from './MapManager.messages';
 import { PickManager } from './PickManager';
 import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
+import { goFor } from './prey';
 
 const control = () => PlayerControl.getInstance();
 const map = () => MapManager.getInstance();
@@ -19,6 +20,7 @@ fillRoom('control', {
   clearTarget: () => control().clearTarget(),
   doThingClick: (actor) => control().doThingClick(actor as ThingBase),
   startAutoFight: () => control().startAutoFight(),
+  goFor,
   startAutoMoveToMap: PlayerControl.startAutoMoveToMap,
   stopAutoMove: () => control().stopAutoMove(),
   doManualPickup: PickManager.doManualPickup,

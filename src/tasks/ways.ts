@@ -2,44 +2,18 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
-import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
+import { ThingType } from '../data/const/ThingConst';
 import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
-import type { TargetCmd } from '../data/player/records';
-import type { Point } from '../engine';
 import { TimeManager } from '../kit/TimeManager';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
+import { fromMe, nearest, seek, walk } from '../play/prey';
 import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { TaskManager } from './TaskManager';
 
 const control = () => PlayerControl.getInstance();
-const fromMe = ({ x, y }: Point): number => {
-  const own = ThingManager.instance.playerThing?.getLogicPos() ?? { x, y };
-  return Math.max(Math.abs(own.x - x), Math.abs(own.y - y));
-};
-/** Whoever stands so near has looked there: that none is left does not mean that there is none elsewhere. */
-const LOOKED = 3;
-
-/** To the nearest of its places, or on another map to the first. False when there is nowhere to go. */
-function walk(
-  mapId: string | undefined,
-  places: readonly (readonly (string | number)[])[] | null | undefined,
-  then: TargetCmd,
-): boolean {
-  let cells = (places ?? []).map(([x, y]) => ({ x: Number(x), y: Number(y) }));
-  if (mapId === GlobalData.playerData.curMapId) {
-    cells = cells.filter((cell) => fromMe(cell) > LOOKED).sort((a, b) => fromMe(a) - fromMe(b));
-  }
-  const [cell] = cells;
-  if (!mapId || !cell) return false;
-  PlayerControl.startAutoMoveToMap(mapId, cell.x, cell.y, AUTOMOVE_TYPE.move_to_pos, then);
-  return true;
-}
-
-const nearest = (ids: readonly string[]) =>
-  MapManager.getInstance().getNearEnemy(ThingType.THING_MONSTER, ids);
 
 /** All that count for a task that asks for this monster; null when none does. */
 function preyOf(monsterId: string): readonly string[] | null {
@@ -49,12 +23,6 @@ function preyOf(monsterId: string): readonly string[] | null {
     if (status === TASK_STATUS.TASK_STATE_ACCEPTED && wanted?.includes(monsterId)) return wanted;
   }
   return null;
-}
-
-/** To where it lives. */
-function seek(id: string): boolean {
-  const row = ConfigManager.getData(DataFileName.MonsterData, id);
-  return walk(row?.mapId, row?.referPoints, { cmd: 'monster', pars: id });
 }
 
 /** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */

@@ -173,7 +173,7 @@ export class BossGroupsView extends BaseView {
 
   go({ mapId, spawn }: GroupMap): void {
     if (this.kind === 'secret' || this.#isGrowing) MapManager.getInstance().enterMap(mapId);
-    else travel(spawn.transfer, spawn.mapId);
+    else travel(spawn.transfer, spawn.mapId, { cmd: 'autofight', pars: spawn.monConfig });
     closeOnLeaving(this.kind === 'secret' ? DialogName.BaoShiTaDlg : DialogName.JzBossDlg);
   }
 }

@@ -23,23 +23,27 @@ type Kind = RowOf<'YWbossData'>;
 
 /** Milliseconds for which an answer is good enough, in any window; what the server said of each kind. */
 const FRESH = 5000;
-const answers = new Map<number, { readonly time: number; readonly maps: readonly BossMap[] }>();
+const answers = new Map<number, { readonly time: number; readonly maps: readonly WildMap[] }>();
 
 /** Whether the player has the level of its bosses. */
 const isMatch = ({ monsterIds }: Kind) =>
   (ConfigManager.getData(DataFileName.MonsterData, monsterIds?.[0] ?? '')?.lv ?? 0) <=
   GlobalData.playerData.level;
 
+interface WildMap extends BossMap {
+  /** The first boss of the kind that lives there. */
+  readonly bossId?: string | undefined;
+}
 export class WildMapRow extends BossMapRow {
   /** Who is led there by somebody has left the window. */
   onGo(): void {
-    const { mapId } = this.dataSource!;
+    const { mapId, bossId } = this.dataSource as WildMap;
     const { npcId = '', transferId = '' } = mapRow(mapId) ?? {};
     const { isOpen, text } = mapEntry(mapId);
     if (npcId) {
       MapManager.getInstance().fly2Npc(npcId, mapId);
       closeOnLeaving(DialogName.JzBossDlg);
-    } else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight' });
+    } else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight', pars: bossId });
     else MsgManager.showErrorText(text);
   }
 }
@@ -95,7 +99,10 @@ export class YeWaiBossView extends BaseView {
     this.#ui.listMap.setData([]);
     askList(this, 884, { intValue: bosstype }, (list) => {
       const maps = list
-        .map(({ strValue: mapId, intValue: count }) => ({ mapId, count }))
+        .map(({ strValue: mapId, intValue: count }) => {
+          const bossId = monsters.find((monster) => monster.mapId === mapId)?.id;
+          return { mapId, count, bossId };
+        })
         .filter(({ mapId }) => mapRow(mapId)?.monsterTypes?.includes(bosstype));
       answers.set(bosstype, { time: SvrTimeUtils.clientTime, maps });
       if (this.#ui.list.selectedData?.bosstype === bosstype) this.#ui.listMap.setData(inOrder(maps));

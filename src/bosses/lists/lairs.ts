@@ -61,11 +61,11 @@ export function lairOf(id: string, state: number, rest = 0): Lair {
   return { id, name, lv, mapId, order, state, back: SvrTimeUtils.clientTime + rest };
 }
 
-/** Walks to where it lives on the present map, and fights. */
+/** Walks to where it lives on the present map, and fights it first. */
 export function seek(monsterId: string): void {
   const spot = ConfigManager.getData(DataFileName.MonsterData, monsterId)?.referPoints?.[0];
   if (!spot) return;
   const { curMapId } = GlobalData.playerData;
-  const fight = { cmd: 'autofight' };
+  const fight = { cmd: 'autofight', pars: monsterId };
   PlayerControl.startAutoMoveToMap(curMapId, spot[0]!, spot[1]!, AUTOMOVE_TYPE.move_to_pos, fight);
 }

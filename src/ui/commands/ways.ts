@@ -49,7 +49,9 @@ export const wayCommands = {
   },
   enter: enterMap,
   map: enterMap,
-  autofight() {
+  /** Whom the player came for he fights first. */
+  autofight(monsterId?: Id) {
+    if (monsterId && control.goFor(String(monsterId))) return;
     control.stopAutoMove();
     control.startAutoFight();
   },
