@@ -29,3 +29,13 @@ export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ playe
 export function announce(world: World, id: number, ...strs: readonly string[]): void {
   for (const map of world.maps) map.push(103, { id, strs });
 }
+
+/** Again and again for as long as his player stays; `act` says after how many milliseconds. */
+export function whileHere(role: Role, first: number, act: () => number): void {
+  const { session } = role;
+  const { world } = role.map;
+  const again = () => {
+    if (role.session === session) world.after(act(), again);
+  };
+  world.after(first, again);
+}

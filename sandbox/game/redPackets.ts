@@ -6,7 +6,7 @@ import { row } from '../tables';
 import { newId, perDay, perRole, type Role, type World } from '../world';
 import { type Guild, guildOf, welcomes } from '../world/Guild';
 import { own } from './guild';
-import { botsOf } from './people';
+import { botsOf, whileHere } from './people';
 
 /** Rows of `ErrorData`. */
 const [FAILED, GONE] = [1, 336];
@@ -171,15 +171,12 @@ export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
   const guild = guildOf(role);
   if (guild) greet(role, guild);
-  const { session } = role;
-  const think = () => {
-    if (role.session !== session) return;
+  whileHere(role, FIRST, () => {
     const guild = guildOf(role);
     const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild);
     if (bot && packetsOf(guild).every(({ taken }) => taken.has(role))) send(guild, bot, 10, 288);
-    role.map.world.after(MOOD, think);
-  };
-  role.map.world.after(FIRST, think);
+    return MOOD;
+  });
 }
 
 /** Some have been sent already where somebody has something in every window. */

@@ -3,7 +3,7 @@ import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { distance, type Spot } from '../world/Ground';
 import { guildOf } from '../world/Guild';
-import { botsOf } from './people';
+import { botsOf, whileHere } from './people';
 
 /** A row of `ErrorData`. */
 const LAPSED = 337;
@@ -38,16 +38,13 @@ export function answer(role: Role, mapId: string, place: string): Spot {
 
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
-  const { session } = role;
-  const { world } = role.map;
-  const look = () => {
-    if (role.session !== session) return;
+  whileHere(role, LOOK, () => {
     const guild = guildOf(role);
-    const needy = guild && botsOf(world).find((bot) => guildOf(bot) === guild && isInNeed(bot, role));
+    const bots = botsOf(role.map.world);
+    const needy = guild && bots.find((bot) => guildOf(bot) === guild && isInNeed(bot, role));
     if (needy) call(needy, [role]);
-    world.after(needy ? PAUSE : LOOK, look);
-  };
-  world.after(LOOK, look);
+    return needy ? PAUSE : LOOK;
+  });
 }
 
 /** Somebody strikes him, which goes on only while players are on his map, and the player is not beside him already. */

@@ -4,7 +4,7 @@ import { today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { perRole, type Role, type World } from '../world';
+import { perRole, type Role } from '../world';
 import { type Boss, whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
 import { everySecond, type GameMap } from '../world/GameMap';
@@ -13,6 +13,7 @@ import { Hunter } from '../world/Hunter';
 import { everyMorning } from './events';
 import { send } from './mail';
 import { enter } from './maps';
+import { whileHere } from './people';
 
 /** Rows of `ErrorData`. */
 const [NO_GUILD, LAPSED] = [325, 337];
@@ -104,9 +105,9 @@ function bring(role: Role, number: number, name?: string): Hunter {
 }
 
 /** One of his guild cannot manage a boss alone. */
-function invite(role: Role, world: World): void {
+function invite(role: Role): void {
   const friends = guildOf(role)?.members.filter(({ isPlayed }) => !isPlayed) ?? [];
-  const friend = friends.length > 0 && world.pick(friends);
+  const friend = friends.length > 0 && role.map.world.pick(friends);
   const floors = rows('FuLiBossData').filter(({ mapId }) => {
     const rules = row('MapPublicData', mapId);
     return role.main.lv >= Number(rules?.mapIntoRulesPars?.[0] ?? 0) && mapId !== role.map.id;
@@ -119,14 +120,10 @@ function invite(role: Role, world: World): void {
 export const presence: Presence = (role, isHere) => {
   if (!isHere) return;
   beginDay(role);
-  const { session } = role;
-  const { world } = role.map;
-  const look = () => {
-    if (role.session !== session) return;
-    invite(role, world);
-    world.after(LONELY, look);
-  };
-  world.after(LONELY / 2, look);
+  whileHere(role, LONELY / 2, () => {
+    invite(role);
+    return LONELY;
+  });
 };
 
 export default {
