@@ -1,4 +1,5 @@
-import { Align, type Node } from '../engine';
+import type { Node } from '../engine';
+import { HudSize } from '../ui/HudSize';
 import { LayerManager } from '../ui/LayerManager';
 import { MainUILog } from './MainUILog';
 
@@ -9,8 +10,8 @@ export class MainMsg extends MainUILog {
 
   override start(): void {
     this.node.parent = LayerManager.instance.TipsLayer;
-    // In a small window of a computer the main interface has another measure.
-    this.getComponent(Align)?.apply();
+    // It stays as large as the main interface, on whose layer it stood.
+    this.node.addComponent(HudSize);
   }
 
   protected override placeNewest(row: Node): void {
