@@ -134,14 +134,14 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
     <HudPlate left={60} top={12} width={316} height={82} />
     <Avatar name="head" size={104} left={10} top={8} blockInput={true} />
     <HBox name="rolename_box" left={124} top={14} height={24} gap={6}>
-      <Txt name="rolename_label" as="strong" outline />
+      <Txt name="rolename_label" as="strong" size={legible(16)} outline />
       <PicButton name="icon" active={false} click={on(PlayerPanel, 'onPortal')} />
     </HBox>
     <HBox left={122} right={32} top={41} height={46} gap={0}>
       <LifeBars />
       <Box flow="column" gap={4}>
-        <Bar name="hpBar" tone="red" width={244} height={21} text="" />
-        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={14} />
+        <Bar name="hpBar" tone="red" width={244} height={21} text="" size={legible(15)} />
+        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={legible(14)} />
       </Box>
     </HBox>
     <HBox name="topbox" left={124} top={98} height={28} gap={5}>
@@ -259,7 +259,7 @@ export const MiniMap = (place: Place) => (
       </Pic>
       <HBox right={0} bottom={0} height={24} padding={[0, 7]}>
         <Pic frame="fades/ends" color={color.ink} opacity={170} left={-20} right={-20} top={0} bottom={0} />
-        <Txt name="status" as="count" size={15} />
+        <Txt name="status" as="count" size={legible(15)} />
       </HBox>
     </Box>
   </TipFrame>

@@ -2,7 +2,6 @@
 import { Button, on } from '#engine';
 import { SelfState } from '#src/hud/SelfState';
 import { EnemyBox } from '#src/hud/targets/EnemyBox';
-
 import { TargetListComp } from '#src/hud/targets/TargetListComp';
 import { TargetListItem } from '#src/hud/targets/TargetListItem';
 import { PKModeList, PKModeListItem } from '#src/play/PKModeList';
@@ -12,6 +11,7 @@ import {
   type BoxProps,
   Caption,
   color,
+  legible,
   Medal,
   Pic,
   type Place,
@@ -97,7 +97,7 @@ export const State = (place: Place) => (
     <Box name="pkmodel_btn" left={0} width={56} height={44}>
       <Button click={on(SelfState, 'onMode')} />
       <Pic frame="common/hud" height={28} left={0} right={0} />
-      <Txt name="txt" as="strong" size={15} />
+      <Txt name="txt" as="strong" size={legible(15)} />
     </Box>
     <Box name="buffs" left={90} top={40} width={200} height={32}>
       <Button click={on(SelfState, 'onBuffs')} />

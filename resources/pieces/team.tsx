@@ -7,6 +7,7 @@ import {
   Body,
   Box,
   HBox,
+  legible,
   MainButton,
   Pic,
   type Place,
@@ -56,7 +57,7 @@ export const TeamPanel = ({ hidesAlone = false, ...place }: Place & { hidesAlone
           <Pic name="icon" frame="people/face-1" size={36} />
           <Txt name="offline" as="count" text="离线" active={false} />
         </Box>
-        <Txt name="name" as="strong" size={15} left={48} top={2} />
+        <Txt name="name" as="strong" size={legible(15)} left={48} top={2} />
         <Txt name="lv" as="note" size={14} right={8} top={2} />
         <Pic name="leader" frame="people/rank-1" size={22} left={0} top={0} active={false} />
         <Bar name="hpBar" tone="red" left={48} right={8} bottom={6} height={10} />

@@ -11,7 +11,7 @@ import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { Txt } from './text';
+import { legible, Txt } from './text';
 
 export interface CellProps extends Place {
   /** 64; in bags 60, worn equipment 66, gems 48. */
@@ -142,7 +142,15 @@ export function Medal({ size = 62, enamel = 'cinnabar', icon, text, click, child
         <Pic name="icon" frame={framed('icons/activity-', icon)} size={Math.round(size * 0.64)} />
       )}
       {text !== undefined && (
-        <Txt name="txt" as="strong" size={15} outline text={text} y={-size / 2 - 9} blockInput={true} />
+        <Txt
+          name="txt"
+          as="strong"
+          size={legible(15)}
+          outline
+          text={text}
+          y={-size / 2 - 9}
+          blockInput={true}
+        />
       )}
       <RedDot right={-3} top={-3} />
       {children}
