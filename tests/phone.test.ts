@@ -17,7 +17,8 @@ test('held upright, the game lies on its side and is pressed where it is seen', 
   const { x, y } = await see(page, '任意名称');
   await page.touchscreen.tap(SHORT - y, x);
   await page.keyboard.type('abc');
-  await page.keyboard.press('Enter');
+  // Enter would lead into the game.
+  await page.keyboard.press('Escape');
   await see(page, 'abc');
 });
 
