@@ -417,7 +417,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </PlayerPlate>
     <MiniMap width={184} height={142} right={10} top={10} />
     <IconArea name="MainActivityArea" left={400} right={200} top={10} />
-    <Offers flow="column" across="center" width={66} gap={18} right={256} top={282} />
+    <Offers flow="column" across="center" width={66} gap={18} right={256} top={306} />
     <GainsLine name="MainMsg" left={60} bottom={0} />
     <ChatStrip x={0} bottom={28} />
     <QuickItems name="MainQuickManu" right={392} bottom={24} />

@@ -85,11 +85,11 @@ export function offer(name: string): Promise<Buffer> | undefined {
   return paint(ground + light + treasure + golden(text, 210, 100, 76), 712, 200);
 }
 
-/** They point at what they tell of: to the right, up, down. Below some words there is room for a countdown. */
+/** They point at what they tell of: to the right, up, to both sides. Below some words there is room for a countdown. */
 const signs: Readonly<Record<string, readonly [text: string, outline: string, x: number, y: number]>> = {
   first: ['首充好礼', 'M8 12H236V50L252 58L236 66V104H8Z', 122, 40],
   ring: ['魂环可升级', 'M8 18H122L130 10L138 18H252V104H8Z', 130, 60],
-  double: ['双倍好礼', 'M24 8H252V104H24V66L8 58L24 50Z', 138, 40],
+  double: ['双倍好礼', 'M24 8H236V50L252 58L236 66V104H24V66L8 58L24 50Z', 130, 40],
 };
 
 export default {

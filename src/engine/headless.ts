@@ -159,10 +159,11 @@ function pictureSize(bytes: Uint8Array): { width: number; height: number } {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const kind = bytes.length > 24 ? view.getUint32(0) : 0;
   if (kind === 0x89504e47) return { width: view.getUint32(16), height: view.getUint32(20) };
+  const webp = kind === 0x52494646 ? view.getUint32(12) : 0;
   // With alpha: three bytes each, less one.
-  const isWebp = kind === 0x52494646 && view.getUint32(12) === 0x56503858;
   const length = (at: number) => (view.getUint32(at, true) & 0xffffff) + 1;
-  return isWebp
-    ? { width: length(24), height: (view.getUint32(26, true) >>> 8) + 1 }
-    : { width: 1, height: 1 };
+  if (webp === 0x56503858) return { width: length(24), height: (view.getUint32(26, true) >>> 8) + 1 };
+  // Without loss: 14 bits each, less one.
+  const bits = webp === 0x5650384c ? view.getUint32(21, true) : 0;
+  return { width: (bits & 0x3fff) + 1, height: ((bits >>> 14) & 0x3fff) + 1 };
 }

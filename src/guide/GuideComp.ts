@@ -37,6 +37,8 @@ const OUT_OF_SIGHT = 100_000;
 const SOON = 0.15;
 /** Milliseconds between two looks whether a window lies over the target. */
 const LOOK = 1000;
+const LEFT = 0;
+const RIGHT = 1;
 /** To the left, to the right, below and above. */
 const SIDES: readonly Readonly<Point>[] = [
   { x: -1, y: 0 },
@@ -239,8 +241,10 @@ export class GuideComp extends BaseView {
     const corner = parent.toLocal({ x: box.x + box.width, y: box.y + box.height });
     const [width, height] = [corner.x - x, corner.y - y];
     this.node.setPosition(x + width / 2, y + height / 2);
-    const side = SIDES[dir] ?? SIDES[0]!;
     const isPicture = arrowtype === Picture;
+    // Fingers have their buttons at the right edge: what stands at the right of an icon elsewhere has no room there.
+    const isTurned = isPicture && dir === RIGHT && box.x > screen.width / 2;
+    const side = SIDES[isTurned ? LEFT : dir] ?? SIDES[LEFT]!;
     const sign = isPicture ? bubbleNode.node : contentNode;
     const margin = isPicture ? 0 : MARGIN;
     const scale = isPicture ? 1 : Math.max(1, height / target.height);
@@ -248,7 +252,8 @@ export class GuideComp extends BaseView {
     lockBorder.active = !isPicture && isLight === 1;
     lockBorder.setSize(width + margin, height + margin);
     sign.setPosition(
-      (side.x * (width + margin + sign.width * scale)) / 2 + (isPicture ? (offsetX ?? 0) : this.#swing),
+      (side.x * (width + margin + sign.width * scale)) / 2 +
+        (isPicture ? (isTurned ? 0 : (offsetX ?? 0)) : this.#swing),
       (side.y * (height + margin + sign.height * scale)) / 2 + (isPicture ? (offsetY ?? 0) : 0),
     );
   }

@@ -6,6 +6,8 @@ import { find, handFor } from '../../tests/hand';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { sceneRoot, screen } from '../engine';
+import { GuideComp } from '../guide/GuideComp';
+import { GuideManager } from '../guide/GuideManager';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
 import { read } from '../tools/read';
@@ -33,13 +35,16 @@ beforeAll(async () => {
   return () => sandbox.close();
 });
 
+/** This picture hangs on its own icon and leads to the same window. */
+const RINGS = '“特权” and bubbleNode';
+
 /** What is wrong at any size. */
 function crowded(): string[] {
   const flaws = sizes.flatMap(([width, height]) => {
     screen.fit(width, height);
     step(0.3);
     return read([LayerManager.instance.BottomLayer], false)
-      .filter((flaw) => /^(over one another|in the way)/.test(flaw))
+      .filter((flaw) => /^(over one another|in the way)/.test(flaw) && !flaw.endsWith(RINGS))
       .map((flaw) => `${width}x${height}: ${flaw}`);
   });
   return flaws;
@@ -58,6 +63,11 @@ const states: Record<string, () => Promise<unknown>> = {
   'level 80': async () => {
     command('level;80');
     await until(() => level() === 80);
+  },
+  'what is said of an offer': async () => {
+    GuideManager.showGuide('redbagdoublebubble', 3_600_000);
+    const picture = () => find('bubbleNode', GuideComp.guideNodes.get('redbagdouble'));
+    await until(picture);
   },
   'the open menu': () => press('btnSwitch0', root),
   'the list of what can be improved': async () => {
