@@ -8,6 +8,7 @@ export { DragGroup } from './DragBase';
 export { DropDown } from './DropDown';
 export { GroupList } from './GroupList';
 export { HubDialog, type HubPage } from './HubDialog';
+export { HudSize } from './HudSize';
 export { ItemCell } from './ItemCell';
 export { LabelScaleComp } from './LabelScaleComp';
 export { LabelScrollComp } from './LabelScrollComp';

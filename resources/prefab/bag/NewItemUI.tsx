@@ -1,31 +1,41 @@
 import { on, screen } from '#engine';
 import { NewItemDlg } from '#src/items/NewItemDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
-import { Item, MainButton, Popup, Txt } from '#theme';
-import { TimerComp } from '#ui';
+import { CloseButton, Item, MainButton, type Place, Popup, TipFrame, Txt } from '#theme';
+import { HudSize, TimerComp } from '#ui';
 
 /** Below this width the quick bar stands above the menus. */
 const NARROW = 1840;
+/** Of letters that are read in passing. */
+const SIZE = 19.5;
 
-/** Flat, so that the fight is seen: between the thumbs, or beside the menus and above the quick bar. */
-const place = () =>
-  PlatformManager.isMobileGame ? { bottom: 22 } : { right: 330, bottom: screen.width < NARROW ? 320 : 176 };
+const Use = (place: Place) => (
+  <MainButton name="btnUse" text="使用" caption="txtBtn" click={on(NewItemDlg, 'onAct')} {...place}>
+    <TimerComp />
+  </MainButton>
+);
 
-export default () => (
-  <Popup title="快捷使用" width={290} height={150} {...place()}>
+/** Beside the menus and above the quick bar. */
+const Offer = () => (
+  <Popup title="快捷使用" width={290} height={150} right={330} bottom={screen.width < NARROW ? 320 : 176}>
     <NewItemDlg click2Top={false} canEsc={false} />
     <Item name="cell" left={16} bottom={18} />
     <Txt name="txtName" as="strong" left={96} bottom={66} />
-    <MainButton
-      name="btnUse"
-      text="使用"
-      caption="txtBtn"
-      click={on(NewItemDlg, 'onAct')}
-      right={14}
-      bottom={12}
-      width={180}
-    >
-      <TimerComp />
-    </MainButton>
+    <Use right={14} bottom={12} width={180} />
   </Popup>
 );
+
+/** Between the thumbs it takes no more room than the chat below it: the fight is seen. */
+const OfferM = () => (
+  <TipFrame width={424} height={74} bottom={22} blockInput={true}>
+    <HudSize />
+    <NewItemDlg click2Top={false} canEsc={false} />
+    <Item name="cell" size={56} left={9} />
+    <Txt name="txtTitle" as="note" size={SIZE} left={76} top={9} />
+    <Txt name="txtName" as="strong" size={SIZE} left={76} bottom={9} />
+    <Use right={54} width={132} height={56} />
+    <CloseButton size={36} right={0} top={9} />
+  </TipFrame>
+);
+
+export default () => (PlatformManager.isMobileGame ? <OfferM /> : <Offer />);
