@@ -102,8 +102,9 @@ function showCast(cast: ReleaseSkillResp, row: SkillRow, caster: Thing, isShown:
     if (Number(row.id) === SKILL_TUJIANSHEHUN && record) SkillManager.setCd(record, row.cd, row.pCD);
   } else if (isCast(cast)) {
     caster.notifyTurnDir(dir);
+    const { dir: towards } = caster;
     playSkillAction(caster, row.action, x, y);
-    if (isShown) playSkillEffect(row.selfEffect, caster, dir, x, y);
+    if (isShown) playSkillEffect(row.selfEffect, caster, towards, x, y);
   }
 }
 

@@ -148,7 +148,8 @@ test('a pet runs any way in one go; only the own one tells the server', () => {
 });
 
 test('the flying artifact comes along at once when its owner is suddenly elsewhere', () => {
-  const user = put(THING_USER, 1, 1, { [NET_ATT.net_fabao_res]: 600_301 });
+  // There is no such direction.
+  const user = put(THING_USER, 1, 1, { [NET_ATT.net_fabao_res]: 600_301, [NET_ATT.net_dir]: 9 });
   const fromOwner = () => [user.fabao!.node.x - user.node.x, user.fabao!.node.y - user.node.y];
   const beside = fromOwner();
   user.recorrectPos(user.dir, 30, 30);

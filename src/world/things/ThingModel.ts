@@ -33,7 +33,7 @@ export abstract class ThingModel extends ThingBase {
   /** Milliseconds of a step at speed 1. */
   moveBase = PLAYER_MOVE_BASE;
   actionType: ActionType = ActionType.Stand;
-  dir: DIR = DIR.DIR_DOWN;
+  #dir: DIR = DIR.DIR_DOWN;
   /** Null until it has been put on the map. */
   body: Body | null = null;
   fabao: FaBao | null = null;
@@ -46,6 +46,14 @@ export abstract class ThingModel extends ThingBase {
     super.init(data);
     this.dir = data.getValue(NET_ATT.net_dir, DIR.DIR_DOWN) as DIR;
     if (this._type === ThingType.THING_MONSTER) this.moveBase = MONSTER_MOVE_BASE;
+  }
+
+  get dir(): DIR {
+    return this.#dir;
+  }
+  /** Servers may name one that there is not. */
+  set dir(dir: DIR) {
+    this.#dir = (dir & 7) as DIR;
   }
 
   override onLoad(): void {
