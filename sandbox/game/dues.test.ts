@@ -58,6 +58,21 @@ test('what was really paid brings spins of the wheel, however many yuan it was',
   expect(missing()).toBe(200_000 - 980 - 5000);
 });
 
+test('bound diamonds never come back as free ones', () => {
+  const role = newcomer('trader');
+  role.main.hefuTime = now() - 60_000;
+  role.setAll([
+    [NET_ATT.attr_gold, 0],
+    [NET_ATT.attr_bind_gold, 2000],
+  ]);
+  const { strValue: times } = answer(role, 2090);
+  answer(role, 2091);
+  answer(role, 1117, { strValue: 'zstouzi' });
+  claim(role, 'zstouzi', 'zs_day1');
+  const left = 2000 + 50 * (Number(times) - 1) - 980 + 200;
+  expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([0, left]);
+});
+
 /** A day of a life, the same for all who lead it. */
 function live(role: Role, day: number, pays: boolean): void {
   role.set(NET_ATT.net_level, Math.min(20 + 3 * day, 120));

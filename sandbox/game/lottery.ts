@@ -125,11 +125,15 @@ export default {
     const { made, left } = drawsOf(role);
     if (left <= 0) throw new Refusal(NO_DRAWS);
     const { cost } = row('HefuZhuanpanData', String(made))!;
+    const owned = role.get(NET_ATT.attr_bind_gold);
     role.pay({ gold: cost });
+    const bound = owned - role.get(NET_ATT.attr_bind_gold);
     draws(role).made++;
     const bag = FACTORS.flatMap(([times, share]) => Array<string>(share).fill(times));
     const times = role.map.world.pick(bag);
-    keep(role, RING, { goods: { gold: Math.round(cost * Number(times)) } });
+    // What was bound comes back bound.
+    const bindGold = Math.round(bound * Number(times));
+    keep(role, RING, { goods: { bindGold, gold: Math.round(cost * Number(times)) - bindGold } });
     return { strValue: times };
   },
   2091: (_, { role }) => {

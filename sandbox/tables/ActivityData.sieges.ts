@@ -15,9 +15,14 @@ const [GROWN, TOWER, REBORN, FOUNDED] = [[61], [70], [0, 1], [30]] as const;
 /** The rules of the client's pages tell how it is elsewhere; this line, how it is here. */
 function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: boolean, hasRules: boolean) {
   const [from, to] = HOURS[hours];
-  if (hours === 'signUp') return `体验服：每十分钟开放一次，每次${to - from}分钟。`;
-  const facts = [`体验服：每十分钟一场，每场${to - from}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`];
+  const length = to - from;
+  const facts = [
+    hours === 'signUp'
+      ? `体验服：每十分钟开放一次，每次${length}分钟`
+      : `体验服：每十分钟一场，每场${length}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`,
+  ];
   if (needs === GROWN) facts.push('61级入帮即可参加');
+  if (needs === REBORN) facts.push('开服第7天起不限转数');
   if (hasPrizes) facts.push('每日前三次有邮件奖励');
   return `${facts.join('；')}。`;
 }
@@ -32,7 +37,7 @@ const EVENTS = [
   ['hd_kfboss', '跨服远征', 0, 'battle', REBORN, false, '280601;280401;251401;310002', '讨伐首领，赢取珍宝。'],
   ['hd020', '杀戮之塔', 2, 'battle', TOWER, false, '280401', '登上塔顶，夺取三大称号！'],
   ['hd_kfyb3', '帮会押镖', 'flynpc,6210003', 'battle', REBORN, true, '280101;280601;243004;251402', '护送帮会镖车，穿过山贼的埋伏。'],
-  ['hd_jindi', '帮会首领', 'enter,6251', 'battle', FOUNDED, false, '280601;251401;310002', '禁地魔尊降临帮会禁地，同心协力，将其击败！'],
+  ['hd_jindi', '帮会首领', 'enter,6251', 'battle', FOUNDED, true, '280601;251401;310002', '禁地魔尊降临帮会禁地，同心协力，将其击败！'],
   ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', 'battle', GROWN, false, '280601;280401;243004;310002', '击败凶兽，开启宝箱。'],
 ] as const;
 const openTime = '体验服：每十分钟一场';
