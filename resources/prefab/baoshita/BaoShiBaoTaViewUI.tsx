@@ -38,7 +38,7 @@ export default () => (
         <Txt text="今日剩余免费次数" color={color.second} />
         <Txt name="txtFree" as="strong" />
       </HBox>
-      <MainButton name="btnGo" text="进入宝塔" right={0} bottom={0} click={on(BaoShiBaoTaView, 'onGo')} />
+      <MainButton name="btnGo" text="进入宝石塔" right={0} bottom={0} click={on(BaoShiBaoTaView, 'onGo')} />
     </BossSide>
   </Box>
 );
