@@ -73,6 +73,20 @@ test('bound diamonds never come back as free ones', () => {
   expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([0, left]);
 });
 
+test('what the wheel has drawn comes by letter to whoever left before its end, and has no room a minute later', () => {
+  const role = newcomer('leaver');
+  role.main.packExpand = 0;
+  presence(role, true);
+  vi.spyOn(world, 'pick').mockReturnValueOnce(1);
+  answer(role, 2093);
+  const [{ strValue: id, intValue: count }] = answer(role, 2094).list;
+  role.give('E1001', role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length);
+  world.step(61_000);
+  lookAtTheClock();
+  const letter = answer(role, 404).list.find(({ title }: { title: string }) => title === 'due');
+  expect(answer(role, 405, { strValue: letter.id })).toMatchObject({ itemList: [{ id, count }] });
+});
+
 /** A day of a life, the same for all who lead it. */
 function live(role: Role, day: number, pays: boolean): void {
   role.set(NET_ATT.net_level, Math.min(20 + 3 * day, 120));

@@ -1,7 +1,7 @@
 /** Draws whose prize is given only when it is asked for: the ring of multipliers, and the wheel of diamonds. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
-import { Refusal, succeeds } from '../Refusal';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';
@@ -21,6 +21,8 @@ const PATIENCE = 60_000;
 
 const RING = 'hf_choujiang';
 const WHEEL = 'yy_zhuanpan';
+/** How players know the wheel; the ring brings only diamonds. */
+const NAME = '钻石转盘';
 /** Each with its share of a hundred draws. */
 const FACTORS = [
   ['1.5', 40],
@@ -67,8 +69,13 @@ const open = perRole(() => new Map<string, Prize>());
 function keep(role: Role, activity: string, prize: Prize): void {
   open(role).set(activity, prize);
   role.map.world.after(PATIENCE, () => {
-    // Into a full bag it is handed over before the next draw.
-    if (open(role).get(activity) === prize) succeeds(() => take(role, activity));
+    if (open(role).get(activity) !== prize) return;
+    // What finds no room comes by letter.
+    sendDue(
+      role,
+      NAME,
+      role.handOver(() => take(role, activity)),
+    );
   });
 }
 function take(role: Role, activity: string): void {
@@ -111,7 +118,7 @@ whenOver((role, id) => {
     spins(role).won.add(sector);
     prizes.push(PRIZES[sector - 1]!);
   }
-  sendDue(role, '钻石转盘', prizes);
+  sendDue(role, NAME, prizes);
 });
 
 export default {
@@ -159,7 +166,7 @@ export default {
     role.needRoom([prize]);
     spins(role).won.add(sector);
     const tell = () =>
-      announce(role.map.world, GREAT_FIND, role.main.name, '钻石转盘', row('ItemData', prize[0])!.name);
+      announce(role.map.world, GREAT_FIND, role.main.name, NAME, row('ItemData', prize[0])!.name);
     keep(role, WHEEL, { goods: [prize], tell: GREAT.includes(sector) ? tell : undefined });
     return { intValue: sector };
   },

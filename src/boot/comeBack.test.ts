@@ -12,6 +12,7 @@ import type { Role } from '../../sandbox/world';
 import { ItemIndex } from '../data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import type { Emitter } from '../engine/emitter';
+import type { Host } from '../engine/host';
 import { EventType } from '../kit/EventType';
 import type { MsgId } from '../net/MsgId';
 import { decode, encode, type MessageClass } from '../net/message';
@@ -59,11 +60,12 @@ async function rest(): Promise<void> {
   }
 }
 
-/** Another client, which knows nothing. */
-async function logIn(): Promise<void> {
+/** Another client, which knows nothing but what the device has kept. */
+async function logIn(storage?: Host['storage']): Promise<void> {
   vi.resetModules();
   client = await import('../../tests/known');
   client.enter(sandbox.url, ACCOUNT);
+  if (storage) (await import('../engine')).host.storage = storage;
   client.comeBackAlone();
   await until(client.me);
   await rest();
@@ -161,7 +163,7 @@ test('whoever comes back to a map where time is short sees how much is left, by 
   expect(shown()).toMatch(/^00:09:/);
 });
 
-const { packge, xingxiuEquip } = ItemIndex;
+const { packge, xingxiuEquip, liemingBagIndex } = ItemIndex;
 const hunts = new Set(rows('TaskData').flatMap(({ id, type }) => (type === TASK_TYPE.TASK_CHUMO ? id : [])));
 const slotOf = (id: string) => role.items.in(packge).find((item) => item.id === id)!.currentIndexY;
 
@@ -247,4 +249,20 @@ test('whoever was in the tower of gems is on his floor, and is not told so', asy
   await until(() => climb.mock.calls.length);
   expect(climb.mock.results.map(({ type }) => type)).toEqual(['return']);
   expect(role.map.id).toBe('7003');
+});
+
+test('a page that is loaded anew while fates are devoured leaves none locked that was locked only meanwhile', async () => {
+  role.items.add({ id: 'MG707', strengthenLv: 10 }, liemingBagIndex);
+  role.tellItems();
+  const locked = () => role.items.in(liemingBagIndex).filter(({ isBinded }) => isBinded).length;
+  const before = locked();
+  await logIn();
+  const { storage } = (await import('../engine')).host;
+  const { LieMingManager } = await import('../fates/LieMingManager');
+  cut = { when: 'before', id: 1827 };
+  LieMingManager.devourAll();
+  await until(() => !cut);
+  expect(locked()).toBeGreaterThan(before);
+  await logIn(storage);
+  expect(locked()).toBe(before);
 });

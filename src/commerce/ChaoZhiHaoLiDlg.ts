@@ -13,6 +13,9 @@ export class ChaoZhiHaoLiDlg extends BaseDialog {
     const draw = () => showRebates(this.#ui.listRight);
     this.hear(EventType.CHAOZHI_GIFT_CHANGE, draw);
     this.watch([NET_ATT.attr_totalRechargeGold], draw);
+  }
+
+  override refresh(): void {
     showRebates(this.#ui.listRight, true);
   }
 }

@@ -4,7 +4,7 @@ import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import type { FateEquipment } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { engine } from '../engine';
+import { engine, host } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -149,7 +149,7 @@ export const LieMingManager = {
       );
       if (!isSafe) unlock();
       else if (better.length) {
-        secured.push(...better);
+        host.storage.set(SECURED, [...secured(), ...better.map(({ realId }) => realId)].join());
         lockAll(better, true, secure);
       } else eat('', unlock);
     };
@@ -157,10 +157,20 @@ export const LieMingManager = {
     // With its answer all has arrived that was picked up before.
     NetClient.ask(1832, null, () => secure(true), unlock);
   },
-  /** When all are devoured, or the line was lost meanwhile. */
   unlock(done = ignore): void {
     devouring = 0;
-    lockAll(secured.splice(0), false, done);
+    const ids = secured();
+    const stars = LieMingManager.stars().filter(({ realId }) => ids.includes(realId));
+    lockAll(stars, false, (isDone) => {
+      if (isDone) host.storage.remove(SECURED);
+      done();
+    });
+  },
+  /** The line was lost while all were devoured: he is back, or has logged in again. */
+  recover(): void {
+    devouring = 0;
+    // With its answer the bag is there.
+    if (secured().length) NetClient.ask(1832, null, () => LieMingManager.unlock());
   },
   /** Whoever comes into the bag while all are devoured would be devoured, too. */
   refusesStars(): boolean {
@@ -172,8 +182,9 @@ export const LieMingManager = {
 
 /** Until then, or until the last answer, no star may join the others. */
 let devouring = 0;
-/** Locked only until then. */
-const secured: ItemMsg[] = [];
+/** Where the device keeps which stars are locked only until then: the page may be loaded anew meanwhile. */
+const SECURED = 'securedFates';
+const secured = (): string[] => host.storage.get(SECURED)?.split(',') ?? [];
 
 /** Where the star lies now: the bag may have been tidied since it was shown. */
 const find = ({ realId }: ItemMsg) => ItemManager.getItemInfoByRealId(realId, BAG);

@@ -7,7 +7,9 @@ import { LieMingManager } from './LieMingManager';
 import { hasNews } from './opening';
 
 registerHandlers(onSuccess({ 1832: LieMingManager.takeHoles }));
-EventCenter.instance.on(EventType.CAME_BACK, () => LieMingManager.unlock());
+for (const event of [EventType.CLIENT_INIT_OVER, EventType.CAME_BACK]) {
+  EventCenter.instance.on(event, () => LieMingManager.recover());
+}
 
 redDots({
   mingge: {

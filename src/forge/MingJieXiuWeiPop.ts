@@ -41,6 +41,11 @@ export class MingJieXiuWeiPop extends BaseDialog {
     this.#drawPrice();
   }
 
+  /** The number is none that must stay: so many may not be left. */
+  override renew(): void {
+    this.refresh();
+  }
+
   #drawPrice(): void {
     const { stepper, txtPrice } = this.#ui;
     const price = Math.max(stepper.value, 1) * ConfigManager.getGlobalInt('mingJieXiuWeiExchangeCost');
