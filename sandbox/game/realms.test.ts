@@ -7,8 +7,10 @@ import { hurt } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { Drop } from '../world/Drop';
 import { Guild, LEADER } from '../world/Guild';
+import { Hunter } from '../world/Hunter';
 import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
+import { mayStrike } from './attackMode';
 import { conclude, hold } from './battles';
 import { answer, begin } from './headless';
 
@@ -57,6 +59,18 @@ test('the last king of the expedition waits for all others', () => {
   fell(['B621301', 'B621302', 'B621303', 'B621304', 'B621305']);
   pass(2);
   expect(ask(1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
+});
+
+test('whatever attack mode somebody chooses on the expedition, he may strike those of other servers', () => {
+  hold(world, 'hd_kfboss', 8 * MINUTE);
+  world.enter(role, '6210');
+  pass(1);
+  const rivals = [...role.map.actors.values()].filter((actor) => actor instanceof Hunter);
+  const modes = role.map.row.pkmodes!.filter((mode) => {
+    role.main.pkMode = mode;
+    return rivals.length > 0 && rivals.every((rival) => mayStrike(role, rival));
+  });
+  expect(modes).toEqual(role.map.row.pkmodes);
 });
 
 test('after the expedition nobody is there, and lists say when it begins again', () => {

@@ -1,3 +1,4 @@
+import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Bot } from './Bot';
 import type { Fighter } from './Fighter';
 
@@ -38,7 +39,10 @@ export class Hunter extends Bot {
       ],
     });
     this.force = 0.6 + 0.1 * (number % 3);
-    if (server) Object.assign(this.main, { serverId: `${server}`, name: `all_s${server}.${this.plan.name}` });
+    if (!server) return;
+    Object.assign(this.main, { serverId: `${server}`, name: `all_s${server}.${this.plan.name}` });
+    // Each server has its league: whoever has none, or another one, may strike it.
+    this.set(NET_ATT.attr_kf_lm_id, `s${server}`);
   }
 
   protected override notice(): Fighter | null {
