@@ -5,12 +5,13 @@ import { greenIf } from '../../data/const/colours';
 import { Label } from '../../engine';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
-import { fillCells, itemsOf } from '../../ui/cells';
+import { fillCells } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { lootOf } from '../loot';
 import { askList } from './askList';
 import { LairRow } from './LairRow';
 import type { Entry, Lair } from './lairs';
@@ -101,6 +102,6 @@ export abstract class BossMapsView extends BaseView {
     const { model, txtName, cell } = this.#ui;
     model.changeRes(monster?.resId ?? 0);
     txtName.string = lair?.name ?? '';
-    fillCells(cell, itemsOf(monster?.rewards));
+    fillCells(cell, lootOf(monster?.rewards));
   }
 }

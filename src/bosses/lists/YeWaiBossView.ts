@@ -10,11 +10,12 @@ import { MapManager } from '../../play/MapManager';
 import { closeOnLeaving } from '../../play/travel';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
-import { fillCells, itemsOf } from '../../ui/cells';
+import { fillCells } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UIDressComp } from '../../world/dress/UIDressComp';
+import { lootOf } from '../loot';
 import { askList } from './askList';
 import { type BossMap, BossMapRow, inOrder } from './maps';
 import { isShown } from './shown';
@@ -89,7 +90,7 @@ export class YeWaiBossView extends BaseView {
     this.#ui.model[0]!.changeRes(first?.resId ?? 0);
     this.#ui.model[1]!.changeRes(others.at(-1)?.resId ?? 0);
 
-    fillCells(this.#ui.cell, itemsOf(first?.rewards));
+    fillCells(this.#ui.cell, lootOf(first?.rewards));
 
     const known = answers.get(bosstype);
     if (known && SvrTimeUtils.clientTime - known.time <= FRESH) {

@@ -6,8 +6,8 @@ import type { RowOf } from '../../data/config/rows';
 import { mapRow } from '../../data/mapRow';
 import { MyLog } from '../../kit/MyLog';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
-import { itemsOf } from '../../ui/cells';
 import type { CellItem } from '../../ui/ItemCell';
+import { lootOf } from '../loot';
 import { State } from './lairs';
 import { isShown } from './shown';
 
@@ -84,7 +84,7 @@ function groupOf(spawns: readonly Spawn[], kind: ListKind, mapLevel: number): Gr
     ...{ row, monster, index: index ?? 0, isTop: false },
     lv: mapLevel ? (monster?.lv ?? 100) : (row.bosslv ?? 0),
     openTime: (isLate && openTime2) || (openTime ?? 0),
-    rewards: itemsOf(ids ?? (kind.listsRewards && !mapLevel ? null : monster?.rewards)),
+    rewards: lootOf(ids ?? (kind.listsRewards && !mapLevel ? null : monster?.rewards)),
     spawns: kind.isBounded ? [...spawns].sort((a, b) => placeOf(a.mapId) - placeOf(b.mapId)) : spawns,
   };
 }

@@ -4,7 +4,7 @@ import { DialogName } from '../../data/DialogName';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label, Node } from '../../engine';
 import { BaseView } from '../../ui/BaseView';
-import { fillCells, itemsOf } from '../../ui/cells';
+import { fillCells } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
@@ -13,6 +13,7 @@ import { UIDressComp } from '../../world/dress/UIDressComp';
 import { askList } from '../lists/askList';
 import { LairRow } from '../lists/LairRow';
 import { type Lair, lairsOf } from '../lists/lairs';
+import { lootOf } from '../loot';
 import { Climb, showFreeThrows, throwsToday } from './climb';
 
 export class FloorRow extends LairRow {
@@ -65,7 +66,7 @@ export class BaoShiBaoTaView extends BaseView {
     const monster = ConfigManager.getData(DataFileName.MonsterData, id);
     if (!monster) return;
     model.changeRes(monster.resId);
-    fillCells(cell, itemsOf(monster.rewards));
+    fillCells(cell, lootOf(monster.rewards));
   }
 
   onLeft(): void {

@@ -1,8 +1,8 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { BaseDialog } from '../../ui/BaseDialog';
-import { itemsOf } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
 import { List } from '../../ui/List';
+import { lootOf } from '../loot';
 
 /** What may fall in an event: a level of the guild's map, or the things themselves. */
 export class MolongRewardDlg extends BaseDialog<number | readonly string[]> {
@@ -16,6 +16,6 @@ export class MolongRewardDlg extends BaseDialog<number | readonly string[]> {
 
   override refresh(what: number | readonly string[] | null): void {
     const ids = typeof what === 'number' ? ConfigManager.getFamilyBossRewardByLevel(what)?.reward : what;
-    this.#ui.list.setData(itemsOf(ids));
+    this.#ui.list.setData(lootOf(ids));
   }
 }
