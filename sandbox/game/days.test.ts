@@ -11,7 +11,7 @@ import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { lookAtTheClock, presence } from './events';
-import { answer } from './headless';
+import { answer, buy } from './headless';
 import { botsOf } from './people';
 import { accept } from './tasks';
 import { addFashion } from './wardrobe';
@@ -90,6 +90,16 @@ test('clothes that are lent go back, and what is bought takes their place', () =
   lookAtTheClock();
   expect(role.main.shizhuangs).toMatchObject([{ strValue: '3004', strValue2: '-1' }]);
   expect(role.get(NET_ATT.net_fashion_cloth)).toBe(0);
+});
+
+test('who was away finds the diamonds of his rank for each day', () => {
+  buy(role, 2218);
+  presence(role, false);
+  for (let i = 0; i < 3; i++) skipToTomorrow();
+  presence(role, true);
+  const letters = ask(404).list.filter(({ title }: { title: string }) => title === 'wages');
+  const bodies = letters.map(({ id }: { id: string }) => ask(405, { strValue: id }).msg);
+  expect(bodies).toEqual(['wages_body,1#240', 'wages_body,1#80']);
 });
 
 test('the hunts of the day are a task again', () => {

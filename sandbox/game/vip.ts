@@ -2,10 +2,11 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { TASK_STATUS } from '#src/data/const/tasks';
 import { sponsorRanks } from '#src/data/player/sponsors';
+import { today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
-import { perDay, type Role } from '../world';
+import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import { rightOf } from '../world/rights';
 import { strengthenBy } from '../world/strength';
@@ -55,13 +56,15 @@ strengthenBy((role) => [
   ],
 ]);
 
-/** Diamonds for each day, from the first one on that brings a right to them. */
-const wages = perDay(() => ({ gold: 0 }));
+/** Diamonds for each day, also for those on which nobody came to fetch them. `gold`: what the last one has brought. */
+const wages = perRole(() => ({ day: today(), gold: 0 }));
 function payDay(role: Role): void {
-  const gold = rightOf(role, 'payCount') - wages(role).gold;
-  if (gold <= 0) return;
-  wages(role).gold += gold;
-  send(role, 'wages', [gold], { gold });
+  const { day, gold: before } = wages(role);
+  const right = rightOf(role, 'payCount');
+  const days = today() - day;
+  const gold = days ? (days - 1) * before + right : right - before;
+  Object.assign(wages(role), { day: today(), gold: right });
+  if (gold > 0) send(role, 'wages', [gold], { gold });
 }
 everyMorning(payDay);
 
