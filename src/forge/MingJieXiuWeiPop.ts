@@ -28,6 +28,8 @@ export class MingJieXiuWeiPop extends BaseDialog {
     super.onLoad();
     this.#ui.stepper.resgiterCallBack(this.#drawPrice, this);
     this.hear(EventType.MING_JIE_DUICOUNT_CHANGE, this.onClickCloseBtn);
+    // The answer may have been lost with the line.
+    this.hear(EventType.CAME_BACK, this.refresh);
   }
 
   override refresh(): void {
@@ -39,11 +41,6 @@ export class MingJieXiuWeiPop extends BaseDialog {
     txtLeft.color = greenIf(left > 0);
     stepper.init(left);
     this.#drawPrice();
-  }
-
-  /** The number is none that must stay: so many may not be left. */
-  override renew(): void {
-    this.refresh();
   }
 
   #drawPrice(): void {

@@ -56,6 +56,8 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   ['a star', 'WaiGuanDlg', 1, 'btnRise', 662],
   ['a level', 'YuanShenDlg', 0, 'btnRise', 1502],
   ['a step of the underworld', 'LunHuiDlg', null, 'btnRise', 2291],
+  ['an exchange', 'MingJieXiuWeiPop', null, 'btnPlain', 2292],
+  ['a rebate', 'ChaoZhiHaoLiDlg', null, 'btn', 2181],
   ['a draw', 'ActivityDlg', 'kf_xunbao', 'btnrock1', 2331],
   ['a power that lasts', 'KuangBaoZhiLiDlgUI', null, 'btn_jihuo', 2251],
   ['what came with a mail', 'MailDlg', null, 'extractBtn', 403],
