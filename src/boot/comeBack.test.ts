@@ -167,6 +167,8 @@ const { packge, xingxiuEquip, liemingBagIndex } = ItemIndex;
 const hunts = new Set(rows('TaskData').flatMap(({ id, type }) => (type === TASK_TYPE.TASK_CHUMO ? id : [])));
 const slotOf = (id: string) => role.items.in(packge).find((item) => item.id === id)!.currentIndexY;
 
+let names = 0;
+
 /** What is done, and what it needs beforehand. */
 const acts: readonly (() => readonly [id: MsgId, values: object])[] = [
   function handIn() {
@@ -201,6 +203,27 @@ const acts: readonly (() => readonly [id: MsgId, values: object])[] = [
     role.give(worn.id);
     const victim = role.items.in(packge).find(({ id }) => id === worn.id)!;
     return [2224, { strValue: victim.realId, intValue: worn.currentIndexY, intValue2: 0 }];
+  },
+  function rename() {
+    role.give('223001');
+    return [14, { strValue: `云游${++names}`, intValue: 0 }];
+  },
+  function sell() {
+    role.give('251401', 5);
+    const item = role.items.in(packge).find(({ id, isBinded }) => id === '251401' && !isBinded)!;
+    const { realId: itemUid, currentIndexY: itemY } = item;
+    return [254, { itemUid, itemX: packge, itemY, count: 1, currencyType: 0, buyNew: 500, jpprice: 400 }];
+  },
+  function store() {
+    role.give('E1001');
+    const { realId, currentIndexY } = role.items.in(packge).findLast(({ id }) => id === 'E1001')!;
+    const [indexX, indexY] = [ItemIndex.storage, -1];
+    return [312, { realId, currentIndexX: packge, currentIndexY, indexX, indexY }];
+  },
+  function wear() {
+    role.give('E1001');
+    const { realId, currentIndexY } = role.items.in(packge).findLast(({ id }) => id === 'E1001')!;
+    return [303, { intValue: packge, intValue2: currentIndexY, strValue: realId }];
   },
 ];
 
