@@ -21,7 +21,7 @@ function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: bo
       ? `体验服：每十分钟开放一次，每次${length}分钟`
       : `体验服：每十分钟一场，每场${length}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`,
   ];
-  if (needs === GROWN) facts.push('61级入帮即可参加');
+  if (needs === GROWN || needs === FOUNDED) facts.push(`${needs[0]}级入帮即可参加`);
   if (needs === REBORN) facts.push('开服第7天起不限转数');
   if (hasPrizes) facts.push('每日前三次有邮件奖励');
   return `${facts.join('；')}。`;
