@@ -92,6 +92,20 @@ test('clothes that are lent go back, and what is bought takes their place', () =
   expect(role.get(NET_ATT.net_fashion_cloth)).toBe(0);
 });
 
+test('a fight that was paid for waits until it is fought', () => {
+  const fights = () => {
+    ask(2077);
+    const told = vi.mocked(role.session!.push).mock.calls.filter(([id]) => id === 2078);
+    return (told.at(-1)![1] as { intValue: number }).intValue;
+  };
+  const usual = fights();
+  ask(2079);
+  expect(fights()).toBeGreaterThan(usual);
+  const bought = fights();
+  skipToTomorrow();
+  expect(fights()).toBe(bought);
+});
+
 test('who was away finds the diamonds of his rank for each day', () => {
   buy(role, 2218);
   presence(role, false);

@@ -29,10 +29,14 @@ const todayOf = perDay((role) => {
   return { fights: DAILY.fights as number, helps: DAILY.helps as number };
 });
 
+/** Tries that were paid for last until they are used. */
+const bought = perRole(() => ({ fights: 0 }));
+const fightsOf = (role: Role) => todayOf(role).fights + bought(role).fights;
+
 function tell(role: Role): void {
-  const { fights, helps } = todayOf(role);
+  const { helps } = todayOf(role);
   const awake = role.map.lairs.filter(({ isAwake }) => isAwake).length;
-  role.session?.push(2078, { intValue: fights, intValue2: helps, intValue3: awake });
+  role.session?.push(2078, { intValue: fightsOf(role), intValue2: helps, intValue3: awake });
 }
 const tellAll = ({ players }: GameMap) => {
   for (const role of players) tell(role);
@@ -46,13 +50,14 @@ doors.set(CLIFF, ({ map }) => {
 });
 for (const floor of FLOORS) {
   doors.set(floor, (role) => {
-    if (todayOf(role).fights <= 0 && !isCalled(role, floor)) throw new Refusal(NO_TRIES);
+    if (fightsOf(role) <= 0 && !isCalled(role, floor)) throw new Refusal(NO_TRIES);
   });
 }
 whenFallen((boss) => {
   const { map, owner } = boss;
   if (!FLOORS.includes(map.id)) return;
-  if (owner?.session) todayOf(owner).fights = Math.max(0, todayOf(owner).fights - 1);
+  if (owner?.session && fightsOf(owner) > 0)
+    (todayOf(owner).fights > 0 ? todayOf(owner) : bought(owner)).fights--;
   for (const role of helpersOf(boss)) {
     if (todayOf(role).helps <= 0) continue;
     todayOf(role).helps--;
@@ -80,12 +85,13 @@ export default {
     return null;
   },
   2079: (_request, { role }) => {
-    const day = todayOf(role);
+    // A new day sells as much again.
+    todayOf(role);
     const left = role.get(NET_ATT.baguaboss_canbuycount);
     if (left <= 0) throw new Refusal(SOLD_OUT);
     role.pay({ gold: setting('kuafubossCanBuyGold') });
     role.set(NET_ATT.baguaboss_canbuycount, left - 1);
-    day.fights += setting('kuafubossCanBuy');
+    bought(role).fights += setting('kuafubossCanBuy');
     tell(role);
     return null;
   },
