@@ -8,6 +8,7 @@ import {
   color,
   HBox,
   Item,
+  legible,
   MainButton,
   type Place,
   Rich,
@@ -18,6 +19,8 @@ import {
   VBox,
 } from '#theme';
 
+/** Lines have as much room as their letters need: on phones these are larger. */
+const room = (width: number) => Math.round((width * legible(15)) / 15);
 /** The text's width. */
 const WIDTH = 316;
 
@@ -30,7 +33,7 @@ export const TipPanel = ({ children, ...place }: Place) => (
 
 /** The picture of the thing, and what is said beside it. */
 export const TipHead = ({ children }: Place) => (
-  <HBox gap={12} width={WIDTH}>
+  <HBox gap={12} width={room(WIDTH)}>
     <Item name="cell" />
     <VBox gap={2}>{children}</VBox>
   </HBox>
@@ -46,13 +49,13 @@ export const Sections = ({ name, width = WIDTH }: { name: string; width?: number
         <Txt name="txtTitle" as="section" />
         <Txt name="txt" as="note" color={color.good} />
       </HBox>
-      <Rich name="txtDesc" as="note" width={width} align="left" />
+      <Rich name="txtDesc" as="note" width={room(width)} align="left" />
     </VBox>
   </VBox>
 );
 
 export const TipText = ({ name }: { name: string }) => (
-  <Rich name={name} as="note" width={WIDTH} align="left" />
+  <Rich name={name} as="note" width={room(WIDTH)} align="left" />
 );
 
 const captions: Readonly<Record<string, string>> = {
@@ -85,7 +88,7 @@ export const FigureTips = ({ tips: Tips }: { tips: new () => PanelWithButtons })
     <HBox name="boxContent" gap={8} across="start">
       <TipPanel>
         <TipName />
-        <Stage width={316} height={330}>
+        <Stage width={room(WIDTH)} height={330}>
           <Box name="playerNode" bottom={78}>
             <UserModelComp />
           </Box>

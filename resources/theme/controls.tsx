@@ -57,6 +57,7 @@ interface InputProps
     > {
   text?: string;
   align?: 'left' | 'center';
+  textSize?: number;
   /** Several lines in a high field. */
   lines?: boolean;
 }
@@ -64,7 +65,7 @@ interface InputProps
 /** A field to type in. */
 export function Input(props: InputProps) {
   const { text, placeholder, maxLength, digitsOnly, prose, began, changed, ended, enter, ...rest } = props;
-  const { align = 'left', lines = false, children, ...place } = rest;
+  const { align = 'left', textSize, lines = false, children, ...place } = rest;
   return (
     <Box width={176} height={fieldHeight()} {...place}>
       <Sprite frame="common/edit" />
@@ -80,6 +81,7 @@ export function Input(props: InputProps) {
         <Txt
           name="Text"
           as={align === 'center' ? 'strong' : 'body'}
+          size={textSize}
           {...(align === 'left' && { left: 12 })}
         />
       )}

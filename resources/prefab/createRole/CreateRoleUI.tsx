@@ -51,7 +51,7 @@ export default () => (
     <Pic frame="common/white" color={color.ink} opacity={36} {...whole} />
     <Box name="ui">
       <BigScreen />
-      <Box name="stage" x={-30} anchorY={0} width={900} height={620} bottom={190}>
+      <Box name="stage" x={-30} anchorY={0} width={900} height={620} bottom={206}>
         <Pic frame="common/shadow-round" width={860} height={110} y={40} opacity={200} />
         <Box name="figures">
           <Pic name="img0" frame="createRole/createRole_role0_0" anchorY={0} x={-185} y={10} />
@@ -72,38 +72,40 @@ export default () => (
         <Pic name="imgJob" frame="createRole/createRole_desc0" />
       </HudPlate>
       <VBox bottom={30} gap={12} across="center">
-        <HBox gap={10} height={52}>
-          <Txt as="strong" size={18} outline text="角色名" color={color.second} />
+        <HBox gap={10} height={56}>
+          <Txt as="strong" size={20} outline text="角色名" color={color.second} />
           <Input
             name="inputName"
             width={280}
-            height={48}
+            height={56}
             align="center"
+            textSize={20}
             placeholder="请输入角色名"
             maxLength={12}
             began={on(CreateRoleDlg, 'onTouch')}
           />
           <Medal
             name="btnRandom"
-            size={52}
+            size={56}
             enamel="amber"
             icon="createRole/menu-refresh"
             click={on(CreateRoleDlg, 'onRandomName')}
           />
         </HBox>
         {/* Whoever needs a code has as long as he likes. Their room stays: nothing may move away under a finger. */}
-        <Box width={460} height={44}>
-          <HBox name="nodeCode" gap={10} height={44}>
-            <Txt as="strong" size={18} outline text="邀请码" color={color.second} />
+        <Box width={460} height={56}>
+          <HBox name="nodeCode" gap={10} height={56}>
+            <Txt as="strong" size={20} outline text="邀请码" color={color.second} />
             <Input
               name="inputCode"
               width={280}
-              height={44}
+              height={56}
               align="center"
+              textSize={20}
               placeholder="请输入邀请码"
               maxLength={16}
             />
-            <node width={52} />
+            <node width={56} />
           </HBox>
           <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
             <TimerComp />
