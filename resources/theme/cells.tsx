@@ -272,7 +272,7 @@ export function Stage({ figures, low, children, ...box }: BoxProps & { figures?:
         {!low && <RaisedFloor />}
         <Box {...whole}>
           <Mask />
-          <Pic frame="windows/gate" bottom={60} />
+          <Pic frame="windows/gate" size={low ? 212 : undefined} bottom={60} />
         </Box>
         <Pic name="stage-floor" frame="windows/stage-floor" bottom={44} />
         {figures ?? (

@@ -88,7 +88,7 @@ export function offer(name: string): Promise<Buffer> | undefined {
 /** They point at what they tell of: to the right, up, to both sides. Below some words there is room for a countdown. */
 const signs: Readonly<Record<string, readonly [text: string, outline: string, x: number, y: number]>> = {
   first: ['首充好礼', 'M8 12H236V50L252 58L236 66V104H8Z', 122, 40],
-  ring: ['魂环可升级', 'M8 18H122L130 10L138 18H252V104H8Z', 130, 60],
+  ring: ['魂环可升级', 'M4 12H122L130 4L138 12H256V70H4Z', 130, 41],
   double: ['双倍好礼', 'M24 8H236V50L252 58L236 66V104H24V66L8 58L24 50Z', 130, 40],
 };
 
@@ -139,13 +139,13 @@ export default {
     if (!sign) return undefined;
     const [text, outline, x, y] = sign;
     const plate = shape(outline, tone('#FF8A5A', '#C22E1E', '#7A1812'), 3);
-    // Other icons stand below that of the rings.
-    const [scale, size] = name === 'ring' ? [0.18, 45] : [0.25, 38];
+    // Other icons stand below that of the rings: it is a ribbon across the icon's foot.
+    const [scale, size, height] = name === 'ring' ? [0.18, 45, 74] : [0.25, 38, 112];
     const words = figures(text, x, y, size);
     return paint(
       `<g transform="scale(${scale})">${plate}${words}</g>`,
       Math.round(260 * scale),
-      Math.round(112 * scale),
+      Math.round(height * scale),
     );
   },
 

@@ -14,6 +14,7 @@ export const conversion: Act = async (stage) => {
   view.choose(heldCards()[0]!);
   view.onChoose();
   await stage.wait(1);
+  await stage.rest();
   return view;
 };
 export const payment: Act = async (stage) => {

@@ -37,7 +37,7 @@ export default () => (
           <Rich name="list1" width={WIDTH - 44} />
         </Scroll>
         <Section text="赞助奖励" left={20} bottom={164} width={WIDTH - 40} />
-        <HBox name="list2" bottom={94} gap={8}>
+        <HBox name="list2" left={20} bottom={94} gap={8}>
           <Item name="cell0" />
         </HBox>
         <Txt name="txtCoupon" as="note" color={color.good} left={20} bottom={68} />

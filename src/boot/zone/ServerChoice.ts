@@ -21,7 +21,7 @@ export class ServerChoice extends SidePanel {
     this.#servers = servers;
     const { svrList1, svrList2, lastLogin, txtNone } = this.#ui;
     const last = servers ? lastServers(servers) : [];
-    txtNone.active = !last.length;
+    txtNone.active = servers !== null && !last.length;
     lastLogin.children.forEach((row, i) => {
       row.active = i < last.length;
       if (row.active) this.#name(row, last[i]!);

@@ -22,6 +22,7 @@ export const notice: Act = async (clock) => {
 export const servers: Act = async (clock) => {
   const zone = await enter(clock, 'newcomer');
   zone._showServerList();
+  await clock.wait(1);
   await clock.rest();
 };
 export const agreement: Act = async (clock) => {
