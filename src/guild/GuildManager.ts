@@ -159,8 +159,12 @@ export class GuildManager extends Singleton {
     onSuccess(587, (bought) => {
       if (bought) EventCenter.instance.emit(EventType.GUILD_SHOPBUY_SUC, bought);
     });
+    let home = GuildManager.guildId;
     this.#events.addAttributes([NET_ATT.net_guild_id], () => {
-      if (!player().hasGuild) this.#left();
+      const before = home;
+      home = GuildManager.guildId;
+      // Also when it has become one with another.
+      if (home !== before && before) this.#left();
     });
   }
 

@@ -66,5 +66,7 @@ test('guilds become one, and everybody has the post that was promised', async ()
     tick,
   );
   expect([title(), GuildManager.rank]).toEqual([Post.member, Post.member]);
+  // What the old guild could do is over.
+  expect(LayerManager.instance.isOpened('GuildHeBingListUI')).toBe(false);
   await sandbox.close();
 });
