@@ -40,8 +40,11 @@ const PASSING = /^\d+:|\d+秒|^获得|^消耗|^自动寻路|^您已|了队伍$|^
 function plain(value: unknown): unknown {
   if (typeof value === 'number' && value > MOMENT) return 'a moment';
   if (value instanceof Set) return [...value].map(plain);
-  // Levels in the forge lie in the order in which their containers were looked at.
-  if (Array.isArray(value)) return value.toSorted((a, b) => (a?.weidu ?? 0) - (b?.weidu ?? 0)).map(plain);
+  // Whoever looks at levels in the forge that nobody has raised adds them to the end.
+  if (Array.isArray(value)) {
+    const told = value.filter((one) => !one?.lvs?.every((level: number) => !level));
+    return told.sort((a, b) => (a?.weidu ?? 0) - (b?.weidu ?? 0)).map(plain);
+  }
   if (!value || typeof value !== 'object') return value;
   const entries = value instanceof Map ? [...value] : Object.entries(value);
   const kept = entries.filter(([key]) => !OWN.has(String(key)));

@@ -79,9 +79,12 @@ async function loseLine(meanwhile = () => {}): Promise<void> {
   await rest();
 }
 
-/** Who he is and where, and what nobody loses again; his team and his guild have more to say than their ids. */
+/**
+ * Who he is and where, what nobody loses again, and the container to which something belongs; his team and his guild have
+ * more to say than their ids.
+ */
 const SAME =
-  'id serverId mapId x y vocation sex crossStatus death teamId bpId bpName huangJinVip zuanshiVip wanzheVip'.split(
+  'id serverId mapId x y vocation sex crossStatus death teamId bpId bpName huangJinVip zuanshiVip wanzheVip weidu'.split(
     ' ',
   );
 

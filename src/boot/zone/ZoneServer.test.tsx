@@ -14,7 +14,7 @@ import {
   sceneRoot,
   screen,
 } from '../../engine';
-import { click, startHeadless, step } from '../../engine/headless';
+import { click, settle, startHeadless, step } from '../../engine/headless';
 import { EventCenter } from '../../kit/EventCenter';
 import { NetClient } from '../../net/NetClient';
 import { edition } from '../../platform/edition';
@@ -217,6 +217,9 @@ test('who comes again and again leaves nothing behind', async () => {
     }
     await until(() => sceneName() === 'main');
     NetClient.destroyInstance();
+    // What only takes its time, as a picture or a tip that fades, is not left behind.
+    await settle();
+    step(10);
     step();
     const { listenerCount: events } = EventCenter.instance;
     left.push({ ...engine.count(), events, screen: screen.listenerCount, host: host.listenerCount });
