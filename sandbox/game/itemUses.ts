@@ -23,7 +23,7 @@ const HAS_IT = 144;
 const HIGHEST = 68401;
 const NO_GUILD = 325;
 const CANNOT_FLY = 401;
-const NOBODY_THERE = 312;
+const NOBODY_THERE = 339;
 const CITY = '1002';
 /** The skill that looks like them. */
 const FIREWORKS = 11_030_001;
