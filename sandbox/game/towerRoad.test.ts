@@ -161,6 +161,13 @@ test('a floor of the vault: paid, cleared, its prize taken, and on to the next o
   await until(() => windowOf('TianGuanPopDlg'));
   expect(role.get(attr_tower_floor)).toBe(1);
   PlayerControl.getInstance().stopMoveAndFight();
+  LayerManager.instance.closeDlg('TianGuanPopDlg');
+  // The way on is open for whoever comes back, too.
+  const { session } = role;
+  breakLine();
+  await until(() => role.session && role.session !== session);
+  await quiet(role);
+  await press('next', track);
   await press('btnKey', () => windowOf('TianGuanPopDlg'));
   await until(() => isOn(vaultMap(2)));
 });

@@ -12,7 +12,7 @@ import { SkillControl } from '../../skills/SkillControl';
 import { LayerManager } from '../../ui/LayerManager';
 import { ThingManager } from '../../world/things/ThingManager';
 import { Tracker } from '../trackers/Tracker';
-import { type Floor, floorAt, keyOf } from './vault';
+import { cleared, type Floor, floorAt, keyOf } from './vault';
 
 const { TianGuanDlg, TianGuanPopDlg, TianGuanRewardDlg } = DialogName;
 const RESET = -1;
@@ -47,9 +47,11 @@ export class TianguanTrack extends Tracker {
     LayerManager.instance.closeDlg(TianGuanDlg);
     this.#floor = ConfigManager.getTianguanDataByMapId(GlobalData.playerData.curMapId);
     const { txtFloor, attack, next } = this.#ui;
-    txtFloor.string = this.#floor ? `第${this.#floor.index}层` : '';
-    next.active = false;
-    attack.active = true;
+    const { index = 0 } = this.#floor ?? {};
+    txtFloor.string = index ? `第${index}层` : '';
+    // Whoever comes back may have cleared it before.
+    attack.active = cleared() < index;
+    next.active = !attack.active && floorAt(index + 1) !== null;
     this.#showKeys();
     this.ask(1045, null, ({ intValue: seconds }) => this.countDown(seconds * 1000));
   }
