@@ -14,7 +14,7 @@ import { row } from '../tables';
 import { powerOf } from '../tables/SkillData';
 import { perRole, Role } from '../world';
 import { BERSERK, canAct, hurt, lasting, SHIELD, showCast, strike, unchanged } from '../world/blows';
-import { did } from '../world/deeds';
+import { did, witness } from '../world/deeds';
 import { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
@@ -40,6 +40,9 @@ const FOR_EVER = 400 * 86_400;
 const PROUD = 1.7;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = [FAKE_ITEM.GOLD_BIND, 500] as const;
+witness((role, deed, name) => {
+  if (deed === 'quell' && role.isPlayed) send(role, 'berserk', [name.slice(3)], { items: [BERSERK_PRIZE] });
+});
 strengthenWhile(BERSERK, [
   ['publicAttackValue', 'hpRate', 'baoJiRate', 'baoJiShangHaiRate'],
   ['1000', '.2', '.1', '.1'],
@@ -186,11 +189,7 @@ function hit(
   }
   if (victim instanceof Role) assault(role, victim);
   const before = victim.hp;
-  const wasBerserk = victim.bears(BERSERK);
   const result = strike(role, victim, power, 0, crits);
-  if (victim instanceof Role && wasBerserk && !victim.bears(BERSERK)) {
-    send(role, 'berserk', [victim.main.name.slice(3)], { items: [BERSERK_PRIZE] });
-  }
   if (victim instanceof Monster && (victim.row.might ?? 0) >= PROUD)
     giveBack(victim, role, before - victim.hp);
   if (victim.isDead || !result.status) return result;

@@ -235,7 +235,14 @@ test('a book teaches its skill, and each further one the next level, up to the h
   expect(role.items.count('270101')).toBe(1);
 });
 
-test('who takes berserk power from another player gets bound diamonds by mail', () => {
+test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
+  [
+    'a blow',
+    (role, { id, x, y }) =>
+      answer(role, 371, { skillId: role.main.skills[0]!.id, targetX: x, targetY: y, targetList: [id] }),
+  ],
+  ['what burns on', (role, victim) => hurt(victim, victim.hp, role)],
+])('who takes berserk power from another player by %s gets bound diamonds by mail', (_how, kill) => {
   const { world, role } = begin();
   const holder = new Role('乙', 0, 1);
   holder.session = { ...role.session!, role: holder } as Session;
@@ -246,8 +253,7 @@ test('who takes berserk power from another player gets bound diamonds by mail', 
   expect(answer(holder, 2251)).toBeNull();
   role.main.pkMode = ATTACK_MODE.ALL;
   holder.hp = 1;
-  const skillId = role.main.skills[0]!.id;
-  answer(role, 371, { skillId, targetX: holder.x, targetY: holder.y, targetList: [holder.id] });
+  kill(role, holder);
   expect(holder.isDead).toBe(true);
   const [letter] = answer(role, 404).list;
   const before = [role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)];

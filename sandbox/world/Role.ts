@@ -241,7 +241,10 @@ export class Role extends Fighter {
     this.diedAt = this.map.world.now;
     this.killer = by;
     if (!(by instanceof Role)) return;
-    if (this.bears(BERSERK) && !eventOn(this.map)) this.lose(BERSERK);
+    if (this.bears(BERSERK) && !eventOn(this.map)) {
+      this.lose(BERSERK);
+      did(by, 'quell', this.main.name);
+    }
     did(by, 'slay', this.id);
   }
 

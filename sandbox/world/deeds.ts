@@ -1,9 +1,9 @@
 /** What characters do, for whoever counts it: `witness((role, deed, id) => …)`. */
 import type { Role } from './Role';
 
-/** With the id of the row to which it was done, or the level that was reached. */
+/** With the id of the row to which it was done, the level that was reached, or the name of whose rage was ended. */
 export type Deed =
-  'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'seize' | 'rise';
+  'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'quell' | 'seize' | 'rise';
 type Witness = (role: Role, deed: Deed, id: string) => void;
 
 const witnesses: Witness[] = [];
