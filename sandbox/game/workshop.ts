@@ -1,6 +1,6 @@
 /** Making things, improving them, taking them apart and selling them back. */
-import { ItemIndex, ItemPlace } from '#src/data/const/items';
-import { gainsOf } from '#src/data/sales';
+import { ItemIndex } from '#src/data/const/items';
+import { gainsOf, partsFactor } from '#src/data/sales';
 import type { ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -18,13 +18,8 @@ type Amounts = readonly (readonly [id: string, count: number])[];
 const times = (list: readonly string[][] | null, units: number): Amounts =>
   (list ?? []).map(([id, count]) => [id!, Number(count) * units]);
 
-/** The soul ring makes some accessories yield more. */
-function bonusOf(role: Role, id: string): number {
-  const { otherIndex, putSpace } = row('EquipsData', id) ?? {};
-  const isRich = putSpace === ItemPlace.PLACE_HAT || putSpace === ItemPlace.PLACE_SHIELD;
-  if (Number(otherIndex?.[0]) !== ItemIndex.peishiEquip || !isRich) return 1;
-  return rightOf(role, 'decomposeAdd') || 1;
-}
+const factorOf = (role: Role, id: string) =>
+  partsFactor(row('EquipsData', id), rightOf(role, 'decomposeAdd'));
 
 const isCount = (count: number) => Number.isInteger(count) && count > 0;
 
@@ -32,7 +27,7 @@ function decompose(role: Role, things: Amounts): void {
   const yields = things.flatMap(([id, units]) => {
     const item = row('DecomposeData', id)?.item;
     if (!item || !isCount(units)) throw new Refusal(FAILED);
-    return times(item, units * bonusOf(role, id));
+    return times(item, units * factorOf(role, id));
   });
   role.trade([things], yields);
 }
@@ -44,7 +39,7 @@ const automatic = perRole(() => ({ kinds: '' }));
 export function partsOf(role: Role, id: string): Amounts | null {
   const { autoType, item } = row('DecomposeData', id) ?? {};
   const isChosen = autoType && automatic(role).kinds.split(',').includes(String(autoType));
-  return isChosen && rightOf(role, 'autoSplit') ? times(item ?? null, bonusOf(role, id)) : null;
+  return isChosen && rightOf(role, 'autoSplit') ? times(item ?? null, factorOf(role, id)) : null;
 }
 
 export default {

@@ -3,6 +3,7 @@ import { POP_CHECK_CONST } from '../data/const/messages';
 import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
 import { rightsFrom } from '../data/player/sponsors';
+import { ownGains } from '../data/sales';
 import { Button, Label, Node, RichText, Toggle } from '../engine';
 import type { BagDlg } from '../items/BagDlg';
 import { EventCenter } from '../kit/EventCenter';
@@ -25,7 +26,6 @@ import { PopManager } from '../ui/pop/PopManager';
 import { Tab } from '../ui/Tab';
 import { MuteGroup } from '../ui/windowConst';
 import {
-  gainOf,
   isCategoryOn,
   isRowOn,
   nameOf,
@@ -144,7 +144,7 @@ export class RecyleDlg extends BaseDialog {
   }
 
   #showGain(): void {
-    this.#ui.rewardBox.setData(gainOf(this.#bag?.getSelectedItems().values() ?? []));
+    this.#ui.rewardBox.setData(ownGains(this.#bag?.getSelectedItems().values() ?? []));
   }
   #showPrivilege(): void {
     this.#ui.buyRight.node.active = !rooms.recharge.checkPermission(VipPermission.AutoRecycle);

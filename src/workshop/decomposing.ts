@@ -1,11 +1,9 @@
 /** What of the bag can be taken apart, and into what. */
-import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { ItemIndex, ItemPlace } from '../data/const/items';
-import { equipRow, isEquipment } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
+import { ownParts, type Stack } from '../data/sales';
 import { ItemManager } from '../items/ItemManager';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { ItemMsg } from '../net/proto/messages';
@@ -24,7 +22,7 @@ export interface Heap {
   readonly itemId: string;
   readonly itemCount: number;
   /** What one of them yields. */
-  readonly items: readonly { readonly id: string; readonly count: number }[];
+  readonly items: readonly Stack[];
   readonly wearData: ItemMsg;
 }
 
@@ -50,24 +48,11 @@ export function decomposeCategories(): Category[] {
 }
 
 export const heapsOf = ({ rows }: Category): Heap[] =>
-  rows.flatMap(({ id, item }) => {
+  rows.flatMap(({ id }) => {
     const wearData = ItemManager.getItemInfoById(id);
     if (!wearData) return [];
-    const bonus = getItemDecomposeBonus(id);
-    const items = (item ?? []).map(([yieldId, count]) => ({ id: yieldId!, count: Number(count) * bonus }));
-    return { itemId: id, itemCount: ItemManager.getAllItemCountById(id), items, wearData };
+    return { itemId: id, itemCount: ItemManager.getAllItemCountById(id), items: ownParts(id), wearData };
   });
-
-const BONUS_PLACES: readonly unknown[] = [ItemPlace.PLACE_HAT, ItemPlace.PLACE_SHIELD];
-
-/** The soul ring makes some accessories yield more. */
-export function getItemDecomposeBonus(id: string): number {
-  const ring = ConfigManager.getSoulRing(GlobalData.playerData.getNetNumber(NET_ATT.attr_hunhuan_lv));
-  const row = isEquipment(id) ? equipRow(id) : null;
-  if (!ring || Number(row?.otherIndex?.[0]) !== ItemIndex.peishiEquip) return 1;
-  if (!BONUS_PLACES.includes(row!.putSpace)) return 1;
-  return Number(ring['decomposeAdd']) || 1;
-}
 
 /** All that the bag holds of these kinds, but for what the player should wear. */
 export function heapsOfKinds(kinds: readonly number[]): { strValue: string; intValue: number }[] {

@@ -3,11 +3,8 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ItemIndex } from '../data/const/items';
-import { VipPermission } from '../data/const/vip';
 import { equipRow, isEquipment } from '../data/itemRows';
-import { GlobalData } from '../data/player/GlobalData';
-import { sumOfRight } from '../data/player/sponsors';
-import { gainsOf, type Stack } from '../data/sales';
+import { ownGains } from '../data/sales';
 import { ItemManager } from '../items/ItemManager';
 import { SetManager } from '../settings/SetManager';
 import { grouped } from './composing';
@@ -78,18 +75,7 @@ export function nameOf({ id }: RecycleRow): string {
 }
 
 export function worthOf({ id: sold, getMoney }: RecycleRow): string {
-  const [gain] = gainOf([{ id: sold, count: 1 }]);
+  const [gain] = ownGains([{ id: sold, count: 1 }]);
   if (!gain) return '';
   return `${ItemManager.getItemName(gain.id)}${Number(getMoney) > 0 ? '' : '*'}${gain.count}`;
-}
-
-/** With what the player's ranks add. */
-export function gainOf(items: Iterable<Stack>): Stack[] {
-  const { playerData } = GlobalData;
-  const bonus = sumOfRight(
-    VipPermission.AddRecycle,
-    (attribute) => playerData.getNetNumber(attribute),
-    (level, type) => ConfigManager.getVipData(level, type),
-  );
-  return gainsOf(items, (id) => ConfigManager.getData(DataFileName.RecycleData, id), bonus);
 }

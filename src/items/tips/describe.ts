@@ -3,11 +3,11 @@
 import { MagicManager, type MagicValue } from '../../data/attr/MagicManager';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
-import type { Pairs } from '../../data/config/rows/cells';
 import { COLOR_CONST } from '../../data/const/colours';
 import { GameUtils } from '../../data/GameUtils';
-import { currencyItem, plainId } from '../../data/itemRows';
+import { plainId } from '../../data/itemRows';
 import { mapRow } from '../../data/mapRow';
+import { ownGains, ownParts, type Stack } from '../../data/sales';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { escapeRich } from '../../engine';
 import { DateUtils } from '../../kit/DateUtils';
@@ -54,20 +54,20 @@ export function flags(item: Described): string {
   return words.filter(Boolean).join('★');
 }
 
-const named = (list: Pairs, join: string) =>
-  (list ?? []).map(([id, count]) => `${ItemManager.getItemName(id!)}*${count}`).join(join);
+const named = (list: readonly Stack[], join: string) =>
+  list.map(({ id, count }) => `${ItemManager.getItemName(id)}*${count}`).join(join);
 
 /** What recycling and decomposing bring. */
 export function yields(id: string): string {
   const recycled = ConfigManager.getData(DataFileName.RecycleData, id);
-  const decomposed = ConfigManager.getData(DataFileName.DecomposeData, id);
   const lines: string[] = [];
   if (recycled) {
-    const currency = ItemManager.getItemName(currencyItem(recycled.moneyType));
-    const money = recycled.getMoney ? `${currency}*${recycled.getMoney} ` : '';
-    lines.push(`装备回收：${money}${named(recycled.getItem, '')}`);
+    const gains = ownGains([{ id, count: 1 }]);
+    const money = recycled.getMoney ? `${named(gains.splice(0, 1), '')} ` : '';
+    lines.push(`装备回收：${money}${named(gains, '')}`);
   }
-  if (decomposed?.item) lines.push(`装备分解：${named(decomposed.item, '<br/>')}`);
+  const parts = ownParts(id);
+  if (parts.length) lines.push(`装备分解：${named(parts, '<br/>')}`);
   return lines.map((line) => `<br/>${line}`).join('');
 }
 
