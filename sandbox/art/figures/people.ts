@@ -25,6 +25,7 @@ const TEAL = tone('#7FD6C4', '#3B9C8E', '#1D5F5B');
 const CRIMSON = tone('#E2604A', '#A8281E', '#5E0F12');
 const ROSE = tone('#FFC2CF', '#E8708F', '#9C3357');
 const HEMP = tone('#E6CFA4', '#B98F5C', '#77532F');
+const LEAF = tone('#A9D67A', '#5F8F3C', '#345222');
 const BEND = 'M0 30V-38C-9 -41 -8 -54 .5 -54C9 -54 8 -43 1.5 -43';
 const CROOK =
   line(BEND, INK, 5) +
@@ -209,6 +210,8 @@ export const PEOPLE = {
   captain,
   marshal: { ...captain, coat: CRIMSON, sleeve: CRIMSON, cape: CRIMSON },
   herald: { ...captain, coat: TEAL, sleeve: TEAL, cape: TEAL },
+  sender: { ...captain, coat: HEMP, sleeve: HEMP, cape: HEMP },
+  receiver: { ...captain, coat: LEAF, sleeve: LEAF, cape: LEAF },
   fox: {
     sex: 'female',
     hair: tone('#FFF3DE', '#F5C58A', '#D98A4A'),

@@ -157,6 +157,8 @@ const TOWNSPEOPLE: Record<keyof typeof PEOPLE, number> = {
   moonEnvoy: 3015,
   marshal: 3016,
   herald: 3017,
+  sender: 3018,
+  receiver: 3019,
 };
 const people = Object.entries(TOWNSPEOPLE).map(([name, id]): ModelSource => {
   const draw = (frame: number, dir: number) => townsman(PEOPLE[name as keyof typeof PEOPLE], { frame, dir });
