@@ -22,6 +22,7 @@ import { yields } from './gathering';
 import { standing } from './guild';
 import { presence } from './hangup';
 import { answer, begin, buy } from './headless';
+import { Helper } from './helpers';
 import { isFitFor } from './maps';
 import { botsOf } from './people';
 
@@ -242,6 +243,7 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
       answer(role, 371, { skillId: role.main.skills[0]!.id, targetX: x, targetY: y, targetList: [id] }),
   ],
   ['what burns on', (role, victim) => hurt(victim, victim.hp, role)],
+  ['his creature', (role, victim) => hurt(victim, victim.hp, new Helper(role))],
 ])('who takes berserk power from another player by %s gets bound diamonds by mail', (_how, kill) => {
   const { world, role } = begin();
   const holder = new Role('乙', 0, 1);

@@ -6,6 +6,7 @@ import { reply } from '../codec';
 import { row } from '../tables';
 import { Actor, newId } from './Actor';
 import { USUAL_CRITS } from './blows';
+import type { Role } from './Role';
 
 const SECOND = 1000;
 /** What is to last longer than a year does not end with a life. */
@@ -45,6 +46,8 @@ const DULL: Senses = {
 export abstract class Fighter extends Actor {
   abstract hp: number;
   abstract readonly maxHp: number;
+  /** Who has summoned it: what it brings down is his. */
+  master: Role | null = null;
   /** The least and the highest that a blow of it takes. */
   abstract readonly attack: readonly [number, number];
   /** The stronger it is beside a blow, the more of that it takes off. */

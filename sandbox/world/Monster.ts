@@ -64,8 +64,6 @@ export class Monster extends Fighter {
   hp: number;
   /** Whom it is after. */
   prey: Role | null = null;
-  /** Who has summoned it. */
-  master: Role | null = null;
   /** The cells that it has still to walk; it is on its way to the first one. */
   #way: Spot[] = [];
   #stepEnd = 0;

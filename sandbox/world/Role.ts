@@ -239,13 +239,14 @@ export class Role extends Fighter {
   override onDeath(by: Fighter): void {
     this.main.death = 1;
     this.diedAt = this.map.world.now;
-    this.killer = by;
-    if (!(by instanceof Role)) return;
+    const killer = by.master ?? by;
+    this.killer = killer;
+    if (!(killer instanceof Role)) return;
     if (this.bears(BERSERK) && !eventOn(this.map)) {
       this.lose(BERSERK);
-      did(by, 'quell', this.main.name);
+      did(killer, 'quell', this.main.name);
     }
-    did(by, 'slay', this.id);
+    did(killer, 'slay', this.id);
   }
 
   /** Monsters do not strike it. */
