@@ -10,6 +10,7 @@ import { Soldier } from '../world/Soldier';
 import { conclude, hold, presence } from './battles';
 import { presence as keepDay } from './events';
 import { answer, begin } from './headless';
+import { presence as comeToLeague } from './leagues';
 import { award } from './mail';
 import { travel } from './maps';
 
@@ -207,6 +208,8 @@ test('guilds sign up, lead leagues and fight side by side', () => {
   expect(ask(1556)).toBe(414);
   expect([ask(1555), ask(1556), ask(1556)]).toEqual([null, null, 415]);
   pass(10);
+  expect(told.delete(1567)).toBe(true);
+  comeToLeague(role, true);
   expect(told.has(1567)).toBe(true);
   expect(ask(1561).list).toEqual([{ strValue: '沧浪门', strValue2: 'all_s4', strValue3: '沧浪门' }]);
   expect(ask(1558, { intValue: 0, strValue: '沧浪门' })).toBeNull();

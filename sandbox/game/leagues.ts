@@ -72,7 +72,19 @@ function led(session: Session) {
 function apply(league: League, guild: Guild): void {
   if (league.guilds.length >= MOST) throw new Refusal(FULL);
   league.applicants.add(guild);
-  for (const { main, session } of league.guilds[0]!.members) if (main.rank <= VICE) session?.push(1567);
+  for (const member of league.guilds[0]!.members) if (member.session) remind(member);
+}
+
+/** Whoever speaks for the league hears that guilds wait for his answer. */
+function remind(role: Role): void {
+  const guild = guildOf(role);
+  const league = leagueOf(role.map.world, guild);
+  if (league?.applicants.size && league.guilds[0] === guild && role.main.rank <= VICE)
+    role.session!.push(1567);
+}
+/** Also who was away when they came. */
+export function presence(role: Role, isHere: boolean): void {
+  if (isHere) remind(role);
 }
 
 /** Those whom no player leads agree. */
