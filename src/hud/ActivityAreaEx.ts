@@ -15,10 +15,13 @@ const RECYCLING = 'so_hongbaohuishou1';
 
 /** Two entries that stand by themselves: red packets for equipment, and gifts for a short time. */
 export class ActivityAreaEx extends BaseView {
+  /** The one that stands. */
+  static instance: ActivityAreaEx | null = null;
   readonly #ui = this.refs({ redcycle_btn: Node, btn_xsjx: Node, djsBox: Node, xsTimer: TimerComp });
 
   override onLoad(): void {
     super.onLoad();
+    ActivityAreaEx.instance = this;
     const { redcycle_btn, btn_xsjx } = this.#ui;
     redcycle_btn.active = SysOpenManager.instance.isOpenById(RECYCLING);
     btn_xsjx.active = false;
@@ -28,6 +31,10 @@ export class ActivityAreaEx extends BaseView {
     this.hear(EventType.SYSTEM_OPEN, changed);
     this.hear(EventType.SYSTEM_CLOSE, changed);
     this.hear(EventType.EVENT_XIANSHIJINGXI, this.#showGifts);
+  }
+
+  override onDestroy(): void {
+    if (ActivityAreaEx.instance === this) ActivityAreaEx.instance = null;
   }
 
   onRecycle(): void {
