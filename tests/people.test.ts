@@ -134,7 +134,10 @@ test('besiegers become one guild with those against whom they came', async () =>
     await see(page, '内城归属');
   }
 
-  for (const words of ['菜单', '帮会', '列表', '合并帮会']) await press(finger, words);
+  await press(finger, '菜单');
+  // Where the hall has just closed by itself, a press counts for nothing for half a second.
+  await finger.waitForTimeout(600);
+  for (const words of ['帮会', '列表', '合并帮会']) await press(finger, words);
   await pressBeside(finger, '白虎堂', '申请合并');
   await press(finger, '确定');
 
