@@ -1,28 +1,33 @@
 import { expect, test, vi } from 'vitest';
 import { messageFrame, movementFrame, readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
+import { MsgId } from '#src/net/proto/MsgId';
 import { monsterPath, movement, readClientFrame, refuse, reply } from './codec';
 
 test('a request arrives and its answer finds the way back', () => {
-  const sent = messageFrame(11, ProtoUtil.fromObject(11, { strValue: 1, strValue2: '甲' }, true), 65_535)!;
+  const sent = messageFrame(
+    MsgId.C2S_11,
+    ProtoUtil.fromObject(MsgId.C2S_11, { strValue: 1, strValue2: '甲' }, true),
+    65_535,
+  )!;
   const request = readClientFrame(sent);
   expect(request).toMatchObject({ id: 11, serial: 65_535, values: { strValue: '1', strValue2: '甲' } });
 
-  const frame = readFrame(reply(11, { playerMsg: { name: '乙' } }, 65_535))!;
+  const frame = readFrame(reply(MsgId.S2C_11, { playerMsg: { name: '乙' } }, 65_535))!;
   expect(frame).toMatchObject({ type: 3, id: 11, serial: 65_535, result: 0 });
-  expect(ProtoUtil.decode(11, frame.payload!)!.playerMsg!.name).toBe('乙');
+  expect(ProtoUtil.decode(MsgId.S2C_11, frame.payload!)!.playerMsg!.name).toBe('乙');
 });
 
 test('a request without a body is its header alone', () => {
-  expect([...messageFrame(9, null)!]).toEqual([6, 0, 3, 0, 9, 0, 0, 0]);
-  expect(readClientFrame(messageFrame(9, null)!)).toMatchObject({ id: 9, values: null });
+  expect([...messageFrame(MsgId.C2S_9, null)!]).toEqual([6, 0, 3, 0, 9, 0, 0, 0]);
+  expect(readClientFrame(messageFrame(MsgId.C2S_9, null)!)).toMatchObject({ id: 9, values: null });
 });
 
 test('success always brings a message, a refusal only its reason', () => {
-  expect(readFrame(reply(310))!.payload).toHaveLength(0);
-  expect(readFrame(refuse(310, 5))).toMatchObject({ result: 5, payload: null });
-  const { payload } = readFrame(refuse(310, -1, 0, { errorNum: 12, param: ['a'] }))!;
-  expect(ProtoUtil.decode(8, payload!)).toEqual({ errorNum: 12, param: ['a'] });
+  expect(readFrame(reply(MsgId.S2C_310))!.payload).toHaveLength(0);
+  expect(readFrame(refuse(MsgId.S2C_310, 5))).toMatchObject({ result: 5, payload: null });
+  const { payload } = readFrame(refuse(MsgId.S2C_310, -1, 0, { errorNum: 12, param: ['a'] }))!;
+  expect(ProtoUtil.decode(MsgId.S2C_8, payload!)).toEqual({ errorNum: 12, param: ['a'] });
 });
 
 test('movements travel in their short form', () => {
@@ -45,14 +50,17 @@ test('movements travel in their short form', () => {
 
 test('what is no frame is refused on both sides', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(messageFrame(18, new Uint8Array(32_762))).toBeNull();
-  expect(readClientFrame(messageFrame(18, new Uint8Array(32_761))!)).toMatchObject({ id: 18 });
+  expect(messageFrame(MsgId.C2S_18, new Uint8Array(32_762))).toBeNull();
+  expect(readClientFrame(messageFrame(MsgId.C2S_18, new Uint8Array(32_761))!)).toMatchObject({ id: 18 });
   expect(readFrame(new Uint8Array(13))).toBeNull();
-  for (const whole of [messageFrame(2, Uint8Array.of(10, 1, 65))!, movementFrame(186, '1', 0, 1, 1, 2)]) {
+  for (const whole of [
+    messageFrame(MsgId.C2S_2, Uint8Array.of(10, 1, 65))!,
+    movementFrame(186, '1', 0, 1, 1, 2),
+  ]) {
     for (let length = 0; length < whole.length; length++) {
       expect(readClientFrame(whole.slice(0, length))).toBeNull();
     }
   }
-  const broken = messageFrame(2, Uint8Array.of(10, 9, 65))!;
+  const broken = messageFrame(MsgId.C2S_2, Uint8Array.of(10, 9, 65))!;
   expect(readClientFrame(broken)).toMatchObject({ id: 2, values: undefined });
 });

@@ -2,7 +2,7 @@
 import type { WebSocket } from 'ws';
 import { ItemIndex } from '#src/data/const/items';
 import type { ReplyValues, Request } from '#src/net/MessageProto';
-import type { MsgId } from '#src/net/MsgId';
+import type { Bodies } from '#src/net/proto/MsgId';
 import { type Movement, type Request as RequestFrame, readClientFrame, refuse, reply } from './codec';
 import { outfit } from './outfit';
 import { Refusal } from './Refusal';
@@ -20,7 +20,7 @@ import { type Account, Role, World } from './world';
  * `session.push` sends more, before the reply. Whoever says no throws a `Refusal`.
  */
 export type Replies = {
-  readonly [Id in MsgId]?: (
+  readonly [Id in keyof Bodies]?: (
     request: Id extends 184 | 186 | 218 ? Movement : Request<Id>,
     session: Session,
   ) => ReplyValues<Id> | null | void;
@@ -183,7 +183,7 @@ export class Session {
     const { id } = frame;
     const known = forAnyone.includes(id) || (this.account && forAccounts.includes(id)) || this.isInGame;
     if (!known) throw new Refusal(Code.notLoggedIn);
-    const handler = this.game.replies[id as MsgId] as
+    const handler = this.game.replies[id as keyof Bodies] as
       | ((request: any, session: Session) => object)
       | undefined;
     if (!handler) {

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { elsewhere, place, ZOOM } from './players';
 
@@ -16,8 +17,8 @@ type Layout = (typeof layouts)[number];
 /** Old enough to strike players, and killed by every strong blow. Commands of game masters set the scene. */
 async function prepare(account: string, ...commands: readonly string[]): Promise<string> {
   const { role, ask, close } = await elsewhere(account);
-  await ask(2, { strValue: role });
-  for (const strValue of ['life;100', ...commands]) await ask(12, { strValue });
+  await ask(MsgId.C2S_2, { strValue: role });
+  for (const strValue of ['life;100', ...commands]) await ask(MsgId.C2S_12, { strValue });
   close();
   return role;
 }

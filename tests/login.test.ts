@@ -1,15 +1,16 @@
 /** The roads from the first click into the game, in a real page. */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { asks, click, createRole, elsewhere, inGame, logIn, place, sent, WINDOW } from './players';
 
 test('a newcomer creates a character; then somebody else logs in', async () => {
   await createRole('test-b', '听涛');
   const { page, errors } = await openGame('', { viewport: WINDOW });
-  const socket = await asks(page, 1, () => logIn(page, 'test-a'));
+  const socket = await asks(page, MsgId.C2S_1, () => logIn(page, 'test-a'));
   // On a slow machine the character is created before the button can be pressed.
-  const playing = sent(socket, 10);
+  const playing = sent(socket, MsgId.S2C_10);
   await page.evaluate(() => window.game.rest());
   await click(page, 960, 841);
   await playing;
@@ -84,7 +85,7 @@ test('five players in a row in one mini game leave nothing behind', async () => 
     const socket = await inGame(page, () => page.mouse.click(333, 308));
     const thrownOut = socket.waitForEvent('close');
     const { ask, close, role } = await elsewhere(account);
-    await ask(2, { strValue: role });
+    await ask(MsgId.C2S_2, { strValue: role });
     close();
     await thrownOut;
     await rest();

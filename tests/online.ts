@@ -6,6 +6,7 @@ import { type EventKey, EventType } from '#src/kit/EventType';
 import { SvrTimeUtils } from '#src/kit/SvrTimeUtils';
 import { TimeManager } from '#src/kit/TimeManager';
 import { NetClient } from '#src/net/NetClient';
+import { MsgId } from '#src/net/proto/MsgId';
 import { readClientFrame } from '../sandbox/codec';
 import type { Session } from '../sandbox/game';
 import { type Sandbox, startSandbox } from '../sandbox/server';
@@ -84,13 +85,13 @@ export async function checkIn(account: string, serverId = '1'): Promise<string[]
 export async function login(account: string, name = account): Promise<void> {
   let [role] = await checkIn(account);
   if (!role) {
-    NetClient.sendMsg(13, { strValue: name, intValue: 0, intValue2: 1 });
+    NetClient.sendMsg(MsgId.C2S_13, { strValue: name, intValue: 0, intValue2: 1 });
     const [, created] = await next(13);
     role = created.strValue as string;
   }
   const answered = new Set<number>();
   EventCenter.instance.on(EventType.RECEIVE_MSG, (id) => answered.add(id), answered);
-  NetClient.sendMsg(2, { strValue: role });
+  NetClient.sendMsg(MsgId.C2S_2, { strValue: role });
   // The last thing that the client asks for.
   await until(() => answered.has(2206));
   EventCenter.instance.targetOff(answered);

@@ -1,6 +1,7 @@
 /** Two players in two windows, one with a mouse and one with a finger. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { elsewhere, press, see, WINDOW } from './players';
 
@@ -74,9 +75,9 @@ const membersOn = (page: Page) =>
 /** With a guild of his own. */
 async function founder(account: string, guild: string) {
   const { ask, close, role } = await elsewhere(account);
-  await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'item;224001' });
-  await ask(551, { strValue: guild, intValue: 1, intValue2: 1 });
+  await ask(MsgId.C2S_2, { strValue: role! });
+  await ask(MsgId.C2S_12, { strValue: 'item;224001' });
+  await ask(MsgId.C2S_551, { strValue: guild, intValue: 1, intValue2: 1 });
   close();
 }
 
@@ -101,15 +102,15 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
   const both = (act: (page: Page) => Promise<unknown>) => Promise.all(pages.map(act));
 
   const { ask, close, role } = await elsewhere('lv61-herald');
-  await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'event;hd_dqz,120' });
+  await ask(MsgId.C2S_2, { strValue: role! });
+  await ask(MsgId.C2S_12, { strValue: 'event;hd_dqz,120' });
   await both(async (page) => {
     await openHall(page);
     for (const words of ['跨服夺旗战', '前往战场']) await press(page, words);
     // Both guilds score as soon as the way is free.
     for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
   });
-  await ask(12, { strValue: 'event;hd_dqz,0' });
+  await ask(MsgId.C2S_12, { strValue: 'event;hd_dqz,0' });
   close();
   await both(async (page) => {
     await see(page, '名列第一');
@@ -124,8 +125,8 @@ test('besiegers become one guild with those against whom they came', async () =>
   const players = await Promise.all([play('lv83host', false), play('lv84guestmage', true)]);
   const [mouse, finger] = players.map(({ page }) => page) as [Page, Page];
   const { ask, close, role } = await elsewhere('lv61-herald');
-  await ask(2, { strValue: role! });
-  await ask(12, { strValue: 'event;hd006,600' });
+  await ask(MsgId.C2S_2, { strValue: role! });
+  await ask(MsgId.C2S_12, { strValue: 'event;hd006,600' });
   for (const page of [mouse, finger]) {
     await openHall(page);
     await press(page, '青岳争霸');
@@ -148,7 +149,7 @@ test('besiegers become one guild with those against whom they came', async () =>
   await see(finger, '青龙会');
   await expect.poll(() => membersOn(finger)).toBeGreaterThan(1);
 
-  await ask(12, { strValue: 'event;hd006,0' });
+  await ask(MsgId.C2S_12, { strValue: 'event;hd006,0' });
   close();
   expect(players.flatMap(({ errors }) => errors)).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { WebSocket } from 'ws';
 import { messageFrame, readFrame } from '#src/net/frame';
 import type { Reply, RequestValues } from '#src/net/MessageProto';
 import { ProtoUtil } from '#src/net/ProtoUtil';
+import { MsgId } from '#src/net/proto/MsgId';
 
 /** Where the page finds the game server. */
 export const place = () => `${inject('game').replace('http://', '')}sandbox`;
@@ -32,13 +33,13 @@ export async function elsewhere(account: string, at = place()) {
     return answer;
   };
   await new Promise((resolve) => socket.once('open', resolve));
-  const { list } = await ask(1, { accId: account });
+  const { list } = await ask(MsgId.C2S_1, { accId: account });
   return { ask, hear, send, close: () => socket.close(), role: list[0]?.strValue2 };
 }
 
 export async function createRole(account: string, name: string): Promise<void> {
   const { ask, close } = await elsewhere(account);
-  await ask(13, { strValue: name, intValue: 0, intValue2: 1 });
+  await ask(MsgId.C2S_13, { strValue: name, intValue: 0, intValue2: 1 });
   close();
 }
 
@@ -58,7 +59,7 @@ export const sent = (socket: PageSocket, id: number) =>
   });
 
 /** The main interface stands: it asks for its first data. */
-export const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, 10, start);
+export const inGame = (page: Page, start: () => Promise<unknown>) => asks(page, MsgId.C2S_10, start);
 
 /** Canvas pixels for a point of the large window: every pixel takes time, since the processor draws them. */
 export const ZOOM = 0.6;

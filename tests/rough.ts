@@ -3,6 +3,7 @@ import { host } from '#engine';
 import { GlobalConfig } from '#src/data/player/GlobalConfig';
 import { step } from '#src/engine/headless';
 import { NetClient } from '#src/net/NetClient';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../sandbox/game';
 import { Refusal } from '../sandbox/Refusal';
 import type { Sandbox } from '../sandbox/server';
@@ -66,7 +67,7 @@ export async function quiet(role: Role): Promise<void> {
   for (let heard = false; !heard; ) {
     await until(isIdle, step);
     // What was sent before it comes before its answer.
-    NetClient.ask(310, { intValue: 1 }, () => {
+    NetClient.ask(MsgId.C2S_310, { intValue: 1 }, () => {
       heard = true;
     });
     await until(isIdle, step);

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import type { Reply } from '#src/net/MessageProto';
 import { ProtoUtil } from '#src/net/ProtoUtil';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { createRole, inGame, logIn, WINDOW } from './players';
 
@@ -16,10 +17,10 @@ test('the main line leads a new character through its first five tasks', async (
     const frame = readFrame(new Uint8Array(payload as Buffer));
     const read = <Id extends number>(id: Id): Reply<Id> | null =>
       frame?.id === id && frame.payload ? (ProtoUtil.decode(id, frame.payload) ?? null) : null;
-    const handedIn = read(232)?.id;
+    const handedIn = read(MsgId.C2S_232)?.id;
     if (handedIn) done.push(handedIn);
-    if (read(231)?.strValue === 'TZ005') hasPill = true;
-    if (read(238)?.strValue === 'TZ005') hasPill = false;
+    if (read(MsgId.S2C_231)?.strValue === 'TZ005') hasPill = true;
+    if (read(MsgId.S2C_238)?.strValue === 'TZ005') hasPill = false;
   });
   await expect
     .poll(

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { ItemIndex } from '#src/data/const/items';
 import { readFrame } from '#src/net/frame';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { elsewhere, inGame, logIn, see, spotOf, WINDOW } from './players';
 
@@ -15,15 +15,15 @@ const TO_BOX = 43;
 /** Somebody stands at the entrance and drops a sword there. */
 async function dropSword(): Promise<void> {
   const { role, ask, close } = await elsewhere('lv80-giver');
-  await ask(2, { strValue: role });
-  await ask(12, { strValue: `item;${SWORD}` });
-  const { itemList } = await ask(310, { intValue: ItemIndex.packge });
+  await ask(MsgId.C2S_2, { strValue: role });
+  await ask(MsgId.C2S_12, { strValue: `item;${SWORD}` });
+  const { itemList } = await ask(MsgId.C2S_310, { intValue: ItemIndex.packge });
   const {
     realId: strValue,
     currentIndexX: intValue,
     currentIndexY: intValue2,
   } = itemList.findLast(({ id }) => id === SWORD)!;
-  await ask(313, { strValue, intValue, intValue2, intValue3: 1 });
+  await ask(MsgId.C2S_313, { strValue, intValue, intValue2, intValue3: 1 });
   close();
 }
 
@@ -48,7 +48,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await page.keyboard.press('c');
   await rest();
   const armed = await cell(page);
-  const takenOff = done(304);
+  const takenOff = done(MsgId.C2S_304);
   const { x, y } = await spotOf(page, WEAPON);
   await page.mouse.dblclick(x, y);
   await takenOff;
@@ -58,7 +58,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   // Offers wait while a window is open. Put on by itself when nobody answers.
   await page.keyboard.press('c');
   let isWorn = false;
-  const worn = done(303).then(() => {
+  const worn = done(MsgId.C2S_303).then(() => {
     isWorn = true;
   });
   await dropSword();
@@ -78,7 +78,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   await rest();
   await press('合成');
   await rest();
-  const made = done(317);
+  const made = done(MsgId.C2S_317);
   await press('composeBtn');
   await made;
   await page.keyboard.press('Escape');
@@ -91,7 +91,7 @@ test('a sword is found, offered, worn and seen; things are made and sold', async
   const { x: name, y: row } = await see(page, '赤霄装备');
   await page.mouse.click(name - TO_BOX, row);
   await rest();
-  const sold = done(681);
+  const sold = done(MsgId.C2S_681);
   await press('RecyleDlg/btnRecyle');
   await sold;
   expect(errors).toEqual([]);

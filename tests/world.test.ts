@@ -3,6 +3,7 @@ import type { Page, WebSocket as PageSocket } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { readFrame } from '#src/net/frame';
 import { ProtoUtil } from '#src/net/ProtoUtil';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openGame } from './harness';
 import { click, elsewhere, inGame, logIn, WINDOW, ZOOM } from './players';
 
@@ -16,9 +17,9 @@ const cellFrom = (right: number, down: number) => [FEET.x + right * 70, FEET.y +
  */
 async function beforePassage(account: string): Promise<void> {
   const { ask, close, role } = await elsewhere(account);
-  await ask(2, { strValue: role });
-  await ask(190, { strValue: '1002' });
-  await ask(190, { strValue: '1001' });
+  await ask(MsgId.C2S_2, { strValue: role });
+  await ask(MsgId.C2S_190, { strValue: '1002' });
+  await ask(MsgId.C2S_190, { strValue: '1001' });
   close();
 }
 

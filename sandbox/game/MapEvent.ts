@@ -1,4 +1,5 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Cell } from '#src/world/map/grid';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -123,7 +124,7 @@ export abstract class MapEvent {
     for (const player of this.#stays.keys()) {
       const gain = this.gainOf(player);
       if (this.map.players.has(player)) {
-        player.session!.push(103, { id: OVER, strs: [this.name, gain, `${FAREWELL / SECOND}`] });
+        player.session!.push(MsgId.S2C_103, { id: OVER, strs: [this.name, gain, `${FAREWELL / SECOND}`] });
       } else if (this.isGone(player)) report(player, this.name, gain);
     }
   }
@@ -239,7 +240,7 @@ export abstract class MapEvent {
 
   /** A row of `MsgData`, to those who are here. */
   protected call(id: number, ...values: readonly (string | number)[]): void {
-    this.map.push(103, { id, strs: values.map(String) });
+    this.map.push(MsgId.S2C_103, { id, strs: values.map(String) });
   }
 
   // ---- orders ----

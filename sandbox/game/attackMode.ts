@@ -1,6 +1,7 @@
 /** Whom a player wants to attack. Each map allows some of the modes. */
 import { relationOf } from '#src/data/attackModes';
 import { ATTACK_MODE, PK_RELATION } from '#src/data/const/combat';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -34,7 +35,7 @@ export function adaptAttackMode(role: Role): void {
   const fitting = !pkmodes?.length || pkmodes.includes(mode) ? mode : pkmodes[0]!;
   if (main.pkMode === fitting) return;
   main.pkMode = fitting;
-  role.session?.push(386, { intValue: fitting });
+  role.session?.push(MsgId.S2C_386, { intValue: fitting });
 }
 
 export default {

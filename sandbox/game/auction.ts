@@ -1,5 +1,6 @@
 /** The auction house: lots, bids and what comes of them. A bot keeps it full, and buys what players offer fairly. */
 import { ItemIndex } from '#src/data/const/items';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
@@ -110,8 +111,8 @@ function sell(lots: Map<string, Lot>, lot: Lot, buyer: Role | null, price: numbe
   if (!seller) return;
   seller.earn(amountOf(lot, price));
   if (seller.session) {
-    seller.session.push(103, { id: PAID, strs: [nameOf(lot)] });
-    seller.session.push(252, shelf(seller));
+    seller.session.push(MsgId.S2C_103, { id: PAID, strs: [nameOf(lot)] });
+    seller.session.push(MsgId.S2C_252, shelf(seller));
   } else send(seller, 'sold', [nameOf(lot)]);
 }
 
@@ -157,14 +158,14 @@ function find(role: Role, id: string): [Map<string, Lot>, Lot] {
 /** Null is the bot. Its seller sees it on his shelf. */
 function bid(lot: Lot, bidder: Role | null, price: number): void {
   Object.assign(lot, { price, bidder, hasBid: true });
-  lot.seller?.session?.push(252, shelf(lot.seller));
+  lot.seller?.session?.push(MsgId.S2C_252, shelf(lot.seller));
 }
 
 /** Whoever has bid gets his money back, and hears that somebody has bid more. */
 function release(lot: Lot, by: Role): void {
   const { bidder, price } = lot;
   bidder?.earn(amountOf(lot, price));
-  if (bidder !== by) bidder?.session?.push(103, { id: OUTBID, strs: [nameOf(lot)] });
+  if (bidder !== by) bidder?.session?.push(MsgId.S2C_103, { id: OUTBID, strs: [nameOf(lot)] });
 }
 
 function list(role: Role, isWanted: (lot: Lot) => boolean) {

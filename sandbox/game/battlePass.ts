@@ -1,4 +1,5 @@
 /** The super battle pass: rewards for the tasks of each day. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -61,13 +62,13 @@ export default {
     if (!isOpen(role, PASS)) throw new Refusal(OVER);
     role.pay({ gold: Number(row('GlobalParsData', 'zhanlingJHCost')!.value) });
     kept(role).isHigh = true;
-    session.push(1846, state(role));
+    session.push(MsgId.S2C_1846, state(role));
     return null;
   },
   1848: ({ intValue: day, intValue2: track }, session) => {
     const { role } = session;
     claim(role, PASS, idOf(day, track));
-    session.push(1846, state(role));
+    session.push(MsgId.S2C_1846, state(role));
     return null;
   },
 } satisfies Replies;

@@ -1,7 +1,7 @@
 /** Events that are fought out on a map, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { ATTACK_MODE } from '#src/data/const/combat';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Role, World } from '../world';
 import { hurt, strike } from '../world/blows';
 import type { Spot } from '../world/Ground';
@@ -32,13 +32,13 @@ const pass = (seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) world.step(100);
 };
 const found = () => new Guild('g1', '同心盟').join(role, LEADER);
-const go = (mapId: string) => ask(190, { strValue: mapId });
+const go = (mapId: string) => ask(MsgId.C2S_190, { strValue: mapId });
 const stand = ({ x, y }: Spot) => Object.assign(role, { x, y });
 /** Without them the player decides everything. */
 const sendAway = () => {
   for (const actor of role.map.actors.values()) if (actor instanceof Soldier) role.map.remove(actor);
 };
-const letters = () => ask(404).list.map(({ title }: { title: string }) => title);
+const letters = () => ask(MsgId.C2S_404).list.map(({ title }: { title: string }) => title);
 const titles = () => role.main.chengHao.map(({ strValue }) => strValue);
 
 test('who holds the inner city at the end has won it: a title and rewards', () => {
@@ -60,7 +60,7 @@ test('who holds the inner city at the end has won it: a title and rewards', () =
   pass(179);
   expect(role.main.mapId).toBe('6022');
   expect(titles()).toContain('gs0001');
-  expect(ask(891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
+  expect(ask(MsgId.C2S_891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
   expect(told.get(103).strs).toEqual(['青岳争霸', '奖励已寄到邮箱', '10']);
   expect(told.get(3).gongshaHanghuiId).toBe('g1');
   expect(letters()).toContain('siegeWon');
@@ -72,11 +72,11 @@ test('whoever has fought comes home with the attack mode of before, also when he
   found();
   const mode = () => [role.main.mapId, role.main.pkMode];
   travel(role, '1001', { x: 76, y: 50 });
-  ask(385, { intValue: ATTACK_MODE.TEAM });
+  ask(MsgId.C2S_385, { intValue: ATTACK_MODE.TEAM });
   hold(world, 'hd006', MINUTE);
   go('6022');
   expect(mode()).toEqual(['6022', ATTACK_MODE.FAMLIY]);
-  ask(181);
+  ask(MsgId.C2S_181);
   expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
 
   go('6022');
@@ -122,7 +122,7 @@ test('the king of the demons has arts of his own, for as long as he is one', () 
   }
   expect([role.camp, arts()]).toEqual([3, ['14021001', '14022001', '14023001']]);
   const { x, y } = role;
-  expect(ask(371, { skillId: '14022001', targetX: x, targetY: y, targetList: [] })).toBeUndefined();
+  expect(ask(MsgId.C2S_371, { skillId: '14022001', targetX: x, targetY: y, targetList: [] })).toBeUndefined();
   travel(role, '1001');
   expect([role.camp, arts()]).toEqual([0, []]);
   expect(told.get(383)).toMatchObject({ id: 14023001, type: 1 });
@@ -134,8 +134,10 @@ test('the last blow takes an altar, and its owners may use it', () => {
   go('6081');
   pass(1);
   sendAway();
-  const areas = () => ask(2102).dataMsg.map((area: { strValue2: string }) => area.strValue2);
-  expect(ask(2102).dataMsg.map((area: { intValue2: number }) => area.intValue2)).toEqual([0, 1, 1, 1]);
+  const areas = () => ask(MsgId.C2S_2102).dataMsg.map((area: { strValue2: string }) => area.strValue2);
+  expect(ask(MsgId.C2S_2102).dataMsg.map((area: { intValue2: number }) => area.intValue2)).toEqual([
+    0, 1, 1, 1,
+  ]);
   const altars = ['6081201', '6081202', '6081203'];
   const strike = (id: string) => {
     const altar = [...role.map.actors.values()].find(
@@ -144,7 +146,7 @@ test('the last blow takes an altar, and its owners may use it', () => {
     stand(altar);
     const attack = { skillId: role.main.skills[0]!.id, dir: 0, targetX: altar.x, targetY: altar.y };
     for (let i = 0; i < 60 && role.map.actors.has(altar.id); i++) {
-      ask(371, { ...attack, targetId: altar.id, targetList: [] });
+      ask(MsgId.C2S_371, { ...attack, targetId: altar.id, targetList: [] });
       pass(0.9);
     }
   };
@@ -154,9 +156,9 @@ test('the last blow takes an altar, and its owners may use it', () => {
   }
   expect(areas()).toEqual(['', '同心盟', '', '']);
   const rite = { strValue: '6081203', strValue2: '160020001' };
-  expect(ask(2103, rite)).toBeNull();
-  expect(ask(2103, rite)).toBe(1);
-  expect(ask(2104, { strValue: '6081203' }).list).toEqual([{ ...rite, intValue: 45 }]);
+  expect(ask(MsgId.C2S_2103, rite)).toBeNull();
+  expect(ask(MsgId.C2S_2103, rite)).toBe(1);
+  expect(ask(MsgId.C2S_2104, { strValue: '6081203' }).list).toEqual([{ ...rite, intValue: 45 }]);
 });
 
 test('a flag is taken by whoever stays; others halt him', () => {
@@ -167,7 +169,7 @@ test('a flag is taken by whoever stays; others halt him', () => {
   const soldiers = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier);
   const [rival, prey] = soldiers.filter(({ main }) => main.group !== 'g1');
   const friend = soldiers.find(({ main }) => main.group === 'g1');
-  const score = () => ask(2131).jifen;
+  const score = () => ask(MsgId.C2S_2131).jifen;
   // Who has helped scores, too.
   const before = score();
   for (let i = 0; i < 9; i++) strike(role, prey!, 0.01);
@@ -185,14 +187,18 @@ test('a flag is taken by whoever stays; others halt him', () => {
   role.map.remove(rival!);
   pass(12);
   expect(told.get(2130)).toMatchObject({ intValue3: 0 });
-  expect(ask(2134).list).toContainEqual({ strValue: 'g1', strValue2: '同心盟', strValue3: '6091001' });
+  expect(ask(MsgId.C2S_2134).list).toContainEqual({
+    strValue: 'g1',
+    strValue2: '同心盟',
+    strValue3: '6091001',
+  });
 
   pass(60);
-  expect(ask(2133, { intValue: 50 })).toBeNull();
-  expect(ask(2133, { intValue: 50 })).toBe(1);
-  expect(ask(2132, { intValue: 2 }).details.map(({ status }: { status: number }) => status)).toEqual([
-    1, -1, -1, -1,
-  ]);
+  expect(ask(MsgId.C2S_2133, { intValue: 50 })).toBeNull();
+  expect(ask(MsgId.C2S_2133, { intValue: 50 })).toBe(1);
+  expect(
+    ask(MsgId.C2S_2132, { intValue: 2 }).details.map(({ status }: { status: number }) => status),
+  ).toEqual([1, -1, -1, -1]);
 
   pass(60);
   conclude(world, 'hd_dqz');
@@ -203,18 +209,23 @@ test('a flag is taken by whoever stays; others halt him', () => {
 
 test('guilds sign up, lead leagues and fight side by side', () => {
   found();
-  expect(ask(1555)).toBe(413);
+  expect(ask(MsgId.C2S_1555)).toBe(413);
   hold(world, 'hd_kfshachengbm', 5 * MINUTE);
-  expect(ask(1556)).toBe(414);
-  expect([ask(1555), ask(1556), ask(1556)]).toEqual([null, null, 415]);
+  expect(ask(MsgId.C2S_1556)).toBe(414);
+  expect([ask(MsgId.C2S_1555), ask(MsgId.C2S_1556), ask(MsgId.C2S_1556)]).toEqual([null, null, 415]);
   pass(10);
   expect(told.delete(1567)).toBe(true);
   comeToLeague(role, true);
   expect(told.has(1567)).toBe(true);
-  expect(ask(1561).list).toEqual([{ strValue: '沧浪门', strValue2: 'all_s4', strValue3: '沧浪门' }]);
-  expect(ask(1558, { intValue: 0, strValue: '沧浪门' })).toBeNull();
-  expect(ask(1566).list.map(({ strValue }: { strValue: string }) => strValue)).toEqual(['g1', '沧浪门']);
-  expect(ask(1564).list.map(({ name2 }: { name2: string }) => name2)).toEqual(['', '', '沧浪门']);
+  expect(ask(MsgId.C2S_1561).list).toEqual([
+    { strValue: '沧浪门', strValue2: 'all_s4', strValue3: '沧浪门' },
+  ]);
+  expect(ask(MsgId.C2S_1558, { intValue: 0, strValue: '沧浪门' })).toBeNull();
+  expect(ask(MsgId.C2S_1566).list.map(({ strValue }: { strValue: string }) => strValue)).toEqual([
+    'g1',
+    '沧浪门',
+  ]);
+  expect(ask(MsgId.C2S_1564).list.map(({ name2 }: { name2: string }) => name2)).toEqual(['', '', '沧浪门']);
 
   hold(world, 'hd_kfshacheng', 4 * MINUTE);
   expect(go('6402')).toBeNull();
@@ -224,8 +235,8 @@ test('guilds sign up, lead leagues and fight side by side', () => {
     new Set(soldiers.flatMap(({ main }) => (main.bpId === guild ? main.group : [])));
   expect(groups('沧浪门')).toEqual(new Set([role.main.group]));
   expect(groups('血煞盟')).not.toContain(role.main.group);
-  expect(ask(1560)).toBeNull();
-  expect(ask(1566).list).toEqual([]);
+  expect(ask(MsgId.C2S_1560)).toBeNull();
+  expect(ask(MsgId.C2S_1566).list).toEqual([]);
   pass(240);
   expect(groups('血煞盟')).toEqual(new Set([role.main.group]));
 });
@@ -234,15 +245,15 @@ test('guilds sign up, lead leagues and fight side by side', () => {
 test('who has won the city shares in the fund when the day is over; until then donors keep their places', () => {
   found();
   keepDay(role, true);
-  expect(ask(2232, { intValue: 5000 })).toBeNull();
+  expect(ask(MsgId.C2S_2232, { intValue: 5000 })).toBeNull();
   hold(world, 'hd006', MINUTE);
   go('6022');
   pass(1);
   sendAway();
   stand({ x: 30, y: 24 });
   pass(60);
-  expect(ask(2231)).toMatchObject({ currGold: 5000, gold: 5000 });
-  ask(12, { strValue: 'day' });
+  expect(ask(MsgId.C2S_2231)).toMatchObject({ currGold: 5000, gold: 5000 });
+  ask(MsgId.C2S_12, { strValue: 'day' });
   expect(letters()).toContain('siegeFund');
-  expect(ask(2231)).toMatchObject({ currGold: 0, gold: 5000 });
+  expect(ask(MsgId.C2S_2231)).toMatchObject({ currGold: 0, gold: 5000 });
 });

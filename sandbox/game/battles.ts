@@ -1,5 +1,6 @@
 /** When the events take place that are fought out on a map, and who may take part. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openDay } from '../clock';
 import type { Presence } from '../game';
 import { Refusal } from '../Refusal';
@@ -51,7 +52,8 @@ export function conclude(world: World, id: string): void {
 /** A row of `MsgData`, to everybody whom the event lets in. */
 function invite(world: World, event: string, id: number): void {
   const activity = row('ActivityData', event)!;
-  for (const player of playersOf(world)) if (isFit(player, activity)) player.session?.push(103, { id });
+  for (const player of playersOf(world))
+    if (isFit(player, activity)) player.session?.push(MsgId.S2C_103, { id });
 }
 
 /** Rows of `MsgData` that call to what takes place on maps of every day. */
@@ -85,7 +87,7 @@ export const presence: Presence = (role, isHere) => {
     if (role.session !== session) return;
     // Whoever was away when a battle ended is still on its field.
     if (role.map === map && eventOf(map.id) && !eventOn(map)) goHome(role);
-    for (const strs of missed(role).splice(0)) session!.push(103, { id: OVER, strs });
+    for (const strs of missed(role).splice(0)) session!.push(MsgId.S2C_103, { id: OVER, strs });
   };
   map.world.after(1000, arrive);
 };
@@ -96,7 +98,7 @@ const missed = perRole((): string[][] => []);
 const OVER = 41;
 /** To somebody who is not there any more. */
 export function report(role: Role, event: string, gain: string): void {
-  if (role.session) role.session.push(103, { id: OVER, strs: [event, gain] });
+  if (role.session) role.session.push(MsgId.S2C_103, { id: OVER, strs: [event, gain] });
   else missed(role).push([event, gain]);
 }
 

@@ -1,5 +1,6 @@
 /** What lists and pages about bosses promise falls there, or comes by letter. */
 import { expect, test } from 'vitest';
+import { MsgId } from '#src/net/proto/MsgId';
 import { BOSSES } from '../bosses';
 import { skipToTomorrow } from '../clock';
 import { row, rows } from '../tables';
@@ -43,8 +44,8 @@ test.for(promises)('%s', ([, maps, promised, event]) => {
       if (actor instanceof Monster && !actor.isDead) hurt(actor, actor.hp, role);
     }
     for (const actor of role.map.actors.values()) if (actor instanceof Drop) missing.delete(actor.itemId);
-    for (const { id: strValue } of answer(role, 404).list) {
-      for (const { id } of answer(role, 405, { strValue }).itemList) missing.delete(id);
+    for (const { id: strValue } of answer(role, MsgId.C2S_404).list) {
+      for (const { id } of answer(role, MsgId.C2S_405, { strValue }).itemList) missing.delete(id);
     }
   };
   for (let day = 0; day < 20 && missing.size; day++) {

@@ -1,7 +1,7 @@
 /** The maps of bosses: who gets in, who gets out, and who gets what. */
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
@@ -40,8 +40,8 @@ const ask = (id: MsgId, request?: object) => answer(role, id, request);
 function pass(seconds: number): void {
   for (let i = 0; i < seconds * 10; i++) world.step(100);
 }
-const enter = (mapId: string) => ask(190, { strValue: mapId });
-const leave = (mapId: string) => ask(191, { strValue: mapId });
+const enter = (mapId: string) => ask(MsgId.C2S_190, { strValue: mapId });
+const leave = (mapId: string) => ask(MsgId.C2S_191, { strValue: mapId });
 /** What his player was told with this message, the last first. */
 const told = (id: number, one = role) =>
   vi
@@ -56,19 +56,19 @@ test('in a hurry nobody pays twice, and nobody is taken farther than he wanted',
   expect([role.map.id, role.items.count(TOKEN)]).toEqual(['6221', 2]);
 
   // The second press meets him at home; so does the end of his time.
-  expect([leave('6221'), leave('6221'), ask(181)]).toEqual([null, -1, -1]);
+  expect([leave('6221'), leave('6221'), ask(MsgId.C2S_181)]).toEqual([null, -1, -1]);
   pass(601);
   expect(role.map.id).toBe('1002');
 
   // Two flights from the same place: the first one counts.
-  const fly = (transfer: string) => ask(187, { strValue: transfer, strValue2: '1002' });
+  const fly = (transfer: string) => ask(MsgId.C2S_187, { strValue: transfer, strValue2: '1002' });
   expect([fly('t3011'), fly('t3012'), role.map.id]).toEqual([null, -1, '3011']);
 
   // From one event into the next, and out: home, not back into the first.
   enter('6041');
   enter('6101');
   expect([leave('6041'), role.map.id]).toEqual([-1, '6101']);
-  expect([ask(181), role.map.id]).toEqual([null, '3011']);
+  expect([ask(MsgId.C2S_181), role.map.id]).toEqual([null, '3011']);
 });
 
 test('the dead neither enter nor leave, and keep what it costs; when the time is up everybody goes home once', () => {
@@ -95,15 +95,18 @@ test('whoever hurts the boss of all most is first, and each gets a letter with h
   hurt(boss, boss.maxHp * 0.6, role);
   hurt(boss, boss.maxHp * 0.3, other);
   pass(1);
-  expect(told(1840)[0]).toMatchObject({ count: 1, list: [{ strValue: 's1.甲' }, { strValue: 's1.乙' }] });
-  const letters = told(406, other).length;
+  expect(told(MsgId.S2C_1840)[0]).toMatchObject({
+    count: 1,
+    list: [{ strValue: 's1.甲' }, { strValue: 's1.乙' }],
+  });
+  const letters = told(MsgId.S2C_406, other).length;
   hurt(boss, boss.hp, other);
-  expect(told(406, other).length).toBe(letters + 1);
+  expect(told(MsgId.S2C_406, other).length).toBe(letters + 1);
   expect(boss.owner?.id).toBe(role.id);
   pass(1);
-  expect(told(1840)[0].time).toBe(0);
+  expect(told(MsgId.S2C_1840)[0].time).toBe(0);
   pass(130);
-  expect(told(1840)[0].time).toBeGreaterThan(0);
+  expect(told(MsgId.S2C_1840)[0].time).toBeGreaterThan(0);
 });
 
 test('help counts for whoever is helped, and both are rewarded as often as the day allows', () => {
@@ -119,10 +122,13 @@ test('help counts for whoever is helped, and both are rewarded as often as the d
   const { boss } = role.map.lairs[0]!;
   hurt(boss, 10, role);
   hurt(boss, boss.hp, friend);
-  expect([boss.owner?.id, told(2175, friend).length]).toEqual([role.id, 1]);
+  expect([boss.owner?.id, told(MsgId.S2C_2175, friend).length]).toEqual([role.id, 1]);
   const left = [role.get(NET_ATT.attr_fuliboss_count), friend.get(NET_ATT.attr_fuliboss_assist_count)];
   expect(left).toEqual([0, 0]);
-  expect(ask(2171, { strValue: 'fl1' })).toMatchObject({ reliveTime: expect.any(Number), curHp: 0 });
+  expect(ask(MsgId.C2S_2171, { strValue: 'fl1' })).toMatchObject({
+    reliveTime: expect.any(Number),
+    curHp: 0,
+  });
 });
 
 test('a friend who calls is helped: he gets the boss, his helper the reward', () => {
@@ -132,15 +138,19 @@ test('a friend who calls is helped: he gets the boss, his helper the reward', ()
   guild.join(bot!);
   presence(role, true);
   pass(80);
-  const [{ strValue1: mapId, strValue2: id }] = told(2173);
-  expect(ask(2174, { strValue: id, strValue2: mapId })).toBeNull();
-  expect([role.map.id, ask(2174, { strValue: id, strValue2: mapId })]).toEqual([mapId, 337]);
+  const [{ strValue1: mapId, strValue2: id }] = told(MsgId.S2C_2173);
+  expect(ask(MsgId.C2S_2174, { strValue: id, strValue2: mapId })).toBeNull();
+  expect([role.map.id, ask(MsgId.C2S_2174, { strValue: id, strValue2: mapId })]).toEqual([mapId, 337]);
 
   const { boss, home } = role.map.lairs[0]!;
   world.enter(role, mapId, home);
   hurt(boss, boss.hp - 10, role);
   pass(10);
-  expect([boss.isDead, boss.owner?.main.name, told(2175).length]).toEqual([true, bot!.main.name, 1]);
+  expect([boss.isDead, boss.owner?.main.name, told(MsgId.S2C_2175).length]).toEqual([
+    true,
+    bot!.main.name,
+    1,
+  ]);
   expect(role.get(NET_ATT.attr_fuliboss_assist_count)).toBe(4);
 });
 
@@ -149,28 +159,30 @@ test('who calls from a floor of the trigrams reaches his guild; who comes needs 
   const guild = new Guild('g', '同心盟');
   for (const one of [role, friend]) guild.join(one);
   expect(enter('6231')).toBeNull();
-  expect(ask(2080)).toBeNull();
-  expect(told(2173, friend)).toEqual([{ strValue1: '6231', strValue2: role.id, strValue3: role.main.name }]);
+  expect(ask(MsgId.C2S_2080)).toBeNull();
+  expect(told(MsgId.S2C_2173, friend)).toEqual([
+    { strValue1: '6231', strValue2: role.id, strValue3: role.main.name },
+  ]);
 
   const honour = friend.get(NET_ATT.attr_rongyubi);
   const call = { strValue: role.id, strValue2: '6231' };
-  expect([answer(friend, 2174, call), friend.map, friend.helps]).toEqual([null, role.map, role]);
+  expect([answer(friend, MsgId.C2S_2174, call), friend.map, friend.helps]).toEqual([null, role.map, role]);
   // A jump across the floor changes nothing.
   travel(friend, '6231');
   const { boss } = role.map.lairs[0]!;
   hurt(boss, 10, role);
   hurt(boss, boss.hp, friend);
   expect([boss.owner, friend.get(NET_ATT.attr_rongyubi) - honour]).toEqual([role, 5]);
-  expect(told(2078)[0]).toEqual({ intValue: 4, intValue2: 5, intValue3: 1 });
+  expect(told(MsgId.S2C_2078)[0]).toEqual({ intValue: 4, intValue2: 5, intValue3: 1 });
   for (const one of [...role.map.actors.values()]) if (one instanceof Bot) role.map.remove(one);
   pass(130);
-  expect(told(2078)[0].intValue3).toBe(2);
+  expect(told(MsgId.S2C_2078)[0].intValue3).toBe(2);
 
   // Whoever has gone home is not found there any more.
-  answer(friend, 191, { strValue: '6231' });
-  ask(2080);
+  answer(friend, MsgId.C2S_191, { strValue: '6231' });
+  ask(MsgId.C2S_2080);
   leave('6231');
-  expect(answer(friend, 2174, call)).toBe(337);
+  expect(answer(friend, MsgId.C2S_2174, call)).toBe(337);
 });
 
 test('up to the cliff one comes from the mountain of the beasts only', () => {
@@ -183,7 +195,9 @@ test("the guild's map tells who has fallen and when he is back; its lord comes a
   new Guild('g', '同心盟').join(role);
   enter('6251');
   const stateOf = (id: string) => {
-    const { strValue2 } = told(596)[0].list.find((one: { strValue: string }) => one.strValue === id);
+    const { strValue2 } = told(MsgId.S2C_596)[0].list.find(
+      (one: { strValue: string }) => one.strValue === id,
+    );
     return Number(strValue2) === -1 ? 'awake' : Number(strValue2) > now() ? 'resting' : 'nobody knows';
   };
   const fell = (id: string) => {
@@ -220,7 +234,7 @@ test.each([
     const monster = monsterOf(kind, role);
     role.map.add(monster, role);
     hurt(monster, monster.maxHp * 0.6, role);
-    expect(ask(388, { strValue: monster.id }).name).toBe(name);
+    expect(ask(MsgId.C2S_388, { strValue: monster.id }).name).toBe(name);
     hurt(monster, monster.hp, other);
     for (const drop of role.map.actors.values()) {
       if (drop instanceof Drop && drop.from === monster) owners.add(drop.owner);
@@ -256,7 +270,11 @@ test.each([
     'poisons the ground',
     (boss: Boss) => [...boss.map.actors.values()].some((one) => 'harm' in one && 'kind' in one),
   ],
-  ['点名判官', 'says whom it wants', (boss: Boss) => told(103).some(({ strs }) => strs[0] === boss.row.id)],
+  [
+    '点名判官',
+    'says whom it wants',
+    (boss: Boss) => told(MsgId.S2C_103).some(({ strs }) => strs[0] === boss.row.id),
+  ],
 ])('%s %s', (name, _habit, isSo) => {
   role.setAll([
     [NET_ATT.net_maxhp, 90_000_000],

@@ -1,6 +1,7 @@
 /** Equipment that is bought back for credit, and diamonds for things. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { IdMsg, IntStr2Msg } from '#src/net/proto/messages';
 import { thisWeek } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
@@ -32,7 +33,7 @@ function tellAll({ game, role }: Session, id: string): void {
   const entry = create(IntStr2Msg, { strValue: id, intValue: before + 1, strValue2: role.main.name });
   for (const { tasks, session } of [...game.accounts.values()].flatMap(({ roles }) => roles)) {
     tasks.serverHuishou = [...tasks.serverHuishou.filter((one) => !isIt(one)), entry];
-    session?.push(1523, entry);
+    session?.push(MsgId.S2C_1523, entry);
   }
 }
 
@@ -41,7 +42,7 @@ everyMorning((role) => {
   if (exchanges(role).week === thisWeek()) return;
   exchanges(role).week = thisWeek();
   role.appearance.duiHuanCount = 0;
-  role.session?.push(1503, { intValue: 0 });
+  role.session?.push(MsgId.S2C_1503, { intValue: 0 });
 });
 
 export default {

@@ -1,5 +1,6 @@
 /** Immortals against demons. Whoever falls comes over to the other side; the king of the demons hides among all. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Presence, Replies } from '../game';
 import { row } from '../tables';
 import { Role } from '../world';
@@ -65,7 +66,7 @@ function join(role: Role, camp: number): void {
   if (role.camp === camp) return;
   become(role, camp);
   role.set(NET_ATT.net_group, camp ? (isDemon(role) ? 'demons' : 'immortals') : '');
-  role.map.push(1452, { intValue: camp, strValue: role.id });
+  role.map.push(MsgId.S2C_1452, { intValue: camp, strValue: role.id });
 }
 
 /** The last of the immortals becomes a hero, until he has company again. */
@@ -98,7 +99,7 @@ function begin(map: GameMap, pause = 0): Battle {
   const begins = now + pause;
   const battle = { begins, calm: begins, seen: now, scores: new Map() };
   battles.set(map, battle);
-  map.push(1451, panel(map));
+  map.push(MsgId.S2C_1451, panel(map));
   return battle;
 }
 
@@ -115,7 +116,7 @@ function finish(map: GameMap, battle: Battle): void {
   const list = ranking(battle).map(([role]) => role);
   const { name } = row('ActivityData', EVENT)!;
   const tell = (role: Role, gain: string) =>
-    role.session?.push(103, { id: OVER, strs: [winners, gain, `${PAUSE / 1000}`] });
+    role.session?.push(MsgId.S2C_103, { id: OVER, strs: [winners, gain, `${PAUSE / 1000}`] });
   for (const [i, role] of list.entries()) {
     if (!role.isPlayed) continue;
     const { itemList } = REWARDS[Math.min(i, REWARDS.length - 1)]!;
@@ -151,8 +152,8 @@ everySecond.set(TRACKER, (map) => {
   const names = list.map(([{ main }, intValue]) => ({ strValue: main.name, intValue }));
   for (const role of map.players) {
     const place = list.findIndex(([one]) => one === role);
-    role.session!.push(1453, { list: names.slice(0, 10) });
-    role.session!.push(1454, { intValue: place + 1, intValue2: list[place]?.[1] ?? 0 });
+    role.session!.push(MsgId.S2C_1453, { list: names.slice(0, 10) });
+    role.session!.push(MsgId.S2C_1454, { intValue: place + 1, intValue2: list[place]?.[1] ?? 0 });
   }
 });
 
@@ -188,7 +189,7 @@ export default {
   1451: (_request, { role }) => {
     // He hears at once on which side the others are.
     for (const { id, camp } of everybody(role.map)) {
-      if (camp) role.session?.push(1452, { intValue: camp, strValue: id });
+      if (camp) role.session?.push(MsgId.S2C_1452, { intValue: camp, strValue: id });
     }
     return panel(role.map);
   },

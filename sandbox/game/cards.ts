@@ -1,5 +1,6 @@
 /** The collection: souls of monsters are refined into cards, and cards grow. */
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { TujianInfo } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -73,7 +74,7 @@ function refining(role: Role) {
     })),
   };
 }
-const tellRefining = (role: Role) => role.session?.push(2206, refining(role));
+const tellRefining = (role: Role) => role.session?.push(MsgId.S2C_2206, refining(role));
 
 function soulIn(role: Role, slot: string): Soul {
   const soul = souls(role).list.find((one) => one.slot === slot);

@@ -1,6 +1,7 @@
 /** Who hears what somebody says. Bots chat a little among themselves, and answer whoever speaks to them. */
 import { CHANNEL_TAG } from '#src/data/const/chat';
 import type { ReplyValues } from '#src/net/MessageProto';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { type GameMap, perRole, type Role, type World } from '../world';
@@ -80,7 +81,8 @@ function lineOf(role: Role, type: number, msg: string, target?: Role): Line {
 function tell(role: Role, line: Line, mayHear: (other: Role) => boolean): void {
   for (const map of role.map.world.maps) {
     for (const other of map.players) {
-      if (other === role || (mayHear(other) && !hasBlocked(other, role))) other.session?.push(102, line);
+      if (other === role || (mayHear(other) && !hasBlocked(other, role)))
+        other.session?.push(MsgId.S2C_102, line);
     }
   }
 }
@@ -105,8 +107,8 @@ function whisper(role: Role, target: Role, msg: string): void {
     talks(one).set(other, lines);
     keep(lines, line);
   }
-  role.session?.push(102, line);
-  if (!hasBlocked(target, role)) target.session?.push(102, line);
+  role.session?.push(MsgId.S2C_102, line);
+  if (!hasBlocked(target, role)) target.session?.push(MsgId.S2C_102, line);
 }
 
 function answer(bot: Role, role: Role, type: number): void {

@@ -3,6 +3,7 @@
  * few minutes nobody would have his place for long.
  */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -94,7 +95,7 @@ export default {
     for (const [donor] of ranking(world)) donor.strengthen();
     role.strengthen();
     // Their windows may be open.
-    for (const [donor] of fund(world)) donor.session?.push(2231, state(donor));
+    for (const [donor] of fund(world)) donor.session?.push(MsgId.S2C_2231, state(donor));
     return null;
   },
 } satisfies Replies;

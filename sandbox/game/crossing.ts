@@ -1,4 +1,5 @@
 /** Maps that several servers share are visited over a second connection. Here it leads to the same sandbox. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { newId, type Role } from '../world';
@@ -9,7 +10,7 @@ const visitors = new Map<string, Role>();
 export function sendAcross(session: Session, address: string, port: number): void {
   const token = newId();
   visitors.set(token, session.role);
-  session.push(32, { address, port, token });
+  session.push(MsgId.S2C_32, { address, port, token });
 }
 
 export default {

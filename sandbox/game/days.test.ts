@@ -2,7 +2,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, skipToTomorrow } from '../clock';
 import type { Session } from '../game';
 import { grownTo } from '../grown';
@@ -32,25 +32,29 @@ beforeAll(() => {
 });
 
 function hunt(): unknown {
-  const { id } = ask(235);
-  const accepted = ask(233, { strValue: id });
+  const { id } = ask(MsgId.C2S_235);
+  const accepted = ask(MsgId.C2S_233, { strValue: id });
   if (isRefused(accepted)) return accepted;
   const { finishConditionPars, resIds } = row('TaskData', id)!;
   for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
-  return ask(234, { strValue: id });
+  return ask(MsgId.C2S_234, { strValue: id });
 }
 
 test.each([
   ['five hunts', 5, hunt],
-  ['a gift of the city', 1, () => ask(1841)],
-  ['what the shop sells so often a day', 20, () => ask(319, { strValue: 'S2_251401', intValue: 1 })],
+  ['a gift of the city', 1, () => ask(MsgId.C2S_1841)],
+  [
+    'what the shop sells so often a day',
+    20,
+    () => ask(MsgId.C2S_319, { strValue: 'S2_251401', intValue: 1 }),
+  ],
   [
     'equipment that is given away',
     10,
     () => {
       role.give('E3001');
       const [piece] = role.items.in(ItemIndex.packge).filter(({ id }) => id === 'E3001');
-      return ask(2166, { equipList: [{ strValue: piece!.realId }], type: 1 });
+      return ask(MsgId.C2S_2166, { equipList: [{ strValue: piece!.realId }], type: 1 });
     },
   ],
   [
@@ -59,7 +63,7 @@ test.each([
     () => {
       for (let i = 0; i < 30; i++) did(role, 'kill', '2001');
       for (let i = 0; i < 5; i++) did(role, 'gather', '4001');
-      return ask(871, { intValue: 1 });
+      return ask(MsgId.C2S_871, { intValue: 1 });
     },
   ],
 ])('%s', (_, times, run) => {
@@ -74,7 +78,7 @@ test.each([
 
 test('diamonds are exchanged so often a week', () => {
   role.give('251401', 500);
-  const all = () => Array.from({ length: 11 }, () => !isRefused(ask(1503))).filter(Boolean).length;
+  const all = () => Array.from({ length: 11 }, () => !isRefused(ask(MsgId.C2S_1503))).filter(Boolean).length;
   expect(all()).toBe(10);
   for (let i = 0; i < 7; i++) skipToTomorrow();
   presence(role, true);
@@ -84,7 +88,7 @@ test('diamonds are exchanged so often a week', () => {
 test('clothes that are lent go back, and what is bought takes their place', () => {
   const lent = String(now() + 1000);
   for (const id of ['3002', '3004']) addFashion(role, id, lent);
-  ask(861, { usedShiZhuangId: '3002', usedHuanWuId: '' });
+  ask(MsgId.C2S_861, { usedShiZhuangId: '3002', usedHuanWuId: '' });
   expect([addFashion(role, '3004'), addFashion(role, '3004', lent)]).toEqual([true, false]);
   skipToTomorrow();
   lookAtTheClock();
@@ -94,12 +98,12 @@ test('clothes that are lent go back, and what is bought takes their place', () =
 
 test('a fight that was paid for waits until it is fought', () => {
   const fights = () => {
-    ask(2077);
+    ask(MsgId.C2S_2077);
     const told = vi.mocked(role.session!.push).mock.calls.filter(([id]) => id === 2078);
     return (told.at(-1)![1] as { intValue: number }).intValue;
   };
   const usual = fights();
-  ask(2079);
+  ask(MsgId.C2S_2079);
   expect(fights()).toBeGreaterThan(usual);
   const bought = fights();
   skipToTomorrow();
@@ -111,15 +115,15 @@ test('who was away finds the diamonds of his rank for each day', () => {
   presence(role, false);
   for (let i = 0; i < 3; i++) skipToTomorrow();
   presence(role, true);
-  const letters = ask(404).list.filter(({ title }: { title: string }) => title === 'wages');
-  const bodies = letters.map(({ id }: { id: string }) => ask(405, { strValue: id }).msg);
+  const letters = ask(MsgId.C2S_404).list.filter(({ title }: { title: string }) => title === 'wages');
+  const bodies = letters.map(({ id }: { id: string }) => ask(MsgId.C2S_405, { strValue: id }).msg);
   expect(bodies).toEqual(['wages_body,1#240', 'wages_body,1#80']);
 });
 
 test('the hunts of the day are a task again', () => {
   accept(role, 'chumo');
   for (let i = 0; i < 5; i++) hunt();
-  ask(236, { intValue: 1 });
+  ask(MsgId.C2S_236, { intValue: 1 });
   expect(role.tasks.finishTasks).toContain('chumo');
   skipToTomorrow();
   presence(role, true);
@@ -129,7 +133,7 @@ test('the hunts of the day are a task again', () => {
 });
 
 test('each morning somebody else has written, and the best of the first days hear of their prize', () => {
-  const titles = () => ask(404).list.map(({ title }: { title: string }) => title);
+  const titles = () => ask(MsgId.C2S_404).list.map(({ title }: { title: string }) => title);
   const before = titles().length;
   for (let i = 0; i < 3; i++) {
     presence(role, false);

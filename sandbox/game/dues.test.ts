@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, skipToTomorrow } from '../clock';
 import type { Session } from '../game';
 import { row, rows } from '../tables';
@@ -37,8 +38,8 @@ test('the best of a contest are those at its end, whoever grows or comes back la
   second.set(NET_ATT.net_level, 120);
   presence(third, true);
   const prizes = (role: Role) =>
-    answer(role, 404).list.flatMap(({ id, title }: { id: string; title: string }) =>
-      title === 'rank' ? answer(role, 405, { strValue: id }).msg : [],
+    answer(role, MsgId.C2S_404).list.flatMap(({ id, title }: { id: string; title: string }) =>
+      title === 'rank' ? answer(role, MsgId.C2S_405, { strValue: id }).msg : [],
     );
   expect([first, second, third].map(prizes)).toEqual([
     ['rank_body,1#1'],
@@ -49,12 +50,12 @@ test('the best of a contest are those at its end, whoever grows or comes back la
 
 test('what was really paid brings spins of the wheel, however many yuan it was', () => {
   const role = newcomer('spinner');
-  const missing = () => answer(role, 2094).needRmb;
+  const missing = () => answer(role, MsgId.C2S_2094).needRmb;
   expect(missing()).toBe(200_000);
   buy(role, 2403);
   buy(role, 99900, '', '', 500);
   role.give('280301', 30);
-  answer(role, 1844, { intValue: 2002, intValue2: 0, strValue: '', strValue2: '' });
+  answer(role, MsgId.C2S_1844, { intValue: 2002, intValue2: 0, strValue: '', strValue2: '' });
   expect(missing()).toBe(200_000 - 980 - 5000);
 });
 
@@ -65,9 +66,9 @@ test('bound diamonds never come back as free ones', () => {
     [NET_ATT.attr_gold, 0],
     [NET_ATT.attr_bind_gold, 2000],
   ]);
-  const { strValue: times } = answer(role, 2090);
-  answer(role, 2091);
-  answer(role, 1117, { strValue: 'zstouzi' });
+  const { strValue: times } = answer(role, MsgId.C2S_2090);
+  answer(role, MsgId.C2S_2091);
+  answer(role, MsgId.C2S_1117, { strValue: 'zstouzi' });
   claim(role, 'zstouzi', 'zs_day1');
   const left = 2000 + 50 * (Number(times) - 1) - 980 + 200;
   expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([0, left]);
@@ -78,13 +79,13 @@ test('what the wheel has drawn comes by letter to whoever left before its end, a
   role.main.packExpand = 0;
   presence(role, true);
   vi.spyOn(world, 'pick').mockReturnValueOnce(1);
-  answer(role, 2093);
-  const [{ strValue: id, intValue: count }] = answer(role, 2094).list;
+  answer(role, MsgId.C2S_2093);
+  const [{ strValue: id, intValue: count }] = answer(role, MsgId.C2S_2094).list;
   role.give('E1001', role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length);
   world.step(61_000);
   lookAtTheClock();
-  const letter = answer(role, 404).list.find(({ title }: { title: string }) => title === 'due');
-  expect(answer(role, 405, { strValue: letter.id })).toMatchObject({ itemList: [{ id, count }] });
+  const letter = answer(role, MsgId.C2S_404).list.find(({ title }: { title: string }) => title === 'due');
+  expect(answer(role, MsgId.C2S_405, { strValue: letter.id })).toMatchObject({ itemList: [{ id, count }] });
 });
 
 /** A day of a life, the same for all who lead it. */
@@ -93,24 +94,24 @@ function live(role: Role, day: number, pays: boolean): void {
   for (let i = 0; i < 40; i++) did(role, 'kill', '2001');
   did(role, 'kill', '2102');
   for (let i = 0; i < 5; i++) did(role, 'gather', '4001');
-  for (let hunt = answer(role, 235); hunt.count > 0; hunt = answer(role, 235)) {
-    answer(role, 233, { strValue: hunt.id });
+  for (let hunt = answer(role, MsgId.C2S_235); hunt.count > 0; hunt = answer(role, MsgId.C2S_235)) {
+    answer(role, MsgId.C2S_233, { strValue: hunt.id });
     const { finishConditionPars, resIds } = row('TaskData', hunt.id)!;
     for (let i = 0; i < Number(finishConditionPars![0]); i++) did(role, 'kill', resIds![0]!);
-    if (typeof answer(role, 234, { strValue: hunt.id }) === 'number')
+    if (typeof answer(role, MsgId.C2S_234, { strValue: hunt.id }) === 'number')
       throw new Error(`${hunt.id} is not done`);
   }
-  answer(role, 1846);
+  answer(role, MsgId.C2S_1846);
   for (const { id, taskId } of rows('ChaojiZhanLingData'))
     if (Number(id) === day) role.tasks.finishTasks.push(...taskId!);
   if (!pays) return;
   if (day % 7) buy(role, 2003);
   if (day === 1) {
     buy(role, 2411, 'hstouzi');
-    answer(role, 1117, { strValue: 'zstouzi' });
+    answer(role, MsgId.C2S_1117, { strValue: 'zstouzi' });
     buy(role, 2421);
     buy(role, 2424);
-    answer(role, 1847);
+    answer(role, MsgId.C2S_1847);
     buy(role, 2403, 'yy_tehui', 'qrfl_1');
   }
   if (day === 12) buy(role, 2403, 'hf_zhanling', 'hf_zl_0');
@@ -120,15 +121,15 @@ function live(role: Role, day: number, pays: boolean): void {
 const SWAPS = ['yy_duihuan', 'yy_xcsl_dh'];
 
 function claimAll(role: Role): void {
-  for (const { id, strs } of answer(role, 1113).list)
+  for (const { id, strs } of answer(role, MsgId.S2C_1113).list)
     if (!SWAPS.includes(id)) for (const reward of strs) claim(role, id, reward);
-  for (const { id } of rows('TargetRewardData')) answer(role, 871, { intValue: id });
-  for (const intValue of [1, 2]) answer(role, 236, { intValue });
+  for (const { id } of rows('TargetRewardData')) answer(role, MsgId.C2S_871, { intValue: id });
+  for (const intValue of [1, 2]) answer(role, MsgId.C2S_236, { intValue });
 }
 
 const { attr_money, attr_bind_money, attr_gold, attr_bind_gold, attr_rongyubi } = NET_ATT;
 function fortune(role: Role): Record<string, number> {
-  answer(role, 401);
+  answer(role, MsgId.C2S_401);
   const purse = { attr_money, attr_bind_money, attr_gold, attr_bind_gold, attr_rongyubi };
   const items = [...new Set(role.items.in(ItemIndex.packge).map(({ id }) => id))].sort();
   return Object.fromEntries([

@@ -1,5 +1,6 @@
 /** What activities owe their players: they claim it in its window, and what is left when its time is over comes by letter. */
 import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -99,7 +100,7 @@ function tellNews(role: Role): void {
   for (const { activity, id, status } of standings(role)) {
     if ((known(role).get(id) ?? Active_NotGet) === status) continue;
     known(role).set(id, status);
-    role.session?.push(1114, { strValue: activity, strValue2: id, intValue: status });
+    role.session?.push(MsgId.S2C_1114, { strValue: activity, strValue2: id, intValue: status });
   }
 }
 

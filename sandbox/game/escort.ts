@@ -1,6 +1,7 @@
 /** Guilds escort carts from one station to the other; robbers lie in wait for them. */
 import { CART, ESCORT, EscortState, STATIONS } from '#src/data/const/escort';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Int3IdMsg } from '#src/net/proto/messages';
 import { monsterPath } from '../codec';
 import type { Replies } from '../game';
@@ -227,7 +228,7 @@ class Escort {
     this.world.after(LIMIT, () => this.cart === cart && this.end('escortLate'));
     this.#tellStatus();
     for (const { session, map } of this.#members) {
-      session!.push(103, { id: map.id === MAP ? DEPARTURE : FAR_DEPARTURE, strs: [by.main.name] });
+      session!.push(MsgId.S2C_103, { id: map.id === MAP ? DEPARTURE : FAR_DEPARTURE, strs: [by.main.name] });
     }
   }
 
@@ -244,17 +245,18 @@ class Escort {
     for (const member of this.#members) if (member.map === map) award(member, name, [letter, [], { items }]);
     this.#tellStatus();
     const news = ends[letter];
-    if (news) for (const { session } of this.#members) session!.push(103, { id: news });
+    if (news) for (const { session } of this.#members) session!.push(MsgId.S2C_103, { id: news });
   }
 
   #tellStatus(): void {
-    for (const { session } of this.#members) session!.push(2516, { intValue: this.status });
+    for (const { session } of this.#members) session!.push(MsgId.S2C_2516, { intValue: this.status });
   }
   tell(): void {
-    for (const { session, map } of this.#members) if (map.id === MAP) session!.push(2512, this.figures);
+    for (const { session, map } of this.#members)
+      if (map.id === MAP) session!.push(MsgId.S2C_2512, this.figures);
   }
   cry(): void {
-    for (const { session } of this.#members) session!.push(2517, { strValue: MAP });
+    for (const { session } of this.#members) session!.push(MsgId.S2C_2517, { strValue: MAP });
   }
 }
 

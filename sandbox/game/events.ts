@@ -1,5 +1,6 @@
 /** Events of the day, which run by the clock, and whatever else is on for a character. */
 import { DateUtils } from '#src/kit/DateUtils';
+import { MsgId } from '#src/net/proto/MsgId';
 import { at, now, today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { row, rows } from '../tables';
@@ -117,7 +118,7 @@ function wake(role: Role): void {
   if (isNew) at(DateUtils.getGameDayStart(day + 1) - MINUTE, conclude);
   else conclude();
   if (!isNew) return;
-  role.session?.push(29, { strValue: String(now()) });
+  role.session?.push(MsgId.S2C_29, { strValue: String(now()) });
   for (const begin of mornings) begin(role);
 }
 
@@ -127,7 +128,7 @@ export function lookAtTheClock(anew?: string): void {
     wake(role);
     if (anew) told(role).delete(anew);
     const list = news(role, false);
-    if (list.length) role.session?.push(882, { list });
+    if (list.length) role.session?.push(MsgId.S2C_882, { list });
     for (const look of moments) look(role);
   }
 }

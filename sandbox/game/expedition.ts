@@ -1,4 +1,5 @@
 /** The expedition on which servers meet: bosses that come back, and kings who come later. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { Hunter } from '../world/Hunter';
@@ -45,7 +46,7 @@ function end(map: GameMap): void {
   for (const lair of map.lairs) lair.banish();
   if (!expedition) return;
   for (const hunter of expedition.hunters) map.remove(hunter);
-  map.push(103, { id: OVER });
+  map.push(MsgId.S2C_103, { id: OVER });
 }
 
 everySecond.set(TRACKER, (map) => {
@@ -65,7 +66,7 @@ everySecond.set(TRACKER, (map) => {
     else lair.banish();
   }
 });
-whenBossesChange.set(TRACKER, (map) => map.push(1554, timed(map)));
+whenBossesChange.set(TRACKER, (map) => map.push(MsgId.S2C_1554, timed(map)));
 
 function timed(map: GameMap) {
   const begun = expeditions.get(map)?.begun;

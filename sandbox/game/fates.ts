@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Int2StrMsg, ItemMsg } from '#src/net/proto/messages';
 import { openDay } from '../clock';
 import type { Replies } from '../game';
@@ -85,7 +86,7 @@ const countOpen = (role: Role) =>
 
 function tellHoles(role: Role): void {
   fates(role).known = countOpen(role);
-  role.session?.push(1832, holesOf(role));
+  role.session?.push(MsgId.S2C_1832, holesOf(role));
 }
 /** A new life opens some, and so do the days. */
 everyMoment((role) => {

@@ -1,4 +1,5 @@
 /** The spring festival: cards with something under each, and the beast of the new year, who comes every few minutes. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -62,7 +63,7 @@ alsoOpen(() => [[NIAN, visitLeft()]]);
 const heard = perRole(() => ({ isThere: true }));
 everyMoment((role) => {
   const isThere = visitLeft() > 0;
-  if (isThere && !heard(role).isThere) role.session?.push(103, { id: COMES });
+  if (isThere && !heard(role).isThere) role.session?.push(MsgId.S2C_103, { id: COMES });
   heard(role).isThere = isThere;
 });
 
@@ -84,7 +85,7 @@ everySecond.set('ChunJieNianShouTrack', (map) => {
   if (visitLeft() > 0) lair?.call();
   else lair?.banish();
   for (const role of [...map.players]) {
-    role.session!.push(2233, figures(role));
+    role.session!.push(MsgId.S2C_2233, figures(role));
     if (visitLeft() <= 0) goHome(role);
   }
 });

@@ -1,6 +1,7 @@
 /** Whoever strikes the innocent bears a name that others may hunt, and his victims remember him. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { FriendType } from '#src/data/const/social';
+import { MsgId } from '#src/net/proto/MsgId';
 import { perRole, Role } from '../world';
 import { witness } from '../world/deeds';
 import { guildOf } from '../world/Guild';
@@ -43,7 +44,7 @@ witness((role, deed, id) => {
   const victim = deed === 'slay' && role.session && role.map.actors.get(id);
   if (!(victim instanceof Role) || !isInnocent(victim, role)) return;
   role.set(net_pkvalue, Math.min(MOST_GUILT, role.get(net_pkvalue) + GUILT));
-  role.session!.push(103, { id: GUILTY, strs: [victim.main.name, String(GUILT)] });
+  role.session!.push(MsgId.S2C_103, { id: GUILTY, strs: [victim.main.name, String(GUILT)] });
   relations(victim).enemies.add(role);
-  victim.session?.push(156, { ...known(role), type: FriendType.MyEnemy });
+  victim.session?.push(MsgId.S2C_156, { ...known(role), type: FriendType.MyEnemy });
 });

@@ -5,6 +5,7 @@ import { FAKE_ITEM } from '#src/data/const/items';
 import { DEFAULT_SKILL } from '#src/data/const/skills';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { SkillMsg, Actor as Struck } from '#src/net/proto/messages';
 import { TALENT_LEVELS } from '#src/skills/talents';
 import { reply } from '../codec';
@@ -146,7 +147,7 @@ export default {
     if (spell.refreshes) {
       const others = role.main.skills.filter(({ id }) => id !== skillId);
       for (const { id } of others) readiness(role).delete(id);
-      role.session?.push(380, { list: others.map(({ id }) => id.slice(0, -3)) });
+      role.session?.push(MsgId.S2C_380, { list: others.map(({ id }) => id.slice(0, -3)) });
     }
     for (const helper of helpersOf(role)) {
       if (spell.summons) helper.map.remove(helper);
@@ -205,7 +206,7 @@ function last(by: Fighter, target: Fighter, [buff, seconds, harm = 0]: Lasting):
   if (harm) lasting(by, target, buff, seconds, harm);
   else target.bear(buff, seconds);
   // Whatever it was about to do ends.
-  if (!canAct(target)) target.tell(reply(372, { strValue: target.id }));
+  if (!canAct(target)) target.tell(reply(MsgId.S2C_372, { strValue: target.id }));
 }
 
 /** A share of the blow falls on who struck it. */
@@ -213,8 +214,8 @@ function giveBack(victim: Fighter, by: Role, damage: number): void {
   const share = Math.round(damage / 50);
   if (share <= 0 || by.isDead) return;
   const actors = [hurt(by, share, victim)];
-  by.announce(reply(376, { strValue2: by.id, strValue3: String(share) }));
-  by.announce(reply(371, { id: victim.id, source: 1, actors }));
+  by.announce(reply(MsgId.S2C_376, { strValue2: by.id, strValue3: String(share) }));
+  by.announce(reply(MsgId.S2C_371, { id: victim.id, source: 1, actors }));
 }
 
 /** The farthest cell to which nothing is in the way. */

@@ -2,6 +2,7 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import { FAKE_ITEM } from '#src/data/const/items';
 import { BANNER } from '#src/data/const/ThingConst';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
@@ -113,7 +114,7 @@ class FlagWar extends MapEvent {
   }
 
   tell(role: Role): void {
-    role.session?.push(2131, this.stateFor(role));
+    role.session?.push(MsgId.S2C_2131, this.stateFor(role));
   }
   stateFor(role: Role) {
     const next = TARGETS.find(([score]) => !this.claimedBy(role).has(score));
@@ -181,7 +182,7 @@ class FlagWar extends MapEvent {
       const news = capture ? `${capture.side.id},${capture.isHalted}` : '';
       if (news === (this.#told.get(player) ?? '')) continue;
       this.#told.set(player, news);
-      player.session?.push(2130, {
+      player.session?.push(MsgId.S2C_2130, {
         strValue: capture?.side.name ?? '',
         intValue: capture?.seconds ?? 0,
         intValue2: Number(capture?.isHalted === false),

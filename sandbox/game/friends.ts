@@ -1,5 +1,6 @@
 /** Friends, blacklists and with whom one has spoken. A bot soon wants to be everybody's friend. */
 import { FriendType } from '#src/data/const/social';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { perRole, Role } from '../world';
@@ -69,18 +70,18 @@ function befriend(a: Role, b: Role): void {
 function apply(from: Role, to: Role): void {
   if (hasBlocked(to, from) || relations(to).friends.has(from)) return;
   relations(to).applicants.add(from);
-  to.session?.push(152, known(from));
+  to.session?.push(MsgId.S2C_152, known(from));
   if (!(to instanceof Bot)) return;
   from.map.world.after(3000, () => {
     if (relations(from).friends.has(to)) return;
     befriend(from, to);
-    from.session?.push(156, { ...known(to), type: MyFriend });
+    from.session?.push(MsgId.S2C_156, { ...known(to), type: MyFriend });
   });
 }
 
 function part(a: Role, b: Role): void {
   relations(a).friends.delete(b);
-  if (relations(b).friends.delete(a)) b.session?.push(154, { intValue: MyFriend, strValue: a.id });
+  if (relations(b).friends.delete(a)) b.session?.push(MsgId.S2C_154, { intValue: MyFriend, strValue: a.id });
 }
 
 const listOf = (roles: Iterable<Role>) => [...roles].map(known);
@@ -108,7 +109,7 @@ export default {
       relations(role).blocked.add(other);
       if (relations(role).friends.has(other)) {
         part(role, other);
-        session.push(154, { intValue: MyFriend, strValue: other.id });
+        session.push(MsgId.S2C_154, { intValue: MyFriend, strValue: other.id });
       }
     } else if (relations(role).friends.has(other)) throw new Refusal(FAILED);
     else apply(role, other);
@@ -129,7 +130,7 @@ export default {
     if (!relations(role).applicants.delete(applicant)) throw new Refusal(FAILED);
     if (type === 1) {
       befriend(role, applicant);
-      applicant.session?.push(156, { ...known(role), type: MyFriend });
+      applicant.session?.push(MsgId.S2C_156, { ...known(role), type: MyFriend });
     }
     return { ...known(applicant), type };
   },
@@ -144,18 +145,18 @@ export default {
 export function presence(role: Role, isHere: boolean): void {
   const mine = relations(role);
   for (const friend of mine.friends)
-    friend.session?.push(160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
+    friend.session?.push(MsgId.S2C_160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
   for (const { players } of role.map.world.maps)
     for (const one of players)
       if (relations(one).enemies.has(role))
-        one.session?.push(160, { intValue: MyEnemy, strValue: role.id, intValue2: isHere ? 1 : 0 });
+        one.session?.push(MsgId.S2C_160, { intValue: MyEnemy, strValue: role.id, intValue2: isHere ? 1 : 0 });
   if (!isHere) return;
   for (const enemy of mine.enemies) {
     const { isOnLine } = known(enemy);
-    role.session?.push(156, { ...known(enemy), type: MyEnemy });
-    role.session?.push(160, { intValue: MyEnemy, strValue: enemy.id, intValue2: isOnLine });
+    role.session?.push(MsgId.S2C_156, { ...known(enemy), type: MyEnemy });
+    role.session?.push(MsgId.S2C_160, { intValue: MyEnemy, strValue: enemy.id, intValue2: isOnLine });
   }
-  for (const applicant of mine.applicants) role.session?.push(152, known(applicant));
+  for (const applicant of mine.applicants) role.session?.push(MsgId.S2C_152, known(applicant));
   role.map.world.after(SHY, () => {
     const bot = botsOf(role.map.world).find(({ main }) => main.name === FRIENDLY)!;
     if (role.session && !mine.applicants.has(bot)) apply(bot, role);

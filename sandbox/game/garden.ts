@@ -1,4 +1,5 @@
 /** The peach garden: chests, leaders and overlords, so many of each a day. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
@@ -20,7 +21,7 @@ const lootOf = (kind: number) =>
 
 function take(role: Role, kind: number): void {
   leftOf(role)[kind]!--;
-  role.session?.push(2151, { list: leftOf(role) });
+  role.session?.push(MsgId.S2C_2151, { list: leftOf(role) });
 }
 
 for (const id of rows('HaidaoData')[0]?.monsterIds ?? []) {

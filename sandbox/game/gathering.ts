@@ -1,4 +1,5 @@
 /** Herbs, flowers and ore: a player who stands beside one takes his time to gather it, and then it is gone. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -42,7 +43,7 @@ export default {
     const plant = reach(role, id);
     const { time, x, y } = plant;
     job(role).work = { plant, end: role.map.world.now + time };
-    if (time) role.tell(reply(754, { playerId: role.id, time, x, y }));
+    if (time) role.tell(reply(MsgId.S2C_754, { playerId: role.id, time, x, y }));
     return { intValue: time };
   },
 
@@ -62,7 +63,7 @@ export default {
 
   /** Breaks off. */
   753: ({ strValue: id }, { role }) => {
-    if (job(role).work) role.tell(reply(753, { strValue: role.id }));
+    if (job(role).work) role.tell(reply(MsgId.S2C_753, { strValue: role.id }));
     job(role).work = null;
     return { strValue: id };
   },

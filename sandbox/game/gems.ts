@@ -1,6 +1,7 @@
 /** Gems in the sockets of worn equipment. */
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { type GemInfo, GemInfoList } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
@@ -49,7 +50,7 @@ function changed(role: Role, place: number): void {
   const sum = sockets.reduce((total, { itemId }) => total + (gemOf(itemId)?.gemLv ?? 0), 0);
   if (sockets[LAST]!.isOpen || sum < row('GemCellData', String(place))!.totalLevel) return;
   sockets[LAST]!.isOpen = 1;
-  role.session?.push(685, { intValue: weidu, intValue2: place, intValue3: LAST });
+  role.session?.push(MsgId.S2C_685, { intValue: weidu, intValue2: place, intValue3: LAST });
 }
 
 /** Why the gem does not go there; 0 when it does. */

@@ -1,4 +1,5 @@
 /** Small trees of gold; when they are down the big one comes. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { row } from '../tables';
 import type { GameMap } from '../world/GameMap';
@@ -50,7 +51,7 @@ everySecond.set('HuangjinshuTrack', (map) => {
     lair!.call();
     grove.status = State.there;
   } else if (grove.status === State.there && !lair!.isAwake) grove.status = State.beaten;
-  map.push(894, figures(map));
+  map.push(MsgId.S2C_894, figures(map));
 });
 
 export default {

@@ -1,6 +1,7 @@
 /** Guilds. Two are always there; where no player decides, applicants are soon let in. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { exitHours } from '#src/guild/exitHours';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, openDay } from '../clock';
 import type { Replies, Session } from '../game';
 import { Refusal, succeeds } from '../Refusal';
@@ -125,7 +126,7 @@ function admit(guild: Guild, role: Role): void {
 
 function welcome(guild: Guild, role: Role): void {
   admit(guild, role);
-  role.session?.push(569, { intValue: 0, strValue: guild.id });
+  role.session?.push(MsgId.S2C_569, { intValue: 0, strValue: guild.id });
 }
 
 /** Unless it has become impossible meanwhile. */
@@ -153,10 +154,10 @@ function apply(role: Role, guild: Guild): void {
 function invite(by: Role, other: Role): void {
   const guild = guildOf(by)!;
   if (guildOf(other)) throw new Refusal(HAS_GUILD);
-  by.session?.push(103, { id: INVITED, strs: [other.main.name] });
+  by.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (other.session) {
     invitations(other).set(guild, by);
-    other.session.push(574);
+    other.session.push(MsgId.S2C_574);
   } else if (isOnline(other)) later(by, THOUGHT, () => admit(guild, other));
 }
 
@@ -339,7 +340,7 @@ export default {
       ...guild.summary,
       invitername: by.main.name,
     }));
-    role.session?.push(595, { list });
+    role.session?.push(MsgId.S2C_595, { list });
   },
 } satisfies Replies;
 
@@ -367,7 +368,7 @@ function declare(guild: Guild, enemy: Guild, isWar = true): void {
     const list = [...one.enemies].map(({ id: strValue }) => ({ strValue }));
     for (const { main, session } of one.members) {
       main.diDui = list.map(({ strValue }) => strValue);
-      session?.push(591, { list });
+      session?.push(MsgId.S2C_591, { list });
     }
   }
 }

@@ -1,4 +1,5 @@
 /** The map of bosses that guilds fight for: with every one that falls it grows, and at his hours their lord comes. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -75,7 +76,7 @@ whenFallen((boss) => {
   if (row.mainType === CHIEF) state.isWon = true;
   tellAll(map);
 });
-const tellAll = (map: GameMap) => map.push(596, figures(map));
+const tellAll = (map: GameMap) => map.push(MsgId.S2C_596, figures(map));
 whenBossesChange.set(TRACKER, tellAll);
 
 function figures(map: GameMap) {

@@ -1,5 +1,5 @@
 /** For tests that ask the server without a connection. */
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
@@ -33,7 +33,7 @@ export function answer(role: Role, id: MsgId, request: object = {}): any {
 /** Orders something that is sold for real money, at times on the page of an activity, and pays it. */
 export function buy(role: Role, product: number, activity = '', row = '', yuan = 0): void {
   const request = { intValue: product, intValue2: yuan, strValue: activity, strValue2: row };
-  const order = answer(role, 1821, request);
+  const order = answer(role, MsgId.C2S_1821, request);
   if (typeof order === 'number' || !pay(order.strValue.split(',')[0]))
     throw new Error(`no order for ${product}: ${order}`);
 }

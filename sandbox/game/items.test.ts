@@ -3,8 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { isBound } from '#src/items/tips/describe';
-import type { MsgId } from '#src/net/MsgId';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { ItemChangeResp, type ItemMsg } from '#src/net/proto/messages';
 import type { Session } from '../game';
 import { row } from '../tables';
@@ -71,13 +71,13 @@ test('whatever happens to his things, he knows of each where it is and how many 
     const item = items.length ? world.pick(items) : null;
     const count = 1 + world.random(3);
     const acts: readonly (() => unknown)[] = [
-      () => ask(306, { ...slot(item!), intValue3: count, strValue: '' }),
-      () => ask(303, slot(item!)),
-      () => ask(304, slot(item!)),
-      () => ask(311, { ...slot(item!), intValue3: count }),
-      () => ask(312, { ...item, indexX: world.pick([BAG, STORAGE]), indexY: world.random(60) - 1 }),
-      () => ask(313, { ...slot(item!), intValue3: count }),
-      () => ask(314, { intValue: container }),
+      () => ask(MsgId.C2S_306, { ...slot(item!), intValue3: count, strValue: '' }),
+      () => ask(MsgId.C2S_303, slot(item!)),
+      () => ask(MsgId.C2S_304, slot(item!)),
+      () => ask(MsgId.C2S_311, { ...slot(item!), intValue3: count }),
+      () => ask(MsgId.C2S_312, { ...item, indexX: world.pick([BAG, STORAGE]), indexY: world.random(60) - 1 }),
+      () => ask(MsgId.C2S_313, { ...slot(item!), intValue3: count }),
+      () => ask(MsgId.C2S_314, { intValue: container }),
     ];
     const act = world.random(acts.length + 1);
     if (!item || act === acts.length) {
@@ -100,11 +100,11 @@ test('wearing something makes stronger; what is too good, gone or another one by
   role.give('E4001');
   const sword = first('E2001');
   const attack = role.get(NET_ATT.maxPAttack);
-  expect(ask(303, slot(first('E4001')))).toBe(-1);
-  expect(ask(303, slot(sword))).toBeNull();
+  expect(ask(MsgId.C2S_303, slot(first('E4001')))).toBe(-1);
+  expect(ask(MsgId.C2S_303, slot(sword))).toBeNull();
   expect([role.worn(0), role.items.count('E1001')]).toEqual(['E2001', 1]);
   expect(role.get(NET_ATT.maxPAttack)).toBe(attack + 60);
-  expect(ask(303, { ...slot(sword), intValue: BAG, intValue2: 3 })).toBe(141);
+  expect(ask(MsgId.C2S_303, { ...slot(sword), intValue: BAG, intValue2: 3 })).toBe(141);
 });
 
 test('chests, pills and coupons', () => {
@@ -112,7 +112,8 @@ test('chests, pills and coupons', () => {
   role.give('310003');
   role.set(NET_ATT.attr_gold, 0);
   role.set(NET_ATT.attr_bind_gold, 60);
-  const use = (id: string, choice = '') => ask(306, { ...slot(first(id)), intValue3: 1, strValue: choice });
+  const use = (id: string, choice = '') =>
+    ask(MsgId.C2S_306, { ...slot(first(id)), intValue3: 1, strValue: choice });
   expect([use('310004'), role.items.count('243004'), role.get(NET_ATT.attr_bind_gold)]).toEqual([
     null,
     10,
@@ -131,12 +132,12 @@ test('hours in which he fights on without his player: for those who pay, and fro
   role.set(NET_ATT.attr_gold, 0);
   buy(role, 2214);
   expect([role.get(NET_ATT.guijiday), role.get(NET_ATT.attr_gold)]).toEqual([30, 3000]);
-  ask(296);
-  expect([hours(), ask(296)]).toEqual([8, 1]);
+  ask(MsgId.C2S_296);
+  expect([hours(), ask(MsgId.C2S_296)]).toEqual([8, 1]);
 
   role.set(NET_ATT.net_level, 70);
   role.give('322301', 3);
-  const use = (count: number) => ask(306, { ...slot(first('322301')), intValue3: count });
+  const use = (count: number) => ask(MsgId.C2S_306, { ...slot(first('322301')), intValue3: count });
   expect([use(2), hours()]).toEqual([null, 24]);
   expect([use(1), role.items.count('322301')]).toEqual([146, 1]);
 });
@@ -144,34 +145,35 @@ test('hours in which he fights on without his player: for those who pay, and fro
 test('who sponsors gets more for what he sells, and has diamonds waiting each day', () => {
   const sell = () => {
     role.give('E4001');
-    return ask(681, { list: [slot(first('E4001'))] }).index;
+    return ask(MsgId.C2S_681, { list: [slot(first('E4001'))] }).index;
   };
   const price = sell();
   buy(role, 2218);
   // As a king, and by VIP 8, which comes with it.
   expect(sell()).toBe(Math.floor(1.9 * price));
-  const wages = ask(404).list.filter(({ title }: { title: string }) => title === 'wages');
-  expect(wages.map(({ id }: { id: string }) => ask(405, { strValue: id }).resList[1].intValue2)).toEqual([
-    80,
-  ]);
+  const wages = ask(MsgId.C2S_404).list.filter(({ title }: { title: string }) => title === 'wages');
+  expect(
+    wages.map(({ id }: { id: string }) => ask(MsgId.C2S_405, { strValue: id }).resList[1].intValue2),
+  ).toEqual([80]);
 });
 
 test('what lies on the ground goes to whom it belongs, as long as he has room', () => {
   const drop = new Drop(role.map, role, '243001', 5, role.id);
   const other = new Drop(role.map, role, '243001', 5, 'somebody');
-  expect(ask(315, { list: [drop.id, other.id] })).toEqual({ list: [other.id] });
+  expect(ask(MsgId.C2S_315, { list: [drop.id, other.id] })).toEqual({ list: [other.id] });
   expect(role.items.count('243001')).toBe(5);
   role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
-  expect(ask(315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
+  expect(ask(MsgId.C2S_315, { list: [new Drop(role.map, role, 'E1001', 1, role.id).id] })).toBe(140);
 });
 
 test('what the shop sells does not lie beyond the last place', () => {
   role.give('243003');
   role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
   // A bound one does not go onto the other stack.
-  expect(ask(319, { strValue: 'S1_243003', intValue: 1 })).toBe(140);
+  expect(ask(MsgId.C2S_319, { strValue: 'S1_243003', intValue: 1 })).toBe(140);
   role.items.setCount(first('E1001'), 0);
-  for (let i = 0; i < 2; i++) expect(ask(319, { strValue: 'S1_243003', intValue: 1 })).toMatchObject({});
+  for (let i = 0; i < 2; i++)
+    expect(ask(MsgId.C2S_319, { strValue: 'S1_243003', intValue: 1 })).toMatchObject({});
   expect(role.items.in(BAG)).toHaveLength(role.sizeOf(BAG));
 });
 
@@ -181,7 +183,7 @@ test.each([
 ])('charm %s opens cells of container %i until all that its window shows are open', (id, container, most) => {
   const before = role.sizeOf(container);
   role.give(id, 50);
-  const open = () => ask(302, slot(first(id)));
+  const open = () => ask(MsgId.C2S_302, slot(first(id)));
   expect([open(), role.sizeOf(container)]).toEqual([null, before + 5]);
   while (open() === null);
   expect([open(), role.sizeOf(container)]).toEqual([155, most]);
@@ -198,7 +200,7 @@ test('what is promised comes bound, as its tooltip says; what is found is free, 
   role.earn(promised);
   expect(isBound({ id: promised[0][0] })).toBe(true);
   const drop = new Drop(role.map, role, '243003', 5, role.id);
-  expect(ask(315, { list: [drop.id] })).toEqual({ list: [] });
+  expect(ask(MsgId.C2S_315, { list: [drop.id] })).toEqual({ list: [] });
   expect(stacks()).toEqual([
     [5, 1],
     [5, 0],
@@ -209,11 +211,11 @@ test('what is promised comes bound, as its tooltip says; what is found is free, 
 
 test('what was thrown away is still the same thing when it is picked up', () => {
   role.give('E1001', 1, { lastTime: '99', monsterNameString: '石傀' });
-  expect(ask(313, { ...slot(first('E1001')), intValue3: 1 })).toBeNull();
+  expect(ask(MsgId.C2S_313, { ...slot(first('E1001')), intValue3: 1 })).toBeNull();
   const drop = [...role.map.actors.values()].find(
     (actor) => actor instanceof Drop && actor.itemId === 'E1001',
   )!;
-  expect(ask(315, { list: [drop.id] })).toEqual({ list: [] });
+  expect(ask(MsgId.C2S_315, { list: [drop.id] })).toEqual({ list: [] });
   expect(first('E1001')).toMatchObject({ lastTime: '99', monsterNameString: '石傀' });
 });
 
@@ -222,23 +224,23 @@ test('things are made, improved, taken apart and sold, and each pays for it', ()
   role.give('243001', 20);
   const money = () => role.get(NET_ATT.attr_bind_money) + role.get(NET_ATT.attr_money);
   const before = money();
-  expect(ask(317, { targetId: 'E2021', count: 1 })).toEqual({ intValue: 0 });
-  expect(ask(317, { targetId: 'E2021', count: 1 })).toBe(-1);
+  expect(ask(MsgId.C2S_317, { targetId: 'E2021', count: 1 })).toEqual({ intValue: 0 });
+  expect(ask(MsgId.C2S_317, { targetId: 'E2021', count: 1 })).toBe(-1);
   expect([role.items.count('E1021'), role.items.count('E2021'), before - money()]).toEqual([0, 1, 2000]);
 
   role.give('243004', 9);
-  expect(ask(325, { targetId: 'E2011' })).toEqual({ intValue: 1 });
+  expect(ask(MsgId.C2S_325, { targetId: 'E2011' })).toEqual({ intValue: 1 });
   expect(role.worn(1)).toBe('E2011');
 
   // A full bag has room again once something is taken apart.
   role.earn(row('DecomposeData', 'E2021')!.item!);
   role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
-  expect(ask(683, { strValue: 'E2021', intValue: 1 })).toBeNull();
+  expect(ask(MsgId.C2S_683, { strValue: 'E2021', intValue: 1 })).toBeNull();
   const list = [first('E1001'), first('210001')].map(slot);
   const earned = money();
-  expect(ask(681, { list })).toEqual({ index: 120, index2: 0, index3: 0, items: [] });
+  expect(ask(MsgId.C2S_681, { list })).toEqual({ index: 120, index2: 0, index3: 0, items: [] });
   expect(money() - earned).toBe(120);
-  expect(ask(681, { list })).toBe(141);
+  expect(ask(MsgId.C2S_681, { list })).toBe(141);
 });
 
 test('an auction hands over what was paid for, and gives back what was not', () => {
@@ -254,32 +256,32 @@ test('an auction hands over what was paid for, and gives back what was not', () 
   };
   const up = (item: ItemMsg, buyNew: number) => {
     const where = { itemUid: item.realId, itemX: BAG, itemY: item.currentIndexY };
-    return as(role, 254, { ...where, count: 1, currencyType: 1, buyNew, jpprice: 10_000 });
+    return as(role, MsgId.C2S_254, { ...where, count: 1, currencyType: 1, buyNew, jpprice: 10_000 });
   };
   const money = (who: Role) => who.get(NET_ATT.attr_money);
   for (const one of [role, other]) one.set(NET_ATT.attr_money, 100_000);
   role.give('E9001', 3);
   const lot = up(first('E9001'), 50_000).list[0].id;
-  expect(as(role, 256, { strValue: lot, intValue: 10_000 })).toBe(1);
-  expect(as(other, 256, { strValue: lot, intValue: 20_000 })).toMatchObject({ intValue: 20_000 });
+  expect(as(role, MsgId.C2S_256, { strValue: lot, intValue: 10_000 })).toBe(1);
+  expect(as(other, MsgId.C2S_256, { strValue: lot, intValue: 20_000 })).toMatchObject({ intValue: 20_000 });
   // Its seller sees the bid, and why he cannot take it back any more.
   const told = vi.mocked(role.session!.push).mock.lastCall as unknown as [number, { list: object[] }];
   expect([told[0], told[1].list[0]]).toEqual([
     252,
     expect.objectContaining({ jingpaijia: 20_000, jingpaitype: 3 }),
   ]);
-  expect([money(other), as(role, 255, { strValue: lot })]).toEqual([80_000, 154]);
-  expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBeNull();
+  expect([money(other), as(role, MsgId.C2S_255, { strValue: lot })]).toEqual([80_000, 154]);
+  expect(as(other, MsgId.C2S_253, { strValue: lot, intValue: 50_000 })).toBeNull();
   expect([money(other), money(role), other.items.count('E9001')]).toEqual([50_000, 150_000, 1]);
-  expect(as(other, 253, { strValue: lot, intValue: 50_000 })).toBe(151);
+  expect(as(other, MsgId.C2S_253, { strValue: lot, intValue: 50_000 })).toBe(151);
 
   // The bot takes a bargain at once; for what is too dear it only bids.
   up(first('E9001'), 20_000);
   up(first('E9001'), 2_000_000_000);
   for (let i = 0; i < 700; i++) world.step(100);
   expect([money(role), role.items.count('E9001')]).toEqual([170_000, 0]);
-  const [left] = as(role, 252, {}).list;
-  expect(as(role, 251, { typeList: ['E0'] }).list).toContainEqual(left);
+  const [left] = as(role, MsgId.C2S_252, {}).list;
+  expect(as(role, MsgId.C2S_251, { typeList: ['E0'] }).list).toContainEqual(left);
   world.now += 3 * 3_600_000;
-  expect([as(role, 252, {}).list, money(role)]).toEqual([[], 180_000]);
+  expect([as(role, MsgId.C2S_252, {}).list, money(role)]).toEqual([[], 180_000]);
 });

@@ -1,6 +1,7 @@
 /** Containers and what is done with the things in them. */
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
 import { reply } from '../codec';
 import type { Replies } from '../game';
@@ -77,7 +78,9 @@ function changeClothes(role: Role, container: number, place: number): void {
   role.strengthen();
   did(role, 'wear', role.worn(place));
   if (container !== ItemIndex.renhun || place > 1) return;
-  role.tell(reply(308, { playerId: role.id, weidu: container, space: place, realId: role.worn(place) }));
+  role.tell(
+    reply(MsgId.S2C_308, { playerId: role.id, weidu: container, space: place, realId: role.worn(place) }),
+  );
 }
 
 export default {

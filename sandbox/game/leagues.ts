@@ -1,5 +1,6 @@
 /** Guilds of all servers sign up for a siege of their own, and form leagues for it. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Cell } from '#src/world/map/grid';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
@@ -80,7 +81,7 @@ function remind(role: Role): void {
   const guild = guildOf(role);
   const league = leagueOf(role.map.world, guild);
   if (league?.applicants.size && league.guilds[0] === guild && role.main.rank <= VICE)
-    role.session!.push(1567);
+    role.session!.push(MsgId.S2C_1567);
 }
 /** Also who was away when they came. */
 export function presence(role: Role, isHere: boolean): void {

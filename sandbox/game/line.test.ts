@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import { replies } from '../server';
 import { row, rows } from '../tables';
@@ -31,14 +31,15 @@ const slotOf = (id: string) => {
   return item.currentIndexY;
 };
 const use = (id: string, choice = '') =>
-  ask(306, { intValue: ItemIndex.packge, intValue2: slotOf(id), intValue3: 1, strValue: choice });
-const wear = (id: string) => ask(303, { intValue: ItemIndex.packge, intValue2: slotOf(id), strValue: '' });
+  ask(MsgId.C2S_306, { intValue: ItemIndex.packge, intValue2: slotOf(id), intValue3: 1, strValue: choice });
+const wear = (id: string) =>
+  ask(MsgId.C2S_303, { intValue: ItemIndex.packge, intValue2: slotOf(id), strValue: '' });
 
 function go(mapId: string): void {
   if (role.map.id === mapId) return;
-  if (role.map.row.isSpecial) ask(181);
-  if (row('MapData', mapId)!.isSpecial) ask(190, { strValue: mapId });
-  else ask(187, { strValue: row('MapData', mapId)!.transferId });
+  if (role.map.row.isSpecial) ask(MsgId.C2S_181);
+  if (row('MapData', mapId)!.isSpecial) ask(MsgId.C2S_190, { strValue: mapId });
+  else ask(MsgId.C2S_187, { strValue: row('MapData', mapId)!.transferId });
   pass(1);
 }
 
@@ -66,32 +67,32 @@ function gather(id: string): void {
 
 /** What is done on the page to which a task leads, by what it takes. */
 const pages: Readonly<Record<string, () => void>> = {
-  243003: () => ask(682, { weidu: ItemIndex.renhun, buwei: 0, count: 1 }),
-  251403: () => ask(2197),
+  243003: () => ask(MsgId.C2S_682, { weidu: ItemIndex.renhun, buwei: 0, count: 1 }),
+  251403: () => ask(MsgId.C2S_2197),
   261001() {
-    ask(685, { intValue: ItemIndex.renhun, intValue2: 0, intValue3: 0 });
-    ask(686, { itemId: '261001', index: slotOf('261001'), buwei: 0, kongwei: 0 });
+    ask(MsgId.C2S_685, { intValue: ItemIndex.renhun, intValue2: 0, intValue3: 0 });
+    ask(MsgId.C2S_686, { itemId: '261001', index: slotOf('261001'), buwei: 0, kongwei: 0 });
   },
   351001() {
-    ask(2207);
-    ask(2200, { strValue: '1001' });
+    ask(MsgId.C2S_2207);
+    ask(MsgId.C2S_2200, { strValue: '1001' });
   },
-  251401: () => ask(662),
-  251604: () => ask(834),
+  251401: () => ask(MsgId.C2S_662),
+  251604: () => ask(MsgId.C2S_834),
   243009() {
     wear('P103');
-    ask(696, { intValue: ItemIndex.peishiEquip, intValue2: row('EquipsData', 'P103')!.putSpace });
+    ask(MsgId.C2S_696, { intValue: ItemIndex.peishiEquip, intValue2: row('EquipsData', 'P103')!.putSpace });
   },
-  251603: () => ask(2322),
-  220901: () => ask(2331, { intValue: 1, strValue: 'kf_xunbao' }),
+  251603: () => ask(MsgId.C2S_2322),
+  220901: () => ask(MsgId.C2S_2331, { intValue: 1, strValue: 'kf_xunbao' }),
   244011() {
-    ask(2222);
-    ask(2221, { strValue: '1' });
+    ask(MsgId.C2S_2222);
+    ask(MsgId.C2S_2221, { strValue: '1' });
   },
-  251405: () => ask(651),
+  251405: () => ask(MsgId.C2S_651),
   251409() {
-    ask(2325);
-    ask(2325);
+    ask(MsgId.C2S_2325);
+    ask(MsgId.C2S_2325);
   },
 };
 
@@ -111,7 +112,7 @@ const deeds: Readonly<Record<string, (pars: readonly string[], resIds: readonly 
   checkPutOnEquip: () => wear('E2001'),
   f_StoreItem() {
     const { realId, currentIndexX, currentIndexY } = role.items.in(ItemIndex.packge)[0]!;
-    ask(312, { realId, currentIndexX, currentIndexY, indexX: ItemIndex.storage, indexY: -1 });
+    ask(MsgId.C2S_312, { realId, currentIndexX, currentIndexY, indexX: ItemIndex.storage, indexY: -1 });
   },
   f_LearnSkill: () => use('270101'),
   f_UseItem([, id]) {
@@ -138,7 +139,7 @@ function play({ id, finishCondition, finishConditionPars, resIds, relayNpcId }: 
 
   expect(row('NpcData', relayNpcId)).toBeDefined();
   go(row('NpcData', relayNpcId)!.mapId);
-  ask(232, { strValue: id });
+  ask(MsgId.C2S_232, { strValue: id });
   expect(role.tasks.finishTasks).toContain(id);
 }
 

@@ -1,3 +1,4 @@
+import { MsgId } from '#src/net/proto/MsgId';
 import { edition } from '#src/platform/edition';
 import { now, OPENED, openTimeOf } from '../clock';
 import type { Replies, Session } from '../game';
@@ -60,21 +61,26 @@ export default {
     session.account = account;
     enter(session, role);
     const { mapId, x, y } = role.main;
-    session.push(15, { mapId, x, y });
+    session.push(MsgId.S2C_15, { mapId, x, y });
     tellRecords(role, session);
     tellRest(role);
-    session.push(16);
+    session.push(MsgId.S2C_16);
   },
 } satisfies Replies;
 
 /** All that the character's records hold. The client asks for its items next. */
 function tellRecords(role: Role, session: Session): void {
   role.items.takeChanges();
-  session.push(3, growthOf(role));
-  session.push(4, role.appearance);
-  session.push(5, tasksOf(role));
+  session.push(MsgId.S2C_3, growthOf(role));
+  session.push(MsgId.S2C_4, role.appearance);
+  session.push(MsgId.S2C_5, tasksOf(role));
   const { main, buffers } = role;
-  session.push(2, { ...main, buffers, skills: skillsOf(role), hongBaoHuiShouTime: doublingLeft(role) });
+  session.push(MsgId.S2C_2, {
+    ...main,
+    buffers,
+    skills: skillsOf(role),
+    hongBaoHuiShouTime: doublingLeft(role),
+  });
 }
 
 /** What no record holds, and what the features have to tell whoever comes. */
@@ -87,7 +93,7 @@ function tellRest(role: Role): void {
 function enter(session: Session, role: Role): void {
   for (const other of session.game.sessions) {
     if (other === session || !other.isInGame || other.role !== role) continue;
-    other.pushError(7, 1);
+    other.pushError(MsgId.S2C_7, 1);
     other.socket.close();
   }
   // The one that played over this connection until now.

@@ -1,4 +1,5 @@
 /** Mounts, wings, footprints, artifacts, pets and flying swords: stars that cost, and looks that others see. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { LoginRes3 } from '#src/net/proto/messages';
 import { openDay } from '../clock';
 import { reply } from '../codec';
@@ -52,7 +53,7 @@ function wear(line: Line, role: Role, level: number): void {
   role.appearance[line.worn] = level;
   if (line.news) role.tell(reply(line.news, { strValue: role.id, intValue2: level }));
   if (line !== lines.pet) return;
-  if (role.pet) role.pet.tell(reply(833, role.pet.show()[1]));
+  if (role.pet) role.pet.tell(reply(MsgId.S2C_833, role.pet.show()[1]));
   else {
     role.pet = new PickPet(role);
     role.map.add(role.pet, role);

@@ -1,5 +1,6 @@
 /** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
 import { COST_MONEY_TYPE } from '#src/data/const/money';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -50,7 +51,7 @@ export function send(role: Role, key: string, values: readonly (string | number)
   else missed.add(role);
 }
 const tellCount = (role: Role) =>
-  role.session?.push(406, { intValue: box(role).filter(({ isRead }) => !isRead).length });
+  role.session?.push(MsgId.S2C_406, { intValue: box(role).filter(({ isRead }) => !isRead).length });
 
 /** Who has got letters while nobody played. */
 const missed = new WeakSet<Role>();

@@ -1,6 +1,7 @@
 /** The ways from map to map: passages, flying, and entering and leaving those maps to which no passage leads. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
+import { MsgId } from '#src/net/proto/MsgId';
 import { openDay } from '../clock';
 import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -42,7 +43,7 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   // From one event to the next the way out stays.
   if (mapId !== from && !isEvent(from)) origin(role).mapId = from;
   const { x, y } = role;
-  role.session?.push(188, { mapId, x, y });
+  role.session?.push(MsgId.S2C_188, { mapId, x, y });
   if (!eventOn(role.map)) role.set(NET_ATT.net_group, '');
   if (isLimited(mapId)) {
     limitStay(role, STAY);
@@ -62,7 +63,7 @@ function isLimited(mapId: string): boolean {
 function tellStay(role: Role, isHere: boolean): void {
   const left = origin(role).end - role.map.world.now;
   if (isHere && isLimited(role.map.id))
-    role.session?.push(2141, { intValue: Math.max(left, 0), intValue2: 1 });
+    role.session?.push(MsgId.S2C_2141, { intValue: Math.max(left, 0), intValue2: 1 });
 }
 export const presence: Presence = tellStay;
 

@@ -1,4 +1,5 @@
 /** Guilds that become one. Those of the bots agree when there is room; some ask by themselves. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import type { Role } from '../world';
@@ -27,10 +28,10 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   host.tellSuitors();
   host.tellApplications(members);
   for (const member of members) {
-    member.session?.push(103, { id: MERGED, strs: [host.name] });
+    member.session?.push(MsgId.S2C_103, { id: MERGED, strs: [host.name] });
     // Only who has asked for it has time to look at the new guild.
-    if (member === leader) member.session?.push(569, { intValue: 0, strValue: host.id });
-    else member.session?.push(553, infoFor(member)!);
+    if (member === leader) member.session?.push(MsgId.S2C_569, { intValue: 0, strValue: host.id });
+    else member.session?.push(MsgId.S2C_553, infoFor(member)!);
   }
 }
 

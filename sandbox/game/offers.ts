@@ -1,4 +1,5 @@
 /** Offers: the first recharge, and gifts for a short time. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, today } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -32,7 +33,8 @@ function gifts(role: Role): Map<string, number> {
   return (all(role).ends ??= begin());
 }
 witness((role, deed, level) => {
-  if (deed === 'rise' && Number(level) >= FROM && !all(role).ends) role.session?.push(2061, offered(role));
+  if (deed === 'rise' && Number(level) >= FROM && !all(role).ends)
+    role.session?.push(MsgId.S2C_2061, offered(role));
 });
 
 /** 1: the window does not open by itself. */
@@ -51,13 +53,13 @@ function offered(role: Role) {
 function hand(role: Role, id: string, price: Goods[] = []): void {
   role.trade(price, row('TimeGiftData', id)!.itemMsgs ?? []);
   gifts(role).delete(id);
-  role.session?.push(2061, offered(role));
+  role.session?.push(MsgId.S2C_2061, offered(role));
 }
 
 soldOnce(({ role, activity }) => !!row('TimeGiftData', activity) && !gifts(role).has(activity));
 onPaid(({ role, activity }) => {
   if (row('TimeGiftData', activity)) hand(role, activity);
-  else if (gifts(role).size) role.session?.push(2061, offered(role));
+  else if (gifts(role).size) role.session?.push(MsgId.S2C_2061, offered(role));
 });
 
 export default {

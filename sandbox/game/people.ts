@@ -1,4 +1,5 @@
 /** Whom one can meet: players of all accounts, and the bots. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import type { Role, World } from '../world';
 import { Bot } from '../world/Bot';
@@ -27,7 +28,7 @@ export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ playe
 
 /** A row of `MsgData` for all who play. */
 export function announce(world: World, id: number, ...strs: readonly string[]): void {
-  for (const map of world.maps) map.push(103, { id, strs });
+  for (const map of world.maps) map.push(MsgId.S2C_103, { id, strs });
 }
 
 /** Again and again for as long as his player stays; `act` says after how many milliseconds. */

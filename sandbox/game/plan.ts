@@ -1,5 +1,6 @@
 /** The plan's packs, each with a piece of equipment and a soul ring, and the rebates on all that was recharged. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -23,7 +24,7 @@ onPaid(({ role, gift }) => {
   role.wear(piece);
   role.tellItems();
   rise(role, RINGS, role.get(NET_ATT.attr_hunhuan_lv) + 1);
-  role.session?.push(2182, { list: role.main.hunHuanEquip });
+  role.session?.push(MsgId.S2C_2182, { list: role.main.hunHuanEquip });
 });
 
 export default {

@@ -1,4 +1,5 @@
 /** Rewards for whoever stays on a map, more of them on some points: one player can stand on each. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { succeeds } from '../Refusal';
 import { perRole, type Role } from '../world';
@@ -58,7 +59,7 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     role.earn({ bindMoney: MONEY * times });
     // Into a full bag goes none.
     if (!world.random(6) && succeeds(() => role.earn([[STONE, times]]))) visit.stones += times;
-    role.session!.push(1062, figures(role));
+    role.session!.push(MsgId.S2C_1062, figures(role));
   }
 });
 

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
+import { MsgId } from '#src/net/proto/MsgId';
 import { PlatformInfo } from '#src/net/proto/messages';
 import { PLATFORM } from '#src/platform/PLATFORM';
 import { openDay, thisWeek } from '../clock';
@@ -236,5 +237,5 @@ function tellSlots(role: Role): void {
     role.appearance.everyDaySatus === 0,
     ...(['login', 'level', 'vip', 'daily', 'members', 'superMembers'] as const).map(waits),
   ];
-  session.push(2272, { list: slots.map((lit) => ({ strValue: lit ? '1' : '0' })) });
+  session.push(MsgId.S2C_2272, { list: slots.map((lit) => ({ strValue: lit ? '1' : '0' })) });
 }

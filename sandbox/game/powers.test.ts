@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { Attack_Result } from '#src/data/const/combat';
+import { MsgId } from '#src/net/proto/MsgId';
 import { outfit } from '../outfit';
 import { PLAN } from '../tables/EquipsData.plan';
 import { Role } from '../world';
@@ -81,7 +82,7 @@ test('a login tells how long each skill still rests', () => {
   const { id } = role.main.skills.find((skill) => skill.id.startsWith('10040'))!;
   const rest = () => skillsOf(role).find((skill) => skill.id === id)!.time;
   expect(rest()).toBe(0);
-  answer(role, 371, { skillId: id, targetList: [] });
+  answer(role, MsgId.C2S_371, { skillId: id, targetList: [] });
   const whole = rest();
   world.step(2000);
   expect([whole > 5, whole - rest()]).toEqual([true, 2]);
@@ -92,7 +93,7 @@ test('a login tells how long each skill still rests', () => {
 test('who makes his other skills ready again waits for that one itself', () => {
   const { role } = begin();
   const rest = () => skillsOf(role).filter(({ time }) => time > 0);
-  const cast = (skillId: string) => answer(role, 371, { skillId, targetList: [] });
+  const cast = (skillId: string) => answer(role, MsgId.C2S_371, { skillId, targetList: [] });
   for (const skillId of ['10020001', '14001001']) {
     learn(role, skillId);
     cast(skillId);

@@ -7,6 +7,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ATTACK_MODE } from '#src/data/const/combat';
 import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { SkillMsg } from '#src/net/proto/messages';
 import { openTimeOf } from '../clock';
 import type { Session } from '../game';
@@ -88,12 +89,12 @@ function away(role: Role, choices: Record<string, number> = {}) {
     Object.entries(choices).flatMap(([strValue, intValue]) =>
       strValue.startsWith('recyle_') === isSale ? { strValue, intValue } : [],
     );
-  answer(role, 291, { map: '1003', other: list(false), huishous: list(true) });
+  answer(role, MsgId.C2S_291, { map: '1003', other: list(false), huishous: list(true) });
   const now = Date.now();
   role.set(NET_ATT.guajiTime, 8 * HOURS);
   presence(role, false);
   const clock = vi.spyOn(Date, 'now').mockReturnValue(now + 9 * HOURS);
-  const { guajiTime = 0, deathNum = 0, shouyi = [] } = answer(role, 295);
+  const { guajiTime = 0, deathNum = 0, shouyi = [] } = answer(role, MsgId.C2S_295);
   clock.mockRestore();
   const pieces = shouyi.filter(({ strValue }: { strValue: string }) => row('EquipsData', strValue));
   const gains = Object.fromEntries(shouyi.map((one: any) => [one.strValue, one.intValue]));
@@ -131,7 +132,7 @@ test('with recycling he sells what he has marked and goes on; with decomposing t
   // What he has sold he did not bring home.
   for (const { strValue: id, intValue } of sold.pieces)
     expect([id, intValue <= role.items.count(id)]).toEqual([id, true]);
-  answer(role, 693, {
+  answer(role, MsgId.C2S_693, {
     strValue: rows('AutoDecomposeData')
       .map(({ autoType }) => autoType)
       .join(),
@@ -150,7 +151,7 @@ test('without potions he flees home, and without a stone he falls; what he does 
   expect(away(role, { AutoBuyDrug: 0 }).deathNum).toBe(0);
   expect(away(role, { AutoBuyDrug: 0, IsAutoFlyHC: 0 }).deathNum).toBeGreaterThan(9);
   const classes = rows('PickData').map(({ classify }) => ({ type: classify, typevalue: 0, itemList: [] }));
-  answer(role, 293, { itemList: classes });
+  answer(role, MsgId.C2S_293, { itemList: classes });
   expect(away(role).pieces).toEqual([]);
 });
 
@@ -166,13 +167,13 @@ test("what a guild's boss leaves belongs to all of the guild that has done most,
     (actor) => actor instanceof Drop && actor.from === boss,
   ) as Drop[];
   expect(new Set(drops.map(({ owner }) => owner))).toEqual(new Set([main.bpId]));
-  expect(answer(role, 404).list[0].title).toBe('guildBoss');
+  expect(answer(role, MsgId.C2S_404).list[0].title).toBe('guildBoss');
   // One of them is picked up by somebody else of his guild.
   const mate = new Role('丙', 0, 1);
   mate.main.bpId = main.bpId;
   mate.session = { ...role.session!, role: mate } as Session;
   world.enter(mate, map.id, drops[0]);
-  expect(answer(mate, 315, { list: [drops[0]!.id] })).toEqual({ list: [] });
+  expect(answer(mate, MsgId.C2S_315, { list: [drops[0]!.id] })).toEqual({ list: [] });
 });
 
 test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc.includes('攻击提升')))(
@@ -181,7 +182,7 @@ test.each(rows('SkillData').filter(({ id, desc }) => id.startsWith('14') && desc
     const { world, role } = begin();
     role.main.skills.push(create(SkillMsg, { id: key }));
     const [, before] = role.attack;
-    answer(role, 371, { skillId: key, targetList: [] });
+    answer(role, MsgId.C2S_371, { skillId: key, targetList: [] });
     const gained = 100 * (role.attack[1] / before - 1);
     // Of all shares together, of which he has some already.
     const had = 1 + role.get(NET_ATT.attr_AtkAdd) - Number(/攻击提升(\d+)%/.exec(desc)![1]) / 100;
@@ -218,7 +219,8 @@ test('the highest sponsors are at once VIP 8 and reborn fifteen times, as window
 test('how many of an offer one may buy grows with the days of the server, as the shop says', () => {
   const { role } = begin();
   const left = () =>
-    answer(role, 318).limitlist.find(({ itemId }: { itemId: string }) => itemId === 'S2_243001').count;
+    answer(role, MsgId.C2S_318).limitlist.find(({ itemId }: { itemId: string }) => itemId === 'S2_243001')
+      .count;
   expect(left()).toBe(50);
   // That server has been open for a month.
   role.opened = openTimeOf('901');
@@ -230,7 +232,8 @@ test('a book teaches its skill, and each further one the next level, up to the h
   role.main.skills = [];
   role.give('270101', 6);
   const [book] = role.items.in(ItemIndex.packge).filter(({ id }) => id === '270101');
-  const read = () => answer(role, 302, { intValue: book!.currentIndexX, intValue2: book!.currentIndexY });
+  const read = () =>
+    answer(role, MsgId.C2S_302, { intValue: book!.currentIndexX, intValue2: book!.currentIndexY });
   expect(Array.from({ length: 6 }, read)).toEqual([null, null, null, null, null, 68401]);
   expect(role.main.skills.map(({ id }) => id)).toEqual(['10040005']);
   expect(role.items.count('270101')).toBe(1);
@@ -240,7 +243,12 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
   [
     'a blow',
     (role, { id, x, y }) =>
-      answer(role, 371, { skillId: role.main.skills[0]!.id, targetX: x, targetY: y, targetList: [id] }),
+      answer(role, MsgId.C2S_371, {
+        skillId: role.main.skills[0]!.id,
+        targetX: x,
+        targetY: y,
+        targetList: [id],
+      }),
   ],
   ['what burns on', (role, victim) => hurt(victim, victim.hp, role)],
   ['his creature', (role, victim) => hurt(victim, victim.hp, new Helper(role))],
@@ -252,14 +260,14 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
   world.enter(role, '1003', holder);
   outfit(holder, 80);
   holder.earn({ gold: 1000 });
-  expect(answer(holder, 2251)).toBeNull();
+  expect(answer(holder, MsgId.C2S_2251)).toBeNull();
   role.main.pkMode = ATTACK_MODE.ALL;
   holder.hp = 1;
   kill(role, holder);
   expect(holder.isDead).toBe(true);
-  const [letter] = answer(role, 404).list;
+  const [letter] = answer(role, MsgId.C2S_404).list;
   const before = [role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)];
-  answer(role, 403, { strValue: letter.id });
+  answer(role, MsgId.C2S_403, { strValue: letter.id });
   expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([
     before[0],
     before[1]! + 500,
@@ -269,9 +277,9 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
 test('who leaves a guild waits for some hours before he asks for another one', () => {
   const { world, role } = begin();
   const guild = standing(world)[0]!;
-  const ask = () => answer(role, 552, { strValue: guild.id, intValue: 0 });
+  const ask = () => answer(role, MsgId.C2S_552, { strValue: guild.id, intValue: 0 });
   guild.join(role, 4);
-  answer(role, 565);
+  answer(role, MsgId.C2S_565);
   expect(ask()).toBe(338);
   const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   expect(ask()).toBeNull();
@@ -297,7 +305,7 @@ test('at every level the hunt leads where one may go', () => {
   const { role } = begin();
   for (let lv = 10; lv <= 100; lv++) {
     role.main.lv = lv;
-    const { resIds, docmd } = row('TaskData', answer(role, 235).id)!;
+    const { resIds, docmd } = row('TaskData', answer(role, MsgId.C2S_235).id)!;
     expect(resIds).toContain(docmd![1]);
     for (const prey of resIds!)
       expect([lv, isFitFor(role, row('MonsterData', prey)!.mapId)]).toEqual([lv, true]);

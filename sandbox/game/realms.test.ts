@@ -1,6 +1,6 @@
 /** The expedition with its carts, the secret realm and the tower, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { hurt } from '../world/blows';
@@ -35,7 +35,7 @@ const pass = (seconds: number) => {
     world.step(100);
   }
 };
-const go = (mapId: string) => ask(190, { strValue: mapId });
+const go = (mapId: string) => ask(MsgId.C2S_190, { strValue: mapId });
 const sendAway = (kind: typeof Bot | typeof Soldier) => {
   for (const actor of [...role.map.actors.values()]) if (actor instanceof kind) role.map.remove(actor);
 };
@@ -47,18 +47,18 @@ const fell = (ids: readonly string[]) => {
 test('the last king of the expedition waits for all others', () => {
   world.enter(role, '6210');
   pass(1);
-  expect(ask(1554).bossCount).toBe(0);
-  expect(statesOf(ask(1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
+  expect(ask(MsgId.C2S_1554).bossCount).toBe(0);
+  expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
   hold(world, 'hd_kfboss', 8 * MINUTE);
   pass(1);
   sendAway(Bot);
-  expect(statesOf(ask(1554).monsters)).toEqual(['-1', '-1', '-1', '-1']);
-  expect(statesOf(ask(1554).timeMonsters)).toEqual([expect.stringMatching(/^1\d{5}$/), '0']);
+  expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(['-1', '-1', '-1', '-1']);
+  expect(statesOf(ask(MsgId.C2S_1554).timeMonsters)).toEqual([expect.stringMatching(/^1\d{5}$/), '0']);
   pass(120);
   expect(told.get(1554).BigBossCount).toBe(1);
   fell(['B621301', 'B621302', 'B621303', 'B621304', 'B621305']);
   pass(2);
-  expect(ask(1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
+  expect(ask(MsgId.C2S_1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
 });
 
 test('whatever attack mode somebody chooses on the expedition, he may strike those of other servers', () => {
@@ -80,7 +80,7 @@ test('after the expedition nobody is there, and lists say when it begins again',
   conclude(world, 'hd_kfboss');
   pass(1);
   expect(told.get(103)).toEqual({ id: 48 });
-  expect(statesOf(ask(1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
+  expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
 });
 
 test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {
@@ -93,26 +93,26 @@ test('immortals and demons fight without those who stay at the entrance; each ba
 
 test('a cart is held up by robbers, reaches the other station, and its guild gets something for it', () => {
   world.enter(role, '6210');
-  const take = () => ask(2513, { strValue: '6210003' });
+  const take = () => ask(MsgId.C2S_2513, { strValue: '6210003' });
   expect(take()).toBe(417);
   hold(world, 'hd_kfyb3', 8 * MINUTE);
   expect(take()).toBeNull();
-  expect([told.get(2516), take(), ask(2511)]).toEqual([
+  expect([told.get(2516), take(), ask(MsgId.C2S_2511)]).toEqual([
     { intValue: 1 },
     418,
     { intValue: 1, intValue2: 2, intValue3: 1 },
   ]);
   for (let i = 0; i < 60 && !told.has(2517); i++) pass(1);
   expect(told.get(2517)).toEqual({ strValue: '6210' });
-  const { intValue: x, intValue2: y } = ask(2514);
+  const { intValue: x, intValue2: y } = ask(MsgId.C2S_2514);
   pass(5);
-  expect(ask(2514)).toMatchObject({ intValue: x, intValue2: y });
+  expect(ask(MsgId.C2S_2514)).toMatchObject({ intValue: x, intValue2: y });
   for (let i = 0; i < 120 && told.get(2516).intValue === 1; i++) {
     sendAway(Bot);
     pass(1);
   }
   expect(told.get(2516)).toEqual({ intValue: 0 });
-  expect(ask(404).list[0].title).toBe('escortDone');
+  expect(ask(MsgId.C2S_404).list[0].title).toBe('escortDone');
 
   take();
   const cart = [...role.map.actors.values()].find((actor) => actor instanceof Monster && actor.maxHp === 100);
@@ -120,7 +120,7 @@ test('a cart is held up by robbers, reaches the other station, and its guild get
   world.enter(robber, '6210');
   for (let i = 0; i < 100; i++) hurt(cart as Monster, 999, robber);
   expect([...role.map.actors.values()].some((actor) => actor instanceof Drop)).toBe(true);
-  expect(ask(404).list[0].title).toBe('escortLost');
+  expect(ask(MsgId.C2S_404).list[0].title).toBe('escortLost');
 });
 
 test('the secret realm goes from stage to stage, and its points become honour', () => {
@@ -128,27 +128,27 @@ test('the secret realm goes from stage to stage, and its points become honour', 
   expect(go('6301')).toBeNull();
   pass(1);
   sendAway(Soldier);
-  expect(statesOf(ask(1568).list)).toEqual(['1', '1', '1', '1']);
+  expect(statesOf(ask(MsgId.C2S_1568).list)).toEqual(['1', '1', '1', '1']);
   fell(['B630101', 'B630102', 'B630103', 'B630104']);
   pass(1);
   expect(told.get(1568)).toMatchObject({ score: 3200, counter: 10 });
-  expect(ask(1568).list.map(({ strValue }: { strValue: string }) => strValue)[0]).toBe('B630105');
+  expect(ask(MsgId.C2S_1568).list.map(({ strValue }: { strValue: string }) => strValue)[0]).toBe('B630105');
   const chest = [...role.map.actors.values()].find((actor) => actor instanceof Collectable)!;
   Object.assign(role, { x: chest.x, y: chest.y });
-  ask(751, { strValue: chest.id });
+  ask(MsgId.C2S_751, { strValue: chest.id });
   pass(2);
-  expect(ask(752, { strValue: chest.id })).toEqual({ strValue: chest.id });
+  expect(ask(MsgId.C2S_752, { strValue: chest.id })).toEqual({ strValue: chest.id });
   fell(['B630105', 'B630106', 'B630107', 'B630108']);
-  expect(ask(1569)).toEqual({ intValue: 10_550, intValue2: 0 });
+  expect(ask(MsgId.C2S_1569)).toEqual({ intValue: 10_550, intValue2: 0 });
   // The first 5000 at the full rate, the others at half of it.
-  expect(ask(1570)).toEqual({ intValue: 0, intValue2: 7775 });
-  expect(ask(1570)).toBe(423);
-  expect(ask(1568).list).toEqual([{ strValue: 'B630109', strValue2: '1' }]);
+  expect(ask(MsgId.C2S_1570)).toEqual({ intValue: 0, intValue2: 7775 });
+  expect(ask(MsgId.C2S_1570)).toBe(423);
+  expect(ask(MsgId.C2S_1568).list).toEqual([{ strValue: 'B630109', strValue2: '1' }]);
 
   // Who has points again hears in time that he loses them.
   fell(['B630109']);
-  while (told.get(103)?.id !== 40 && ask(1568).time > 0) pass(1);
-  expect(ask(1568).time).toBeGreaterThan(50_000);
+  while (told.get(103)?.id !== 40 && ask(MsgId.C2S_1568).time > 0) pass(1);
+  expect(ask(MsgId.C2S_1568).time).toBeGreaterThan(50_000);
 });
 
 test('whoever kills enough climbs the tower, and its titles stay with those who hold them at the end', () => {
@@ -162,21 +162,21 @@ test('whoever kills enough climbs the tower, and its titles stay with those who 
     pass(1);
   };
   for (let floor = 1; floor < 6; floor++) {
-    expect(ask(1553)).toMatchObject({ layer: floor, killCount: 0, type: 0 });
-    while (ask(1553).killCount < ask(1553).maxKillCount) strike();
-    for (let i = 0; i < 50 && ask(1553).layer === floor; i++) pass(1);
+    expect(ask(MsgId.C2S_1553)).toMatchObject({ layer: floor, killCount: 0, type: 0 });
+    while (ask(MsgId.C2S_1553).killCount < ask(MsgId.C2S_1553).maxKillCount) strike();
+    for (let i = 0; i < 50 && ask(MsgId.C2S_1553).layer === floor; i++) pass(1);
   }
-  expect(ask(1553)).toMatchObject({ layer: 6, type: 1 });
+  expect(ask(MsgId.C2S_1553)).toMatchObject({ layer: 6, type: 1 });
   strike();
   sendAway(Soldier);
-  expect(ask(1553).titleList[0]).toEqual({
+  expect(ask(MsgId.C2S_1553).titleList[0]).toEqual({
     strValue: role.main.name,
     strValue2: role.id,
     strValue3: 'ldlh02',
   });
-  while (ask(1553).time > 0) pass(1);
+  while (ask(MsgId.C2S_1553).time > 0) pass(1);
   expect(role.main.chengHao.map(({ strValue }) => strValue)).toContain('ldlh02');
   pass(11);
   expect(role.main.mapId).toBe('1001');
-  expect(ask(1551).list[0]).toMatchObject({ titleId: 'ldlh02', name: role.main.name });
+  expect(ask(MsgId.C2S_1551).list[0]).toMatchObject({ titleId: 'ldlh02', name: role.main.name });
 });

@@ -9,6 +9,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ITEM_ID } from '#src/data/const/items';
 import { sponsorRanks } from '#src/data/player/sponsors';
 import { DateUtils } from '#src/kit/DateUtils';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -110,7 +111,7 @@ function complete(sale: Sale, yuan: number, real: number): void {
     for (const deliver of deliveries) deliver({ ...sale, real });
   });
   if (late.length) send(role, 'paid', [], { items: late });
-  role.session?.push(1822, { intValue: gift, strValue: String(id) });
+  role.session?.push(MsgId.S2C_1822, { intValue: gift, strValue: String(id) });
 }
 
 /** The first purchase of a row brings more: every some days something else. */

@@ -1,5 +1,6 @@
 /** Red packets: members of a guild hand out diamonds, in portions for whoever comes first. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -49,13 +50,13 @@ function tellCount(role: Role, packets: readonly Packet[]): void {
   const { length: count } = packets.filter(({ portions, taken }) => portions.length && !taken.has(role));
   if (count === known(role).count) return;
   known(role).count = count;
-  role.session?.push(593, { intValue: count });
+  role.session?.push(MsgId.S2C_593, { intValue: count });
 }
 
 function tell(guild: Guild): void {
   const packets = packetsOf(guild);
   for (const role of guild.members) {
-    role.session?.push(579, { list: packets.map(seenBy(role)) });
+    role.session?.push(MsgId.S2C_579, { list: packets.map(seenBy(role)) });
     tellCount(role, packets);
   }
 }

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ATTACK_MODE } from '#src/data/const/combat';
-import type { MsgId } from '#src/net/MsgId';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import { Refusal } from '../Refusal';
 import { Role, World } from '../world';
@@ -69,38 +69,38 @@ test('steps lead over free cells, one after the other', () => {
 
 test('ways to other maps', () => {
   const passage = { strValue: '1001', strValue2: 't1001_1002' };
-  expect(ask(193, passage)).toBe(402);
+  expect(ask(MsgId.C2S_193, passage)).toBe(402);
   world.enter(role, '1001', { x: 12, y: 50 });
-  expect(ask(193, passage)).toBeNull();
+  expect(ask(MsgId.C2S_193, passage)).toBeNull();
   expect(place()).toBe('1002 68,40');
   expect(role.session!.push).toHaveBeenLastCalledWith(188, { mapId: '1002', x: 68, y: 40 });
 
-  expect(ask(190, { strValue: 'nowhere' })).toBe(402);
-  expect(ask(190, { strValue: '6051' })).toBe(-1);
+  expect(ask(MsgId.C2S_190, { strValue: 'nowhere' })).toBe(402);
+  expect(ask(MsgId.C2S_190, { strValue: '6051' })).toBe(-1);
   role.main.lv = 30;
-  expect(ask(190, { strValue: '6051' })).toBeNull();
-  expect(ask(187, { strValue: 't1001' })).toBe(401);
-  expect(ask(191, { strValue: '6051' })).toBeNull();
-  expect(ask(187, { strValue: 't1001' })).toBeNull();
+  expect(ask(MsgId.C2S_190, { strValue: '6051' })).toBeNull();
+  expect(ask(MsgId.C2S_187, { strValue: 't1001' })).toBe(401);
+  expect(ask(MsgId.C2S_191, { strValue: '6051' })).toBeNull();
+  expect(ask(MsgId.C2S_187, { strValue: 't1001' })).toBeNull();
   expect(role.main.mapId).toBe('1001');
 });
 
 test('maps allow some of the attack modes', () => {
-  expect(ask(385, { intValue: 4 })).toBe(203);
+  expect(ask(MsgId.C2S_385, { intValue: 4 })).toBe(203);
   role.main.lv = 61;
-  expect(ask(385, { intValue: 3 })).toBe(204);
-  expect(ask(385, { intValue: 2 })).toBe(202);
-  expect(ask(385, { intValue: 4 })).toEqual({ intValue: 4 });
-  ask(190, { strValue: '1002' });
+  expect(ask(MsgId.C2S_385, { intValue: 3 })).toBe(204);
+  expect(ask(MsgId.C2S_385, { intValue: 2 })).toBe(202);
+  expect(ask(MsgId.C2S_385, { intValue: 4 })).toEqual({ intValue: 4 });
+  ask(MsgId.C2S_190, { strValue: '1002' });
   expect(role.session!.push).toHaveBeenLastCalledWith(386, { intValue: 0 });
 });
 
 test('the shop takes what it costs and sells no more than it may', () => {
-  const buy = (count: number) => ask(319, { strValue: 'S2_243001', intValue: count });
+  const buy = (count: number) => ask(MsgId.C2S_319, { strValue: 'S2_243001', intValue: count });
   expect(buy(50)).toMatchObject({ intValue: 0 });
   expect([role.main.bindGold, role.main.gold, buy(1)]).toEqual(['500', '100', 1]);
-  expect(ask(319, { strValue: 'S2_251401', intValue: 20 })).toMatchObject({ intValue: 0 });
-  expect(ask(319, { strValue: 'S2_220801', intValue: 1 })).toBe(6);
+  expect(ask(MsgId.C2S_319, { strValue: 'S2_251401', intValue: 20 })).toMatchObject({ intValue: 0 });
+  expect(ask(MsgId.C2S_319, { strValue: 'S2_220801', intValue: 1 })).toBe(6);
 });
 
 test('a boss that awakes again is announced', () => {
@@ -115,13 +115,13 @@ test('a herb takes its time, and another one grows', () => {
   const isHerb = ({ row }: Collectable) => row.name === '灵芝';
   const herb = all(Collectable).find(isHerb)!;
   const count = all(Collectable).length;
-  expect(ask(751, { strValue: herb.id })).toBe(1);
+  expect(ask(MsgId.C2S_751, { strValue: herb.id })).toBe(1);
   world.enter(role, '1001', herb);
-  expect(ask(751, { strValue: herb.id })).toEqual({ intValue: 2000 });
-  expect(ask(752, { strValue: herb.id })).toBe(1);
-  ask(751, { strValue: herb.id });
+  expect(ask(MsgId.C2S_751, { strValue: herb.id })).toEqual({ intValue: 2000 });
+  expect(ask(MsgId.C2S_752, { strValue: herb.id })).toBe(1);
+  ask(MsgId.C2S_751, { strValue: herb.id });
   pass(2);
-  expect(ask(752, { strValue: herb.id })).toEqual({ strValue: herb.id });
+  expect(ask(MsgId.C2S_752, { strValue: herb.id })).toEqual({ strValue: herb.id });
   expect(all(Collectable)).toHaveLength(count - 1);
   pass(21);
   expect(all(Collectable)).toHaveLength(count);
@@ -131,14 +131,14 @@ test('monsters die, leave something for a while, and others come', () => {
   const monster = all(Monster).find(({ row }) => row.name === '灯笼小妖')!;
   const count = all(Monster).length;
   const blow = { skillId: '10000001', targetId: monster.id, targetList: [monster.id] };
-  ask(371, { ...blow, skillId: '99999001' });
-  ask(371, blow);
+  ask(MsgId.C2S_371, { ...blow, skillId: '99999001' });
+  ask(MsgId.C2S_371, blow);
   expect(monster.hp).toBe(monster.row.maxHp);
   world.enter(role, '1001', monster);
-  ask(371, blow);
+  ask(MsgId.C2S_371, blow);
   expect(monster.hp).toBeLessThan(monster.row.maxHp);
   expect(monster.prey).toBe(role);
-  while (monster.hp) ask(371, blow);
+  while (monster.hp) ask(MsgId.C2S_371, blow);
   const drops = all(Drop).filter(({ owner }) => owner === role.id);
   expect(drops.length).toBeGreaterThan(0);
   pass(4);
@@ -195,26 +195,26 @@ function dieByBoss(): Monster {
 }
 
 test('a boss kills, forgets it, and the dead come back to life in three ways', () => {
-  expect(ask(387, { intValue: 0 })).toBe(1);
+  expect(ask(MsgId.C2S_387, { intValue: 0 })).toBe(1);
   const boss = dieByBoss();
-  expect(ask(190, { strValue: '1002' })).toBe(402);
-  expect(ask(387, { intValue: 0 })).toBe(1);
+  expect(ask(MsgId.C2S_190, { strValue: '1002' })).toBe(402);
+  expect(ask(MsgId.C2S_387, { intValue: 0 })).toBe(1);
   pass(5);
   expect([boss.prey, boss.hp]).toEqual([null, boss.maxHp]);
   const { x, y } = role;
   role.take('220801', 2);
-  expect(ask(387, { intValue: 0 })).toBe(-1);
+  expect(ask(MsgId.C2S_387, { intValue: 0 })).toBe(-1);
   role.give('220801', 1);
-  expect(ask(387, { intValue: 0 })).toEqual({ x, y });
+  expect(ask(MsgId.C2S_387, { intValue: 0 })).toEqual({ x, y });
   expect([role.hp, role.items.count('220801')]).toEqual([role.maxHp, 0]);
 
   dieByBoss();
   const safe = role.map.ground.nearest(role.map.entrance());
-  expect(ask(387, { intValue: 1 })).toEqual({ x: safe.x, y: safe.y });
+  expect(ask(MsgId.C2S_387, { intValue: 1 })).toEqual({ x: safe.x, y: safe.y });
   expect(place()).toBe(`1001 ${safe.x},${safe.y}`);
 
   dieByBoss();
-  ask(387, { intValue: 2 });
+  ask(MsgId.C2S_387, { intValue: 2 });
   expect([role.main.mapId, role.isDead]).toEqual(['1002', false]);
 });
 
@@ -250,7 +250,7 @@ test('players strike whom their mode, their level and the place allow', () => {
     // A blow may miss.
     for (let i = 0; i < 20 && other.hp === other.maxHp; i++) {
       pass(1);
-      ask(371, { skillId: role.main.skills[0]!.id, targetList: [other.id] });
+      ask(MsgId.C2S_371, { skillId: role.main.skills[0]!.id, targetList: [other.id] });
     }
     return other.hp < other.maxHp;
   };
@@ -289,7 +289,7 @@ test('who strikes the innocent may be struck back, and who slays them is marked 
     victim.hp = 1;
     for (let i = 0; i < 20 && !victim.isDead; i++) {
       pass(1);
-      answer(by, 371, { skillId: '10000001', targetList: [victim.id] });
+      answer(by, MsgId.C2S_371, { skillId: '10000001', targetList: [victim.id] });
     }
     victim.revive();
   };
@@ -319,10 +319,10 @@ test('bots of hostile guilds kill each other and come back', () => {
 
 test('berserk power lasts until a player kills who has it', () => {
   const [weak, strong] = [role.attack[0], () => role.attack[0]];
-  expect(ask(2251)).toBe(6);
+  expect(ask(MsgId.C2S_2251)).toBe(6);
   role.earn({ gold: 1000 });
-  expect(ask(2251)).toBeNull();
-  expect(ask(2251)).toBe(1);
+  expect(ask(MsgId.C2S_2251)).toBeNull();
+  expect(ask(MsgId.C2S_2251)).toBe(1);
   dieByBoss();
   expect(strong()).toBeGreaterThan(weak);
   role.revive();
@@ -343,7 +343,7 @@ test('the same steps lead to the same world', () => {
 });
 
 test('the world map hears which bosses are awake', () => {
-  const awake = () => (ask(182, { strValue: '1001' }) as { list: string[] }).list;
+  const awake = () => (ask(MsgId.C2S_182, { strValue: '1001' }) as { list: string[] }).list;
   expect(awake()).toEqual(expect.arrayContaining(['2101', '2102']));
   const giant = all(Monster).find(({ isBoss }) => isBoss)!;
   hurt(giant, giant.hp, role);

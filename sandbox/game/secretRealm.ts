@@ -1,4 +1,5 @@
 /** The secret realm: bosses stage by stage, chests, and honour for what they bring. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { rows } from '../tables';
@@ -144,7 +145,7 @@ class Realm extends MapEvent {
   }
 
   tell(role: Role): void {
-    role.session?.push(1568, this.stateFor(role));
+    role.session?.push(MsgId.S2C_1568, this.stateFor(role));
   }
   stateFor(role: Role) {
     const { points, chests } = this.accountOf(role);
@@ -159,7 +160,7 @@ class Realm extends MapEvent {
     if (this.#isLate || this.left > this.minutes(LATE)) return;
     this.#isLate = true;
     for (const player of this.map.players) {
-      if (this.accountOf(player).points) player.session?.push(103, { id: LAST_CALL });
+      if (this.accountOf(player).points) player.session?.push(MsgId.S2C_103, { id: LAST_CALL });
     }
   }
   protected aim(soldier: Soldier): Spot {

@@ -1,4 +1,5 @@
 /** The siege of the imperial city: who holds its inner part at the end has won. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -127,7 +128,7 @@ function enthrone(world: World, guild: Guild): void {
   throne.count = isNew ? 1 : throne.count + 1;
   handOn(TITLES, throne.guild, guild);
   throne.guild = guild;
-  if (isNew) for (const player of playersOf(world)) player.session!.push(3, growthOf(player));
+  if (isNew) for (const player of playersOf(world)) player.session!.push(MsgId.S2C_3, growthOf(player));
 }
 
 /** Of the one that takes place where the player is. */

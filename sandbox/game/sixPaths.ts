@@ -1,4 +1,5 @@
 /** The tower of six floors: whoever has killed enough goes up, and on top there are three titles to fight for. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -86,7 +87,7 @@ class Floor extends MapEvent {
   }
 
   tell(role: Role): void {
-    role.session?.push(1553, this.stateFor(role));
+    role.session?.push(MsgId.S2C_1553, this.stateFor(role));
   }
   stateFor(role: Role) {
     const number = this.#number;

@@ -1,6 +1,7 @@
 /** Learning and growing of skills. */
 import type { RowOf } from '#src/data/config/rows/index';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { SkillMsg } from '#src/net/proto/messages';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
@@ -13,7 +14,7 @@ export function learn(role: Role, key: string): void {
   const known = find(role, key.slice(0, -3));
   if (known) Object.assign(known, { id: key, currentExp: 0 });
   else role.main.skills.push(create(SkillMsg, { id: key }));
-  role.session?.push(383, { id: Number(key), lefttime: -1 });
+  role.session?.push(MsgId.S2C_383, { id: Number(key), lefttime: -1 });
   did(role, 'learn', key);
 }
 
@@ -21,13 +22,13 @@ export function learn(role: Role, key: string): void {
 export function lend(role: Role, keys: readonly string[], lefttime: number): void {
   for (const id of keys) {
     role.main.skills.push(create(SkillMsg, { id, lefttime }));
-    role.session?.push(383, { id: Number(id), status: 1, lefttime });
+    role.session?.push(MsgId.S2C_383, { id: Number(id), status: 1, lefttime });
   }
 }
 
 export function forget(role: Role, key: string): void {
   role.main.skills = role.main.skills.filter(({ id }) => id !== key);
-  role.session?.push(383, { id: Number(key), type: 1, lefttime: -1 });
+  role.session?.push(MsgId.S2C_383, { id: Number(key), type: 1, lefttime: -1 });
 }
 
 /** What a book teaches nobody learns by himself. */
@@ -56,7 +57,8 @@ export function practise(role: Role, { id, lvUpCost, lvUpCostPars, key }: RowOf<
   if (!skill || lvUpCost?.[0] !== 'spendShuLianDu') return;
   const need = Number(lvUpCostPars?.[0]);
   skill.currentExp += 10;
-  if (skill.currentExp < need) role.session?.push(384, { strValue: key, intValue: skill.currentExp });
+  if (skill.currentExp < need)
+    role.session?.push(MsgId.S2C_384, { strValue: key, intValue: skill.currentExp });
   else learnNext(role, id);
 }
 

@@ -1,4 +1,5 @@
 /** Members of a guild call each other to where they stand. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { distance, type Spot } from '../world/Ground';
@@ -23,7 +24,7 @@ export function call(by: Role, members: readonly Role[]): void {
   for (const other of members) {
     if (other === by || !other.session) continue;
     calls(other).set(keyOf(map.id, place), map.world.now + LIFE);
-    other.session.push(1845, { strValue: main.name, strValue2: map.id, strValue3: place });
+    other.session.push(MsgId.S2C_1845, { strValue: main.name, strValue2: map.id, strValue3: place });
   }
 }
 

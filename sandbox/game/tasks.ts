@@ -4,6 +4,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Accepttask, TaskMonster } from '#src/net/proto/messages';
 import { getRewardItems, type Reward } from '#src/tasks/rewards';
 import type { Replies } from '../game';
@@ -91,9 +92,10 @@ export function accept(role: Role, id: string): Accepttask {
 export function offer(role: Role, id: string): void {
   if (find(role, id) || role.tasks.finishTasks.includes(id)) return;
   const { status, list } = accept(role, id);
-  role.session?.push(231, { strValue: id, intValue: status, strValue2: '' });
+  role.session?.push(MsgId.S2C_231, { strValue: id, intValue: status, strValue2: '' });
   const { intValue2 } = list[0]!;
-  if (intValue2) role.session?.push(238, { strValue: id, intValue: 0, intValue2, intValue3: status });
+  if (intValue2)
+    role.session?.push(MsgId.S2C_238, { strValue: id, intValue: 0, intValue2, intValue3: status });
 }
 
 function count(role: Role, task: Accepttask, done: number): void {
@@ -102,7 +104,7 @@ function count(role: Role, task: Accepttask, done: number): void {
   if (task.status !== TASK_STATE_ACCEPTED || progress!.intValue2 === done) return;
   progress!.intValue2 = Math.min(done, need);
   if (done >= need) task.status = TASK_STATE_COMPLETE;
-  role.session?.push(238, {
+  role.session?.push(MsgId.S2C_238, {
     strValue: task.id,
     intValue: 0,
     intValue2: progress!.intValue2,
@@ -112,7 +114,7 @@ function count(role: Role, task: Accepttask, done: number): void {
   if (done >= need && row('TaskData', task.id)!.type === TASK_ZHANLING) {
     drop(role, task.id);
     role.tasks.finishTasks.push(task.id);
-    role.session?.push(232, { id: task.id });
+    role.session?.push(MsgId.S2C_232, { id: task.id });
   }
 }
 
@@ -170,7 +172,7 @@ export function turnTo(role: Role, id: string): void {
   for (const one of line) {
     if (!find(role, one)) continue;
     drop(role, one);
-    session?.push(232, { id: one });
+    session?.push(MsgId.S2C_232, { id: one });
   }
   const others = tasks.finishTasks.filter((one) => !line.includes(one));
   tasks.finishTasks = [...others, ...line.slice(0, line.indexOf(id))];
@@ -268,7 +270,7 @@ export default {
     if (find(role, DAILY)) {
       drop(role, DAILY);
       role.tasks.finishTasks.push(DAILY);
-      role.session?.push(232, { id: DAILY });
+      role.session?.push(MsgId.S2C_232, { id: DAILY });
     }
     return null;
   },

@@ -1,5 +1,6 @@
 /** Teams: the first member leads. One bot always has a team for others to join, another one likes to join. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
@@ -44,14 +45,14 @@ const card = (role: Role) => {
 };
 
 function tellRoster(team: Team, removeList: string[] = []): void {
-  for (const { session } of team.members) session?.push(116, { ...roster(team), removeList });
+  for (const { session } of team.members) session?.push(MsgId.S2C_116, { ...roster(team), removeList });
 }
 
 /** Who is meant is spoken to, the others hear of him. */
 function tell(team: Team, one: Role, toOthers: number, toHim?: number): void {
   for (const other of team.members)
-    if (other !== one) other.session?.push(103, { id: toOthers, strs: [one.main.name] });
-  if (toHim) one.session?.push(103, { id: toHim, strs: [team.members[0]!.main.name] });
+    if (other !== one) other.session?.push(MsgId.S2C_103, { id: toOthers, strs: [one.main.name] });
+  if (toHim) one.session?.push(MsgId.S2C_103, { id: toHim, strs: [team.members[0]!.main.name] });
 }
 
 /** Its own client, and whoever sees it. */
@@ -62,7 +63,7 @@ function mark(role: Role): void {
     [NET_ATT.net_teamid, team?.id ?? ''],
     [NET_ATT.team_lead, lead],
   ]);
-  const news = reply(125, { strValue: role.id, intValue: lead, strValue2: team?.id ?? '' });
+  const news = reply(MsgId.S2C_125, { strValue: role.id, intValue: lead, strValue2: team?.id ?? '' });
   role.session?.send(news);
   if (role.map) role.tell(news);
 }
@@ -92,7 +93,7 @@ function leave(role: Role): void {
   team.members.splice(team.members.indexOf(role), 1);
   places(role).team = null;
   mark(role);
-  for (const { session } of team.members) session?.push(119, { strValue: role.id });
+  for (const { session } of team.members) session?.push(MsgId.S2C_119, { strValue: role.id });
   tell(team, role, LEFT);
   if (led && team.members[0]) lead(team, team.members[0]);
 }
@@ -101,7 +102,7 @@ function lead(team: Team, role: Role): void {
   const [before] = team.members;
   team.members.sort((a, b) => Number(b === role) - Number(a === role));
   for (const one of new Set([before!, role])) mark(one);
-  for (const { session } of team.members) session?.push(114, { strValue: role.id });
+  for (const { session } of team.members) session?.push(MsgId.S2C_114, { strValue: role.id });
   tellRoster(team);
   tell(team, role, LEADS, YOU_LEAD);
 }
@@ -116,7 +117,7 @@ function tellPlaces({ members }: Team): void {
       intValue: x,
       intValue2: y,
     }));
-    session?.push(128, { list });
+    session?.push(MsgId.S2C_128, { list });
   }
 }
 
@@ -156,23 +157,23 @@ function apply(role: Role, team: Team): void {
   // Somebody who is there decides.
   const leader = team.members.find(isOnline);
   if (!leader) throw new Refusal(OFFLINE);
-  role.session?.push(103, { id: ASKED, strs: [leader.main.name] });
+  role.session?.push(MsgId.S2C_103, { id: ASKED, strs: [leader.main.name] });
   if (hasBlocked(leader, role)) return;
   if (leader !== team.members[0]) lead(team, leader);
   team.awaited.add(role);
   if (leader instanceof Bot) later(role, () => join(team, role));
-  else leader.session?.push(129, card(role));
+  else leader.session?.push(MsgId.S2C_129, card(role));
 }
 
 function invite(role: Role, other: Role): void {
   const team = teamOf(role)!;
   if (teamOf(other)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
-  role.session?.push(103, { id: INVITED, strs: [other.main.name] });
+  role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, role)) return;
   team.awaited.add(other);
   if (other instanceof Bot) later(role, () => join(team, other));
-  else other.session?.push(117, card(role));
+  else other.session?.push(MsgId.S2C_117, card(role));
 }
 
 function admit(team: Team | null, role: Role): void {
@@ -181,7 +182,8 @@ function admit(team: Team | null, role: Role): void {
 }
 
 /** Whoever has gone meanwhile can still be refused, and leaves the list. */
-const tellNo = (to: Role, by: Role) => to.session?.push(103, { id: DECLINED, strs: [by.main.name] });
+const tellNo = (to: Role, by: Role) =>
+  to.session?.push(MsgId.S2C_103, { id: DECLINED, strs: [by.main.name] });
 
 export default {
   112: (_request, { role }) => {
@@ -217,7 +219,7 @@ export default {
     if (isWelcome) admit(team, reach(session, id));
     else if (applicant && team.awaited.delete(applicant)) tellNo(applicant, session.role);
     const answer = { intValue: isWelcome, strValue: name, strValue2: team.id };
-    applicant?.session?.push(120, answer);
+    applicant?.session?.push(MsgId.S2C_120, answer);
     return answer;
   },
 
@@ -242,8 +244,8 @@ export default {
     const gone = leading(role).members.find((one) => one.id === id);
     if (!gone || gone === role) throw new Refusal(FAILED);
     leave(gone);
-    gone.session?.push(118, { strValue: id });
-    gone.session?.push(103, { id: REMOVED });
+    gone.session?.push(MsgId.S2C_118, { strValue: id });
+    gone.session?.push(MsgId.S2C_103, { id: REMOVED });
     return { strValue: id };
   },
 
@@ -255,7 +257,7 @@ export default {
   /** The roster itself is the answer. */
   115: (_request, { role }) => {
     const team = teamOf(role);
-    if (team) role.session?.push(116, roster(team));
+    if (team) role.session?.push(MsgId.S2C_116, roster(team));
   },
 
   122: ({ strs }, session) => {
@@ -288,7 +290,7 @@ export function presence(role: Role, isHere: boolean): void {
   const team = teamOf(role);
   if (team) {
     for (const { session } of team.members)
-      session?.push(127, { strValue: role.id, intValue: isHere ? 1 : 0 });
+      session?.push(MsgId.S2C_127, { strValue: role.id, intValue: isHere ? 1 : 0 });
     tell(team, role, isHere ? BACK : AWAY);
     if (isHere) {
       tellRoster(team);

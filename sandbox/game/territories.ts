@@ -1,5 +1,6 @@
 /** The war for four territories. Whoever strikes an altar last takes it, and with all its altars the territory. */
 import type { RowOf } from '#src/data/config/rows/index';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -184,7 +185,7 @@ class TerritoryWar extends MapEvent {
   }
 
   tell(role: Role): void {
-    role.session?.push(2102, this.stateFor(role));
+    role.session?.push(MsgId.S2C_2102, this.stateFor(role));
   }
   stateFor(role: Role) {
     return {
@@ -288,7 +289,7 @@ export default {
   2103: ({ strValue: id, strValue2: skill }, { role }) => {
     const place = altar(role, id);
     place.perform(role, skill);
-    role.session?.push(2104, { list: place.cooling });
+    role.session?.push(MsgId.S2C_2104, { list: place.cooling });
     return null;
   },
   2104: ({ strValue: id }, { role }) => ({ list: altar(role, id).cooling }),

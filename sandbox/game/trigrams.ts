@@ -1,5 +1,6 @@
 /** The floors of the eight trigrams: how often one may win there, and what the guild's helpers do. The beasts' mountain closes after some time. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -36,7 +37,7 @@ const fightsOf = (role: Role) => todayOf(role).fights + bought(role).fights;
 function tell(role: Role): void {
   const { helps } = todayOf(role);
   const awake = role.map.lairs.filter(({ isAwake }) => isAwake).length;
-  role.session?.push(2078, { intValue: fightsOf(role), intValue2: helps, intValue3: awake });
+  role.session?.push(MsgId.S2C_2078, { intValue: fightsOf(role), intValue2: helps, intValue3: awake });
 }
 const tellAll = ({ players }: GameMap) => {
   for (const role of players) tell(role);
@@ -76,7 +77,7 @@ export default {
   /** The list of beasts asks for other maps, too; whoever is there hears how long he may stay. */
   2501: ({ strValue: mapId }, { role }) => {
     const left = Math.ceil((visits(role).end - role.map.world.now) / 1000);
-    if (mapId === role.map.id && left > 0) role.session?.push(2504, { intValue: left });
+    if (mapId === role.map.id && left > 0) role.session?.push(MsgId.S2C_2504, { intValue: left });
     return ofMap(role, mapId);
   },
 

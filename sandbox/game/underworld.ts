@@ -1,6 +1,7 @@
 /** The underworld: its stars, paid for with experience that is exchanged each day, and who may wear its equipment. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -52,7 +53,7 @@ export default {
 
 everyMorning((role) => {
   role.appearance.mingJieCount = 0;
-  role.session?.push(2292, { intValue: role.appearance.mingJieCount });
+  role.session?.push(MsgId.S2C_2292, { intValue: role.appearance.mingJieCount });
 });
 
 strengthenBy(function* (role) {

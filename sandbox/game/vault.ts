@@ -1,5 +1,6 @@
 /** The vault of heaven: a floor is paid for, its guards fall, and one of the day's prizes is won. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -80,7 +81,7 @@ everySecond.set(TRACKERS.vault, (map) => {
       visit.guards = [];
       reward(role, vaultFloorOf(map.id));
     } else if (map.world.now >= visit.end) {
-      if (visit.guards.length) role.session?.push(1046, { result: 0, index: vaultFloorOf(map.id) });
+      if (visit.guards.length) role.session?.push(MsgId.S2C_1046, { result: 0, index: vaultFloorOf(map.id) });
       goHome(role);
     }
   }
@@ -101,7 +102,7 @@ function reward(role: Role, floor: number): void {
   }
   role.set(attr_tower_floor, beginsAnew ? 0 : floor);
   const list = [{ strValue: id, intValue: count }];
-  role.session?.push(1046, { result: 1, index: beginsAnew ? -1 : floor, list });
+  role.session?.push(MsgId.S2C_1046, { result: 1, index: beginsAnew ? -1 : floor, list });
 }
 
 export const prepare: Prepare = (role, level) => {

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { TASK_STATUS } from '#src/data/const/tasks';
 import { sponsorRanks } from '#src/data/player/sponsors';
+import { MsgId } from '#src/net/proto/MsgId';
 import { today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -78,7 +79,7 @@ function leadOn(role: Role, before = 0): void {
       if (lv > before && lv <= now) {
         drop(role, id);
         role.tasks.finishTasks.push(id);
-        role.session?.push(232, { id });
+        role.session?.push(MsgId.S2C_232, { id });
       } else if (lv === now + 1) offer(role, id);
     }
   }

@@ -1,6 +1,7 @@
 /** Clothes, weapons and titles that are worn to be seen, and how they grow. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Int2Str2Msg, IntStrMsg, Str2Msg } from '#src/net/proto/messages';
 import { now } from '../clock';
 import { reply } from '../codec';
@@ -27,7 +28,7 @@ function begin(role: Role, id: string): void {
   if (stepOf(id, 1) && !growthOf(role, id)) {
     const entry = create(IntStrMsg, { strValue: id, intValue: 1 });
     role.growth.yichuStrength.push(entry);
-    role.session?.push(2591, entry);
+    role.session?.push(MsgId.S2C_2591, entry);
   }
   role.strengthen();
 }
@@ -44,7 +45,13 @@ export function addTitle(role: Role, title: string, end = FOR_EVER): boolean {
   const entry = own ?? create(Int2Str2Msg, { strValue: title, intValue2: -1 });
   entry.strValue2 = end;
   if (!own) role.main.chengHao.push(entry);
-  role.session?.push(671, { id: role.id, title, time: end, status: entry.intValue, slot: entry.intValue2 });
+  role.session?.push(MsgId.S2C_671, {
+    id: role.id,
+    title,
+    time: end,
+    status: entry.intValue,
+    slot: entry.intValue2,
+  });
   begin(role, title);
   return true;
 }
@@ -60,7 +67,7 @@ export function dropTitle(role: Role, title: string): void {
   if (!entry) return;
   if (entry.intValue === 1) wearTitle(role, title, false, -1);
   role.main.chengHao = role.main.chengHao.filter((one) => one !== entry);
-  role.session?.push(674, { strValue: title });
+  role.session?.push(MsgId.S2C_674, { strValue: title });
   role.strengthen();
 }
 
@@ -70,7 +77,7 @@ export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
   const entry = own ?? create(Str2Msg, { strValue: id });
   entry.strValue2 = end;
   if (!own) role.main.shizhuangs.push(entry);
-  role.session?.push(863, entry);
+  role.session?.push(MsgId.S2C_863, entry);
   begin(role, id);
   return true;
 }
@@ -79,7 +86,7 @@ function dropFashion(role: Role, id: string): void {
   role.main.shizhuangs = role.main.shizhuangs.filter(({ strValue }) => strValue !== id);
   for (const worn of [NET_ATT.net_fashion_cloth, NET_ATT.net_fashion_weapon])
     if (role.get(worn) === Number(id)) role.set(worn, '');
-  role.session?.push(863, { strValue: id, strValue2: '0' });
+  role.session?.push(MsgId.S2C_863, { strValue: id, strValue2: '0' });
   role.strengthen();
 }
 
@@ -99,12 +106,12 @@ function wearTitle(role: Role, id: string, isOn: boolean, slot: number): Int2Str
   if (!title || (isOn && !isSlot)) throw new Refusal(FAILED);
   const before = titles.filter((one) => one.intValue === 1 && (one === title || one.intValue2 === slot));
   for (const one of before) {
-    role.tell(reply(673, { strValue: role.id, strValue2: one.strValue, intValue2: one.intValue2 }));
+    role.tell(reply(MsgId.S2C_673, { strValue: role.id, strValue2: one.strValue, intValue2: one.intValue2 }));
     Object.assign(one, { intValue: 0, intValue2: -1 });
   }
   if (isOn) {
     Object.assign(title, { intValue: 1, intValue2: slot });
-    role.tell(reply(673, { strValue: role.id, strValue2: id, intValue: 1, intValue2: slot }));
+    role.tell(reply(MsgId.S2C_673, { strValue: role.id, strValue2: id, intValue: 1, intValue2: slot }));
   }
   return title;
 }
@@ -116,7 +123,7 @@ export function show(role: Role, id: string): void {
     if (!role.get(worn)) role.set(worn, id);
   } else if (!role.main.chengHao.some(({ intValue }) => intValue === 1)) {
     const { intValue, intValue2 } = wearTitle(role, id, true, 0);
-    role.session?.push(672, { strValue2: id, intValue, intValue2 });
+    role.session?.push(MsgId.S2C_672, { strValue2: id, intValue, intValue2 });
   }
 }
 

@@ -1,4 +1,5 @@
 /** Monsters that come in waves, the last one with their lord; a device strikes all that are near whoever uses it. */
+import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { row } from '../tables';
 import { perRole } from '../world';
@@ -41,7 +42,7 @@ everySecond.set('MolongTrack', (map) => {
   if (now > siege.begun + LENGTH) {
     for (const monster of monsters(map)) map.remove(monster);
     Object.assign(siege, { begun: now + PAUSE, wave: 0 });
-    map.push(887, { intValue: CLEARED });
+    map.push(MsgId.S2C_887, { intValue: CLEARED });
   }
   if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
     const wave = Array.from({ length: SIZE }, () => row('MonsterData', WAVES[siege.wave]!)!);
@@ -52,11 +53,11 @@ everySecond.set('MolongTrack', (map) => {
       map.add(monster, home);
       monster.prey = map.world.pick([...map.players]);
     }
-    map.push(896, { intValue: siege.wave });
+    map.push(MsgId.S2C_896, { intValue: siege.wave });
     const { left: intValue, next: intValue2 } = times(map);
-    map.push(895, { intValue, intValue2 });
+    map.push(MsgId.S2C_895, { intValue, intValue2 });
   }
-  map.push(887, { intValue: monsters(map).length });
+  map.push(MsgId.S2C_887, { intValue: monsters(map).length });
 });
 
 const placesOf = ({ row }: GameMap) => row.hangupPoints!.map(([x, y]) => ({ x: x!, y: y! }));

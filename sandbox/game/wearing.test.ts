@@ -6,6 +6,7 @@ import { LanguageConst } from '#src/data/text/LanguageConst';
 import { needOf } from '#src/data/wearing';
 import { testBetterWearEquip } from '#src/items/betterEquip';
 import { create } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { IntStrMsg } from '#src/net/proto/messages';
 import { sampleTables } from '../../tests/tables';
 import { row, rows } from '../tables';
@@ -55,7 +56,7 @@ test.each([
     const better = testBetterWearEquip(id);
     const isOffered = !(better && better[0] === false);
     const { currentIndexX, currentIndexY, realId } = role.items.add({ id });
-    answer(role, 303, { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId });
+    answer(role, MsgId.C2S_303, { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId });
     const isWorn = role.items.worn().some((worn) => worn.realId === realId);
     expect([name, isOffered, isWorn]).toEqual([name, says, says]);
   }

@@ -1,5 +1,6 @@
 /** The welfare square: one boss on each floor, whose owner is rewarded some times a day, and so is who helps him. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { MsgId } from '#src/net/proto/MsgId';
 import { today } from '../clock';
 import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -41,7 +42,7 @@ export const isCalled = (role: Role, to: string): boolean =>
   [...calls(role).values()].some(({ mapId }) => mapId === to);
 function call(friend: Role, role: Role, mapId: string): void {
   calls(role).set(friend.id, { friend, mapId });
-  role.session?.push(2173, { strValue1: mapId, strValue2: friend.id, strValue3: friend.main.name });
+  role.session?.push(MsgId.S2C_2173, { strValue1: mapId, strValue2: friend.id, strValue3: friend.main.name });
 }
 
 /** Players who have helped its owner to win it. */
@@ -61,7 +62,7 @@ everySecond.set(TRACKER, (map) => {
   if (!isFought && !fought.has(map)) return;
   if (isFought) fought.add(map);
   else fought.delete(map);
-  map.push(2178, { list: isFought ? listOf(map) : [] });
+  map.push(MsgId.S2C_2178, { list: isFought ? listOf(map) : [] });
 });
 
 whenFallen((boss) => {
@@ -77,7 +78,7 @@ whenFallen((boss) => {
     if (role.get(HELPS) <= 0) continue;
     role.set(HELPS, role.get(HELPS) - 1);
     role.earn({ bindGold: Number(row('GlobalParsData', 'fuLiAssistRewardCqbCount')!.value) });
-    role.session!.push(2175, { strValue: owner.id, strValue2: map.id });
+    role.session!.push(MsgId.S2C_2175, { strValue: owner.id, strValue2: map.id });
   }
 });
 // Whoever goes elsewhere fights for himself again.

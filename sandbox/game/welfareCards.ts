@@ -1,5 +1,6 @@
 /** Cards that bring something every day until they run out. */
 import { DateUtils } from '#src/kit/DateUtils';
+import { MsgId } from '#src/net/proto/MsgId';
 import { now, today } from '../clock';
 import type { Replies } from '../game';
 import { rows } from '../tables';
@@ -89,7 +90,7 @@ onPaid(({ role, product }) => {
   const before = cards(role).get(card.id);
   const end = Math.max(before?.end ?? 0, now()) + card.day * DateUtils.ONE_DAY_MS;
   cards(role).set(card.id, { end, next: Math.max(before?.next ?? 0, today()) });
-  role.session?.push(1122, { list: list(role) });
+  role.session?.push(MsgId.S2C_1122, { list: list(role) });
 });
 
 export default {

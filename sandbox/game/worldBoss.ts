@@ -1,4 +1,5 @@
 /** Everybody against one boss: who hurts it most gets most, and courage can be bought. */
+import { MsgId } from '#src/net/proto/MsgId';
 import { PLACES } from '../bosses';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -92,7 +93,7 @@ everySecond.set(TRACKER, (map: GameMap) => {
     reward(lair.boss);
     lair.rest();
   }
-  for (const role of map.players) role.session!.push(1840, figures(role));
+  for (const role of map.players) role.session!.push(MsgId.S2C_1840, figures(role));
 });
 
 export default {

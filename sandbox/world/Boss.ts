@@ -1,3 +1,4 @@
+import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import { row as rowOf } from '../tables';
 import { canAct, hurt, lasting, SHIELD } from './blows';
@@ -70,7 +71,7 @@ export class Boss extends Monster {
 
   /** To all who are on its map. */
   say(text: string): void {
-    this.map.push(103, { id: SPEECH, strs: [this.row.id, text] });
+    this.map.push(MsgId.S2C_103, { id: SPEECH, strs: [this.row.id, text] });
   }
 
   protected override fight(foe: Fighter): void {
@@ -222,7 +223,7 @@ export class Boss extends Monster {
   /** A sixtieth of his life: whoever stays pays for it. */
   #burn(role: Role): void {
     const actors = [hurt(role, Math.ceil(role.maxHp / 60), this)];
-    role.announce(reply(371, { id: this.id, source: 1, actors }));
+    role.announce(reply(MsgId.S2C_371, { id: this.id, source: 1, actors }));
   }
 
   protected override calm(): void {

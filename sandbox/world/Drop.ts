@@ -1,4 +1,5 @@
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { ItemMsg } from '#src/net/proto/messages';
 import { reply } from '../codec';
 import { Actor, newId, type Shown } from './Actor';
@@ -45,12 +46,12 @@ export class Drop extends Actor {
 
   #free(): void {
     this.owner = '';
-    this.tell(reply(321, { strValue: this.id }));
+    this.tell(reply(MsgId.S2C_321, { strValue: this.id }));
   }
 
   /** It is gone, picked up or not. */
   take(): void {
-    this.map.remove(this, reply(305, { strValue: this.id }));
+    this.map.remove(this, reply(MsgId.S2C_305, { strValue: this.id }));
   }
 
   show(): Shown {

@@ -1,6 +1,7 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import type { BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { BufferMsg } from '#src/net/proto/messages';
 import { reply } from '../codec';
 import { row } from '../tables';
@@ -124,7 +125,7 @@ export abstract class Fighter extends Actor {
   }
 
   #tellBuffs(buffers: Plain<BufferMsg>[]): void {
-    this.announce(reply(381, { bearId: this.id, buffers }));
+    this.announce(reply(MsgId.S2C_381, { bearId: this.id, buffers }));
   }
   #shown({ uuid, row, end }: Buff): Plain<BufferMsg> {
     return { uuid, templateId: row.id, layer: 1, lastTime: end - this.map.world.now };

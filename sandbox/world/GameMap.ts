@@ -1,5 +1,6 @@
 import type { RowOf } from '#src/data/config/rows/index';
 import type { ReplyValues } from '#src/net/MessageProto';
+import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import { rows } from '../tables';
 import type { Actor } from './Actor';
@@ -63,7 +64,7 @@ export class GameMap {
   }
 
   /** Those who see it are told that it has left, or what else has become of it. */
-  remove(actor: Actor, frame = reply(189, { strValue: actor.id })): void {
+  remove(actor: Actor, frame = reply(MsgId.S2C_189, { strValue: actor.id })): void {
     if (!this.actors.delete(actor.id)) return;
     actor.tell(frame);
     for (const { seen } of this.players) seen.delete(actor);
@@ -133,7 +134,7 @@ export class GameMap {
 
     const gone = [...seen].filter((actor) => !isSeen(actor));
     for (const actor of gone) seen.delete(actor);
-    if (gone.length) session?.push(194, { list: gone.map(({ id }) => id) });
+    if (gone.length) session?.push(MsgId.S2C_194, { list: gone.map(({ id }) => id) });
 
     const come = new Map<keyof typeof news, object[]>();
     for (const actor of this.actors.values()) {

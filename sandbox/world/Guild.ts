@@ -1,5 +1,6 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { BangPaiInfoChangeResp, Int2StrMsg, Str2Msg } from '#src/net/proto/messages';
 import { row } from '../tables';
 import { perRole } from './perRole';
@@ -74,7 +75,7 @@ export class Guild {
 
   /** To the clients of its members. */
   tell(news: Plain<BangPaiInfoChangeResp>): void {
-    for (const { session } of this.members) session?.push(582, { ...unchanged, ...news });
+    for (const { session } of this.members) session?.push(MsgId.S2C_582, { ...unchanged, ...news });
   }
 
   write(key: string, ...parts: (string | number)[]): void {
@@ -112,19 +113,20 @@ export class Guild {
 
   promote(role: Role, rank: number): void {
     role.set(NET_ATT.net_guild_title, rank);
-    role.session?.push(559, { intValue: rank });
+    role.session?.push(MsgId.S2C_559, { intValue: rank });
     this.tellApplications([role]);
   }
 
   /** Those who may answer them. */
   tellApplications(members: readonly Role[] = this.members): void {
     for (const { session, main } of members)
-      session?.push(570, { intValue: main.rank <= ELDER ? this.applicants.size : 0 });
+      session?.push(MsgId.S2C_570, { intValue: main.rank <= ELDER ? this.applicants.size : 0 });
   }
 
   /** To its leader, and to whoever is none any more. */
   tellSuitors(members: readonly Role[] = this.members): void {
     const list = [...this.suitors].map(({ summary }) => summary);
-    for (const { session, main } of members) session?.push(599, { list: main.rank === LEADER ? list : [] });
+    for (const { session, main } of members)
+      session?.push(MsgId.S2C_599, { list: main.rank === LEADER ? list : [] });
   }
 }

@@ -1,4 +1,5 @@
 import type { RowOf } from '#src/data/config/rows/index';
+import { MsgId } from '#src/net/proto/MsgId';
 import { row as rowOf, rows } from '../tables';
 import { monsterOf } from './Boss';
 import type { GameMap } from './GameMap';
@@ -92,7 +93,7 @@ export class Lair {
     this.awakeSince = map.world.now;
     map.add(boss, map.near(home, 2));
     const { x, y } = home;
-    map.push(103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });
+    map.push(MsgId.S2C_103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });
     this.#tell();
   }
 }

@@ -1,6 +1,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
 import { BUFFTAG } from '#src/data/const/combat';
+import { MsgId } from '#src/net/proto/MsgId';
 import { monsterPath, reply } from '../codec';
 import { grownTo } from '../grown';
 import { row as rowOf } from '../tables';
@@ -224,7 +225,7 @@ export class Monster extends Fighter {
     this.prey = this.choose(player);
     const { name } = this.belongs();
     this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
-    if (this.belongs().name !== name) this.tell(reply(388, this.belongs()));
+    if (this.belongs().name !== name) this.tell(reply(MsgId.S2C_388, this.belongs()));
   }
 
   /** Whom it is after once that one has struck it. */
@@ -282,11 +283,11 @@ export class Monster extends Fighter {
     this.#damage.clear();
     this.hp = this.maxHp;
     this.tellLife();
-    this.tell(reply(388, this.belongs()));
+    this.tell(reply(MsgId.S2C_388, this.belongs()));
   }
 
   protected tellLife(): void {
-    this.tell(reply(379, { id: this.id, list: [{ intValue: NET_ATT.net_hp, strValue: this.hp }] }));
+    this.tell(reply(MsgId.S2C_379, { id: this.id, list: [{ intValue: NET_ATT.net_hp, strValue: this.hp }] }));
   }
 
   // ---- finding and following ----

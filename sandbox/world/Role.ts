@@ -2,6 +2,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import { CELL_STEPS } from '#src/data/const/ThingConst';
 import { create, type Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import {
   type ItemMsg,
   LoginRes1,
@@ -260,7 +261,7 @@ export class Role extends Fighter {
     this.#revivedAt = this.map.world.now;
     main.death = 0;
     this.hp = maxHp;
-    this.announce(reply(377, { id, curHp: maxHp, maxHp, x, y, group: main.group }));
+    this.announce(reply(MsgId.S2C_377, { id, curHp: maxHp, maxHp, x, y, group: main.group }));
   }
 
   // ---- attributes ----
@@ -296,7 +297,7 @@ export class Role extends Fighter {
   #tellAttributes(ids: readonly number[]): void {
     const news = (known: readonly number[]) => {
       const list = known.map((id) => ({ intValue: id, strValue: this.#read(id) }));
-      return reply(379, { id: this.id, list });
+      return reply(MsgId.S2C_379, { id: this.id, list });
     };
     if (ids.length) this.session?.send(news(ids));
     const seen = ids.filter((id) => seenByOthers.has(id));
@@ -348,7 +349,7 @@ export class Role extends Fighter {
     );
     const gained = money.get('exp');
     if (gained) {
-      this.session?.push(19, { strValue: gained });
+      this.session?.push(MsgId.S2C_19, { strValue: gained });
       this.#rise();
     }
     for (const [id, count] of items) this.#add(id, count, values);
@@ -377,7 +378,7 @@ export class Role extends Fighter {
   /** After changes that were made in `items` itself. Who is away hears of them when he comes back. */
   tellItems(): void {
     const changes = this.session && this.items.takeChanges();
-    if (changes) this.session!.push(307, changes);
+    if (changes) this.session!.push(MsgId.S2C_307, changes);
   }
 
   /** What finds no room while something is handed over that cannot be refused; null at other times. */

@@ -1,6 +1,7 @@
 /** Blows and their results, whoever strikes whom. */
 import { Attack_Result, BUFFTAG } from '#src/data/const/combat';
 import type { Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import type { ReleaseSkillResp, Actor as Struck } from '#src/net/proto/messages';
 import { reply } from '../codec';
 import type { Fighter } from './Fighter';
@@ -96,7 +97,7 @@ export const unchanged = ({ id }: Fighter, attackResult: number): Plain<Struck> 
 
 /** Shows a cast with its results to all around. */
 export function showCast(by: Fighter, cast: Plain<ReleaseSkillResp>): void {
-  by.announce(reply(371, { id: by.id, source: Source.cast, ...cast }));
+  by.announce(reply(MsgId.S2C_371, { id: by.id, source: Source.cast, ...cast }));
 }
 
 /**
@@ -108,13 +109,13 @@ export function lasting(by: Fighter, target: Fighter, buff: string, seconds: num
     const life = (target.maxHp * percent) / 100;
     const most = by.attack[1] / 3;
     const actors = [hurt(target, Math.round(Math.min(life, most)) || 1, by)];
-    target.announce(reply(371, { id: by.id, source: Source.lasting, actors }));
+    target.announce(reply(MsgId.S2C_371, { id: by.id, source: Source.lasting, actors }));
   });
 }
 
 export function heal(target: Fighter, life: number): void {
   const actors = [hurt(target, -Math.round(life), target)];
-  target.announce(reply(371, { id: target.id, source: Source.lasting, actors }));
+  target.announce(reply(MsgId.S2C_371, { id: target.id, source: Source.lasting, actors }));
 }
 
 export const canAct = (fighter: Fighter): boolean => !fighter.isDead && !fighter.cannot(BUFFTAG.ATTACK);

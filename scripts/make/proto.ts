@@ -1,9 +1,8 @@
-/** Makes a class for every message of the protocol file. */
+/** Makes a class for every record of the protocol, and `MsgId` with what each message says. */
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import protobuf from 'protobufjs';
 
-const SOURCE = 'proto/game.proto';
-const TARGET = 'src/net/proto/messages.ts';
+const TARGET = 'src/net/proto';
 
 const SCALARS: Record<string, { kind: string; type: string; initial: string }> = {
   string: { kind: "'text'", type: 'string', initial: "''" },
@@ -11,11 +10,20 @@ const SCALARS: Record<string, { kind: string; type: string; initial: string }> =
   double: { kind: "'double'", type: 'number', initial: '0' },
 };
 
-export async function makeProto(): Promise<void> {
-  const made = classesOf(readFileSync(SOURCE, 'utf8'));
-  if (existsSync(TARGET) && readFileSync(TARGET, 'utf8') === made) return;
-  mkdirSync('src/net/proto', { recursive: true });
-  writeFileSync(TARGET, made);
+/** Of a message without fields, and of one that does not travel that way. */
+const NO_BODY = { Empty: true, Never: true };
+
+export function makeProto(): void {
+  const [records, calls] = ['game', 'messages'].map((name) => readFileSync(`proto/${name}.proto`, 'utf8'));
+  mkdirSync(TARGET, { recursive: true });
+  keep('messages.ts', classesOf(records!));
+  keep('MsgId.ts', idsOf(calls!));
+}
+
+/** A file that stays as it is wakes nobody who watches it. */
+function keep(name: string, made: string): void {
+  const file = `${TARGET}/${name}`;
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== made) writeFileSync(file, made);
 }
 
 /** The classes of a protocol file as TypeScript, each after those that it holds. */
@@ -55,4 +63,44 @@ function declare({ name, type, repeated, options }: protobuf.Field): string {
   if (!scalar) return `  ${name}: ${type} | null = null;`;
   if (options?.['proto3_optional']) return `  ${name}: ${scalar.type} | undefined = undefined;`;
   return `  ${name} = ${scalar.initial};`;
+}
+
+/** `MsgId`, and the classes of each message, under the words that say what it means. */
+function idsOf(source: string): string {
+  const { root } = protobuf.parse(source, { keepCase: true, alternateCommentMode: true });
+  const names: string[] = [];
+  const types: string[] = [];
+  const rows: string[] = [];
+  for (const { name, comment, requestType, responseType } of root.lookupService('gamepb.Game').methodsArray) {
+    const id = name.slice('C2S_'.length);
+    const words = `  /**\n${(comment ?? '').replace(/^/gm, '   * ')}\n   */`;
+    for (const [way, type] of [
+      ['C2S', requestType],
+      ['S2C', responseType],
+    ])
+      if (type !== 'Never') names.push(`${words}\n  ${way}_${id}: ${id},`);
+    const [request, reply] = [requestType, responseType].map((type) =>
+      type in NO_BODY ? 'null' : `pb.${type}`,
+    );
+    types.push(`${words}\n  readonly ${id}: readonly [request: ${request}, reply: ${reply}];`);
+    rows.push(`  [${id}, ${request}, ${reply}],`);
+  }
+  return [
+    '// Made from proto/messages.proto by `npm run make`.',
+    "import type { MessageClass } from '../message';",
+    "import * as pb from './messages';",
+    '/** The ids of all messages: `C2S_15` is sent to the server, `S2C_15` comes from it; both are 15. */',
+    'export const MsgId = {',
+    ...names,
+    '} as const;',
+    'export type MsgId = (typeof MsgId)[keyof typeof MsgId];',
+    '/** What a request and its reply hold, by id. */',
+    'export interface Bodies {',
+    ...types,
+    '}',
+    'export const CLASSES: readonly (readonly [id: number, request: MessageClass | null, reply: MessageClass | null])[] = [',
+    ...rows,
+    '];',
+    '',
+  ].join('\n');
 }

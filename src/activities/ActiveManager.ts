@@ -9,6 +9,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { type Answered, mustWait, sendOnce } from '../net/sendOnce';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
@@ -77,13 +78,13 @@ export class ActiveManager extends Singleton {
     // A list without a body is an empty one.
     const hear = <Id extends number>(id: Id, fn: (reply: Reply<Id> | null) => void) =>
       listen.addEvent(id as number, (_code, reply) => fn(reply as Reply<Id> | null));
-    hear(882, (reply) => reply && this.dealMsg882(reply));
-    hear(1085, (reply) => reply && this.dealMsg1101(reply));
-    hear(1113, (reply) => reply && this.dealMsg1113(reply));
-    hear(1119, (reply) => this.dealMsg1119(reply));
-    hear(1114, (reply) => reply && this.dealMsg1114(reply));
-    hear(1118, (reply) => this.dealMsg1118(reply));
-    listen.addReply(1846, (reply) => this.dealMsg1846(reply));
+    hear(MsgId.S2C_882, (reply) => reply && this.dealMsg882(reply));
+    hear(MsgId.S2C_1085, (reply) => reply && this.dealMsg1101(reply));
+    hear(MsgId.S2C_1113, (reply) => reply && this.dealMsg1113(reply));
+    hear(MsgId.S2C_1119, (reply) => this.dealMsg1119(reply));
+    hear(MsgId.S2C_1114, (reply) => reply && this.dealMsg1114(reply));
+    hear(MsgId.S2C_1118, (reply) => this.dealMsg1118(reply));
+    listen.addReply(MsgId.S2C_1846, (reply) => this.dealMsg1846(reply));
     this.sendRefreshActive();
     this.initActive();
   }
@@ -103,14 +104,14 @@ export class ActiveManager extends Singleton {
   sendRefreshActive(): void {
     this.getZqeTouZiStatus();
     this.draws.resume();
-    for (const id of [1113, 882, 2061]) NetClient.sendMsg(id);
+    for (const id of [MsgId.S2C_1113, MsgId.C2S_882, MsgId.C2S_2061]) NetClient.sendMsg(id);
     if (SysOpenManager.instance.isOpenById(FIRST_RECHARGE)) this.sendMsg(FIRST, closeFirstRecharge);
   }
 
   getZqeTouZiStatus(): void {
     // The plans first: without them the list of what is open counts them as closed.
-    NetClient.sendMsg(1118);
-    NetClient.sendMsg(1846);
+    NetClient.sendMsg(MsgId.C2S_1118);
+    NetClient.sendMsg(MsgId.C2S_1846);
   }
 
   /** The state of an activity's panel. */
@@ -119,7 +120,7 @@ export class ActiveManager extends Singleton {
     answered: Answered<1111, Context>,
     ...context: Context
   ): void {
-    NetClient.sendMsgCallBack(1111, { strValue: activityId }, answered, ...context);
+    NetClient.sendMsgCallBack(MsgId.C2S_1111, { strValue: activityId }, answered, ...context);
   }
 
   sendMsgReward<Context extends unknown[]>(
@@ -128,11 +129,11 @@ export class ActiveManager extends Singleton {
     answered: Answered<1112, Context>,
     ...context: Context
   ): void {
-    sendOnce(1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
+    sendOnce(MsgId.C2S_1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
   }
   /** For questions that come before it. */
   mustWaitFor(activityId: string, rowId: string): boolean {
-    return mustWait(1112, { strValue: activityId, strValue2: rowId });
+    return mustWait(MsgId.C2S_1112, { strValue: activityId, strValue2: rowId });
   }
 
   sendGetZqeTzMsg<Context extends unknown[]>(
@@ -140,7 +141,7 @@ export class ActiveManager extends Singleton {
     answered: Answered<1115, Context>,
     ...context: Context
   ): void {
-    NetClient.sendMsgCallBack(1115, { strValue: planId }, answered, ...context);
+    NetClient.sendMsgCallBack(MsgId.C2S_1115, { strValue: planId }, answered, ...context);
   }
 
   sendZqeTzMsgReward<Context extends unknown[]>(
@@ -149,7 +150,7 @@ export class ActiveManager extends Singleton {
     answered: Answered<1116, Context>,
     ...context: Context
   ): void {
-    sendOnce(1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
+    sendOnce(MsgId.C2S_1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
   }
 
   // ---- records ----
@@ -344,7 +345,7 @@ export class ActiveManager extends Singleton {
       this.#told.set(id, this.operatingnewList?.includes(id) ?? false);
       if (concerned?.some((other) => other !== id)) this.updateActiveStatus(id, null, true);
     }
-    if (this.operatingnewList) NetClient.sendMsg(1113);
+    if (this.operatingnewList) NetClient.sendMsg(MsgId.S2C_1113);
   }
 
   /** The daily recharge. */
@@ -377,7 +378,7 @@ export class ActiveManager extends Singleton {
 
   updateDayChange(): void {
     this.clearResetActiveRed();
-    NetClient.sendMsg(1085);
+    NetClient.sendMsg(MsgId.S2C_1085);
     this.getZqeTouZiStatus();
   }
 

@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { Reply } from '../net/MessageProto';
+import { MsgId } from '../net/proto/MsgId';
 import { CmdUtils } from '../ui/CmdUtils';
 import { itemsOf } from '../ui/cells';
 import type { Reward } from '../ui/RewardRow';
@@ -57,7 +58,7 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
       if (id === this.data?.id && this.running) this.draw();
     });
     // Also after a new connection, when what is open is told anew.
-    for (const change of [EventType.RECHARGE_SUCCESS, 882])
+    for (const change of [EventType.RECHARGE_SUCCESS, MsgId.S2C_882])
       this.hear(change, () => this.running && this.requestRes());
   }
 

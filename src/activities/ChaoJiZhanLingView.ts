@@ -7,6 +7,7 @@ import { Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { mustWait, sendOnce } from '../net/sendOnce';
 import { TaskManager } from '../tasks/TaskManager';
 import { Claim } from '../ui/Claim';
@@ -42,7 +43,7 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   protected override requestRes(): void {
-    NetClient.sendMsg(1846);
+    NetClient.sendMsg(MsgId.C2S_1846);
   }
 
   protected override draw(): void {
@@ -57,8 +58,8 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   onBuy(): void {
-    if (mustWait(1847, null)) return;
-    const buy = () => sendOnce(1847, null, () => {});
+    if (mustWait(MsgId.C2S_1847, null)) return;
+    const buy = () => sendOnce(MsgId.C2S_1847, null, () => {});
     PopManager.showPop(format(LanguageConst.active_buy_zhanling, price()), buy, null, { btnNum: 2 });
   }
 }
@@ -119,6 +120,6 @@ export class DayRewards extends ListItem<DayRow> {
   /** The server says whether it is due, and sends all days anew. */
   #claim(track: number): void {
     const values = { intValue: Number(this.dataSource!.id), intValue2: track };
-    sendOnce(1848, values, () => {});
+    sendOnce(MsgId.C2S_1848, values, () => {});
   }
 }

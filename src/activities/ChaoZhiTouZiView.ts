@@ -7,6 +7,7 @@ import { ACTIVE_STATUS } from '../data/const/systems';
 import { getDownSeverImgUrl } from '../data/GameUtils.names';
 import { isValid, Node } from '../engine';
 import type { Reply } from '../net/MessageProto';
+import { MsgId } from '../net/proto/MsgId';
 import { mustWait, sendOnce } from '../net/sendOnce';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
@@ -139,9 +140,9 @@ export class ChaoZhiTouZiView extends ActivityView {
   onBuy(): void {
     if (this.#plan?.touziStatus !== 0) return;
     const { id } = this.data;
-    if (mustWait(1117, { strValue: id })) return;
+    if (mustWait(MsgId.C2S_1117, { strValue: id })) return;
     const spend = () =>
-      sendOnce(1117, { strValue: id }, (_reply, code) => {
+      sendOnce(MsgId.C2S_1117, { strValue: id }, (_reply, code) => {
         if (code === 0 && isValid(this) && this.data.id === id) this.requestRes();
       });
     buy(this.#price, { id }, spend, POP_CHECK_CONST.KAIFUHUODONG_TOUZIGIFT);

@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { Claim } from '../ui/Claim';
@@ -43,7 +44,7 @@ export class DoubleCardView extends ActivityView {
 
   override onLoad(): void {
     super.onLoad();
-    for (const id of [1120, 1122] as const)
+    for (const id of [MsgId.C2S_1120, MsgId.S2C_1122] as const)
       this.hearReply(id, ({ list }) => {
         this.#states = list;
         this.#turnToClaim();
@@ -68,7 +69,7 @@ export class DoubleCardView extends ActivityView {
   }
 
   protected override requestRes(): void {
-    NetClient.sendMsg(1120);
+    NetClient.sendMsg(MsgId.C2S_1120);
   }
 
   #canClaim(type: number): boolean {
@@ -126,7 +127,7 @@ export class TermCard extends ListItem<Card> {
     const left = Number(state.strValue) - SvrTimeUtils.getSvrTime();
     if (row.day >= LIFE) txtTime.lbTime!.string = '已购买终身';
     else if (left > 0) {
-      txtTime.init('', '已结束', TimeDisplay.DISPLAY_11, null, () => NetClient.sendMsg(1120));
+      txtTime.init('', '已结束', TimeDisplay.DISPLAY_11, null, () => NetClient.sendMsg(MsgId.C2S_1120));
       txtTime.startTimer(left);
     }
   }
@@ -134,6 +135,6 @@ export class TermCard extends ListItem<Card> {
   onPress(): void {
     const { row, state } = this.dataSource!;
     if (state?.strValue === NOT_BOUGHT) rooms.recharge.sendRechargeById(String(row.giftId));
-    else sendOnce(1121, { intValue: row.id }, () => NetClient.sendMsg(1120));
+    else sendOnce(MsgId.C2S_1121, { intValue: row.id }, () => NetClient.sendMsg(MsgId.C2S_1120));
   }
 }

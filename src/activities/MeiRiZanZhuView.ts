@@ -6,6 +6,7 @@ import { isValid, Label, Node, ProgressBar, stopTweens, tween } from '../engine'
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { mustWait, sendOnce } from '../net/sendOnce';
 import { itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
@@ -52,7 +53,7 @@ export class MeiRiZanZhuView extends ActivityView {
   }
 
   protected override requestRes(): void {
-    NetClient.sendMsg(1085);
+    NetClient.sendMsg(MsgId.S2C_1085);
   }
 
   protected override draw(): void {
@@ -92,7 +93,7 @@ export class MeiRiZanZhuView extends ActivityView {
     const canBuy = price[0] !== Currency.rmb && canPay(price);
     const label = priceLabel(price);
     const take = () => {
-      if (mustWait(1086, { intValue: Action.buy, strValue: row.twoID })) return;
+      if (mustWait(MsgId.C2S_1086, { intValue: Action.buy, strValue: row.twoID })) return;
       buy(price, { id: this.data.id, subid: row.twoID }, () => this.#send(Action.buy, row.twoID));
     };
     return {
@@ -110,7 +111,7 @@ export class MeiRiZanZhuView extends ActivityView {
 
   #send(action: number, twoID: string): void {
     const { id } = this.data;
-    sendOnce(1086, { intValue: action, strValue: twoID }, (_reply, code) => {
+    sendOnce(MsgId.C2S_1086, { intValue: action, strValue: twoID }, (_reply, code) => {
       if (code === 0) manager().updateSubActiveStatus(id, twoID, Active_HasGet, true);
       if (!isValid(this)) return;
       if (code === 0) this.draw();

@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { CloseReason, NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 
@@ -89,7 +90,7 @@ export class LoginManager extends Singleton {
   /** Enters the game with the chosen role. */
   login(): void {
     PlatformManager.sendActionNode(NodeActionConst.StartLogin);
-    NetClient.sendMsg(2, { strValue: GlobalConfig.selectedRoleId });
+    NetClient.sendMsg(MsgId.C2S_2, { strValue: GlobalConfig.selectedRoleId });
     this.#awaitAnswer();
   }
 

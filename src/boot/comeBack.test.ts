@@ -14,8 +14,8 @@ import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import type { Emitter } from '../engine/emitter';
 import type { Host } from '../engine/host';
 import { EventType } from '../kit/EventType';
-import type { MsgId } from '../net/MsgId';
 import { decode, encode, type MessageClass } from '../net/message';
+import type { MsgId } from '../net/proto/MsgId';
 import { TaskMonster } from '../net/proto/messages';
 
 type Client = typeof import('../../tests/known');

@@ -11,6 +11,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { askForThings } from '../net/handlers/login';
 import { NetClient } from '../net/NetClient';
 import { catchUp } from '../net/newDay';
+import { MsgId } from '../net/proto/MsgId';
 import { ReLoginManager } from '../net/ReLoginManager';
 import { SocketManager } from '../net/SocketManager';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -55,16 +56,16 @@ const second = [
   'KeyCodeManager',
   'ActiveManager',
   'GuideManager',
-  asks(() => send(1085, 1119, 1832)),
+  asks(() => send(MsgId.S2C_1085, MsgId.C2S_1119, MsgId.C2S_1832)),
   'GuildManager',
   'RechargeManager',
   // The server tells all the rest now; who comes back has heard it with message 16.
   { start: () => send(9, 10) },
-  asks(() => send(295, 553, 318)),
+  asks(() => send(MsgId.C2S_295, MsgId.C2S_553, MsgId.C2S_318)),
   'ItemManager',
   asks(() => {
-    if (PlatformManager.isQQgame()) send(2340, 2342);
-    if (PlatformManager.isQQzone()) send(2356);
+    if (PlatformManager.isQQgame()) send(MsgId.C2S_2340, MsgId.C2S_2342);
+    if (PlatformManager.isQQzone()) send(MsgId.C2S_2356);
   }),
 ] as const;
 

@@ -3,6 +3,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { DropDown } from '../ui/DropDown';
@@ -94,7 +95,7 @@ export class TuJianFenJieView extends BaseView {
       this.#chosen.fill(null);
       this.#draw();
     };
-    if (list.length) this.ask(2205, { list }, done, this.#ui.btnSubmit);
+    if (list.length) this.ask(MsgId.C2S_2205, { list }, done, this.#ui.btnSubmit);
     else MsgManager.showErrorText('请放入需要分解的道具');
   }
 

@@ -2,6 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, RichText } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { paint } from '../ui/markup/HtmlUtils';
 import { UIEffectComp } from '../ui/UIEffectComp';
@@ -31,6 +32,6 @@ export class TuJianJiHuoView extends BaseView {
   }
 
   onLearn(): void {
-    this.ask(2207, null, () => {}, this.#ui.btnLearn);
+    this.ask(MsgId.C2S_2207, null, () => {}, this.#ui.btnLearn);
   }
 }

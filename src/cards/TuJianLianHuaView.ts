@@ -10,6 +10,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { TuJianlianwuList } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -70,12 +71,13 @@ export class SoulSlot extends BaseView {
     const price = Math.ceil(this.#left / MINUTE) * Number(collection.constant('kslhgold'));
     // It may be done before the player has answered.
     const isStill = () => this.#soul?.strValue1 === slot && this.#left > 0;
-    const hurry = () => isStill() && this.ask(2203, { strValue: slot }, () => {}, this.#ui.btnHurry);
+    const hurry = () =>
+      isStill() && this.ask(MsgId.C2S_2203, { strValue: slot }, () => {}, this.#ui.btnHurry);
     PopManager.showPop(format(LanguageConst.tujian_lianhua_desc1, price), hurry, null, { btnNum: 2 });
   }
   onExtract(): void {
     const slot = this.#soul?.strValue1;
-    if (slot) this.ask(2204, { strValue: slot }, () => {}, this.#ui.btnExtract);
+    if (slot) this.ask(MsgId.C2S_2204, { strValue: slot }, () => {}, this.#ui.btnExtract);
   }
 }
 
@@ -91,7 +93,7 @@ export class TuJianLianHuaView extends BaseView {
 
   override refresh(): void {
     this.#ui.skill.show();
-    NetClient.sendMsg(2206);
+    NetClient.sendMsg(MsgId.C2S_2206);
     this.#draw();
   }
 

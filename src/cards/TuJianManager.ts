@@ -11,6 +11,7 @@ import { numAddFns } from '../kit/numbers';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg, TuJianlianhuaResp, TujianInfo } from '../net/proto/messages';
 import { SkillManager } from '../skills/SkillManager';
 import type { Gives } from '../ui/AttributeStep';
@@ -123,7 +124,7 @@ export const TuJianManager = {
     // The next soul that is done tells nobody.
     TimeManager.clearTimer(timer);
     const left = reply.list.map(({ strValue2 }) => Number(strValue2)).filter((ms) => ms > 0);
-    const ask = () => NetClient.sendMsg(2206);
+    const ask = () => NetClient.sendMsg(MsgId.C2S_2206);
     if (left.length) timer = TimeManager.doOnce(ask, Math.max(Math.min(...left) / 1000, 1));
     EventCenter.instance.emit(EventType.TU_LIAN_HUA_INFO, reply);
   },

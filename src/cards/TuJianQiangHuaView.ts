@@ -1,5 +1,6 @@
 import { Button, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { stepsOf } from '../ui/AttributeStep';
 import { ItemConsume } from '../ui/ItemConsume';
 import { List } from '../ui/List';
@@ -78,6 +79,6 @@ export class TuJianQiangHuaView extends RankView {
 
   onRise(): void {
     const card: Card | null = this.page.cards.selectedData;
-    if (card) this.ask(2201, { strValue: card.id }, () => {}, this.#ui.btnRise);
+    if (card) this.ask(MsgId.C2S_2201, { strValue: card.id }, () => {}, this.#ui.btnRise);
   }
 }

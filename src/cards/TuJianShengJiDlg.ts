@@ -1,5 +1,6 @@
 import { Button, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { stepsOf } from '../ui/AttributeStep';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemConsume } from '../ui/ItemConsume';
@@ -58,6 +59,6 @@ export class TuJianShengJiDlg extends BaseDialog {
   }
 
   onRise(): void {
-    if (this.#card) this.ask(2200, { strValue: this.#card.id }, () => {}, this.#ui.btnRise);
+    if (this.#card) this.ask(MsgId.C2S_2200, { strValue: this.#card.id }, () => {}, this.#ui.btnRise);
   }
 }

@@ -5,6 +5,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -171,7 +172,7 @@ export class TuJianZhuanHuaView extends BaseView {
       strValue2: target === 'random' ? '' : target.id,
       intValue: this.#ui.stepper.value,
     };
-    this.ask(2202, request, () => this.#begin(''), this.#ui.btnSubmit);
+    this.ask(MsgId.C2S_2202, request, () => this.#begin(''), this.#ui.btnSubmit);
   }
 
   onHelp(): void {

@@ -13,6 +13,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, type Node } from '../engine';
 import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
 import { ItemCell } from '../ui/ItemCell';
@@ -50,7 +51,7 @@ const isCapturer = () => role.main.skills.some(({ id }) => id === '15001001');
 
 test('the collection begins with the skill that captures souls, which is paid for', async () => {
   role.main.skills = role.main.skills.filter(({ id }) => id !== '15001001');
-  role.session!.push(383, { id: 15_001_001, type: 1 });
+  role.session!.push(MsgId.S2C_383, { id: 15_001_001, type: 1 });
   await until(() => !collection.isOpen, step);
   const window = await page(3);
   const money = role.get(NET_ATT.attr_money) + role.get(NET_ATT.attr_bind_money);

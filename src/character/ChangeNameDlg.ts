@@ -3,6 +3,7 @@ import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, EditBox, Label } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -36,6 +37,6 @@ export class ChangeNameDlg extends BaseDialog {
       MsgManager.showSuccess('改名成功');
       this.onClickCloseBtn();
     };
-    this.ask(14, { strValue: input.string, intValue: this.type }, done, btnOk);
+    this.ask(MsgId.C2S_14, { strValue: input.string, intValue: this.type }, done, btnOk);
   }
 }

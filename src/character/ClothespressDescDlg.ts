@@ -6,6 +6,7 @@ import { COLOR_CONST } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node, RichText } from '../engine';
 import { MyUtils } from '../kit/MyUtils';
+import { MsgId } from '../net/proto/MsgId';
 import type { Items2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { paint } from '../ui/markup/HtmlUtils';
@@ -26,7 +27,7 @@ export class ClothespressDescDlg extends BaseDialog {
       .map(({ text, color }) => paint(color, text))
       .join('<br/>');
     if (isTotal || !datas || isTitle(datas)) return;
-    this.ask(862, { strValue: datas.id }, (growth) => {
+    this.ask(MsgId.C2S_862, { strValue: datas.id }, (growth) => {
       txtDesc.string = skills(datas, growth).join('<br/>');
     });
   }

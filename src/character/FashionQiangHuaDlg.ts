@@ -3,6 +3,7 @@ import type { RowOf } from '../data/config/rows';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Button, Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { cornerText, ItemCell } from '../ui/ItemCell';
 import { ItemConsume } from '../ui/ItemConsume';
@@ -62,6 +63,6 @@ export class FashionQiangHuaDlg extends BaseDialog<Look> {
   }
 
   onRise(): void {
-    this.ask(2591, { strValue: this.#look!.id }, () => {}, this.#ui.btnUp);
+    this.ask(MsgId.C2S_2591, { strValue: this.#look!.id }, () => {}, this.#ui.btnUp);
   }
 }

@@ -9,6 +9,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 type Title = RowOf<'TitleData'>;
@@ -113,7 +114,7 @@ export const Wardrobe = {
     worn[type] = isOff ? '' : id;
     const [usedShiZhuangId = '', usedHuanWuId = ''] = worn;
     NetClient.ask(
-      861,
+      MsgId.C2S_861,
       { usedShiZhuangId, usedHuanWuId },
       (reply) => {
         done();
@@ -130,6 +131,6 @@ export const Wardrobe = {
   /** Wears a title in a slot; a worn one is taken off. */
   wearTitle(look: Title, slot: number, done: () => void): void {
     const [intValue, intValue2] = Wardrobe.isWorn(look) ? [2, -1] : [1, slot];
-    NetClient.ask(672, { strValue: look.id, intValue, intValue2 }, done, done);
+    NetClient.ask(MsgId.C2S_672, { strValue: look.id, intValue, intValue2 }, done, done);
   },
 };

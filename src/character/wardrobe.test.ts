@@ -9,6 +9,7 @@ import { EditBox, type Node, sceneRoot } from '../engine';
 import { click, step as pass, type } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { PlayerAttribute } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -104,7 +105,7 @@ test('a step of strength is paid for, shown and no longer offered without materi
 
 test('who looks at him sees what he sees himself', async () => {
   let seen: PlayerAttribute | undefined;
-  NetClient.ask(11, { strValue: '1', strValue2: GlobalData.selfId }, ({ attr }) => {
+  NetClient.ask(MsgId.C2S_11, { strValue: '1', strValue2: GlobalData.selfId }, ({ attr }) => {
     seen = attr!;
   });
   await until(() => seen, step);

@@ -9,8 +9,8 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { MyLog } from '../kit/MyLog';
 import type { Reply, RequestValues } from '../net/MessageProto';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { LiaotianRes } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { type Relation, SocialManager } from '../social/SocialManager';
@@ -111,7 +111,7 @@ export class ChatManager {
       : { name, serverId, vocation, lv, isOnLine: 1 };
     SocialManager.addRecentContactsItem({ ...known, ...news, id });
     const isNew = !ChatManager.recentContactsIds.has(id);
-    if (isNew && SocialManager.getFriendById(id)) NetClient.sendMsg(159, { strValue: id });
+    if (isNew && SocialManager.getFriendById(id)) NetClient.sendMsg(MsgId.C2S_159, { strValue: id });
   }
 
   static #addTalk({ playerId, list }: Reply<159>): void {
@@ -141,7 +141,7 @@ export class ChatManager {
   }
 
   static askGuildHistory(): void {
-    if (GlobalData.playerData.hasGuild) NetClient.sendMsg(592);
+    if (GlobalData.playerData.hasGuild) NetClient.sendMsg(MsgId.C2S_592);
   }
 
   static #guildChanged(): void {
@@ -194,7 +194,7 @@ export class ChatManager {
   /** The own line, too, comes back from the server before it is shown. */
   static sendChat(line: RequestValues<101> | null, done: (code: number) => void): void {
     if (line?.playerId && line.svrId) ChatManager.#homes.set(String(line.playerId), String(line.svrId));
-    if (line) NetClient.sendMsgCallBack(101, line, (_reply, code) => done(code));
+    if (line) NetClient.sendMsgCallBack(MsgId.C2S_101, line, (_reply, code) => done(code));
   }
 }
 

@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { Button, EditBox, Label } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { type ChatTarget, EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { type Relation, SocialManager } from '../social/SocialManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -36,7 +37,7 @@ export class ChatTargetDlg extends BaseDialog<ChatTarget | null> {
     const name = this.#ui.editbox.string.trim();
     if (!name) return;
     this.ask(
-      106,
+      MsgId.C2S_106,
       { strValue: name },
       ({ strValue: id, strValue2: serverId }) => this.#choose({ id, name, serverId }),
       this.#ui.ackBtn,

@@ -6,6 +6,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node, ProgressBar, RichText } from '../engine';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
 import { LayerManager } from '../ui/LayerManager';
@@ -99,7 +100,7 @@ export class HunHuanView extends LevelsView {
     const buy = () => {
       // One ring for each question.
       if (levelOf(Ladder.ring) === next.lv - 1)
-        this.ask(1083, { intValue: next.lv }, () => {}, this.#ui.buyBtn);
+        this.ask(MsgId.C2S_1083, { intValue: next.lv }, () => {}, this.#ui.buyBtn);
     };
     const { hunhuanbuy_txt, vip_buy_tip } = LanguageConst;
     if (hasPlan() && next.lv > 1) {

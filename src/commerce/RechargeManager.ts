@@ -10,8 +10,8 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg, OpenRechargeResp } from '../net/proto/messages';
 import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -69,7 +69,7 @@ export class RechargeManager extends Singleton {
 
   /** Asks what was bought before. */
   initGiftData(skip: boolean): void {
-    if (!skip) NetClient.sendMsg(1823);
+    if (!skip) NetClient.sendMsg(MsgId.C2S_1823);
   }
 
   /** The first purchase is rewarded by an activity. */
@@ -130,7 +130,7 @@ export class RechargeManager extends Singleton {
       strValue2: info?.subid ?? '',
       strValue3: isHall || PlatformManager.isQQzone() ? PlatformManager.pfKey : '',
     };
-    sendOnce(1821, values, (reply, code) => {
+    sendOnce(MsgId.C2S_1821, values, (reply, code) => {
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
       const row = rowOf(product);

@@ -7,6 +7,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemConsume } from '../ui/ItemConsume';
@@ -53,7 +54,7 @@ export class RechargePopDlg extends BaseDialog<VoucherOffer> {
       return;
     }
     SetManager.setRuntimeConfig(LAST, now);
-    NetClient.sendMsg(1844, {
+    NetClient.sendMsg(MsgId.C2S_1844, {
       intValue: Number(recharge_id),
       intValue2: Number(gift_id ?? 0),
       strValue: rechargeInfo?.id ?? '',

@@ -6,6 +6,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { itemsOf } from '../ui/cells';
 import { LayerManager } from '../ui/LayerManager';
@@ -46,7 +47,7 @@ export class XianShiJingXiDlg extends BaseDialog {
   }
 
   override refresh(type: unknown): void {
-    if (Number(type) !== 1) NetClient.sendMsg(2061);
+    if (Number(type) !== 1) NetClient.sendMsg(MsgId.C2S_2061);
     this.#list();
   }
 
@@ -113,7 +114,7 @@ export class XianShiJingXiDlg extends BaseDialog {
       // With the last gift the icon goes, and the window with it. What is left may be told before the answer.
       const isLast = listBtn.numItems === 1;
       const taken = () => isLast && EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI);
-      this.ask(2062, { strValue: row.id }, taken, btn_buy);
+      this.ask(MsgId.C2S_2062, { strValue: row.id }, taken, btn_buy);
     }
   }
 }

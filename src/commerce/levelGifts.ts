@@ -10,6 +10,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 
@@ -46,7 +47,7 @@ function setGiftStates(ladder: Ladder, states: readonly number[]): void {
 }
 
 export function askGifts(ladder: Ladder, then: () => void): void {
-  NetClient.ask(1081, { intValue: ladder }, ({ type, vipStatus }) => {
+  NetClient.ask(MsgId.C2S_1081, { intValue: ladder }, ({ type, vipStatus }) => {
     if (type !== ladder) return;
     setGiftStates(ladder, vipStatus);
     then();
@@ -67,7 +68,7 @@ export function takeGift(ladder: Ladder, level: number, button: Button, then: (s
     if (ladder === Ladder.vip) EventCenter.instance.emit(EventType.VIP_GET_REWARD_SUC, taken);
     then(state);
   };
-  NetClient.ask(1082, { intValue: level, intValue2: ladder }, taken, wake);
+  NetClient.ask(MsgId.C2S_1082, { intValue: level, intValue2: ladder }, taken, wake);
 }
 
 /** The first level whose gift waits, or else the next one to reach. */

@@ -15,6 +15,7 @@ import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -90,7 +91,7 @@ test('the level that the player looks at stays chosen when its gifts are told', 
   const list = part(node, 'leftList').getComponent(List)!;
   click(list.getItemByListId(5)!);
   let isTold = false;
-  NetClient.ask(1081, { intValue: 1 }, () => {
+  NetClient.ask(MsgId.C2S_1081, { intValue: 1 }, () => {
     isTold = true;
   });
   await until(() => isTold, step);
@@ -151,7 +152,7 @@ test('who presses on after the free gift buys nothing: another one has come unde
   const { node } = await open('XianShiJingXiDlg');
   const offer = (...gifts: string[]) => {
     const timeLimit = gifts.map((giftId) => ({ giftId, times: 60, status: 1 }));
-    role().session!.push(2061, { type: 1, timeLimit });
+    role().session!.push(MsgId.S2C_2061, { type: 1, timeLimit });
   };
   const button = part(node, 'btn_buy');
   const taken: unknown[] = [];
@@ -181,7 +182,7 @@ test('the gift that the player has chosen is the one that he buys, whatever news
   await until(() => list.numItems === 4, step);
   list.selectedId = 2;
   const before = gold();
-  role().session!.push(2061, {
+  role().session!.push(MsgId.S2C_2061, {
     type: 1,
     timeLimit: ['xs4', 'xs3', 'xs2'].map((giftId) => ({ giftId, times: 60 })),
   });
@@ -207,7 +208,7 @@ test('the gift that the player has chosen is the one that he buys, whatever news
 test('somebody who has begun with less gets his gifts once he has grown', async () => {
   const { role, told } = begin();
   role.main.lv = 29;
-  expect(answer(role, 2061).timeLimit).toEqual([]);
+  expect(answer(role, MsgId.C2S_2061).timeLimit).toEqual([]);
   role.earn({ exp: Number(row('PlayerLvData', '29')!.exp) });
   expect(told.get(2061).timeLimit).toHaveLength(4);
 });

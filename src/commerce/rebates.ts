@@ -8,6 +8,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { itemsOf } from '../ui/cells';
 import type { List } from '../ui/List';
 import type { Reward } from '../ui/RewardRow';
@@ -36,7 +37,7 @@ export function showRebates(list: List, scrolls = false): void {
     const reward = {
       text: format(LanguageConst.chaozhi_gift1, colour, Math.ceil(rest / YUAN)),
       items: itemsOf(row.rebate_item),
-      take: () => NetClient.sendMsg(2181, { intValue: gear }),
+      take: () => NetClient.sendMsg(MsgId.C2S_2181, { intValue: gear }),
     };
     if (gear < next) return { ...reward, status: Active_HasGet };
     const status = isNext && rest === 0 ? Active_CanGet : Active_NotGet;

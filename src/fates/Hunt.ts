@@ -5,6 +5,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Int2StrMsg, IntStrMsg } from '../net/proto/messages';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { LieMingManager } from './LieMingManager';
@@ -53,7 +54,7 @@ export class Hunt {
 
   load(): void {
     this.#drawn.clear();
-    this.#ask(1825, null, ({ count, typeList, itemList }) => {
+    this.#ask(MsgId.C2S_1825, null, ({ count, typeList, itemList }) => {
       this.count = count;
       this.#takeTiers(typeList);
       this.#takeFinds(itemList);
@@ -78,7 +79,7 @@ export class Hunt {
       this.#drawn.delete(tier);
     };
     this.#ask(
-      1826,
+      MsgId.C2S_1826,
       { intValue: tier + 1 },
       ({ equipId, index, typeList }) => {
         answered();
@@ -125,7 +126,7 @@ export class Hunt {
 
   /** Nothing is paid when a draw has lit it meanwhile. */
   light(): void {
-    if (!this.tiers[3]?.isLit) this.#ask(1829, null, ({ typeList }) => this.#takeTiers(typeList));
+    if (!this.tiers[3]?.isLit) this.#ask(MsgId.C2S_1829, null, ({ typeList }) => this.#takeTiers(typeList));
   }
 
   /** Stars up to that quality, and those that nobody can wear; never one that is better than the worn one. */
@@ -153,7 +154,7 @@ export class Hunt {
       if (!this.#isEnded) this.tell();
       done();
     };
-    NetClient.ask(1827, { intValue: 1, strValue: text }, eaten, done);
+    NetClient.ask(MsgId.C2S_1827, { intValue: 1, strValue: text }, eaten, done);
   }
 
   /** Into the fate bag; without a slot everything, as far as there is room. */
@@ -163,7 +164,8 @@ export class Hunt {
       done();
     };
     if (LieMingManager.refusesStars()) done();
-    else this.#ask(1828, { intValue: Math.max(slot, -1) }, ({ itemList }) => picked(itemList), done);
+    else
+      this.#ask(MsgId.C2S_1828, { intValue: Math.max(slot, -1) }, ({ itemList }) => picked(itemList), done);
   }
 
   #takeTiers(list: readonly IntStrMsg[]): void {

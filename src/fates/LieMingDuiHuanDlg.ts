@@ -6,6 +6,7 @@ import { Button, Label, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -52,7 +53,7 @@ export class FateOfferRow extends ListItem<Offer> {
   }
 
   onBuy(): void {
-    this.ask(1837, { strValue: this.dataSource!.id, intValue: 1 }, () => {}, this.#ui.btnBuy);
+    this.ask(MsgId.C2S_1837, { strValue: this.dataSource!.id, intValue: 1 }, () => {}, this.#ui.btnBuy);
   }
 }
 

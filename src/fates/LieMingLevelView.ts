@@ -11,6 +11,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
 import { rest } from '../net/ask';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
@@ -190,13 +191,14 @@ export class LieMingLevelView extends BaseView {
       const price = ConfigManager.getGameLieMingConstByKey('cost')?.split(',')[page];
       const text = format('是否花费%s钻石激活第%s页？', price, page + 1);
       // The server opens the next one, whichever that is by then.
-      const buy = () => fates.room === room && this.ask(1836, null, () => {}, target.getComponent(Button)!);
+      const buy = () =>
+        fates.room === room && this.ask(MsgId.C2S_1836, null, () => {}, target.getComponent(Button)!);
       PopManager.showPop(text, buy, null, ANSWERS);
     }
   }
 
   onTidy(): void {
-    this.ask(314, { intValue: BAG }, () => {}, this.#ui.btnTidy);
+    this.ask(MsgId.C2S_314, { intValue: BAG }, () => {}, this.#ui.btnTidy);
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.liemingjieshao, '命格说明');

@@ -9,6 +9,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, LiemingEquipResp } from '../net/proto/messages';
 import { PATIENCE } from '../net/sendOnce';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -102,12 +103,12 @@ export const LieMingManager = {
   wear(star: ItemMsg, done = ignore): void {
     const held = find(star);
     if (!held) done();
-    else NetClient.ask(1833, { ...placeIn(held), intValue3: -1 }, done, done);
+    else NetClient.ask(MsgId.C2S_1833, { ...placeIn(held), intValue3: -1 }, done, done);
   },
   takeOff(index: number, done = ignore): void {
     const id = mine().equipList[index]?.itemId;
     if (!id || LieMingManager.refusesStars()) done();
-    else NetClient.ask(1834, { intValue: index, strValue: id }, done, done);
+    else NetClient.ask(MsgId.C2S_1834, { intValue: index, strValue: id }, done, done);
   },
   rise(index: number, done = ignore): void {
     const risen = (exp: string) => {
@@ -117,7 +118,7 @@ export const LieMingManager = {
       changed();
       done();
     };
-    NetClient.ask(1830, { intValue: index }, ({ strValue }) => risen(strValue), done);
+    NetClient.ask(MsgId.C2S_1830, { intValue: index }, ({ strValue }) => risen(strValue), done);
   },
   open(index: number, done = ignore): void {
     const opened = () => {
@@ -125,7 +126,7 @@ export const LieMingManager = {
       changed();
       done();
     };
-    NetClient.ask(1831, { intValue: index }, opened, done);
+    NetClient.ask(MsgId.C2S_1831, { intValue: index }, opened, done);
   },
 
   /** A locked star is never devoured. */
@@ -155,7 +156,7 @@ export const LieMingManager = {
     };
     devouring = engine.time + PATIENCE;
     // With its answer all has arrived that was picked up before.
-    NetClient.ask(1832, null, () => secure(true), unlock);
+    NetClient.ask(MsgId.C2S_1832, null, () => secure(true), unlock);
   },
   unlock(done = ignore): void {
     devouring = 0;
@@ -170,7 +171,7 @@ export const LieMingManager = {
   recover(): void {
     devouring = 0;
     // With its answer the bag is there.
-    if (secured().length) NetClient.ask(1832, null, () => LieMingManager.unlock());
+    if (secured().length) NetClient.ask(MsgId.C2S_1832, null, () => LieMingManager.unlock());
   },
   /** Whoever comes into the bag while all are devoured would be devoured, too. */
   refusesStars(): boolean {
@@ -203,7 +204,7 @@ function setLock(star: ItemMsg, on: boolean, done: (isDone: boolean) => void): v
     ItemManager.setBagItemBindValue(BAG, currentIndexY, on);
     done(true);
   };
-  NetClient.ask(1835, { ...placeIn(held), intValue3: Number(on) }, locked, () => done(false));
+  NetClient.ask(MsgId.C2S_1835, { ...placeIn(held), intValue3: Number(on) }, locked, () => done(false));
 }
 
 function lockAll(stars: readonly ItemMsg[], on: boolean, done: (isDone: boolean) => void): void {
@@ -223,5 +224,5 @@ function eat(slot: string, done: () => void): void {
     changed();
     done();
   };
-  NetClient.ask(1827, { intValue: 0, strValue: slot }, eaten, done);
+  NetClient.ask(MsgId.C2S_1827, { intValue: 0, strValue: slot }, eaten, done);
 }

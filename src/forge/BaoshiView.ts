@@ -10,6 +10,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
 import { rest } from '../net/ask';
+import { MsgId } from '../net/proto/MsgId';
 import type { GemInfo, ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { stepsOf } from '../ui/AttributeStep';
@@ -243,10 +244,10 @@ export class BaoshiView extends BaseView {
     LayerManager.instance.showDlg(DialogName.BaoshiPopDlg, socket);
   }
   onFill(): void {
-    Gems.all(688, this.#place, rest(this.#ui.btnFill));
+    Gems.all(MsgId.C2S_688, this.#place, rest(this.#ui.btnFill));
   }
   onRaise(): void {
-    Gems.all(689, this.#place, rest(this.#ui.btnRaise));
+    Gems.all(MsgId.C2S_689, this.#place, rest(this.#ui.btnRaise));
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.baoshi_4, LanguageConst.baoshi_3);

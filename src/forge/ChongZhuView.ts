@@ -12,7 +12,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { rest } from '../net/ask';
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import type { IdentifyResp, ItemMsg, Str2Msg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';

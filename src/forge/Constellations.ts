@@ -6,6 +6,7 @@ import { host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IdentifyResp, IntStrMsg, ItemMsg } from '../net/proto/messages';
 
 export const STARS = 10;
@@ -57,14 +58,14 @@ export const Constellations = {
       host.storage.set(refusedKey(place), '');
       done(true);
     };
-    NetClient.ask(2224, values, cast, () => done(false));
+    NetClient.ask(MsgId.C2S_2224, values, cast, () => done(false));
   },
   keepRoll(place: number, done: () => void): void {
     const kept = () => {
       rolls().delete(place);
       done();
     };
-    NetClient.ask(2225, { intValue: place }, kept, done);
+    NetClient.ask(MsgId.C2S_2225, { intValue: place }, kept, done);
   },
   /** The server goes on keeping it, and tells it at the next login. */
   refuseRoll(place: number): void {

@@ -9,6 +9,7 @@ import { EventType } from '../kit/EventType';
 import type { Reply, RequestValues } from '../net/MessageProto';
 import { create } from '../net/message';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import {
   type GemInfo,
   GemInfoList,
@@ -119,7 +120,7 @@ export const Gems = {
 
   /** `done` comes with any answer. */
   open(place: number, socket: number, done: Done): void {
-    NetClient.ask(685, at(place, socket), done, done);
+    NetClient.ask(MsgId.C2S_685, at(place, socket), done, done);
   },
   /** Every answer, and also without one having been asked for: the last socket opens by itself. */
   opened({ intValue2: place, intValue3: socket }: Int3IdMsg): void {
@@ -129,7 +130,7 @@ export const Gems = {
   },
   /** In place of the one that is there. */
   set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg, done: Done): void {
-    ask(686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled, done);
+    ask(MsgId.C2S_686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled, done);
   },
   remove(place: number, socket: number, done: Done): void {
     const emptied = ({ intValue2, intValue3 }: Int3IdMsg) => {
@@ -137,10 +138,10 @@ export const Gems = {
       if (found) found.itemId = '';
       changed(intValue2);
     };
-    ask(687, at(place, socket), emptied, done);
+    ask(MsgId.C2S_687, at(place, socket), emptied, done);
   },
   upgrade(place: number, socket: number, done: Done): void {
-    ask(690, at(place, socket), filled, done);
+    ask(MsgId.C2S_690, at(place, socket), filled, done);
   },
   /** All of a place at once: 688 fills its sockets, 689 upgrades its gems. */
   all(id: 688 | 689, place: number, done: Done): void {

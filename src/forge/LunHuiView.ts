@@ -11,6 +11,7 @@ import { Button, Label, Node, RichText } from '../engine';
 import { fillWorn, type WornPlaces, wornIn } from '../items/wornCells';
 import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
+import { MsgId } from '../net/proto/MsgId';
 import { type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { costText, ItemConsume } from '../ui/ItemConsume';
@@ -106,7 +107,7 @@ export class LunHuiView extends BaseView {
 
   onRise(): void {
     // The new star comes as an event.
-    this.ask(2291, null, () => {}, this.#ui.btnRise);
+    this.ask(MsgId.C2S_2291, null, () => {}, this.#ui.btnRise);
   }
   onExp(): void {
     if (MingJie.exchangesLeft > 0) LayerManager.instance.showOrHideDlg(DialogName.MingJieXiuWeiPop);

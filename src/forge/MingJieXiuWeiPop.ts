@@ -3,6 +3,7 @@ import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { NumberStepper } from '../ui/NumberStepper';
@@ -58,6 +59,6 @@ export class MingJieXiuWeiPop extends BaseDialog {
   }
   #exchange(intValue: number): void {
     const { stepper, btnPlain, btnTriple } = this.#ui;
-    this.ask(2292, { intValue, intValue2: stepper.value }, () => {}, btnPlain, btnTriple);
+    this.ask(MsgId.C2S_2292, { intValue, intValue2: stepper.value }, () => {}, btnPlain, btnTriple);
   }
 }

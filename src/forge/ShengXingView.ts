@@ -12,6 +12,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { MyComponent } from '../kit/MyComponent';
+import { MsgId } from '../net/proto/MsgId';
 import { stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -164,7 +165,7 @@ export class ShengXingView extends BaseView {
     const { points, row, starOf } = Constellations;
     // Who lacks the power is shown where to get it. The new star comes as an event.
     if (points < Number(row(this.#type, starOf(this.#type))?.starValue ?? 0)) this.onExchange();
-    else this.ask(2221, { strValue: this.#type }, () => {}, this.#ui.btnRise);
+    else this.ask(MsgId.C2S_2221, { strValue: this.#type }, () => {}, this.#ui.btnRise);
   }
   onExchange(): void {
     LayerManager.instance.showOrHideDlg(DialogName.XingXiuPopDlgUI, { type: 1 });

@@ -4,6 +4,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
@@ -67,10 +68,10 @@ export class XingXiuPopDlg extends BaseDialog {
   }
 
   onExchange(): void {
-    this.ask(2222, null, () => MsgManager.showSuccess('兑换成功'), this.#ui.btnExchange);
+    this.ask(MsgId.C2S_2222, null, () => MsgManager.showSuccess('兑换成功'), this.#ui.btnExchange);
   }
   onIdentify(): void {
     const realId = this.#piece?.realId;
-    this.ask(2223, { realId }, () => this.onClickCloseBtn(), this.#ui.btnIdentify);
+    this.ask(MsgId.C2S_2223, { realId }, () => this.onClickCloseBtn(), this.#ui.btnIdentify);
   }
 }

@@ -4,6 +4,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { Pairs } from '../data/config/rows/cells';
 import { ItemIndex } from '../data/const/items';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { Craft, type CraftRules, type Grown, type Level } from './Craft';
 
 const {
@@ -49,7 +50,7 @@ function awakening(container: number): CraftRules {
     },
     ask: (place, grown, refused) =>
       NetClient.ask(
-        691,
+        MsgId.C2S_691,
         { intValue: container, intValue2: place, intValue3: 0 },
         (reply) => grown(reply.intValue2, reply.intValue3),
         refused,
@@ -71,7 +72,7 @@ function tempering(container: number, places: readonly number[]): CraftRules {
       const items = zip(row.cumd, row.cumCount);
       return { gives: [row.magic, row.magicPars], items, money, needLevel: row.needLevel ?? 0 };
     },
-    ask: (place, grown, refused) => askTwo(696, container, place, grown, refused),
+    ask: (place, grown, refused) => askTwo(MsgId.C2S_696, container, place, grown, refused),
   };
 }
 
@@ -85,7 +86,7 @@ function soulRefining(container: number, places: readonly number[]): CraftRules 
       const row = ConfigManager.getLianHunCfg(container, place, level);
       return row && { gives: [row.magic, row.magicPars], items: [[row.cumd, Number(row.cumCount)]] };
     },
-    ask: (place, grown, refused) => askTwo(684, container, place, grown, refused),
+    ask: (place, grown, refused) => askTwo(MsgId.C2S_684, container, place, grown, refused),
   };
 }
 
@@ -110,7 +111,7 @@ export const crafts = {
     },
     ask: (buwei, grown, refused, count) =>
       NetClient.ask(
-        682,
+        MsgId.C2S_682,
         { weidu: renhun, buwei, count },
         (reply) => grown(reply.intValue2, reply.intValue3),
         refused,
@@ -130,7 +131,7 @@ export const crafts = {
       return { gives: [attributes, row[`part${place}`]], items };
     },
     ask: (intValue, grown, refused) =>
-      NetClient.ask(2293, { intValue }, (reply) => grown(reply.intValue, reply.intValue2), refused),
+      NetClient.ask(MsgId.C2S_2293, { intValue }, (reply) => grown(reply.intValue, reply.intValue2), refused),
   }),
 
   awakening: new Craft(awakening(renhun)),

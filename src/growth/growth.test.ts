@@ -11,6 +11,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { step as pass } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { type DotName, RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import {
@@ -164,9 +165,10 @@ test('after two hundred steps, some refused and some answered late, both sides a
   const costs = ['251405', '251409', '251611', '251613', '251621', '251623', '330101', '243001'];
   const acts = [
     () => NetClient.sendMsg(body[random(body.length)]!),
-    () => NetClient.sendMsg(1502, { intValue: role.main.yuanshenlv + random(3) }),
-    () => NetClient.sendMsg(2261, { intValue: 1 + random(11) }),
-    () => NetClient.sendMsg(2503, { strValue: '370101', intValue: random(2), intValue2: random(4) }),
+    () => NetClient.sendMsg(MsgId.C2S_1502, { intValue: role.main.yuanshenlv + random(3) }),
+    () => NetClient.sendMsg(MsgId.C2S_2261, { intValue: 1 + random(11) }),
+    () =>
+      NetClient.sendMsg(MsgId.C2S_2503, { strValue: '370101', intValue: random(2), intValue2: random(4) }),
     () => {
       const [{ line }] = lines[random(lines.length)]!;
       NetClient.sendMsg(line.rise, line.option ? { intValue: random(2) } : null);
@@ -197,7 +199,7 @@ test('after two hundred steps, some refused and some answered late, both sides a
     if (i % 8) continue;
     let isAnswered = false;
     // Answers keep their order: what was asked before has been answered by then.
-    NetClient.ask(318, null, () => (isAnswered = true));
+    NetClient.ask(MsgId.C2S_318, null, () => (isAnswered = true));
     await until(
       () => isAnswered,
       () => {

@@ -2,6 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 
 export const BoxState = { closed: 0, open: 1, taken: 2 } as const;
 
@@ -18,7 +19,7 @@ export const DailyGoals = {
     DailyGoals.boxes = [];
   },
   askBoxes(): void {
-    NetClient.ask(873, null, ({ list }) => {
+    NetClient.ask(MsgId.S2C_873, null, ({ list }) => {
       DailyGoals.boxes = list.flatMap(({ intValue: id, intValue2: state }) => {
         const row = ConfigManager.getData(DataFileName.TargetRewardData, String(id));
         return row ? { row, state } : [];

@@ -5,6 +5,7 @@ import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, RichText } from '../engine';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
 import { fillCells, itemsOf } from '../ui/cells';
@@ -60,7 +61,7 @@ export class HuodongView extends BaseView {
     list.setData(events, -1, true);
     if (events.length) list.selectedId = 0;
     else this.#show(null);
-    NetClient.sendMsg(881);
+    NetClient.sendMsg(MsgId.C2S_881);
   }
 
   #show(event: TodaysEvent | null): void {

@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, ProgressBar } from '../engine';
 import { formatNum2 } from '../kit/numbers';
 import type { Reply } from '../net/MessageProto';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
 import { fillCells, itemsOf } from '../ui/cells';
@@ -42,7 +43,7 @@ export class MubiaoView extends BaseView {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(873, (code) => code === 0 && this.#showBoxes());
+    this.hear(MsgId.S2C_873, (code) => code === 0 && this.#showBoxes());
     this.watch([NET_ATT.attr_huoyuedu], this.#askGoals);
   }
 
@@ -52,7 +53,7 @@ export class MubiaoView extends BaseView {
   }
 
   #askGoals(): void {
-    this.ask(872, null, this.#showGoals);
+    this.ask(MsgId.S2C_872, null, this.#showGoals);
   }
 
   #showGoals({ list: counts }: Reply<872>): void {
@@ -137,6 +138,6 @@ export class GoalBoxRow extends ListItem<RewardBox> {
       box.state = BoxState.taken;
       this.updateByDataSource();
     };
-    this.ask(871, { intValue: box.row.id }, taken, this.#ui.btnGet);
+    this.ask(MsgId.C2S_871, { intValue: box.row.id }, taken, this.#ui.btnGet);
   }
 }

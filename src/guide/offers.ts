@@ -14,6 +14,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
@@ -134,7 +135,7 @@ function handlePlayerLevelChanged(_before: number, level: number): void {
 }
 
 function triggerTouZiActiveBubble(): void {
-  NetClient.ask(1115, { strValue: INVESTMENT }, ({ touziStatus }) => {
+  NetClient.ask(MsgId.C2S_1115, { strValue: INVESTMENT }, ({ touziStatus }) => {
     if (touziStatus !== 0) return;
     const look = () => LayerManager.instance.showDlg(DialogName.TouZiDlg, INVESTMENT);
     PopManager.showPop(LanguageConst.touzi_tuisong1, look, null, { btnNum: 1, okStr: '前往查看' });

@@ -2,6 +2,7 @@ import type { Managers } from '../boot/managers';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
+import { MsgId } from '../net/proto/MsgId';
 import { redDots, watch } from '../ui/reddots/rules';
 import { DailyGoals } from './DailyGoals';
 import { GuideManager } from './GuideManager';
@@ -19,13 +20,13 @@ redDots({
     events: [EventType.TISHENG_LIST_CHANGE],
     isOn: () => TishengManager.instance.tishengMap.size > 0,
   },
-  huoyuedu: { system: 'so_mubiao', events: [873], isOn: DailyGoals.canTake, prompt: 'so_huoyuedu' },
+  huoyuedu: { system: 'so_mubiao', events: [MsgId.S2C_873], isOn: DailyGoals.canTake, prompt: 'so_huoyuedu' },
 });
 // A box has opened, or one was taken.
 watch({
   system: 'so_mubiao',
   attrs: [NET_ATT.attr_huoyuedu],
-  events: [871, 874],
+  events: [MsgId.C2S_871, MsgId.S2C_874],
   isOn: () => true,
   tell: (isOpen) => isOpen && DailyGoals.askBoxes(),
 });

@@ -3,8 +3,8 @@ import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { Button, isValid, Label, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiApplyList } from '../net/proto/messages';
 import { showFace } from '../social/faces';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -61,7 +61,7 @@ export class GuildApplyListDlg extends BaseDialog {
     super.onLoad();
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     this.#ui.boxLv.onSelect = (index) => this.#setRule({ limitLv: Number(joinLevels()[index]) });
-    this.hear(EventType.FAMILY_APPLY, () => NetClient.sendMsg(567));
+    this.hear(EventType.FAMILY_APPLY, () => NetClient.sendMsg(MsgId.C2S_567));
     this.hear(MsgId.S2C_567, (_code, reply) => {
       if (!reply) return;
       this.#datas = reply.list;
@@ -77,7 +77,7 @@ export class GuildApplyListDlg extends BaseDialog {
 
   override refresh(): void {
     this.#showRules();
-    NetClient.sendMsg(567);
+    NetClient.sendMsg(MsgId.C2S_567);
   }
 
   #showRules(): void {
@@ -100,7 +100,7 @@ export class GuildApplyListDlg extends BaseDialog {
       GuildManager.getInstance().setGuildInfo({ auto, limitLv });
       show();
     };
-    NetClient.ask(566, { intValue: auto, intValue2: limitLv }, accepted, show);
+    NetClient.ask(MsgId.C2S_566, { intValue: auto, intValue2: limitLv }, accepted, show);
   }
 
   onCheck(): void {
@@ -112,11 +112,16 @@ export class GuildApplyListDlg extends BaseDialog {
       this.#datas = this.#datas.filter(({ id }) => id !== applicant.id);
       this.#ui.listApply.setData(this.#datas);
     };
-    this.ask(568, { id: verdict, strs: [applicant.id] }, answered, button);
+    this.ask(MsgId.C2S_568, { id: verdict, strs: [applicant.id] }, answered, button);
   }
 
   onAgreeAll(): void {
     const strs = this.#datas.map(({ id }) => id);
-    this.ask(568, { id: AGREE, strs }, () => NetClient.sendMsg(567), this.#ui.btnAgreeAll);
+    this.ask(
+      MsgId.C2S_568,
+      { id: AGREE, strs },
+      () => NetClient.sendMsg(MsgId.C2S_567),
+      this.#ui.btnAgreeAll,
+    );
   }
 }

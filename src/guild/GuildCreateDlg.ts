@@ -4,6 +4,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Toggle } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { DropDown } from '../ui/DropDown';
 import { LayerManager } from '../ui/LayerManager';
@@ -73,6 +74,6 @@ export class GuildCreateDlg extends BaseDialog {
       this.onClickCloseBtn();
       GuildManager.sendMsgGetGuildInfo();
     };
-    this.ask(551, wish, founded, btnCreate);
+    this.ask(MsgId.C2S_551, wish, founded, btnCreate);
   }
 }

@@ -1,5 +1,6 @@
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -13,7 +14,7 @@ export class HostGuildRow extends MergingGuildRow {
     const { id } = this.dataSource!;
     const asked = () => MsgManager.showSuccess('已发送合并申请');
     this.question(LanguageConst.hanghui_hebang_tip, () =>
-      this.ask(597, { strValue: id }, asked, this.#button.btnAgree),
+      this.ask(MsgId.C2S_597, { strValue: id }, asked, this.#button.btnAgree),
     );
   }
 }
@@ -23,7 +24,7 @@ export class GuildHeBingListUI extends BaseDialog {
   readonly #ui = this.refs({ list_view: List });
 
   override refresh(): void {
-    this.ask(571, { intValue: 0 }, ({ list }) => {
+    this.ask(MsgId.C2S_571, { intValue: 0 }, ({ list }) => {
       const others = list.filter(({ id }) => id !== GuildManager.guildId);
       this.#ui.list_view.setData(others.sort((a, b) => a.lv - b.lv));
     });

@@ -2,6 +2,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { GuildManager } from './GuildManager';
@@ -24,7 +25,7 @@ export class GuestGuildRow extends MergingGuildRow {
       GuildManager.getInstance().setMergeRequests(
         GlobalData.playerData.family_hebing_apply.filter((guild) => guild.id !== id),
       );
-    this.ask(598, { strValue: id, intValue: verdict }, answered, button);
+    this.ask(MsgId.C2S_598, { strValue: id, intValue: verdict }, answered, button);
   }
 }
 

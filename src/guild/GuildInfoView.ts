@@ -7,8 +7,8 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, EditBox, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -60,7 +60,7 @@ export class GuildInfoView extends BaseView {
     this.#endEditing();
     this.#showOwnShare();
     GuildManager.sendMsgGetGuildInfo();
-    NetClient.sendMsg(557, { strValue: GuildManager.guildId });
+    NetClient.sendMsg(MsgId.C2S_557, { strValue: GuildManager.guildId });
   }
 
   get #isEditing(): boolean {
@@ -72,7 +72,7 @@ export class GuildInfoView extends BaseView {
 
   #show(): void {
     if (!GuildManager.hasGuild()) return;
-    NetClient.sendMsg(590);
+    NetClient.sendMsg(MsgId.C2S_590);
     const ui = this.#ui;
     const { familyname, name, lv = 1, money = 0, count = 0 } = GuildManager.getGuildInfo();
     const level = ConfigManager.getFamilyUpLvByLv(lv);
@@ -128,7 +128,7 @@ export class GuildInfoView extends BaseView {
       GuildManager.reSetGuildInfoByKey('info', text);
       if (ui.inputNotice.string.trim() === text) this.#endEditing();
     };
-    this.ask(554, { strValue: text, strValue2: GuildManager.guildId }, saved, ui.btnEidt);
+    this.ask(MsgId.C2S_554, { strValue: text, strValue2: GuildManager.guildId }, saved, ui.btnEidt);
   }
 
   onLevelUp(): void {

@@ -3,8 +3,8 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiList } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -36,10 +36,10 @@ export class InvitationRow extends ListItem<BangPaiList> {
       LayerManager.instance.closeDlg(DialogName.GuildInviteListDlg);
       LayerManager.instance.showDlg(DialogName.GuildDlg);
     };
-    this.ask(572, { intValue: 1, strValue: this.dataSource!.id }, joined, this.#ui.btnAgree);
+    this.ask(MsgId.C2S_572, { intValue: 1, strValue: this.dataSource!.id }, joined, this.#ui.btnAgree);
   }
   onRefuse(): void {
-    NetClient.sendMsg(572, { intValue: 0, strValue: this.dataSource!.id });
+    NetClient.sendMsg(MsgId.C2S_572, { intValue: 0, strValue: this.dataSource!.id });
     this.dataSource!.status = REFUSED;
     this.updateByDataSource();
     this.node.findAbove(GuildInviteListDlg)!.closeIfAnswered();
@@ -64,7 +64,7 @@ export class GuildInviteListDlg extends BaseDialog {
   }
 
   override refresh(): void {
-    NetClient.sendMsg(594);
+    NetClient.sendMsg(MsgId.C2S_594);
   }
 
   get #waits(): boolean {

@@ -11,6 +11,7 @@ import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
 import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Int2StrMsg, Str2Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -82,13 +83,13 @@ export class GuildJuanXianUI extends BaseDialog {
   #ask(): void {
     const { txt_num, listjuanxian, listRank } = this.#ui;
     this.#showFunds();
-    this.ask(584, null, ({ count, list }) => {
+    this.ask(MsgId.C2S_584, null, ({ count, list }) => {
       for (const { intValue: kind, intValue2: left } of count) {
         txt_num[kind === KINDS[0] ? 0 : 1]!.string = paint(greenIf(left > 0), left);
       }
       listjuanxian.string = list.map(logLine).join('<br/>');
     });
-    this.ask(585, null, ({ list }) => {
+    this.ask(MsgId.C2S_585, null, ({ list }) => {
       const donors = list.sort((a, b) => Number(b.strValue2) - Number(a.strValue2));
       listRank.setData(donors.map((donor, i) => ({ ...donor, place: i + 1 })));
     });
@@ -98,6 +99,6 @@ export class GuildJuanXianUI extends BaseDialog {
   onDonate(_event: unknown, index: number): void {
     const button = this.#ui.btnDonate[index]!;
     button.scheduleOnce(rest(button), 0.5);
-    NetClient.sendMsg(556, { intValue: KINDS[index] });
+    NetClient.sendMsg(MsgId.C2S_556, { intValue: KINDS[index] });
   }
 }

@@ -3,8 +3,8 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, Toggle } from '../engine';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiList } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
@@ -98,7 +98,7 @@ export class GuildListView extends BaseView {
   }
 
   onCheck(): void {
-    NetClient.sendMsg(571, { intValue: this.#ui.checkbox.isChecked ? 1 : 0 });
+    NetClient.sendMsg(MsgId.C2S_571, { intValue: this.#ui.checkbox.isChecked ? 1 : 0 });
   }
 
   onSort(): void {
@@ -140,12 +140,17 @@ export class GuildListView extends BaseView {
       MsgManager.showSuccess(withdraws ? '已发送取消入会申请' : '已发送入会申请');
       this.#update(id, { status: withdraws ? 0 : 1 });
     };
-    this.ask(552, { strValue: id, intValue: withdraws ? 1 : 0 }, answered, button);
+    this.ask(MsgId.C2S_552, { strValue: id, intValue: withdraws ? 1 : 0 }, answered, button);
   }
 
   #declareWar({ id }: BangPaiList, button: Button): void {
     const declare = () =>
-      this.ask(583, { strValue: id }, () => this.#update(id, { lastTime: String(Date.now()) }), button);
+      this.ask(
+        MsgId.C2S_583,
+        { strValue: id },
+        () => this.#update(id, { lastTime: String(Date.now()) }),
+        button,
+      );
     PopManager.showPop('发起宣战后，1小时内击杀对方帮会玩家<br/>不会红名，是否宣战', declare);
   }
 

@@ -11,6 +11,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiList, ShowBangPaiInfoResp } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -74,7 +75,7 @@ export class GuildManager extends Singleton {
     return GlobalData.playerData.getNetString(NET_ATT.net_guild_name) !== '';
   }
   static sendMsgGetGuildInfo(): void {
-    NetClient.sendMsg(553);
+    NetClient.sendMsg(MsgId.C2S_553);
   }
   static getGuildConst(key: string): string {
     return ConfigManager.getData(DataFileName.GuildConstData, key)?.value ?? '';
@@ -109,54 +110,54 @@ export class GuildManager extends Singleton {
       });
     const player = () => GlobalData.playerData;
 
-    onSuccess(553, (info) => {
+    onSuccess(MsgId.S2C_553, (info) => {
       if (!info) return;
       this.setGuildInfo(info);
       raise('FAMILY_INFO');
     });
-    onSuccess(582, (changes) => {
+    onSuccess(MsgId.S2C_582, (changes) => {
       if (!changes) return;
       this.setGuildInfo(changes);
       if (changes.lv !== 0 && changes.lv !== -1) EventCenter.instance.emit(EventType.FAMILY_LV_CHANGE);
       raise('FAMILY_INFO');
     });
-    hear(559, (reply) => {
+    hear(MsgId.S2C_559, (reply) => {
       if (!reply) return;
       GlobalData.setPlayerValue(NET_ATT.net_guild_title, reply.intValue);
       this.setGuildInfo({ rank: reply.intValue });
       raise('FAMILY_JOB_CHANGE');
     });
-    hear(569, (reply) => {
+    hear(MsgId.S2C_569, (reply) => {
       if (reply?.intValue !== 0) return;
       LayerManager.instance.showDlg(DialogName.GuildDlg);
       GuildManager.sendMsgGetGuildInfo();
     });
-    onSuccess(570, (reply) => {
+    onSuccess(MsgId.S2C_570, (reply) => {
       const count = reply?.intValue ?? 0;
       notify(DialogName.GuildApplyListDlg, count, player().familyApply);
       player().familyApply = count;
       player().bangHui_shenHePoint = count ? 1 : 0;
       raise('FAMILY_APPLY');
     });
-    onSuccess(599, (reply) => {
+    onSuccess(MsgId.S2C_599, (reply) => {
       const guilds = reply?.list ?? [];
       notify(DialogName.GuildHeBingShenQingListUI, guilds.length, player().family_hebing_apply.length);
       this.setMergeRequests(guilds);
     });
-    onSuccess(574, () => {
+    onSuccess(MsgId.S2C_574, () => {
       if (!SetManager.isOn(UserConfigConst.refuseGuild)) notify(DialogName.GuildInviteListDlg);
     });
-    onSuccess(593, (reply) => {
+    onSuccess(MsgId.S2C_593, (reply) => {
       const count = reply?.intValue ?? 0;
       notify(DialogName.GuildRedPackageView, count, this.#packets);
       this.#packets = count;
       player().bangHui_redBoxPoint = count > 0 ? 1 : 0;
       raise('FAMILY_RED_REWARD');
     });
-    onSuccess(591, (reply) => {
+    onSuccess(MsgId.S2C_591, (reply) => {
       this.#fight(reply?.list.map(({ strValue }) => strValue) ?? []);
     });
-    onSuccess(587, (bought) => {
+    onSuccess(MsgId.S2C_587, (bought) => {
       if (bought) EventCenter.instance.emit(EventType.GUILD_SHOPBUY_SUC, bought);
     });
     let home = GuildManager.guildId;

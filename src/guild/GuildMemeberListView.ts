@@ -11,8 +11,8 @@ import { Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiMemberBuilder } from '../net/proto/messages';
 import { showFace } from '../social/faces';
 import { PlayerMenu } from '../social/PlayerMenu';
@@ -131,7 +131,7 @@ export class GuildMemeberListView extends BaseView {
 
   /** Other pages read the answer, too. */
   #ask(): void {
-    this.ask(557, { strValue: GuildManager.guildId }, () => {});
+    this.ask(MsgId.C2S_557, { strValue: GuildManager.guildId }, () => {});
   }
 
   #show(): void {
@@ -189,6 +189,6 @@ export class GuildMemeberListView extends BaseView {
 
   onExit(): void {
     const hours = exitHours(GuildManager.getGuildConst('exitApplyHours'), SvrTimeUtils.getOpenServerDay());
-    PopManager.showPop(format(LanguageConst.hanghui_quit, hours), () => NetClient.sendMsg(565));
+    PopManager.showPop(format(LanguageConst.hanghui_quit, hours), () => NetClient.sendMsg(MsgId.C2S_565));
   }
 }

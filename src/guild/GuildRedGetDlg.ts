@@ -1,5 +1,6 @@
 import { GameUtils } from '../data/GameUtils';
 import { Label } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -26,7 +27,7 @@ export class GuildRedGetDlg extends BaseDialog {
   override refresh(params: { readonly strId: string; readonly strName: string } | null): void {
     const { strId = '', strName: name = '' } = params ?? {};
     this.#packet = strId;
-    this.ask(578, { strValue: strId }, ({ remainGold, receivedList }) => {
+    this.ask(MsgId.C2S_578, { strValue: strId }, ({ remainGold, receivedList }) => {
       if (this.#packet !== strId) return;
       this.#ui.txtGold.string = `${remainGold}钻石`;
       const lines = receivedList.map(({ strValue, intValue }): Line => {

@@ -4,8 +4,8 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, defer, EditBox, Label, Node, RichText } from '../engine';
 import { format } from '../kit/format';
 import { rest } from '../net/ask';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Int3Str3Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -77,7 +77,7 @@ export class GuildRedPackageView extends BaseDialog {
     this.renew();
   }
   override renew(): void {
-    NetClient.sendMsg(575);
+    NetClient.sendMsg(MsgId.C2S_575);
   }
 
   #show(packets: readonly Int3Str3Msg[]): void {
@@ -109,7 +109,7 @@ export class GuildRedPackageView extends BaseDialog {
       this.#showToday(packets, diamonds);
       show();
     };
-    this.ask(580, { strValue: strId }, grabbed, button);
+    this.ask(MsgId.C2S_580, { strValue: strId }, grabbed, button);
   }
 
   onEntered(box: EditBox, field: PacketField): void {
@@ -135,7 +135,7 @@ export class GuildRedPackageView extends BaseDialog {
     const wake = rest(btnSend);
     this.#sent = wake;
     // Only a refusal answers.
-    NetClient.ask(576, { intValue, intValue2 }, wake, wake);
+    NetClient.ask(MsgId.C2S_576, { intValue, intValue2 }, wake, wake);
   }
 
   onOpenHelp(): void {

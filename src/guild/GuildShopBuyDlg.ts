@@ -3,6 +3,7 @@ import { greenIf } from '../data/const/colours';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { ItemManager } from '../items/ItemManager';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { NumberStepper } from '../ui/NumberStepper';
@@ -72,6 +73,6 @@ export class GuildShopBuyDlg extends BaseDialog<Wish> {
     const bought = () => {
       if (this.#wish === wish) this.onClickCloseBtn();
     };
-    this.ask(587, request, bought, btnBuy);
+    this.ask(MsgId.C2S_587, request, bought, btnBuy);
   }
 }

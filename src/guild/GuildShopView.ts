@@ -9,8 +9,8 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
-import { MsgId } from '../net/MsgId';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -111,7 +111,7 @@ export class GuildShopView extends BaseView {
   override refresh(): void {
     this.#show();
     this.#showMoney();
-    NetClient.sendMsg(586);
+    NetClient.sendMsg(MsgId.C2S_586);
   }
 
   #show(): void {

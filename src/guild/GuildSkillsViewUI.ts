@@ -8,6 +8,7 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, RichText, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -78,7 +79,7 @@ export class GuildSkillsViewUI extends BaseView {
   override refresh(): void {
     this.#ui.rightNode.active = false;
     this.#ui.list_hskill.selectedId = -1;
-    this.ask(588, null, ({ list }) => {
+    this.ask(MsgId.C2S_588, null, ({ list }) => {
       this.#levels.clear();
       for (const { strValue: id, intValue: level } of list) this.#levels.set(id, level);
       this.#show();
@@ -128,6 +129,6 @@ export class GuildSkillsViewUI extends BaseView {
       this.#levels.set(id, level);
       this.#show();
     };
-    this.ask(589, { strValue: String(skill.first.id) }, risen, this.#ui.btn_up);
+    this.ask(MsgId.C2S_589, { strValue: String(skill.first.id) }, risen, this.#ui.btn_up);
   }
 }

@@ -12,6 +12,7 @@ import { EditBox } from '../engine';
 import { click, type } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -27,7 +28,7 @@ const rowOf = ({ node }: BaseDialog) => node.findBelow(List)[0]!.getItemByListId
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   other = await elsewhere('lv90', `${sandbox.url.replace('http://', '')}/`);
-  await other.ask(2, { strValue: other.role });
+  await other.ask(MsgId.C2S_2, { strValue: other.role });
   enter(sandbox.url, 'lv80');
   await until(me, step);
   const guild = new Guild('g', '青丘会');
@@ -46,7 +47,7 @@ test('a red packet is sent with the numbers that its sender has seen, and grabbe
   );
   expect([count!.string, total!.string]).toEqual(['10', '100']);
   const sent: unknown[] = [];
-  other.hear(593).then((reply) => sent.push(reply));
+  other.hear(MsgId.S2C_593).then((reply) => sent.push(reply));
 
   // Too many portions: that press only ends the typing.
   type(count!, '500');
@@ -55,16 +56,16 @@ test('a red packet is sent with the numbers that its sender has seen, and grabbe
   step(0.1);
   count!.string = '10';
   expect(sent).toEqual([]);
-  const waits = other.hear(593);
+  const waits = other.hear(MsgId.S2C_593);
   click(part(window.node, 'btnSend'));
   click(part(window.node, 'btnSend'));
   expect(await waits).toMatchObject({ intValue: 1 });
 
   const isLit = () => RedPointManager.getInstance().isLit(RedPointId.banghui_hongbao);
   await until(isLit, step);
-  const { redPacketList } = await other.ask(575, null);
+  const { redPacketList } = await other.ask(MsgId.C2S_575, null);
   const free = roleOf('lv90').get(NET_ATT.attr_gold);
-  await other.ask(580, { strValue: redPacketList[0]!.strValue });
+  await other.ask(MsgId.C2S_580, { strValue: redPacketList[0]!.strValue });
   // Bound diamonds were put in.
   expect(roleOf('lv90').get(NET_ATT.attr_gold)).toBe(free);
   for (let i = 0; i < 2; i++) click(rowOf(window));

@@ -11,6 +11,7 @@ import { EditBox, Toggle } from '../engine';
 import { click } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { PlayerMenu } from '../social/PlayerMenu';
 import { PlayerMenuManager } from '../social/PlayerMenuManager';
 import { open, part, textsOn } from '../ui/headless';
@@ -29,7 +30,7 @@ let other: Awaited<ReturnType<typeof elsewhere>>;
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   other = await elsewhere('lv90', `${sandbox.url.replace('http://', '')}/`);
-  await other.ask(2, { strValue: other.role });
+  await other.ask(MsgId.C2S_2, { strValue: other.role });
   enter(sandbox.url, 'lv80');
   await until(me, step);
 });
@@ -57,7 +58,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   const notice = part(window.node, 'inputNotice').getComponent(EditBox)!;
   click(part(window.node, 'btnEidt'));
   notice.string = '<b>今晚八点</b>';
-  other.send(552, { strValue: GuildManager.guildId, intValue: 0 });
+  other.send(MsgId.C2S_552, { strValue: GuildManager.guildId, intValue: 0 });
   const isLit = () => RedPointManager.getInstance().isLit(RedPointId.bangHui_shenHe);
   await until(isLit, step);
   const news = vi.fn();
@@ -70,7 +71,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
 
   const applications = await open('GuildApplyListDlg');
   await until(() => textsOn(applications.node).includes('lv90'), step);
-  const admitted = other.hear(569);
+  const admitted = other.hear(MsgId.S2C_569);
   const row = applications.node.findBelow(List)[0]!.getItemByListId(0)!;
   click(part(row, 'btnAgree'));
   await admitted;
@@ -80,7 +81,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   click(part(window.node, 'Toggle2'));
   await until(() => sees('lv90'), step);
   const player = { id: other.role!, name: 's1.lv90' };
-  const appointed = other.hear(559);
+  const appointed = other.hear(MsgId.S2C_559);
   PlayerMenuManager.doMenu(PlayerMenu.Fuhuizhang, player);
   expect(await appointed).toMatchObject({ intValue: 2 });
   await until(() => sees('副会长'), step);
@@ -105,7 +106,7 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
 test('an invitation waits until it is answered', async () => {
   const bubbles: number[] = [];
   EventCenter.instance.on(EventType.SHORTCUT_UPDATE, (on, { type }) => type === '会' && bubbles.push(on));
-  other.send(573, { strValue: GlobalData.selfId });
+  other.send(MsgId.C2S_573, { strValue: GlobalData.selfId });
   await until(() => bubbles.length, step);
   const look = async () => {
     const { node } = await open('GuildInviteListDlg');

@@ -10,6 +10,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Str3Msg } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
 
@@ -56,7 +57,7 @@ export function answerSummons(msg: GuildSummon): void {
   player().zhaojiMsgModel = msg;
   const { strValue2: strValue, strValue3 } = msg;
   const request = { strValue, strValue2: player().curMapId, strValue3 };
-  NetClient.ask(187, request, () => {}, endAnswer);
+  NetClient.ask(MsgId.C2S_187, request, () => {}, endAnswer);
 }
 
 /** The way to another map has ended with this result; it may have been an answer. */

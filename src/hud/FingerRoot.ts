@@ -2,7 +2,7 @@ import { Align, holdsPress, Label, Node, screen } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import { PickManager } from '../play/PickManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import type { SystemRow } from '../ui/opening/rules';

@@ -10,6 +10,7 @@ import { MyLog } from '../kit/MyLog';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { edition } from '../platform/edition';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -62,7 +63,7 @@ function run(cmd: string, text: string): void {
   } else send(text ? `${cmd};${text}` : cmd);
 }
 
-const send = (strValue: string) => NetClient.sendMsg(12, { strValue });
+const send = (strValue: string) => NetClient.sendMsg(MsgId.C2S_12, { strValue });
 
 /** Commands for game masters. */
 export class GmDlg extends BaseDialog {

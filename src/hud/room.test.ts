@@ -9,6 +9,7 @@ import { sceneRoot, screen } from '../engine';
 import { GuideComp } from '../guide/GuideComp';
 import { GuideManager } from '../guide/GuideManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { read } from '../tools/read';
 import { LayerManager } from '../ui/LayerManager';
@@ -24,7 +25,7 @@ const sizes = [
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 const { press, until } = handFor(() => sandbox);
 const root = () => sceneRoot;
-const command = (text: string) => NetClient.sendMsg(12, { strValue: text });
+const command = (text: string) => NetClient.sendMsg(MsgId.C2S_12, { strValue: text });
 const level = () => GlobalData.playerData.level;
 
 beforeAll(async () => {
@@ -89,7 +90,7 @@ const states: Record<string, () => Promise<unknown>> = {
   },
   'all icons below it': () => press('left_btn', root),
   'a team': async () => {
-    NetClient.sendMsg(112, { strValue: '' });
+    NetClient.sendMsg(MsgId.C2S_112, { strValue: '' });
     await press('Toggle2', () => find('MainTaskTeam'));
   },
   'the event of a map': async () => {

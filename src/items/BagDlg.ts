@@ -12,6 +12,7 @@ import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
@@ -267,7 +268,7 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
 
   onTidy(): void {
     const { btnZhengli, txtTimer } = this.#ui;
-    NetClient.sendMsg(314, { intValue: BAG });
+    NetClient.sendMsg(MsgId.C2S_314, { intValue: BAG });
     restAfterTidying(btnZhengli, txtTimer);
   }
 

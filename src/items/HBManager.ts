@@ -7,6 +7,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType, type ItemChanges } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { getAllItemCountById } from './store';
 
 export type HBRow = RowOf<'HBRecycleData'>;
@@ -105,7 +106,7 @@ export const HBManager = {
 
 function listen(): EventProxy {
   const proxy = EventProxy.create(null);
-  proxy.addReply(1523, (reply) => me().onRefreshRecycleInfo(reply));
+  proxy.addReply(MsgId.S2C_1523, (reply) => me().onRefreshRecycleInfo(reply));
   proxy.addEvent(EventType.HONGBAO_RECYCLE_EQUIP, HBManager.updateRecycleById);
   proxy.addEvent(EventType.ITEM_CHANGE, itemsChanged);
   proxy.addEvent(EventType.DAY_UPDATE, HBManager.init);

@@ -11,6 +11,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type {
   EquipChangeResp,
   InitItemsResp,
@@ -159,7 +160,7 @@ export class ItemManager extends Singleton {
     this.#timer = TimeManager.doOnce(() => {
       this.#timer = null;
       for (const container of ENTER_GAME_CONTAINERS) {
-        if (!store.containers[container]) NetClient.sendMsg(310, { intValue: container });
+        if (!store.containers[container]) NetClient.sendMsg(MsgId.C2S_310, { intValue: container });
       }
     }, AGAIN);
   }

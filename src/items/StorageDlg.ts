@@ -3,6 +3,7 @@ import { DialogName } from '../data/DialogName';
 import { Button, Label, ScrollView } from '../engine';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { DragGroup } from '../ui/DragBase';
 import { LayerManager } from '../ui/LayerManager';
@@ -74,7 +75,7 @@ export class StorageDlg extends BaseDialog<{ readonly tab?: number } | null> {
 
   onTidy(): void {
     const { btnZhengli, txtTimer } = this.#ui;
-    NetClient.sendMsg(314, { intValue: STORE, intValue2: this.#page });
+    NetClient.sendMsg(MsgId.C2S_314, { intValue: STORE, intValue2: this.#page });
     restAfterTidying(btnZhengli, txtTimer);
   }
 

@@ -11,6 +11,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -122,7 +123,7 @@ export function sendUseMany(item: ItemMsg, count: number, choice = '', then: () 
   if (!there) return;
   const { currentIndexX: intValue, currentIndexY: intValue2 } = there;
   const intValue3 = Math.min(count, there.count);
-  NetClient.ask(306, { intValue, intValue2, intValue3, strValue: choice }, () => {
+  NetClient.ask(MsgId.C2S_306, { intValue, intValue2, intValue3, strValue: choice }, () => {
     noteUse(item.id, intValue3);
     then();
   });
@@ -137,7 +138,7 @@ export function sendUseItem({ id, ...item }: ItemMsg, count?: number): void {
   if (!there) return;
   const values = { ...place(there), strValue2: count === undefined ? '' : String(count) };
   const time = Number(getItemConfigById(id)?.useCDPars);
-  NetClient.ask(302, values, () => {
+  NetClient.ask(MsgId.C2S_302, values, () => {
     noteUse(id, count ?? 1);
     if (!time) return;
     const group = cdGroup(id);
@@ -189,16 +190,16 @@ const place = ({ currentIndexX, currentIndexY, realId }: ItemMsg) => ({
 
 export function putOnEquip(item: ItemMsg): void {
   const there = present(item);
-  if (there) NetClient.sendMsg(303, { ...place(there), intValue3: -1 });
+  if (there) NetClient.sendMsg(MsgId.C2S_303, { ...place(there), intValue3: -1 });
 }
 export function takeOffEquip(item: ItemMsg): void {
   const there = present(item);
-  if (there) NetClient.sendMsg(304, place(there));
+  if (there) NetClient.sendMsg(MsgId.C2S_304, place(there));
 }
 
 export function itemSplit(item: ItemMsg, count: number): void {
   const there = present(item);
-  if (there) NetClient.sendMsg(311, { ...place(there), intValue3: count });
+  if (there) NetClient.sendMsg(MsgId.C2S_311, { ...place(there), intValue3: count });
 }
 
 /** Into a slot of the container, else into its first free one. Out of the storage the server chooses. */
@@ -211,13 +212,13 @@ export function movePosition(item: ItemMsg, container: number, slot = -1, fromSt
   }
   noteTarget(container, indexY);
   const target = fromStorage ? { indexX: BAG, indexY: -1 } : { indexX: container, indexY };
-  NetClient.sendMsg(312, { realId, currentIndexX, currentIndexY, ...target });
+  NetClient.sendMsg(MsgId.C2S_312, { realId, currentIndexX, currentIndexY, ...target });
 }
 
 /** Parts with the very item that the player saw, wherever it lies by now. */
 export function sendDelItem(item: ItemMsg, count = item.count): void {
   const there = present(item);
-  if (there) NetClient.sendMsg(313, { ...place(there), intValue3: Math.min(count, there.count) });
+  if (there) NetClient.sendMsg(MsgId.C2S_313, { ...place(there), intValue3: Math.min(count, there.count) });
 }
 
 interface Dropped {

@@ -13,6 +13,7 @@ import { LinkList } from '../kit/LinkList';
 import { MyLog } from '../kit/MyLog';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -200,5 +201,5 @@ export function checkRecycleEquip(): void {
     MsgManager.showMsg(`${paint('#00df00', '自动回收：')}${count}件物品`, MsgType.RIGHT_BOTTOM);
     checkRecycleEquip();
   };
-  NetClient.ask(681, { list: places }, again, rest);
+  NetClient.ask(MsgId.C2S_681, { list: places }, again, rest);
 }

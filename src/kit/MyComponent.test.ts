@@ -3,6 +3,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { Button, Node } from '../engine';
 import { click, startHeadless, step } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { SocketManager } from '../net/SocketManager';
 import { EventCenter } from './EventCenter';
 import { EventType } from './EventType';
@@ -14,7 +15,7 @@ const done = vi.fn();
 
 class Panel extends MyComponent {
   buy(button: Button) {
-    this.ask(319, { intValue: 1, strValue: 'x' }, done, button);
+    this.ask(MsgId.C2S_319, { intValue: 1, strValue: 'x' }, done, button);
   }
   override onLoad() {
     this.watch([NET_ATT.attr_money], done);
@@ -24,7 +25,7 @@ class Panel extends MyComponent {
 let panel: Panel;
 let button: Button;
 const answer = (code: number) =>
-  NetClient.getInstance().onDealMessage(319, sent.pop()!, code, new Uint8Array());
+  NetClient.getInstance().onDealMessage(MsgId.S2C_319, sent.pop()!, code, new Uint8Array());
 
 beforeEach(() => {
   const canvas = startHeadless();

@@ -21,6 +21,7 @@ import { PlatformManager } from '../platform/PlatformManager';
 import { type Mover, walkAlong } from './movement';
 import { CloseReason, NetClient } from './NetClient';
 import { registerHandlers } from './netFun';
+import { MsgId } from './proto/MsgId';
 import { SocketManager } from './SocketManager';
 import { WaitingRequests } from './WaitingRequests';
 
@@ -110,14 +111,14 @@ describe('login', () => {
     await login('sent');
     GlobalData.player = {} as Actor;
     GlobalConfig.IS_IN_GAME = false;
-    online.session().push(188, { mapId: '1002', x: 7, y: 8 });
+    online.session().push(MsgId.S2C_188, { mapId: '1002', x: 7, y: 8 });
     await until(() => journal.at(-1) === 'map 1002 7,8');
   });
 
   test('a refusal leaves the record alone and is told', async () => {
     await checkIn('refused');
     const record = GlobalData.playerData;
-    NetClient.sendMsg(2, { strValue: 'nobody' });
+    NetClient.sendMsg(MsgId.C2S_2, { strValue: 'nobody' });
     expect(await next(EventType.LOGIN_INIT_RESP)).toEqual([-1, null]);
     expect(GlobalData.playerData).toBe(record);
   });
@@ -146,18 +147,31 @@ describe('answers', () => {
     };
     Object.assign(online.game.replies, { 318: () => ({}), 17: () => ({}), 111: refuse });
     const push = (line: string) => journal.push(line);
-    events.on(318, () => push('event'), journal);
-    events.on(17, (code, reply, error) => push(`event ${code} ${reply?.list.length} ${error}`), journal);
-    events.on(111, (code, reply, error) => push(`event ${code} ${reply} ${error?.errorNum}`), journal);
+    events.on(MsgId.S2C_318, () => push('event'), journal);
+    events.on(
+      MsgId.S2C_17,
+      (code, reply, error) => push(`event ${code} ${reply?.list.length} ${error}`),
+      journal,
+    );
+    events.on(
+      MsgId.S2C_111,
+      (code, reply, error) => push(`event ${code} ${reply} ${error?.errorNum}`),
+      journal,
+    );
     events.on(EventType.RECEIVE_MSG, (id) => push(`got ${id}`), journal);
     journal.length = 0;
 
-    online.session().pushError(17, 5);
+    online.session().pushError(MsgId.S2C_17, 5);
     await until(() => journal.includes('got 17'));
-    NetClient.sendMsgCallBack(318, null, (word, reply, code) => push(`${word} ${!!reply} ${code}`), 'a');
-    NetClient.sendMsgCallBack(17, null, (reply, code) => push(`b ${reply?.list.length} ${code}`));
-    NetClient.sendMsg(17);
-    NetClient.sendMsgCallBack(111, {}, (reply, code) => push(`c ${reply} ${code}`));
+    NetClient.sendMsgCallBack(
+      MsgId.C2S_318,
+      null,
+      (word, reply, code) => push(`${word} ${!!reply} ${code}`),
+      'a',
+    );
+    NetClient.sendMsgCallBack(MsgId.C2S_17, null, (reply, code) => push(`b ${reply?.list.length} ${code}`));
+    NetClient.sendMsg(MsgId.C2S_17);
+    NetClient.sendMsgCallBack(MsgId.C2S_111, {}, (reply, code) => push(`c ${reply} ${code}`));
     await until(() => journal.length >= 15);
     expect(journal).toEqual([
       ...['error 5 ', 'event 5 undefined null', 'got 17'],
@@ -195,7 +209,7 @@ describe('answers', () => {
     vi.spyOn(rooms.world, 'getMover').mockReturnValue({ notifyWalk: fail } as unknown as Mover);
     const { socket } = online.session();
     socket.send(movement(184, '甲', { dir: 2, x: 3, y: 4, mode: 0 }));
-    online.session().pushError(17, 5);
+    online.session().pushError(MsgId.S2C_17, 5);
     expect(await next(17)).toEqual([5, null, null]);
     expect(told).toHaveBeenCalledTimes(2);
     errors.throwing = true;
@@ -313,8 +327,8 @@ describe('connection', () => {
     await login('twice');
     const ended = next(EventType.SOCKET_CONNECT_ERROR);
     const elsewhere = online.session();
-    elsewhere.pushError(7, 0);
-    elsewhere.pushError(7, 1);
+    elsewhere.pushError(MsgId.S2C_7, 0);
+    elsewhere.pushError(MsgId.S2C_7, 1);
     expect(await ended).toEqual([CloseReason.loggedInElsewhere]);
     expect(NetClient.socketIsConnect()).toBe(false);
     expect(TimeManager.count).toBe(0);
@@ -366,14 +380,14 @@ describe('maps of several servers', () => {
     const received: string[] = [];
     vi.spyOn(home, 'receive').mockImplementation((frame) => void received.push(`home ${frame[4]}`));
     vi.spyOn(there, 'receive').mockImplementation((frame) => void received.push(`there ${frame[4]}`));
-    NetClient.sendMsg(17);
-    NetClient.sendMsg(11, {});
+    NetClient.sendMsg(MsgId.C2S_17);
+    NetClient.sendMsg(MsgId.C2S_11, {});
     SocketManager.instance.sendBinaryMsg(184, '2001', 0, 1, 1, 0);
     pass(3.1);
     await until(() => received.length === 5);
     expect(received.sort()).toEqual(['home 17', 'home 6', 'there 11', 'there 184', 'there 6']);
 
-    home.push(34);
+    home.push(MsgId.S2C_34);
     await until(() => !NetClient.isKuaFu());
     expect(NetClient.socketIsConnect()).toBe(true);
   });
@@ -399,7 +413,7 @@ describe('maps of several servers', () => {
     await checkIn(fault);
     journal = [];
     const ended = next(EventType.SOCKET_CONNECT_ERROR);
-    NetClient.sendMsg(2, { strValue: id });
+    NetClient.sendMsg(MsgId.C2S_2, { strValue: id });
     if (port > 1) await until(() => answer.mock.calls.length);
     pass(5.1);
     expect(await ended).toEqual([CloseReason.lost]);

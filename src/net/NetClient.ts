@@ -8,13 +8,13 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
-import { BUILT_IN } from './builtIn';
 import { MESSAGE, MOVEMENT } from './frame';
 import { HEARTBEAT, Heartbeat } from './Heartbeat';
 import { MessageProto, type Reply, type RequestValues } from './MessageProto';
 import { applyMovement } from './movement';
 import { netFun } from './netFun';
 import { ProtoUtil } from './ProtoUtil';
+import { MsgId } from './proto/MsgId';
 import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
 import { SocketManager } from './SocketManager';
@@ -127,7 +127,7 @@ export class NetClient extends Singleton {
     let reply: unknown = null;
     let error: ErrorMsg | null = null;
     if (payload && type === MESSAGE && code < 0) {
-      const told = ProtoUtil.decode(8, payload) ?? null;
+      const told = ProtoUtil.decode(MsgId.S2C_8, payload) ?? null;
       if (told) step(() => rooms.messages.showErrorByCode(told.errorNum, told.param));
       error = told;
     } else if (payload && type === MESSAGE) {
@@ -139,7 +139,6 @@ export class NetClient extends Singleton {
     if (answered) step(() => answered(reply, code));
     const handler = netFun.get(id);
     if (handler) step(() => handler(code, reply));
-    else if (BUILT_IN.has(id)) MyLog.log1(`message ${id} has no handler yet`);
     else EventCenter.instance.emit(id, code, reply, error);
     EventCenter.instance.emit(EventType.RECEIVE_MSG, id);
     announce('收到over:', id);
@@ -186,13 +185,13 @@ export class NetClient extends Singleton {
 
   loginCheckReq(): void {
     const ver = host.platform.native ? PlatformManager.version : '100.0.0';
-    NetClient.sendPbMsg(1, { ...account(), via: '', svrIdx: 1, ver });
+    NetClient.sendPbMsg(MsgId.C2S_1, { ...account(), via: '', svrIdx: 1, ver });
   }
 
   /** Logs the character in again over a new connection. */
   reloginCheckReq(playerId: string): void {
     const svrIdx = PlatformManager.serverIndex;
-    NetClient.sendPbMsg(15, { ...account(), via: playerId, svrIdx, ver: '100.0.0' });
+    NetClient.sendPbMsg(MsgId.C2S_15, { ...account(), via: playerId, svrIdx, ver: '100.0.0' });
   }
 
   /** The player is on a map that belongs to several servers, or on the way there. */
@@ -216,7 +215,7 @@ export class NetClient extends Singleton {
       // A server that never lets the player in must not keep his requests.
       limit();
       const { serverId, id: playerId } = GlobalData.playerData;
-      NetClient.sendPbMsg(33, { token, serverId, playerId });
+      NetClient.sendPbMsg(MsgId.C2S_33, { token, serverId, playerId });
     });
     limit();
   }

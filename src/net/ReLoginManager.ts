@@ -9,8 +9,8 @@ import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { PlatformManager } from '../platform/PlatformManager';
-import { MsgId } from './MsgId';
 import { CloseReason, NetClient } from './NetClient';
+import { MsgId } from './proto/MsgId';
 import type { MapChangeRes } from './proto/messages';
 
 /** How long after the return to the game a lost connection is still mended silently. */

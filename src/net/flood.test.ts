@@ -12,6 +12,7 @@ import { messageFrame } from './frame';
 import { MessageProto } from './MessageProto';
 import { NetClient } from './NetClient';
 import { ProtoUtil } from './ProtoUtil';
+import { MsgId } from './proto/MsgId';
 
 const FRAMES = 50_000;
 
@@ -60,7 +61,10 @@ test('from the server', async () => {
   // Some of the frames say that the connection ends or moves; they may, but not here.
   vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed').mockReturnValue();
   vi.spyOn(NetClient.getInstance(), 'connectKuaFu').mockReturnValue();
-  const samples = [reply(2, role.main), ...[...MessageProto.respProtoMap.keys()].map((id) => reply(id))];
+  const samples = [
+    reply(MsgId.S2C_2, role.main),
+    ...[...MessageProto.respProtoMap.keys()].map((id) => reply(id)),
+  ];
   const flood = async () => {
     for (let i = 0; i < FRAMES; i++) socket.send(broken(samples[random(samples.length)]!));
     await ping();

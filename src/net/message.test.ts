@@ -1,8 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { MessageProto } from './MessageProto';
-import { MsgId } from './MsgId';
 import { create, decode, encode, type FieldType, type MessageClass } from './message';
 import { ProtoUtil } from './ProtoUtil';
+import { MsgId } from './proto/MsgId';
 import * as messages from './proto/messages';
 
 ProtoUtil.init();
@@ -47,13 +47,15 @@ test('each id has its name and its class', () => {
 
 test('plain values take the kind of their field', () => {
   const values = { intValue: '7', strValue: 8, other: 9 };
-  expect(ProtoUtil.fromObject(14, values)).toStrictEqual(
+  expect(ProtoUtil.fromObject(MsgId.C2S_14, values)).toStrictEqual(
     Object.assign(new messages.IntStrMsg(), { intValue: 7, strValue: '8' }),
   );
-  expect(ProtoUtil.fromObject(14, values, true)).toEqual(ProtoUtil.encodeByPb(14, values));
+  expect(ProtoUtil.fromObject(MsgId.C2S_14, values, true)).toEqual(
+    ProtoUtil.encodeByPb(MsgId.C2S_14, values),
+  );
   expect(ProtoUtil.fromObject(9 as number, {})).toBeNull();
   // An empty slot of the quick bar
-  const { list } = ProtoUtil.fromObject(316, { list: [{ intValue: -1, strValue: null }] })!;
+  const { list } = ProtoUtil.fromObject(MsgId.C2S_316, { list: [{ intValue: -1, strValue: null }] })!;
   expect(list[0]).toMatchObject({ intValue: -1, strValue: '' });
 });
 
@@ -70,7 +72,10 @@ test.each([
 
 test('a field whose absence means something stays absent', () => {
   const bytes = encode(messages.ItemChangeResp, { updateList: [{ id: '1' }, { id: '2', indexX: 0 }] });
-  expect(ProtoUtil.decode(307, bytes)!.updateList.map(({ indexX }) => indexX)).toEqual([undefined, 0]);
+  expect(ProtoUtil.decode(MsgId.S2C_307, bytes)!.updateList.map(({ indexX }) => indexX)).toEqual([
+    undefined,
+    0,
+  ]);
   for (const [type, name] of [
     [messages.FellItemResp, 'result'],
     [messages.OpenActivityPanelResp, 'time'],
@@ -90,10 +95,10 @@ describe('bytes that are no message', () => {
   test('give nothing but a line in the log', () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     // A player whose record is said to be longer than the list
-    expect(ProtoUtil.decode(23, Uint8Array.of(0x0a, 9, 0x0a, 1, 65))).toBeUndefined();
+    expect(ProtoUtil.decode(MsgId.S2C_23, Uint8Array.of(0x0a, 9, 0x0a, 1, 65))).toBeUndefined();
     expect(log).toHaveBeenCalledOnce();
     expect(log.mock.calls[0]![0]).toContain('message 23 ');
-    expect(ProtoUtil.decode(7, Uint8Array.of(1))).toBeNull();
+    expect(ProtoUtil.decode(MsgId.S2C_7, Uint8Array.of(1))).toBeNull();
   });
 
   test('never raise an error, cut short or random', () => {

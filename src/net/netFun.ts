@@ -1,11 +1,11 @@
-/** The handlers of the replies that the client itself handles. */
-import type { BuiltInId } from './builtIn';
+/** Replies that one feature handles: they go to its handler and are no event. */
 import type { Reply } from './MessageProto';
+import type { Bodies } from './proto/MsgId';
 
 type Handler<Id extends number> = (code: number, reply: Reply<Id> | null) => void;
 type ReplyHandler<Id extends number> = (reply: Reply<Id>, code: number) => void;
-export type Handlers = { readonly [Id in BuiltInId]?: Handler<Id> };
-type ReplyHandlers = { readonly [Id in BuiltInId]?: ReplyHandler<Id> };
+export type Handlers = { readonly [Id in keyof Bodies]?: Handler<Id> };
+type ReplyHandlers = { readonly [Id in keyof Bodies]?: ReplyHandler<Id> };
 
 /** By message id; filled once, at the start of the program. */
 export const netFun = new Map<number, (code: number, reply: any) => void>();

@@ -5,6 +5,7 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from './NetClient';
+import { MsgId } from './proto/MsgId';
 
 const today = () => DateUtils.getGameDay(SvrTimeUtils.svrCurTime);
 /** The one that the game shows. */
@@ -17,7 +18,7 @@ export function noteDay(): void {
 
 export function beginDay(): void {
   day = today();
-  NetClient.sendMsg(318);
+  NetClient.sendMsg(MsgId.C2S_318);
   rooms.recharge.initGiftData(false);
   rooms.systems.triggerByOpenDay();
   rooms.systems.triggerByTimeQuJian();

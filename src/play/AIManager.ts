@@ -17,6 +17,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { MsgId } from '../net/proto/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst as keys } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -35,7 +36,6 @@ const PURCHASE = 60_000;
 /** Milliseconds between two flights from danger, by their setting. */
 const PAUSES = { [keys.autoUseBack]: 3000, [keys.autoUseRandomTeleport]: 5000 };
 
-const USE_ITEM = 302;
 const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
 
 const me = () => ThingManager.instance.playerThing;
@@ -65,7 +65,7 @@ export class AIManager extends Singleton {
     events.on(EventType.ADD_ENEMY, this.addEnemy, this);
     events.on(EventType.THING_RELIVE, this.onThingRelive, this);
     events.on(EventType.MAP_ENTER, this.handleEnterMap, this);
-    events.on(USE_ITEM, this.#onItemUsed, this);
+    events.on(MsgId.C2S_302, this.#onItemUsed, this);
     this.drugItems = (ConfigManager.getGlobalPars('hpItem0') ?? '').split(';').filter(Boolean);
   }
 

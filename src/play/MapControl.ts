@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { ThingManager } from '../world/things/ThingManager';
@@ -59,7 +60,7 @@ export class MapControl {
     if (map?.trackId && GlobalData.playerData.curMapId === ESCORT_MAP) {
       // The answer brings a panel; the last map's must not stay when there is none.
       if (mapId !== lastMapId) this.#follow('');
-      NetClient.sendMsgCallBack(2511, null, (reply, code) => {
+      NetClient.sendMsgCallBack(MsgId.C2S_2511, null, (reply, code) => {
         if (code === 0 && reply) this.handleYaBiaoChange(reply);
       });
     } else this.#follow(map?.trackId ?? '');

@@ -11,6 +11,7 @@ import { clone, Label, Node, type Point, type PointerInput, Sprite, type SpriteF
 import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { rooms } from '../kit/rooms';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { AStarPath } from '../world/map/AStarPath';
 import { MapBgLayer } from '../world/map/MapBgLayer';
@@ -77,7 +78,7 @@ export class MapDlg extends BaseDialog {
     this.hear(EventType.MAP_WILL_CHANGE, (mapId, lastMapId) => {
       if (mapId !== lastMapId) this.onClickCloseBtn();
     });
-    this.hearReply(128, ({ list }) => this.#showTeam(list));
+    this.hearReply(MsgId.S2C_128, ({ list }) => this.#showTeam(list));
   }
 
   override refresh(): void {
@@ -86,7 +87,7 @@ export class MapDlg extends BaseDialog {
       this.#picture = frame;
     });
     if (this.#mapId !== BANNER_MAP) return;
-    this.ask(2134, null, ({ list }) => {
+    this.ask(MsgId.C2S_2134, null, ({ list }) => {
       this.#banners = new Map(list.map((banner) => [banner.strValue3, banner]));
       if (this.#ui.imgPlayer.active) this.#showMonsters();
     });
@@ -185,7 +186,7 @@ export class MapDlg extends BaseDialog {
     const listed = rowsOf(DataFileName.MapMiniData).filter(({ mapId }) => mapId === this.#mapId);
     this.#showBosses(listed, null);
     if (!listed.some(({ bossNameGray }) => bossNameGray === 1)) return;
-    this.ask(182, { strValue: this.#mapId }, ({ list }) => {
+    this.ask(MsgId.C2S_182, { strValue: this.#mapId }, ({ list }) => {
       if (list.length) this.#showBosses(listed, list);
     });
   }

@@ -13,6 +13,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { create, type MessageClass, type Plain } from '../net/message';
 import { NetClient } from '../net/NetClient';
 import { netFun } from '../net/netFun';
+import { MsgId } from '../net/proto/MsgId';
 import * as messages from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -93,7 +94,7 @@ function hear<T>(id: number, type: MessageClass<T>, values: Plain<T>): void {
   netFun.get(id)!(0, create(type, values));
 }
 const monsters = (...list: Plain<messages.MonsterMsg>[]) =>
-  hear(24, messages.AroundMonster, {
+  hear(MsgId.S2C_24, messages.AroundMonster, {
     monsterMsgList: list.map((monster) => ({ x: 9, y: 9, moveSpeed: 100, curHp: 5, maxHp: 5, ...monster })),
   });
 
@@ -277,7 +278,7 @@ test('monsters come with all that their actor needs to know; strangers and priva
 test('a pet under the id of somebody else changes nobody', () => {
   monsters({ id: 'm1', templateId: 'fox' });
   const pet = { templateId: 1, playerId: 'me', x: 3, y: 3 };
-  hear(28, messages.AroundPet, { petList: ['m1', 'p1'].map((id) => ({ ...pet, id })) });
+  hear(MsgId.S2C_28, messages.AroundPet, { petList: ['m1', 'p1'].map((id) => ({ ...pet, id })) });
   expect(PickPetManager.selfPickPet?.id).toBe('p1');
   const { THING_MONSTER, THING_FOLLOWER } = ThingType;
   const types = ['m1', 'p1'].map((id) => things().getThing(id)!.getAttValue(NET_ATT.net_type));
@@ -318,14 +319,17 @@ test.each([
   ['nobody asks', 'other', 0, 0],
 ])('a drop that is %s', (_whose, owner, result, flag) => {
   data().netData.setValue(net_teamid, 't1');
-  hear(301, messages.FellItemResp, { result, list: [{ uuId: 'd', itemId: '210001', owner, x: 6, y: 5 }] });
+  hear(MsgId.S2C_301, messages.FellItemResp, {
+    result,
+    list: [{ uuId: 'd', itemId: '210001', owner, x: 6, y: 5 }],
+  });
   const drop = things().getThingBase('d')!;
   expect(drop.getAttValue(NET_ATT.net_item_owner)).toBe(flag);
 });
 
 test('a drop that the player did not get can be asked for again when it is sent again', () => {
   const send = () =>
-    hear(25, messages.AroundItem, { itemList: [{ uuId: 'd', itemId: '210001', x: 6, y: 5 }] });
+    hear(MsgId.S2C_25, messages.AroundItem, { itemList: [{ uuId: 'd', itemId: '210001', x: 6, y: 5 }] });
   send();
   send();
   expect(news()).toEqual([[EventType.DROP_ITEM_ADDED, 'd']]);
@@ -339,7 +343,7 @@ test('players come hidden when the settings say so; the invisible are no target'
   data().attackMode = ATTACK_MODE.ALL;
   SetManager.userConfig.set(UserConfigConst.blockPlayer, 1);
   const player = { lv: 100, curX: 6, curY: 6, moveSpeed: 100, sex: 1 };
-  hear(23, messages.AroundPlayer, { playerList: [{ id: 'p', name: 's1.听涛', ...player }] });
+  hear(MsgId.S2C_23, messages.AroundPlayer, { playerList: [{ id: 'p', name: 's1.听涛', ...player }] });
   const thing = things().getThing('p')!;
   expect([NET_ATT.net_hide, NET_ATT.net_pk_relation].map((id) => thing.getAttValue(id))).toEqual([
     true,
@@ -349,7 +353,7 @@ test('players come hidden when the settings say so; the invisible are no target'
   expect(news()).toEqual([[EventType.ADD_ENEMY, 'p']]);
   SetManager.setConfig(UserConfigConst.blockPlayer, 0);
   expect(thing.getAttValue(NET_ATT.net_hide)).toBe(false);
-  hear(189, messages.IdMsg, { strValue: 'p' });
+  hear(MsgId.S2C_189, messages.IdMsg, { strValue: 'p' });
   expect(things().getThing('p')).toBeNull();
   expect(news()).toEqual([[EventType.REMOVE_ENEMY, 'p']]);
 });
@@ -367,7 +371,7 @@ test.each([
   SetManager.userConfig.set(UserConfigConst.shieldWing, hidesWings);
   data().curMapId = map;
   manager.updateThingModel(user.getData());
-  if (shape) hear(20, messages.Str2Msg, { strValue: user.id, strValue2: String(shape) });
+  if (shape) hear(MsgId.S2C_20, messages.Str2Msg, { strValue: user.id, strValue2: String(shape) });
   const { net_cloth, net_weapon, net_wing, net_mount_up } = NET_ATT;
   expect([net_cloth, net_weapon, net_wing, net_mount_up].map((id) => user.getAttValue(id))).toEqual(shown);
 });
@@ -384,7 +388,7 @@ test('who fights by himself follows a target that gets away, and fights on where
   ] as const) {
     const { id } = put(ThingType.THING_MONSTER, x, y, { [NET_ATT.net_pk_relation]: PK_RELATION.ENEMY });
     data().targetId = id;
-    hear(189, messages.IdMsg, { strValue: id });
+    hear(MsgId.S2C_189, messages.IdMsg, { strValue: id });
     expect([data().isAutoFighting, data().targetId]).toEqual([true, null]);
   }
   play(3000);
@@ -394,11 +398,11 @@ test('who fights by himself follows a target that gets away, and fights on where
 test("the dead are nobody's target; whoever revives stands where the server says", () => {
   monsters({ id: 'm1', templateId: 'fox', canRelive: 1 });
   Object.assign(data(), { targetId: 'm1', attackTargetId: 'm1', moveToNearAttack: 1 });
-  hear(374, messages.IdMsg, { strValue: 'm1' });
+  hear(MsgId.S2C_374, messages.IdMsg, { strValue: 'm1' });
   expect([data().targetId, data().attackTargetId, data().moveToNearAttack]).toEqual([null, null, 0]);
   const fox = things().getThing('m1')!;
   expect(fox.isDead()).toBe(true);
-  hear(377, messages.ReliveResp, { id: 'm1', curHp: 9, maxHp: 9, x: 12, y: 13 });
+  hear(MsgId.S2C_377, messages.ReliveResp, { id: 'm1', curHp: 9, maxHp: 9, x: 12, y: 13 });
   expect([fox.isDead(), fox.logicX, fox.logicY]).toEqual([false, 12, 13]);
 });
 

@@ -19,6 +19,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
@@ -180,7 +181,7 @@ export class MapManager extends Singleton {
     const { mCurMapId: mapId, mCruAreaId: before } = this;
     if (areaId === before) return;
     MyLog.log('area change', mapId, areaId);
-    NetClient.sendMsg(192, { intValue: areaId, strValue: mapId });
+    NetClient.sendMsg(MsgId.C2S_192, { intValue: areaId, strValue: mapId });
     doAreaEvent(mapId, before, false);
     if (areaId !== this.#keptAreaId) doAreaEvent(mapId, areaId, true);
     this.#keptAreaId = -1;
@@ -215,12 +216,12 @@ export class MapManager extends Singleton {
   // ---- requests; the command is run once the player has arrived. A refusal leaves all as it was ----
 
   enterMap(mapId: string, cmd: TargetCmd | null = null): void {
-    NetClient.ask(190, { strValue: mapId }, () => {}, control().depart(cmd));
+    NetClient.ask(MsgId.C2S_190, { strValue: mapId }, () => {}, control().depart(cmd));
   }
 
   /** What was done there is handed in, unless the player goes elsewhere. */
   leaveMap(mapId: string, cmd: TargetCmd | null = rooms.tasks.getWayOn()): void {
-    NetClient.ask(191, { strValue: mapId }, () => {}, control().depart(cmd));
+    NetClient.ask(MsgId.C2S_191, { strValue: mapId }, () => {}, control().depart(cmd));
   }
 
   /** False when the player may not fly now. */
@@ -236,7 +237,7 @@ export class MapManager extends Singleton {
   #fly(refusal: string | null, transferId: string, cmd: TargetCmd | null, showError: boolean): boolean {
     if (isRefused(refusal, showError)) return false;
     const way = { strValue: transferId, strValue2: this.mCurMapId };
-    NetClient.ask(187, way, () => {}, control().depart(cmd));
+    NetClient.ask(MsgId.C2S_187, way, () => {}, control().depart(cmd));
     return true;
   }
 
@@ -254,7 +255,7 @@ export class MapManager extends Singleton {
 
   /** Uses a passage of the map. */
   sendMapTran(transferId: string): void {
-    NetClient.sendMsg(193, { strValue: this.mCurMapId, strValue2: transferId });
+    NetClient.sendMsg(MsgId.C2S_193, { strValue: this.mCurMapId, strValue2: transferId });
   }
 
   /** Takes the passage on a cell; false when there is none. */

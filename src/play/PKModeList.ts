@@ -8,6 +8,7 @@ import { containsScreen, defer, isValid, Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MyComponent } from '../kit/MyComponent';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -74,7 +75,7 @@ export class PKModeList extends MyComponent {
     else if (mode === ATTACK_MODE.FAMLIY && !hasGuild) MsgManager.showError('e_pk2');
     else {
       NetClient.ask(
-        385,
+        MsgId.C2S_385,
         { intValue: mode },
         () => {},
         () => isValid(this) && this.#show(),

@@ -7,6 +7,7 @@ import { EventType, type PickedUp } from '../kit/EventType';
 import { randomNum } from '../kit/numbers';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -177,7 +178,7 @@ export class PickManager {
     };
     const late = TimeManager.doOnce(refused, PATIENCE);
     NetClient.ask(
-      byPet ? 323 : 315,
+      byPet ? MsgId.C2S_323 : MsgId.C2S_315,
       { list: [...list] },
       (reply) => {
         TimeManager.clearTimer(late);

@@ -14,6 +14,7 @@ import { TimeManager } from '../kit/TimeManager';
 import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { SocketManager } from '../net/SocketManager';
 import { CmdUtils, commands } from '../ui/CmdUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -166,7 +167,7 @@ describe('on another map', () => {
   test('stands before a passage that is closed to him', () => {
     walkTo(8, 8, 'there', '3');
     pass(2000);
-    EventCenter.instance.emit(190, 402, null, null);
+    EventCenter.instance.emit(MsgId.C2S_190, 402, null, null);
     expect([data().isAutoMoving, data().autoState, data().targetCmd]).toEqual([
       false,
       AUTO_STATE.autoMoveEnd,

@@ -17,6 +17,7 @@ import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { MsgId } from '../net/proto/MsgId';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -40,7 +41,7 @@ const IDLE_TIME = 60_000;
 const PATIENCE = 3000;
 
 /** Requests for another map. */
-const TRAVEL = [187, 190, 191, 193];
+const TRAVEL: readonly number[] = [MsgId.C2S_187, MsgId.C2S_190, MsgId.C2S_191, MsgId.C2S_193];
 
 /** Where the character walks by itself. */
 interface Goal extends Readonly<Point> {

@@ -12,6 +12,7 @@ import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { HtmlUtils } from '../ui/markup/HtmlUtils';
 import { richName } from '../ui/markup/richName';
@@ -153,7 +154,7 @@ export class ReliveDlg extends BaseDialog {
       if (own && isDead()) comeBack(own, x, y);
       if (isValid(this)) this.onClickCloseBtn();
     };
-    NetClient.ask(387, request, revive, () => {
+    NetClient.ask(MsgId.C2S_387, request, revive, () => {
       if (isValid(this) && isDead()) refused();
     });
   }

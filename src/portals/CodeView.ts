@@ -1,4 +1,5 @@
 import { Button, EditBox } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { ItemCell } from '../ui/ItemCell';
@@ -33,6 +34,6 @@ export class CodeView extends PortalView {
       yqmEdit.string = '';
       if (PlatformManager.pid === PLATFORM.xmh5) redeem();
     };
-    this.ask(893, { strValue: code }, accepted, btnget);
+    this.ask(MsgId.C2S_893, { strValue: code }, accepted, btnget);
   }
 }

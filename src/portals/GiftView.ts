@@ -1,5 +1,6 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { Claim } from '../ui/Claim';
 import { fillCells } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
@@ -38,7 +39,7 @@ export class GiftView extends PortalView {
   }
 
   #askPhone(): void {
-    this.ask(2344, null, ({ intValue }) => {
+    this.ask(MsgId.C2S_2344, null, ({ intValue }) => {
       this.#phone = intValue;
       this.#draw();
     });

@@ -4,6 +4,7 @@ import type { Pairs } from '../data/config/rows/cells';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -17,13 +18,13 @@ interface Gift {
 
 /** Messages that ask for states, each with the one that claims. */
 export const claims = {
-  2274: 2275,
-  2276: 2277,
-  2346: 2347,
-  2348: 2349,
-  2350: 2351,
-  2352: 2353,
-  2354: 2355,
+  [MsgId.C2S_2274]: MsgId.C2S_2275,
+  [MsgId.C2S_2276]: MsgId.C2S_2277,
+  [MsgId.C2S_2346]: MsgId.C2S_2347,
+  [MsgId.C2S_2348]: MsgId.C2S_2349,
+  [MsgId.C2S_2350]: MsgId.C2S_2351,
+  [MsgId.C2S_2352]: MsgId.C2S_2353,
+  [MsgId.C2S_2354]: MsgId.C2S_2355,
 } as const;
 
 export interface GiftList<Row extends Gift = Gift> {
@@ -82,7 +83,7 @@ const member = { key: 'index', keeps: true, early: true, tells: true, word: '立
 const ofLevel = (explain: () => void, level: string) =>
   list({
     ...member,
-    ask: 2276,
+    ask: MsgId.C2S_2276,
     rows: ConfigManager.getPlatVipGift,
     text: ({ viplv }) =>
       format('<color=#FFF5E4>成为<color=#00ff00>%s</color>级会员<br/>     即可领取</color>', viplv[0]),
@@ -93,7 +94,7 @@ const ofLevel = (explain: () => void, level: string) =>
 const ofDay = ({ explain, level }: GiftList) =>
   list({
     ...member,
-    ask: 2350,
+    ask: MsgId.C2S_2350,
     info: EVERY_DAY,
     rows: ConfigManager.getPlatDailyVipReward,
     text: ({ viplv }, status) =>
@@ -116,7 +117,7 @@ const liebao = ofLevel(
 );
 const yySuper = list({
   ...member,
-  ask: 2352,
+  ask: MsgId.C2S_2352,
   kind: 3,
   rows: () => ConfigManager.getYYVipSpecialByType(3),
   text: ({ viplv }) => format('成为超玩会员<color=#00ff00>VIP%s</color><br/>        即可领取', viplv[0]),
@@ -141,7 +142,7 @@ const xunwan = {
 
 const yy = {
   ...member,
-  ask: 2352,
+  ask: MsgId.C2S_2352,
   joins: true,
   unnamed: '开通并领取',
   keep: (told: number) => {
@@ -170,21 +171,21 @@ const packs = (kind: number, name: string, info: string) =>
 
 export const giftLists = {
   login: list({
-    ask: 2348,
+    ask: MsgId.C2S_2348,
     key: 'id',
     rows: ConfigManager.getPlatLoginReward,
     text: ({ desc, day }) => format(desc, day),
     slot: PortalSlot.loginDays,
   }),
   level: list({
-    ask: 2346,
+    ask: MsgId.C2S_2346,
     key: 'id',
     rows: ConfigManager.getPlatRoleLvReward,
     text: ({ desc, lv }) => format(desc, lv),
     slot: PortalSlot.roleLevel,
   }),
   vip: list({
-    ask: 2276,
+    ask: MsgId.C2S_2276,
     key: 'index',
     rows: () => byIndex(ConfigManager.getPlatVipGift()),
     text: ({ desc, viplv }) => (desc ? format(desc, span(viplv)) : `平台等级${span(viplv)}`),
@@ -196,7 +197,7 @@ export const giftLists = {
       PlatformManager.pid === PLATFORM.yy ? '' : `平台VIP等级：<color=#00ff00>${told ?? 0}</color>`,
   }),
   daily: list({
-    ask: 2350,
+    ask: MsgId.C2S_2350,
     info: EVERY_DAY,
     key: 'index',
     rows: ConfigManager.getPlatDailyVipReward,
@@ -204,7 +205,7 @@ export const giftLists = {
     level: (told) => (told === null ? '' : `当前VIP等级：<color=#00ff00>${told}级</color>`),
   }),
   recharge: list({
-    ask: 2274,
+    ask: MsgId.C2S_2274,
     info: EVERY_DAY,
     key: 'index',
     first: 1,
@@ -216,7 +217,7 @@ export const giftLists = {
 
   /** The same as `vip`, as another portal words it. */
   ranks: list({
-    ask: 2276,
+    ask: MsgId.C2S_2276,
     key: 'index',
     rows: () => byIndex(ConfigManager.getPlatVipGift()),
     text: ({ viplv }) => `平台VIP${viplv.join('-')}`,
@@ -230,11 +231,16 @@ export const giftLists = {
   huyaDaily: ofDay(huya),
   liebaoMember: liebao,
   liebaoDaily: ofDay(liebao),
-  xunwanMember: list({ ...xunwan, ask: 2276, rows: ConfigManager.getPlatVipGift }),
-  xunwanDaily: list({ ...xunwan, ask: 2350, info: EVERY_DAY, rows: ConfigManager.getPlatDailyVipReward }),
+  xunwanMember: list({ ...xunwan, ask: MsgId.C2S_2276, rows: ConfigManager.getPlatVipGift }),
+  xunwanDaily: list({
+    ...xunwan,
+    ask: MsgId.C2S_2350,
+    info: EVERY_DAY,
+    rows: ConfigManager.getPlatDailyVipReward,
+  }),
   xunwanTitle: list({
     ...xunwan,
-    ask: 2354,
+    ask: MsgId.C2S_2354,
     rows: ConfigManager.getChenghaoReward,
     text: ({ desc }) => `${desc}专属称号`,
     picture: ({ index }) => `xunwan_pic${index}.png`,

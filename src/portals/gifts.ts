@@ -6,6 +6,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { HttpUtils } from '../net/HttpUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { itemsOf } from '../ui/cells';
@@ -62,7 +63,7 @@ const client = () => Number(PlatformManager.client);
 
 /** Takes effect also where else the same gift is shown. */
 export function markClaimed(claim: Claimed): void {
-  if (claim !== 2345) GlobalData.playerData[fields[claim]] = 1;
+  if (claim !== MsgId.C2S_2345) GlobalData.playerData[fields[claim]] = 1;
   EventCenter.instance.emit(EventType.PORTAL_GIFTS);
 }
 
@@ -76,7 +77,7 @@ const says = (word: string, text: string): Offer => ({ word, press: () => MsgMan
 function boxOffer(): Offer | null {
   if (is(PLATFORM.swjoy, PLATFORM.yy) && client() !== 2)
     return leads(is(PLATFORM.yy) ? '下载大厅' : '下载盒子', 'program');
-  if (client() !== 0) return once(823);
+  if (client() !== 0) return once(MsgId.C2S_823);
   return is(PLATFORM.driving)
     ? says('下载盒子', '请下载160游戏盒子，并使用盒子登录游戏')
     : says('领取奖励', '需要游戏大厅或游戏盒子登录才能领取');
@@ -88,7 +89,9 @@ const ku25Offer = (claim: 821 | 2273, word: string) => () =>
 
 function phoneOffer(status: number, word: string): Offer | null {
   if (status === Phone.none) return leads(word, 'phone');
-  return status === Phone.bound ? { word: '领取奖励', claim: 2345 } : { word: '已领取', isDone: true };
+  return status === Phone.bound
+    ? { word: '领取奖励', claim: MsgId.C2S_2345 }
+    : { word: '已领取', isDone: true };
 }
 
 const pairs = (name: string) => itemsOf(ConfigManager.getGlobalPars(name));
@@ -103,13 +106,13 @@ export const gifts = {
   ku25Welfare: {
     picture: () => 'plathezi_bg1',
     items: clientReward,
-    offer: ku25Offer(821, '领取奖励'),
+    offer: ku25Offer(MsgId.C2S_821, '领取奖励'),
   },
   ku25Daily: {
     picture: () => 'plathezi_bg3',
     items: () => itemsOf(ConfigManager.getHeZiMeiRiJiangLi()[0]?.item),
     info: '每日可领取一次',
-    offer: ku25Offer(2273, '盒子奖励'),
+    offer: ku25Offer(MsgId.C2S_2273, '盒子奖励'),
   },
   phone: {
     picture: () => (is(PLATFORM.qidian) ? 'platqd_phone' : 'platswjoy_phone'),
@@ -134,32 +137,32 @@ export const gifts = {
     picture: () => 'eyss_bg3',
     items: () => pairs('fcmreward'),
     offer: () =>
-      PlatformManager.isAdult === 0 ? leads('前往认证', 'realName') : once(2271, '领取奖励', false),
+      PlatformManager.isAdult === 0 ? leads('前往认证', 'realName') : once(MsgId.C2S_2271, '领取奖励', false),
     tells: true,
   },
   eyssHall: {
     picture: () => 'eyss_bg1',
     items: boxReward,
-    offer: () => (client() === 2 ? once(823) : leads('下载大厅', 'program')),
+    offer: () => (client() === 2 ? once(MsgId.C2S_823) : leads('下载大厅', 'program')),
     tells: true,
   },
   realName: {
     picture: () => 'plat_realname',
     items: () => pairs('fcmreward'),
-    offer: () => once(2271, '领取奖励', false),
+    offer: () => once(MsgId.C2S_2271, '领取奖励', false),
     system: 'so_shimingrenzheng',
   },
   wan360: {
     picture: () => 'plat_wan360',
     items: () => itemsOf(ConfigManager.getData(DataFileName.DawanjiaData, '0')?.item),
-    offer: () => once(822, '领取奖励', false),
+    offer: () => once(MsgId.C2S_822, '领取奖励', false),
   },
   ownClient: {
     picture: () => 'plat_weiduan',
     items: clientReward,
     offer: () => {
       const { boxdownload } = PlatformManager.pfInfo;
-      if (PlatformManager.isMiniLogin()) return once(821);
+      if (PlatformManager.isMiniLogin()) return once(MsgId.C2S_821);
       return boxdownload
         ? { word: '下载微端', press: () => HttpUtils.openWebUrl(boxdownload), ends: true }
         : null;

@@ -6,6 +6,7 @@ import { type Button, host } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { HttpUtils } from '../net/HttpUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
 import { CmdUtils } from '../ui/CmdUtils';
@@ -230,8 +231,8 @@ const promised = (key: number) => ConfigManager.getQqZoneDaTingData(null, String
 
 export const sides = {
   hall: {
-    ask: 2340,
-    claim: 2341,
+    ask: MsgId.C2S_2340,
+    claim: MsgId.C2S_2341,
     events: [EventType.PLATFORM_QQ_DATINGSTATUS],
     entries: (claim) =>
       entriesOf(
@@ -242,14 +243,14 @@ export const sides = {
       ),
   },
   rights: {
-    ask: 2342,
-    claim: 2343,
+    ask: MsgId.C2S_2342,
+    claim: MsgId.C2S_2343,
     events: [EventType.PLATFORM_QQ_DAKASTATUS, EventType.PLATFORM_QQ_LVCHANGE],
     entries: rights,
   },
   zone: {
-    ask: 2356,
-    claim: 2357,
+    ask: MsgId.C2S_2356,
+    claim: MsgId.C2S_2357,
     events: [EventType.PLATFORM_QQ_ZONE_STATUS],
     entries: (claim) =>
       entriesOf(
@@ -259,5 +260,10 @@ export const sides = {
         claim,
       ),
   },
-  yellow: { ask: 2356, claim: 2357, events: [EventType.PLATFORM_QQ_ZONE_STATUS], entries: yellow },
+  yellow: {
+    ask: MsgId.C2S_2356,
+    claim: MsgId.C2S_2357,
+    events: [EventType.PLATFORM_QQ_ZONE_STATUS],
+    entries: yellow,
+  },
 } satisfies Record<string, Side>;

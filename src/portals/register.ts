@@ -4,6 +4,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
 import { onReply, registerHandlers } from '../net/netFun';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { redDots } from '../ui/reddots/rules';
 import { settingChanged } from './publisherCode';
@@ -82,7 +83,7 @@ export const managers = {
   PortalGifts: {
     start: () => {
       events = EventProxy.create(null);
-      events.addReply(2272, ({ list }) => fillSlots(list.map(({ strValue }) => strValue)));
+      events.addReply(MsgId.S2C_2272, ({ list }) => fillSlots(list.map(({ strValue }) => strValue)));
       events.addEvent(EventType.SET_CHANGE, settingChanged);
       events.addEvent(EventType.DAY_UPDATE, () => {
         me().everyDaySatus = 0;

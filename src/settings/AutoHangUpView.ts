@@ -10,6 +10,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
 import { List } from '../ui/List';
@@ -112,7 +113,7 @@ export class AutoHangUpView extends BaseView {
     // Time without a map would be lost.
     const map = hangupMaps()[0];
     if (!chosenMaps().length && map) chooseMaps([map.id]);
-    this.ask(296, null, () => {}, this.#ui.btnGet);
+    this.ask(MsgId.C2S_296, null, () => {}, this.#ui.btnGet);
   };
 }
 

@@ -1,4 +1,5 @@
 import { Button, EditBox } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -21,6 +22,6 @@ export class GiftCodeExchangeDlg extends BaseDialog {
       PlatformManager.sdkSubmitGiftCode(code);
       edit.string = '';
     };
-    this.ask(893, { strValue: code }, accepted, btnOk);
+    this.ask(MsgId.C2S_893, { strValue: code }, accepted, btnOk);
   }
 }

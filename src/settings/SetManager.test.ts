@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
+import { MsgId } from '../net/proto/MsgId';
 import { SocketManager } from '../net/SocketManager';
 import { SetManager } from './SetManager';
 import { UserConfigConst } from './UserConfigConst';
@@ -87,7 +88,7 @@ test('stored settings that cannot be read are left alone', () => {
 });
 
 test('the server sends some settings as texts, which count as the numbers that they spell', () => {
-  answer(17, { list: [{ strValue: 'xmh5wx', strValue2: '1' }] });
+  answer(MsgId.S2C_17, { list: [{ strValue: 'xmh5wx', strValue2: '1' }] });
   expect(getConfigVal('xmh5wx', 0)).toBe(1);
   expect(getConfigVal('xmh5wx', '')).toBe('1');
   expect(changed.mock.calls).toEqual([['xmh5wx', '1']]);
@@ -102,12 +103,12 @@ test("the server's copy of automatic play comes over ours and is kept; maps are 
     ],
     huishous: [{ strValue: 'recyle_1', intValue: 1 }],
   };
-  answer(292, reply);
+  answer(MsgId.S2C_292, reply);
   play('s1.甲');
   expect(getConfigVal(UserConfigConst.botGameMap, '')).toBe('1001&1002');
   expect(getConfigVal(UserConfigConst.useHpDrugVPT, 5)).toBe(0);
   expect(getConfigVal('autoDrug210001', 1)).toBe(0);
-  answer(292, { map: '', other: [], huishous: [] });
+  answer(MsgId.S2C_292, { map: '', other: [], huishous: [] });
   expect(getConfigVal(UserConfigConst.botGameMap, '1001')).toBe('');
 });
 
@@ -119,9 +120,9 @@ test('a server without rules for what is picked up gets ours, but not one that c
   });
   SetManager.setRuntimeConfig('canpickup_210003', 0);
   SetManager.setRuntimeConfig('canpickup_2', 0);
-  EventCenter.instance.emit(294, 5, null, null);
+  EventCenter.instance.emit(MsgId.S2C_294, 5, null, null);
   expect(sent).toEqual([]);
-  answer(294, null);
+  answer(MsgId.S2C_294, null);
   expect(sent).toMatchObject([
     [
       293,
@@ -141,7 +142,7 @@ test('a server without rules for what is picked up gets ours, but not one that c
       },
     ],
   ]);
-  answer(294, { itemList: [{ type: 101, typevalue: 0, itemList: [] }] });
+  answer(MsgId.S2C_294, { itemList: [{ type: 101, typevalue: 0, itemList: [] }] });
   expect(sent).toHaveLength(1);
   expect(SetManager.getRuntimeConfig('canpickup_101', 1)).toBe(0);
 });

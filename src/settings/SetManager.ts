@@ -14,6 +14,7 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import type { RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { GuaJiSheZhi, PickList, Str2MsgList } from '../net/proto/messages';
 import { AudioManager } from './AudioManager';
 import { autoPlaySettings, keyFromServer, pickupSettings } from './SetManager.messages';
@@ -45,7 +46,7 @@ export class SetManager {
     unsaved.clear();
     applySound();
     SetManager.initEvents();
-    for (const id of [292, 294, 17]) NetClient.sendMsg(id);
+    for (const id of [MsgId.C2S_292, MsgId.C2S_294, MsgId.C2S_17]) NetClient.sendMsg(id);
     switchOnAutoExp();
   }
 
@@ -58,9 +59,9 @@ export class SetManager {
     SetManager.destroy();
     SetManager._eventNode = new Node('SetManager');
     const events = EventProxy.create(SetManager._eventNode);
-    events.addEvent(17, SetManager.handleBaseData);
-    events.addEvent(294, SetManager.handlePickData);
-    events.addEvent(292, SetManager.handleGuajiData);
+    events.addEvent(MsgId.S2C_17, SetManager.handleBaseData);
+    events.addEvent(MsgId.S2C_294, SetManager.handlePickData);
+    events.addEvent(MsgId.S2C_292, SetManager.handleGuajiData);
     events.addEvent(EventType.ATTR_CHANGE, SetManager.handleAttrUpdate);
     events.addEvent(EventType.NAME_CHANGE, SetManager.moveAlong);
   }
@@ -127,13 +128,13 @@ export class SetManager {
 
   /** Into the server's free list of settings. */
   static saveServerBykeyValue(key: string, value: string | number): void {
-    keep(`save ${key}`, 18, () => ({ list: [{ strValue: key, strValue2: String(value) }] }));
+    keep(`save ${key}`, MsgId.C2S_18, () => ({ list: [{ strValue: key, strValue2: String(value) }] }));
   }
   static saveGuajiSettings2Svr(): void {
-    keep('save automatic play', 291, autoPlaySettings);
+    keep('save automatic play', MsgId.C2S_291, autoPlaySettings);
   }
   static savePickupSettings2Svr(): void {
-    keep('save pick-up', 293, pickupSettings);
+    keep('save pick-up', MsgId.C2S_293, pickupSettings);
   }
   /** On a new line: what was lost with the old one. */
   static saveAgain(): void {

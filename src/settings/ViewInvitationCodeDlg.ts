@@ -1,5 +1,6 @@
 import { Label } from '../engine';
 import { MyUtils } from '../kit/MyUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { MsgManager } from '../ui/messages/MsgManager';
 
@@ -14,7 +15,7 @@ export class ViewInvitationCodeDlg extends BaseDialog {
     super.onLoad();
     const { invitationCode } = this.#ui;
     invitationCode.string = UNKNOWN;
-    this.ask(1087, null, (reply) => {
+    this.ask(MsgId.C2S_1087, null, (reply) => {
       if (reply?.strValue) invitationCode.string = reply.strValue;
     });
   }

@@ -6,6 +6,7 @@ import { getMapJoinConditions } from '../data/GameUtils.mapEntry';
 import { mapRow } from '../data/mapRow';
 import { hasRank, SponsorRank } from '../data/player/sponsors';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from './SetManager';
 import { UserConfigConst } from './UserConfigConst';
@@ -35,7 +36,7 @@ export function chooseMaps(ids: readonly string[]): void {
   const map = ids.join('&');
   SetManager.setConfig(UserConfigConst.botGameMap, map);
   SetManager.save();
-  NetClient.sendMsg(291, { map });
+  NetClient.sendMsg(MsgId.C2S_291, { map });
 }
 
 /** Why no further map can be chosen; empty when one can. */

@@ -9,6 +9,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { sceneRoot, Toggle } from '../engine';
 import { click, settle } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { open, part } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { pickRule, switchDrops } from './dropRules';
@@ -44,7 +45,7 @@ test('settings reach the server and come back; hang-up maps are neither lost wit
   switchDrops(pickRule, { name: '', classify: 103 }, false);
   switchDrops(pickRule, { name: '', classify: 103, itemId: '243001' }, true);
   LayerManager.instance.closeDlg('SettingsDlg');
-  const kept = await ask(292);
+  const kept = await ask(MsgId.C2S_292);
   const sent = (key: string) => kept.other.find((entry: any) => entry.strValue === key)?.intValue;
   expect([kept.map, sent('AutoDrugHp'), sent('AutoDrug210002'), sent('AutoDrug210001')]).toEqual([
     '1001',
@@ -52,7 +53,7 @@ test('settings reach the server and come back; hang-up maps are neither lost wit
     0,
     1,
   ]);
-  const rules = (await ask(294)).itemList.find(({ type }: any) => type === 103);
+  const rules = (await ask(MsgId.C2S_294)).itemList.find(({ type }: any) => type === 103);
   expect(rules.typevalue).toBe(1);
   expect(rules.itemList.filter((item: any) => item.intValue).map((item: any) => item.strValue2)).toEqual([
     '243001',
@@ -63,6 +64,6 @@ test('settings reach the server and come back; hang-up maps are neither lost wit
   click(second.node);
   expect([second.isChecked, chosenMaps()]).toEqual([false, ['1001']]);
   click(part(maps.node, 'btnClear'));
-  expect((await ask(292)).map).toBe('');
+  expect((await ask(MsgId.C2S_292)).map).toBe('');
   await sandbox.close();
 });

@@ -6,6 +6,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, RichText } from '../engine';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -39,7 +40,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
     cart.play(ActionType.Stand, DIR.DIR_RIGHT);
     showPrizes(cell, ESCORT);
     txtDesc.string = ConfigManager.getData(DataFileName.ActivityData, ESCORT)?.desc ?? '';
-    this.hearReply(2511, ({ intValue: state, intValue2: all, intValue3: used }) => {
+    this.hearReply(MsgId.S2C_2511, ({ intValue: state, intValue2: all, intValue3: used }) => {
       const left = all - used;
       txtCount.string = format(LanguageConst.yabiao_txt1, left > 0 ? '#00ff00' : '#ffffff', left, all);
       word.string = BUTTON[state as keyof typeof BUTTON] ?? '';
@@ -49,7 +50,7 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
 
   override refresh(params: { readonly par2: string }): void {
     this.#npcId = params.par2;
-    NetClient.sendMsg(2511);
+    NetClient.sendMsg(MsgId.C2S_2511);
   }
 
   onTake(): void {
@@ -57,6 +58,6 @@ export class BangHuiYaBiaoDlg extends BaseDialog {
       MsgManager.showSuccess('接取镖车成功');
       LayerManager.instance.closeDlg(this.dlgName);
     };
-    this.ask(2513, { strValue: this.#npcId }, taken, this.#ui.btnTake);
+    this.ask(MsgId.C2S_2513, { strValue: this.#npcId }, taken, this.#ui.btnTake);
   }
 }

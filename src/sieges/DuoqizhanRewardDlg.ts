@@ -1,6 +1,7 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import type { DuoQiZhanRankDetails, DuoQiZhanRankMsgMap } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { sentItems } from '../ui/cells';
@@ -60,7 +61,7 @@ export class DuoqizhanRewardDlg extends BaseDialog {
     const { tabs, ranking, targets } = this.#ui;
     ranking.active = tab === RANKING;
     targets.active = tab === TARGETS;
-    this.ask(2132, { intValue: tab + 1 }, (reply) => {
+    this.ask(MsgId.C2S_2132, { intValue: tab + 1 }, (reply) => {
       if (tabs.selectIndex !== tab) return;
       if (tab === RANKING) this.#showRanking(reply);
       else this.#showTargets(reply);
@@ -91,6 +92,7 @@ export class DuoqizhanRewardDlg extends BaseDialog {
   }
 
   #claim({ jifen, status }: DuoQiZhanRankDetails): void {
-    if (status === 0) this.ask(2133, { intValue: jifen }, () => this.#ask(this.#ui.tabs.selectIndex));
+    if (status === 0)
+      this.ask(MsgId.C2S_2133, { intValue: jifen }, () => this.#ask(this.#ui.tabs.selectIndex));
   }
 }

@@ -8,6 +8,7 @@ import { isValid, Node, ProgressBar, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { DuoQiZhanMsgMap } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -27,8 +28,8 @@ export class DuoqizhanTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(2131, this.#draw);
-    this.hearReply(2130, (capture) => {
+    this.hearReply(MsgId.S2C_2131, this.#draw);
+    this.hearReply(MsgId.S2C_2130, (capture) => {
       if (capture.intValue3 === 1) LayerManager.instance.showDlg(DuoqizhanProDlg, capture);
       else LayerManager.instance.closeDlg(DuoqizhanProDlg);
     });
@@ -37,7 +38,7 @@ export class DuoqizhanTrack extends Tracker {
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(2131);
+    NetClient.sendMsg(MsgId.C2S_2131);
   }
 
   #draw({ time, canUseTime, gear, jifen, dataMsg }: DuoQiZhanMsgMap): void {

@@ -5,6 +5,7 @@ import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
 import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { MsgId } from '../net/proto/MsgId';
 import { fillCells, itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { TimerComp } from '../ui/TimerComp';
@@ -46,7 +47,7 @@ export class GongshaView extends EventView {
 
   override refresh(): void {
     super.refresh();
-    this.ask(891, null, ({ bangPaiName, count, huizhangName, list }) => {
+    this.ask(MsgId.C2S_891, null, ({ bangPaiName, count, huizhangName, list }) => {
       const { txtGuild, txtCount, txtLeader, model, nobody } = this.#ui;
       txtGuild.string = GameUtils.clipName(bangPaiName) || '无';
       txtCount.string = `${count}次`;

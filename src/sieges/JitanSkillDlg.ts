@@ -1,6 +1,7 @@
 import type { RowOf } from '../data/config/rows';
 import { Label, Node } from '../engine';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { SkillCell } from '../skills/SkillCell';
 import { SkillManager } from '../skills/SkillManager';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -36,7 +37,7 @@ export class RiteCell extends ListItem<Rite> {
 
   onCast(): void {
     const { altar, key } = this.dataSource!;
-    NetClient.sendMsg(2103, { strValue: altar, strValue2: key });
+    NetClient.sendMsg(MsgId.C2S_2103, { strValue: altar, strValue2: key });
   }
 }
 
@@ -47,7 +48,7 @@ export class JitanSkillDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(2104, ({ list }) => {
+    this.hearReply(MsgId.S2C_2104, ({ list }) => {
       for (const rite of this.#ui.content.findBelow(RiteCell)) {
         const left = list.find(
           ({ strValue, strValue2 }) => strValue === this.#altar && strValue2 === rite.dataSource?.key,
@@ -61,6 +62,6 @@ export class JitanSkillDlg extends BaseDialog {
     this.#altar = id;
     const rites = (skillid ?? []).map((key, i): Rite => ({ altar: id, key, cooling: cdtime?.[i] ?? 0 }));
     this.#ui.list.setData(rites);
-    NetClient.sendMsg(2104, { strValue: id });
+    NetClient.sendMsg(MsgId.C2S_2104, { strValue: id });
   }
 }

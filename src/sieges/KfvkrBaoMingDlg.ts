@@ -1,4 +1,5 @@
 import { Button, Label } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import type { Str3Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -21,7 +22,7 @@ export class KfvkrBaoMingDlg extends BaseDialog {
   readonly #ui = this.refs({ list: List, btnSignUp: Button, 'btnSignUp/txt': Label });
 
   override refresh(): void {
-    this.ask(1565, null, ({ list, count }) => {
+    this.ask(MsgId.C2S_1565, null, ({ list, count }) => {
       this.#ui.list.setData(list);
       this.#show(count === 1);
     });
@@ -33,6 +34,6 @@ export class KfvkrBaoMingDlg extends BaseDialog {
   }
 
   onSignUp(): void {
-    this.ask(1555, null, () => this.refresh(), this.#ui.btnSignUp);
+    this.ask(MsgId.C2S_1555, null, () => this.refresh(), this.#ui.btnSignUp);
   }
 }

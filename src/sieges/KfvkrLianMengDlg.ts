@@ -3,6 +3,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, escapeRich, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import type { LeagueBuilder, Str3Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -73,7 +74,7 @@ export class LeagueRow extends ListItem<Offer> {
     const applied = () => {
       if (this.dataSource === offer) this.#show(true, true);
     };
-    this.ask(1557, { strValue: offer.league.id }, applied, this.#ui.btnApply);
+    this.ask(MsgId.C2S_1557, { strValue: offer.league.id }, applied, this.#ui.btnApply);
   }
 }
 
@@ -100,7 +101,7 @@ export class KfvkrLianMengDlg extends BaseDialog {
     this.hear(EventType.APPLY_LIANMENG_INFO, this.#drawDot);
     this.hear(EventType.LIANMENG_SQLB, this.#drawDot);
     // Answered in the list of applications.
-    this.hear(1558, (code) => code === 0 && this.#renew());
+    this.hear(MsgId.S2C_1558, (code) => code === 0 && this.#renew());
   }
 
   override refresh(): void {
@@ -119,13 +120,13 @@ export class KfvkrLianMengDlg extends BaseDialog {
     const { own, all } = this.#ui;
     own.active = tab === OWN;
     all.active = tab === ALL;
-    if (tab === OWN) this.ask(1566, null, ({ list }) => this.#showOwn(list));
-    else this.ask(1564, null, ({ list }) => this.#showAll(list));
+    if (tab === OWN) this.ask(MsgId.C2S_1566, null, ({ list }) => this.#showOwn(list));
+    else this.ask(MsgId.C2S_1564, null, ({ list }) => this.#showAll(list));
   }
 
   /** Something has changed in the own league. */
   #renew(): void {
-    this.ask(1566, null, ({ list }) => this.#showOwn(list));
+    this.ask(MsgId.C2S_1566, null, ({ list }) => this.#showOwn(list));
     if (this.#ui.tabs.selectIndex === ALL) this.#ask(ALL);
   }
 
@@ -146,13 +147,13 @@ export class KfvkrLianMengDlg extends BaseDialog {
   }
 
   onCreate(): void {
-    this.ask(1556, null, () => this.#renew(), this.#ui.btnCreate);
+    this.ask(MsgId.C2S_1556, null, () => this.#renew(), this.#ui.btnCreate);
   }
   remove(guild: string): void {
-    this.ask(1559, { strValue: guild }, () => this.#renew());
+    this.ask(MsgId.C2S_1559, { strValue: guild }, () => this.#renew());
   }
   onLeave(): void {
-    const leave = () => this.ask(1560, null, () => this.#renew(), this.#ui.btnLeave);
+    const leave = () => this.ask(MsgId.C2S_1560, null, () => this.#renew(), this.#ui.btnLeave);
     PopManager.showPop(`您确定要${this.#leads ? '解散' : '退出'}联盟吗？`, leave, null, question);
   }
   onApplications(): void {
@@ -160,7 +161,7 @@ export class KfvkrLianMengDlg extends BaseDialog {
       LayerManager.instance.showDlg(DialogName.KfvkrShengqingDlg, { msg });
       forgetApplications();
     };
-    this.ask(1561, null, show, this.#ui.btnApplications);
+    this.ask(MsgId.C2S_1561, null, show, this.#ui.btnApplications);
   }
   onRules(): void {
     const lines = LanguageConst.txt_sbk_desc_lm.map((line) => `<br/>${line}`);

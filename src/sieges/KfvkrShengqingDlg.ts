@@ -1,5 +1,6 @@
 import { ShortcutBtnType } from '../data/const/messages';
 import { Label, Node } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import type { Str3Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -41,7 +42,7 @@ export class ApplicationRow extends ListItem<Str3Msg> {
   }
   #answer(intValue: number, verdict: string): void {
     const guild = this.dataSource!;
-    this.ask(1558, { intValue, strValue: guild.strValue }, () => {
+    this.ask(MsgId.C2S_1558, { intValue, strValue: guild.strValue }, () => {
       if (this.dataSource === guild) this.#show(verdict);
     });
   }

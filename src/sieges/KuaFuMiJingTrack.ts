@@ -8,6 +8,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { KuafuMijingResp, Str2Msg } from '../net/proto/messages';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -48,11 +49,11 @@ export class KuaFuMiJingTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(1568, this.#draw);
+    this.hearReply(MsgId.S2C_1568, this.#draw);
     this.askWhenFallen((id) => this.#ui.list.dataList.some((boss) => boss.strValue === id));
   }
   override refresh(): void {
-    NetClient.sendMsg(1568);
+    NetClient.sendMsg(MsgId.C2S_1568);
   }
 
   #draw({ time, counter, score, list: bosses }: KuafuMijingResp): void {

@@ -6,6 +6,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Label } from '../engine';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Str2Msg } from '../net/proto/messages';
 import { List } from '../ui/List';
 import { PopManager } from '../ui/pop/PopManager';
@@ -36,19 +37,19 @@ export class KuaFuYuanZhengTrack extends Tracker {
   override onLoad(): void {
     super.onLoad();
     const { txtBosses, txtKings, listBoss, listTimed } = this.#ui;
-    this.hearReply(1554, ({ bossCount, BigBossCount, monsters, timeMonsters }) => {
+    this.hearReply(MsgId.S2C_1554, ({ bossCount, BigBossCount, monsters, timeMonsters }) => {
       this.#count(txtBosses, bossCount);
       this.#count(txtKings, BigBossCount);
       if (monsters.length) listBoss.setData(lairsOf(monsters, false));
       if (timeMonsters.length) listTimed.setData(lairsOf(timeMonsters, true));
     });
-    this.hearReply(1562, ({ intValue }) => this.#remind(intValue));
+    this.hearReply(MsgId.S2C_1562, ({ intValue }) => this.#remind(intValue));
     this.askWhenFallen((id) => [...listBoss.dataList, ...listTimed.dataList].some((lair) => lair.id === id));
   }
 
   override refresh(): void {
-    NetClient.sendMsg(1554);
-    if (rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(1562);
+    NetClient.sendMsg(MsgId.C2S_1554);
+    if (rooms.activities.activeIsOpen(SIGN_UP)) NetClient.sendMsg(MsgId.C2S_1562);
   }
 
   #count(label: Label, count: number): void {

@@ -12,6 +12,7 @@ import { Button, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlayerControl } from '../play/PlayerControl';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -61,7 +62,7 @@ export class LingtuzhengduoTrack extends Tracker {
     };
     timer.init('{0}', '00:00:00', TimeDisplay.Display_2, redden);
     this.hear(EventType.CHANGE_TARGET, this.#chooseAltar);
-    this.hearReply(2102, (state) => {
+    this.hearReply(MsgId.S2C_2102, (state) => {
       Territories.learn(state);
       timer.lbTime!.color = YELLOW;
       this.countDown(state.time * 1000);
@@ -70,7 +71,7 @@ export class LingtuzhengduoTrack extends Tracker {
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(2102);
+    NetClient.sendMsg(MsgId.C2S_2102);
   }
 
   onDisable(): void {

@@ -4,6 +4,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Label } from '../engine';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { EventView } from './EventView';
 
@@ -13,7 +14,7 @@ export class LingtuzhengduoView extends EventView {
 
   override refresh(): void {
     super.refresh();
-    this.ask(2101, null, ({ dataMsg }) => {
+    this.ask(MsgId.C2S_2101, null, ({ dataMsg }) => {
       for (const { intValue: area, strValue: server, strValue2: guild } of dataMsg) {
         const label = this.#ui.txt_name[area - 1];
         if (!label) continue;

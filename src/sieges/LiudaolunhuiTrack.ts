@@ -12,6 +12,7 @@ import { Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { SixTowerPanelResp, Str3Msg } from '../net/proto/messages';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
@@ -40,7 +41,7 @@ export class HeldTitleRow extends ListItem<Str3Msg> {
   }
   onSeek(): void {
     const { strValue2: id, strValue3: title } = this.dataSource!;
-    if (id && id !== GlobalData.selfId) NetClient.sendMsg(1552, { strValue: title });
+    if (id && id !== GlobalData.selfId) NetClient.sendMsg(MsgId.C2S_1552, { strValue: title });
   }
 }
 
@@ -63,15 +64,15 @@ export class LiudaolunhuiTrack extends Tracker {
   override onLoad(): void {
     super.onLoad();
     this.#ui.timer_settle.init('{0}', '00:00:00', TimeDisplay.Display_2);
-    this.hearReply(1553, this.#draw);
-    this.hearReply(1552, ({ intValue: x, intValue2: y }) => {
+    this.hearReply(MsgId.S2C_1553, this.#draw);
+    this.hearReply(MsgId.S2C_1552, ({ intValue: x, intValue2: y }) => {
       const { curMapId } = GlobalData.playerData;
       PlayerControl.startAutoMoveToMap(curMapId, x, y, AUTOMOVE_TYPE.move_to_pos);
     });
     this.hear(EventType.THING_DEAD, (id) => MapManager.getInstance().showMapTitle(id, ''));
   }
   override refresh(): void {
-    NetClient.sendMsg(1553);
+    NetClient.sendMsg(MsgId.C2S_1553);
   }
   /** Nobody counts kills elsewhere. */
   override onDestroy(): void {

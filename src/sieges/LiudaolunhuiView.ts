@@ -2,6 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { GameUtils } from '../data/GameUtils';
 import { Label, Node } from '../engine';
+import { MsgId } from '../net/proto/MsgId';
 import { UserModelComp } from '../world/dress/UserModelComp';
 import { TitleView } from '../world/head/TitleView';
 import { EventView } from './EventView';
@@ -27,7 +28,7 @@ export class LiudaolunhuiView extends EventView {
   override refresh(): void {
     super.refresh();
     for (const i of TOWER_TITLES.keys()) this.#show(i, false);
-    this.ask(1551, null, ({ list }) => {
+    this.ask(MsgId.C2S_1551, null, ({ list }) => {
       for (const holder of list) {
         const i = TOWER_TITLES.indexOf(holder.titleId as (typeof TOWER_TITLES)[number]);
         if (i < 0) continue;

@@ -4,6 +4,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, RichText } from '../engine';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Int2IdMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 
@@ -16,12 +17,12 @@ export class NpcMiJingDlg extends BaseDialog {
   override onLoad(): void {
     super.onLoad();
     this.#ui.txtDesc.string = LanguageConst.kuafumijing_npc_desc;
-    this.hearReply(1569, this.#learn);
-    this.hearReply(1570, this.#learn);
+    this.hearReply(MsgId.S2C_1569, this.#learn);
+    this.hearReply(MsgId.S2C_1570, this.#learn);
   }
   override refresh({ par2: npcId }: { readonly par2: string }): void {
     this.#ui.txtTitle.string = ConfigManager.getData(DataFileName.Npc, npcId)?.name ?? '';
-    NetClient.sendMsg(1569);
+    NetClient.sendMsg(MsgId.C2S_1569);
     this.#draw();
   }
 
@@ -35,6 +36,6 @@ export class NpcMiJingDlg extends BaseDialog {
   }
 
   onExchange(): void {
-    this.ask(1570, null, this.#learn, this.#ui.btnExchange);
+    this.ask(MsgId.C2S_1570, null, this.#learn, this.#ui.btnExchange);
   }
 }

@@ -7,6 +7,7 @@ import { GameUtils } from '../data/GameUtils';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, EditBox, Label, RichText } from '../engine';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import type { JuanxianInfo } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -65,10 +66,10 @@ export class QingyuemenjuanxianDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(2231, this.#draw);
+    this.hearReply(MsgId.S2C_2231, this.#draw);
   }
   override refresh(): void {
-    this.ask(2231, null, this.#draw);
+    this.ask(MsgId.C2S_2231, null, this.#draw);
   }
 
   #draw({ ranks, gold, currGold, total, rank }: JuanxianInfo): void {
@@ -104,7 +105,7 @@ export class QingyuemenjuanxianDlg extends BaseDialog {
     const least = ConfigManager.getGlobalInt('juanXianMinGold');
     const amount = Number(this.#ui.box.string);
     if (Number.isInteger(amount) && amount >= least && amount <= MOST) {
-      this.ask(2232, { intValue: amount }, () => this.refresh(), this.#ui.btnUpgrade);
+      this.ask(MsgId.C2S_2232, { intValue: amount }, () => this.refresh(), this.#ui.btnUpgrade);
     } else MsgManager.showErrorText(`每次最少捐献${least}钻石`);
   }
 }

@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { Label } from '../engine';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { GongShaMapPanelResp } from '../net/proto/messages';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { TimerComp } from '../ui/TimerComp';
@@ -19,8 +20,8 @@ interface Siege {
 }
 
 export const SIEGES = {
-  city: { message: 890, barrier: 1, start: '{0}后青岳争霸活动开始！', keepsHolder: true },
-  league: { message: 1563, barrier: 2, start: '{0}后跨服青岳战活动开始！', keepsHolder: false },
+  city: { message: MsgId.S2C_890, barrier: 1, start: '{0}后青岳争霸活动开始！', keepsHolder: true },
+  league: { message: MsgId.S2C_1563, barrier: 2, start: '{0}后跨服青岳战活动开始！', keepsHolder: false },
 } satisfies Record<string, Siege>;
 
 const CLOSED = '已关闭';

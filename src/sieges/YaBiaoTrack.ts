@@ -10,6 +10,7 @@ import { Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlayerControl } from '../play/PlayerControl';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -42,7 +43,7 @@ export class YaBiaoTrack extends Tracker {
     this.hear(EventType.STOP_MOVE_DOUBLE, this.#stop);
     // Its next step would end the fight for the cart.
     this.hear(EventType.GUAJI_XUNLU, (state) => state === AUTO_STATE.autoFight && this.#stop());
-    this.hearReply(2512, ({ intValue2: life, strValue: left, strValue2: start }) => {
+    this.hearReply(MsgId.S2C_2512, ({ intValue2: life, strValue: left, strValue2: start }) => {
       const { txtLife, txtGoal } = this.#ui;
       const full = ConfigManager.getData(DataFileName.MonsterData, CART)?.maxHp ?? 0;
       if (life > 0) txtLife.string = `${life}/${full}`;
@@ -52,7 +53,7 @@ export class YaBiaoTrack extends Tracker {
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(2512);
+    NetClient.sendMsg(MsgId.C2S_2512);
   }
   override onDestroy(): void {
     TimeManager.clearTimer(this.#timer);
@@ -60,10 +61,10 @@ export class YaBiaoTrack extends Tracker {
   }
 
   onHelp(): void {
-    this.ask(2515, null, () => MsgManager.showSuccess('已想帮会成员发起协助!'));
+    this.ask(MsgId.C2S_2515, null, () => MsgManager.showSuccess('已想帮会成员发起协助!'));
   }
   onSeek(): void {
-    NetClient.sendMsg(2518);
+    NetClient.sendMsg(MsgId.C2S_2518);
   }
   onFollow(): void {
     if (this.#timer === -1) this.#follow();

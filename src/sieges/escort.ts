@@ -5,6 +5,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { onSuccess } from '../net/netFun';
+import { MsgId } from '../net/proto/MsgId';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
@@ -21,7 +22,7 @@ export const escortHandlers = onSuccess({
 
 function callForHelp(): void {
   const go = () => {
-    if (isOnMap()) NetClient.sendMsg(2518);
+    if (isOnMap()) NetClient.sendMsg(MsgId.C2S_2518);
     else MsgManager.showErrorText('您未在地图内');
   };
   const ask = () =>

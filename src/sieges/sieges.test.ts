@@ -13,6 +13,7 @@ import { click, settle } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { MapManager } from '../play/MapManager';
 import { BaseView } from '../ui/BaseView';
 import { open, part, startWindows, textsOn } from '../ui/headless';
@@ -101,7 +102,7 @@ describe('what trackers make of the news', () => {
     await follow('KuaFuYuanZhengTrack');
     vi.spyOn(rooms.activities, 'activeIsOpen').mockReturnValue(true);
     const asked = vi.spyOn(PopManager, 'showPop').mockReturnValue();
-    for (const intValue of [0, 0, 1, 1, 2]) tell(1562, { intValue });
+    for (const intValue of [0, 0, 1, 1, 2]) tell(MsgId.S2C_1562, { intValue });
     const { txt_sbk_pop1, txt_sbk_pop2 } = LanguageConst;
     expect(asked.mock.calls.map(([text]) => text)).toEqual([txt_sbk_pop1, txt_sbk_pop2]);
     vi.restoreAllMocks();
@@ -114,10 +115,10 @@ describe('what trackers make of the news', () => {
       { strValue: '甲', intValue: 10 },
       { strValue: '乙', intValue: 30 },
     ];
-    tell(2131, { time: 0, canUseTime: 0, gear: 100, jifen: 80, dataMsg: guilds });
+    tell(MsgId.S2C_2131, { time: 0, canUseTime: 0, gear: 100, jifen: 80, dataMsg: guilds });
     expect(seen()).toBe('1 乙 30 2 甲 10 我的积分达标:80/100');
     expect(part(node, 'btnReward').active).toBe(true);
-    tell(2131, { time: 0, canUseTime: 0, gear: 0, jifen: 80, dataMsg: [] });
+    tell(MsgId.S2C_2131, { time: 0, canUseTime: 0, gear: 0, jifen: 80, dataMsg: [] });
     expect(seen()).toBe('还没有人上榜 您的个人达标奖励已领完');
     expect(part(node, 'btnReward').active).toBe(false);
   });

@@ -6,6 +6,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -73,7 +74,7 @@ export class KuangBaoZhiLiDialog extends BaseDialog {
   }
 
   onBtnJiHuoClick(): void {
-    if (this.#canPay) this.ask(2251, null, () => {}, this.#ui.btn_jihuo);
+    if (this.#canPay) this.ask(MsgId.C2S_2251, null, () => {}, this.#ui.btn_jihuo);
     else LayerManager.instance.showOrHideDlg(DialogName.ShopDlg, RECHARGE);
   }
 

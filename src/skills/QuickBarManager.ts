@@ -6,6 +6,7 @@ import type { QuickBarEntry } from '../data/player/records';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
@@ -75,7 +76,7 @@ export class QuickBarManager {
         ? { intValue: entry.type, intValue2, strValue: entry.original ?? entry.id }
         : { intValue: -1, intValue2 },
     );
-    NetClient.sendMsg(316, { list });
+    NetClient.sendMsg(MsgId.C2S_316, { list });
   }
 
   /** Without an id the slot is emptied. */

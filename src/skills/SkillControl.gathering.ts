@@ -8,6 +8,7 @@ import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg } from '../net/proto/messages';
 import { checkPosCanAttack } from '../play/attackCells';
 import { PlayerControl } from '../play/PlayerControl';
@@ -51,7 +52,7 @@ export function checkDoCollect(id: string): boolean {
   player.isReqCollect = true;
   workId = id;
   player.stopAutoMove();
-  NetClient.sendMsgCallBack(751, { strValue: id }, collectResp, id);
+  NetClient.sendMsgCallBack(MsgId.C2S_751, { strValue: id }, collectResp, id);
   TimeManager.doOnce(() => {
     if (player.isReqCollect && workId === id) breakCollect();
   }, PATIENCE);
@@ -64,8 +65,8 @@ export function directDoCollect(id: string): void {
   const back = () => mark(false);
   const late = TimeManager.doOnce(back, PATIENCE);
   mark(true);
-  NetClient.ask(751, { strValue: id }, () => {}, back);
-  NetClient.sendMsgCallBack(752, { strValue: id }, (_reply, code) => {
+  NetClient.ask(MsgId.C2S_751, { strValue: id }, () => {}, back);
+  NetClient.sendMsgCallBack(MsgId.C2S_752, { strValue: id }, (_reply, code) => {
     TimeManager.clearTimer(late);
     if (code !== 0) back();
   });
@@ -102,8 +103,8 @@ export function collectFinish(mainType: number): void {
   const id = workId;
   workId = '';
   if (!id) return;
-  if (mainType === FLAG) NetClient.sendMsg(1081, { strValue: id });
-  else NetClient.sendMsg(752, { strValue: id });
+  if (mainType === FLAG) NetClient.sendMsg(MsgId.C2S_1081, { strValue: id });
+  else NetClient.sendMsg(MsgId.C2S_752, { strValue: id });
   dropTarget(id);
 }
 
@@ -116,7 +117,7 @@ export function breakCollect(stand = true, thingId = workId): void {
   workId = '';
   const own = ThingManager.instance.playerThing;
   if (stand && own?.actionType === ActionType.YINCHANG) own.doStand();
-  NetClient.sendMsg(753, { strValue: id });
+  NetClient.sendMsg(MsgId.C2S_753, { strValue: id });
   dropTarget(id);
   LayerManager.instance.closeDlg(DialogName.CollectProgress);
 }

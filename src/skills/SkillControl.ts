@@ -13,6 +13,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from '../play/attackCells';
 import { fighting } from '../play/fighting';
@@ -232,7 +233,7 @@ export class SkillControl {
     const withMain = appendMain || (row.targetRule !== Aim.self && row.targetRule !== Aim.pointer);
     const hit = targets.getRangeTarget(target, row.mainAttrScope, row.mainAttrScopePars, release, withMain);
     const record = SkillManager.getSkill(row.id)!;
-    NetClient.sendMsg(371, {
+    NetClient.sendMsg(MsgId.C2S_371, {
       skillId: record.id,
       mapId: GlobalData.playerData.curMapId,
       attackSpeed: 100 * attackSpeed(),

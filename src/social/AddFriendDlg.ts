@@ -4,7 +4,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { pause } from '../net/ask';
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -69,7 +69,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
     else {
       this.#ui.changeBtn.interactable = false;
       this.#ui.list.setData([]);
-      this.ask(771, { intValue: 1, strValue: '11' }, ({ list }) =>
+      this.ask(MsgId.C2S_771, { intValue: 1, strValue: '11' }, ({ list }) =>
         this.#ui.list.setData(list.filter(isStranger)),
       );
     }
@@ -105,6 +105,6 @@ export class AddFriendDlg extends BaseDialog<string | null> {
 
   onSearch(): void {
     const name = this.#ui.friendNameEdit.string.trim();
-    if (name) this.ask(158, { strValue: name, intValue: 1 }, () => {});
+    if (name) this.ask(MsgId.C2S_158, { strValue: name, intValue: 1 }, () => {});
   }
 }

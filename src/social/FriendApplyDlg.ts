@@ -2,6 +2,7 @@ import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import type { NoticeHaoYouResp } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
@@ -20,15 +21,15 @@ export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
   }
 
   onAgree(): void {
-    this.#answer(1, this.#ui.btnAgree);
+    this.#answer(MsgId.C2S_1, this.#ui.btnAgree);
   }
   onRefuse(): void {
-    this.#answer(2, this.#ui.btnRefuse);
+    this.#answer(MsgId.C2S_2, this.#ui.btnRefuse);
   }
 
   /** The row goes when the social model has taken in the reply. */
   #answer(id: number, button: Button): void {
-    this.ask(155, { strs: [this.dataSource!.id], id }, () => {}, button);
+    this.ask(MsgId.C2S_155, { strs: [this.dataSource!.id], id }, () => {}, button);
   }
 }
 

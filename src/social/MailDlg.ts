@@ -12,6 +12,7 @@ import { MyLog } from '../kit/MyLog';
 import { MyUtils } from '../kit/MyUtils';
 import { formatNum } from '../kit/numbers';
 import { rest } from '../net/ask';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, YJInfo, YJInfo2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
@@ -122,7 +123,7 @@ export class MailDlg extends BaseDialog {
   }
 
   #read(mail: YJInfo): void {
-    this.ask(405, { strValue: mail.id }, (letter) => {
+    this.ask(MsgId.C2S_405, { strValue: mail.id }, (letter) => {
       // The player may have gone on to another one.
       if (this.#ui.list.selectedData?.id !== mail.id) return;
       if (mail.status !== 1) {

@@ -12,6 +12,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -37,7 +38,7 @@ const ownGuild = () => GlobalData.playerData.getNetString(NET_ATT.net_guild_id);
 /** 1 leader, 2 vice leader, 3 elder, 4 member. */
 const ownPost = () => GlobalData.playerData.getNetNumber(NET_ATT.net_guild_title);
 /** Nothing answers a change in the guild but its list of members. */
-const askMembers = () => NetClient.sendMsg(557, { strValue: ownGuild() });
+const askMembers = () => NetClient.sendMsg(MsgId.C2S_557, { strValue: ownGuild() });
 
 const posts = [
   PlayerMenu.Huizhang,
@@ -67,10 +68,14 @@ export class PlayerMenuManager {
     },
     [PlayerMenu.JoinTeam]: (player) => SocialManager.inviteJoinTeam(player),
     [PlayerMenu.blacklist]: (player) => PlayerMenuManager.operateBlacklist(player),
-    [PlayerMenu.Leader]: ({ id, name }) => NetClient.sendMsg(114, { strValue2: id, strValue: name }),
-    [PlayerMenu.OutTeam]: ({ id, name }) => NetClient.sendMsg(118, { strValue2: id, strValue: name }),
+    [PlayerMenu.Leader]: ({ id, name }) =>
+      NetClient.sendMsg(MsgId.C2S_114, { strValue2: id, strValue: name }),
+    [PlayerMenu.OutTeam]: ({ id, name }) =>
+      NetClient.sendMsg(MsgId.C2S_118, { strValue2: id, strValue: name }),
     [PlayerMenu.JoinGuild]: ({ familyId }) =>
-      NetClient.ask(552, { strValue: familyId, intValue: 0 }, () => MsgManager.showSuccess('已发送入会申请')),
+      NetClient.ask(MsgId.C2S_552, { strValue: familyId, intValue: 0 }, () =>
+        MsgManager.showSuccess('已发送入会申请'),
+      ),
     [PlayerMenu.CopyName]: ({ name }) => PlayerMenuManager.copyName(name),
     [PlayerMenu.GuildPos]: (player) => PlayerMenuManager.viewGuildPos(player),
     [PlayerMenu.OutGuild]: ({ id }) => PlayerMenuManager.outGuild(id),
@@ -78,13 +83,13 @@ export class PlayerMenuManager {
     [PlayerMenu.Fuhuizhang]: ({ id }) => PlayerMenuManager.changeGuildPos(id, 2),
     [PlayerMenu.Zhanglao]: ({ id }) => PlayerMenuManager.changeGuildPos(id, 3),
     [PlayerMenu.Chengyuan]: ({ id }) => PlayerMenuManager.changeGuildPos(id, 4),
-    [PlayerMenu.InviteGuild]: ({ id }) => NetClient.sendMsg(573, { strValue: id }),
+    [PlayerMenu.InviteGuild]: ({ id }) => NetClient.sendMsg(MsgId.C2S_573, { strValue: id }),
     [PlayerMenu.Zhuanyihuizhang]: ({ id }) => PlayerMenuManager.changeGuildPos(id),
     [PlayerMenu.Tanhe]: () => PlayerMenuManager.tanhe(),
   };
 
   static lookOtherPlayer(serverId: string, id: string): void {
-    NetClient.ask(11, { strValue: serverId, strValue2: id }, (reply) =>
+    NetClient.ask(MsgId.C2S_11, { strValue: serverId, strValue2: id }, (reply) =>
       LayerManager.instance.showDlg(DialogName.RoleOtherDlg, reply),
     );
   }
@@ -98,10 +103,10 @@ export class PlayerMenuManager {
   static operateBlacklist({ id, name }: PlayerInfo): void {
     const intValue = FriendType.Blacklist;
     if (!SocialManager.getBlockedPlayerById(id)) {
-      NetClient.sendMsg(151, { strs: [id], id: intValue });
+      NetClient.sendMsg(MsgId.C2S_151, { strs: [id], id: intValue });
       return;
     }
-    NetClient.ask(153, { strValue: id, intValue }, (change) => {
+    NetClient.ask(MsgId.C2S_153, { strValue: id, intValue }, (change) => {
       SocialManager.handleRemoveFriend(change, false);
       MsgManager.showSuccess(format(LanguageConst.outblackdesc, escapeRich(name)));
     });
@@ -123,14 +128,14 @@ export class PlayerMenuManager {
   /** Without a post the guild itself is handed over. */
   static changeGuildPos(id: string, post?: number): void {
     const who = { strValue2: ownGuild(), strValue: id };
-    if (post === undefined) NetClient.sendMsg(562, who);
-    else NetClient.sendMsg(558, { ...who, intValue: post });
+    if (post === undefined) NetClient.sendMsg(MsgId.C2S_562, who);
+    else NetClient.sendMsg(MsgId.C2S_558, { ...who, intValue: post });
     askMembers();
   }
 
   static outGuild(id: string): void {
     PopManager.showPop('确定踢出该成员吗？', () => {
-      NetClient.sendMsg(560, { strValue2: ownGuild(), strValue: id });
+      NetClient.sendMsg(MsgId.C2S_560, { strValue2: ownGuild(), strValue: id });
       askMembers();
     });
   }
@@ -138,7 +143,7 @@ export class PlayerMenuManager {
   static tanhe(): void {
     const price = ConfigManager.getData(DataFileName.GuildConstData, 'tanHeConsume')?.['value'];
     PopManager.showPop(format(LanguageConst.hanghui_tanhe, escapeRich(String(price ?? ''))), () =>
-      NetClient.ask(564, null, () => {
+      NetClient.ask(MsgId.C2S_564, null, () => {
         MsgManager.showSuccess('弹劾成功');
         askMembers();
       }),

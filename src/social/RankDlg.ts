@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { isValid, Label, Sprite } from '../engine';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { PHBListMsg, PHDataMsg, ViewPlayer } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -80,7 +81,7 @@ export class RankDlg extends BaseDialog {
     const show = (ranking?: PHBListMsg) => {
       if (isValid(this) && this.tabIndex === index) this.#show(ranking);
     };
-    NetClient.ask(771, { intValue: 1, strValue: String(index + FIRST_TYPE) }, show, () => show());
+    NetClient.ask(MsgId.C2S_771, { intValue: 1, strValue: String(index + FIRST_TYPE) }, show, () => show());
   }
 
   /** Nothing, when it was refused. */
@@ -104,7 +105,7 @@ export class RankDlg extends BaseDialog {
       if (info?.playerMsg) model.showPlayer(info.playerMsg);
     };
     const { serverId, id } = player;
-    NetClient.ask(11, { strValue: serverId, strValue2: id }, show, () => show(null));
+    NetClient.ask(MsgId.C2S_11, { strValue: serverId, strValue2: id }, show, () => show(null));
   }
 
   onLook(): void {

@@ -12,6 +12,7 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -129,7 +130,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   },
   152(applicant: Reply<152>) {
     if (SetManager.isOn(UserConfigConst.refuseFriend)) {
-      NetClient.sendMsg(155, { strs: [applicant.id], id: 2 });
+      NetClient.sendMsg(MsgId.C2S_155, { strs: [applicant.id], id: 2 });
       return;
     }
     if (!Social.friendApplyMap.has(applicant.id))
@@ -189,7 +190,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   },
   117(inviter: Reply<117>) {
     const { chrId, name } = inviter;
-    if (joinsByItself()) NetClient.sendMsg(121, { chrId, lv: -1, name, type: 1 });
+    if (joinsByItself()) NetClient.sendMsg(MsgId.C2S_121, { chrId, lv: -1, name, type: 1 });
     else wait(Social.teamInvitationList, inviter, DialogName.TeamInvitation2Dlg);
   },
   118: quit,
@@ -217,7 +218,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   },
   129(applicant: Reply<129>) {
     const { chrId, name } = applicant;
-    if (joinsByItself()) NetClient.sendMsg(120, { strValue2: chrId, strValue: name, intValue: 1 });
+    if (joinsByItself()) NetClient.sendMsg(MsgId.C2S_120, { strValue2: chrId, strValue: name, intValue: 1 });
     else wait(Social.teamApplyList, applicant, DialogName.TeamApplyDlg);
   },
 

@@ -7,6 +7,7 @@ import { EventType } from '../kit/EventType';
 import { LinkList } from '../kit/LinkList';
 import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { HaoYouBuilder, NoticeHaoYouResp, TeamBuilder, YJInfo, YJListInfo } from '../net/proto/messages';
 import { PopManager } from '../ui/pop/PopManager';
 import { answers, removed, teamChanged } from './SocialManager.messages';
@@ -75,7 +76,7 @@ export class SocialManager {
   }
 
   static reqFriendList(): void {
-    NetClient.ask(157, null, ({ LianxiRen, friendlist, blacklist }) => {
+    NetClient.ask(MsgId.C2S_157, null, ({ LianxiRen, friendlist, blacklist }) => {
       SocialManager.friendDataMap.set(RecentContacts, LianxiRen);
       SocialManager.friendDataMap.set(MyFriend, friendlist);
       SocialManager.friendDataMap.set(Blacklist, blacklist);
@@ -84,11 +85,13 @@ export class SocialManager {
   }
 
   static addFriend(id: string): void {
-    NetClient.sendMsg(151, { strs: [id], id: MyFriend });
+    NetClient.sendMsg(MsgId.C2S_151, { strs: [id], id: MyFriend });
   }
 
   static delFriend(id: string): void {
-    PopManager.showPop('是否要删除好友', () => NetClient.sendMsg(153, { strValue: id, intValue: MyFriend }));
+    PopManager.showPop('是否要删除好友', () =>
+      NetClient.sendMsg(MsgId.C2S_153, { strValue: id, intValue: MyFriend }),
+    );
   }
 
   static readonly getFriendById = (id: string) => find(MyFriend, id);
@@ -132,19 +135,19 @@ export class SocialManager {
 
   /** Into the own team; whoever has none asks into the other one's. */
   static inviteJoinTeam({ id, name }: { readonly id: string; readonly name: string }): void {
-    if (GlobalData.playerData.hasTeam) NetClient.sendMsg(117, { strValue2: id, strValue: name });
-    else NetClient.sendMsg(111, { strValue: id });
+    if (GlobalData.playerData.hasTeam) NetClient.sendMsg(MsgId.C2S_117, { strValue2: id, strValue: name });
+    else NetClient.sendMsg(MsgId.C2S_111, { strValue: id });
   }
 
   static createTeam(): void {
-    if (!GlobalData.playerData.hasTeam) NetClient.sendMsg(112, { strValue: '' });
+    if (!GlobalData.playerData.hasTeam) NetClient.sendMsg(MsgId.C2S_112, { strValue: '' });
   }
   static quitTeam(): void {
-    NetClient.sendMsg(119, { strValue: GlobalData.selfId });
+    NetClient.sendMsg(MsgId.C2S_119, { strValue: GlobalData.selfId });
   }
   /** The answer is the roster. */
   static reqTeam(): void {
-    NetClient.sendMsg(115, { strValue: GlobalData.playerData.teamId });
+    NetClient.sendMsg(MsgId.C2S_115, { strValue: GlobalData.playerData.teamId });
   }
 
   static removeTeamApplyItem(id: string): void {
@@ -165,7 +168,7 @@ export class SocialManager {
   // ---- mail ----
 
   static reqAllMail(): void {
-    NetClient.ask(404, { intValue: 1, intValue2: -1 }, SocialManager.saveMailDate);
+    NetClient.ask(MsgId.C2S_404, { intValue: 1, intValue2: -1 }, SocialManager.saveMailDate);
   }
 
   static saveMailDate({ count, list }: YJListInfo): void {
@@ -189,16 +192,16 @@ export class SocialManager {
       if (mail) mail.isHaveAttach = 0;
       EventCenter.instance.emit(EventType.MAIL_UPDATEVIEW);
     };
-    NetClient.ask(403, { strValue: id }, taken, done);
+    NetClient.ask(MsgId.C2S_403, { strValue: id }, taken, done);
   }
   static reqGetAllAttach(done: () => void): void {
     // A full bag may have taken some of it.
     const answered = () => SocialManager.#lookAgain(done);
-    NetClient.ask(401, null, answered, answered);
+    NetClient.ask(MsgId.C2S_401, null, answered, answered);
   }
   /** Those that were read. */
   static reqDeleteMail(done: () => void): void {
-    NetClient.ask(402, null, () => SocialManager.#lookAgain(done), done);
+    NetClient.ask(MsgId.C2S_402, null, () => SocialManager.#lookAgain(done), done);
   }
   static #lookAgain(done: () => void): void {
     done();

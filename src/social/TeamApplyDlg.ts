@@ -5,6 +5,7 @@ import { Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { LinkList } from '../kit/LinkList';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -70,7 +71,12 @@ export class TeamApplyDlg extends BaseDialog {
   answer({ id, name }: TeamEntry, intValue: 0 | 1): void {
     if (intValue === 1 && !GlobalData.playerData.hasTeam) return;
     const remove = () => SocialManager.removeTeamApplyItem(id);
-    NetClient.ask(120, { strValue2: id, strValue: name, intValue }, remove, () => intValue || remove());
+    NetClient.ask(
+      MsgId.C2S_120,
+      { strValue2: id, strValue: name, intValue },
+      remove,
+      () => intValue || remove(),
+    );
   }
 }
 
@@ -83,6 +89,6 @@ export class TeamInvitation2Dlg extends TeamApplyDlg {
   override answer({ id: chrId, name }: TeamEntry, type: 0 | 1): void {
     const remove = () => SocialManager.removeTeamInvitationItem(chrId);
     // Whoever is refused may have no team any more.
-    NetClient.ask(121, { chrId, lv: -1, name, type }, remove, () => type || remove());
+    NetClient.ask(MsgId.C2S_121, { chrId, lv: -1, name, type }, remove, () => type || remove());
   }
 }

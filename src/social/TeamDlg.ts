@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { TeamMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -64,7 +65,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
       return;
     }
     asked.add(resId);
-    NetClient.sendMsgCallBack(111, { strValue: resId }, (_reply, code) => {
+    NetClient.sendMsgCallBack(MsgId.C2S_111, { strValue: resId }, (_reply, code) => {
       if (code !== 0) asked.delete(resId);
     });
   }
@@ -134,7 +135,7 @@ export class TeamDlg extends BaseDialog {
       this.#ui.list.setData([], -1, true);
       return;
     }
-    this.ask(122, { strs }, ({ list }) => {
+    this.ask(MsgId.C2S_122, { strs }, ({ list }) => {
       if (this.#tab === NEARBY) this.#ui.list.setData(list, -1, true);
     });
   }

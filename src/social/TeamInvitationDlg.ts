@@ -3,6 +3,7 @@ import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -89,7 +90,7 @@ export class TeamInvitationDlg extends BaseDialog {
       this.#ui.list.setData(near());
       return;
     }
-    this.ask(130, { intValue: tab === FRIENDS ? 0 : 1 }, ({ respList }) => {
+    this.ask(MsgId.C2S_130, { intValue: tab === FRIENDS ? 0 : 1 }, ({ respList }) => {
       if (this.#tab !== tab) return;
       const others = respList.filter(({ chrId }) => chrId !== GlobalData.selfId);
       const known = others.map(({ chrId: id, familyId: guild, name, lv, teamId }): Candidate => {

@@ -15,6 +15,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, sceneRoot } from '../engine';
 import { click, type } from '../engine/headless';
 import { GuildManager } from '../guild/GuildManager';
+import { MsgId } from '../net/proto/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { open, part, textsOn } from '../ui/headless';
@@ -37,7 +38,7 @@ const live = () => {
 beforeAll(async () => {
   sandbox = await startSandbox({ alive: false });
   other = await elsewhere('lv80', `${sandbox.url.replace('http://', '')}/`);
-  await other.ask(2, { strValue: other.role });
+  await other.ask(MsgId.C2S_2, { strValue: other.role });
   enter(sandbox.url, 'sample');
   await until(() => me() && SocialManager.mailDataArr.length && SocialManager.listOf(0).length, step);
 });
@@ -49,17 +50,17 @@ afterAll(() => {
 const namesOf = (type: FriendType) => SocialManager.listOf(type).map(({ name }) => name);
 
 test('somebody asks to be a friend, is accepted, and goes from the list when he leaves', async () => {
-  other.send(151, { strs: [myId()], id: FriendType.MyFriend });
+  other.send(MsgId.C2S_151, { strs: [myId()], id: FriendType.MyFriend });
   await until(() => SocialManager.friendApplyMap.has(other.role!), step);
   const window = await open('FriendApplyDlg');
   const list = window.node.findBelow(List)[0]!;
   const row = SocialManager.getApplyArr().findIndex(({ id }) => id === other.role);
-  const friends = other.hear(156);
+  const friends = other.hear(MsgId.S2C_156);
   click(part(list.getItemByListId(row)!, 'btnAgree'));
   expect(await friends).toMatchObject({ id: myId(), type: FriendType.MyFriend });
   await until(() => SocialManager.getFriendById(other.role!), step);
   expect(SocialManager.friendApplyMap.has(other.role!)).toBe(false);
-  other.send(153, { strValue: myId(), intValue: FriendType.MyFriend });
+  other.send(MsgId.C2S_153, { strValue: myId(), intValue: FriendType.MyFriend });
   await until(() => !SocialManager.getFriendById(other.role!), step);
   expect(namesOf(FriendType.MyFriend)).toContain('s1.云中鹤');
   // Whoever has no guild can ask to join that of a friend.
@@ -70,7 +71,7 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
 test('whoever asks joins the team by himself; members see each other, and one leads', async () => {
   SocialManager.createTeam();
   await until(() => GlobalData.playerData.hasTeam && SocialManager.teamList.size === 1, step);
-  other.send(111, { strValue: myId() });
+  other.send(MsgId.C2S_111, { strValue: myId() });
   await until(() => SocialManager.teamList.size === 2, step);
   expect(GlobalData.playerData.isTeamLead).toBe(true);
   const his = () => SocialManager.teamList.get(other.role!)!;
@@ -80,7 +81,7 @@ test('whoever asks joins the team by himself; members see each other, and one le
   await until(() => his().mapId === '1002', live);
   him!.hp = 7;
   await until(() => his().curHp === 7, live);
-  other.send(119, { strValue: other.role });
+  other.send(MsgId.C2S_119, { strValue: other.role });
   await until(() => SocialManager.teamList.size < 2, step);
   SocialManager.quitTeam();
   await quiet(role());
@@ -89,8 +90,8 @@ test('whoever asks joins the team by himself; members see each other, and one le
 
 test('who wants to decide himself is asked, and answers in a window', async () => {
   SetManager.setConfig(UserConfigConst.autoJoinTeam, 0);
-  await other.ask(112, { strValue: '' });
-  const invite = () => other.send(117, { strValue2: myId(), strValue: 'sample' });
+  await other.ask(MsgId.C2S_112, { strValue: '' });
+  const invite = () => other.send(MsgId.C2S_117, { strValue2: myId(), strValue: 'sample' });
   invite();
   invite();
   await until(() => SocialManager.teamInvitationList.size(), step);
@@ -103,7 +104,7 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   expect(GlobalData.playerData.isTeamLead).toBe(false);
   // Nobody else waits for an answer.
   expect(LayerManager.instance.isOpened('TeamInvitation2Dlg')).toBe(false);
-  other.send(118, { strValue2: myId(), strValue: 'sample' });
+  other.send(MsgId.C2S_118, { strValue2: myId(), strValue: 'sample' });
   await until(() => !GlobalData.playerData.hasTeam, step);
 });
 
@@ -111,8 +112,8 @@ test('who asks and goes away can still be refused', async () => {
   SocialManager.createTeam();
   await until(() => GlobalData.playerData.isTeamLead, step);
   const guest = await elsewhere('lv70', `${sandbox.url.replace('http://', '')}/`);
-  await guest.ask(2, { strValue: guest.role });
-  guest.send(111, { strValue: myId() });
+  await guest.ask(MsgId.C2S_2, { strValue: guest.role });
+  guest.send(MsgId.C2S_111, { strValue: myId() });
   await until(() => SocialManager.teamApplyList.size(), step);
   guest.close();
   const { roles } = sandbox.game.accounts.get('lv70')!;
@@ -140,10 +141,10 @@ test('a double click answers only the first of those who ask', async () => {
 
 test('what the player types is heard by others, and what they whisper by him alone', async () => {
   const panel = sceneRoot.findBelow(ChatView)[0]!.node;
-  const heard = other.hear(102);
+  const heard = other.hear(MsgId.S2C_102);
   type(part(panel, 'inputMsg').getComponent(EditBox)!, '有人吗\n');
   expect(await heard).toMatchObject({ type: CHANNEL_TAG.WORLD, msg: '有人吗', senderId: myId() });
-  other.send(101, { type: CHANNEL_TAG.PRIVATE, msg: '<b>嘘</b>', playerId: myId() });
+  other.send(MsgId.C2S_101, { type: CHANNEL_TAG.PRIVATE, msg: '<b>嘘</b>', playerId: myId() });
   const whispers = () => ChatManager.getChannelData(CHANNEL_TAG.PRIVATE);
   await until(() => whispers().length, step);
   step(0.2);
@@ -193,7 +194,7 @@ test('the next character on the same page knows nothing of all that', async () =
   const first = myId();
   enter(sandbox.url, 'lv70');
   await until(() => me() && myId() !== first, step);
-  other.send(101, { type: CHANNEL_TAG.WORLD, msg: '又见面了' });
+  other.send(MsgId.C2S_101, { type: CHANNEL_TAG.WORLD, msg: '又见面了' });
   await until(() => heard().length, step);
   expect(new Set(heard())).toEqual(new Set(['又见面了']));
   const { friendDataMap, friendApplyMap, teamList } = SocialManager;

@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node, RichText } from '../engine';
 import { MyComponent } from '../kit/MyComponent';
+import { MsgId } from '../net/proto/MsgId';
 import type { GetHuanTaskMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { itemsOf } from '../ui/cells';
@@ -76,7 +77,7 @@ export class ChuMoRenWuDlg extends BaseDialog {
   }
 
   override refresh(): void {
-    this.ask(235, null, (hunt) => {
+    this.ask(MsgId.C2S_235, null, (hunt) => {
       this.#hunt = hunt;
       this.#draw(hunt);
     });
@@ -141,7 +142,7 @@ export class ChuMoRenWuDlg extends BaseDialog {
     if (!this.#hunt?.count) return;
     const { id } = this.#hunt;
     this.ask(
-      233,
+      MsgId.C2S_233,
       { strValue: id },
       ({ strValue, intValue: status }) => {
         TaskManager.addTaskById(strValue, status);
@@ -159,15 +160,15 @@ export class ChuMoRenWuDlg extends BaseDialog {
   }
   onGet(): void {
     if (!this.#hunt?.count) return;
-    this.ask(234, { strValue: this.#hunt.id }, this.#goOn, this.#ui.btn_get);
+    this.ask(MsgId.C2S_234, { strValue: this.#hunt.id }, this.#goOn, this.#ui.btn_get);
   }
 
   onFinal(): void {
-    this.ask(236, { intValue: Final.usual }, this.#goOn, this.#ui.btn_getreward);
+    this.ask(MsgId.C2S_236, { intValue: Final.usual }, this.#goOn, this.#ui.btn_getreward);
   }
   onDoubled(): void {
     if (GlobalData.playerData.todayRealRecharge > 0) {
-      this.ask(236, { intValue: Final.doubled }, this.#goOn, this.#ui.btn_getreward2);
+      this.ask(MsgId.C2S_236, { intValue: Final.doubled }, this.#goOn, this.#ui.btn_getreward2);
     } else MsgManager.showErrorText('真实充值任意金额可领取');
   }
 

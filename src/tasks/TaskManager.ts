@@ -13,6 +13,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
 import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
@@ -257,8 +258,9 @@ export class TaskManager {
   // ---- doing it ----
 
   static commitTask({ id, config }: TaskRecord): void {
-    if (config.type === TASK_BRANCH) NetClient.sendMsg(237, { strValue: id, intValue: config.type });
-    else NetClient.sendMsg(232, { strValue: id });
+    if (config.type === TASK_BRANCH)
+      NetClient.sendMsg(MsgId.C2S_237, { strValue: id, intValue: config.type });
+    else NetClient.sendMsg(MsgId.C2S_232, { strValue: id });
   }
 
   /** The link that leads on; null for none. */
@@ -411,7 +413,7 @@ export class TaskManager {
   }
 
   static showNpcFun({ id: npcId }: RowOf<'NpcData'>, cmd: TargetCmd | null): void {
-    NetClient.ask(22, { strValue: npcId }, ({ id, list }) => {
+    NetClient.ask(MsgId.C2S_22, { strValue: npcId }, ({ id, list }) => {
       if (id !== npcId) return;
       for (const { strValue } of list) {
         const [name, param] = ConfigManager.getData(DataFileName.NpcFun, strValue)?.openName ?? [];

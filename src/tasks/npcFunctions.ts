@@ -10,6 +10,7 @@ import { format } from '../kit/format';
 import { MyComponent } from '../kit/MyComponent';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { CloseReason, NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
 import { SetManager } from '../settings/SetManager';
@@ -59,19 +60,19 @@ const kinds: Readonly<Record<string, Kind>> = {
     show(button) {
       button.node.active = !PlatformManager.platformReview;
       if (button.node.active)
-        button.learn(1843, null, ({ strValue }) => awaitPardon(button, Number(strValue)));
+        button.learn(MsgId.C2S_1843, null, ({ strValue }) => awaitPardon(button, Number(strValue)));
     },
     click(button) {
-      if (button.cooldown > 0) button.request(1842, { intValue: 1 }, () => awaitPardon(button, 0));
-      else button.request(1842, { intValue: 0 }, () => button.close());
+      if (button.cooldown > 0) button.request(MsgId.C2S_1842, { intValue: 1 }, () => awaitPardon(button, 0));
+      else button.request(MsgId.C2S_1842, { intValue: 0 }, () => button.close());
     },
   },
-  everyreward: { click: (button) => button.request(1841, null, () => button.close()) },
+  everyreward: { click: (button) => button.request(MsgId.C2S_1841, null, () => button.close()) },
 
   changejob: {
     show(button) {
       button.caption = `转职为${VOCATION_STR[otherJob()]}`;
-      button.learn(1541, null, ({ intValue: currency, intValue2: price }) => {
+      button.learn(MsgId.C2S_1541, null, ({ intValue: currency, intValue2: price }) => {
         const [name, owned] = currency === 0 ? ['元宝', me().allMoney] : ['钻石', me().allGold];
         button.note = paint(greenIf(owned >= price), `需${price}${name}`);
       });
@@ -79,18 +80,18 @@ const kinds: Readonly<Record<string, Kind>> = {
     click() {
       const [now, next] = [VOCATION_STR[me().job], VOCATION_STR[otherJob()]];
       const question = format('是否将职业【%s】变更为【%s】,转职后将自动重新登录', now, next);
-      PopManager.showPop(question, () => NetClient.ask(1542, { intValue: otherJob() }, startAnew));
+      PopManager.showPop(question, () => NetClient.ask(MsgId.C2S_1542, { intValue: otherJob() }, startAnew));
     },
   },
 
   zhiliao: {
     show(button) {
-      button.learn(31, null, ({ strValue }) => {
+      button.learn(MsgId.C2S_31, null, ({ strValue }) => {
         if (Number(strValue) > 0) button.countDown(Number(strValue), COOLING, '');
       });
     },
     click(button) {
-      button.request(30, null, () => {
+      button.request(MsgId.C2S_30, null, () => {
         button.close();
         MsgManager.showError('e_so_zhiliao1');
       });

@@ -5,6 +5,7 @@ import { host, type JsonAsset, loadScene, sceneName } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { type EventKey, EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import '../net/register';
 import { PlatformManager } from '../platform/PlatformManager';
 
@@ -27,7 +28,11 @@ export async function enterMain(account = 'sample'): Promise<void> {
   NetClient.getInstance().loginCheckReq();
   const [, roles] = await next(EventType.LOGIN_CHECK_RESP);
   if (!roles.length) {
-    NetClient.sendMsg(13, { strValue: account === 'sample' ? '沈青岚' : account, intValue: 0, intValue2: 0 });
+    NetClient.sendMsg(MsgId.C2S_13, {
+      strValue: account === 'sample' ? '沈青岚' : account,
+      intValue: 0,
+      intValue2: 0,
+    });
     await next(13);
   }
   loadScene('main');

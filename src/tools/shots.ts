@@ -21,6 +21,7 @@ import { assets, loadScene, Node, Prefab, prefabSources, sceneName, sceneRoot } 
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { HEARTBEAT } from '../net/Heartbeat';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { BaseView } from '../ui/BaseView';
@@ -114,7 +115,7 @@ const NEWS = 1;
 export const onMap =
   (place: string, command = ''): Act =>
   async (clock) => {
-    if (command) NetClient.sendMsg(12, { strValue: command });
+    if (command) NetClient.sendMsg(MsgId.C2S_12, { strValue: command });
     await visit(place, clock);
     // Of what opens by itself on arrival only the map's own panel is meant.
     closeWindows(currentMapRow()?.trackId);
@@ -124,7 +125,7 @@ async function visit(place: string, { rest, wait }: Clock): Promise<void> {
   const [mapId] = place.split(',');
   const isThere = () => GlobalData.playerData.curMapId === mapId;
   if (isThere() && place === mapId) return;
-  NetClient.sendMsg(12, { strValue: `map;${place}` });
+  NetClient.sendMsg(MsgId.C2S_12, { strValue: `map;${place}` });
   for (let waited = 0; !isThere() && waited < PATIENCE; waited += 0.1) await wait(0.1);
   await wait(NEWS);
   await rest();

@@ -5,7 +5,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Label } from '../engine';
 import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import type { PMInfo } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
 import { GroupList } from '../ui/GroupList';

@@ -4,6 +4,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, PMInfo, PMInfoList } from '../net/proto/messages';
 import { MsgManager } from '../ui/messages/MsgManager';
 
@@ -26,24 +27,28 @@ export const AuctionManager = {
     list.map((lot) => ({ ...lot, endTime: SvrTimeUtils.svrCurTime + lot.time })),
 
   sendAuctionSearchMsg(typeList: readonly string[] | null = null): void {
-    NetClient.sendMsg(251, { ...ALL, sellType: ANY_SALE, ...(typeList && { typeList: [...typeList] }) });
+    NetClient.sendMsg(MsgId.C2S_251, {
+      ...ALL,
+      sellType: ANY_SALE,
+      ...(typeList && { typeList: [...typeList] }),
+    });
   },
   sendAucionIntIdMsg(): void {
-    NetClient.sendMsg(252, { intValue: 1 });
+    NetClient.sendMsg(MsgId.C2S_252, { intValue: 1 });
   },
   sendAuctionMy(): void {
-    NetClient.sendMsg(257, { intValue: 1 });
+    NetClient.sendMsg(MsgId.C2S_257, { intValue: 1 });
   },
 
   /** `then` is called whatever the answer: the lot may be gone. */
   sendBuy({ buyNew, sellType, id }: PMInfo, then: () => void): void {
-    NetClient.sendMsgCallBack(253, { intValue: buyNew, intValue2: sellType, strValue: id }, () => {
+    NetClient.sendMsgCallBack(MsgId.C2S_253, { intValue: buyNew, intValue2: sellType, strValue: id }, () => {
       EventCenter.instance.emit(EventType.AUCTION_BUY_RESP);
       then();
     });
   },
   sendJingpai(bid: number, lotId: string): void {
-    NetClient.ask(256, { intValue: bid, strValue: lotId }, () =>
+    NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: lotId }, () =>
       EventCenter.instance.emit(EventType.AUCTION_BUY_RESP),
     );
   },
@@ -56,13 +61,13 @@ export const AuctionManager = {
       return;
     }
     const { realId: itemUid, currentIndexX: itemX, currentIndexY: itemY, id } = there;
-    NetClient.sendMsg(254, {
+    NetClient.sendMsg(MsgId.C2S_254, {
       ...{ itemUid, itemX, itemY, buyNew, jpprice, currencyType, sellType: ANY_SALE },
       count: Math.min(count, there.count),
       itemName: ItemManager.getItemName(id),
     });
   },
   sendAuctionDown(lotId: string): void {
-    NetClient.sendMsg(255, { strValue: lotId });
+    NetClient.sendMsg(MsgId.C2S_255, { strValue: lotId });
   },
 };

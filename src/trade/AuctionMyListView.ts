@@ -1,4 +1,4 @@
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import { LotsView } from './AuctionListView';
 import { AuctionManager } from './AuctionManager';
 

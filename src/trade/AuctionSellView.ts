@@ -8,7 +8,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
-import { MsgId } from '../net/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, PMInfo, PMInfoList } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';

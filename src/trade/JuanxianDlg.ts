@@ -12,6 +12,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { itemsOf } from '../ui/cells';
@@ -147,6 +148,6 @@ export class JuanxianDlg extends BaseDialog {
       this.#draw();
       giveBack();
     };
-    NetClient.ask(2166, { equipList, type }, done, wake);
+    NetClient.ask(MsgId.C2S_2166, { equipList, type }, done, wake);
   }
 }

@@ -6,6 +6,7 @@ import { Button, isValid, Label, Sprite } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { NumberStepper } from '../ui/NumberStepper';
@@ -84,6 +85,6 @@ export class ShopBuyDlg extends BaseDialog {
       if (isValid(this) && wish === this.#wish && !wish.notclosepanel) this.onClickCloseBtn();
       wish.callBack?.(reply, 0);
     };
-    NetClient.ask(319, request, (reply) => bought(reply, 0), wake);
+    NetClient.ask(MsgId.C2S_319, request, (reply) => bought(reply, 0), wake);
   }
 }

@@ -7,6 +7,7 @@ import type { Offer } from '../data/shopRows';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import type { Int3StrMsg, SCInfoList } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -82,7 +83,8 @@ export class ShopManager {
       return;
     }
     const units = Math.min(payable(offer), count, maxBuyCount);
-    if (units > 0) NetClient.ask(319, { intValue: units, strValue: shopId }, (reply) => callback?.(reply, 0));
+    if (units > 0)
+      NetClient.ask(MsgId.C2S_319, { intValue: units, strValue: shopId }, (reply) => callback?.(reply, 0));
     else if (errText) MsgManager.showErrorText(errText);
   }
 }

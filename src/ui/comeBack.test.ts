@@ -11,7 +11,7 @@ import { comeBackAlone, quiet } from '../../tests/rough';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
-import type { MsgId } from '../net/MsgId';
+import type { MsgId } from '../net/proto/MsgId';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
 import { List } from './List';

@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { KeyCode } from '../engine';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { LayerManager } from './LayerManager';
 
 /**
@@ -41,5 +42,5 @@ function nextAttackMode(): void {
   let i = after(modes.indexOf(attackMode));
   if (modes[i] === ATTACK_MODE.FAMLIY && !hasGuild) i = after(i);
   const mode = modes[i];
-  if (mode !== undefined && mode !== attackMode) NetClient.sendMsg(385, { intValue: mode });
+  if (mode !== undefined && mode !== attackMode) NetClient.sendMsg(MsgId.C2S_385, { intValue: mode });
 }

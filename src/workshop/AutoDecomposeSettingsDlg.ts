@@ -5,6 +5,7 @@ import { Button, Label, Toggle } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -38,7 +39,7 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
       node.getComponent(KindRow)!.show(this.#chosen.includes(autoType));
     // Until it is known what is chosen, nothing can be confirmed.
     ackBtn.interactable = false;
-    this.ask(692, null, ({ strValue }) => {
+    this.ask(MsgId.C2S_692, null, ({ strValue }) => {
       this.#chosen = kindsOf(strValue);
       const kinds = ConfigManager.getAllData(DataFileName.AutoDecomposeData) ?? [];
       const groups = grouped(kinds, 'mianType');
@@ -61,8 +62,8 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
       this.onClickCloseBtn();
       const list = heapsOfKinds(chosen);
       if (!list.length) return;
-      NetClient.ask(694, { list }, () => EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS));
+      NetClient.ask(MsgId.C2S_694, { list }, () => EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS));
     };
-    this.ask(693, { strValue: chosen.join(',') }, done, this.#ui.ackBtn);
+    this.ask(MsgId.C2S_693, { strValue: chosen.join(',') }, done, this.#ui.ackBtn);
   }
 }

@@ -5,6 +5,7 @@ import { Button, Label, Layout, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType, type ItemChanges } from '../kit/EventType';
 import { formatNum2 } from '../kit/numbers';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { GroupList } from '../ui/GroupList';
 import { ItemCell } from '../ui/ItemCell';
@@ -175,7 +176,7 @@ export class ComposeView extends BaseView<string | null> {
     const { value: count } = stepper;
     const refusal = this.#refusal(this.#recipe, Math.max(count, 1));
     if (refusal) MsgManager.showErrorText(refusal);
-    else this.ask(317, { targetId: this.#recipe!.id, count, isBinded: 1 }, () => {}, composeBtn);
+    else this.ask(MsgId.C2S_317, { targetId: this.#recipe!.id, count, isBinded: 1 }, () => {}, composeBtn);
   }
 
   #refusal(recipe: Recipe | null, units: number): string | null {

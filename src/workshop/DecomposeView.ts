@@ -7,6 +7,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { numAccMul } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
+import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
 import { fillCells } from '../ui/cells';
@@ -157,7 +158,8 @@ export class DecomposeView extends BaseView<string | null> {
     const heap: Heap | null = itemList.selectedData;
     if (!heap) return;
     if (ItemManager.getLeftBagNum() <= 0) MsgManager.showErrorText(NO_ROOM);
-    else this.ask(683, { intValue: stepper.value, strValue: heap.itemId }, this.#redraw, decomposeBtn);
+    else
+      this.ask(MsgId.C2S_683, { intValue: stepper.value, strValue: heap.itemId }, this.#redraw, decomposeBtn);
   }
 
   onDecomposeAll(): void {
@@ -171,7 +173,7 @@ export class DecomposeView extends BaseView<string | null> {
     else
       askForDear(heaps, () => {
         const list = heaps.map(({ itemId, itemCount }) => ({ strValue: itemId, intValue: itemCount }));
-        this.ask(694, { list }, this.#redraw, allDecomposeBtn);
+        this.ask(MsgId.C2S_694, { list }, this.#redraw, allDecomposeBtn);
       });
   }
 

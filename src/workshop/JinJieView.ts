@@ -9,6 +9,7 @@ import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { ItemConsume } from '../ui/ItemConsume';
@@ -78,7 +79,7 @@ export class AdvanceRow extends ListItem<AdvanceRowData> {
       if (intValue === 1) node_effcc.play(SUCCESS);
       else MsgManager.showErrorText('进阶失败');
     };
-    this.ask(325, { targetId, count }, done, getBtn);
+    this.ask(MsgId.C2S_325, { targetId, count }, done, getBtn);
   }
 }
 

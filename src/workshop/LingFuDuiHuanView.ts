@@ -6,6 +6,7 @@ import { Button, Label, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -37,7 +38,7 @@ export class LingFuDuiHuanView extends BaseView {
 
   onExchange(): void {
     const [done, most] = this.#counts;
-    if (done < most) this.ask(1503, null, () => {}, this.#ui.btn);
+    if (done < most) this.ask(MsgId.C2S_1503, null, () => {}, this.#ui.btn);
     else MsgManager.showErrorText('剩余兑换次数不足');
   }
 }

@@ -9,6 +9,7 @@ import type { BagDlg } from '../items/BagDlg';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
+import { MsgId } from '../net/proto/MsgId';
 import type { RecycleResp } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
@@ -169,7 +170,7 @@ export class RecyleDlg extends BaseDialog {
       intValue: currentIndexX,
       intValue2: currentIndexY,
     }));
-    if (list.length) this.ask(681, { list }, showGains, this.#ui.btnRecyle);
+    if (list.length) this.ask(MsgId.C2S_681, { list }, showGains, this.#ui.btnRecyle);
     else MsgManager.showErrorText('未选中任何装备');
   }
 

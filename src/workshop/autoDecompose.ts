@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { heapsOfKinds } from './decomposing';
@@ -23,7 +24,7 @@ let timer = 0;
 export function loadKinds(): void {
   TimeManager.clearTimer(timer);
   [kinds, loot, timer] = [[], [], 0];
-  NetClient.ask(692, null, ({ strValue }) => chooseKinds(kindsOf(strValue)));
+  NetClient.ask(MsgId.C2S_692, null, ({ strValue }) => chooseKinds(kindsOf(strValue)));
 }
 export const kindsOf = (text: string): number[] => (text ? text.split(',').map(Number) : []);
 export function chooseKinds(chosen: readonly number[]): void {
@@ -46,7 +47,7 @@ function takeApart(): void {
   [loot, timer] = [[], 0];
   if (!list.length || ItemManager.getLeftBagNum() < list.length) return;
   const count = list.reduce((sum, { intValue }) => sum + intValue, 0);
-  NetClient.ask(694, { list }, () => {
+  NetClient.ask(MsgId.C2S_694, { list }, () => {
     MsgManager.showMsg(`${paint('#00df00', '自动分解：')}${count}件装备`, MsgType.RIGHT_BOTTOM);
     EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS);
   });

@@ -1,5 +1,6 @@
 /** Cells of things of every quality: alone, beside the same pictures made by hand, and in the bag. */
 import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { MsgId } from '#src/net/proto/MsgId';
 import 'pixi.js/sprite-nine-slice';
 import { engine, instantiate, type Node, Sprite as Picture, Prefab, sceneRoot, screen } from '#engine';
 import { NET_ATT } from '#src/data/attr/NetAtt';
@@ -120,7 +121,7 @@ export async function bag(): Promise<Figure> {
   await enterGame();
   ThingManager.instance.playerThing!.getData().setValue(NET_ATT.packageExpand, CELLS);
   const full = encode(InitItemsResp, { weidu: ItemIndex.packge, itemList: things() });
-  NetClient.getInstance().onDealMessage(310, 0, 0, full, MESSAGE);
+  NetClient.getInstance().onDealMessage(MsgId.S2C_310, 0, 0, full, MESSAGE);
   const windows = LayerManager.instance;
   const times = Array.from({ length: 10 }, (): number[] => []);
   for (let i = 0; i < OPENINGS; i++) {

@@ -7,6 +7,7 @@ import type { DIR } from '#src/data/const/ThingConst';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { MESSAGE, MOVEMENT } from '#src/net/frame';
 import { encode, type MessageClass, type Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import {
   AroundMonster,
   AroundPlayer,
@@ -78,8 +79,8 @@ export class Battle {
     const [players, monsters] = [true, false].map((kind) =>
       this.#fighters.filter((one) => one.isPlayer === kind),
     );
-    this.#tell(23, AroundPlayer, { playerList: players!.map(playerMsg) });
-    this.#tell(24, AroundMonster, { monsterMsgList: monsters!.map(monsterMsg) });
+    this.#tell(MsgId.S2C_23, AroundPlayer, { playerList: players!.map(playerMsg) });
+    this.#tell(MsgId.S2C_24, AroundMonster, { monsterMsgList: monsters!.map(monsterMsg) });
     for (const player of players!) this.#after(this.#random(STEP), () => this.#step(player, 2));
   }
 
@@ -113,7 +114,7 @@ export class Battle {
     const struck = kind === 1 || by === this.#own ? alive : alive.slice(0, 1);
     if (!struck[0]) return;
     const { x: targetX, y: targetY } = struck[0].cell;
-    this.#tell(371, ReleaseSkillResp, {
+    this.#tell(MsgId.S2C_371, ReleaseSkillResp, {
       ...{ id: by.id, skillId: SKILLS[by.isPlayer ? by.job : 0]![kind], source: 0, targetX, targetY },
       dir: ThingUtils.getLogicPosDir(by.cell.x, by.cell.y, targetX, targetY),
       actors: struck.map((foe) => this.#hurt(foe)),
@@ -135,13 +136,13 @@ export class Battle {
 
   #replace(fallen: Fighter): void {
     Object.assign(fallen, { id: `m${++this.#count}`, hp: LIFE });
-    this.#tell(24, AroundMonster, { monsterMsgList: [monsterMsg(fallen)] });
+    this.#tell(MsgId.S2C_24, AroundMonster, { monsterMsgList: [monsterMsg(fallen)] });
   }
 
   #curse({ id: bearId }: Fighter): void {
     const templateId = BUFFS[this.#random(BUFFS.length)]!;
     const told = (layer: number) =>
-      this.#tell(381, UpdateBuffResp, {
+      this.#tell(MsgId.S2C_381, UpdateBuffResp, {
         bearId,
         buffers: [{ uuid: `${bearId}-${templateId}`, templateId, layer, lastTime: BUFF }],
       });

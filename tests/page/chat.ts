@@ -4,6 +4,7 @@ import { CHANNEL_TAG } from '#src/data/const/chat';
 import { MESSAGE } from '#src/net/frame';
 import { encode } from '#src/net/message';
 import { NetClient } from '#src/net/NetClient';
+import { MsgId } from '#src/net/proto/MsgId';
 import { LiaotianRes } from '#src/net/proto/messages';
 import { enterGame } from './game';
 import { type Figure, median } from './turns';
@@ -29,7 +30,7 @@ export async function chat(): Promise<Figure> {
       ...{ senderId: `p${i % 40}`, senderName: `侠客${i % 40}`, senderLv: 60, time: i },
     });
     const begin = i < FULL ? 0 : await window.cpuTime();
-    NetClient.getInstance().onDealMessage(102, 0, 0, body, MESSAGE);
+    NetClient.getInstance().onDealMessage(MsgId.S2C_102, 0, 0, body, MESSAGE);
     for (let k = 0; k < 2; k++) engine.step(1 / 60);
     if (begin) times.push((await window.cpuTime()) - begin);
     for (frame += 2; frame < i * PAUSE; frame++) engine.step(1 / 60);

@@ -5,6 +5,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Node, RichText } from '../../engine';
 import { format } from '../../kit/format';
 import type { Reply } from '../../net/MessageProto';
+import { MsgId } from '../../net/proto/MsgId';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { DrawView } from './DrawView';
 
@@ -33,7 +34,7 @@ const { hefu_xyzp1, hefu_xyzp2, hefu_xyzp3, hefu_xyzp4 } = LanguageConst;
 
 /** After a merge: diamonds are paid, and come back so many times over. */
 export class ChouJiangTeHuiView extends DrawView<2090> {
-  protected override readonly ids = [2090, 2091] as const;
+  protected override readonly ids = [MsgId.C2S_2090, MsgId.C2S_2091] as const;
   protected override picture = 'bg/hefu_choujiang.jpg';
   readonly #ui = this.refs({
     btn_cj: Button,
@@ -55,7 +56,7 @@ export class ChouJiangTeHuiView extends DrawView<2090> {
 
   protected override requestRes(): void {
     const { id } = this.data;
-    this.ask(2092, null, (reply) => {
+    this.ask(MsgId.C2S_2092, null, (reply) => {
       if (this.data.id !== id) return;
       this.#draws = reply;
       this.draw();

@@ -5,6 +5,7 @@ import { DialogName } from '../../data/DialogName';
 import { Label, Node, tween } from '../../engine';
 import type { Reply } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { itemsOf } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
@@ -39,7 +40,7 @@ export class ChunJieFanPaiView extends ActivityView {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(2236, (code, reply) => {
+    this.hear(MsgId.S2C_2236, (code, reply) => {
       this.#isBusy = false;
       if (code === 0 && reply) this.#show(reply);
     });
@@ -57,7 +58,7 @@ export class ChunJieFanPaiView extends ActivityView {
     this.#ui.txt_count.string = '';
   }
   protected override requestRes(): void {
-    NetClient.sendMsg(2236);
+    NetClient.sendMsg(MsgId.C2S_2236);
   }
 
   #show({ count, list }: Reply<2236>): void {
@@ -80,7 +81,7 @@ export class ChunJieFanPaiView extends ActivityView {
     if (this.#isBusy) return;
     this.#isBusy = true;
     NetClient.ask(
-      2237,
+      MsgId.C2S_2237,
       { intValue: id },
       () => {
         if (this.running) card.flip(() => this.requestRes());

@@ -4,6 +4,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { COLOR_CONST } from '../../data/const/colours';
 import { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Str3Msg } from '../../net/proto/messages';
 import { askToLeave } from '../../play/travel';
 
@@ -16,10 +17,10 @@ export class ChunJieNianShouTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(2233, (_code, reply) => reply && this.#show(reply));
+    this.hear(MsgId.S2C_2233, (_code, reply) => reply && this.#show(reply));
   }
   override refresh(): void {
-    NetClient.sendMsg(2233);
+    NetClient.sendMsg(MsgId.C2S_2233);
   }
 
   #show({ strValue: left, strValue2: monster, strValue3: life }: Str3Msg): void {

@@ -2,9 +2,10 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { host } from '../../engine';
 import type { Reply, RequestValues } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 
 /** By the request that draws: the one that gives the prize. */
-const PRIZES = { 2090: 2091, 2093: 2095 } as const;
+const PRIZES = { [MsgId.C2S_2090]: MsgId.C2S_2091, [MsgId.C2S_2093]: MsgId.C2S_2095 } as const;
 type DrawId = keyof typeof PRIZES;
 
 interface Draw {
@@ -83,4 +84,4 @@ export class Draws {
 const keyOf = () => `openDraws${GlobalData.selfId}`;
 /** The lottery has no more than one draw, whatever its activity is called. */
 const valuesOf = (id: DrawId, activity: string): RequestValues<2093> | null =>
-  id === 2093 ? { strValue: activity } : null;
+  id === MsgId.C2S_2093 ? { strValue: activity } : null;

@@ -3,6 +3,7 @@ import { DialogName } from '../../data/DialogName';
 import { GameUtils } from '../../data/GameUtils';
 import { Label, RichText } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { MsgId } from '../../net/proto/MsgId';
 import { EventView } from '../../sieges/EventView';
 import { dateOf, hourOf, isToday, SOON } from '../../sieges/greatEvents';
 import { fillCells, itemsOf } from '../../ui/cells';
@@ -44,7 +45,7 @@ export class JueZhanShaChengView extends EventView {
       fillCells(this.page.reward, itemsOf(showreward));
       fillCells(this.#ui.others, itemsOf(reward?.awardMagicPars));
     }
-    this.ask(891, null, ({ bangPaiName }) => {
+    this.ask(MsgId.C2S_891, null, ({ bangPaiName }) => {
       this.#ui.txt_guishu.string = `当前占领帮会：${GameUtils.clipName(bangPaiName) || '虚位以待'}`;
     });
   }

@@ -6,6 +6,7 @@ import { Button, isValid, Label, Node } from '../../engine';
 import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { EventType } from '../../kit/EventType';
 import type { RequestValues } from '../../net/MessageProto';
+import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
 import { sendOnce } from '../../net/sendOnce';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -77,7 +78,7 @@ export class XunBaoCangKuView extends BaseView {
     const { txt_grade1, txt_num, list_grade } = this.#ui;
     txt_grade1.string = `${page + 1}/${PAGES}`;
     list_grade.selected = page;
-    this.ask(322, { intValue: STORE, intValue2: page, intValue3: CELLS }, ({ weidu, itemList }) => {
+    this.ask(MsgId.C2S_322, { intValue: STORE, intValue2: page, intValue3: CELLS }, ({ weidu, itemList }) => {
       // The player may have turned on.
       if (this.#page !== page) return;
       txt_num.string = `${weidu}/${PAGES * CELLS}`;
@@ -110,7 +111,7 @@ export class XunBaoCangKuView extends BaseView {
   #takeOut({ realId, currentIndexX, currentIndexY }: ItemMsg): void {
     const place = { strValue: realId, intValue: currentIndexX, intValue2: currentIndexY };
     // Window and tab may both be open: one of them asks.
-    sendOnce(2332, place, (_reply, code) => {
+    sendOnce(MsgId.C2S_2332, place, (_reply, code) => {
       if (code !== 0 || !isValid(this)) return;
       this.#items = this.#items.map((item) => (item?.realId === realId ? null : item));
       this.#ui.listcangku.setData(this.#items);
@@ -122,14 +123,14 @@ export class XunBaoCangKuView extends BaseView {
     this.ask(id, values, () => this.#first(), button);
   }
   onTidy(): void {
-    this.#change(314, { intValue: STORE }, this.#ui.btn_zhengli);
+    this.#change(MsgId.C2S_314, { intValue: STORE }, this.#ui.btn_zhengli);
   }
   onBag(): void {
-    this.#change(2333, null, this.#ui.btn_bag);
+    this.#change(MsgId.C2S_2333, null, this.#ui.btn_bag);
   }
   onRecycle(): void {
     const level = LEVELS[this.#ui.list_recycle_grade.selected] ?? LEVELS[0];
-    sendOnce(2335, { intValue: level }, () => {
+    sendOnce(MsgId.C2S_2335, { intValue: level }, () => {
       if (isValid(this)) this.#first();
     });
   }

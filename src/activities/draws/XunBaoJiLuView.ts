@@ -3,6 +3,7 @@ import { RichText } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { format } from '../../kit/format';
 import type { Reply } from '../../net/MessageProto';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseView } from '../../ui/BaseView';
 import { List } from '../../ui/List';
 import { ListItem } from '../../ui/ListItem';
@@ -19,7 +20,7 @@ export class XunBaoJiLuView extends BaseView<ActivityRow> {
     const { myList, allList } = this.#ui;
     if (id !== this.#id) for (const list of [myList, allList]) list.setData([]);
     this.#id = id;
-    this.ask(2334, { strValue: id }, (reply) => {
+    this.ask(MsgId.C2S_2334, { strValue: id }, (reply) => {
       if (this.#id !== id) return;
       myList.setData(reply.myList);
       allList.setData(reply.list);

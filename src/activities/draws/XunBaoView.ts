@@ -13,6 +13,7 @@ import { TimeDisplay } from '../../kit/TimeDisplay';
 import { pause } from '../../net/ask';
 import type { Reply } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
 import { BaseDialog } from '../../ui/BaseDialog';
@@ -120,7 +121,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
 
   #ask(): void {
     const { id } = this.#data;
-    this.ask(2336, { strValue: id }, (reply) => this.#data.id === id && this.#show(reply));
+    this.ask(MsgId.C2S_2336, { strValue: id }, (reply) => this.#data.id === id && this.#show(reply));
   }
 
   #show({ count, itemCount }: Reply<2336>): void {
@@ -181,7 +182,7 @@ export class XunBaoView extends BaseView<ActivityRow> {
       if (!SetManager.isOn(UserConfigConst.xunbaoShowReward))
         LayerManager.instance.showDlg(DialogName.XunBaoGetRewardView, { items: reply.list, msg });
     };
-    NetClient.ask(2331, msg, answered, () => answered(null));
+    NetClient.ask(MsgId.C2S_2331, msg, answered, () => answered(null));
   }
 
   onRules(): void {

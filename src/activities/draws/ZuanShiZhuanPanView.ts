@@ -3,6 +3,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label, Node, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import type { Reply } from '../../net/MessageProto';
+import { MsgId } from '../../net/proto/MsgId';
 import { CmdUtils } from '../../ui/CmdUtils';
 import { ItemCell } from '../../ui/ItemCell';
 import { LayerManager } from '../../ui/LayerManager';
@@ -16,7 +17,7 @@ const { yyzhuanpan_title_1, yyzhuanpan_title_2, yyzhuanpan_tishi, yyzhuanpan_ove
 
 /** Ten rewards, each to be won once: a spin for every so many diamonds that are recharged. */
 export class ZuanShiZhuanPanView extends DrawView<2093> {
-  protected override readonly ids = [2093, 2095] as const;
+  protected override readonly ids = [MsgId.C2S_2093, MsgId.C2S_2095] as const;
   protected override picture = 'bg/huodong_zhuanpan.jpg';
   readonly #ui = this.refs({
     zhuanpan_info: RichText,
@@ -53,7 +54,7 @@ export class ZuanShiZhuanPanView extends DrawView<2093> {
 
   protected override requestRes(): void {
     const { id } = this.data;
-    this.ask(2094, { strValue: id }, (reply) => {
+    this.ask(MsgId.C2S_2094, { strValue: id }, (reply) => {
       if (this.data.id !== id) return;
       this.#spins = reply;
       this.countDown(Number(reply.time));

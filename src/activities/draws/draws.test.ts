@@ -14,6 +14,7 @@ import { click } from '../../engine/headless';
 import { ItemManager } from '../../items/ItemManager';
 import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { open, part, textsOn } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
 import { ActiveManager } from '../ActiveManager';
@@ -86,7 +87,7 @@ test('whoever closes the game before the prize has come gets it at the next logi
   let times = 0;
   const drawn = new Draws();
   drawn.draw(
-    2090,
+    MsgId.C2S_2090,
     'hf_choujiang',
     ({ strValue }) => {
       times = Number(strValue);
@@ -167,7 +168,7 @@ test('whoever has lived often enough meets the beast, whose life runs out on the
   expect(LayerManager.instance.isOpened('ChunJieHuoDongDlg')).toBe(true);
   role.set(NET_ATT.net_zslevel, 15);
   // Here the player's clock runs faster than the server's.
-  NetClient.sendMsg(882);
+  NetClient.sendMsg(MsgId.C2S_882);
   await quiet(role);
   go();
   await until(() => GlobalData.playerData.curMapId === '6501', step);
@@ -175,10 +176,10 @@ test('whoever has lived often enough meets the beast, whose life runs out on the
   await until(() => life()?.includes('100%'), step);
   const { boss } = role.map.lairs[0]!;
   boss.hp = 1;
-  NetClient.sendMsg(2233);
+  NetClient.sendMsg(MsgId.C2S_2233);
   await until(() => life()?.includes(' 1%'), step);
   boss.hp = 0;
-  NetClient.sendMsg(2233);
+  NetClient.sendMsg(MsgId.C2S_2233);
   await until(() => life()?.includes('已死亡'), step);
 });
 

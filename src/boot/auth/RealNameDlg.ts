@@ -4,6 +4,7 @@ import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { GlobalData } from '../../data/player/GlobalData';
 import { EditBox, escapeRich, isValid, Node, Sprite } from '../../engine';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { LayerManager } from '../../ui/LayerManager';
@@ -61,7 +62,7 @@ export class RealNameDlg extends BaseDialog {
       if (!isValid(this)) return;
       if (status === VERIFIED) {
         this.onClickCloseBtn();
-        NetClient.sendMsg(2271, { strValue: GlobalData.selfId });
+        NetClient.sendMsg(MsgId.C2S_2271, { strValue: GlobalData.selfId });
       } else if (status === MAY_NOT_PLAY) LayerManager.instance.showDlg(DialogName.NoPlayDlg);
       else if (message) MsgManager.showErrorText(escapeRich(message));
     });

@@ -23,6 +23,7 @@ import { MyUtils } from '../../kit/MyUtils';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { CloseReason, NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { edition } from '../../platform/edition';
 import { PLATFORM } from '../../platform/PLATFORM';
 import { PlatformManager } from '../../platform/PlatformManager';
@@ -224,7 +225,7 @@ export class CreateRoleDlg extends BaseDialog {
       intValue2: this.curGender,
       strValue2: this.canCheckCode ? inputCode.string : '',
     };
-    NetClient.sendMsgCallBack(13, role, (reply, code) => {
+    NetClient.sendMsgCallBack(MsgId.C2S_13, role, (reply, code) => {
       if (!isValid(this)) return;
       this.#offer(false);
       if (code === 0 && reply) this.#enterAs(reply.strValue);

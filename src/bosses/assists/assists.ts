@@ -10,6 +10,7 @@ import type { AssistInvitation } from '../../data/player/records';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Str4IdMsg } from '../../net/proto/messages';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
@@ -60,7 +61,7 @@ export function remindOfInvitations(): void {
 }
 
 export function help(invitation: AssistInvitation): void {
-  NetClient.sendMsg(2174, { strValue: invitation.id, strValue2: invitation.mapId });
+  NetClient.sendMsg(MsgId.C2S_2174, { strValue: invitation.id, strValue2: invitation.mapId });
   player().inviteAssistList = player().inviteAssistList.filter((one) => one !== invitation);
 }
 

@@ -5,6 +5,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText } from '../../engine';
 import { format } from '../../kit/format';
 import { MyLog } from '../../kit/MyLog';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells, itemsOf } from '../../ui/cells';
@@ -64,7 +65,7 @@ export class HaidaoView extends BaseView {
     txtDesc.string = desc;
     txtCount.string = '';
     fillCells(cell, itemsOf(loot));
-    this.ask(2150, null, (reply) => {
+    this.ask(MsgId.C2S_2150, null, (reply) => {
       const [text, left] = counts[list.selectedId] ?? counts[0];
       txtCount.string = format(text, reply[left]);
     });

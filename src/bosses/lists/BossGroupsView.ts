@@ -4,6 +4,7 @@ import type { RowOf } from '../../data/config/rows';
 import { greenIf } from '../../data/const/colours';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node, Toggle } from '../../engine';
+import { MsgId } from '../../net/proto/MsgId';
 import type { OpenBossPanelResp } from '../../net/proto/messages';
 import { MapManager } from '../../play/MapManager';
 import { closeOnLeaving, travel } from '../../play/travel';
@@ -104,7 +105,7 @@ export class BossGroupsView extends BaseView {
   /** What was kept at the top comes first; an answer counts while its tab is chosen. */
   #choose(subType: number): void {
     this.#subType = subType;
-    askList(this, 898, { intValue: subType }, (list) => {
+    askList(this, MsgId.C2S_898, { intValue: subType }, (list) => {
       if (subType !== this.#subType) return;
       this.#pins = list;
       this.#ask(subType);
@@ -113,7 +114,7 @@ export class BossGroupsView extends BaseView {
 
   #ask(subType: number): void {
     const { type } = this.list;
-    askList(this, 883, { intValue: type, intValue2: subType }, (list, reply) => {
+    askList(this, MsgId.C2S_883, { intValue: type, intValue2: subType }, (list, reply) => {
       if (subType === this.#subType) this.#fill(list, reply?.guishuCount);
     });
   }
@@ -163,7 +164,7 @@ export class BossGroupsView extends BaseView {
     btnPin.setChecked(!!group?.isTop);
     if (!group) return;
     const subType = this.#subType;
-    askList(this, 897, { intValue: subType, intValue2: group.row.id }, (pins) => {
+    askList(this, MsgId.C2S_897, { intValue: subType, intValue2: group.row.id }, (pins) => {
       if (subType !== this.#subType) return;
       this.#pins = pins;
       arrange(this.#groups, this.#pins);

@@ -10,6 +10,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, Toggle } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { MsgId } from '../../net/proto/MsgId';
 import { mapEntry } from '../../tasks/mapEntry';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells, itemsOf } from '../../ui/cells';
@@ -75,7 +76,7 @@ export class FuLiBossView extends BaseView {
 
   override refresh(): void {
     this.#count();
-    askList(this, 2177, null, (pins) => this.#list(pins));
+    askList(this, MsgId.C2S_2177, null, (pins) => this.#list(pins));
   }
 
   #count(): void {
@@ -113,7 +114,7 @@ export class FuLiBossView extends BaseView {
 
   #ask(floor: Floor): void {
     const { bossId } = floor;
-    this.ask(2171, { strValue: bossId }, ({ curHp, guishu, reliveTime }) => {
+    this.ask(MsgId.C2S_2171, { strValue: bossId }, ({ curHp, guishu, reliveTime }) => {
       if (this.#ui.list.selectedData?.bossId !== bossId) return;
       const back = SvrTimeUtils.clientTime + Math.max(reliveTime, 0) * 1000;
       this.#known.set(bossId, { curHp, guishu, back });
@@ -152,7 +153,7 @@ export class FuLiBossView extends BaseView {
     const { list, btnPin } = this.#ui;
     const floor: Floor | null = list.selectedData;
     btnPin.setChecked(!!floor?.isTop);
-    if (floor) this.ask(2176, { strValue: floor.mapId }, () => this.refresh());
+    if (floor) this.ask(MsgId.C2S_2176, { strValue: floor.mapId }, () => this.refresh());
   }
   onRules(): void {
     PopManager.showRule(LanguageConst.fuliboss_title_2, LanguageConst.fuliboss_title_1);

@@ -3,6 +3,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node } from '../../engine';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { ItemConsume } from '../../ui/ItemConsume';
 import { LayerManager } from '../../ui/LayerManager';
@@ -17,7 +18,7 @@ const SHOP_ROW = 'S2_225003';
 /** The maps of the holy beasts. */
 export class ShengShouBossView extends BossMapsView {
   protected override readonly type = 6;
-  protected override readonly request = 2501;
+  protected override readonly request = MsgId.C2S_2501;
   protected override readonly isShowcase = true;
   readonly #ui = this.refs({
     banner: Node,

@@ -6,6 +6,7 @@ import { mapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { closeOnLeaving } from '../../play/travel';
 import { mapEntry } from '../../tasks/mapEntry';
@@ -98,7 +99,7 @@ export class YeWaiBossView extends BaseView {
       return;
     }
     this.#ui.listMap.setData([]);
-    askList(this, 884, { intValue: bosstype }, (list) => {
+    askList(this, MsgId.C2S_884, { intValue: bosstype }, (list) => {
       const maps = list
         .map(({ strValue: mapId, intValue: count }) => {
           const bossId = monsters.find((monster) => monster.mapId === mapId)?.id;

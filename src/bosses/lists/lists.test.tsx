@@ -6,6 +6,7 @@ import { Label, type Node } from '../../engine';
 import { click, settle, step } from '../../engine/headless';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { open, part, startWindows, textsOn } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
@@ -87,10 +88,10 @@ const listOn = (window: Node, name = 'list') => part(part(window, 'subNode'), na
 test('an answer that comes for a tab which is no longer chosen changes nothing; a press on a map leads there', async () => {
   const { node } = await open('JzBossDlg', { tab: 1 });
   listOn(node, 'tabs').selectedId = 1;
-  answer(898, { list: [] });
+  answer(MsgId.S2C_898, { list: [] });
   expect(asked.map(({ id }) => id)).toEqual([898]);
-  answer(898, null);
-  answer(883, { list: [state('b2303'), state('b2304')], guishuCount: 0 });
+  answer(MsgId.S2C_898, null);
+  answer(MsgId.S2C_883, { list: [state('b2303'), state('b2304')], guishuCount: 0 });
   await settle();
   expect(textsOn(listOn(node).node)).toContain('沧海蛟龙');
   GlobalData.playerData.curMapId = '1001';
@@ -104,7 +105,7 @@ test('a boss is back when the server said, however often his row is drawn', asyn
   const { node } = await open('JzBossDlg', { tab: 3 });
   // Loading took frames that this clock has not seen.
   pass(0);
-  answer(2076, { list: [state('b2231', 2, '90000'), state('b2232', 2, '-1')] });
+  answer(MsgId.S2C_2076, { list: [state('b2231', 2, '90000'), state('b2232', 2, '-1')] });
   const list = listOn(node);
   const states = () =>
     [0, 1].map((i) => part(list.getItemByListId(i)!, 'txtState').getComponent(Label)!.string);
@@ -118,9 +119,9 @@ test('a boss is back when the server said, however often his row is drawn', asyn
 
 test('a welfare boss that is back has all his life, and the server is asked anew', async () => {
   const { node } = await open('JzBossDlg', { tab: 2 });
-  answer(2177, { list: ['6102'] });
+  answer(MsgId.S2C_2177, { list: ['6102'] });
   expect(textsOn(listOn(node).getItemByListId(0)!)).toEqual(['福利广场二层']);
-  answer(2171, { curHp: 0, reliveTime: 10, guishu: 's1.甲' });
+  answer(MsgId.S2C_2171, { curHp: 0, reliveTime: 10, guishu: 's1.甲' });
   const life = () => part(node, 'txtLife').getComponent(Label)!.string;
   expect(life()).toBe('已死亡');
   pass(11);

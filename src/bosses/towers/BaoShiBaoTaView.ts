@@ -3,6 +3,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { DialogName } from '../../data/DialogName';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label, Node } from '../../engine';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells } from '../../ui/cells';
 import { ItemCell } from '../../ui/ItemCell';
@@ -47,7 +48,7 @@ export class BaoShiBaoTaView extends BaseView {
 
   override refresh(): void {
     this.#showFree();
-    askList(this, 2191, null, (entries) => {
+    askList(this, MsgId.C2S_2191, null, (entries) => {
       const { list } = this.#ui;
       list.setData(lairsOf(entries));
       list.selectedId = Math.max(list.selectedId, 0);
@@ -92,6 +93,6 @@ export class BaoShiBaoTaView extends BaseView {
       Climb.stay();
       LayerManager.instance.closeDlg(DialogName.BaoShiTaDlg);
     };
-    this.ask(2192, null, entered, this.#ui.btnGo);
+    this.ask(MsgId.C2S_2192, null, entered, this.#ui.btnGo);
   }
 }

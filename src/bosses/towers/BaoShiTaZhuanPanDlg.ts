@@ -3,6 +3,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { COST_MONEY_TYPE } from '../../data/const/money';
 import { Button, Node } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Int2StrMsg } from '../../net/proto/messages';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
@@ -48,7 +49,7 @@ export class BaoShiTaZhuanPanDlg extends BaseDialog {
   }
 
   override refresh(): void {
-    this.ask(2186, null, ({ count, list }) => {
+    this.ask(MsgId.C2S_2186, null, ({ count, list }) => {
       this.#count = count;
       this.#prizes = this.#ui.cell.map((_, i) => list[i] ?? usual(i));
       for (const [i, cell] of this.#ui.cell.entries()) {
@@ -74,7 +75,7 @@ export class BaoShiTaZhuanPanDlg extends BaseDialog {
   /** The middle of the wheel may be pressed, too. */
   onStart(): void {
     const { btnStart } = this.#ui;
-    if (btnStart.isOn) this.ask(2187, null, ({ intValue: sector }) => this.#turn(sector), btnStart);
+    if (btnStart.isOn) this.ask(MsgId.C2S_2187, null, ({ intValue: sector }) => this.#turn(sector), btnStart);
   }
 
   /** The prize is in the bag by now; the player hears of it when the pointer stands. */

@@ -4,6 +4,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { askToLeave } from '../../play/travel';
 import { LayerManager } from '../../ui/LayerManager';
@@ -33,7 +34,7 @@ export class BaoshitaTrack extends Tracker {
     this.hear(EventType.THING_RELIVE, (id) => {
       if (id === GlobalData.selfId) Climb.goUp();
     });
-    this.hearReply(2193, ({ strValue, intValue: left }) => {
+    this.hearReply(MsgId.S2C_2193, ({ strValue, intValue: left }) => {
       const floor = Number(strValue);
       const { txtFloor, die } = this.#ui;
       txtFloor.string = `第${strValue}层`;
@@ -55,7 +56,7 @@ export class BaoshitaTrack extends Tracker {
     this.#showFree();
     if (this.#wasAway) Climb.goUp();
     this.#wasAway = false;
-    NetClient.sendMsg(2193);
+    NetClient.sendMsg(MsgId.C2S_2193);
   }
   /** Nothing that is still under way takes him back. */
   override onExit(): void {
@@ -66,7 +67,7 @@ export class BaoshitaTrack extends Tracker {
   }
   /** The answer opens the die again. */
   onDie(): void {
-    NetClient.sendMsg(2193);
+    NetClient.sendMsg(MsgId.C2S_2193);
   }
   #showFree(): void {
     showFreeThrows(this.#ui.txtFree);

@@ -4,6 +4,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
@@ -49,7 +50,7 @@ export class TianGuanDlg extends BaseDialog {
     txtLeft.string = left > 0 ? format(LanguageConst.tianguan_1, left) : LanguageConst.tianguan_5;
     btnGo.interactable = left > 0;
     this.#showCost();
-    this.ask(1047, null, ({ items }) => listPrizes.setData(items));
+    this.ask(MsgId.C2S_1047, null, ({ items }) => listPrizes.setData(items));
   }
   #showCost(): void {
     const next = floorAt(cleared() + 1);

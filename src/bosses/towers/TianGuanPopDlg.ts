@@ -5,6 +5,7 @@ import { Label, Node, RichText } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { format } from '../../kit/format';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
@@ -67,7 +68,7 @@ export class TianGuanPopDlg extends BaseDialog {
   #enter(means: number): void {
     const next = floorAt(cleared() + 1);
     const again = () => LayerManager.instance.showDlg(this.dlgName, this.#opened);
-    if (next) NetClient.ask(1044, { intValue: means, strValue: next.mapId }, () => {}, again);
+    if (next) NetClient.ask(MsgId.C2S_1044, { intValue: means, strValue: next.mapId }, () => {}, again);
     this.onClickCloseBtn();
   }
 

@@ -1,6 +1,7 @@
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label } from '../../engine';
 import { format } from '../../kit/format';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { List } from '../../ui/List';
 import { cleared, FLOORS } from './vault';
@@ -11,6 +12,6 @@ export class TianGuanRewardDlg extends BaseDialog {
 
   override refresh(): void {
     this.#ui.txtLeft.string = format(LanguageConst.tianguan_1, FLOORS - cleared());
-    this.ask(1047, null, ({ items }) => this.#ui.list.setData(items));
+    this.ask(MsgId.C2S_1047, null, ({ items }) => this.#ui.list.setData(items));
   }
 }

@@ -6,6 +6,7 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { Label, Node } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventType } from '../../kit/EventType';
+import { MsgId } from '../../net/proto/MsgId';
 import { PickManager } from '../../play/PickManager';
 import { PlayerControl } from '../../play/PlayerControl';
 import { SkillControl } from '../../skills/SkillControl';
@@ -31,7 +32,7 @@ export class TianguanTrack extends Tracker {
     this.hear(EventType.ITEM_CHANGE, this.#showKeys);
     // Each waits until it has fallen.
     this.hear(EventType.DROP_ITEM_ADDED, () => this.scheduleOnce(() => pickUp(), 1));
-    this.hearReply(1046, ({ result, index, list }) => {
+    this.hearReply(MsgId.S2C_1046, ({ result, index, list }) => {
       const floor = this.#floor?.index ?? 0;
       const { attack, next } = this.#ui;
       if (result === 1) GlobalData.setPlayerValue(NET_ATT.attr_tower_floor, index === RESET ? 0 : floor);
@@ -53,7 +54,7 @@ export class TianguanTrack extends Tracker {
     attack.active = cleared() < index;
     next.active = !attack.active && floorAt(index + 1) !== null;
     this.#showKeys();
-    this.ask(1045, null, ({ intValue: seconds }) => this.countDown(seconds * 1000));
+    this.ask(MsgId.C2S_1045, null, ({ intValue: seconds }) => this.countDown(seconds * 1000));
   }
   #showKeys(): void {
     const key = this.#floor && keyOf(this.#floor).id;

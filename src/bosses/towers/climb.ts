@@ -6,6 +6,7 @@ import { currentMapRow } from '../../data/mapRow';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Int2IdMsg } from '../../net/proto/messages';
 
 export const TOP = 100;
@@ -41,11 +42,11 @@ export const Climb = {
   /** Without a point the usual throw. */
   throwDie(point: number, thrown: (reply: Int2IdMsg) => void, refused: () => void): void {
     isOnHisFloor = false;
-    NetClient.ask(2194, { intValue: point ? 1 : 0, intValue2: point || -1 }, thrown, refused);
+    NetClient.ask(MsgId.C2S_2194, { intValue: point ? 1 : 0, intValue2: point || -1 }, thrown, refused);
   },
   /** To the floor that the player has reached. Whoever has left the tower is not taken back. */
   goUp(): void {
-    if (!isOnHisFloor && isInside()) NetClient.ask(2192, null, Climb.stay);
+    if (!isOnHisFloor && isInside()) NetClient.ask(MsgId.C2S_2192, null, Climb.stay);
   },
   stay(): void {
     isOnHisFloor = true;

@@ -1,5 +1,6 @@
 import { GlobalData } from '../../data/player/GlobalData';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { List } from '../../ui/List';
 import { askList } from '../lists/askList';
@@ -25,7 +26,7 @@ export class BaguaBossInfoDlg extends BaseDialog {
       // The same one can be chosen again.
       this.#ui.list.selectedId = -1;
     };
-    askList(this, 2076, { strValue: GlobalData.playerData.curMapId }, (list) =>
+    askList(this, MsgId.C2S_2076, { strValue: GlobalData.playerData.curMapId }, (list) =>
       this.#ui.list.setData(lairsOf(list)),
     );
   }

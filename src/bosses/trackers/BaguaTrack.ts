@@ -7,6 +7,7 @@ import { Button, Label } from '../../engine';
 import { format } from '../../kit/format';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { LayerManager } from '../../ui/LayerManager';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { TimerComp } from '../../ui/TimerComp';
@@ -43,7 +44,7 @@ export class BaguaTrack extends Tracker {
     this.#pause.init(`${CALL}{0}`, CALL, TimeDisplay.Display_9, null, () => {
       btnHelp.interactable = true;
     });
-    this.hearReply(2078, ({ intValue, intValue2, intValue3 }) => {
+    this.hearReply(MsgId.S2C_2078, ({ intValue, intValue2, intValue3 }) => {
       const { txtFights, txtHelps, txtBosses } = this.#ui;
       txtFights.string = intValue;
       txtHelps.string = intValue2;
@@ -57,7 +58,7 @@ export class BaguaTrack extends Tracker {
     this.#ui.txtFloor.string = `八卦阵${curMapId.slice(-1)}层`;
     // Its way to the bosses is that of the last floor.
     LayerManager.instance.closeDlg(DialogName.BaguaBossInfoDlg);
-    NetClient.sendMsg(2077);
+    NetClient.sendMsg(MsgId.C2S_2077);
   }
 
   onBosses(): void {
@@ -66,7 +67,8 @@ export class BaguaTrack extends Tracker {
 
   /** Only a server that has said so sells nothing more, and then it says why. */
   onBuy(): void {
-    const buy = () => this.ask(2079, null, () => MsgManager.showSuccess('购买成功'), this.#ui.btnBuy);
+    const buy = () =>
+      this.ask(MsgId.C2S_2079, null, () => MsgManager.showSuccess('购买成功'), this.#ui.btnBuy);
     const left = GlobalData.playerData.netData.getValue(NET_ATT.baguaboss_canbuycount);
     if (left !== undefined && left !== null && Number(left) <= 0) {
       buy();
@@ -83,6 +85,6 @@ export class BaguaTrack extends Tracker {
       btnHelp.interactable = false;
       this.#pause.startTimer(PAUSE);
     };
-    this.ask(2080, null, called, btnHelp);
+    this.ask(MsgId.C2S_2080, null, called, btnHelp);
   }
 }

@@ -10,6 +10,7 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { Button, isValid, Label, Node } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { BossInfoResp, DamageInfo } from '../../net/proto/messages';
 import { MapManager } from '../../play/MapManager';
 import { PlayerControl } from '../../play/PlayerControl';
@@ -79,7 +80,7 @@ export class FuliBossTrack extends Tracker {
     super.onLoad();
     this.#ui.txtBack.init('', '', TimeDisplay.Display_1, null, () => this.refresh());
     this.watch([NET_ATT.attr_fuliboss_count], this.#showTries);
-    this.hear(2178, (code, reply) => {
+    this.hear(MsgId.S2C_2178, (code, reply) => {
       if (code !== 0) return;
       const list = [...(reply?.list ?? [])].sort((a, b) => b.damage - a.damage);
       const wasFought = this.#ui.list.node.active;
@@ -100,7 +101,7 @@ export class FuliBossTrack extends Tracker {
     const { txtTitle, info } = this.#ui;
     txtTitle.string = monster.name;
     NetClient.ask(
-      2171,
+      MsgId.C2S_2171,
       { strValue: row.bossId },
       (reply) => {
         if (isValid(this) && row === this.#row) this.#showBoss(reply, row.reliveTime, monster.maxHp);
@@ -140,11 +141,11 @@ export class FuliBossTrack extends Tracker {
   }
 
   override onExit(): void {
-    askToLeave(() => NetClient.sendMsg(181));
+    askToLeave(() => NetClient.sendMsg(MsgId.C2S_181));
   }
   onHelp(): void {
     const called = () => MsgManager.showSuccess('已向帮会成员发起协助');
-    this.ask(2172, null, called, this.#ui.btnHelp);
+    this.ask(MsgId.C2S_2172, null, called, this.#ui.btnHelp);
   }
   onAttack(): void {
     const { curMapId } = player();

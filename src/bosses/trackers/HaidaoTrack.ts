@@ -1,5 +1,6 @@
 import { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { Tracker } from './Tracker';
 
 /** What is left in the peach garden, and what the player may still take of it. */
@@ -8,11 +9,11 @@ export class HaidaoTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(2151, ({ list }) => {
+    this.hearReply(MsgId.S2C_2151, ({ list }) => {
       for (const [i, label] of this.#ui.txt_count.entries()) if (i in list) label.string = list[i]!;
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(2151);
+    NetClient.sendMsg(MsgId.C2S_2151);
   }
 }

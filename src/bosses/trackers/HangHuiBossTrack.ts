@@ -5,6 +5,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label } from '../../engine';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Str2Msg } from '../../net/proto/messages';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
@@ -40,7 +41,7 @@ export class HangHuiBossTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(596, ({ mapLevel, list }) => {
+    this.hearReply(MsgId.S2C_596, ({ mapLevel, list }) => {
       const { txtLevel, listBoss, listChief } = this.#ui;
       this.#level = mapLevel;
       txtLevel.string = mapLevel;
@@ -52,7 +53,7 @@ export class HangHuiBossTrack extends Tracker {
     this.askWhenFallen((id) => [...listBoss.dataList, ...listChief.dataList].some((lair) => lair.id === id));
   }
   override refresh(): void {
-    NetClient.sendMsg(596);
+    NetClient.sendMsg(MsgId.C2S_596);
   }
 
   onRewards(): void {

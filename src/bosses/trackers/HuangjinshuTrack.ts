@@ -2,6 +2,7 @@ import { COLOR_CONST, greenIf } from '../../data/const/colours';
 import { Label, Node } from '../../engine';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { GoldTreeResp } from '../../net/proto/messages';
 import { PlayerControl } from '../../play/PlayerControl';
 import { Tracker } from './Tracker';
@@ -25,11 +26,11 @@ export class HuangjinshuTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(894, (_code, reply) => reply && this.#show(reply));
-    this.hear(900, (_code, reply) => reply && this.#show(reply));
+    this.hear(MsgId.S2C_894, (_code, reply) => reply && this.#show(reply));
+    this.hear(MsgId.S2C_900, (_code, reply) => reply && this.#show(reply));
   }
   override refresh(): void {
-    NetClient.sendMsg(900);
+    NetClient.sendMsg(MsgId.C2S_900);
   }
 
   #show({ time, count, total, status, bigTreeId }: GoldTreeResp): void {

@@ -2,6 +2,7 @@ import { DialogName } from '../../data/DialogName';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label } from '../../engine';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { Int2StrMsg } from '../../net/proto/messages';
 import { LayerManager } from '../../ui/LayerManager';
 import { PopManager } from '../../ui/pop/PopManager';
@@ -23,10 +24,10 @@ export class JiQingZhanDianTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
-    this.hearReply(1061, ({ list }) => {
+    this.hearReply(MsgId.S2C_1061, ({ list }) => {
       if (list.length) this.#mark(list);
     });
-    this.hearReply(1062, ({ time, list, lv }) => {
+    this.hearReply(MsgId.S2C_1062, ({ time, list, lv }) => {
       if (Number(time) > 0) this.countDown(time);
       if (lv) this.#ui.txtLevel.string = lv;
       if (!list.length) return;
@@ -40,8 +41,8 @@ export class JiQingZhanDianTrack extends Tracker {
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(1061);
-    NetClient.sendMsg(1062);
+    NetClient.sendMsg(MsgId.C2S_1061);
+    NetClient.sendMsg(MsgId.C2S_1062);
   }
 
   /** Gives what has come since the last time; at first nobody knows. */

@@ -4,6 +4,7 @@ import { DialogName } from '../../data/DialogName';
 import { Label } from '../../engine';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { CdMask } from '../../ui/CdMask';
 import { LayerManager } from '../../ui/LayerManager';
@@ -31,7 +32,7 @@ export class MolongTrack extends Tracker {
     super.onLoad();
     this.#ui.switchMask.init(56, 56, false, false);
     this.#ui.next.init('{0}', '', TimeDisplay.Display_2);
-    this.hear(885, (_code, reply) => {
+    this.hear(MsgId.S2C_885, (_code, reply) => {
       if (!reply) return;
       this.#showWave(reply.intValue);
       this.#ui.txtCount.string = reply.intValue2;
@@ -39,20 +40,20 @@ export class MolongTrack extends Tracker {
       this.#awaitWave(reply.intValue3);
       this.#rewards = reply.strValue2.split(',').filter(Boolean);
     });
-    this.hear(896, (_code, reply) => reply && this.#showWave(reply.intValue));
-    this.hear(895, (_code, reply) => {
+    this.hear(MsgId.S2C_896, (_code, reply) => reply && this.#showWave(reply.intValue));
+    this.hear(MsgId.S2C_895, (_code, reply) => {
       if (!reply) return;
       this.countDown(reply.intValue);
       this.#awaitWave(reply.intValue2);
     });
-    this.hear(887, (_code, reply) => {
+    this.hear(MsgId.S2C_887, (_code, reply) => {
       if (!reply) return;
       if (reply.intValue === OVER) clearGround();
       else this.#ui.txtCount.string = reply.intValue;
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(885);
+    NetClient.sendMsg(MsgId.C2S_885);
   }
 
   #showWave(wave: number): void {
@@ -72,7 +73,7 @@ export class MolongTrack extends Tracker {
     const { switchMask } = this.#ui;
     if (switchMask.isCding) return;
     switchMask.runCd(PAUSE);
-    NetClient.sendMsg(886);
+    NetClient.sendMsg(MsgId.C2S_886);
   }
   onRewards(): void {
     LayerManager.instance.showOrHideDlg(DialogName.MolongRewardDlg, this.#rewards);

@@ -7,6 +7,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { formatNum2 } from '../../kit/numbers';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { SkillControl } from '../../skills/SkillControl';
 import { SkillManager } from '../../skills/SkillManager';
@@ -51,7 +52,7 @@ export class ShenmoTrack extends Tracker {
   override onLoad(): void {
     super.onLoad();
     const { list, txtRank, txtScore } = this.#ui;
-    this.hear(1451, (_code, reply) => {
+    this.hear(MsgId.S2C_1451, (_code, reply) => {
       if (!reply) return;
       this.countDown(reply.time);
       this.#rewards = reply.rewardList.map(({ itemList }, i) => ({
@@ -59,16 +60,16 @@ export class ShenmoTrack extends Tracker {
         items: sentItems(itemList),
       }));
     });
-    this.hear(1452, (_code, reply) => reply && this.#changeCamp(reply.strValue, reply.intValue));
-    this.hear(1453, (_code, reply) => reply && list.setData(ranked(reply.list)));
-    this.hear(1454, (_code, reply) => {
+    this.hear(MsgId.S2C_1452, (_code, reply) => reply && this.#changeCamp(reply.strValue, reply.intValue));
+    this.hear(MsgId.S2C_1453, (_code, reply) => reply && list.setData(ranked(reply.list)));
+    this.hear(MsgId.S2C_1454, (_code, reply) => {
       if (!reply) return;
       txtRank.string = reply.intValue;
       txtScore.string = formatNum2(reply.intValue2);
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(1451);
+    NetClient.sendMsg(MsgId.C2S_1451);
   }
 
   #changeCamp(playerId: string, camp: number): void {

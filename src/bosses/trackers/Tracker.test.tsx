@@ -6,6 +6,7 @@ import { click, settle, step } from '../../engine/headless';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { open, part, startWindows, textsOn } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
@@ -79,7 +80,7 @@ const reply = (id: number, body: object) => EventCenter.instance.emit(id, 0, bod
 test('what the player gains while he stays rises over his head and is gone', async () => {
   const node = await follow('JiQingZhanDianTrack', false);
   const stay = (intValue: number) =>
-    reply(1062, { lv: 1, time: '60000', list: [{ strValue: 'e_AddBindMoney', intValue }] });
+    reply(MsgId.S2C_1062, { lv: 1, time: '60000', list: [{ strValue: 'e_AddBindMoney', intValue }] });
   const windows = LayerManager.instance;
   for (const total of [0, 100, 150]) {
     expect(windows.isOpened('JqzdRewardDlg')).toBe(false);
@@ -100,7 +101,7 @@ test('who changes sides is told so, but not before he has one', async () => {
   const said = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue();
   const become = (intValue: number, strValue = 'me') => {
     said.mockClear();
-    reply(1452, { intValue, strValue, strValue2: '' });
+    reply(MsgId.S2C_1452, { intValue, strValue, strValue2: '' });
     return said.mock.calls.map(([text]) => text);
   };
   expect([become(4, 'other'), become(2), become(1), become(3), become(1), become(0), become(1)]).toEqual([
@@ -123,7 +124,7 @@ test('the beasts of another mountain, asked for by the list, are not those of th
     part(part(node, 'figures'), 'list')
       .getComponent(List)!
       .dataList.map(({ name }) => name);
-  reply(2501, { list: [state('b2222'), state('b2221')] });
-  reply(2501, { list: [state('b2225')] });
+  reply(MsgId.S2C_2501, { list: [state('b2222'), state('b2221')] });
+  reply(MsgId.S2C_2501, { list: [state('b2225')] });
   expect(names()).toEqual(['玄武', '白虎']);
 });

@@ -1,3 +1,4 @@
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { sentItems } from '../../ui/cells';
 import { List } from '../../ui/List';
@@ -11,7 +12,7 @@ export class WorldBossRewardDlg extends BaseDialog {
   readonly #ui = this.refs({ list: List });
 
   override refresh(): void {
-    this.ask(1839, null, ({ itemList }) => {
+    this.ask(MsgId.C2S_1839, null, ({ itemList }) => {
       const rows = itemList.map(({ list }, i): RankReward => {
         return { place: i + 1, items: sentItems(list), ...(i + 1 === LAST && { text: `${LAST}名以后` }) };
       });

@@ -5,6 +5,7 @@ import { Button, Label } from '../../engine';
 import { format } from '../../kit/format';
 import { formatNum2 } from '../../kit/numbers';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
 import { MsgManager } from '../../ui/messages/MsgManager';
@@ -24,7 +25,7 @@ export class WorldBossTrack extends Tracker {
   override onLoad(): void {
     super.onLoad();
     this.#showCourage(0);
-    this.hear(1840, (code, reply) => {
+    this.hear(MsgId.S2C_1840, (code, reply) => {
       if (code !== 0) return;
       this.#ui.list.setData(ranked(reply?.list));
       this.#ui.txtRank.string = reply?.count ?? 0;
@@ -34,7 +35,7 @@ export class WorldBossTrack extends Tracker {
     });
   }
   override refresh(): void {
-    NetClient.sendMsg(1840);
+    NetClient.sendMsg(MsgId.C2S_1840);
   }
 
   #showCourage(level: number): void {
@@ -50,7 +51,7 @@ export class WorldBossTrack extends Tracker {
       this.#showCourage(intValue);
       MsgManager.showError('e_wordboss8');
     };
-    this.ask(1838, null, bought, this.#ui.btnInspire);
+    this.ask(MsgId.C2S_1838, null, bought, this.#ui.btnInspire);
   }
 
   onRewards(): void {

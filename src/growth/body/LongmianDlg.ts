@@ -4,6 +4,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Button, Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
+import { MsgId } from '../../net/proto/MsgId';
 import { stepsOf } from '../../ui/AttributeStep';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
@@ -54,6 +55,6 @@ export class LongmianDlg extends BaseDialog {
   }
 
   onUp(): void {
-    this.ask(675, null, () => MsgManager.showSuccess('升级成功'), this.#ui.btnUp);
+    this.ask(MsgId.C2S_675, null, () => MsgManager.showSuccess('升级成功'), this.#ui.btnUp);
   }
 }

@@ -5,6 +5,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, RichText } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
+import { MsgId } from '../../net/proto/MsgId';
 import { SkillManager } from '../../skills/SkillManager';
 import type { StepRow } from '../../ui/AttributeStep';
 import { PopManager } from '../../ui/pop/PopManager';
@@ -71,7 +72,7 @@ export class NeiGongView extends LadderView {
 
   onRise(): void {
     const { effect, btnRise } = this.ladder;
-    this.ask(2325, null, ({ intValue }) => effect.play(intValue === 1 ? OPENED : RISEN), btnRise);
+    this.ask(MsgId.C2S_2325, null, ({ intValue }) => effect.play(intValue === 1 ? OPENED : RISEN), btnRise);
   }
 
   onHelp(): void {

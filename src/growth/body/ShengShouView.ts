@@ -10,6 +10,7 @@ import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
 import { formatNum2, getComFontTxt } from '../../kit/numbers';
+import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { DragGroup } from '../../ui/DragBase';
@@ -133,7 +134,7 @@ export class ShengShouView extends LadderView {
   }
 
   onRise(): void {
-    this.ask(2502, null, () => this.ladder.effect.play(RISEN), this.ladder.btnRise);
+    this.ask(MsgId.C2S_2502, null, () => this.ladder.effect.play(RISEN), this.ladder.btnRise);
   }
   onMore(): void {
     LayerManager.instance.showDlg(DialogName.ShopBuyDlg, { shopId: PEARL, notclosepanel: false });

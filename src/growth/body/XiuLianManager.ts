@@ -6,6 +6,7 @@ import { GlobalData } from '../../data/player/GlobalData';
 import type { Button } from '../../engine';
 import { rest } from '../../net/ask';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { SetManager } from '../../settings/SetManager';
 import type { Gives } from '../../ui/AttributeStep';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
@@ -54,7 +55,7 @@ export const XiuLianManager = {
       wake?.();
       XiuLianManager.gatherByItself();
     };
-    NetClient.ask(2161, null, answered, () => {
+    NetClient.ask(MsgId.C2S_2161, null, answered, () => {
       asked = null;
       wake?.();
     });

@@ -4,6 +4,7 @@ import { SERVER_DOWN_TYPE } from '../../data/const/scenes';
 import { GameUtils } from '../../data/GameUtils';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, Node, RichText, Sprite } from '../../engine';
+import { MsgId } from '../../net/proto/MsgId';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
@@ -38,7 +39,7 @@ export class XiuLianView extends LadderView {
     super.onLoad();
     for (const light of this.#ui.glow) light.startPlay(-1);
     this.watch([NET_ATT.attr_ling_count, NET_ATT.attr_xiulian_lv], this.#draw);
-    this.hear(2161, (code) => {
+    this.hear(MsgId.S2C_2161, (code) => {
       if (code === 0) this.ladder.effect.play(RISEN);
     });
   }

@@ -5,6 +5,7 @@ import { Button, isValid, Label } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { rest } from '../../net/ask';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
@@ -81,6 +82,11 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
       MsgManager.showSuccess('领取成功');
       if (isValid(this)) this.onClickCloseBtn();
     };
-    NetClient.ask(2503, { strValue: this.#pearl, intValue: way, intValue2: this.#count }, done, wake);
+    NetClient.ask(
+      MsgId.C2S_2503,
+      { strValue: this.#pearl, intValue: way, intValue2: this.#count },
+      done,
+      wake,
+    );
   }
 }

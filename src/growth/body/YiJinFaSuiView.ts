@@ -2,6 +2,7 @@ import { ITEM_ID } from '../../data/const/items';
 import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { numAccMul } from '../../kit/numbers';
+import { MsgId } from '../../net/proto/MsgId';
 import { MoneyConsume } from '../../ui/MoneyConsume';
 import { MsgManager } from '../../ui/messages/MsgManager';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -65,6 +66,6 @@ export class YiJinFaSuiView extends LadderView {
   }
 
   onRise(): void {
-    this.ask(2261, { intValue: this.#place }, () => {}, this.ladder.btnRise);
+    this.ask(MsgId.C2S_2261, { intValue: this.#place }, () => {}, this.ladder.btnRise);
   }
 }

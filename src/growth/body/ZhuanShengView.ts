@@ -1,6 +1,7 @@
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { DialogName } from '../../data/DialogName';
 import { Label, Node, RichText } from '../../engine';
+import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { LayerManager } from '../../ui/LayerManager';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -51,7 +52,7 @@ export class ZhuanShengView extends LadderView {
     const { level } = rebirth;
     const { effect, btnRise } = this.ladder;
     // The new level and star have come before the answer.
-    this.ask(651, null, () => effect.play(rebirth.level === level ? NEW_STAR : NEW_LEVEL), btnRise);
+    this.ask(MsgId.C2S_651, null, () => effect.play(rebirth.level === level ? NEW_STAR : NEW_LEVEL), btnRise);
   }
 
   onPrivilege(): void {

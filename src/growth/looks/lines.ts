@@ -9,6 +9,7 @@ import type { PlayerData } from '../../data/player/PlayerData';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
 import type { DotName } from '../../ui/reddots/RedPointId';
@@ -135,8 +136,8 @@ export const ZuoQiManager = new LookLine({
   worn: 'zuoQiHuanHuaLv',
   starEvent: EventType.ZUOQI_LV_UP,
   wornEvent: EventType.ZUOQI_HUANHUA,
-  rise: 2197,
-  wear: 2199,
+  rise: MsgId.C2S_2197,
+  wear: MsgId.C2S_2199,
   looks: [NET_ATT.net_mount_down_res, NET_ATT.net_mount_up_res],
   isDrawn: true,
   gives: ['magic', 'magicPars'],
@@ -149,8 +150,8 @@ export const WingManager = new LookLine({
   worn: 'wingHuanHuaLevel',
   starEvent: EventType.CHIBANG_LV_UP,
   wornEvent: EventType.CHIBANG_HUANHUA,
-  rise: 662,
-  wear: 664,
+  rise: MsgId.C2S_662,
+  wear: MsgId.C2S_664,
   looks: [NET_ATT.net_wing_res],
   isDrawn: true,
   gives: ['magic', 'magicPars'],
@@ -163,8 +164,8 @@ export const ZuJiManager = new LookLine({
   worn: 'zujiHuanHuaLevel',
   starEvent: EventType.ZUJI_LV_UP,
   wornEvent: EventType.ZUJI_HUANHUA,
-  rise: 2242,
-  wear: 2244,
+  rise: MsgId.C2S_2242,
+  wear: MsgId.C2S_2244,
   looks: [NET_ATT.net_foot],
   isDrawn: false,
   gives: ['magics', 'magicsPars'],
@@ -177,8 +178,8 @@ export const FaBaoManager = new LookLine({
   worn: 'fabaoHuanHuaLevel',
   starEvent: EventType.FABAO_LV_UP,
   wornEvent: EventType.FABAO_HUANHUA,
-  rise: 2322,
-  wear: 2324,
+  rise: MsgId.C2S_2322,
+  wear: MsgId.C2S_2324,
   looks: [NET_ATT.net_fabao_res],
   isDrawn: true,
   gives: ['magics', 'magicsPars'],
@@ -191,8 +192,8 @@ export const LingChongManager = new LookLine({
   worn: 'lingChongHuanHuaLv',
   starEvent: EventType.LINGCHONG_LV_UP,
   wornEvent: EventType.LINGCHONG_HUANHUA,
-  rise: 834,
-  wear: 835,
+  rise: MsgId.C2S_834,
+  wear: MsgId.C2S_835,
   looks: [],
   isDrawn: false,
   gives: ['magics', 'magicsPars'],
@@ -206,8 +207,8 @@ export const FeiJianManager = new LookLine({
   worn: 'feijianHuanHuaLevel',
   starEvent: EventType.FEIJIAN_LV_UP,
   wornEvent: EventType.FEIJIAN_HUANHUA,
-  rise: 1851,
-  wear: 1852,
+  rise: MsgId.C2S_1851,
+  wear: MsgId.C2S_1852,
   looks: [NET_ATT.net_feijian_res],
   isDrawn: false,
   gives: ['magicids', 'magicidsPars'],

@@ -2,6 +2,7 @@ import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
+import { MsgId } from '../../net/proto/MsgId';
 import { MoneyConsume } from '../../ui/MoneyConsume';
 import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
@@ -54,7 +55,7 @@ export class FengHaoView extends LadderView {
   }
 
   onRise(): void {
-    this.ask(1501, null, () => {}, this.ladder.btnRise);
+    this.ask(MsgId.C2S_1501, null, () => {}, this.ladder.btnRise);
   }
   onMore(): void {
     const missing = nobility.missing();

@@ -4,6 +4,7 @@ import { GameUtils } from '../../data/GameUtils';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { getComFontTxt } from '../../kit/numbers';
+import { MsgId } from '../../net/proto/MsgId';
 import { LayerManager } from '../../ui/LayerManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -54,7 +55,7 @@ export class YuanShenShowView extends LadderView {
 
   onRise(): void {
     const next = spirit.row(spirit.level + 1);
-    if (next) this.ask(1502, { intValue: next.lv }, () => {}, this.ladder.btnRise);
+    if (next) this.ask(MsgId.C2S_1502, { intValue: next.lv }, () => {}, this.ladder.btnRise);
   }
   onList(): void {
     LayerManager.instance.showDlg(DialogName.YuanShenView);

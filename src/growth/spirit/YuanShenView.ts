@@ -3,6 +3,7 @@ import { greenIf } from '../../data/const/colours';
 import { Button, Label, Node } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventType } from '../../kit/EventType';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../../ui/BaseDialog';
 import { ItemCell } from '../../ui/ItemCell';
 import { ItemConsume } from '../../ui/ItemConsume';
@@ -57,7 +58,7 @@ export class SpiritRow extends ListItem<RowOf<'YuanShenData'>> {
   }
 
   onCompose(): void {
-    this.ask(1502, { intValue: this.dataSource!.lv }, () => {}, this.#ui.btnCompose);
+    this.ask(MsgId.C2S_1502, { intValue: this.dataSource!.lv }, () => {}, this.#ui.btnCompose);
   }
 }
 

@@ -11,6 +11,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { MyLog } from '../../kit/MyLog';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { PlayerControl } from '../../play/PlayerControl';
 import { SetManager } from '../../settings/SetManager';
@@ -84,7 +85,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
       const { listDrop, btnDrop } = this.#ui;
       if (![listDrop, btnDrop].some((node) => containsScreen(node, screenPos))) listDrop.active = false;
     });
-    this.hearReply(388, (owner) => {
+    this.hearReply(MsgId.S2C_388, (owner) => {
       if (owner.id === this.#id) this.#drawOwner(owner);
     });
     if (!PlatformManager.isMobileGame) return;
@@ -124,7 +125,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
     this.#drawPortrait();
     this.#drawOwner(null);
     if (this.#ui.listDrop.active) this.#fillDrops();
-    NetClient.sendMsg(388, { strValue: this.#id });
+    NetClient.sendMsg(MsgId.C2S_388, { strValue: this.#id });
     const target = this.#row?.subType === ALTAR ? [{ templateId, targetId: this.#id }] : [];
     EventCenter.instance.emit(EventType.CHANGE_TARGET, ...(target as [(typeof target)[0]]));
   }

@@ -6,6 +6,7 @@ import { Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { MapManager } from '../../play/MapManager';
 import { askToLeave } from '../../play/travel';
 import { TaskManager } from '../../tasks/TaskManager';
@@ -45,7 +46,7 @@ export class TaskTracker extends BaseView {
     });
     this.hear(EventType.MAP_WILL_CHANGE, (mapId, lastMapId) => mapId !== lastMapId && this.#endCountdown());
     this.hear(EventType.MAP_ENTER, this.#enterMap);
-    this.hearReply(2141, (reply) => {
+    this.hearReply(MsgId.S2C_2141, (reply) => {
       if (reply.intValue2 === 1) {
         box_mapdjs.active = true;
         timerComp.startTimer(reply.intValue);
@@ -82,7 +83,7 @@ export class TaskTracker extends BaseView {
   onLeave(): void {
     askToLeave((mapId) => {
       if (isSpecial()) MapManager.getInstance().leaveMap(mapId);
-      else NetClient.sendMsg(181);
+      else NetClient.sendMsg(MsgId.C2S_181);
       this.#endCountdown();
     });
   }

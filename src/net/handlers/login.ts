@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../NetClient';
 import type { Handlers } from '../netFun';
 import { noteDay } from '../newDay';
+import { MsgId } from '../proto/MsgId';
 import type { LoginRes1 } from '../proto/messages';
 
 const events = EventCenter.instance;
@@ -73,8 +74,8 @@ function enterGame(reply: LoginRes1): void {
 
 /** What the records do not hold. */
 export function askForThings(): void {
-  for (const container of ENTER_GAME_CONTAINERS) NetClient.sendMsg(310, { intValue: container });
-  NetClient.sendMsg(2206);
+  for (const container of ENTER_GAME_CONTAINERS) NetClient.sendMsg(MsgId.C2S_310, { intValue: container });
+  NetClient.sendMsg(MsgId.C2S_2206);
 }
 
 /** The character is in the world, and its managers run: only what has changed meanwhile is news. */

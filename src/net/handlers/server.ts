@@ -10,6 +10,7 @@ import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { CloseReason, NetClient } from '../NetClient';
 import { type Handlers, onReply, onSuccess } from '../netFun';
 import { beginDay } from '../newDay';
+import { MsgId } from '../proto/MsgId';
 
 export const server: Handlers = {
   7: (code) => {
@@ -17,7 +18,7 @@ export const server: Handlers = {
   },
   /** All that belongs to the login has been sent. */
   10: () => {
-    if (GlobalData.playerData.hasGuild) NetClient.sendMsg(592);
+    if (GlobalData.playerData.hasGuild) NetClient.sendMsg(MsgId.C2S_592);
     EventCenter.instance.emit(EventType.SERVER_INIT_OVER);
   },
   33: (code, reply) => {

@@ -8,6 +8,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { format } from '../../kit/format';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 
 type Id = string | number;
 
@@ -57,8 +58,8 @@ export const wayCommands = {
   },
   /** Asks where the escorted cart is, and follows it. */
   netsend(messageId: Id) {
-    if (Number(messageId) !== 2514 || GlobalData.playerData.curMapId !== '6210') return;
-    NetClient.sendMsgCallBack(2514, null, (reply, code) => {
+    if (Number(messageId) !== MsgId.C2S_2514 || GlobalData.playerData.curMapId !== '6210') return;
+    NetClient.sendMsgCallBack(MsgId.C2S_2514, null, (reply, code) => {
       if (code !== 0 || !reply) return;
       const { strValue: mapId, intValue: x, intValue2: y } = reply;
       control.startAutoMoveToMap(mapId, x, y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });

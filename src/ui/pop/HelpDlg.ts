@@ -7,6 +7,7 @@ import { GameUtils } from '../../data/GameUtils';
 import { mostOf, type Offer } from '../../data/shopRows';
 import { Button, Label, Node, RichText, Sprite } from '../../engine';
 import { rooms } from '../../kit/rooms';
+import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../BaseDialog';
 import { CmdUtils } from '../CmdUtils';
 import { ItemCell } from '../ItemCell';
@@ -88,7 +89,7 @@ export class HelpDlg extends BaseDialog {
     const offer = this.#offer!;
     const request = { intValue: this.#ui['box_buy/NumberStepper'].value, strValue: offer.shopId };
     this.ask(
-      319,
+      MsgId.C2S_319,
       request,
       () => {
         // It may show another item by now.

@@ -3,7 +3,7 @@ import type { NetData } from '../../data/attr/NetData';
 import { ActionType } from '../../data/const/ThingConst';
 import { GlobalData } from '../../data/player/GlobalData';
 import { EventType } from '../../kit/EventType';
-import { MsgId } from '../../net/MsgId';
+import { MsgId } from '../../net/proto/MsgId';
 import { SocketManager } from '../../net/SocketManager';
 import { MapBgLayer } from '../map/MapBgLayer';
 import { ThingUtils } from '../map/ThingUtils';

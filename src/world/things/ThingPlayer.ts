@@ -6,7 +6,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { getDistancePower } from '../../kit/geometry';
 import { MyLog } from '../../kit/MyLog';
-import { MsgId } from '../../net/MsgId';
+import { MsgId } from '../../net/proto/MsgId';
 import { SocketManager } from '../../net/SocketManager';
 import { AudioManager, SoundName } from '../../settings/AudioManager';
 import { AStarPath } from '../map/AStarPath';
