@@ -3,10 +3,11 @@ import type { Rolldown } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 /** What every player gets once the login is over. */
+// biome-ignore format: by what they are for
 const GAME = [
-  ...['scene/main', 'common/ItemCell', 'common/Resource', 'common/TopPopup', 'msg/MsgFollowMouse'],
-  ...['MainUI', 'MainUI_M', 'ActivityBtn', 'MenuBtn', 'MenuBtn_M'].map((name) => `mainui/${name}`),
-  ...['head/HeadPlayer', 'head/HeadNpc', 'head/HeadMonster', 'head/HeadItem', 'blood/BloodPrefab'],
+  'scene/main', 'common/ItemCell', 'common/Resource', 'common/TopPopup', 'msg/MsgFollowMouse',
+  'mainui/MainUI', 'mainui/MainUI_M', 'mainui/ActivityBtn', 'mainui/MenuBtn', 'mainui/MenuBtn_M',
+  'head/HeadPlayer', 'head/HeadNpc', 'head/HeadMonster', 'head/HeadItem', 'blood/BloodPrefab',
 ].map((name) => resolve(`resources/prefab/${name}.tsx`));
 
 /**

@@ -233,13 +233,15 @@ const shop = {
 const credit = `extra=${encodeURIComponent('{"credit":"a-credit"}')}`;
 /** Portals with gifts of their own, and what they say at the start: their players come through their program. */
 const givers: Readonly<Record<string, string>> = {
-  ...{
-    yy: 'loaditems=dttq,ygwx',
-    huya: `loaditems=dttq&${credit}`,
-    liebao: `loaditems=dttq&${credit}`,
-    driving: `loaditems=dttq&${credit}`,
-  },
-  ...{ ku25: '', eyss: '', qidian: '', xunwan: '', game45: '' },
+  yy: 'loaditems=dttq,ygwx',
+  huya: `loaditems=dttq&${credit}`,
+  liebao: `loaditems=dttq&${credit}`,
+  driving: `loaditems=dttq&${credit}`,
+  ku25: '',
+  eyss: '',
+  qidian: '',
+  xunwan: '',
+  game45: '',
 };
 const payUrl = new URL('pay.html', location.href).href;
 

@@ -58,8 +58,12 @@ const gemPlaces = upTo(GEM_FLOORS, (floor): Place => {
   const isHidden = floor === WHEEL_FLOOR;
   const word = isHidden ? '此层藏着一座神秘转盘' : isWhole(floor, GEM_BOSS) ? '守塔首领就在此层' : '';
   return {
-    ...{ id: gemMap(floor), name: `宝石塔${floor}层`, plan: storeyOf(floor), lv: 50 },
-    ...{ tracker: TRACKERS.gems, word },
+    id: gemMap(floor),
+    name: `宝石塔${floor}层`,
+    plan: storeyOf(floor),
+    lv: 50,
+    tracker: TRACKERS.gems,
+    word,
   };
 });
 const gemBosses = upTo(GEM_FLOORS / GEM_BOSS, (i): Boss => {
@@ -71,8 +75,13 @@ const gemBosses = upTo(GEM_FLOORS / GEM_BOSS, (i): Boss => {
 const gemGuards = upTo(GEM_FLOORS, (floor): Servant => {
   const [name, look] = GUARDS[floor % GUARDS.length]!;
   return {
-    ...{ id: String(71_000 + floor), name, map: gemMap(floor), look, lv: gemLevel(floor) },
-    ...{ homes: '12,18;32,18', loot: [[gem(floor, 1), 1]] },
+    id: String(71_000 + floor),
+    name,
+    map: gemMap(floor),
+    look,
+    lv: gemLevel(floor),
+    homes: '12,18;32,18',
+    loot: [[gem(floor, 1), 1]],
   };
 });
 
@@ -92,7 +101,11 @@ const vaultLevel = (floor: number) => 48 + 2 * floor;
 const vaultPlaces = upTo(
   VAULT_FLOORS,
   (floor): Place => ({
-    ...{ id: vaultMap(floor), name: `天宫宝库${floor}层`, plan: '1004', lv: 50, tracker: TRACKERS.vault },
+    id: vaultMap(floor),
+    name: `天宫宝库${floor}层`,
+    plan: '1004',
+    lv: 50,
+    tracker: TRACKERS.vault,
     word: '击败所有守卫，即可领取本层宝物',
   }),
 );
@@ -100,7 +113,11 @@ const vaultBosses = upTo(VAULT_FLOORS / VAULT_BOSS, (i): Boss => {
   const floor = i * VAULT_BOSS;
   const [name, look] = VAULT_BOSSES[i - 1]!;
   return {
-    ...{ id: String(73_100 + floor), name, map: vaultMap(floor), look, lv: vaultLevel(floor) },
+    id: String(73_100 + floor),
+    name,
+    map: vaultMap(floor),
+    look,
+    lv: vaultLevel(floor),
     isSummoned: true,
   };
 });
@@ -109,7 +126,11 @@ const vaultGuards = upTo(VAULT_FLOORS, (floor): Servant => {
     ? (['天宫灯卫', 'servant'] as const)
     : (['天宫狼卫', 'wolf'] as const);
   return {
-    ...{ id: String(73_000 + floor), name, map: vaultMap(floor), look, lv: vaultLevel(floor) },
+    id: String(73_000 + floor),
+    name,
+    map: vaultMap(floor),
+    look,
+    lv: vaultLevel(floor),
     loot: [['243003', 2]],
   };
 });

@@ -81,7 +81,9 @@ export function known() {
     goals: plain(DailyGoals.boxes),
     activities: plain([
       new Map([...datas].map(([id, { status, subActive }]) => [id, [Math.max(status, 0), subActive]])),
-      ...[zqetouziIsShow, operatingnewList, mrczData],
+      zqetouziIsShow,
+      operatingnewList,
+      mrczData,
     ]),
     texts: texts().filter((text) => text && !PASSING.test(text)),
   };

@@ -49,8 +49,14 @@ const heads: Readonly<Record<string, readonly [text: string, scene: SceneName]>>
 
 /** Rights and titles by their names. */
 const words = {
-  ...{ qq_gift: '专属礼包', qq_month: '尊享大礼', qq_service: '专属客服', qq_recharge: '充值返利' },
-  ...{ xunwan_pic0: '白金会员', xunwan_pic1: '超级会员', xunwan_pic2: '年费白金', xunwan_pic3: '年费超级' },
+  qq_gift: '专属礼包',
+  qq_month: '尊享大礼',
+  qq_service: '专属客服',
+  qq_recharge: '充值返利',
+  xunwan_pic0: '白金会员',
+  xunwan_pic1: '超级会员',
+  xunwan_pic2: '年费白金',
+  xunwan_pic3: '年费超级',
 } as const;
 
 /** Where players can follow a portal. */

@@ -173,7 +173,12 @@ function list(role: Role, isWanted: (lot: Lot) => boolean) {
   const lots = [...open(role).values()].filter(isWanted);
   return {
     list: lots.map(({ id, item, seller, sellType, price, buyNew, end, bidder, hasBid }) => ({
-      ...{ id, sellType, buyNew, count: item.count, jingpaijia: price, time: end - now },
+      id,
+      sellType,
+      buyNew,
+      count: item.count,
+      jingpaijia: price,
+      time: end - now,
       jingpaitype: seller === role && hasBid ? WANTED : bidder === role ? LED : OPEN,
       whoSell: seller?.id ?? '',
       item: {

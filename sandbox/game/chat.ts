@@ -71,8 +71,16 @@ function guildLines(world: World, id: string): Line[] {
 function lineOf(role: Role, type: number, msg: string, target?: Role): Line {
   const { id, name, serverId, vocation, lv, sex } = role.main;
   return {
-    ...{ type, msg, chrId: id, senderId: id, senderName: name, senderSvr: serverId },
-    ...{ senderVoc: vocation, senderLv: lv, senderSex: sex, time: Date.now() },
+    type,
+    msg,
+    chrId: id,
+    senderId: id,
+    senderName: name,
+    senderSvr: serverId,
+    senderVoc: vocation,
+    senderLv: lv,
+    senderSex: sex,
+    time: Date.now(),
     ...(target && { targetId: target.id, targetName: target.main.name }),
   };
 }

@@ -81,7 +81,8 @@ function timed(map: GameMap) {
   const others = map.lairs.filter((lair) => !isKing(lair));
   const count = (lairs: readonly Lair[]) => lairs.filter(({ isAwake }) => isAwake).length;
   return {
-    ...{ bossCount: count(others), BigBossCount: count(kings) },
+    bossCount: count(others),
+    BigBossCount: count(kings),
     monsters: others.map(tell),
     timeMonsters: kings.map(tell),
   };

@@ -249,7 +249,8 @@ export default {
     const details =
       kind === 1
         ? guilds.map(({ name, score }, i) => ({
-            ...{ name, jifen: score },
+            name,
+            jifen: score,
             items: honour(PRIZES[Math.min(i, PRIZES.length - 1)]!),
           }))
         : TARGETS.map(([jifen, count]) => {

@@ -34,7 +34,10 @@ function figures(map: GameMap) {
   const { begun, status } = groves.get(map) ?? { begun: map.world.now, status: State.awaited };
   return {
     time: Math.max(0, begun + LENGTH - map.world.now),
-    ...{ count: smallOnes(map).length, total: TOTAL, status, bigTreeId: map.lairs[0]!.boss.id },
+    count: smallOnes(map).length,
+    total: TOTAL,
+    status,
+    bigTreeId: map.lairs[0]!.boss.id,
   };
 }
 

@@ -280,7 +280,10 @@ export default {
 
   567: (_request, session) => ({
     list: [...own(session, ELDER).applicants].map(({ main: { id, name, lv, vocation } }) => ({
-      ...{ id, name, lv, vocation },
+      id,
+      name,
+      lv,
+      vocation,
     })),
   }),
 

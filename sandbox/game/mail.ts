@@ -88,7 +88,9 @@ export default {
   404: (_request, { role }) => ({
     count: box(role).length,
     list: box(role).map(({ id, title, time, isRead, isTaken }) => ({
-      ...{ id, title, time },
+      id,
+      title,
+      time,
       status: isRead ? 1 : 0,
       isHaveAttach: isTaken ? 0 : 1,
     })),
@@ -99,7 +101,9 @@ export default {
     mail.isRead = true;
     const { title, msg, money, gold, items, isTaken } = mail;
     return {
-      ...{ id, title, msg },
+      id,
+      title,
+      msg,
       isHaveAttach: isTaken ? 0 : 1,
       resList: [
         { intValue: MONEY_ALL, intValue2: money },

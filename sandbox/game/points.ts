@@ -66,7 +66,9 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
 export default {
   1061: (_request, { role }) => ({
     list: pointsOf(role.map).map(({ x: intValue, y: intValue2, light: strValue }) => ({
-      ...{ intValue, intValue2, strValue },
+      intValue,
+      intValue2,
+      strValue,
     })),
   }),
   1062: (_request, { role }) => {

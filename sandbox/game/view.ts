@@ -21,7 +21,9 @@ function attributesOf({ main, tasks }: Role): Plain<PlayerAttribute> {
   const { mpRecovery, mpJianShangLimit, mpJianShangRate } = tasks;
   return {
     ...own,
-    ...{ mpRecovery, mpJianShangLimit, mpJianShangRate },
+    mpRecovery,
+    mpJianShangLimit,
+    mpJianShangRate,
     appendHarmRate: own.appendHarmLv,
     reductionHarmRate: own.appendRedHarmLv,
     net_maxmp: own.maxMp,

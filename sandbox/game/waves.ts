@@ -66,8 +66,11 @@ export default {
   885: (_request, { role }) => {
     const { left, next } = times(role.map);
     return {
-      ...{ intValue: sieges.get(role.map)?.wave ?? 0, intValue2: monsters(role.map).length },
-      ...{ strValue: String(left), intValue3: next, strValue2: LORD.rewards!.map(([id]) => id).join() },
+      intValue: sieges.get(role.map)?.wave ?? 0,
+      intValue2: monsters(role.map).length,
+      strValue: String(left),
+      intValue3: next,
+      strValue2: LORD.rewards!.map(([id]) => id).join(),
     };
   },
   886: (_request, { role }) => {

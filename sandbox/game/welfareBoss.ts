@@ -52,7 +52,10 @@ export const helpersOf = ({ harm, owner }: Boss): Role[] =>
 const bossOf = (map: GameMap) => map.lairs[0]?.boss;
 const listOf = (map: GameMap) =>
   (bossOf(map)?.harm ?? []).map(([by, damage]) => ({
-    ...{ name: by.main.name, playerId: by.id, damage, hanghui: by.main.bpId },
+    name: by.main.name,
+    playerId: by.id,
+    damage,
+    hanghui: by.main.bpId,
     guishu: bossOf(map)?.owner === by ? 1 : 0,
   }));
 

@@ -61,7 +61,7 @@ export default {
     // The client looks for the next siege of the city by weekdays.
     const isWeekly = id === 'hd006';
     return {
-      ...{ id, name, openTime, openTimePanel: openTime, enterlv },
+      id, name, openTime, openTimePanel: openTime, enterlv,
       desc: `${word}<br/>${here(hours, enterlv, hasPrizes, !`${way}`.startsWith('flynpc'))}`,
       timeRange: isWeekly
         ? [1, 2, 3, 4, 5, 6, 7].flatMap((day) => ranges.map((range) => `${day},${range}`))

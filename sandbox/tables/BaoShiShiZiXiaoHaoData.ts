@@ -6,6 +6,6 @@ const [DAILY, FREE] = [20, 5];
 export default {
   columns: { count: 'number', money1: 'number', money2: 'number' },
   rows: Array.from({ length: DAILY }, (_, i) => ({
-    ...{ count: i + 1, money1: i < FREE ? 0 : 10 * (i + 1 - FREE), money2: 30 + 20 * i },
+    count: i + 1, money1: i < FREE ? 0 : 10 * (i + 1 - FREE), money2: 30 + 20 * i,
   })),
 } satisfies TableProgram;

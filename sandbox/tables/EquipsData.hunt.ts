@@ -27,14 +27,14 @@ export default {
         [value].flat().map((one) => one * (260 + 60 * i)),
       ]);
       return {
-        ...{ itemId: relicOf(lives, no), name: `${name}${kind}`, quality, itemLv: 10 + i, type_str: kind },
+        itemId: relicOf(lives, no), name: `${name}${kind}`, quality, itemLv: 10 + i, type_str: kind,
         // Clothes and weapons of all of them are those of the reborn.
-        ...{ iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15] },
-        ...{ needZSLv: lives, classify: '9', discard: 1 },
+        iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15],
+        needZSLv: lives, classify: '9', discard: 1,
         donate: lives > LAST_GIVEN ? null : pointsOf(place, 40 * lives),
         needJob: 'job' in piece ? piece.job : null,
-        ...{ mainAttr_0: first![0], mainAttr_0Pars: first![1] },
-        ...{ mainAttr_1: second![0], mainAttr_1Pars: second![1] },
+        mainAttr_0: first![0], mainAttr_0Pars: first![1],
+        mainAttr_1: second![0], mainAttr_1Pars: second![1],
         resId: place > 1 ? null : [1020, 1030, 1040].map((look) => (place ? [look + 100, look] : [look + 200, look + 200])),
       };
     }),

@@ -13,15 +13,15 @@ const ATTACKS = ['pAttackValue', 'mAttackValue', 'dAttackValue'];
 
 export default {
   columns: {
-    ...{ key: 'string', id: 'number', lv: 'number', name: 'string', icon: 'string', nameicon: 'string' },
-    ...{ magicAttrs: 'array;', magicAttrsPars: 'array;', needLv: 'number', costContribute: 'number' },
+    key: 'string', id: 'number', lv: 'number', name: 'string', icon: 'string', nameicon: 'string',
+    magicAttrs: 'array;', magicAttrsPars: 'array;', needLv: 'number', costContribute: 'number',
   },
   rows: skills.flatMap(([name, icon, attribute, step], i) =>
     Array.from({ length: HIGHEST + 1 }, (_, lv) => {
       const magicAttrs = attribute === 'attack' ? ATTACKS : [attribute];
       const value = attribute === 'attack' ? `${step * lv},${2 * step * lv}` : String(step * lv);
       return {
-        ...{ key: `${i + 1}_${lv}`, id: i + 1, lv, name, icon, magicAttrs },
+        key: `${i + 1}_${lv}`, id: i + 1, lv, name, icon, magicAttrs,
         magicAttrsPars: magicAttrs.map(() => value),
         needLv: Math.max(1 + Math.floor(i / 2), Math.ceil((lv + 1) / 2)),
         costContribute: lv < HIGHEST ? 40 * (lv + 1) : null,

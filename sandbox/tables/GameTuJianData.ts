@@ -69,7 +69,7 @@ export default {
     name_icon: 'string',
   },
   rows: CARDS.map(({ id, rank, index, name, conditions, face }) => ({
-    ...{ id, rank, index, name, conditions },
+    id, rank, index, name, conditions,
     rankname: `${RANKS[rank - 1]}图鉴`,
     micon: `face-${face}`,
     kicon: `frame-${rank}`,

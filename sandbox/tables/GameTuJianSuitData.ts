@@ -7,7 +7,7 @@ export default {
   columns: { key: 'string', rank: 'number', lv: 'number', magics: 'array;', magicsPars: 'array;' },
   rows: [...new Set(CARDS.map(({ rank }) => rank))].flatMap((rank) =>
     [3, 7].map((lv) => ({
-      ...{ key: `${rank}_${lv}`, rank, lv },
+      key: `${rank}_${lv}`, rank, lv,
       ...giftsOf({ gives: 'publicAttackValue', rank }, lv),
     })),
   ),

@@ -16,7 +16,7 @@ export default {
     moneyRandom: 'number',
   },
   rows: convertible.map(({ id, name, index, item, rank }) => ({
-    ...{ key: item, id, name, index, itemId: item },
+    key: item, id, name, index, itemId: item,
     targetId: convertible.flatMap((other) => (other.rank === rank && other.id !== id ? other.item : [])),
     money: 20 * rank,
     moneyRandom: 10 * rank,

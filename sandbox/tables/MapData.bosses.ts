@@ -4,7 +4,7 @@ import type { TableProgram } from '../tables';
 /** Open ones have a transfer, which leads in and out; the others are entered and left by request. */
 export default {
   rows: PLACES.map(({ id, name, plan, tracker, word, isOpen, isWild, kinds }, i) => ({
-    ...{ id, name, resId: plan, index: 100 + i, bgsound: musicOn(plan), allMapHangup: 1 },
+    id, name, resId: plan, index: 100 + i, bgsound: musicOn(plan), allMapHangup: 1,
     isSpecial: isOpen ? undefined : 1,
     canfly: isOpen ? 1 : 0,
     canFlyOut: isOpen ? 1 : 0,

@@ -4,7 +4,7 @@ import type { TableProgram } from '../tables';
 /** All of them ask for a level; the mountain of the four beasts takes a token from whoever enters. */
 export default {
   columns: {
-    ...{ id: 'string', mapIntoRules: 'array;', mapIntoRulesPars: 'array;', text1: 'string' },
+    id: 'string', mapIntoRules: 'array;', mapIntoRulesPars: 'array;', text1: 'string',
     intoCostMagicAttrPars: 'array;',
   },
   rows: PLACES.map(({ id, lv }) => ({

@@ -4,7 +4,7 @@ import type { TableProgram } from '../tables';
 /** Whoever steps there leaves; from the beasts' mountain one goes on to the cliff. */
 export default {
   columns: {
-    ...{ id: 'string', mapId: 'string', currX: 'number', currY: 'number', type: 'number' },
+    id: 'string', mapId: 'string', currX: 'number', currY: 'number', type: 'number',
     targetId: 'string',
   },
   rows: [

@@ -24,8 +24,8 @@ const HOMES = [
 ] as const;
 
 const CART = {
-  ...{ id: 'B621310', name: '镖车', nameColor: '#ffe7ae', mapId: '6210', lv: 60, resId: 2124 },
-  ...{ maxHp: 100, quality: 0, mainType: 1, subType: 1040, dropRule: 2 },
+  id: 'B621310', name: '镖车', nameColor: '#ffe7ae', mapId: '6210', lv: 60, resId: 2124,
+  maxHp: 100, quality: 0, mainType: 1, subType: 1040, dropRule: 2,
   rewards: [
     ['280101', '5'],
     ['280601', '50'],

@@ -3,7 +3,7 @@ import type { TableProgram } from '../tables';
 
 export default {
   columns: {
-    ...{ id: 'string', index: 'number', typeparent: 'number', completeConditionPar: 'number' },
+    id: 'string', index: 'number', typeparent: 'number', completeConditionPar: 'number',
     rewardPar: 'array;,',
   },
   rows: [30, 60, 80, 100, 120].map((completeConditionPar, index) => ({

@@ -7,8 +7,8 @@ const PAGE = 'qqgameprotocol:///openembedwebdialog Caption=特权 Width=700 Heig
 
 export default {
   columns: {
-    ...{ id: 'string', lv: 'number', parentindex: 'number', index: 'number', nameImg: 'string' },
-    ...{ btnstatus: 'number', reward: 'array;,', testreward: 'array;,', desc: 'string', weburl: 'string' },
+    id: 'string', lv: 'number', parentindex: 'number', index: 'number', nameImg: 'string',
+    btnstatus: 'number', reward: 'array;,', testreward: 'array;,', desc: 'string', weburl: 'string',
   },
   rows: CODES.flatMap((lv, rank) => {
     const one = { lv, parentindex: rank + 1 };

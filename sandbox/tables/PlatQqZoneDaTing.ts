@@ -5,7 +5,7 @@ const zone = { plattype: 'qqzone' };
 
 export default {
   columns: {
-    ...{ id: 'string', plattype: 'string', type: 'number', desc: 'string', img: 'string' },
+    id: 'string', plattype: 'string', type: 'number', desc: 'string', img: 'string',
     rewardPar: 'array;,',
   },
   rows: [

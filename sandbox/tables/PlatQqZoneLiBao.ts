@@ -10,12 +10,12 @@ const kinds = [
 
 export default {
   columns: {
-    ...{ id: 'string', index: 'number', typeparent: 'number', completeConditionPar: 'number' },
-    ...{ rewardPar: 'array;,', desc: 'string' },
+    id: 'string', index: 'number', typeparent: 'number', completeConditionPar: 'number',
+    rewardPar: 'array;,', desc: 'string',
   },
   rows: kinds.flatMap(([typeparent, levels, desc]) =>
     levels.map((completeConditionPar, index) => ({
-      ...{ id: `${typeparent}_${index}`, index, typeparent, completeConditionPar, desc },
+      id: `${typeparent}_${index}`, index, typeparent, completeConditionPar, desc,
       rewardPar: giftOf(index),
     })),
   ),

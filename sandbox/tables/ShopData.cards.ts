@@ -11,13 +11,13 @@ const [INGOTS, DIAMONDS] = [
 export default {
   rows: [
     ...CARDS.filter(({ rank }) => rank === FRIENDS).map(({ item }) => ({
-      ...{ itemId: item, ...INGOTS, currPrice: 5000, personLimitMaxCount: '2', defaultCount: 1 },
+      itemId: item, ...INGOTS, currPrice: 5000, personLimitMaxCount: '2', defaultCount: 1,
     })),
     { itemId: ESSENCE, ...DIAMONDS, currPrice: 5, personLimitMaxCount: '-1', defaultCount: 10 },
   ].map((row) => ({
     ...row,
     shopId: `S${row.type}_${row.itemId}`,
-    ...{ oldPrice: 0, itemCount: 1, maxBuyCount: 999, serverLimitMaxCount: -1, lifeMaxCount: -1, isShow: 1 },
+    oldPrice: 0, itemCount: 1, maxBuyCount: 999, serverLimitMaxCount: -1, lifeMaxCount: -1, isShow: 1,
     buylv: 30,
   })),
 } satisfies TableProgram;

@@ -11,12 +11,12 @@ function followers(id: string): string[] {
 
 export default {
   columns: {
-    ...{ id: 'string', groupId: 'number', mapId: 'string', isShow: 'number', transfer: 'string' },
-    ...{ openTime: 'number', openTime2: 'number', monConfig: 'string', index: 'number', lv: 'number' },
+    id: 'string', groupId: 'number', mapId: 'string', isShow: 'number', transfer: 'string',
+    openTime: 'number', openTime2: 'number', monConfig: 'string', index: 'number', lv: 'number',
     openLv: 'number',
   },
   rows: spawns.map(({ id, group = 0, map, lv, floor }) => ({
-    ...{ id: `b${id}`, groupId: group, mapId: map, openTime: 2, index: group, lv },
+    id: `b${id}`, groupId: group, mapId: map, openTime: 2, index: group, lv,
     openLv: floor,
     monConfig: [id, ...followers(id)].join(),
   })),

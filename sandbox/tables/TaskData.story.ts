@@ -216,11 +216,11 @@ export const branchesOf = (id: string): string[] =>
 export default {
   rows: [
     ...MAIN.map((task, i) => ({
-      ...{ id: idOf('TZ', i), type: TASK_TYPE.TASK_MAINLINE, order: 1, flag: 'task_main' },
+      id: idOf('TZ', i), type: TASK_TYPE.TASK_MAINLINE, order: 1, flag: 'task_main',
       ...rowOf(task, task.exp ?? shareOf(task.lv, MAIN[i + 1]!.lv)),
     })),
     ...BRANCHES.map((task, i) => ({
-      ...{ id: idOf('TB', i), type: TASK_TYPE.TASK_BRANCH, order: 3, flag: 'task_branch' },
+      id: idOf('TB', i), type: TASK_TYPE.TASK_BRANCH, order: 3, flag: 'task_branch',
       ...rowOf(task),
     })),
   ],

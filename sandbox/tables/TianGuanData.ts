@@ -5,7 +5,7 @@ import { VAULT_FLOORS, vaultMap } from '../towers';
 export default {
   columns: { index: 'number', mapId: 'string', consumeItems: 'array,', consumeGold: 'number' },
   rows: Array.from({ length: VAULT_FLOORS }, (_, i) => ({
-    ...{ index: i + 1, mapId: vaultMap(i + 1) },
+    index: i + 1, mapId: vaultMap(i + 1),
     consumeItems: ['225004', 1 + Math.floor(i / 6)],
     consumeGold: 20 + 10 * Math.floor(i / 3),
   })),

@@ -76,7 +76,7 @@ const all = { storage: 1, recycle: 1, autoRecyle: 1, autoUseExp: 1 };
 const sponsors = [
   {
     name: '黄金特权',
-    ...{ recycle: 1, autoUseExp: 1, addRecycle: 10, payCount: 10 },
+    recycle: 1, autoUseExp: 1, addRecycle: 10, payCount: 10,
     showitems: [
       ['243001', 50],
       ['210003', 50],
@@ -85,7 +85,7 @@ const sponsors = [
   },
   {
     name: '星耀特权',
-    ...{ ...all, addRecycle: 20, equipLootBuff: 10, payCount: 20 },
+    ...all, addRecycle: 20, equipLootBuff: 10, payCount: 20,
     showitems: [
       ['243002', 50],
       ['243004', 20],
@@ -94,7 +94,7 @@ const sponsors = [
   },
   {
     name: '王者特权',
-    ...{ ...all, autoSplit: 1, allMapHangup: 1, addRecycle: 50, equipLootBuff: 30, payCount: 50 },
+    ...all, autoSplit: 1, allMapHangup: 1, addRecycle: 50, equipLootBuff: 30, payCount: 50,
     showitems: [
       ['243005', 50],
       ['243009', 20],
@@ -105,7 +105,7 @@ const sponsors = [
 
 const rights = [
   ...Object.keys({ ...vipRights, ...ringRights, ...all }),
-  ...['autoSplit', 'pickpetSpeed', 'decomposeAdd'],
+  'autoSplit', 'pickpetSpeed', 'decomposeAdd',
 ];
 
 export default {

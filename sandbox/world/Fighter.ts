@@ -39,8 +39,15 @@ export interface Senses {
   readonly relief: number;
 }
 const DULL: Senses = {
-  ...{ hit: 0, dodge: 0, luck: 0, crits: USUAL_CRITS, calm: 0, rage: 0 },
-  ...{ fatal: 0, harm: 0, relief: 0 },
+  hit: 0,
+  dodge: 0,
+  luck: 0,
+  crits: USUAL_CRITS,
+  calm: 0,
+  rage: 0,
+  fatal: 0,
+  harm: 0,
+  relief: 0,
 };
 
 /** Whoever strikes and is struck. */

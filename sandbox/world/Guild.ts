@@ -11,8 +11,16 @@ export const [LEADER, VICE, ELDER, MEMBER] = [1, 2, 3, 4];
 const LINES = 50;
 const same = -1;
 const unchanged = {
-  ...{ id: same, bangPaiName: same, name: same, lv: same, money: same },
-  ...{ count: same, rank: same, info: same, auto: same, limitLv: same },
+  id: same,
+  bangPaiName: same,
+  name: same,
+  lv: same,
+  money: same,
+  count: same,
+  rank: same,
+  info: same,
+  auto: same,
+  limitLv: same,
 };
 
 interface Place {

@@ -29,7 +29,13 @@ export class Hunter extends Bot {
     const [own, job, sex] = PEOPLE[(Number(mapId) + number) % PEOPLE.length]!;
     const set = lv >= 90 ? 7 : lv >= 65 ? 4 : lv >= 50 ? 6 : 3;
     super({
-      ...{ mapId, job, sex, lv, guild, name: name ?? own, titles: [] },
+      mapId,
+      job,
+      sex,
+      lv,
+      guild,
+      name: name ?? own,
+      titles: [],
       weapon: `E${set}00${job + 1}`,
       clothes: `E${set}011`,
       stops: [

@@ -493,7 +493,12 @@ export class Role extends Fighter {
     const { curHp, maxHp, curMp, maxMp, moveSpeed, pkValue } = main.playerAttribute!;
     const player = {
       ...main,
-      ...{ curHp, maxHp, curMp, maxMp, moveSpeed, pkValue },
+      curHp,
+      maxHp,
+      curMp,
+      maxMp,
+      moveSpeed,
+      pkValue,
       curX: this.x,
       curY: this.y,
       zsLv: main.zslv,

@@ -88,7 +88,10 @@ export class ZhanLingTeHuiView extends ActivityView {
       )
       .map((pair, i) => ({
         ...pair,
-        ...{ total, points: Number(pointsOf(pair.free.row)), isFirst: i === 0, isBought: this.#isBought },
+        total,
+        points: Number(pointsOf(pair.free.row)),
+        isFirst: i === 0,
+        isBought: this.#isBought,
         take: (row) => this.take(row),
       }));
   }

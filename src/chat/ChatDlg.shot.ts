@@ -7,7 +7,12 @@ import { itemTag, placeTag } from './markup';
 const { CURRENT, WORLD, GROUP, GUILD, PRIVATE } = CHANNEL_TAG;
 
 const says = (type: number, senderName: string, msg: string): ChatLine => ({
-  ...{ type, msg, chrId: '7', senderId: '7', senderName: `s1.${senderName}`, senderSvr: '1' },
+  type,
+  msg,
+  chrId: '7',
+  senderId: '7',
+  senderName: `s1.${senderName}`,
+  senderSvr: '1',
 });
 
 /** One line of each kind. */

@@ -123,10 +123,18 @@ export class ChatManager {
     const lines = list.map(({ id, msg, time, status }): ChatLine => {
       const [from, to] = isMe(id) ? [me, friend] : [friend, me];
       return {
-        ...{ type: PRIVATE, chrId: id, senderId: id, senderName: from.name, msg, time, status },
+        type: PRIVATE,
+        chrId: id,
+        senderId: id,
+        senderName: from.name,
+        msg,
+        time,
+        status,
         senderSvr: isMe(id) ? GlobalData.playerData.serverId : (friend.serverId ?? ''),
-        ...{ senderLv: friend.lv ?? 0, senderVoc: friend.vocation ?? 0 },
-        ...{ targetId: to.id, targetName: to.name },
+        senderLv: friend.lv ?? 0,
+        senderVoc: friend.vocation ?? 0,
+        targetId: to.id,
+        targetName: to.name,
       };
     });
     const there = ChatManager.chatHistroyMap.get(PRIVATE)!;

@@ -36,17 +36,30 @@ const lines = [
 ] as const satisfies readonly [LookLine, string, string | null][];
 
 const attributes = [
-  ...[NET_ATT.net_maxhp, NET_ATT.net_maxmp, NET_ATT.attr_MinAtk, NET_ATT.attr_MaxAtk, NET_ATT.attr_MaxDef],
-  ...[NET_ATT.attr_Hit, NET_ATT.attr_Dodge, NET_ATT.attr_renxing],
+  NET_ATT.net_maxhp,
+  NET_ATT.net_maxmp,
+  NET_ATT.attr_MinAtk,
+  NET_ATT.attr_MaxAtk,
+  NET_ATT.attr_MaxDef,
+  NET_ATT.attr_Hit,
+  NET_ATT.attr_Dodge,
+  NET_ATT.attr_renxing,
 ];
 
 const isPaid = ({ items }: Role, costs: readonly (readonly string[])[] | null | undefined) =>
   (costs ?? []).every(([id, count]) => items.count(id!) >= Number(count));
 
 const ladders = [
-  ...[NET_ATT.attr_xiulian_lv, NET_ATT.attr_ling_count, NET_ATT.attr_shengshou_star],
-  ...[NET_ATT.attr_shengshou_exp, NET_ATT.longmian_lv, NET_ATT.net_yuanshen_lv, NET_ATT.net_fenghao_lv],
-  ...[NET_ATT.neiGongLv, NET_ATT.zhuansheng_star, NET_ATT.net_zslevel],
+  NET_ATT.attr_xiulian_lv,
+  NET_ATT.attr_ling_count,
+  NET_ATT.attr_shengshou_star,
+  NET_ATT.attr_shengshou_exp,
+  NET_ATT.longmian_lv,
+  NET_ATT.net_yuanshen_lv,
+  NET_ATT.net_fenghao_lv,
+  NET_ATT.neiGongLv,
+  NET_ATT.zhuansheng_star,
+  NET_ATT.net_zslevel,
 ];
 const dots = ['xiulian', 'yuanshen', 'fenghao', 'zhuansheng', 'neigong'] as const;
 

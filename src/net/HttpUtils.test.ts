@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { type HttpRequest, host } from '../engine';
+import { host } from '../engine';
 import { type HttpOptions, HttpUtils } from './HttpUtils';
 
 afterEach(() => vi.restoreAllMocks());
@@ -30,7 +30,10 @@ test('the log tells where a request went, and nothing of its content', () => {
   HttpUtils.requestByPost(address, null, 'card=secret', { contentType: 'text/plain', timeOut: 900 });
   expect(log.mock.calls).toEqual([['POST https://gate.example/auth/check 500']]);
   expect(http.mock.calls[0]![0]).toEqual({
-    ...({ method: 'POST', url: address, body: 'card=secret' } satisfies HttpRequest),
-    ...{ type: 'text/plain', timeout: 0.9 },
+    method: 'POST',
+    url: address,
+    body: 'card=secret',
+    type: 'text/plain',
+    timeout: 0.9,
   });
 });

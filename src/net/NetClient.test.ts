@@ -71,9 +71,10 @@ describe('login', () => {
     await login('new', '甲');
     const containers = ENTER_GAME_CONTAINERS.map((container) => `310 ${container}`);
     expect(containers).toHaveLength(20);
+    // biome-ignore format: what came together
     expect(journal).toEqual([
-      ...['1 new', 'got 1', '13 0', 'got 13', `2 ${GlobalData.selfId}`, 'got 3', 'got 4', 'got 5'],
-      ...['INIT_MANAGER', 'map 1001 50,50', ...containers, '2206', 'ENTER_GAME', 'got 2'],
+      '1 new', 'got 1', '13 0', 'got 13', `2 ${GlobalData.selfId}`, 'got 3', 'got 4', 'got 5',
+      'INIT_MANAGER', 'map 1001 50,50', ...containers, '2206', 'ENTER_GAME', 'got 2',
       ...containers.map(() => 'got 310'),
       'got 2206',
     ]);
@@ -173,12 +174,13 @@ describe('answers', () => {
     NetClient.sendMsg(MsgId.C2S_17);
     NetClient.sendMsgCallBack(MsgId.C2S_111, {}, (reply, code) => push(`c ${reply} ${code}`));
     await until(() => journal.length >= 15);
+    // biome-ignore format: a line for each answer
     expect(journal).toEqual([
-      ...['error 5 ', 'event 5 undefined null', 'got 17'],
-      ...['a true 0', 'handler 0', 'got 318'],
-      ...['b 0 0', 'event 0 0 null', 'got 17'],
-      ...['event 0 0 null', 'got 17'],
-      ...['error 77 甲', 'c null -5', 'event -5 null 77', 'got 111'],
+      'error 5 ', 'event 5 undefined null', 'got 17',
+      'a true 0', 'handler 0', 'got 318',
+      'b 0 0', 'event 0 0 null', 'got 17',
+      'event 0 0 null', 'got 17',
+      'error 77 甲', 'c null -5', 'event -5 null 77', 'got 111',
     ]);
   });
 
@@ -261,15 +263,16 @@ describe('answers', () => {
     const far = 2_000_000_000;
     walkAlong(mover as unknown as Mover, [step, { x: far, y: 4 }]);
     expect(journal).toEqual([
-      ...['notifyWalk 2,3,4', 'notifyRun 2,3,4', 'notifyStopMove 3,4', 'recorrectPos 2,3,4'],
-      ...[
-        'notifyWalk 2,5,4',
-        'notifyStopMove 3,9',
-        'cancleMoving ',
-        'notifyStopMove 5,5',
-        'addWalkPath 1,2',
-        'addWalkPath 4,6',
-      ],
+      'notifyWalk 2,3,4',
+      'notifyRun 2,3,4',
+      'notifyStopMove 3,4',
+      'recorrectPos 2,3,4',
+      'notifyWalk 2,5,4',
+      'notifyStopMove 3,9',
+      'cancleMoving ',
+      'notifyStopMove 5,5',
+      'addWalkPath 1,2',
+      'addWalkPath 4,6',
       'doWalk ',
     ]);
   });

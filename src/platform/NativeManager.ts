@@ -106,7 +106,11 @@ export class NativeManager {
     NativeManager.sendEvent(NativeEventKey.pay, {
       ...role(),
       Name: guildTitle(),
-      ...{ orderId, productId, count, price, desc },
+      orderId,
+      productId,
+      count,
+      price,
+      desc,
       callbackUrl: PlatformManager.getPayUrl(),
       goodsName1: Number(gold) > 0 ? common_gold : common_diamond,
       extra: extra || `${orderId},${PlatformManager.serverId}`,

@@ -99,8 +99,14 @@ const monsters = (...list: Plain<messages.MonsterMsg>[]) =>
   });
 
 const listened = [
-  ...[EventType.ADD_ENEMY, EventType.REMOVE_ENEMY, EventType.THING_MONSTER_ADD, EventType.PK_RELATION_CHANGE],
-  ...[EventType.MAP_WILL_CHANGE, EventType.MAP_ENTER, EventType.AREA_CHANGE, EventType.ACTIVE_AREA_CHANGE],
+  EventType.ADD_ENEMY,
+  EventType.REMOVE_ENEMY,
+  EventType.THING_MONSTER_ADD,
+  EventType.PK_RELATION_CHANGE,
+  EventType.MAP_WILL_CHANGE,
+  EventType.MAP_ENTER,
+  EventType.AREA_CHANGE,
+  EventType.ACTIVE_AREA_CHANGE,
   EventType.DROP_ITEM_ADDED,
 ];
 

@@ -160,8 +160,13 @@ test('the game hall gives its gifts once, and for levels that were reached', asy
   press(part(node, 'gift'));
   await until(() => states().get('1') === 1, step);
   expect(Object.fromEntries(states())).toEqual({
-    ...{ 1: 1, 2: 0 },
-    ...{ '3_30': 0, '3_60': 0, '3_80': -1, '3_100': -1, '3_120': -1 },
+    1: 1,
+    2: 0,
+    '3_30': 0,
+    '3_60': 0,
+    '3_80': -1,
+    '3_100': -1,
+    '3_120': -1,
   });
   await settle();
   expect(part(part(node, 'gift'), 'done').active).toBe(true);

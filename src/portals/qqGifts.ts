@@ -138,7 +138,9 @@ function rights(claim: Claim): Entry[] {
         const leads = btnstatus !== Press.gift && isOpen;
         const caption = leads ? (isHere ? '前往' : '大厅内可用') : '未解锁';
         return {
-          ...{ text: desc, picture: nameImg, status },
+          text: desc,
+          picture: nameImg,
+          status,
           items: itemsOf((dawankaTiyanLv === lv && testreward) || reward),
           ...(status === Active_NotGet && { price: caption, isOffered: leads && isHere }),
           take: (button) => {
@@ -149,8 +151,11 @@ function rights(claim: Claim): Entry[] {
         };
       });
       return {
-        ...{ title: `${ranks[group[0]!.lv]?.[1] ?? ''}特权`, icon: 'activity-vip' },
-        ...{ picture: 'plat_qq_rights', info, rewards },
+        title: `${ranks[group[0]!.lv]?.[1] ?? ''}特权`,
+        icon: 'activity-vip',
+        picture: 'plat_qq_rights',
+        info,
+        rewards,
         lit: canTake(rewards),
         buttons: [...(page.sendCData && pageOf('rights') ? [help] : []), ...(isOpen ? [] : [unlock])],
       };
@@ -194,7 +199,10 @@ function yellow(claim: Claim): Entry[] {
   const shown = daily.map(({ completeConditionPar: level, rewardPar }) => ({
     text: `黄钻<color=#FFF100>${level}级</color>每日可得`,
     items: itemsOf(rewardPar),
-    ...{ status: Active_NotGet, price: `黄钻${level}级`, isOffered: false, take: () => {} },
+    status: Active_NotGet,
+    price: `黄钻${level}级`,
+    isOffered: false,
+    take: () => {},
   }));
   const levels = ofLevels(states, Yellow.level, ConfigManager.getQqZoneLiBaoData(Yellow.level), claim);
   const newcomer = gift(Yellow.newcomer, '黄钻新手礼包');

@@ -90,7 +90,11 @@ export class BuffManager {
     if (layer < 1) return known !== undefined && BuffManager._removeBuff(thing, known);
     const now = SvrTimeUtils.clientTime;
     const buff: Buff = {
-      ...{ uuid, count: layer, counter, lastTime, lock: cd },
+      uuid,
+      count: layer,
+      counter,
+      lastTime,
+      lock: cd,
       model: ConfigManager.getData(DataFileName.BuffData, templateId),
       addTime: now,
       buffEnd: now + lastTime,

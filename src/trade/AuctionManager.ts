@@ -62,7 +62,13 @@ export const AuctionManager = {
     }
     const { realId: itemUid, currentIndexX: itemX, currentIndexY: itemY, id } = there;
     NetClient.sendMsg(MsgId.C2S_254, {
-      ...{ itemUid, itemX, itemY, buyNew, jpprice, currencyType, sellType: ANY_SALE },
+      itemUid,
+      itemX,
+      itemY,
+      buyNew,
+      jpprice,
+      currencyType,
+      sellType: ANY_SALE,
       count: Math.min(count, there.count),
       itemName: ItemManager.getItemName(id),
     });

@@ -115,7 +115,11 @@ export class Battle {
     if (!struck[0]) return;
     const { x: targetX, y: targetY } = struck[0].cell;
     this.#tell(MsgId.S2C_371, ReleaseSkillResp, {
-      ...{ id: by.id, skillId: SKILLS[by.isPlayer ? by.job : 0]![kind], source: 0, targetX, targetY },
+      id: by.id,
+      skillId: SKILLS[by.isPlayer ? by.job : 0]![kind],
+      source: 0,
+      targetX,
+      targetY,
       dir: ThingUtils.getLogicPosDir(by.cell.x, by.cell.y, targetX, targetY),
       actors: struck.map((foe) => this.#hurt(foe)),
     });
@@ -190,14 +194,33 @@ function around({ x, y }: Point): Point[] {
 }
 
 const playerMsg = ({ id, job, cell }: Fighter, i: number): Plain<PlayerMsg> => ({
-  ...{ id, name: `侠客${i}`, serverId: 1, vocation: job, sex: i % 2, lv: 60 + i, moveSpeed: 100 },
-  ...{ curX: cell.x, curY: cell.y, curHp: LIFE, maxHp: LIFE, curMp: 100, maxMp: 100 },
-  ...{ bpId: `${i % 3}`, bpName: ['凌霄阁', '血煞盟', '沧浪门'][i % 3]! },
-  ...{ curYiFu: ['E4011', 'E3011', 'E2011'][i % 3]!, curWuQi: ['E4001', 'E3002', 'E2003'][i % 3]! },
+  id,
+  name: `侠客${i}`,
+  serverId: 1,
+  vocation: job,
+  sex: i % 2,
+  lv: 60 + i,
+  moveSpeed: 100,
+  curX: cell.x,
+  curY: cell.y,
+  curHp: LIFE,
+  maxHp: LIFE,
+  curMp: 100,
+  maxMp: 100,
+  bpId: `${i % 3}`,
+  bpName: ['凌霄阁', '血煞盟', '沧浪门'][i % 3]!,
+  curYiFu: ['E4011', 'E3011', 'E2011'][i % 3]!,
+  curWuQi: ['E4001', 'E3002', 'E2003'][i % 3]!,
   titleList: i % 4 ? [] : [{ strValue: '1001', intValue: 1 }],
 });
 
 const monsterMsg = ({ id, job, cell }: Fighter): Plain<MonsterMsg> => ({
-  ...{ id, templateId: 2001 + job, x: cell.x, y: cell.y, dir: 4, moveSpeed: 100 },
-  ...{ curHp: LIFE, maxHp: LIFE },
+  id,
+  templateId: 2001 + job,
+  x: cell.x,
+  y: cell.y,
+  dir: 4,
+  moveSpeed: 100,
+  curHp: LIFE,
+  maxHp: LIFE,
 });

@@ -26,8 +26,13 @@ export async function chat(): Promise<Figure> {
   const times: number[] = [];
   for (let i = 0, frame = 0; i < LINES; i++) {
     const body = encode(LiaotianRes, {
-      ...{ type: channels[i % channels.length]!, msg: `${texts[i % texts.length]!}${i}`, chrId: `line${i}` },
-      ...{ senderId: `p${i % 40}`, senderName: `侠客${i % 40}`, senderLv: 60, time: i },
+      type: channels[i % channels.length]!,
+      msg: `${texts[i % texts.length]!}${i}`,
+      chrId: `line${i}`,
+      senderId: `p${i % 40}`,
+      senderName: `侠客${i % 40}`,
+      senderLv: 60,
+      time: i,
     });
     const begin = i < FULL ? 0 : await window.cpuTime();
     NetClient.getInstance().onDealMessage(MsgId.S2C_102, 0, 0, body, MESSAGE);

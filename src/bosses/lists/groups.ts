@@ -81,7 +81,10 @@ function groupOf(spawns: readonly Spawn[], kind: ListKind, mapLevel: number): Gr
   const isLate = kind.agesWithServer && SvrTimeUtils.getOpenServerDay() >= OLD;
   const ids = kind.listsRewards && !mapLevel ? row.rewardItem?.map((one) => [one, 0] as const) : null;
   return {
-    ...{ row, monster, index: index ?? 0, isTop: false },
+    row,
+    monster,
+    index: index ?? 0,
+    isTop: false,
     lv: mapLevel ? (monster?.lv ?? 100) : (row.bosslv ?? 0),
     openTime: (isLate && openTime2) || (openTime ?? 0),
     rewards: lootOf(ids ?? (kind.listsRewards && !mapLevel ? null : monster?.rewards)),

@@ -47,11 +47,19 @@ export class FashionTips extends PanelWithButtons {
     glow.color = txtName.color;
     playerNode.changeRes({
       ...(type === CLOTHES ? { clothId: res, weaponId: -1 } : { weaponId: res }),
-      ...{ wingId: 0, fabaoId: 0, hunhuanLv: 0, zqHuanhuaLv: 0 },
+      wingId: 0,
+      fabaoId: 0,
+      hunhuanLv: 0,
+      zqHuanhuaLv: 0,
     });
     const text = type === CLOTHES ? LanguageConst.fashion_tips_1 : LanguageConst.fashion_tips_2;
     txtDesc.string = describeGrant(item, {
-      ...{ text, name, kind: '时装', keys, values, desc },
+      text,
+      name,
+      kind: '时装',
+      keys,
+      values,
+      desc,
       skills: skillsOf(fashion).map((skill) => skill && paint('#00edf0', skill)),
     });
     this.showButtons();

@@ -24,7 +24,11 @@ export class TitleTips extends BaseView<Described> {
     titleNode.show(title);
     const shown = (_: unknown, i: number) => !titlehideatt?.includes(magic![i]!);
     txtDesc.string = describeGrant(item, {
-      ...{ text: LanguageConst.fashion_tips_3, name, kind: '称号', desc, skills: [titleskill] },
+      text: LanguageConst.fashion_tips_3,
+      name,
+      kind: '称号',
+      desc,
+      skills: [titleskill],
       keys: magic?.filter(shown) ?? null,
       values: magicPars?.filter(shown) ?? null,
     });

@@ -67,8 +67,15 @@ async function seen({ node }: { readonly node: Node }): Promise<string> {
 }
 
 const player = {
-  ...{ vocation: 0, sex: 1, curYiFu: 'none', curWuQi: 'E1', usedShiZhuang: 'F1', usedWuQi: '' },
-  ...{ chibangHuanhuaLv: 2, hunhuanLv: 3, zuoQiHuanHuaLv: 4 },
+  vocation: 0,
+  sex: 1,
+  curYiFu: 'none',
+  curWuQi: 'E1',
+  usedShiZhuang: 'F1',
+  usedWuQi: '',
+  chibangHuanhuaLv: 2,
+  hunhuanLv: 3,
+  zuoQiHuanHuaLv: 4,
 };
 const none: ChangedLooks = { weaponId: -1, wingId: -1, fabaoId: -1, hunhuanLv: -1, zqHuanhuaLv: -1 };
 

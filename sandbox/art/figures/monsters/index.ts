@@ -18,10 +18,11 @@ import { wolf, wolfKing } from './wolf';
 import { wraith } from './wraith';
 import { yaksha } from './yaksha';
 
+// biome-ignore format: those of the wilds, their kings, those of the underworld
 export const MONSTERS = {
-  ...{ fox, wolf, lantern, bamboo, ghost, golem, snake, bat, tiger },
-  ...{ wolfKing, batKing },
-  ...{ servant, shade, ghoul, yaksha, demon, wraith },
+  fox, wolf, lantern, bamboo, ghost, golem, snake, bat, tiger,
+  wolfKing, batKing,
+  servant, shade, ghoul, yaksha, demon, wraith,
 };
 export type Monster = keyof typeof MONSTERS;
 /** They are little more than a face, which must not be seen from its edge. */
