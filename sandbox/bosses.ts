@@ -1,45 +1,11 @@
 /**
- * The bosses that have lists, maps or events of their own: the tables about them are made from here. How each of them
- * fights stands in `world/habits.ts`.
+ * The bosses that have lists, maps or events of their own: the tables about them are made from here. What each kind looks
+ * like and leaves stands in `kinds.ts`, how each boss fights in `world/habits.ts`.
  */
 import { grownTo } from './grown';
-import { commonSpoils, INGOTS, spoilsOf } from './spoils';
-import { PIECES, SETS } from './tables/EquipsData';
+import { KINDS, type KindName } from './kinds';
+import { bossSpoils, commonSpoils } from './spoils';
 import { towerBosses, towerGuards, towerPlaces } from './towers';
-
-/** What they look like. */
-const LOOKS = {
-  ox: 2111,
-  fox: 2112,
-  dragon: 2113,
-  judge: 2114,
-  lanterns: 2115,
-  tortoise: 2116,
-  tree: 2117,
-  general: 2118,
-  nian: 2119,
-  tiger: 2102,
-  golem: 2101,
-  wolf: 2004,
-  bat: 2007,
-  ghost: 2005,
-  bamboo: 2003,
-  snake: 2006,
-  wolfKing: 2103,
-  batKing: 2104,
-  phoenix: 2125,
-  whiteTiger: 2126,
-  qilin: 2127,
-  ghoul: 2008,
-  yaksha: 2009,
-  demon: 2010,
-  servant: 2011,
-  shade: 2012,
-  wraith: 2013,
-} as const;
-export type Looks = typeof LOOKS;
-/** Who leads those of his kind is larger than they are. */
-const LEADERS: Partial<Record<keyof Looks, keyof Looks>> = { wolf: 'wolfKing', bat: 'batKing' };
 
 /** Of a plan of `art/maps`: where the way leads out again, where there is room for fights, the best place first. */
 interface Plan {
@@ -56,11 +22,14 @@ const PLANS: Readonly<Record<string, Plan>> = {
   1009: { exit: '28,43', room: ['28,22', '9,26', '45,26', '28,6'], music: 'tower' },
   1010: { exit: '12,40', room: ['50,10', '40,28', '17,14', '54,39'], music: 'qingqiu' },
   1011: { exit: '26,43', room: ['26,24', '8,13', '44,13', '26,6'], music: 'boss' },
-  ...{ 1012: TOWER_FLOOR, 1017: TOWER_FLOOR, 1018: TOWER_FLOOR, 1019: TOWER_FLOOR },
+  1012: TOWER_FLOOR,
   1013: { exit: '10,43', room: ['50,18', '16,18', '50,38', '30,36'], music: 'qingqiu' },
   1014: { exit: '31,50', room: ['49,29', '31,14', '13,32', '31,29'], music: 'war' },
   1015: { exit: '30,50', room: ['30,16', '10,18', '50,18', '30,36'], music: 'valley' },
   1016: { exit: '31,50', room: ['48,39', '31,18', '14,39', '31,31'], music: 'tower' },
+  1017: TOWER_FLOOR,
+  1018: TOWER_FLOOR,
+  1019: TOWER_FLOOR,
 };
 
 /** Lists that show it: `tabType` of `BossgroupData`, with which the numbers of its groups begin. */
@@ -129,10 +98,12 @@ export interface Boss {
   readonly id: string;
   readonly name: string;
   readonly map: string;
-  /** Its kind: it says what it leaves, too. */
-  readonly look: keyof Looks;
-  /** Where it was painted for itself alone. */
-  readonly figure?: keyof Looks;
+  /** Where he names none, he has the next free room of his map. */
+  readonly home?: string;
+  /** It says what he looks like and what he leaves. */
+  readonly kind: KindName;
+  /** His own model, where he was painted for himself alone. */
+  readonly model?: number;
   readonly lv: number;
   /** How many are to fight it for a minute or two. */
   readonly fighters?: number;
@@ -146,6 +117,11 @@ export interface Boss {
   readonly isSummoned?: true;
   /** Of the tower of gems. */
   readonly floor?: number;
+  /**
+   * Which pieces he leaves of each set: whoever has the next number leaves those that follow. Where he names none, it is
+   * the number in his id.
+   */
+  readonly share?: number;
   /** Besides what its kind leaves. */
   readonly loot?: readonly (readonly [id: string, count: number])[];
 }
@@ -171,59 +147,59 @@ const GEMS = [
 
 // biome-ignore format: a table
 export const BOSSES: readonly Boss[] = [
-  { id: '2201', name: '烈焰牛魔', map: '6041', look: 'ox', lv: 70, fighters: 3 },
+  { id: '2201', name: '烈焰牛魔', map: '6041', kind: 'ox', lv: 70, fighters: 3 },
 
-  { id: '2211', name: '聚宝石傀', map: '6101', look: 'golem', lv: 35, fighters: 1.6 },
-  { id: '2212', name: '吞金狼王', map: '6102', look: 'wolf', lv: 65, fighters: 1.6 },
-  { id: '2213', name: '百宝魔将', map: '6103', look: 'general', lv: 95, fighters: 1.6 },
+  { id: '2211', name: '聚宝石傀', map: '6101', kind: 'golem', lv: 35, fighters: 1.6 },
+  { id: '2212', name: '吞金狼王', map: '6102', kind: 'wolf', lv: 65, fighters: 1.6 },
+  { id: '2213', name: '百宝魔将', map: '6103', kind: 'general', lv: 95, fighters: 1.6 },
 
-  { id: '2231', name: '乾天灯使', map: '6231', look: 'lanterns', lv: 55, group: 201 },
-  { id: '2232', name: '坤地石将', map: '6231', look: 'golem', lv: 60, group: 201 },
-  { id: '2233', name: '坎水灵蛟', map: '6232', look: 'dragon', lv: 75, group: 202 },
-  { id: '2234', name: '离火牛魔', map: '6232', look: 'ox', lv: 80, group: 202 },
-  { id: '2235', name: '震雷虎王', map: '6233', look: 'tiger', lv: 92, group: 203 },
-  { id: '2236', name: '巽风天狐', map: '6233', look: 'fox', lv: 96, group: 203 },
+  { id: '2231', name: '乾天灯使', map: '6231', kind: 'lanterns', lv: 55, group: 201 },
+  { id: '2232', name: '坤地石将', map: '6231', kind: 'golem', lv: 60, group: 201 },
+  { id: '2233', name: '坎水灵蛟', map: '6232', kind: 'dragon', lv: 75, group: 202 },
+  { id: '2234', name: '离火牛魔', map: '6232', kind: 'ox', lv: 80, group: 202 },
+  { id: '2235', name: '震雷虎王', map: '6233', kind: 'tiger', lv: 92, group: 203 },
+  { id: '2236', name: '巽风天狐', map: '6233', kind: 'fox', lv: 96, group: 203 },
 
-  { id: '2221', name: '玄武', map: '6221', look: 'tortoise', lv: 90, group: 601 },
-  { id: '2222', name: '白虎', map: '6221', look: 'tiger', figure: 'whiteTiger', lv: 92, group: 601 },
-  { id: '2223', name: '青龙', map: '6221', look: 'dragon', lv: 94, group: 601 },
-  { id: '2224', name: '朱雀', map: '6221', look: 'fox', figure: 'phoenix', lv: 96, group: 601 },
-  { id: '2225', name: '麒麟', map: '6222', look: 'ox', figure: 'qilin', lv: 100, group: 602 },
+  { id: '2221', name: '玄武', map: '6221', kind: 'tortoise', lv: 90, group: 601 },
+  { id: '2222', name: '白虎', map: '6221', kind: 'tiger', model: 2126, lv: 92, group: 601 },
+  { id: '2223', name: '青龙', map: '6221', kind: 'dragon', lv: 94, group: 601 },
+  { id: '2224', name: '朱雀', map: '6221', kind: 'fox', model: 2125, lv: 96, group: 601 },
+  { id: '2225', name: '麒麟', map: '6222', kind: 'ox', model: 2127, lv: 100, group: 602, share: 3 },
 
-  { id: '2401', name: '守陵石将', map: '6251', look: 'golem', lv: 40, fighters: 1.5 },
-  { id: '2402', name: '噬月狼王', map: '6251', look: 'wolf', lv: 50, fighters: 1.5 },
-  { id: '2403', name: '冥火灯主', map: '6251', look: 'lanterns', lv: 60, fighters: 1.5 },
-  { id: '2409', name: '禁地魔尊', map: '6251', look: 'general', lv: 75, fighters: 3, isChief: true },
+  { id: '2401', name: '守陵石将', map: '6251', kind: 'golem', lv: 40, fighters: 1.5 },
+  { id: '2402', name: '噬月狼王', map: '6251', kind: 'wolf', lv: 50, fighters: 1.5, share: 4 },
+  { id: '2403', name: '冥火灯主', map: '6251', kind: 'lanterns', lv: 60, fighters: 1.5, share: 10 },
+  { id: '2409', name: '禁地魔尊', map: '6251', kind: 'general', lv: 75, fighters: 3, isChief: true },
 
-  { id: '2431', name: '桃源狐王', map: '6011', look: 'fox', lv: 60 },
-  { id: '2432', name: '桃源虎王', map: '6011', look: 'tiger', lv: 65 },
-  { id: '2433', name: '桃源灯主', map: '6011', look: 'lanterns', lv: 70 },
-  { id: '2439', name: '桃源主宰', map: '6011', look: 'dragon', lv: 80, fighters: 2 },
+  { id: '2431', name: '桃源狐王', map: '6011', kind: 'fox', lv: 60 },
+  { id: '2432', name: '桃源虎王', map: '6011', kind: 'tiger', lv: 65 },
+  { id: '2433', name: '桃源灯主', map: '6011', kind: 'lanterns', lv: 70 },
+  { id: '2439', name: '桃源主宰', map: '6011', kind: 'dragon', lv: 80, fighters: 2 },
 
-  { id: '2414', name: '魔龙', map: '6261', look: 'dragon', lv: 55, fighters: 1.6, isSummoned: true, loot: HOARD },
+  { id: '2414', name: '魔龙', map: '6261', kind: 'dragon', lv: 55, fighters: 1.6, isSummoned: true, loot: HOARD },
 
-  { id: '2421', name: '黄金树', map: '6271', look: 'tree', lv: 60, fighters: 3 },
+  { id: '2421', name: '黄金树', map: '6271', kind: 'tree', lv: 60, fighters: 3 },
 
-  { id: '2441', name: '年兽', map: '6501', look: 'nian', lv: 95, fighters: 4, loot: GIFTS },
+  { id: '2441', name: '年兽', map: '6501', kind: 'nian', lv: 95, fighters: 4, loot: GIFTS },
 
-  { id: '2301', name: '九尾天狐', map: '3011', look: 'fox', lv: 55, group: 101 },
-  { id: '2302', name: '九尾天狐', map: '3012', look: 'fox', lv: 75, group: 101 },
-  { id: '2303', name: '沧海蛟龙', map: '3012', look: 'dragon', lv: 78, group: 102 },
-  { id: '2304', name: '沧海蛟龙', map: '3013', look: 'dragon', lv: 95, group: 102 },
-  { id: '2305', name: '六臂魔将', map: '3013', look: 'general', lv: 98, group: 103 },
-  { id: '2311', name: '试炼石将', map: '3014', look: 'golem', lv: 60, group: 161 },
-  { id: '2312', name: '试炼虎王', map: '3014', look: 'tiger', lv: 80, group: 161, after: '2311' },
-  { id: '2313', name: '试炼魔将', map: '3014', look: 'general', lv: 100, group: 161, after: '2312' },
+  { id: '2301', name: '九尾天狐', map: '3011', kind: 'fox', lv: 55, group: 101 },
+  { id: '2302', name: '九尾天狐', map: '3012', kind: 'fox', lv: 75, group: 101 },
+  { id: '2303', name: '沧海蛟龙', map: '3012', kind: 'dragon', lv: 78, group: 102 },
+  { id: '2304', name: '沧海蛟龙', map: '3013', kind: 'dragon', lv: 95, group: 102 },
+  { id: '2305', name: '六臂魔将', map: '3013', kind: 'general', lv: 98, group: 103 },
+  { id: '2311', name: '试炼石将', map: '3014', kind: 'golem', lv: 60, group: 161 },
+  { id: '2312', name: '试炼虎王', map: '3014', kind: 'tiger', lv: 80, group: 161, after: '2311' },
+  { id: '2313', name: '试炼魔将', map: '3014', kind: 'general', lv: 100, group: 161, after: '2312' },
 
-  { id: '2321', name: '点名判官', map: '3212', look: 'judge', lv: 75, group: 701 },
-  { id: '2322', name: '点名判官', map: '3213', look: 'judge', lv: 95, group: 701 },
-  { id: '2323', name: '引魂灯主', map: '3212', look: 'lanterns', lv: 72, group: 702 },
-  { id: '2324', name: '引魂灯主', map: '3213', look: 'lanterns', lv: 92, group: 702 },
-  { id: '2325', name: '血翼蝠王', map: '3213', look: 'bat', lv: 98, group: 703 },
+  { id: '2321', name: '点名判官', map: '3212', kind: 'judge', lv: 75, group: 701 },
+  { id: '2322', name: '点名判官', map: '3213', kind: 'judge', lv: 95, group: 701 },
+  { id: '2323', name: '引魂灯主', map: '3212', kind: 'lanterns', lv: 72, group: 702 },
+  { id: '2324', name: '引魂灯主', map: '3213', kind: 'lanterns', lv: 92, group: 702 },
+  { id: '2325', name: '血翼蝠王', map: '3213', kind: 'bat', lv: 98, group: 703 },
 
-  { id: '2331', name: '晶甲石傀', map: '3311', look: 'golem', lv: 65, group: 401, loot: GEMS },
-  { id: '2332', name: '晶甲石傀', map: '3312', look: 'golem', lv: 95, group: 401, loot: GEMS },
-  { id: '2333', name: '噬晶妖狐', map: '3312', look: 'fox', lv: 98, group: 402, loot: GEMS },
+  { id: '2331', name: '晶甲石傀', map: '3311', kind: 'golem', lv: 65, group: 401, loot: GEMS },
+  { id: '2332', name: '晶甲石傀', map: '3312', kind: 'golem', lv: 95, group: 401, loot: GEMS },
+  { id: '2333', name: '噬晶妖狐', map: '3312', kind: 'fox', lv: 98, group: 402, loot: GEMS },
 
   ...towerBosses,
 ];
@@ -232,7 +208,7 @@ export interface Servant {
   readonly id: string;
   readonly name: string;
   readonly map: string;
-  readonly look: keyof Looks;
+  readonly kind: KindName;
   readonly lv: number;
   readonly homes?: string;
   readonly loot?: Boss['loot'];
@@ -241,16 +217,16 @@ export interface Servant {
 /** Those whom they call to their help, and common guards; whoever has no home comes when he is called. */
 // biome-ignore format: a table
 const SERVANTS: readonly Servant[] = [
-  { id: '2391', name: '狐仆', map: '3011', look: 'servant', lv: 50, homes: '30,36;18,27' },
-  { id: '2394', name: '影狐', map: '3011', look: 'shade', lv: 60, homes: '45,26;33,13' },
-  { id: '2392', name: '阴兵', map: '3212', look: 'ghoul', lv: 70, homes: '17,40;35,40' },
-  { id: '2395', name: '巡海夜叉', map: '3012', look: 'yaksha', lv: 80, homes: '14,39;31,30' },
-  { id: '2393', name: '魔兵', map: '3013', look: 'demon', lv: 90, homes: '24,29;39,42' },
-  { id: '2396', name: '血河厉鬼', map: '3213', look: 'wraith', lv: 96, homes: '17,41;43,41' },
-  { id: '2411', name: '狼妖先锋', map: '6261', look: 'wolf', lv: 40 },
-  { id: '2412', name: '蝠妖', map: '6261', look: 'bat', lv: 45 },
-  { id: '2413', name: '鬼将', map: '6261', look: 'ghoul', lv: 50 },
-  { id: '2422', name: '小金树', map: '6271', look: 'bamboo', lv: 30 },
+  { id: '2391', name: '狐仆', map: '3011', kind: 'servant', lv: 50, homes: '30,36;18,27' },
+  { id: '2394', name: '影狐', map: '3011', kind: 'shade', lv: 60, homes: '45,26;33,13' },
+  { id: '2392', name: '阴兵', map: '3212', kind: 'ghoul', lv: 70, homes: '17,40;35,40' },
+  { id: '2395', name: '巡海夜叉', map: '3012', kind: 'yaksha', lv: 80, homes: '14,39;31,30' },
+  { id: '2393', name: '魔兵', map: '3013', kind: 'demon', lv: 90, homes: '24,29;39,42' },
+  { id: '2396', name: '血河厉鬼', map: '3213', kind: 'wraith', lv: 96, homes: '17,41;43,41' },
+  { id: '2411', name: '狼妖先锋', map: '6261', kind: 'wolf', lv: 40 },
+  { id: '2412', name: '蝠妖', map: '6261', kind: 'bat', lv: 45 },
+  { id: '2413', name: '鬼将', map: '6261', kind: 'ghoul', lv: 50 },
+  { id: '2422', name: '小金树', map: '6271', kind: 'bamboo', lv: 30 },
 
   ...towerGuards,
 ];
@@ -266,73 +242,61 @@ const FIGHT = 75;
 const HUNT = 4;
 const lifeOf = (lv: number, seconds: number) => Math.round((grownTo(lv).force * seconds) / 100) * 100;
 
-const setOf = (lv: number) => SETS.findLastIndex(({ needLv }) => needLv <= lv);
-/** One for each place; weapons fall in the kind that their finder can hold. */
-const PLACES_WORN = PIECES.filter((piece) => !('job' in piece && piece.job));
-
-/** Three pieces for those of its level, other ones from boss to boss, one that is better, and what its kind leaves. */
-function lootOf({ id, lv, look, map, loot = [] }: Boss): (readonly [string, number])[] {
-  const best = setOf(lv);
-  const rivals = BOSSES.filter((other) => setOf(other.lv) === best).map((other) => other.id);
-  const number = rivals.includes(id) ? rivals.indexOf(id) : Number(id.at(-1));
-  const piece = (set: number, i: number) =>
-    [`E${SETS[Math.min(set, SETS.length - 1)]!.id}${PLACES_WORN[i % PLACES_WORN.length]!.no}`, 1] as const;
-  const gifts = { ox: '243005', fox: '251402', dragon: '263003', judge: '244007', lanterns: '221502' };
-  return [
-    ...loot,
-    ...[0, 1, 2].map((i) => piece(best, 3 * number + i)),
-    piece(best + 1, 3 * number + 5),
-    ['251401', 1 + Math.floor(lv / 20)],
-    ['280601', lv],
-    [(gifts as Record<string, string>)[look] ?? '243004', 2],
-    ...spoilsOf(id, look, lv),
-    ['310002', 1],
-    [INGOTS, 150 * lv],
-    // Where others may take him away it is a matter of honour.
-    ...(map in OWNERS || PLACES.some(({ id: place, isWild }) => isWild && place === map)
-      ? [['280401', lv] as const]
-      : []),
-  ];
-}
+/** Where others may take him away it is a matter of honour. */
+const honourOf = ({ map, lv }: Boss) =>
+  map in OWNERS || PLACES.some(({ id, isWild }) => isWild && id === map) ? [['280401', lv] as const] : [];
 
 /** Those that are there from the beginning, each at a place of his own. */
-const homeOf = ({ id, map, after, isSummoned }: Boss): string | undefined => {
+function homeOf({ id, name, map, home, after, isSummoned }: Boss): string | undefined {
+  if (home || after || isSummoned) return home;
   const { plan } = PLACES.find((place) => place.id === map)!;
-  const others = BOSSES.filter((boss) => boss.map === map && !boss.after);
-  return after || isSummoned ? undefined : PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
-};
+  const others = BOSSES.filter((boss) => boss.map === map && !boss.home && !boss.after);
+  const room = PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
+  if (!room) throw new Error(`the plan of ${map} has no room left for ${name}: name his home`);
+  return room;
+}
 
-const figureOf = ({ look, figure = LEADERS[look] ?? look }: Boss) => LOOKS[figure];
+const modelOf = ({ kind, model = KINDS[kind].leader ?? KINDS[kind].model }: Boss) => model;
 
 const isRare = ({ group = 0 }: Boss) => Math.floor(group / 100) === RARE;
 
 /** A row of `MonsterData`. */
-export const bossRow = (boss: Boss, home = homeOf(boss)) => ({
-  ...{ id: boss.id, name: boss.name, mapId: boss.map, lv: boss.lv, resId: figureOf(boss) },
+export const bossRow = (boss: Boss) => ({
+  id: boss.id,
+  name: boss.name,
+  mapId: boss.map,
+  lv: boss.lv,
+  resId: modelOf(boss),
   nameColor: boss.lv >= 90 ? '#f10101' : '#ff9600',
   maxHp: lifeOf(boss.lv, FIGHT * (boss.fighters ?? 1)),
   quality: isRare(boss) ? 4 : 3,
   might: (boss.fighters ?? 1) >= 2 || boss.lv >= 95 ? 1.7 : null,
-  rewards: lootOf(boss),
-  mapPoints: home,
-  referPoints: home,
+  rewards: [...bossSpoils(boss), ...honourOf(boss)],
+  mapPoints: homeOf(boss),
+  referPoints: homeOf(boss),
   mainType: boss.isChief ? 10_029 : 2,
   // Only their souls can be captured.
   isshehun: isRare(boss) ? 1 : null,
   subType: 2,
   dropRule: OWNERS[boss.map] ?? 1,
 });
-export const bossRows = BOSSES.map((boss) => bossRow(boss));
+export const bossRows = BOSSES.map(bossRow);
 
 /** Servants, and those who come by the dozen. */
-export const servantRows = SERVANTS.map(({ id, name, map: mapId, look, lv, homes, loot = [] }) => ({
-  ...{ id, name, mapId, lv, resId: LOOKS[look], quality: 1, mainType: 1, subType: 1, dropRule: 2 },
-  ...{
-    maxHp: lifeOf(lv, HUNT),
-    rewards: [...loot, ...commonSpoils(look, lv)],
-    mapPoints: homes,
-    referPoints: homes,
-  },
+export const servantRows = SERVANTS.map(({ id, name, map, kind, lv, homes, loot = [] }) => ({
+  id,
+  name,
+  mapId: map,
+  lv,
+  resId: KINDS[kind].model,
+  maxHp: lifeOf(lv, HUNT),
+  quality: 1,
+  rewards: [...loot, ...commonSpoils(kind, lv)],
+  mapPoints: homes,
+  referPoints: homes,
+  mainType: 1,
+  subType: 1,
+  dropRule: 2,
 }));
 
 export const roomOn = (plan: string): string => PLANS[plan]!.room[0]!;

@@ -1,5 +1,6 @@
 /** Whatever somebody needs can be found by then, and whatever is found is worth something. */
 import { expect, test } from 'vitest';
+import { BOSSES, type Boss, bossRow, bossRows } from './bosses';
 import { row, rows } from './tables';
 import { PIECES, SETS } from './tables/EquipsData';
 import { special } from './tables/EquipsData.special';
@@ -131,4 +132,10 @@ test('some boss leaves each piece of the sets that teach and strengthen, and the
   expect(first).toHaveLength(58);
   const missing = [...special, ...first].filter(({ itemId }) => !left.has(itemId));
   expect(missing.map(({ name }) => name)).toEqual([]);
+});
+
+test('one more boss changes nothing about the others', () => {
+  const others = [...BOSSES];
+  (BOSSES as Boss[]).unshift({ ...others[0]!, id: '2299', home: '20,20' });
+  expect(others.map((boss) => bossRow(boss))).toEqual(bossRows);
 });

@@ -2,7 +2,8 @@
  * Two towers of many floors: one of gems, climbed by throwing a die, and the vault of heaven, in which every floor is paid
  * for. `bosses.ts` takes their maps and whoever lives there.
  */
-import type { Boss, Looks, Place, Servant } from './bosses';
+import type { Boss, Place, Servant } from './bosses';
+import type { KindName } from './kinds';
 
 export const TRACKERS = { gems: 'BaoshitaTrack', vault: 'TianguanTrack' } as const;
 export const GEM_FLOORS = 100;
@@ -28,7 +29,7 @@ const isWhole = (floor: number, step: number) => floor % step === 0;
 
 const GEM_BOSS = 5;
 /** Each of them guards a floor of the lower half and one of the upper half. */
-const GEM_BOSSES: readonly (readonly [name: string, look: keyof Looks])[] = [
+const GEM_BOSSES: readonly (readonly [name: string, kind: KindName])[] = [
   ['琉璃石将', 'golem'],
   ['玛瑙狼王', 'wolf'],
   ['碧玺灯使', 'lanterns'],
@@ -68,17 +69,26 @@ const gemPlaces = upTo(GEM_FLOORS, (floor): Place => {
 });
 const gemBosses = upTo(GEM_FLOORS / GEM_BOSS, (i): Boss => {
   const floor = i * GEM_BOSS;
-  const [name, look] = GEM_BOSSES[(i - 1) % GEM_BOSSES.length]!;
+  const [name, kind] = GEM_BOSSES[(i - 1) % GEM_BOSSES.length]!;
   const loot = [1, 2, 3].map((more) => [gem(floor + more, 2), 1] as const);
-  return { id: String(72_000 + floor), name, map: gemMap(floor), look, lv: gemLevel(floor), floor, loot };
+  return {
+    id: String(72_000 + floor),
+    name,
+    map: gemMap(floor),
+    kind,
+    lv: gemLevel(floor),
+    floor,
+    share: i,
+    loot,
+  };
 });
 const gemGuards = upTo(GEM_FLOORS, (floor): Servant => {
-  const [name, look] = GUARDS[floor % GUARDS.length]!;
+  const [name, kind] = GUARDS[floor % GUARDS.length]!;
   return {
     id: String(71_000 + floor),
     name,
     map: gemMap(floor),
-    look,
+    kind,
     lv: gemLevel(floor),
     homes: '12,18;32,18',
     loot: [[gem(floor, 1), 1]],
@@ -88,7 +98,7 @@ const gemGuards = upTo(GEM_FLOORS, (floor): Servant => {
 // ---- the vault: whoever enters a floor meets guards of his own, on every third floor a boss among them ----
 
 const VAULT_BOSS = 3;
-const VAULT_BOSSES: readonly (readonly [name: string, look: keyof Looks])[] = [
+const VAULT_BOSSES: readonly (readonly [name: string, kind: KindName])[] = [
   ['守库石灵', 'golem'],
   ['衔珠灵狐', 'fox'],
   ['吞金貔貅', 'tiger'],
@@ -111,25 +121,25 @@ const vaultPlaces = upTo(
 );
 const vaultBosses = upTo(VAULT_FLOORS / VAULT_BOSS, (i): Boss => {
   const floor = i * VAULT_BOSS;
-  const [name, look] = VAULT_BOSSES[i - 1]!;
+  const [name, kind] = VAULT_BOSSES[i - 1]!;
   return {
     id: String(73_100 + floor),
     name,
     map: vaultMap(floor),
-    look,
+    kind,
     lv: vaultLevel(floor),
     isSummoned: true,
   };
 });
 const vaultGuards = upTo(VAULT_FLOORS, (floor): Servant => {
-  const [name, look] = isWhole(floor, 2)
+  const [name, kind] = isWhole(floor, 2)
     ? (['天宫灯卫', 'servant'] as const)
     : (['天宫狼卫', 'wolf'] as const);
   return {
     id: String(73_000 + floor),
     name,
     map: vaultMap(floor),
-    look,
+    kind,
     lv: vaultLevel(floor),
     loot: [['243003', 2]],
   };

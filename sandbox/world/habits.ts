@@ -23,7 +23,10 @@ export interface Nature {
   readonly does: readonly (readonly [deed: Deed, every: number, value?: number])[];
 }
 
-/** By the name of `MonsterData`: whoever has the same name fights alike, except those whom their id names. */
+/**
+ * By the name of `MonsterData`: whoever has the same name fights alike, except those whom their id names. Where a boss lives,
+ * what he looks like and what he leaves stands in `bosses.ts`, or in his row of `MonsterData.story.txt`.
+ */
 // biome-ignore format: a table
 export const NATURES: Readonly<Record<string, Nature>> = {
   烈焰牛魔: { wakes: '区区凡人，也敢踏进我的火域！', dies: '火……总会再烧起来的……', does: [['charges', 11, 10], ['stuns', 17, 2]] },
