@@ -1,9 +1,14 @@
-/** Arrows between the rooms run one way: no file imports from a room above its own. */
+/** Arrows between the rooms run one way: no file imports from a room above its own, but for types. */
 import { expect, test } from 'vitest';
 
+/** They stand side by side and know each other. */
+const neighbours = ['platform', 'data', 'net'];
 /** From the ground up; those of one line may not know each other. */
 const storeys = [
-  ['engine', 'kit', 'platform', 'data', 'net', 'ui'],
+  ['engine'],
+  ['kit'],
+  neighbours,
+  ['ui'],
   ['settings'],
   ['world'],
   ['items'],
@@ -40,7 +45,8 @@ test('every room has a storey, and knows only those below it', () => {
       .filter((path) => {
         const [from, to] = [folderOf(file), folderOf(path)];
         if (from === to || storeyOf(to) < 0) return false;
-        return storeyOf(to) > storeyOf(from) || (storeyOf(to) === storeyOf(from) && storeyOf(from) > 0);
+        if (storeyOf(to) === storeyOf(from)) return !neighbours.includes(from);
+        return storeyOf(to) > storeyOf(from);
       })
       .map((path) => `${file} imports ${path}`),
   );

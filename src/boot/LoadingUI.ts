@@ -9,13 +9,13 @@ import { assets, host, isValid, Node, Prefab, Sprite, SpriteFrame, type Texture,
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { TimeManager } from '../kit/TimeManager';
 import { HttpUtils } from '../net/HttpUtils';
 import { NativeManager } from '../platform/NativeManager';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 import { PoolManager } from '../ui/PoolManager';
 import { rememberPlayer } from './ahead';
 import { LOGIN_RESULT, LoginManager } from './LoginManager';

@@ -11,9 +11,9 @@ import {
   Node,
   Toggle,
 } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { PlatformManager } from '../platform/PlatformManager';
+import { MyComponent } from '../ui/MyComponent';
 import { enterGame } from './enterGame';
 
 interface TestServer {

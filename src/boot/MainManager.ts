@@ -4,11 +4,11 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { PlatformManager } from '../platform/PlatformManager';
 import { barringWindow } from '../platform/realName';
 import { showRevival } from '../play/MapManager.around';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 import { PopManager } from '../ui/pop/PopManager';
 import { askAgain, startFirst, startSecond, stopAll } from './managers';
 

@@ -3,10 +3,10 @@ import { SceneName } from '../data/const/scenes';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { enterScene } from '../data/GameUtils.session';
 import { AudioSource, host } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { rooms } from '../kit/rooms';
 import { firstScene } from '../platform/launch';
 import { PlatformManager } from '../platform/PlatformManager';
+import { MyComponent } from '../ui/MyComponent';
 
 /** The first scene of web pages and mini games: finds out where the player comes from, and goes on from there. */
 export class PreLoading extends MyComponent {

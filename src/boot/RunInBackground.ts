@@ -1,7 +1,7 @@
 import { doEnterBackground } from '../data/GameUtils.session';
 import { advanceTweens, host } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
+import { MyComponent } from '../ui/MyComponent';
 import { Main } from './Main';
 
 /** Milliseconds between two ticks, each of which counts for as much. */

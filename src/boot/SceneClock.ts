@@ -1,7 +1,7 @@
 import { AutoReleasePool } from '../kit/AutoReleasePool';
-import { MyComponent } from '../kit/MyComponent';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
+import { MyComponent } from '../ui/MyComponent';
 
 /** Drives the clocks and all timers. Every scene has one: a connection attempt must end in any of them. */
 export class SceneClock extends MyComponent {

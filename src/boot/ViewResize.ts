@@ -1,9 +1,9 @@
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { host, screen } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { PlatformManager } from '../platform/PlatformManager';
 import { PHONE } from '../ui/HudSize';
+import { MyComponent } from '../ui/MyComponent';
 
 interface Size {
   width: number;

@@ -5,10 +5,10 @@ import { DownLoadManager } from '../data/files/DownLoadManager';
 import { MODEL_FILES, tablesFile } from '../data/files/dataFiles';
 import { LoaderManager } from '../data/files/LoaderManager';
 import { assets, host, Prefab } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { firstScene } from '../platform/launch';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 
 /** Kept once somebody has played on this device. */
 const PLAYED = 'hasPlayed';

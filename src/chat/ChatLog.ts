@@ -1,8 +1,8 @@
 import { CHANNEL_TAG } from '../data/const/chat';
 import { type Node, ScrollView } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { List } from '../ui/List';
+import { MyComponent } from '../ui/MyComponent';
 import { ChatManager } from './ChatManager';
 
 /** Points above the end from which on the player is reading back. */

@@ -1,8 +1,8 @@
 import { Label, Node } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import type { ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { ItemCell } from '../ui/ItemCell';
+import { MyComponent } from '../ui/MyComponent';
 
 interface PlaceLook {
   readonly hint: string;

@@ -3,9 +3,9 @@ import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Node } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { PlayerControl } from '../play/PlayerControl';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 
 /** Tells that the character walks or fights by itself. */
 export class AutoBox extends MyComponent {

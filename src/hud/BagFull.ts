@@ -1,8 +1,8 @@
 import { Node } from '../engine';
 import { getLeftBagNum } from '../items/store';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { CmdUtils } from '../ui/CmdUtils';
+import { MyComponent } from '../ui/MyComponent';
 
 /** With so many free places or fewer the player is warned. */
 const FEW = 5;

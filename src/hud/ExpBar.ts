@@ -4,8 +4,8 @@ import { DataFileName } from '../data/config/DataFileName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { GetPreciseDecimal } from '../kit/numbers';
+import { MyComponent } from '../ui/MyComponent';
 import { TipsManager } from '../ui/tips/TipsManager';
 import { gather } from './flights';
 

@@ -1,5 +1,5 @@
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PoolManager, type PoolType } from '../ui/PoolManager';

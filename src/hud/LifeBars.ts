@@ -3,9 +3,9 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { Label, ProgressBar } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 import { Blood_Font, BloodComp } from '../world/numbers/BloodComp';
 
 const { net_hp, net_maxhp, net_mp, net_maxmp, neiGongLv } = NET_ATT;

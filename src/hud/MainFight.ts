@@ -1,7 +1,7 @@
 import { ThingType } from '../data/const/ThingConst';
-import { MyComponent } from '../kit/MyComponent';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
+import { MyComponent } from '../ui/MyComponent';
 
 /** The skills under the right thumb, and who is attacked with them. */
 export class MainFight extends MyComponent {

@@ -1,5 +1,5 @@
 import { clone, Node, RichText, stopTweens, tween } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import { onRichLink } from '../ui/markup/richLink';
 
 const ROWS = 5;

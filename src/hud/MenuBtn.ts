@@ -1,6 +1,6 @@
 import { Button, Label, Sprite } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { CmdUtils } from '../ui/CmdUtils';
+import { MyComponent } from '../ui/MyComponent';
 import { MsgManager } from '../ui/messages/MsgManager';
 import type { SystemRow } from '../ui/opening/rules';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';

@@ -3,11 +3,11 @@ import { GlobalData } from '../data/player/GlobalData';
 import { textOf } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { colourOfMode } from '../play/PKModeList';
 import { BuffManager } from '../skills/BuffManager';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
+import { MyComponent } from '../ui/MyComponent';
 
 /** What lasts on the player, and whom he attacks. */
 export class SelfState extends MyComponent {

@@ -1,8 +1,8 @@
 import { Sprite } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { type GameRecorder, page } from '../platform/page';
+import { MyComponent } from '../ui/MyComponent';
 import { PopManager } from '../ui/pop/PopManager';
 import { TimerComp } from '../ui/TimerComp';
 

@@ -1,7 +1,7 @@
 import { holdsPress, Node } from '../engine';
 import { TishengManager } from '../guide/TishengManager';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 
 /** Is there while something can be improved, and opens the list of it. */
 export class TishengButton extends MyComponent {

@@ -5,10 +5,10 @@ import { DialogName } from '../data/DialogName';
 import { clone, containsScreen, isValid, Label, Node, type Point, screen } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import type { ItemMsg } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
+import { MyComponent } from '../ui/MyComponent';
 import { UiUtils } from '../ui/UiUtils';
 import { ItemManager } from './ItemManager';
 

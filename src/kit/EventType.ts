@@ -5,7 +5,6 @@ import type { ShortcutBtnType } from '../data/const/messages';
 import type { Values } from '../data/const/values';
 import type { GuildSummon, SkillRecord, TaskRecord } from '../data/player/records';
 import type { Component, Point } from '../engine';
-import type { Craft } from '../forge/Craft';
 import type { Reply } from '../net/MessageProto';
 import type { ErrorMsg, ItemMsg } from '../net/proto/messages';
 import type { SystemRow } from '../ui/opening/rules';
@@ -310,9 +309,9 @@ export interface Events {
   [EventType.XING_XIU_FANGRU]: [item: ItemMsg];
   /** In the sockets of a place; `set` names the one that has got a gem or a better one. */
   [EventType.GEMS_CHANGE]: [place: number, set?: number];
-  /** The answer to a try in the forge: the level is the same when it has failed. */
+  /** The answer to a try with one of `src/forge/crafts.ts`: the level is the same when it has failed. */
   [EventType.PLACE_GROWN]: [
-    grown: { readonly craft: Craft; readonly place: number; readonly before: number; readonly level: number },
+    step: { readonly craft: object; readonly place: number; readonly before: number; readonly level: number },
   ];
   /** The item, and how often the player has bought it by now. */
   [EventType.GUILD_SHOPBUY_SUC]: [bought: Reply<587>];

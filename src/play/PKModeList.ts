@@ -6,11 +6,11 @@ import { GlobalData } from '../data/player/GlobalData';
 import { textOf } from '../data/text/LanguageConst';
 import { containsScreen, defer, isValid, Label } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
+import { MyComponent } from '../ui/MyComponent';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 /** Points of a row. */

@@ -1,6 +1,6 @@
 import { Handler, Label, Slider } from '../engine';
 import { format } from '../kit/format';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import { SetManager } from './SetManager';
 
 /** A number from 0 to `most` that a slider sets, and the line that tells it. */

@@ -1,6 +1,6 @@
 import { Handler, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SetManager } from './SetManager';
 

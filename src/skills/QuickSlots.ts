@@ -3,7 +3,7 @@ import { CellType } from '../data/const/quickBar';
 import { SKILL_GUOGUANZHANJIANG, SKILL_WUSHENG } from '../data/const/skills';
 import { GlobalData } from '../data/player/GlobalData';
 import { EventType, type ItemChanges } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import { QuickBarManager } from './QuickBarManager';
 
 /** First slot and number of slots. */

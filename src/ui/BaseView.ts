@@ -17,10 +17,10 @@ import {
   type Texture,
   type Type,
 } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Chooser } from './Chooser';
+import { MyComponent } from './MyComponent';
 import { running } from './running';
 import { Tab } from './Tab';
 import { type ClickFn, UiUtils } from './UiUtils';

@@ -1,5 +1,5 @@
 import { Button, engine, Label, Sprite } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 
 /** Covers a picture while something cools down: parts "mask", a picture that fills, and "time_label". */
 export class CdMask extends MyComponent {

@@ -1,8 +1,8 @@
 import type { Values } from '../data/const/values';
 import { Draggable, type Point, type PointerInput, type SpriteFrame, type Texture } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { PlatformManager } from '../platform/PlatformManager';
 import { DragDropManager } from './DragDropManager';
+import { MyComponent } from './MyComponent';
 
 /** What a cell belongs to; it decides what a drop means. */
 export const DragGroup = {

@@ -1,5 +1,5 @@
 import { Label, RichText } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 
 /** Writes a text at twice its size and shows it at half the scale. One that is scaled already keeps its size. */
 export class LabelScaleComp extends MyComponent {

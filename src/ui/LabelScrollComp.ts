@@ -1,5 +1,5 @@
 import { stopTweens, Text, tween } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 
 /** Points a second. */
 const SPEED = 60;

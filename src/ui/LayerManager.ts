@@ -19,12 +19,12 @@ import {
 } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog, isSame } from './BaseDialog';
+import { MyComponent } from './MyComponent';
 import { offerShortcut } from './offerShortcut';
 import { running } from './running';
 import { UIEffectComp } from './UIEffectComp';

@@ -1,5 +1,5 @@
 import { Button, EditBox } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 import { UiUtils } from './UiUtils';
 
 /** Whether a stepper has a button for the maximum. */

@@ -1,9 +1,9 @@
 import type { Values } from '../data/const/values';
 import { assets, instantiate, isValid, type Node, Prefab } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
 import { NodePool } from '../kit/NodePool';
 import { PlatformManager } from '../platform/PlatformManager';
+import { MyComponent } from './MyComponent';
 
 export const PoolType = {
   Default: 0,

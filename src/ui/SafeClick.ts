@@ -1,5 +1,5 @@
 import { Button, defer, isValid } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 
 /** Keeps its button from being clicked twice in a row: for what costs something. */
 export class SafeClick extends MyComponent {

@@ -1,6 +1,6 @@
 import { Label, type Node, Toggle } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
 import { MyLog } from '../kit/MyLog';
+import { MyComponent } from './MyComponent';
 import { UiUtils } from './UiUtils';
 
 /** A bar of tabs: the toggles "Toggle1", "Toggle2"… of its node, which a `ToggleGroup` keeps to one at a time. */

@@ -1,7 +1,7 @@
 import { attempt, engine, Text, tween } from '../engine';
 import { DateUtils } from '../kit/DateUtils';
-import { MyComponent } from '../kit/MyComponent';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { MyComponent } from './MyComponent';
 
 /** A label that counts down or up, also while window or page are hidden; nodes from a pool must `clear` it. */
 export class TimerComp extends MyComponent {

@@ -1,5 +1,5 @@
 import { Node, Sprite, tween } from '../engine';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from './MyComponent';
 
 /** An effect as the model data knows it: how many frames, and how long one is shown. */
 export interface EffectFrames {

@@ -1,7 +1,7 @@
 import { mapRow } from '../data/mapRow';
 import { Label, Node, stopTweens, tween } from '../engine';
 import { EventType } from '../kit/EventType';
-import { MyComponent } from '../kit/MyComponent';
+import { MyComponent } from '../ui/MyComponent';
 import { MainScene } from './MainScene';
 
 /** Seconds that a map may take without a picture in its place. */

@@ -6,7 +6,7 @@ import { NET_ATT as A } from '#src/data/attr/NetAtt';
 import { type AttValue, NetData } from '#src/data/attr/NetData';
 import { LayerSelf } from '#src/data/const/scenes';
 import { ThingType } from '#src/data/const/ThingConst';
-import { MyComponent } from '#src/kit/MyComponent';
+import { MyComponent } from '#src/ui/MyComponent';
 import { HeadBase } from '#src/world/head/HeadBase';
 import { BloodComp, Blood_Font as Font } from '#src/world/numbers/BloodComp';
 import { Pic } from '#theme';

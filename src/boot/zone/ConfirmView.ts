@@ -1,8 +1,8 @@
 import { Button, Label, Node } from '../../engine';
 import { DateUtils } from '../../kit/DateUtils';
-import { MyComponent } from '../../kit/MyComponent';
 import { MyUtils } from '../../kit/MyUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
+import { MyComponent } from '../../ui/MyComponent';
 
 export interface ConfirmOptions {
   /** Of the box. */

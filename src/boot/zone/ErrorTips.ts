@@ -1,5 +1,5 @@
 import { Label, stopTweens, tween } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../../ui/MyComponent';
 
 /** A short message that goes by itself, in the scenes before the game. */
 export class ErrorTips extends MyComponent {

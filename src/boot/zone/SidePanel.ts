@@ -1,6 +1,6 @@
 import { Label, Node, screen, Toggle } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
 import type { List } from '../../ui/List';
+import { MyComponent } from '../../ui/MyComponent';
 
 /** The game's name stands in the landscape, whose size this is, and takes so much to both sides of the middle. */
 const LANDSCAPE = { width: 1920, height: 910 };

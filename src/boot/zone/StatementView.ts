@@ -1,9 +1,9 @@
 import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { type BytesAsset, isValid, Label, Node, ScrollView, WebView } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
 import { edition } from '../../platform/edition';
 import { PLATFORM } from '../../platform/PLATFORM';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { MyComponent } from '../../ui/MyComponent';
 import { MyRichText } from '../../ui/MyRichText';
 import { HtmlUtils } from '../../ui/markup/HtmlUtils';
 

@@ -1,7 +1,7 @@
 import { isValid } from '../../engine';
-import type { MyComponent } from '../../kit/MyComponent';
 import type { Reply, RequestValues } from '../../net/MessageProto';
 import { NetClient } from '../../net/NetClient';
+import type { MyComponent } from '../../ui/MyComponent';
 
 type ListId = 883 | 884 | 897 | 898 | 2076 | 2177 | 2191 | 2501;
 

@@ -1,10 +1,10 @@
 import type { Point, PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
-import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { PlayerControl } from '../../play/PlayerControl';
+import { MyComponent } from '../../ui/MyComponent';
 import { ThingManager } from '../../world/things/ThingManager';
 import { clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 

@@ -3,9 +3,9 @@ import { Align, Node, type Point, type PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { getDistancePower } from '../../kit/geometry';
-import { MyComponent } from '../../kit/MyComponent';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { PlayerControl } from '../../play/PlayerControl';
+import { MyComponent } from '../../ui/MyComponent';
 import { ThingManager } from '../../world/things/ThingManager';
 import { clickFighter, clickThing, refusesPress, SECOND_PRESS, scenePoint, walkTo } from './worldInput';
 

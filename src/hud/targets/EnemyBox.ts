@@ -1,5 +1,5 @@
 import { Node } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../../ui/MyComponent';
 
 /** A button that opens the list of enemies, and closes it. */
 export class EnemyBox extends MyComponent {

@@ -1,5 +1,5 @@
 import { clone, Label, type Node, RichText } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../../ui/MyComponent';
 import type { Section } from './describe';
 
 /** A part of a tooltip: its title, a remark beside it, and its text. */

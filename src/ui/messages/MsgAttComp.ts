@@ -5,7 +5,7 @@ import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { clone, Label, type Node, stopTweens, tween } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 
 /** Between one line and the next: points down, seconds later. */
 const LINE = 40;

@@ -1,5 +1,5 @@
 import { Node, RichText, tween } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 import { onRichLink } from '../markup/richLink';
 
 /** The notice bar at the bottom of the HUD: parts "txt" and "shine". */

@@ -1,7 +1,7 @@
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { type Node, type Point, RichText, screen, stopTweens, tween } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
 import { LayerManager } from '../LayerManager';
+import { MyComponent } from '../MyComponent';
 import { PoolManager, PoolType } from '../PoolManager';
 
 /** How much wider than its text a notice is: its ends fade out. */

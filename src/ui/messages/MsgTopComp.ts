@@ -1,6 +1,6 @@
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { clone, isValid, Node, RichText, stopTweens, tween } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 import { onRichLink } from '../markup/richLink';
 
 /** Points in a second. */

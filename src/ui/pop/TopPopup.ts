@@ -1,5 +1,5 @@
 import type { PointerInput } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 import type { PopRequest } from './PopManager';
 import { ask, questionParts } from './question';
 

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine';
 import { EventType } from '../../kit/EventType';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 import { RedPointCheckType, RedPointId } from './RedPointId';
 import { type RedPointChange, RedPointManager } from './RedPointManager';
 

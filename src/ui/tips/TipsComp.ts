@@ -1,5 +1,5 @@
 import { copyRecord } from '../../kit/copyRecord';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../MyComponent';
 import { TipsManager } from './TipsManager';
 import { AUTO_EVENT_TYPE, TIPS_TYPE, TOUCH_TYPE } from './tipsTypes';
 

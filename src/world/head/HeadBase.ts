@@ -1,5 +1,5 @@
 import type { AttValue, NetData } from '../../data/attr/NetData';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../../ui/MyComponent';
 
 /** The plate above an actor. It comes from a pool and goes back there. */
 export abstract class HeadBase extends MyComponent<NetData> {

@@ -4,9 +4,9 @@ import { DIR } from '../../data/const/ThingConst';
 import { LoaderManager } from '../../data/files/LoaderManager';
 import { GlobalConfig } from '../../data/player/GlobalConfig';
 import { assets, Label, type Node, type Point, type Tween, tween } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
 import { randomNum } from '../../kit/numbers';
 import { LayerManager } from '../../ui/LayerManager';
+import { MyComponent } from '../../ui/MyComponent';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import { MainScene } from '../MainScene';
 

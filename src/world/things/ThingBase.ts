@@ -3,7 +3,7 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import type { AttValue, NetData } from '../../data/attr/NetData';
 import { ThingType } from '../../data/const/ThingConst';
 import { isValid, type Node, type Point } from '../../engine';
-import { MyComponent } from '../../kit/MyComponent';
+import { MyComponent } from '../../ui/MyComponent';
 import { PoolManager, PoolType } from '../../ui/PoolManager';
 import type { HowToPlay } from '../effects/NamedEffects';
 import { HeadBase } from '../head/HeadBase';

@@ -1,10 +1,10 @@
 import type { NET_ATT } from '../data/attr/NetAtt';
 import { type Button, Component, isValid } from '../engine';
+import { EventProxy } from '../kit/EventProxy';
+import type { EventKey, Heard } from '../kit/EventType';
 import { rest } from '../net/ask';
 import type { Reply, RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
-import { EventProxy } from './EventProxy';
-import type { EventKey, Heard } from './EventType';
 
 /** A component that shows a record: a cell, a list's row, a panel. */
 export abstract class MyComponent<Data = any> extends Component {

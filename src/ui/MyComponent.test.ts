@@ -2,13 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { Button, Node } from '../engine';
 import { click, startHeadless, step } from '../engine/headless';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
+import { fillRoom } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { SocketManager } from '../net/SocketManager';
-import { EventCenter } from './EventCenter';
-import { EventType } from './EventType';
 import { MyComponent } from './MyComponent';
-import { fillRoom } from './rooms';
 
 let sent: number[];
 const done = vi.fn();
