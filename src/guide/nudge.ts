@@ -1,7 +1,7 @@
 /** Whoever is new and stands about is shown where the story goes on. */
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
-import { fighting } from '../play/fighting';
+import { SkillControl } from '../skills/SkillControl';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
 import { DialogLayer } from '../ui/windowConst';
@@ -32,7 +32,7 @@ function look(): void {
   const windows = LayerManager.instance;
   const { level, isAutoFighting, isAutoMoving, targetId } = GlobalData.playerData;
   const task = level <= NEWCOMER ? TaskManager.getMainTask() : null;
-  const isBusy = isAutoFighting || isAutoMoving || fighting.checkCanAttack(targetId);
+  const isBusy = isAutoFighting || isAutoMoving || SkillControl.checkCanAttack(targetId);
   // A window has buttons of its own.
   const isAsked = [...windows.dlgList.values()].some(({ level }) => level !== DialogLayer.Bottom);
   const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isAsked;

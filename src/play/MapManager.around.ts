@@ -53,6 +53,8 @@ import {
   trapRecord,
 } from './MapManager.records';
 import { getPkRelation, isHidden, updatePkRelation } from './MapManager.relations';
+import { PickManager } from './PickManager';
+import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 
 const { ENEMY } = PK_RELATION;
@@ -166,12 +168,12 @@ export function addEyePets(pet: PetMsg): void {
     known.updateAttValue(NET_ATT.net_name, known.getData().getString(NET_ATT.net_name));
     known.notifyModelChange();
   } else things().addThing(pet.id, fill(new NetData(), values));
-  if (pet.playerId === GlobalData.selfId) fighting.addPickPet(pet.id);
+  if (pet.playerId === GlobalData.selfId) PickPetManager.addPickPet(pet.id);
 }
 
 /** The pet's time has ended. */
 export function updatePickPet({ id }: PetMsg): void {
-  fighting.removePickPet(id);
+  PickPetManager.removePickPet(id);
   things().removeThing(id);
 }
 
@@ -199,8 +201,8 @@ export function removeThing(id: string): void {
   if (thing) {
     const isPrey = thing.type === ThingType.THING_MONSTER && relation === ENEMY;
     if (isPrey && id === player.targetId && player.isAutoFighting) follow(thing.logicX, thing.logicY);
-    if (thing.type === ThingType.THING_ITEM) fighting.remNeedPickItemById(id);
-    else if (thing.type === ThingType.THING_FOLLOWER) fighting.removePickPet(id);
+    if (thing.type === ThingType.THING_ITEM) PickManager.remNeedPickItemById(id);
+    else if (thing.type === ThingType.THING_FOLLOWER) PickPetManager.removePickPet(id);
     things().removeThing(id);
   }
   if (id === player.targetId) control().clearTarget();

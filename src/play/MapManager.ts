@@ -32,6 +32,7 @@ import * as around from './MapManager.around';
 import * as looks from './MapManager.looks';
 import { fill } from './MapManager.records';
 import * as relations from './MapManager.relations';
+import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 
 const PASSAGE_EFFECT = 409_001;
@@ -123,7 +124,7 @@ export class MapManager extends Singleton {
     if (this.mLastMapId && isMoved && this.mCruAreaId > 0)
       doAreaEvent(this.mLastMapId, this.mCruAreaId, false);
     this.mCruAreaId = -1;
-    fighting.removePickPet();
+    PickPetManager.removePickPet();
 
     MainScene.instance?.changeMap(mapId, row?.resId || mapId, x, y);
     EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, mapId, this.mLastMapId);

@@ -29,6 +29,7 @@ import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from './attack
 import { fighting } from './fighting';
 import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
+import { PickManager } from './PickManager';
 import { searchCrossMapPath } from './searchCrossMapPath';
 import { leaveAlone } from './unreachable';
 
@@ -163,7 +164,7 @@ export class PlayerControl extends Singleton {
     // Whoever has become a friend, or never was an enemy, is not struck again.
     const hasEnemy = fighting.checkCanAttack(isAutoFighting ? targetId : attackTargetId);
     const gathers = isAutoFighting || fighting.waitsForLoot();
-    if (!hasEnemy && gathers && fighting.doAutoPickup()) return;
+    if (!hasEnemy && gathers && PickManager.doAutoPickup()) return;
     if (!isAutoFighting) {
       if (hasEnemy) fighting.useDefaultSkill();
       return;
@@ -296,7 +297,7 @@ export class PlayerControl extends Singleton {
     // It has only stopped following the pointer, and is to go elsewhere already.
     if (flag === AUTOMOVE_TYPE.touch_to_pos && this.needAutoMove) return;
     const data = GlobalData.playerData;
-    if (flag === AUTOMOVE_TYPE.move_to_pos && fighting.arriveAtItem()) return;
+    if (flag === AUTOMOVE_TYPE.move_to_pos && PickManager.arriveAtItem()) return;
     const cmd = data.targetCmd;
     const goal = this.#goal;
     if (!data.isAutoFighting && MapManager.getInstance().checkTransfer(x, y)) {
@@ -309,7 +310,7 @@ export class PlayerControl extends Singleton {
     const firstHere = (kind: ThingType) => ThingManager.instance.getThingAtPos(x, y, kind)[0];
     if (flag === AUTOMOVE_TYPE.touch_to_pos) {
       const drop = firstHere(ThingType.THING_ITEM);
-      if (drop) fighting.sendPickUpItem(drop.id);
+      if (drop) PickManager.sendPickUpItem(drop.id);
     } else if (flag === AUTOMOVE_TYPE.move_to_npc) {
       const npc = firstHere(ThingType.THING_NPC);
       if (npc) rooms.tasks.checkNpcTask(npc.id, cmd);
@@ -399,7 +400,7 @@ export class PlayerControl extends Singleton {
     }
     if (type === ThingType.THING_ITEM) {
       this.stopMoveAndFight();
-      fighting.setTargetItem(id);
+      PickManager.list.targetItemId = id;
       this.startAutoMove(data.curMapId, x, y, AUTOMOVE_TYPE.move_to_pos, null, null, false);
       return;
     }
@@ -431,7 +432,7 @@ export class PlayerControl extends Singleton {
     const data = GlobalData.playerData;
     if (data.isAutoFighting) return;
     if (MapManager.getInstance().canAutoFight()) {
-      fighting.clearPickState();
+      PickManager.list.clearPickState();
       data.isAutoFighting = true;
       publish(AUTO_STATE.autoFight);
     } else if (showErr) MsgManager.showErrorText('当前地图不允许自动挂机');
@@ -487,7 +488,7 @@ export class PlayerControl extends Singleton {
   }
 
   clearPickState(): void {
-    fighting.cleanNeedPickItems();
+    PickManager.list.clear();
   }
 
   /**

@@ -3,7 +3,6 @@ import { fillRoom } from '../kit/rooms';
 import { registerHandlers } from '../net/netFun';
 import type { ThingBase } from '../world/things/ThingBase';
 import { AIManager } from './AIManager';
-import { fighting } from './fighting';
 import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
 import { worldMessages } from './MapManager.messages';
@@ -29,22 +28,6 @@ fillRoom('control', {
   transferByRandom: AIManager.transferByRandom,
   transfer2Home: AIManager.transfer2Home,
 });
-
-Object.assign(fighting, {
-  doRandomWalk: AIManager.doRandomWalk,
-  doAutoPickup: PickManager.doAutoPickup,
-  isNeedPickItem: PickManager.isNeedPickItem,
-  setTargetItem: (id) => {
-    PickManager.list.targetItemId = id;
-  },
-  arriveAtItem: PickManager.arriveAtItem,
-  sendPickUpItem: PickManager.sendPickUpItem,
-  cleanNeedPickItems: () => PickManager.list.clear(),
-  clearPickState: () => PickManager.list.clearPickState(),
-  remNeedPickItemById: PickManager.remNeedPickItemById,
-  addPickPet: PickPetManager.addPickPet,
-  removePickPet: PickPetManager.removePickPet,
-} satisfies Partial<typeof fighting>);
 
 fillRoom('world', {
   init: () => MapControl.instance.init(),

@@ -15,8 +15,8 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
+import { AIManager } from '../play/AIManager';
 import { checkPosCanAttack, findAttackPos, findAttackPosReverse } from '../play/attackCells';
-import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import { AudioManager } from '../settings/AudioManager';
@@ -358,7 +358,7 @@ export class SkillControl {
     if (SkillControl.isPublicCding()) return;
     const target = SkillControl.selectNearestTarget(false);
     if (!target) {
-      if (me()?.isIdle) fighting.doRandomWalk();
+      if (me()?.isIdle) AIManager.doRandomWalk();
       return;
     }
     if (target.id !== GlobalData.playerData.targetId) PlayerControl.getInstance().doThingClick(target, false);

@@ -6,8 +6,8 @@ import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
 import { create } from '../net/message';
 import { IntStr2Msg, LoginRes4 } from '../net/proto/messages';
-import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
+import { PickManager } from '../play/PickManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { getRewardItems } from './rewards';
@@ -85,7 +85,7 @@ test('what holds the main line up: the level, drops as long as they lie there, a
 
   player().netData.setValue(NET_ATT.net_level, 30);
   done.mockClear();
-  const drops = vi.spyOn(fighting, 'isNeedPickItem').mockReturnValue(true);
+  const drops = vi.spyOn(PickManager, 'isNeedPickItem').mockReturnValue(true);
   TaskManager.beginAutoMainTask();
   TimeManager.instance.onFrame(1);
   TimeManager.instance.onFrame(1);

@@ -15,8 +15,8 @@ import { TimeManager } from '../kit/TimeManager';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
-import { fighting } from '../play/fighting';
 import { MapManager } from '../play/MapManager';
+import { PickManager } from '../play/PickManager';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -322,7 +322,7 @@ export class TaskManager {
     TaskManager.#waitNoMore();
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
-    if (fighting.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS) {
+    if (PickManager.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS) {
       TaskManager.#waitForLoot();
       return;
     }
