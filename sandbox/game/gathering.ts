@@ -62,9 +62,9 @@ export default {
   },
 
   /** Breaks off. */
-  753: ({ strValue: id }, { role }) => {
+  753: (_request, { role }) => {
     if (job(role).work) role.tell(reply(MsgId.S2C_753, { strValue: role.id }));
     job(role).work = null;
-    return { strValue: id };
+    return { strValue: role.id };
   },
 } satisfies Replies;
