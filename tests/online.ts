@@ -86,7 +86,7 @@ export async function login(account: string, name = account): Promise<void> {
   let [role] = await checkIn(account);
   if (!role) {
     NetClient.sendMsg(MsgId.C2S_13, { strValue: name, intValue: 0, intValue2: 1 });
-    const [, created] = await next(13);
+    const [, created] = await next(MsgId.S2C_13);
     role = created.strValue as string;
   }
   const answered = new Set<number>();

@@ -60,7 +60,7 @@ const second = [
   'GuildManager',
   'RechargeManager',
   // The server tells all the rest now; who comes back has heard it with message 16.
-  { start: () => send(9, 10) },
+  { start: () => send(MsgId.C2S_9, MsgId.C2S_10) },
   asks(() => send(MsgId.C2S_295, MsgId.C2S_553, MsgId.C2S_318)),
   'ItemManager',
   asks(() => {

@@ -21,14 +21,14 @@ export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
   }
 
   onAgree(): void {
-    this.#answer(MsgId.C2S_1, this.#ui.btnAgree);
+    this.#answer(1, this.#ui.btnAgree);
   }
   onRefuse(): void {
-    this.#answer(MsgId.C2S_2, this.#ui.btnRefuse);
+    this.#answer(2, this.#ui.btnRefuse);
   }
 
   /** The row goes when the social model has taken in the reply. */
-  #answer(id: number, button: Button): void {
+  #answer(id: 1 | 2, button: Button): void {
     this.ask(MsgId.C2S_155, { strs: [this.dataSource!.id], id }, () => {}, button);
   }
 }

@@ -33,7 +33,7 @@ export async function enterMain(account = 'sample'): Promise<void> {
       intValue: 0,
       intValue2: 0,
     });
-    await next(13);
+    await next(MsgId.S2C_13);
   }
   loadScene('main');
   await next(EventType.SERVER_INIT_OVER);
