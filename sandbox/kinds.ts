@@ -5,6 +5,7 @@
 import type { Suit } from './spoils';
 
 interface Kind {
+  /** Of `art/models/creatures.ts`. */
   readonly model: number;
   /** Of its bosses, where they are larger than those whom they lead. */
   readonly leader?: number;
