@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalConfig } from '../data/player/GlobalConfig';
-import { host, Node, tween } from '../engine';
+import { engine, host, Node, tween } from '../engine';
 import { startHeadless } from '../engine/headless';
 import { TimeManager } from '../kit/TimeManager';
 import { Main } from './Main';
 import { RunInBackground } from './RunInBackground';
+import { SceneClock } from './SceneClock';
 
 test('while its page is hidden the game goes on by one ticker, never two', () => {
   const tickers: { ms: number; tick: () => void; ended: boolean }[] = [];
@@ -45,6 +46,20 @@ test('while its page is hidden the game goes on by one ticker, never two', () =>
   expect(running()).toBe(0);
   host.emit('hidden');
   expect(running()).toBe(0);
+});
+
+test('where a hidden page stands still, what was due in the meantime comes soon after', () => {
+  const scene = startHeadless();
+  scene.addComponent(SceneClock);
+  engine.step(1 / 60);
+  const timer = vi.fn();
+  TimeManager.doOnce(timer, 600);
+  engine.step(1 / 60);
+  // As the browser's frames tell it.
+  engine.time += 900_000;
+  for (let i = 0; i < 6 * 60; i++) engine.step(1 / 60);
+  expect(timer).toHaveBeenCalledOnce();
+  scene.destroy();
 });
 
 test('no value with which the player comes back reaches the log', () => {

@@ -7,8 +7,8 @@ import { MyComponent } from '../ui/MyComponent';
 export class SceneClock extends MyComponent {
   override update(dt: number): void {
     // A timer that reads the clock sees the time of its own frame.
-    SvrTimeUtils.onFrame(dt);
+    const pause = SvrTimeUtils.onFrame(dt);
     AutoReleasePool.getInstance().clear();
-    TimeManager.instance.onFrame(dt);
+    TimeManager.instance.onFrame(dt, pause);
   }
 }

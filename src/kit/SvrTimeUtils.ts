@@ -18,10 +18,12 @@ export class SvrTimeUtils {
   /** The last round trip of a heartbeat. */
   static pingTime = 0;
 
-  /** Once a frame, before the timers. */
-  static onFrame(dt: number): void {
+  /** Once a frame, before the timers. Returns the seconds before it in which frames stood still. */
+  static onFrame(dt: number): number {
+    const moved = passed + dt * 1000;
     // The engine's clock is right after a pause, too, when frames alone would have lost the time.
-    passed = Math.max(passed + dt * 1000, engine.time);
+    passed = Math.max(moved, engine.time);
+    return (passed - moved) / 1000;
   }
 
   /** Moves with the frames; deadlines are this clock plus a duration. Whole, so that differences stay exact. */

@@ -85,3 +85,21 @@ test('one bad timer does not stop the others, and a stall brings no burst of cal
   frames(0.5);
   expect(good).toHaveBeenCalledTimes(2);
 });
+
+test('after a pause what was due in it comes once an answer could be heard; what has begun since has all its time', () => {
+  const calls: string[] = [];
+  const say = (word: string) => calls.push(word);
+  TimeManager.doOnce(say, 600, 'deadline');
+  TimeManager.doOnce(say, 3, 'answer');
+  TimeManager.doLoop(() => say('loop'), 2);
+  frames(1);
+  TimeManager.doOnce(say, 8, 'since');
+  TimeManager.instance.onFrame(0.01, 900);
+  expect(calls).toEqual([]);
+  frames(1.5);
+  expect(calls).toEqual(['loop']);
+  frames(4);
+  expect(calls.slice(1)).toEqual(['answer', 'loop', 'deadline', 'loop']);
+  frames(3);
+  expect(calls.slice(5)).toEqual(['loop', 'since']);
+});

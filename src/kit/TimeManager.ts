@@ -8,15 +8,23 @@ interface Timer {
   due: number;
 }
 
+/** Of a wait that had so many seconds left, a pause leaves as many: an answer that came meanwhile is heard first. */
+const GRACE = 5;
+
 let lastId = 0;
 
-/** All timers of the game. They run only from `instance.onFrame`, so nothing fires while the frames stand still. */
+/**
+ * All timers of the game. They run only from `instance.onFrame`, so nothing fires while the frames stand still; what
+ * was due in the meantime is due soon after.
+ */
 export class TimeManager {
   static readonly instance = new TimeManager();
 
   readonly #timers = new Map<number, Timer>();
   /** Seconds of frames so far. */
   #now = 0;
+  /** The last timer that was there at the last frame. */
+  #newest = 0;
 
   /** Calls every so many seconds, first after one interval. The id is above 0. */
   static doLoop(fn: () => void, seconds: number): number {
@@ -44,7 +52,9 @@ export class TimeManager {
     return TimeManager.instance.#timers.size;
   }
 
-  onFrame(dt: number): void {
+  /** `pause`: how long the frames stood still before this one, as they do while the page is hidden. */
+  onFrame(dt: number, pause = 0): void {
+    if (pause > 0) this.#skip(pause);
     this.#now += dt;
     // Sums of frame times never meet an interval exactly.
     const now = this.#now + 5e-7;
@@ -61,6 +71,15 @@ export class TimeManager {
       } catch (error) {
         report(error, () => `timer ${timer.fn.name}`);
       }
+    }
+    this.#newest = lastId;
+  }
+
+  #skip(seconds: number): void {
+    for (const [id, timer] of this.#timers) {
+      // The rest has begun since, perhaps only after the pause.
+      if (id > this.#newest) break;
+      timer.due = Math.max(timer.due - seconds, Math.min(timer.due, this.#now + GRACE));
     }
   }
 

@@ -64,7 +64,6 @@ export class HBRecycleDlg extends HubDialog {
     this.#ui.bubble.active = false;
   }
 
-  readonly #endOffer = () => this.closePage(DOUBLE);
   #markOffer(on: boolean): void {
     this.#ui.tabs.getBtnNode(DOUBLE)!.getChild('redpoint')!.active = on;
   }
@@ -72,13 +71,14 @@ export class HBRecycleDlg extends HubDialog {
   /** The double right is on offer for so many seconds. */
   #offer(left: number): void {
     const { bubble, txtTime } = this.#ui;
-    this.unschedule(this.#endOffer);
-    this.scheduleOnce(this.#endOffer, left);
     this.#markOffer(true);
+    txtTime.init('', '', TimeDisplay.Display_2, null, () => {
+      this.closeBubble();
+      this.closePage(DOUBLE);
+    });
+    txtTime.startTimer(1000 * left);
     bubble.active = left <= DAY;
     if (!bubble.active) return;
-    txtTime.init('', '', TimeDisplay.Display_2, null, () => this.closeBubble());
-    txtTime.startTimer(1000 * left);
     tween(bubble)
       .delay(3)
       .to(0.06, { angle: -10 })
