@@ -8,6 +8,7 @@ import { type GameMap, perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { hasBlocked, hasSpoken, reach, relations } from './friends';
 import { botsOf, everybody } from './people';
+import { badgeOf } from './portals';
 import { teamOf } from './team';
 
 const { CURRENT, GROUP, GUILD, PRIVATE } = CHANNEL_TAG;
@@ -70,6 +71,7 @@ function guildLines(world: World, id: string): Line[] {
 
 function lineOf(role: Role, type: number, msg: string, target?: Role): Line {
   const { id, name, serverId, vocation, lv, sex } = role.main;
+  const { pid: senderPid, pfLv } = badgeOf(role);
   return {
     type,
     msg,
@@ -80,6 +82,8 @@ function lineOf(role: Role, type: number, msg: string, target?: Role): Line {
     senderVoc: vocation,
     senderLv: lv,
     senderSex: sex,
+    senderPid,
+    pfLv,
     time: Date.now(),
     ...(target && { targetId: target.id, targetName: target.main.name }),
   };

@@ -1,5 +1,7 @@
 /** Gifts of the portals, without a connection. */
 import { expect, test } from 'vitest';
+import { CHANNEL_TAG } from '#src/data/const/chat';
+import { MsgId } from '#src/net/proto/MsgId';
 import { PLATFORM } from '#src/platform/PLATFORM';
 import { answer, begin } from './headless';
 import { prepare } from './portals';
@@ -12,4 +14,16 @@ test('where members have kinds in place of levels, the highest one gets all that
     const { weidu, lvs } = answer(role, id);
     expect([id, weidu, lvs]).toEqual([id, 4, [1, 1, 1, 1]]);
   }
+});
+
+test('a ranking and the chat name the portal through which somebody came, and his level there', () => {
+  const { role, told } = begin();
+  prepare(role, 100);
+  const session = role.session!;
+  session.pid = PLATFORM.yy;
+  session.game.accounts.set('甲', { id: '甲', roles: [role] });
+  const { list } = answer(role, MsgId.C2S_771, { strValue: '11' });
+  expect(list).toContainEqual(expect.objectContaining({ id: role.id, pid: PLATFORM.yy, pfLv: 3 }));
+  answer(role, MsgId.C2S_101, { type: CHANNEL_TAG.WORLD, msg: '大家好' });
+  expect(told.get(MsgId.S2C_102)).toMatchObject({ senderPid: PLATFORM.yy, pfLv: 3 });
 });

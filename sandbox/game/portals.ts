@@ -54,6 +54,8 @@ export const atPortal = ({ main }: Role): PlatformInfo => (main.pfInfo ??= new P
 /** One portal has kinds of members in place of levels. */
 export const levelOf = (role: Role) =>
   role.session?.pid === PLATFORM.xunwan ? atPortal(role).dawankaLv : atPortal(role).lanzuanLv;
+/** For the badge beside a name, which players of the same portal see. */
+export const badgeOf = (role: Role) => ({ pid: role.session?.pid ?? '', pfLv: levelOf(role) });
 const special = (type: number, daily = false) =>
   offers({
     rows: () => rows('PlatSpecialVipData').filter((one) => one.type === type),

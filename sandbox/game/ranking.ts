@@ -4,6 +4,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { everybody } from './people';
+import { badgeOf } from './portals';
 
 const SHOWN = 50;
 /** A row of `ErrorData`. */
@@ -30,7 +31,7 @@ export default {
     const entries = best.map((role, i) => {
       const { id, serverId, name, lv, vocation, bpName: bangPaiName } = role.main;
       const yuanshenLv = role.get(NET_ATT.net_yuanshen_lv);
-      return { index: i + 1, id, serverId, name, lv, vocation, bangPaiName, yuanshenLv };
+      return { index: i + 1, id, serverId, name, lv, vocation, bangPaiName, yuanshenLv, ...badgeOf(role) };
     });
     return {
       type,
