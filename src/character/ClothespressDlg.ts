@@ -7,7 +7,6 @@ import { Button, Label, Node, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
-import { rest } from '../net/ask';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -139,9 +138,8 @@ export class ClothespressDlg extends BaseDialog {
   #wear(slot: number, button: Button): void {
     const look = this.#look;
     if (!look) return;
-    const wake = rest(button);
-    if (isTitle(look)) Wardrobe.wearTitle(look, slot, wake);
-    else Wardrobe.wearFashion(look, wake);
+    if (isTitle(look)) Wardrobe.wearTitle(look, slot, button);
+    else Wardrobe.wearFashion(look, button);
   }
 
   onTotal(): void {

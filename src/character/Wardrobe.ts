@@ -4,6 +4,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import type { Texts } from '../data/config/rows/cells';
 import { GlobalData } from '../data/player/GlobalData';
+import type { Button } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -108,7 +109,7 @@ export const Wardrobe = {
   // ---- wearing ----
 
   /** Puts a fashion on, or takes it off. A request names what is worn of both kinds. */
-  wearFashion({ id, type }: RowOf<'FashionData'>, done: () => void): void {
+  wearFashion({ id, type }: RowOf<'FashionData'>, button: Button): void {
     const worn = [LookKind.Shizhuang, LookKind.Huanwu].map(fashionWorn);
     const isOff = worn[type] === id;
     worn[type] = isOff ? '' : id;
@@ -117,20 +118,19 @@ export const Wardrobe = {
       MsgId.C2S_861,
       { usedShiZhuangId, usedHuanWuId },
       (reply) => {
-        done();
         MsgManager.showSuccess(isOff ? '成功卸下' : '成功穿戴');
         GlobalData.setPlayerValue(NET_ATT.net_fashion_cloth, reply.usedShiZhuangId);
         GlobalData.setPlayerValue(NET_ATT.net_fashion_weapon, usedHuanWuId);
         rooms.world.updateThingModel(me().netData);
         EventCenter.instance.emit(EventType.FASHION_CHANGE);
       },
-      done,
+      button,
     );
   },
 
   /** Wears a title in a slot; a worn one is taken off. */
-  wearTitle(look: Title, slot: number, done: () => void): void {
+  wearTitle(look: Title, slot: number, button: Button): void {
     const [intValue, intValue2] = Wardrobe.isWorn(look) ? [2, -1] : [1, slot];
-    NetClient.ask(MsgId.C2S_672, { strValue: look.id, intValue, intValue2 }, done, done);
+    NetClient.ask(MsgId.C2S_672, { strValue: look.id, intValue, intValue2 }, () => {}, button);
   },
 };

@@ -8,7 +8,6 @@ import { GlobalData } from '../data/player/GlobalData';
 import type { Button } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { RedPointId } from '../ui/reddots/RedPointId';
@@ -56,9 +55,7 @@ export function askGifts(ladder: Ladder, then: () => void): void {
 
 /** Claims the gift of a level, or buys what is sold with it once that was claimed. */
 export function takeGift(ladder: Ladder, level: number, button: Button, then: (state: number) => void): void {
-  const wake = rest(button);
   const taken = ({ intValue: taken }: { readonly intValue: number }) => {
-    wake();
     const states = [...giftStates(ladder)];
     const isBought =
       states[taken - 1] === GiftState.claimed && ConfigManager.getVipData(taken, ladder)?.buyItems;
@@ -68,7 +65,7 @@ export function takeGift(ladder: Ladder, level: number, button: Button, then: (s
     if (ladder === Ladder.vip) EventCenter.instance.emit(EventType.VIP_GET_REWARD_SUC, taken);
     then(state);
   };
-  NetClient.ask(MsgId.C2S_1082, { intValue: level, intValue2: ladder }, taken, wake);
+  NetClient.ask(MsgId.C2S_1082, { intValue: level, intValue2: ladder }, taken, button);
 }
 
 /** The first level whose gift waits, or else the next one to reach. */

@@ -1,5 +1,6 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { ITEM_ID } from '../data/const/items';
+import type { Button } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -130,42 +131,35 @@ export class Hunt {
   }
 
   /** Stars up to that quality, and those that nobody can wear; never one that is better than the worn one. */
-  sendAllTunShi(quality: number, done = ignore): void {
+  sendAllTunShi(quality: number, button: Button): void {
     const eaten = [...this.finds].flatMap(([slot, { id }]) => {
       const row = ItemManager.isEquipment(id) ? ItemManager.getEquipConfigById(id) : null;
       if (!row || (row.quality > quality && row.putSpace !== -1)) return [];
       return LieMingManager.isBatterLieMingWear(id) ? [] : slot;
     });
     eaten.sort((a, b) => a - b);
-    if (!eaten.length) {
-      MsgManager.showErrorText('当前没有可吞噬的神魂');
-      done();
-    } else this.#devour(eaten, `,${eaten.join(',')}`, done);
+    if (eaten.length) this.#devour(eaten, `,${eaten.join(',')}`, button);
+    else MsgManager.showErrorText('当前没有可吞噬的神魂');
   }
   devour(slot: number): void {
-    if (this.finds.has(slot)) this.#devour([slot], String(slot), ignore);
+    if (this.finds.has(slot)) this.#devour([slot], String(slot));
   }
-  #devour(slots: readonly number[], text: string, done: () => void): void {
+  #devour(slots: readonly number[], text: string, button?: Button): void {
     const eaten = ({ strValue }: { strValue: string }) => {
       // Also when the window has been closed meanwhile.
       LieMingManager.setLieMingExp(Number(strValue));
       EventCenter.instance.emit(EventType.LIEMING_EQUIP_CHANGED);
       for (const slot of slots) this.finds.delete(slot);
       if (!this.#isEnded) this.tell();
-      done();
     };
-    NetClient.ask(MsgId.C2S_1827, { intValue: 1, strValue: text }, eaten, done);
+    NetClient.ask(MsgId.C2S_1827, { intValue: 1, strValue: text }, eaten, button);
   }
 
   /** Into the fate bag; without a slot everything, as far as there is room. */
-  sendAllGet(slot = -1, done = ignore): void {
-    const picked = (itemList: readonly Int2StrMsg[]) => {
-      this.#takeFinds(itemList);
-      done();
-    };
-    if (LieMingManager.refusesStars()) done();
-    else
-      this.#ask(MsgId.C2S_1828, { intValue: Math.max(slot, -1) }, ({ itemList }) => picked(itemList), done);
+  sendAllGet(slot = -1, button?: Button): void {
+    if (LieMingManager.refusesStars()) return;
+    const values = { intValue: Math.max(slot, -1) };
+    this.#ask(MsgId.C2S_1828, values, ({ itemList }) => this.#takeFinds(itemList), button);
   }
 
   #takeTiers(list: readonly IntStrMsg[]): void {
@@ -178,7 +172,7 @@ export class Hunt {
       if (id) this.finds.set(slot, { id, count });
   }
 
-  #ask: typeof NetClient.ask = (id, values, then, refused) =>
+  #ask: typeof NetClient.ask = (id, values, then, ...others) =>
     NetClient.ask(
       id,
       values,
@@ -187,6 +181,6 @@ export class Hunt {
         then(reply);
         this.tell();
       },
-      refused,
+      ...others,
     );
 }

@@ -8,7 +8,6 @@ import { Button, Label, Node, RichText, Sprite, tween } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
-import { rest } from '../net/ask';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -166,10 +165,10 @@ export class LieMingGetDlgUI extends BaseDialog {
     PopManager.showPop(format('是否花费%s钻石点亮', this.hunt.price), () => this.hunt.light(), null, options);
   }
   onDevour(): void {
-    this.hunt.sendAllTunShi(this.#ui.quality.selected + LOWEST, rest(this.#ui.btnDevour));
+    this.hunt.sendAllTunShi(this.#ui.quality.selected + LOWEST, this.#ui.btnDevour);
   }
   onPick(): void {
-    this.hunt.sendAllGet(-1, rest(this.#ui.btnPick));
+    this.hunt.sendAllGet(-1, this.#ui.btnPick);
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.lieming_choujiang, '猎命说明');

@@ -10,7 +10,6 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
-import { rest } from '../net/ask';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
@@ -156,7 +155,7 @@ export class LieMingLevelView extends BaseView {
     const index = this.#hole;
     if (!isOpen(index)) MsgManager.showErrorText('当前位置未解锁');
     else if (!fates.getLieMingEquipDataByIndex(index)?.itemId) MsgManager.showErrorText('当前位置未装备');
-    else fates.rise(index, rest(this.#ui.btnRise));
+    else fates.rise(index, this.#ui.btnRise);
   }
 
   // ---- bag ----
@@ -175,8 +174,7 @@ export class LieMingLevelView extends BaseView {
   };
 
   onDevourAll(): void {
-    const { btnDevour } = this.#ui;
-    const devour = () => fates.devourAll(rest(btnDevour));
+    const devour = () => fates.devourAll(this.#ui.btnDevour);
     PopManager.showPop('是否吞噬背包内全部未锁定的命格', devour, null, ANSWERS);
   }
 

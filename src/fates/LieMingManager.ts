@@ -4,13 +4,14 @@ import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import type { FateEquipment } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { engine, host } from '../engine';
+import { type Button, engine, host } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, LiemingEquipResp } from '../net/proto/messages';
+import { rest } from '../net/rest';
 import { PATIENCE } from '../net/sendOnce';
 import { MsgManager } from '../ui/messages/MsgManager';
 
@@ -97,53 +98,46 @@ export const LieMingManager = {
     return GlobalData.playerData.getNetNumber(NET_ATT.attr_lh_bag_page);
   },
 
-  // ---- what the player does; `done` comes with the answer, whatever it says ----
+  // ---- what the player does ----
 
   /** Into its own hole. */
-  wear(star: ItemMsg, done = ignore): void {
+  wear(star: ItemMsg): void {
     const held = find(star);
-    if (!held) done();
-    else NetClient.ask(MsgId.C2S_1833, { ...placeIn(held), intValue3: -1 }, done, done);
+    if (held) NetClient.sendMsg(MsgId.C2S_1833, { ...placeIn(held), intValue3: -1 });
   },
-  takeOff(index: number, done = ignore): void {
+  takeOff(index: number): void {
     const id = mine().equipList[index]?.itemId;
-    if (!id || LieMingManager.refusesStars()) done();
-    else NetClient.ask(MsgId.C2S_1834, { intValue: index, strValue: id }, done, done);
+    if (id && !LieMingManager.refusesStars())
+      NetClient.sendMsg(MsgId.C2S_1834, { intValue: index, strValue: id });
   },
-  rise(index: number, done = ignore): void {
-    const risen = (exp: string) => {
+  rise(index: number, button: Button): void {
+    const risen = ({ strValue: exp }: { readonly strValue: string }) => {
       const hole = mine().equipList[index];
       if (hole) LieMingManager.setLieMingIndexEquipLvByIndex(index, hole.level + 1);
       LieMingManager.setLieMingExp(Number(exp));
       changed();
-      done();
     };
-    NetClient.ask(MsgId.C2S_1830, { intValue: index }, ({ strValue }) => risen(strValue), done);
+    NetClient.ask(MsgId.C2S_1830, { intValue: index }, risen, button);
   },
-  open(index: number, done = ignore): void {
-    const opened = () => {
+  open(index: number): void {
+    NetClient.ask(MsgId.C2S_1831, { intValue: index }, () => {
       LieMingManager.setLieMingIndexStatusByIndex(index, 1);
       changed();
-      done();
-    };
-    NetClient.ask(MsgId.C2S_1831, { intValue: index }, opened, done);
+    });
   },
 
   /** A locked star is never devoured. */
-  lock(star: ItemMsg, on: boolean, done = ignore): void {
-    setLock(star, on, () => {
-      changed();
-      done();
-    });
+  lock(star: ItemMsg, on: boolean): void {
+    setLock(star, on, changed);
   },
-  devour(star: ItemMsg, done = ignore): void {
+  devour(star: ItemMsg): void {
     const held = find(star);
-    if (held && !held.isBinded) eat(String(held.currentIndexY), done);
-    else done();
+    if (held && !held.isBinded) eat(String(held.currentIndexY), ignore);
   },
   /** All that are not locked. The server would take those, too, that are better than what is worn: they are locked meanwhile. */
-  devourAll(done = ignore): void {
-    const unlock = () => LieMingManager.unlock(done);
+  devourAll(...buttons: readonly Button[]): void {
+    const wake = rest(...buttons);
+    const unlock = () => LieMingManager.unlock(wake);
     const secure = (isSafe: boolean) => {
       const better = LieMingManager.stars().filter(
         (star) => !star.isBinded && LieMingManager.isBatterLieMingWear(star.id, levelOf(star)),

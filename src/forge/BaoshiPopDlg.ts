@@ -3,7 +3,6 @@ import { greenIf } from '../data/const/colours';
 import { Button, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
-import { rest } from '../net/ask';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { MoneyConsume } from '../ui/MoneyConsume';
@@ -80,6 +79,6 @@ export class BaoshiPopDlg extends BaseDialog {
   onUpgrade(): void {
     const { place, socket } = this.#opened;
     const gem = this.#gem;
-    if (gem && Gems.canUpgrade(gem)) Gems.upgrade(place, socket, rest(this.#ui.btnUpgrade));
+    if (gem && Gems.canUpgrade(gem)) Gems.upgrade(place, socket, this.#ui.btnUpgrade);
   }
 }

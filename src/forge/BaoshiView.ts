@@ -9,7 +9,6 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { rooms } from '../kit/rooms';
-import { rest } from '../net/ask';
 import { MsgId } from '../net/proto/MsgId';
 import type { GemInfo, ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -224,30 +223,30 @@ export class BaoshiView extends BaseView {
   }
 
   onOpen(): void {
-    Gems.open(this.#place, this.#socket, rest(this.#ui.btnOpen));
+    Gems.open(this.#place, this.#socket, this.#ui.btnOpen);
   }
   onSet(): void {
     const { gems, btnSet } = this.#ui;
     const choice: Choice | null = gems.selectedData;
-    if (choice) Gems.set(this.#place, this.#socket, choice.item, rest(btnSet));
+    if (choice) Gems.set(this.#place, this.#socket, choice.item, btnSet);
   }
   onSwap(): void {
     const gem = Gems.gemOf(Gems.socketsOf(this.#place)[this.#socket]!.itemId);
     const better = gem && Gems.betterThan(gem);
-    if (better) Gems.set(this.#place, this.#socket, better, rest(this.#ui.btnSwap));
+    if (better) Gems.set(this.#place, this.#socket, better, this.#ui.btnSwap);
   }
   onRemove(): void {
-    Gems.remove(this.#place, this.#socket, rest(this.#ui.btnRemove));
+    Gems.remove(this.#place, this.#socket, this.#ui.btnRemove);
   }
   onUpgrade(): void {
     const socket = { place: this.#place, socket: this.#socket };
     LayerManager.instance.showDlg(DialogName.BaoshiPopDlg, socket);
   }
   onFill(): void {
-    Gems.all(MsgId.C2S_688, this.#place, rest(this.#ui.btnFill));
+    Gems.all(MsgId.C2S_688, this.#place, this.#ui.btnFill);
   }
   onRaise(): void {
-    Gems.all(MsgId.C2S_689, this.#place, rest(this.#ui.btnRaise));
+    Gems.all(MsgId.C2S_689, this.#place, this.#ui.btnRaise);
   }
   onHelp(): void {
     PopManager.showRule(LanguageConst.baoshi_4, LanguageConst.baoshi_3);

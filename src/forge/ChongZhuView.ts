@@ -10,7 +10,6 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, isValid, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
-import { rest } from '../net/ask';
 import { MsgId } from '../net/proto/MsgId';
 import type { IdentifyResp, ItemMsg, Str2Msg } from '../net/proto/messages';
 import { BaseView } from '../ui/BaseView';
@@ -214,20 +213,15 @@ export class ChongZhuView extends BaseView {
       MsgManager.showErrorText('请放入祭品装备');
       return;
     }
-    const wake = rest(this.#ui.btnCast);
-    Constellations.recast(this.#place, this.#victim, this.#guards > 0, (hasRoll) => {
-      wake();
-      if (!hasRoll || !isValid(this)) return;
+    const cast = () => {
+      if (!isValid(this)) return;
       this.#victim = null;
       this.#guards = 0;
-    });
+    };
+    Constellations.recast(this.#place, this.#victim, this.#guards > 0, cast, this.#ui.btnCast);
   }
   onKeep(): void {
-    const wake = rest(this.#ui.btnKeep);
-    Constellations.keepRoll(this.#place, () => {
-      wake();
-      if (isValid(this)) this.#draw();
-    });
+    Constellations.keepRoll(this.#place, () => isValid(this) && this.#draw(), this.#ui.btnKeep);
   }
   onAgain(): void {
     this.leave(() => {});

@@ -2,7 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
 import { GlobalData } from '../data/player/GlobalData';
-import { host } from '../engine';
+import { type Button, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
@@ -50,22 +50,21 @@ export const Constellations = {
     const roll = rolls().get(place);
     return roll && host.storage.get(refusedKey(place)) !== textOf(roll) ? roll : null;
   },
-  /** `done` comes with the answer, `true` when there is something to see. */
-  recast(place: number, victim: ItemMsg, isGuarded: boolean, done: (hasRoll: boolean) => void): void {
+  recast(place: number, victim: ItemMsg, isGuarded: boolean, then: () => void, button: Button): void {
     const values = { strValue: victim.realId, intValue: place, intValue2: Number(isGuarded) };
     const cast = (roll: IdentifyResp) => {
       rolls().set(place, roll);
       host.storage.set(refusedKey(place), '');
-      done(true);
+      then();
     };
-    NetClient.ask(MsgId.C2S_2224, values, cast, () => done(false));
+    NetClient.ask(MsgId.C2S_2224, values, cast, button);
   },
-  keepRoll(place: number, done: () => void): void {
+  keepRoll(place: number, then: () => void, button: Button): void {
     const kept = () => {
       rolls().delete(place);
-      done();
+      then();
     };
-    NetClient.ask(MsgId.C2S_2225, { intValue: place }, kept, done);
+    NetClient.ask(MsgId.C2S_2225, { intValue: place }, kept, button);
   },
   /** The server goes on keeping it, and tells it at the next login. */
   refuseRoll(place: number): void {

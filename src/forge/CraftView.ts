@@ -7,7 +7,7 @@ import { Button, engine, Label, Node, RichText, Sprite, stopTweens, tween } from
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { isLate } from '../net/ask';
+import { isLate } from '../net/rest';
 import { type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';

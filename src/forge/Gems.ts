@@ -3,10 +3,10 @@ import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
 import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
+import type { Button } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import type { Reply, RequestValues } from '../net/MessageProto';
 import { create } from '../net/message';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
@@ -118,9 +118,8 @@ export const Gems = {
 
   // ---- asking: each answer changes the place that was asked for ----
 
-  /** `done` comes with any answer. */
-  open(place: number, socket: number, done: Done): void {
-    NetClient.ask(MsgId.C2S_685, at(place, socket), done, done);
+  open(place: number, socket: number, button: Button): void {
+    NetClient.ask(MsgId.C2S_685, at(place, socket), () => {}, button);
   },
   /** Every answer, and also without one having been asked for: the last socket opens by itself. */
   opened({ intValue2: place, intValue3: socket }: Int3IdMsg): void {
@@ -129,44 +128,29 @@ export const Gems = {
     changed(place);
   },
   /** In place of the one that is there. */
-  set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg, done: Done): void {
-    ask(MsgId.C2S_686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled, done);
+  set(place: number, socket: number, { id: itemId, currentIndexY: index }: ItemMsg, button: Button): void {
+    NetClient.ask(MsgId.C2S_686, { itemId, index, weidu, buwei: place, kongwei: socket }, filled, button);
   },
-  remove(place: number, socket: number, done: Done): void {
+  remove(place: number, socket: number, button: Button): void {
     const emptied = ({ intValue2, intValue3 }: Int3IdMsg) => {
       const found = Gems.socketsOf(intValue2)[intValue3];
       if (found) found.itemId = '';
       changed(intValue2);
     };
-    ask(MsgId.C2S_687, at(place, socket), emptied, done);
+    NetClient.ask(MsgId.C2S_687, at(place, socket), emptied, button);
   },
-  upgrade(place: number, socket: number, done: Done): void {
-    ask(MsgId.C2S_690, at(place, socket), filled, done);
+  upgrade(place: number, socket: number, button: Button): void {
+    NetClient.ask(MsgId.C2S_690, at(place, socket), filled, button);
   },
   /** All of a place at once: 688 fills its sockets, 689 upgrades its gems. */
-  all(id: 688 | 689, place: number, done: Done): void {
+  all(id: 688 | 689, place: number, button: Button): void {
     const replaced = ({ buwei, gemInfo }: GemInfos) => {
       Gems.socketsOf(buwei).splice(0, gemInfo.length, ...gemInfo);
       changed(buwei);
     };
-    ask(id, { intValue: weidu, intValue2: place }, replaced, done);
+    NetClient.ask(id, { intValue: weidu, intValue2: place }, replaced, button);
   },
 };
-
-type Done = () => void;
-
-function ask<Id extends number>(
-  id: Id,
-  values: RequestValues<Id>,
-  then: (reply: Reply<Id>) => void,
-  done: Done,
-): void {
-  const answered = (reply: Reply<Id>) => {
-    done();
-    then(reply);
-  };
-  NetClient.ask(id, values, answered, done);
-}
 
 const at = (place: number, socket: number) => ({ intValue: weidu, intValue2: place, intValue3: socket });
 

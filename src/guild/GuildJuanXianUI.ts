@@ -9,10 +9,10 @@ import { Button, Label, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { formatNum } from '../kit/numbers';
-import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { Int2StrMsg, Str2Msg } from '../net/proto/messages';
+import { pause } from '../net/rest';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -97,8 +97,7 @@ export class GuildJuanXianUI extends BaseDialog {
 
   /** Nothing answers but the guild's new funds: a double click gives once. */
   onDonate(_event: unknown, index: number): void {
-    const button = this.#ui.btnDonate[index]!;
-    button.scheduleOnce(rest(button), 0.5);
+    pause(this.#ui.btnDonate[index]!);
     NetClient.sendMsg(MsgId.C2S_556, { intValue: KINDS[index] });
   }
 }

@@ -1,6 +1,6 @@
 import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
-import { attempt, host } from '../engine';
+import { attempt, Button, host } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -17,6 +17,7 @@ import { ProtoUtil } from './ProtoUtil';
 import { MsgId } from './proto/MsgId';
 import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
+import { rest } from './rest';
 import { SocketManager } from './SocketManager';
 import { WaitingRequests } from './WaitingRequests';
 
@@ -31,6 +32,9 @@ const endings: Readonly<Record<number, string>> = {
 type Callback<Id extends number, Args extends unknown[]> = (
   ...args: [...Args, reply: Reply<Id> | null, code: number]
 ) => void;
+
+/** Who else waits for an answer: a button, which takes no press before it; a function that hears of a refusal. */
+export type Waiting = Button | ((code: number) => void) | null | undefined;
 
 /** Seconds. */
 const CONNECT_LIMIT = 5;
@@ -75,18 +79,20 @@ export class NetClient extends Singleton {
     if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(id, serial);
   }
 
-  /** For who only waits for success. A refusal has shown its text; `refused` is for those who have more to do then. */
+  /** For who only waits for success; a refusal has shown its text. Whoever is pressed for it is handed on to here. */
   static ask<Id extends number>(
     id: Id,
     values: RequestValues<Id> | null,
     then: (reply: Reply<Id>) => void,
-    refused?: (code: number) => void,
+    ...others: readonly Waiting[]
   ): void {
+    const wake = rest(...others.filter((one) => one instanceof Button));
     NetClient.sendMsgCallBack(id, values, (reply, code) => {
+      wake();
       // Some come without a body; whoever reads nothing of it misses nothing.
       const isEnough = reply !== null || !then.length || !MessageProto.respProtoMap.has(id);
       if (code === 0 && isEnough) then(reply as Reply<Id>);
-      else refused?.(code);
+      else for (const one of others) if (typeof one === 'function') one(code);
     });
   }
 

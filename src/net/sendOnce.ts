@@ -1,9 +1,9 @@
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { isLate, LEAST } from './ask';
 import type { Reply, RequestValues } from './MessageProto';
 import { NetClient } from './NetClient';
+import { isLate, LEAST } from './rest';
 
 /** Gets what was given with the request, then the reply or null, then the result code. */
 export type Answered<Id extends number, Context extends unknown[]> = (

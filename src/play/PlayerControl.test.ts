@@ -205,7 +205,7 @@ describe('on another map', () => {
     const answer = (code: number, mapId = '1') => {
       const [id, , , refused] = asks.mock.lastCall!;
       if (code === yes) enter(mapId, 10, 10);
-      else refused?.(code);
+      else (refused as (code: number) => void)(code);
       EventCenter.instance.emit(id, code, null, null);
     };
     control.startAutoFight();

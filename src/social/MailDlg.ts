@@ -11,7 +11,6 @@ import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { MyUtils } from '../kit/MyUtils';
 import { formatNum } from '../kit/numbers';
-import { rest } from '../net/ask';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, YJInfo, YJInfo2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -168,12 +167,12 @@ export class MailDlg extends BaseDialog {
   }
 
   onGetAll(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqGetAllAttach(rest(this.#ui.getAllBtn));
+    if (SocialManager.mailDataArr.length) SocialManager.reqGetAllAttach(this.#ui.getAllBtn);
   }
   onDelete(): void {
-    if (SocialManager.mailDataArr.length) SocialManager.reqDeleteMail(rest(this.#ui.deleteReadBtn));
+    if (SocialManager.mailDataArr.length) SocialManager.reqDeleteMail(this.#ui.deleteReadBtn);
   }
   onExtract(): void {
-    SocialManager.reqGetAttach(this.#id, rest(this.#ui.extractBtn));
+    SocialManager.reqGetAttach(this.#id, this.#ui.extractBtn);
   }
 }

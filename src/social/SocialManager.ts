@@ -1,6 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
 import { FriendType } from '../data/const/social';
 import { GlobalData } from '../data/player/GlobalData';
+import type { Button } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
@@ -183,29 +184,24 @@ export class SocialManager {
     return SocialManager.mailDataMap.get(id) ?? null;
   }
 
-  // `done` comes with any answer.
+  // The button that was pressed for it waits for the answer.
 
-  static reqGetAttach(id: string, done: () => void): void {
+  static reqGetAttach(id: string, button: Button): void {
     const taken = () => {
-      done();
       const mail = SocialManager.getMailById(id);
       if (mail) mail.isHaveAttach = 0;
       EventCenter.instance.emit(EventType.MAIL_UPDATEVIEW);
     };
-    NetClient.ask(MsgId.C2S_403, { strValue: id }, taken, done);
+    NetClient.ask(MsgId.C2S_403, { strValue: id }, taken, button);
   }
-  static reqGetAllAttach(done: () => void): void {
+  static reqGetAllAttach(button: Button): void {
     // A full bag may have taken some of it.
-    const answered = () => SocialManager.#lookAgain(done);
-    NetClient.ask(MsgId.C2S_401, null, answered, answered);
+    const { reqAllMail } = SocialManager;
+    NetClient.ask(MsgId.C2S_401, null, reqAllMail, reqAllMail, button);
   }
   /** Those that were read. */
-  static reqDeleteMail(done: () => void): void {
-    NetClient.ask(MsgId.C2S_402, null, () => SocialManager.#lookAgain(done), done);
-  }
-  static #lookAgain(done: () => void): void {
-    done();
-    SocialManager.reqAllMail();
+  static reqDeleteMail(button: Button): void {
+    NetClient.ask(MsgId.C2S_402, null, SocialManager.reqAllMail, button);
   }
   /** Something waits: to be read, or to be taken. */
   static hasNewMail(): boolean {

@@ -1,5 +1,4 @@
 import { Button, EditBox, isValid, Label, Node, Sprite } from '../engine';
-import { rest } from '../net/ask';
 import type { PMInfo } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemCell } from '../ui/ItemCell';
@@ -59,11 +58,10 @@ export class AuctionBuyDlg extends BaseDialog<Trade> {
   }
 
   #buy(lot: PMInfo): void {
-    const wake = isValid(this) ? rest(this.#ui.btnOk) : null;
-    AuctionManager.sendBuy(lot, () => {
-      wake?.();
+    const answered = () => {
       // It may show another lot by now.
       if (isValid(this) && this.#trade?.data === lot) this.onClickCloseBtn();
-    });
+    };
+    AuctionManager.sendBuy(lot, answered, this.#ui.btnOk);
   }
 }

@@ -1,4 +1,5 @@
 import { COST_MONEY_TYPE } from '../data/const/money';
+import type { Button } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -41,11 +42,13 @@ export const AuctionManager = {
   },
 
   /** `then` is called whatever the answer: the lot may be gone. */
-  sendBuy({ buyNew, sellType, id }: PMInfo, then: () => void): void {
-    NetClient.sendMsgCallBack(MsgId.C2S_253, { intValue: buyNew, intValue2: sellType, strValue: id }, () => {
+  sendBuy({ buyNew, sellType, id }: PMInfo, then: () => void, button: Button): void {
+    const answered = () => {
       EventCenter.instance.emit(EventType.AUCTION_BUY_RESP);
       then();
-    });
+    };
+    const values = { intValue: buyNew, intValue2: sellType, strValue: id };
+    NetClient.ask(MsgId.C2S_253, values, answered, answered, button);
   },
   sendJingpai(bid: number, lotId: string): void {
     NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: lotId }, () =>

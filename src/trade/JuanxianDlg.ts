@@ -6,12 +6,10 @@ import { DialogName } from '../data/DialogName';
 import { equipRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Button, isValid, Label, Node, ProgressBar } from '../engine';
+import { Button, Label, Node, ProgressBar } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rest } from '../net/ask';
-import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -139,15 +137,12 @@ export class JuanxianDlg extends BaseDialog {
       MsgManager.showErrorText('请放入需要捐献的装备');
       return;
     }
-    const wake = rest(...this.#ui.btnDonate);
     const equipList = this.#datas.map(({ realId: strValue }) => ({ strValue }));
     const done = () => {
-      wake();
-      if (!isValid(this)) return;
       this.#datas = [];
       this.#draw();
       giveBack();
     };
-    NetClient.ask(MsgId.C2S_2166, { equipList, type }, done, wake);
+    this.ask(MsgId.C2S_2166, { equipList, type }, done, ...this.#ui.btnDonate);
   }
 }

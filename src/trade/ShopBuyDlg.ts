@@ -4,7 +4,6 @@ import { GameUtils } from '../data/GameUtils';
 import { mostOf, type Offer } from '../data/shopRows';
 import { Button, isValid, Label, Sprite } from '../engine';
 import { ItemManager } from '../items/ItemManager';
-import { rest } from '../net/ask';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -78,13 +77,11 @@ export class ShopBuyDlg extends BaseDialog {
     const { NumberStepper: stepper, btnBuy } = this.#ui;
     const wish = this.#wish;
     const request = { intValue: Math.max(stepper.value, 1), strValue: wish.shopId };
-    const wake = rest(btnBuy);
     // Whoever asked for it is told also when the window has been closed meanwhile.
     const bought: Bought = (reply) => {
-      wake();
       if (isValid(this) && wish === this.#wish && !wish.notclosepanel) this.onClickCloseBtn();
       wish.callBack?.(reply, 0);
     };
-    NetClient.ask(MsgId.C2S_319, request, (reply) => bought(reply, 0), wake);
+    NetClient.ask(MsgId.C2S_319, request, (reply) => bought(reply, 0), btnBuy);
   }
 }

@@ -2,7 +2,6 @@ import type { NET_ATT } from '../data/attr/NetAtt';
 import { type Button, Component, isValid } from '../engine';
 import { EventProxy } from '../kit/EventProxy';
 import type { EventKey, Heard } from '../kit/EventType';
-import { rest } from '../net/ask';
 import type { Reply, RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 
@@ -48,13 +47,11 @@ export abstract class MyComponent<Data = any> extends Component {
     then: (reply: Reply<Id>) => void,
     ...buttons: readonly Button[]
   ): void {
-    const wake = rest(...buttons);
     const answered = (reply: Reply<Id>) => {
-      wake();
       if (isValid(this)) then.call(this, reply);
     };
     const reads = then.length > 0;
-    NetClient.ask(id, values, reads ? answered : () => answered(null as never), wake);
+    NetClient.ask(id, values, reads ? answered : () => answered(null as never), ...buttons);
   }
 
   /** Draws `dataSource`. May come before `onLoad`. */

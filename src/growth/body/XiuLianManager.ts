@@ -4,7 +4,6 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Button } from '../../engine';
-import { rest } from '../../net/ask';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { SetManager } from '../../settings/SetManager';
@@ -49,16 +48,11 @@ export const XiuLianManager = {
     if (asked && !(asked.isDone && asked.level !== level)) return;
     const step = { level, isDone: false };
     asked = step;
-    const wake = button && rest(button);
     const answered = () => {
       step.isDone = true;
-      wake?.();
       XiuLianManager.gatherByItself();
     };
-    NetClient.ask(MsgId.C2S_2161, null, answered, () => {
-      asked = null;
-      wake?.();
-    });
+    NetClient.ask(MsgId.C2S_2161, null, answered, XiuLianManager.forget, button);
   },
 
   /** As long as there is spirit enough; the player breaks through himself. */

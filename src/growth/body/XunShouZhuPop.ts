@@ -3,7 +3,6 @@ import { greenIf } from '../../data/const/colours';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Button, isValid, Label } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
-import { rest } from '../../net/ask';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
@@ -76,9 +75,7 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
   /** Neither button takes a press until the answer. */
   #use(way: number): void {
     const { btnFree, btnMultiplied } = this.#ui;
-    const wake = rest(btnFree, btnMultiplied);
     const done = () => {
-      wake();
       MsgManager.showSuccess('领取成功');
       if (isValid(this)) this.onClickCloseBtn();
     };
@@ -86,7 +83,8 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
       MsgId.C2S_2503,
       { strValue: this.#pearl, intValue: way, intValue2: this.#count },
       done,
-      wake,
+      btnFree,
+      btnMultiplied,
     );
   }
 }

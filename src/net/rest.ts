@@ -15,14 +15,14 @@ export function isLate(waited: number): boolean {
   return late;
 }
 
-/** The second half of a double click finds it at rest, though the answer may be here already. */
+/** For what nobody answers: the second half of a double click finds the button at rest. */
 export function pause(button: Button): void {
   button.restsUntil = engine.time + LEAST;
 }
 
 /**
- * A press that pays is sent once: the button, and any other that pays for the same, takes no other until the returned call
- * or a new connection, and half a second at least.
+ * The buttons take no press until the returned call or a new connection, and half a second at least. `ask` does it by
+ * itself; this is for what ends with something else than one answer.
  */
 export function rest(...buttons: readonly Button[]): () => void {
   const wakes = buttons.map(restOne);
