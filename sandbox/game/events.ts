@@ -13,7 +13,7 @@ const SUNDAY = 7;
 /** Milliseconds that an event still runs; 0 when it does not. */
 export function timeLeft({ timeRange }: ReturnType<typeof rows<'ActivityData'>>[number]): number {
   // In the game's own zone, as clients count.
-  const weekday = (today() + 4) % 7 || SUNDAY;
+  const weekday = DateUtils.getGameWeek(today()) || SUNDAY;
   const time = now() - DateUtils.getGameDayStart(today());
   const minutes = Math.floor(time / MINUTE);
   for (const range of timeRange ?? []) {

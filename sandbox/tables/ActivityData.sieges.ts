@@ -51,22 +51,15 @@ export default {
     enterlv: 'numbers,',
     npcId: 'array,',
     timeRange: 'array;',
-    openType: 'number',
     fbInfoPanelItems: 'array;',
     desc: 'string',
   },
   rows: EVENTS.map(([id, name, way, hours, enterlv, hasPrizes, rewards, word]) => {
     const [from, to] = HOURS[hours];
-    const ranges = every(from, to);
-    // The client looks for the next siege of the city by weekdays.
-    const isWeekly = id === 'hd006';
     return {
       id, name, openTime, openTimePanel: openTime, enterlv,
       desc: `${word}<br/>${here(hours, enterlv, hasPrizes, !`${way}`.startsWith('flynpc'))}`,
-      timeRange: isWeekly
-        ? [1, 2, 3, 4, 5, 6, 7].flatMap((day) => ranges.map((range) => `${day},${range}`))
-        : ranges,
-      openType: Number(isWeekly),
+      timeRange: every(from, to),
       /** A tab of the hall, or another way there. */
       npcId: typeof way === 'number' ? ['open', 'BayedatingDlg', way] : way.split(','),
       fbInfoPanelItems: rewards.split(';'),

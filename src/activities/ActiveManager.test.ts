@@ -11,7 +11,8 @@ import { ActiveManager } from './ActiveManager';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-const NOON = new Date(2025, 5, 4, 12).getTime();
+/** In the game's zone, wherever the player is. */
+const NOON = Date.UTC(2025, 5, 4, 12 - 8);
 
 let told: string[] = [];
 const manager = () => ActiveManager.instance;

@@ -15,7 +15,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { Draws } from './draws/Draws';
-import { nextSiege } from './nextSiege';
+import { nextSiege } from './eventStarts';
 import { type ActivityRow, isShownNow, timeLeft } from './schedule';
 import { ZhanLing } from './ZhanLing';
 

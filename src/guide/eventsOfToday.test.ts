@@ -28,7 +28,7 @@ beforeEach(() => {
   });
 });
 
-/** On a Sunday, at that hour where the player is. */
+/** On a Sunday, at that hour in the game's zone, wherever the player is. */
 test.each<[clock: string, day: number, mergeDay: number, running: string, listed: string]>([
   ['11:59', 1, 0, '', '1twice 1noon 1hd008 1hd101 2newborn'],
   ['12:00', 1, 0, '', '1twice 1hd008 1hd101 2newborn 2noon'],
@@ -41,7 +41,6 @@ test.each<[clock: string, day: number, mergeDay: number, running: string, listed
   ['08:00', 1, 0, 'hd008_1 hd101_1', '0hd008 0hd101 1newborn 1twice 1noon'],
 ])('at %s of day %i (merged: %i), while "%s" runs', (clock, day, mergeDay, running, listed) => {
   const [hours, minutes] = clock.split(':').map(Number);
-  // The game's zone, wherever the player is.
   const now = Date.UTC(2025, 5, 1, hours! - 8, minutes);
   SvrTimeUtils.svrCurTime = now;
   SvrTimeUtils.svrOpenTime = now - (day - 1) * DAY;

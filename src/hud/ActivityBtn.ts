@@ -92,7 +92,8 @@ export class ActivityBtn extends BaseView<SystemRow> {
     const now = SvrTimeUtils.getSvrTime();
     const type = activityType || Until.activityEnd;
     if (type === Until.midnight) {
-      if (SvrTimeUtils.getOpenServerDay() === Number(openPars?.[0])) this.#count(DAY - ((now + CHINA) % DAY));
+      const day = Number(openPars?.[0]);
+      if (SvrTimeUtils.getOpenServerDay() === day) this.#count(SvrTimeUtils.getLeftTimeToDay(day));
     } else if (type === Until.fixedEnd) this.#count((endTime ?? 0) * 1000 - now);
     else if (activityId && type === Until.activityEnd) {
       this.#count(rooms.activities.getActiveLeftTime(activityId));
@@ -143,7 +144,3 @@ export class ActivityBtn extends BaseView<SystemRow> {
     this.#ui.icon.frame = null;
   }
 }
-
-// Milliseconds
-const DAY = 86_400_000;
-const CHINA = 28_800_000;

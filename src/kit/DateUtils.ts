@@ -96,7 +96,7 @@ export const DateUtils = {
     return shown.replace(/DD|HH|MM|SS|MS/g, (token) => values[token]!);
   },
 
-  /** The weekday, 0 for Sunday. */
+  /** The device's weekday, 0 for Sunday; events go by `getGameWeek`. */
   getWeek,
 
   /** Seconds to the next change of the game's day; at the change itself a whole day. */
@@ -104,6 +104,9 @@ export const DateUtils = {
 
   /** The running number of the game's day, for counting days between two times. */
   getGameDay: (ms: number): number => Math.floor((ms + GAME_ZONE_MS) / ONE_DAY_MS),
+
+  /** The weekday of the game's day of that number, 0 for Sunday: the first of all was a Thursday. */
+  getGameWeek: (day: number): number => (day + 4) % 7,
 
   /** When the game's day of that number begins. */
   getGameDayStart: (day: number): number => day * ONE_DAY_MS - GAME_ZONE_MS,
