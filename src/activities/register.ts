@@ -19,7 +19,6 @@ fillRoom('activities', {
       .getTabs(container)
       .map(({ id }) => id),
   showActive: (id, isOn) => manager().showActive(id, isOn),
-  getActiveLeftTime: (id) => manager().getActiveLeftTime(id),
   getGongshaOpenLeftTime: () => manager().getGongshaOpenLeftTime(),
 });
 

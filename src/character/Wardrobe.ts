@@ -8,9 +8,9 @@ import type { Button } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
+import { MapManager } from '../play/MapManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 type Title = RowOf<'TitleData'>;
@@ -121,7 +121,7 @@ export const Wardrobe = {
         MsgManager.showSuccess(isOff ? '成功卸下' : '成功穿戴');
         GlobalData.setPlayerValue(NET_ATT.net_fashion_cloth, reply.usedShiZhuangId);
         GlobalData.setPlayerValue(NET_ATT.net_fashion_weapon, usedHuanWuId);
-        rooms.world.updateThingModel(me().netData);
+        MapManager.getInstance().updateThingModel(me().netData);
         EventCenter.instance.emit(EventType.FASHION_CHANGE);
       },
       button,

@@ -8,10 +8,10 @@ import { Button, Label, Node, RichText } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
-import { rooms } from '../kit/rooms';
 import { MsgId } from '../net/proto/MsgId';
 import type { GemInfo, ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
+import { MapManager } from '../play/MapManager';
 import { stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -252,7 +252,7 @@ export class BaoshiView extends BaseView {
     PopManager.showRule(LanguageConst.baoshi_4, LanguageConst.baoshi_3);
   }
   onTower(): void {
-    rooms.world.fly2Npc(TOWER_NPC);
+    MapManager.getInstance().fly2Npc(TOWER_NPC);
     LayerManager.instance.showDlg(DialogName.BaoShiTaDlg);
   }
 }

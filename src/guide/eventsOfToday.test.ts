@@ -1,7 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
+import { ActiveManager } from '../activities/ActiveManager';
 import { ConfigManager } from '../data/config/ConfigManager';
-import { fillRoom } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { eventsOfToday } from './eventsOfToday';
 
@@ -46,7 +46,7 @@ test.each<[clock: string, day: number, mergeDay: number, running: string, listed
   SvrTimeUtils.svrOpenTime = now - (day - 1) * DAY;
   SvrTimeUtils.mergerServerTime = mergeDay && now - (mergeDay - 1) * DAY;
   open = running.split(' ');
-  fillRoom('activities', { activeIsOpen: (id) => open.includes(id) });
+  vi.spyOn(ActiveManager.instance, 'activeIsOpen').mockImplementation((id) => open.includes(id));
   expect(
     eventsOfToday()
       .map(({ row, status }) => status + row.id)

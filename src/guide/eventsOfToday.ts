@@ -1,8 +1,8 @@
+import { ActiveManager } from '../activities/ActiveManager';
 import { startsOf } from '../activities/eventStarts';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
 import { GlobalData } from '../data/player/GlobalData';
-import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 
 type EventRow = RowOf<'ActivityData'>;
@@ -16,7 +16,7 @@ export interface TodaysEvent {
   readonly startTime: number;
 }
 
-const isOpen = (id: string) => rooms.activities.activeIsOpen(id);
+const isOpen = (id: string) => ActiveManager.instance.activeIsOpen(id);
 /** The greater form of an event stands for it. */
 const isRunning = ({ id }: EventRow) =>
   isOpen(id) || ((id === 'hd008' || id === 'hd101') && isOpen(`${id}_1`));

@@ -7,12 +7,12 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventProxy } from '../kit/EventProxy';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiList, ShowBangPaiInfoResp } from '../net/proto/messages';
+import { MapManager } from '../play/MapManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { LayerManager } from '../ui/LayerManager';
@@ -183,7 +183,7 @@ export class GuildManager extends Singleton {
   /** Their members' names change colour. */
   #fight(guildIds: readonly string[]): void {
     this.guildInfo.pkGuilds = guildIds;
-    rooms.world.updateAroundPKRelation();
+    MapManager.getInstance().updateAroundPKRelation();
   }
 
   /** Guilds that ask to join the player's own. */

@@ -1,9 +1,9 @@
+import { ActiveManager } from '../activities/ActiveManager';
 import { DialogName } from '../data/DialogName';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { Label, Node, Sprite } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -96,7 +96,7 @@ export class ActivityBtn extends BaseView<SystemRow> {
       if (SvrTimeUtils.getOpenServerDay() === day) this.#count(SvrTimeUtils.getLeftTimeToDay(day));
     } else if (type === Until.fixedEnd) this.#count((endTime ?? 0) * 1000 - now);
     else if (activityId && type === Until.activityEnd) {
-      this.#count(rooms.activities.getActiveLeftTime(activityId));
+      this.#count(ActiveManager.instance.getActiveLeftTime(activityId));
     }
   }
 

@@ -1,3 +1,4 @@
+import { ActiveManager } from '../activities/ActiveManager';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { SYSOPEN_CONST } from '../data/const/systems';
 import { DialogName } from '../data/DialogName';
@@ -6,7 +7,6 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Align, Label, Node } from '../engine';
 import { GuideManager } from '../guide/GuideManager';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -279,7 +279,7 @@ export class MainRightActiveIcon extends BaseView {
     const row = SysOpenManager.getSystemById(SIEGE_HALL);
     if (!icon || !row) return;
     const preview = SysOpenManager.getSystemById(SIEGE_PREVIEW);
-    const left = preview ? rooms.activities.getActiveLeftTime('hd006_0') : 0;
+    const left = preview ? ActiveManager.instance.getActiveLeftTime('hd006_0') : 0;
     const shown = preview && left > 0 ? preview : row;
     icon.setTips(shown.tips);
     icon.loadBtnBg(shown.btnId);

@@ -20,6 +20,7 @@ import type {
   LoginRes2,
 } from '../net/proto/messages';
 import { getItemRichName } from '../ui/markup/itemName';
+import { ThingManager } from '../world/things/ThingManager';
 import * as actions from './actions';
 import * as arrivals from './arrivals';
 import { testBetterWearEquip } from './betterEquip';
@@ -231,7 +232,7 @@ export class ItemManager extends Singleton {
 
   /** What other players on the map wear; `realId` is the id of the equipment here. */
   static doWearAndTakeOffCloth({ playerId, weidu, space, realId: id }: EquipChangeResp): void {
-    const data = rooms.world.getThing(playerId)?.getData();
+    const data = ThingManager.instance.getThingBase(playerId)?.getData();
     if (!data || weidu !== ItemIndex.renhun) return;
     wear(data, space, id, data.getNumber(NET_ATT.net_gender), data.getNumber(NET_ATT.net_job));
     rooms.world.updateThingModel(data);

@@ -25,8 +25,9 @@ export interface AltarOwner {
 }
 
 /**
- * What the floor asks the features. Each feature has a room with one answer to every question: a neutral one, until
- * the feature's `register.ts` fills in its own. Features ask each other's managers, not these rooms.
+ * What a room asks of others that it may not import: mostly the floor the features. Each question has a neutral answer
+ * until the feature's `register.ts` fills in its own. Whoever may import a manager asks that. Only what comes with the
+ * program's first file, as `LayerManager` does, asks here for more: it would bring all that it imports.
  */
 export const rooms = {
   items: {
@@ -78,7 +79,6 @@ export const rooms = {
     updateThingModel: (_data: NetData): void => {},
     updateHunHuanEffect: (_actor: Actor): void => {},
     updatePkRelation: (_data: NetData): void => {},
-    updateAroundPKRelation: (): void => {},
   },
   control: {
     /** The player's actor is there. */
@@ -162,8 +162,6 @@ export const rooms = {
     triggerCloseTimeEnd: (): void => {},
   },
   platform: {
-    /** Reports a milestone of `NodeActionConst` to the publishing platform. */
-    sendActionNode: (_milestone: string): void => {},
     /** An installed app takes the player back to its own login. */
     logout: (): void => {},
   },
@@ -214,8 +212,6 @@ export const rooms = {
     getListedTabs: (_container: string): readonly string[] => [],
     /** Whether it is on, until the server says otherwise. */
     showActive: (_activityId: string, _isOn: boolean): void => {},
-    /** Milliseconds until it ends; -1 when it does not. */
-    getActiveLeftTime: (_activityId: string): number => -1,
     /** When the next siege of the city begins, and the milliseconds until then: 0 while it runs, null without one. */
     getGongshaOpenLeftTime: (): readonly [start: number | null, left: number] => [null, 9_999_999_999],
   },

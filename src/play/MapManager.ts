@@ -11,6 +11,7 @@ import { currentMapRow, mapRow } from '../data/mapRow';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
+import { ItemManager } from '../items/ItemManager';
 import { AutoReleasePool } from '../kit/AutoReleasePool';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -173,7 +174,7 @@ export class MapManager extends Singleton {
       control().begin();
       return;
     }
-    rooms.items.checkItemUseByType(2);
+    ItemManager.checkItemUseByType(2);
     control().mapChanged();
   }
 

@@ -5,10 +5,10 @@ import { ThingType } from '../data/const/ThingConst';
 import { itemRow } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, isValid, Label, Node, RichText } from '../engine';
+import { ItemManager } from '../items/ItemManager';
 import { DateDisplay } from '../kit/DateDisplay';
 import { DateUtils } from '../kit/DateUtils';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
@@ -128,7 +128,7 @@ export class ReliveDlg extends BaseDialog {
   /** What coming back on the spot costs. */
   onItemChange(): void {
     const soul = ConfigManager.getGlobalPars('BUY_FUHUOZHU') ?? '';
-    const held = rooms.items.getAllItemCountById(soul);
+    const held = ItemManager.getAllItemCountById(soul);
     const need = GlobalData.playerData.getNetNumber(NET_ATT.attr_Relive_item_count);
     const { txt_item, txt_count } = this.#ui;
     txt_item.string = itemRow(soul)?.name ?? '';

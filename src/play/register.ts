@@ -38,7 +38,6 @@ fillRoom('world', {
   updateThingModel: (data) => map().updateThingModel(data),
   updateHunHuanEffect: (actor) => map().updateHunHuanEffect(actor),
   updatePkRelation: (data) => map().updatePkRelation(data),
-  updateAroundPKRelation: () => map().updateAroundPKRelation(),
 });
 
 registerHandlers(worldMessages);

@@ -4,9 +4,9 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { clone, containsScreen, input, Label, Node, type Point, screen } from '../engine';
 import { EventType } from '../kit/EventType';
-import { rooms } from '../kit/rooms';
 import { BaseDialog } from '../ui/BaseDialog';
 import { UiUtils } from '../ui/UiUtils';
+import { ThingManager } from '../world/things/ThingManager';
 import { PlayerMenu } from './PlayerMenu';
 import { type PlayerInfo, PlayerMenuManager } from './PlayerMenuManager';
 import { SocialManager } from './SocialManager';
@@ -110,7 +110,7 @@ const guildOf = ({ id, familyname, familyName, bangPaiName, guild }: PlayerInfo)
   familyName ||
   bangPaiName ||
   guild ||
-  (rooms.world.getThing(id)?.getData().getString(NET_ATT.net_guild_name) ?? '');
+  (ThingManager.instance.getThingBase(id)?.getData().getString(NET_ATT.net_guild_name) ?? '');
 
 function actionsFor(player: PlayerInfo, offered: Params['btn_tab']): PlayerMenu[] {
   const isGuild = (action: PlayerMenu) => action === JoinGuild || action === InviteGuild;

@@ -9,16 +9,17 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import type { LinkList } from '../kit/LinkList';
 import { MyLog } from '../kit/MyLog';
-import { rooms } from '../kit/rooms';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg } from '../net/proto/messages';
+import { MapManager } from '../play/MapManager';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { LayerManager } from '../ui/LayerManager';
 import { richName } from '../ui/markup/richName';
 import { MsgManager } from '../ui/messages/MsgManager';
+import { ThingManager } from '../world/things/ThingManager';
 import { type Relation, SocialManager as Social, type TeamEntry } from './SocialManager';
 
 const events = EventCenter.instance;
@@ -56,11 +57,11 @@ export function removed(change: IntStrMsg, tells = true): void {
 const inTeamMode = () => GlobalData.playerData.attackMode === ATTACK_MODE.TEAM;
 
 function updateRelations(): void {
-  if (inTeamMode()) rooms.world.updateAroundPKRelation();
+  if (inTeamMode()) MapManager.getInstance().updateAroundPKRelation();
 }
 function updateRelation(id: string): void {
-  const data = inTeamMode() && !isMe(id) ? rooms.world.getThing(id)?.getData() : null;
-  if (data) rooms.world.updatePkRelation(data);
+  const data = inTeamMode() && !isMe(id) ? ThingManager.instance.getThingBase(id)?.getData() : null;
+  if (data) MapManager.getInstance().updatePkRelation(data);
 }
 
 function leaveTeam(): void {
@@ -203,7 +204,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
     events.emit(EventType.TEAM_UPDATE);
   },
   125({ strValue: id, intValue: lead, strValue2: teamId }: Reply<125>) {
-    const data = rooms.world.getThing(id)?.getData();
+    const data = ThingManager.instance.getThingBase(id)?.getData();
     if (!data) return;
     data.setValue(NET_ATT.team_lead, lead);
     data.setValue(NET_ATT.net_teamid, teamId);

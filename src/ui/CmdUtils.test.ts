@@ -10,6 +10,7 @@ import { CmdUtils, commands } from './CmdUtils';
 import { startWindows } from './headless';
 import { LayerManager } from './LayerManager';
 import { SysOpenManager } from './opening/SysOpenManager';
+import { PopManager } from './pop/PopManager';
 
 let happened: unknown[][] = [];
 const call =
@@ -42,11 +43,9 @@ beforeEach(() => {
     startAutoFight: call('fight'),
   });
   fillRoom('tasks', { doTaskById: call('task') });
-  fillRoom('messages', {
-    showPop: (text, ok, cancel, params) => {
-      happened.push(['ask', text.replace(/<.*?>/g, ''), params?.check]);
-      if (answer) (answer === 'ok' ? ok : cancel!)();
-    },
+  vi.spyOn(PopManager, 'showPop').mockImplementation((text, ok, cancel, params) => {
+    happened.push(['ask', text.replace(/<.*?>/g, ''), params?.check]);
+    if (answer) (answer === 'ok' ? ok : cancel)!();
   });
   answer = 'ok';
   happened = [];

@@ -5,6 +5,7 @@ import { fillRoom } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { create } from '../../net/message';
 import { UpdatePlayerAttr } from '../../net/proto/messages';
+import { PlatformManager } from '../../platform/PlatformManager';
 import type { Actor } from '../attr/Actor';
 import { NET_ATT } from '../attr/NetAtt';
 import { NetData } from '../attr/NetData';
@@ -65,7 +66,7 @@ beforeEach(() => {
   fillRoom('control', { clearTarget: call('clearTarget') });
   fillRoom('systems', { triggerByLv: call('openByLevel') });
   fillRoom('items', { checkItemUseByType: call('offerItems') });
-  fillRoom('platform', { sendActionNode: call('milestone') });
+  vi.spyOn(PlatformManager, 'sendActionNode').mockImplementation(call('milestone'));
   fillRoom('messages', { addMsgLog: (text, value) => call('log')(text.replace(/<.*?>/g, ''), value) });
 });
 afterEach(() => EventCenter.instance.targetOff(listened));

@@ -3,6 +3,7 @@ import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { rooms } from '../../kit/rooms';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
+import { PlatformManager } from '../../platform/PlatformManager';
 import type { Actor, AttChange } from '../attr/Actor';
 import { NET_ATT } from '../attr/NetAtt';
 import type { NetData } from '../attr/NetData';
@@ -119,6 +120,6 @@ export function changeLevel(level: number, oldLevel: number): void {
   GlobalData.playerData.roleLevelUpTime = SvrTimeUtils.getSvrTime();
   systems.triggerByLv(level, oldLevel);
   rooms.items.checkItemUseByType(1);
-  rooms.platform.sendActionNode(NodeActionConst.LevelChange);
+  PlatformManager.sendActionNode(NodeActionConst.LevelChange);
   events.emit(EventType.ROLE_ATTR_LEVEL_CHANGE, oldLevel, level);
 }

@@ -9,11 +9,12 @@ import { format } from '../../kit/format';
 import { rooms } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
+import { PopManager } from '../pop/PopManager';
 
 type Id = string | number;
 
 const npcRow = (id: Id) => ConfigManager.getData(DataFileName.Npc, String(id));
-const { control, messages, world } = rooms;
+const { control, world } = rooms;
 
 /** Asks first when the NPC stands on another map. */
 function flyAfterAsking(npcId: Id, question: string, check?: Id): void {
@@ -23,7 +24,7 @@ function flyAfterAsking(npcId: Id, question: string, check?: Id): void {
   if (npc.mapId === GlobalData.playerData.curMapId) fly();
   else {
     const options = { okStr: '确定', cancelStr: '取消', btnNum: 2, check };
-    messages.showPop(format(question, npc.name), fly, null, options);
+    PopManager.showPop(format(question, npc.name), fly, null, options);
   }
 }
 

@@ -9,6 +9,7 @@ import { MyLog } from '../../kit/MyLog';
 import { rooms } from '../../kit/rooms';
 import { LayerManager } from '../LayerManager';
 import { SysOpenManager } from '../opening/SysOpenManager';
+import { PopManager } from '../pop/PopManager';
 
 /** "a=1&b=2" becomes a record. */
 function readParam(param: unknown): unknown {
@@ -56,14 +57,14 @@ const RECYCLING_NPC = '1001003';
 
 /** Recycling without the walk to its NPC; whoever may not do that is offered both ways to it. */
 export function openRecycleDlg(): void {
-  const { recharge, messages, world } = rooms;
+  const { recharge, world } = rooms;
   if (GlobalData.playerData.rechargeRmb > 0 || recharge.checkPermission(VipPermission.Recycle)) {
     openDlg(DialogName.RecyleDlg);
     return;
   }
   const { open_recycle, open_recycle1 } = LanguageConst;
   const text = SysOpenManager.isOpenRecharge() ? open_recycle : open_recycle1;
-  messages.showPop(
+  PopManager.showPop(
     format(text, recharge.getPermissionWithMinLv(VipPermission.Recycle)),
     () => openDlg(DialogName.VipDlg, 0),
     () => world.fly2Npc(RECYCLING_NPC),

@@ -6,13 +6,13 @@ import type { COST_MONEY_TYPE } from '../../data/const/money';
 import { GameUtils } from '../../data/GameUtils';
 import { mostOf, type Offer } from '../../data/shopRows';
 import { Button, Label, Node, RichText, Sprite } from '../../engine';
-import { rooms } from '../../kit/rooms';
 import { MsgId } from '../../net/proto/MsgId';
 import { BaseDialog } from '../BaseDialog';
 import { CmdUtils } from '../CmdUtils';
 import { ItemCell } from '../ItemCell';
 import { List } from '../List';
 import { paint } from '../markup/HtmlUtils';
+import { getItemRichName } from '../markup/itemName';
 import { NumberStepper } from '../NumberStepper';
 import { suitsPlayer } from './PopManager';
 
@@ -62,7 +62,7 @@ export class HelpDlg extends BaseDialog {
     ui.box_show.active = !this.#offer;
     ui.box_buy.active = this.#offer !== null;
     if (this.#offer) this.#showOffer(this.#offer);
-    ui['box_show/txt_name'].string = rooms.items.getItemRichName(row.showId);
+    ui['box_show/txt_name'].string = getItemRichName(row.showId);
     ui['box_show/show_cell'].init({ id: row.showId, count: 1 });
     ui['box_show/txt_desc'].string = row.desc;
   }
@@ -71,7 +71,7 @@ export class HelpDlg extends BaseDialog {
     const ui = this.#ui;
     const { itemId: id, itemCount: count } = offer;
     const money = GameUtils.getMoneyImg(offer.moneyType as COST_MONEY_TYPE);
-    ui['box_buy/item_name'].string = rooms.items.getItemRichName(id);
+    ui['box_buy/item_name'].string = getItemRichName(id);
     ui['box_buy/buy_cell'].init({ id, count });
     ui['box_buy/money_icon'].frame = money ? `common/${money}` : null;
     ui['box_buy/NumberStepper'].init(mostOf(offer));

@@ -5,9 +5,9 @@ import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { assets, defer, instantiate, isValid, type Node, Prefab, sceneRoot } from '../../engine';
-import { rooms } from '../../kit/rooms';
 import { CmdUtils } from '../CmdUtils';
 import { LayerManager } from '../LayerManager';
+import { SysOpenManager } from '../opening/SysOpenManager';
 import { running } from '../running';
 import { TopPopup } from './TopPopup';
 
@@ -153,7 +153,7 @@ export class PopManager {
   static showErrorHelp(spec: string): void {
     const [kind, id = ''] = spec.split(',');
     if (kind === 'help') showHelpRow(ConfigManager.getData(DataFileName.HelpData, id));
-    if (kind !== 'recharge' || !rooms.systems.isOpenRecharge()) return;
+    if (kind !== 'recharge' || !SysOpenManager.isOpenRecharge()) return;
     const options = { okStr: '确 认', cancelStr: '取 消', btnNum: 2, showClose: true };
     PopManager.showPop(LanguageConst.recharge, () => CmdUtils.showRecharge(), null, options);
   }

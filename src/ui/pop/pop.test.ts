@@ -5,12 +5,12 @@ import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { assets, engine, errors, escapeRich, type Node, prefabSources, sceneRoot } from '../../engine';
 import { click, settle, step } from '../../engine/headless';
-import { fillRoom } from '../../kit/rooms';
 import { NetClient } from '../../net/NetClient';
 import { CmdUtils, commands } from '../CmdUtils';
 import { part, startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
 import { NumberStepper } from '../NumberStepper';
+import { SysOpenManager } from '../opening/SysOpenManager';
 import { PopManager, type PopOptions } from './PopManager';
 
 let windows: LayerManager;
@@ -245,9 +245,8 @@ test('recharging is offered only where it is open', async () => {
   PopManager.showErrorHelp('recharge');
   await settle();
   expect(asked()).toBeNull();
-  fillRoom('systems', { isOpenRecharge: () => true });
+  vi.spyOn(SysOpenManager, 'isOpenRecharge').mockReturnValueOnce(true);
   PopManager.showErrorHelp('recharge');
-  fillRoom('systems', { isOpenRecharge: () => false });
   await settle();
   expect(asked()).toBe('钻石不足，是否前往获得？');
 });

@@ -5,8 +5,8 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { RichText } from '../../engine';
 import { format } from '../../kit/format';
-import { rooms } from '../../kit/rooms';
 import { BaseView } from '../BaseView';
+import { SysOpenManager } from '../opening/SysOpenManager';
 
 interface TextTips {
   /** Markup, or "money", "gold" or "exp" for what the player has of it. */
@@ -22,7 +22,7 @@ const own: Readonly<Record<string, () => string>> = {
   gold() {
     const { gold, bindGold } = GlobalData.playerData;
     const { tips_gold, tips_gold1 } = LanguageConst;
-    return format(rooms.systems.isOpenRecharge() ? tips_gold : tips_gold1, gold, bindGold);
+    return format(SysOpenManager.isOpenRecharge() ? tips_gold : tips_gold1, gold, bindGold);
   },
   exp() {
     const { level } = GlobalData.playerData;
