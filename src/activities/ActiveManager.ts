@@ -210,6 +210,8 @@ export class ActiveManager extends Singleton {
 
   /** Whether an activity is on: the server knows. Of what it has not spoken, the row tells the hours. */
   isOn(row: ActivityRow): boolean {
+    if (row.hdId === INVESTING) return this.zqetouziIsShow?.includes(row.id) ?? false;
+    if (row.id === ACTIVE_IDS.Activity_CJZL && this.zhanLing.timeLeft <= 0) return false;
     return this.#told.get(row.id) ?? isShownNow(row);
   }
 
@@ -224,15 +226,10 @@ export class ActiveManager extends Singleton {
   /** The tabs that a window lists now. */
   getTabs(hdId: string): ActivityRow[] {
     const { getOpenSvrByHdId, getOperaActive } = ActiveConfigManager;
-    const rows = getOpenSvrByHdId(hdId).filter((row) => this.#isTab(row));
+    const rows = getOpenSvrByHdId(hdId).filter((row) => this.isOn(row));
     if (hdId === ACTIVE_IDS.Activity_kfhd)
       rows.push(...getOperaActive().filter(({ id }) => this.#told.get(id)));
     return rows.sort((a, b) => (a.index ?? 0) - (b.index ?? 0));
-  }
-
-  #isTab(row: ActivityRow): boolean {
-    if (row.hdId === INVESTING) return this.zqetouziIsShow?.includes(row.id) ?? false;
-    return this.isOn(row) && (row.id !== ACTIVE_IDS.Activity_CJZL || this.zhanLing.timeLeft > 0);
   }
 
   // ---- what can be claimed ----
