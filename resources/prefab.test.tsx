@@ -7,7 +7,7 @@ import { startHeadless } from '#src/engine/headless';
 import { RedPointId, sysRedDic } from '#src/ui/reddots/RedPointId';
 import { rules } from '#src/ui/reddots/rules';
 import { windowRows } from '#src/ui/windows/index';
-import { BaseView } from '#ui';
+import { BaseDialog, BaseView } from '#ui';
 import { sampleTables } from '../tests/tables';
 import type { SheetSource } from './images/svg';
 
@@ -59,6 +59,33 @@ function missingPictures({ components, children }: Prefab['plan']): string[] {
 test.each(Object.keys(prefabs))('%s', async (file) => {
   const { default: content } = await prefabs[file]!();
   expect(problemsOf(file.replace(/^\.\/prefab\/|\.tsx$/g, ''), content)).toEqual([]);
+});
+
+/** Of the interface `Windows`, wherever a room adds to it. */
+const declared = new Map(
+  Object.values(
+    import.meta.glob<string>(['../src/*/register.ts', '../src/ui/WindowParams.ts'], {
+      eager: true,
+      import: 'default',
+      query: '?raw',
+    }),
+  ).flatMap((source) => {
+    const [, rows = ''] = /interface Windows \{([^}]*)\}/.exec(source) ?? [];
+    return [...rows.matchAll(/^ *'?(\w[^':]*)'?: (\w+);/gm)].map(([, name, type]) => [name!, type] as const);
+  }),
+);
+
+test('the compiler knows what each window is opened with', async () => {
+  const wrong: string[] = [];
+  for (const [name, { path }] of windowRows) {
+    const content = await prefabs[`./prefab/${path}.tsx`]?.();
+    const { components } = new Prefab(name, content?.default ?? (() => <node />)).plan;
+    const type = components.find(({ type }) => type.prototype instanceof BaseView)?.type;
+    const { refresh } = (type?.prototype instanceof BaseDialog ? type : BaseView).prototype as BaseView;
+    const takes = refresh !== BaseView.prototype.refresh && refresh.length > 0;
+    if (declared.has(name) ? declared.get(name) !== type?.name : takes) wrong.push(`${name}: ${type?.name};`);
+  }
+  expect(wrong, 'lines that `Windows` lacks, in the register.ts of their rooms').toEqual([]);
 });
 
 /** Cells of the bag are named by what lies in them. */

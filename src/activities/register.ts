@@ -5,7 +5,24 @@ import { fillRoom, rooms } from '../kit/rooms';
 import { watch } from '../ui/reddots/rules';
 import { ActiveConfigManager } from './ActiveConfigManager';
 import { ActiveManager } from './ActiveManager';
+import type { ActivityDlg } from './ActivityDlg';
+import type { ChunJieRewardPop } from './draws/ChunJieFanPaiView';
+import type { XunBaoJiLuView } from './draws/XunBaoJiLuView';
+import type { XunBaoGetRewardView, XunBaoView } from './draws/XunBaoView';
 import { askSkillPack, canBuySkillPack } from './skillPack';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ActivityDlg: ActivityDlg;
+    HeFuActivityDlg: ActivityDlg;
+    ChunJieHuoDongDlg: ActivityDlg;
+    ChunJieRewardPop: ChunJieRewardPop;
+    XunBaoGetRewardView: XunBaoGetRewardView;
+    XunBaoView: XunBaoView;
+    XunBaoJiLuView: XunBaoJiLuView;
+    TouZiDlg: ActivityDlg;
+  }
+}
 
 const manager = () => ActiveManager.instance;
 

@@ -1,7 +1,7 @@
 import { DialogName } from '../data/DialogName';
 import { Label, Node } from '../engine';
 import { EventType } from '../kit/EventType';
-import { HubDialog } from '../ui/HubDialog';
+import { HubDialog, type PageParams } from '../ui/HubDialog';
 import { TuJianManager as collection } from './TuJianManager';
 
 /** The collection of monster cards. Until the player can capture souls, it teaches him. */
@@ -16,7 +16,7 @@ export class TuJianDlg extends HubDialog {
     });
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams): void {
     const { txtTitle, tabs, gate } = this.#hub;
     const { isOpen } = collection;
     tabs.active = isOpen;

@@ -1,7 +1,16 @@
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots } from '../ui/reddots/rules';
+import type { TuJianDlg } from './TuJianDlg';
 import { isCardStuff, TuJianManager } from './TuJianManager';
+import type { TuJianShengJiDlg } from './TuJianShengJiDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    TuJianDlg: TuJianDlg;
+    TuJianShengJiDlg: TuJianShengJiDlg;
+  }
+}
 
 registerHandlers(
   onSuccess({

@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { BaseDialog } from '../ui/BaseDialog';
+import type { PageParams } from '../ui/HubDialog';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
@@ -71,7 +72,7 @@ export class ClothespressDlg extends BaseDialog {
   }
 
   /** Without a tab the last one stays. */
-  override refresh(params: number | string | { readonly tab?: number | string } | null): void {
+  override refresh(params: PageParams): void {
     const { tabs } = this.#ui;
     const asked = Number((typeof params === 'object' ? params?.tab : params) ?? this.#tab);
     const tab = asked in [0, 1, 2] ? asked : this.#tab;

@@ -10,7 +10,9 @@ import type { Act } from '../tools/shots';
 export default (async ({ open }) => {
   const { serverId, id, origanlName: name } = GlobalData.playerData;
   const ask = () =>
-    new Promise((resolve) => NetClient.ask(MsgId.C2S_11, { strValue: serverId, strValue2: id }, resolve));
+    new Promise<ViewPlayer>((resolve) =>
+      NetClient.ask(MsgId.C2S_11, { strValue: serverId, strValue2: id }, resolve),
+    );
   const player = sceneName() === 'main' ? await ask() : create(ViewPlayer, { playerMsg: { name } });
   await open('RoleOtherDlg', player);
 }) satisfies Act;

@@ -8,7 +8,27 @@ import { onReply, onSuccess, registerHandlers } from '../net/netFun';
 import type { Int2Str2Msg } from '../net/proto/messages';
 import { redDots } from '../ui/reddots/rules';
 import { ThingManager } from '../world/things/ThingManager';
+import type { ChangeNameDlg } from './ChangeNameDlg';
+import type { ClothespressDescDlg } from './ClothespressDescDlg';
+import type { ClothespressDlg } from './ClothespressDlg';
+import type { FashionQiangHuaDlg } from './FashionQiangHuaDlg';
+import type { RoleDlg } from './RoleDlg';
+import type { RoleOtherDlg } from './RoleOtherDlg';
+import type { SixEquipDlg } from './SixEquipDlg';
 import { LookKind, Wardrobe } from './Wardrobe';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ChangeNameDlg: ChangeNameDlg;
+    ClothespressDlg: ClothespressDlg;
+    ClothespressDescDlg: ClothespressDescDlg;
+    FashionQiangHuaDlg: FashionQiangHuaDlg;
+    RoleDlg: RoleDlg;
+    RoleOtherDlg: RoleOtherDlg;
+    SpecialEquipDlg: SixEquipDlg;
+    PanGuFuEquipDlg: SixEquipDlg;
+  }
+}
 
 /** The record of the player has changed: what he wears over his head, too. */
 function titlesChanged(): void {

@@ -48,7 +48,7 @@ export class BaFuJiHuaDlg extends BaseDialog {
     this.watch([NET_ATT.attr_hunhuan_lv], this.#draw);
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: number | null): void {
     this.#shown = -1;
     this.#ui.tabs.selectIndex = typeof params === 'number' ? params - 1 : firstTab();
   }

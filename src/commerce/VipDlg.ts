@@ -1,6 +1,6 @@
 import { DialogName } from '../data/DialogName';
 import { rooms } from '../kit/rooms';
-import { HubDialog, type HubPage } from '../ui/HubDialog';
+import { HubDialog, type HubPage, type PageParams } from '../ui/HubDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 
@@ -8,12 +8,17 @@ const RINGS = 1;
 const SPONSORS = 2;
 const RING_GUIDE = 'hunhuanbubble';
 
-/** VIP levels, soul rings and sponsors. `subtab` names a level by its place, for every page from then on. */
-export class VipDlg extends HubDialog {
+interface Level {
+  /** By its place, for every page from then on. */
+  readonly subtab?: number | string;
+}
+
+/** VIP levels, soul rings and sponsors. */
+export class VipDlg extends HubDialog<Level> {
   #subIndex = 0;
 
-  override refresh(params: unknown): void {
-    const { subtab } = (typeof params === 'object' && (params as { subtab?: unknown } | null)) || {};
+  override refresh(params: PageParams<Level>): void {
+    const { subtab } = (typeof params === 'object' && params) || {};
     if (subtab !== undefined) this.#subIndex = Number(subtab) || 0;
     super.refresh(params);
   }

@@ -46,7 +46,7 @@ export class XianShiJingXiDlg extends BaseDialog {
     });
   }
 
-  override refresh(type: unknown): void {
+  override refresh(type: number | null): void {
     if (Number(type) !== 1) NetClient.sendMsg(MsgId.C2S_2061);
     this.#list();
   }

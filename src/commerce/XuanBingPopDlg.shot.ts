@@ -1,5 +1,7 @@
+import { DialogName } from '../data/DialogName';
 import { MapManager } from '../play/MapManager';
 import type { Act } from '../tools/shots';
 
-const piece: Act = (stage) => stage.open('XuanBingPopDlg', MapManager.getInstance().getShowXuanBingData());
+const piece: Act = (stage) =>
+  stage.open(DialogName.XuanBingPopDlg, MapManager.getInstance().getShowXuanBingData());
 export default piece;

@@ -19,7 +19,6 @@ import { open } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import type { RechargeDaiBiPopDlg } from './RechargeDaiBiPopDlg';
 import { RechargeManager } from './RechargeManager';
-import type { RechargePopDlg } from './RechargePopDlg';
 
 let sandbox: Sandbox;
 
@@ -101,7 +100,7 @@ test('vouchers are offered to who has enough for the full price, and pay once', 
   await give(1);
   const before = player().allGold;
   buy('2003');
-  const offer = () => LayerManager.instance.getDialogByName('RechargePop') as RechargePopDlg | null;
+  const offer = () => LayerManager.instance.getDialogByName('RechargePop');
   await until(offer, step);
 
   // Who rather pays with money is not asked for vouchers afterwards.

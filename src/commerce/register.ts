@@ -10,11 +10,30 @@ import { EventType } from '../kit/EventType';
 import { fillRoom, rooms } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots, watch } from '../ui/reddots/rules';
+import type { BaFuJiHuaDlg } from './BaFuJiHuaDlg';
 import { canPay, GiftState, giftStates, Ladder, levelOf, levelsOf } from './levelGifts';
 import { RechargeManager } from './RechargeManager';
+import type { RechargePopDlg } from './RechargePopDlg';
+import type { RechargeQrcodeDlg } from './RechargeQrcodeDlg';
+import type { RechargeWebDlg } from './RechargeWebDlg';
 import { canClaimRebate } from './rebates';
 import { canTakeGift, offerGifts, timedGifts } from './timedGifts';
+import type { VipDlg } from './VipDlg';
 import { VipManager } from './VipManager';
+import type { XianShiJingXiDlg } from './XianShiJingXiDlg';
+import type { XuanBingPopDlg } from './XuanBingPopDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    RechargePop: RechargePopDlg;
+    RechargeWebDlg: RechargeWebDlg;
+    RechargeQrcodeDlg: RechargeQrcodeDlg;
+    VipDlg: VipDlg;
+    BaFuJiHuaDlg: BaFuJiHuaDlg;
+    XianShiJingXiDlg: XianShiJingXiDlg;
+    'XuanBingPopDlg ': XuanBingPopDlg;
+  }
+}
 
 fillRoom('recharge', {
   sendRechargeById: RechargeManager.sendRechargeById,

@@ -8,12 +8,28 @@ import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import type { HubDialog } from '../ui/HubDialog';
 import { type DotRule, redDots } from '../ui/reddots/rules';
+import type { BaoshiPopDlg } from './BaoshiPopDlg';
 import { Constellations } from './Constellations';
 import type { Craft } from './Craft';
 import { crafts } from './crafts';
 import { Gems } from './Gems';
 import { MingJie } from './MingJie';
+import type { XingXiuDlg } from './XingXiuDlg';
+import type { XingXiuPopDlg } from './XingXiuPopDlg';
+import type { XingXiuSelectEquipDlg } from './XingXiuSelectEquipDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ZhuzaoDlg: HubDialog;
+    LunHuiDlg: HubDialog;
+    BaoshiPopDlg: BaoshiPopDlg;
+    XingXiuDlg: XingXiuDlg;
+    XingXiuSelectEquip: XingXiuSelectEquipDlg;
+    XingXiuPopDlgUI: XingXiuPopDlg;
+  }
+}
 
 registerHandlers(
   onSuccess({ 685: Gems.opened, 2291: MingJie.risen, 2292: MingJie.exchanged, 2221: Constellations.risen }),

@@ -2,10 +2,13 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import type { HubDialog } from '../ui/HubDialog';
 import { redDots, watch } from '../ui/reddots/rules';
 import { NeiGongManager } from './body/NeiGongManager';
 import { XiuLianManager } from './body/XiuLianManager';
+import type { XunShouZhuPop } from './body/XunShouZhuPop';
 import { YiJinFaSuiManager } from './body/YiJinFaSuiManager';
+import type { ZhuanShengDlg } from './body/ZhuanShengDlg';
 import { ZhuanShengManager } from './body/ZhuanShengManager';
 import {
   FaBaoManager,
@@ -17,6 +20,15 @@ import {
 } from './looks/lines';
 import { FengHaoManager } from './spirit/FengHaoManager';
 import { YuanShenManager } from './spirit/YuanShenManager';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    WaiGuanDlg: HubDialog;
+    YuanShenDlg: HubDialog;
+    XunShouZhuPop: XunShouZhuPop;
+    ZhuanShengDlg: ZhuanShengDlg;
+  }
+}
 
 registerHandlers(
   onSuccess({

@@ -37,9 +37,9 @@ const INVESTMENT = 'hstouzi';
 
 const me = () => GlobalData.playerData;
 const isSponsor = () => nextRank() < 0;
-const offer = (name: string, params?: unknown) => {
+const offer: LayerManager['showDlg'] = (...[name, params]: any[]) => {
   const windows = LayerManager.instance;
-  windows.whenFree(() => windows.showDlg(name, params));
+  windows.whenFree(() => windows.showDlg<string>(name, params));
 };
 
 let events: EventProxy | null = null;

@@ -6,7 +6,14 @@ import { MsgId } from '../net/proto/MsgId';
 import { redDots, watch } from '../ui/reddots/rules';
 import { DailyGoals } from './DailyGoals';
 import { GuideManager } from './GuideManager';
+import type { MijiDlg } from './MijiDlg';
 import { TishengManager } from './TishengManager';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    MijiDlg: MijiDlg;
+  }
+}
 
 fillRoom('guide', {
   showTisheng: TishengManager.showTisheng,

@@ -4,8 +4,23 @@ import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { redDots } from '../ui/reddots/rules';
+import type { GuildDlg } from './GuildDlg';
 import { GuildManager } from './GuildManager';
+import type { GuildRedGetDlg } from './GuildRedGetDlg';
+import type { GuildShopBuyDlg } from './GuildShopBuyDlg';
+import type { GuildUpLvUI } from './GuildUpLvUI';
+import type { GuildZhaoJiUI } from './GuildZhaoJiUI';
 import { endAnswer, receiveSummons } from './summons';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    GuildDlg: GuildDlg;
+    GuildRedGetDlg: GuildRedGetDlg;
+    GuildUpLvUI: GuildUpLvUI;
+    GuildZhaoJi: GuildZhaoJiUI;
+    GuildShopBuyDlg: GuildShopBuyDlg;
+  }
+}
 
 fillRoom('social', {
   setPkGuilds: (guildIds) => GuildManager.reSetGuildInfoByKey('pkGuilds', guildIds),

@@ -278,9 +278,7 @@ export class BagDlg extends BaseDialog<{ readonly tab?: number } | null> {
 }
 
 const storage = (): StorageDlg | null =>
-  windows().isOpened(DialogName.StorageDlg)
-    ? (windows().getDialogByName(DialogName.StorageDlg) as StorageDlg | null)
-    : null;
+  windows().isOpened(DialogName.StorageDlg) ? windows().getDialogByName(DialogName.StorageDlg) : null;
 
 /** What can be done with it: a menu beside the pointer, or the tooltip with its buttons. */
 function showItem(item: ItemMsg, cell: DragCell, parentNode: Node): void {

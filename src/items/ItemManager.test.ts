@@ -61,7 +61,7 @@ beforeEach(() => {
   sent.length = 0;
   SocketManager.instance.sendPbMsg = (id) => sent.push(id) > 0;
   opened = [];
-  LayerManager.instance.showDlg = (name, params) => void opened.push(`${name} ${(params as ItemMsg).id}`);
+  LayerManager.instance.showDlg = (...[name, params]: any[]) => void opened.push(`${name} ${params.id}`);
   EventCenter.instance.targetOff(heard);
   EventCenter.instance.on(EventType.ITEM_CHANGE, heard, heard);
   for (const container of [BAG, STORE, WORN]) fill(container);

@@ -12,7 +12,6 @@ import { MsgManager } from '../ui/messages/MsgManager';
 import { Tab } from '../ui/Tab';
 import { TimerComp } from '../ui/TimerComp';
 import { MuteGroup } from '../ui/windowConst';
-import type { BagDlg } from './BagDlg';
 import { DragCell, type SlotContent } from './DragCell';
 import { ItemManager } from './ItemManager';
 import { restAfterTidying } from './tidying';
@@ -85,7 +84,7 @@ export class StorageDlg extends BaseDialog<{ readonly tab?: number } | null> {
   }
 
   #placeBesideBag(): void {
-    (windows().getDialogByName(DialogName.BagDlg) as BagDlg | null)?.refreshPanelPos();
+    windows().getDialogByName(DialogName.BagDlg)?.refreshPanelPos();
   }
 
   #showPage(): void {

@@ -5,8 +5,25 @@ import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import type { ItemMsg } from '../net/proto/messages';
 import { redDots } from '../ui/reddots/rules';
+import type { BagDlg } from './BagDlg';
+import type { ChooseItemDlg } from './ChooseItemDlg';
+import type { CountDlg } from './CountDlg';
 import { HBManager } from './HBManager';
 import { ItemManager } from './ItemManager';
+import type { NewItemDlg } from './NewItemDlg';
+import type { StorageDlg } from './StorageDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ChooseItemDlg: ChooseItemDlg;
+    UseRedbagDlg: CountDlg;
+    ItemDropPop: CountDlg;
+    ItemSplitDlg: CountDlg;
+    BagDlg: BagDlg;
+    StorageDlg: StorageDlg;
+    NewItemDlg: NewItemDlg;
+  }
+}
 
 const items = () => ItemManager.getInstance();
 

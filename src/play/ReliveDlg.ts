@@ -78,8 +78,8 @@ export class ReliveDlg extends BaseDialog {
     });
   }
 
-  override refresh(killerId?: string): void {
-    this.#ui.txt_desc.string = HtmlUtils.setHtmlTextColor(describe(killerId), '#ffffff');
+  override refresh(killerId: string | null): void {
+    this.#ui.txt_desc.string = HtmlUtils.setHtmlTextColor(describe(killerId ?? ''), '#ffffff');
     this.#ui.timer_fuhuo.clear();
     for (const kind of Object.values(Kind)) {
       this.#boxes[kind].active = false;
@@ -160,7 +160,7 @@ export class ReliveDlg extends BaseDialog {
   }
 }
 
-function describe(killerId = ''): string {
+function describe(killerId: string): string {
   const time = DateUtils.formatTime2Date(SvrTimeUtils.getSvrTime(), DateDisplay.DISPLAY_2);
   return `<color=#a59070>[${time}]</color><br/>${nameKiller(killerId)}`;
 }

@@ -10,6 +10,13 @@ import { PickManager } from './PickManager';
 import { PickPetManager } from './PickPetManager';
 import { PlayerControl } from './PlayerControl';
 import { goFor } from './prey';
+import type { ReliveDlg } from './ReliveDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ReliveDlg: ReliveDlg;
+  }
+}
 
 const control = () => PlayerControl.getInstance();
 const map = () => MapManager.getInstance();

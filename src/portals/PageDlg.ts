@@ -7,7 +7,7 @@ export class PageDlg extends BaseDialog {
     return this.node.findBelow(RewardsView)[0]!;
   }
 
-  override refresh(params?: unknown): void {
-    this.view.refresh(params);
+  override refresh(): void {
+    this.view.refresh(null);
   }
 }

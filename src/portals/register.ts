@@ -6,9 +6,26 @@ import { EventType } from '../kit/EventType';
 import { onReply, registerHandlers } from '../net/netFun';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
+import type { HubDialog } from '../ui/HubDialog';
 import { redDots } from '../ui/reddots/rules';
+import type { EyssDlg, PortalDlg } from './PortalDlg';
 import { settingChanged } from './publisherCode';
 import { fillSlots, isLit, PortalSlot } from './slots';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    PubPlatDlg: HubDialog;
+    HeZiDlgKU25: HubDialog;
+    PlatIqyDlg: HubDialog;
+    PlatQiDianDlg: HubDialog;
+    PlatSwjoyActiveDlg: HubDialog;
+    PlatDrvingActiveDlg: PortalDlg;
+    PlatYyActiveDlg: PortalDlg;
+    PlatLieBaoActiveDlg: PortalDlg;
+    PlatHuYaActiveDlg: PortalDlg;
+    EyssDlg: EyssDlg;
+  }
+}
 
 const me = () => GlobalData.playerData;
 

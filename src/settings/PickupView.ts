@@ -25,6 +25,6 @@ export class PickupView extends BaseView {
 
 export class DropClassRow extends DropRow {
   onDetails(): void {
-    LayerManager.instance.showDlg(DialogName.PickupDetailsSettingsDlg, this.dataSource);
+    LayerManager.instance.showDlg(DialogName.PickupDetailsSettingsDlg, this.dataSource!);
   }
 }

@@ -4,7 +4,18 @@ import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { LayerManager } from '../ui/LayerManager';
 import { AudioManager } from './AudioManager';
+import type { AutoLogDlg } from './AutoLogDlg';
+import type { PickupDetailsSettingsDlg } from './PickupDetailsSettingsDlg';
 import { SetManager } from './SetManager';
+import type { SettingsDlg } from './SettingsDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    SettingsDlg: SettingsDlg;
+    PickupDetailsSettingsDlg: PickupDetailsSettingsDlg;
+    AutoLogDlg: AutoLogDlg;
+  }
+}
 
 fillRoom('settings', {
   getNumber: (key) => SetManager.getConfigVal(key, 0),

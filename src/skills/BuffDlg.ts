@@ -46,7 +46,7 @@ export class BuffDlg extends BaseDialog<string> {
     });
   }
 
-  override refresh(id?: string): void {
+  override refresh(id: string | null): void {
     this.#id = id || GlobalData.selfId;
     this.#draw();
   }

@@ -7,6 +7,6 @@ import { BuffManager } from './BuffManager';
 const some: Act = ({ open }) => {
   const buff = { uuid: '45104', templateId: '45104', lastTime: 7_300_000, layer: 1 };
   BuffManager.initBuff(GlobalData.selfId, [create(BufferMsg, buff)]);
-  return open('BuffTips', BuffManager.getShownBuffs(GlobalData.selfId)[0]);
+  return open<string>('BuffTips', BuffManager.getShownBuffs(GlobalData.selfId)[0]);
 };
 export default some;

@@ -5,10 +5,21 @@ import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { onReply, onSuccess, registerHandlers } from '../net/netFun';
 import { fighting } from '../play/fighting';
+import type { BuffDlg } from './BuffDlg';
 import { BuffManager } from './BuffManager';
+import type { CollectProgress } from './CollectProgress';
 import { QuickBarManager } from './QuickBarManager';
 import { checkLock, SkillControl } from './SkillControl';
+import type { SkillDlg } from './SkillDlg';
 import { SkillManager } from './SkillManager';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    SkillDlg: SkillDlg;
+    BuffDlg: BuffDlg;
+    CollectProgress: CollectProgress;
+  }
+}
 
 fillRoom('skills', {
   initSkill: SkillManager.initSkill,

@@ -56,7 +56,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
     this.hear(EventType.FRIEND_UPDATE, () => list.updateAll());
   }
 
-  override refresh(name: unknown): void {
+  override refresh(name: string | null): void {
     this.param = typeof name === 'string' ? name : '';
     this.#ui.changeBtn.node.active = !this.param;
     if (this.param) {

@@ -5,6 +5,7 @@ import { GameUtils } from '../data/GameUtils';
 import { EditBox, Label, Node, Sprite, Toggle } from '../engine';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
+import type { PageParams } from '../ui/HubDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -71,7 +72,7 @@ export class FriendDlg extends BaseDialog {
     this.hear(EventType.FRIEND_ONLINE, this.updateView);
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams): void {
     const asked = (params as { tab?: unknown } | null)?.tab ?? params;
     const tab = asked === null || asked === '' ? Number.NaN : Number(asked);
     this.#ui.leftToggles.selectIndex = tab in [0, 1, 2, 3] ? tab : this.curMenuIndex;

@@ -12,6 +12,7 @@ import type { TeamMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
 import { BaseDialog } from '../ui/BaseDialog';
+import type { PageParams } from '../ui/HubDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -106,7 +107,7 @@ export class TeamDlg extends BaseDialog {
     });
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams): void {
     const wanted = (params as { tab?: unknown } | null)?.tab ?? params;
     const tab = wanted === null || wanted === '' ? Number.NaN : Number(wanted);
     this.#ui.leftGroup.selectIndex = tab === MY_TEAM || tab === NEARBY ? tab : this.#tab;

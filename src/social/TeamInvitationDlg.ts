@@ -70,7 +70,7 @@ export class TeamInvitationDlg extends BaseDialog {
     });
   }
 
-  override refresh(tab: unknown): void {
+  override refresh(tab: number | null): void {
     this.#ui.leftGroup.selectIndex = typeof tab === 'number' ? tab : this.#tab;
   }
 

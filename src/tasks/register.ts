@@ -2,8 +2,17 @@ import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import { fighting } from '../play/fighting';
 import { commands } from '../ui/CmdUtils';
+import type { NpcDlg } from './NpcDlg';
+import type { TaskDlg } from './TaskDlg';
 import { TaskManager } from './TaskManager';
 import { hunt, taskWays } from './ways';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    NpcDlg: NpcDlg;
+    TaskDlg: TaskDlg;
+  }
+}
 
 for (const [name, command] of Object.entries(taskWays)) commands.set(name, command);
 Object.assign(fighting, { hunt, waitsForLoot: () => TaskManager.waitsForLoot });

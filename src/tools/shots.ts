@@ -28,6 +28,7 @@ import { BaseView } from '../ui/BaseView';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { touchScale } from '../ui/TouchSize';
+import type { KnownWindow, WindowParams } from '../ui/WindowParams';
 import { DialogLayer } from '../ui/windowConst';
 import { windowRows } from '../ui/windows';
 import '../ui/register';
@@ -40,7 +41,7 @@ export interface Clock {
 }
 interface Stage extends Clock {
   /** Opens a window, or a panel of one, and waits until it stands. */
-  open(name: string, params?: unknown): Promise<BaseView>;
+  open<Name extends string>(name: KnownWindow<Name>, params?: WindowParams<Name>): Promise<BaseView>;
 }
 export type Act = (stage: Stage) => Promise<unknown> | void;
 

@@ -109,7 +109,7 @@ export class ShelfPlace extends ListItem<PMInfo | typeof FREE> {
   }
 
   onClick(): void {
-    const data = this.dataSource;
+    const data = this.dataSource!;
     if (data === FREE) return;
     LayerManager.instance.showDlg(DialogName.AuctionShangjiaDlg, { type: TradeType.second, data });
   }

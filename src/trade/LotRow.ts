@@ -100,13 +100,13 @@ export class LotRow extends ListItem<PMInfo> {
   onBid(): void {
     LayerManager.instance.showDlg(DialogName.AuctionBuyDlg, {
       type: TradeType.first,
-      data: this.dataSource,
+      data: this.dataSource!,
     });
   }
   onBuy(): void {
     LayerManager.instance.showDlg(DialogName.AuctionBuyDlg, {
       type: TradeType.second,
-      data: this.dataSource,
+      data: this.dataSource!,
     });
   }
 }

@@ -3,7 +3,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Label, Node } from '../engine';
 import { formatNum } from '../kit/numbers';
 import { PlatformManager } from '../platform/PlatformManager';
-import { HubDialog, type HubPage } from '../ui/HubDialog';
+import { HubDialog, type HubPage, type PageParams } from '../ui/HubDialog';
 import { TipsComp } from '../ui/tips/TipsComp';
 
 /** A tab of the shop; `type` says which offers it lists. */
@@ -35,7 +35,7 @@ export class ShopDlg extends HubDialog {
     this.watch(purse, this.#showMoney);
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams): void {
     this.#showMoney();
     super.refresh(params);
   }

@@ -2,7 +2,22 @@ import type { Managers } from '../boot/managers';
 import { fillRoom } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import type { AuctionBuyDlg } from './AuctionBuyDlg';
+import type { AuctionDlg } from './AuctionDlg';
+import type { AuctionShangjiaDlg } from './AuctionShangjiaDlg';
+import type { ShopBuyDlg } from './ShopBuyDlg';
+import type { ShopDlg } from './ShopDlg';
 import { ShopManager } from './ShopManager';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    ShopDlg: ShopDlg;
+    ShopBuyDlg: ShopBuyDlg;
+    AuctionDlg: AuctionDlg;
+    AuctionShangjiaDlg: AuctionShangjiaDlg;
+    AuctionBuyDlg: AuctionBuyDlg;
+  }
+}
 
 fillRoom('items', {
   quickBuy(id, bought) {

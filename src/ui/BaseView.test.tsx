@@ -61,8 +61,8 @@ const shown = () =>
 
 test('of a group of panels one is shown; each is loaded once and refreshed at every showing', async () => {
   const told = (view: SubViewInfo) => log.push(`shown ${view.viewName}`);
-  host.showSubView('SkillView', place, 1, { tab: 1 }, told);
-  host.showSubView('SkillSetView', place, 1, { tab: 2 });
+  host.showSubView<string>('SkillView', place, 1, { tab: 1 }, told);
+  host.showSubView<string>('SkillSetView', place, 1, { tab: 2 });
   await settle();
   // The first one was hidden while it was still loading.
   expect([taken(), shown()]).toEqual([

@@ -24,6 +24,7 @@ import { MyComponent } from './MyComponent';
 import { running } from './running';
 import { Tab } from './Tab';
 import { type ClickFn, UiUtils } from './UiUtils';
+import type { KnownWindow, WindowParams } from './WindowParams';
 import { windowRows } from './windows';
 
 /** Gets what was asked for, and the picture or null. */
@@ -59,13 +60,13 @@ export class BaseView<Data = any> extends MyComponent<Data> {
   }
 
   /** Called at every opening with what the opener passed. */
-  refresh(_params: any): void {}
+  refresh(_params: Data | null): void {}
 
   /**
    * Refreshes the innermost panels that are shown. The player's tab and the rows that he has chosen stay, and what he has
    * typed, too. A page with a choice of another kind has its own.
    */
-  renew(params: unknown): void {
+  renew(params: Data | null): void {
     const shown = [...this._subViewMap.values()].filter(({ uiPane, isopen }) => uiPane && isopen);
     for (const { uiPane, uiPars } of shown) uiPane!.renew(uiPars);
     if (shown.length || this.node.findBelow(EditBox).some((box) => box.string)) return;
@@ -131,11 +132,11 @@ export class BaseView<Data = any> extends MyComponent<Data> {
    * Shows a panel below `parentNode` and hides the others of its group (above 0); an empty name only hides them. The
    * panel stays loaded, and is refreshed at every showing.
    */
-  showSubView(
-    name: string,
+  showSubView<Name extends string>(
+    name: KnownWindow<Name> | '',
     parentNode: Node,
     group = 0,
-    params: any = null,
+    params: WindowParams<Name> | null = null,
     callback: ((view: SubViewInfo) => void) | null = null,
   ): void {
     if (group > 0) {

@@ -4,10 +4,11 @@ import { BaseDialog } from './BaseDialog';
 import { SysOpenManager } from './opening/SysOpenManager';
 import type { RedPointId } from './reddots/RedPointId';
 import { Tab } from './Tab';
+import type { WindowName } from './windows';
 
 export interface HubPage {
   /** Its name in the registry of windows. */
-  readonly view: string;
+  readonly view: WindowName;
   /** Of the window while it shows the page; without blanks, of the tab. */
   readonly title: string;
   /** Of the tab, where it differs. */
@@ -18,11 +19,14 @@ export interface HubPage {
   readonly dots?: readonly RedPointId[];
 }
 
+/** The number of a page, alone or with what else there is to say. */
+export type PageParams<More = unknown> = number | string | ({ readonly tab?: number | string } & More) | null;
+
 /**
  * A window of pages, written as `<Hub pages={[…]} />`. Openers name a page by its number, as a text too, or in `tab`,
  * `tab1` or `par1` of an object. What else the object says goes to that page.
  */
-export class HubDialog extends BaseDialog {
+export class HubDialog<More = unknown> extends BaseDialog {
   pages: readonly HubPage[] = [];
   readonly #ui = this.refs({ txtTitle: Label, subNode: Node, tabs: Tab });
   #opened: object | null = null;
@@ -36,7 +40,7 @@ export class HubDialog extends BaseDialog {
     this.hear(EventType.SYSTEM_CLOSE, this.showTabs);
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams<More>): void {
     this.#opened = typeof params === 'object' ? params : null;
     const { tabs } = this.#ui;
     const index = this.choose(tabOf(params));
@@ -74,7 +78,7 @@ export class HubDialog extends BaseDialog {
   }
 
   /** What the page gets; `opened` is there for the first one after an opening. */
-  protected paramsFor(_page: HubPage, opened: any): unknown {
+  protected paramsFor(_page: HubPage, opened: any): any {
     return opened;
   }
 

@@ -75,14 +75,14 @@ beforeEach(() => {
 const state = (name: string) => layers.getDlgInfo(name)!.state;
 
 test('a window is loaded, refreshed, announced, and destroyed when it closes', async () => {
-  layers.showDlg('ChatDlg', { text: 'a' });
-  layers.showDlg('ChatDlg', { text: 'lost' });
+  layers.showDlg<string>('ChatDlg', { text: 'a' });
+  layers.showDlg<string>('ChatDlg', { text: 'lost' });
   expect([layers.isOpened('ChatDlg'), layers.getDialogByName('ChatDlg')]).toEqual([true, null]);
   await settle();
   expect(taken()).toBe('load ChatDlg, refresh a, open ChatDlg');
   const { node } = layers.getDialogByName('ChatDlg')!;
   expect([node.parent, node.scale]).toEqual([layers.CenterLayer, 0.9]);
-  layers.showDlg('ChatDlg', { text: 'b' });
+  layers.showDlg<string>('ChatDlg', { text: 'b' });
   expect(taken()).toBe('refresh b, open ChatDlg');
   click(node.getChild('btnClose')!);
   expect([taken(), node._valid, state('ChatDlg')]).toEqual([
@@ -101,7 +101,7 @@ test('a kept window comes back as it was, also when its own first steps had clos
     'load VipDlg, refresh -, open VipDlg, preClose, close VipDlg',
     false,
   ]);
-  layers.showDlg('VipDlg', { close: true });
+  layers.showDlg<string>('VipDlg', { close: true });
   expect([taken(), dialog.node.active, layers.dlgList.size]).toEqual([
     'refresh -, preClose, close VipDlg',
     false,

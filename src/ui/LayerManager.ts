@@ -28,6 +28,7 @@ import { MyComponent } from './MyComponent';
 import { offerShortcut } from './offerShortcut';
 import { running } from './running';
 import { UIEffectComp } from './UIEffectComp';
+import type { KnownWindow, Opening, WindowOf } from './WindowParams';
 import { DialogLayer, DialogState, MuteGroup } from './windowConst';
 import { type WindowRow, windowRows } from './windows';
 
@@ -134,6 +135,7 @@ export class LayerManager extends MyComponent {
    * Opens a window; an open one comes to the front and is refreshed with the new parameters. `otherwise` is called for
    * one that may not open, does not load, or is closed before it has.
    */
+  showDlg<Name extends string>(name: KnownWindow<Name>, ...opening: Opening<Name>): void;
   showDlg(name: string, params: any = null, otherwise?: () => void): void {
     MyLog.log('show dlg:', name);
     const info = this.getDlgInfo(name);
@@ -311,6 +313,7 @@ export class LayerManager extends MyComponent {
    * For buttons: they close what they have opened. One for something else in the same window leads there. Who
    * double-clicks wants to see it: his second press belongs to the first.
    */
+  showOrHideDlg<Name extends string>(name: KnownWindow<Name>, ...opening: Opening<Name>): void;
   showOrHideDlg(name: string, params: any = null): void {
     MyLog.log('打开的面板', name);
     const info = this.getDlgInfo(name);
@@ -398,7 +401,8 @@ export class LayerManager extends MyComponent {
     return state === DialogState.Loading || state === DialogState.Opened;
   }
 
-  getDialogByName(name = ''): BaseDialog | null {
+  getDialogByName<Name extends string>(name: KnownWindow<Name>): WindowOf<Name> | null;
+  getDialogByName(name: string): BaseDialog | null {
     return this.dlgList.get(name) ?? null;
   }
 

@@ -219,7 +219,7 @@ test('opening and closing windows two hundred times leaves nothing behind', asyn
   };
   const windows = LayerManager.instance;
   const round = async () => {
-    windows.showDlg('VipDlg', { rewards: rewards(12), left: 60_000 });
+    windows.showDlg<string>('VipDlg', { rewards: rewards(12), left: 60_000 });
     windows.showDlg('GuildCreateDlg');
     windows.showDlg('CommonPop', { msg: '?', okFun: () => {} });
     await settle();

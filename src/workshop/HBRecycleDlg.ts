@@ -5,7 +5,7 @@ import { HBManager } from '../items/HBManager';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { PlatformManager } from '../platform/PlatformManager';
-import { HubDialog, type HubPage } from '../ui/HubDialog';
+import { HubDialog, type HubPage, type PageParams } from '../ui/HubDialog';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { Tab } from '../ui/Tab';
@@ -29,7 +29,7 @@ export class HBRecycleDlg extends HubDialog {
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.HBRecycle);
   }
 
-  override refresh(params: unknown): void {
+  override refresh(params: PageParams): void {
     const left = HBManager.getHBDoubleRightLeftTime();
     for (const page of closedPages()) this.#closed.add(page);
     if (!HBManager.checkDoubleRight()) {

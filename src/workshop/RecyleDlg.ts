@@ -141,7 +141,7 @@ export class RecyleDlg extends BaseDialog {
   }
 
   get #bag(): BagDlg | null {
-    return windows().getDialogByName(DialogName.BagDlg) as BagDlg | null;
+    return windows().getDialogByName(DialogName.BagDlg);
   }
 
   #showGain(): void {

@@ -15,7 +15,20 @@ import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { redDots } from '../ui/reddots/rules';
 import { advanceItems, checkJinJieRed } from './advancing';
 import { loadKinds, takeLootApart } from './autoDecompose';
+import type { ComposeDlg } from './ComposeDlg';
 import { canCompose, composeItems } from './composing';
+import type { HBRechargeSuccessDlg } from './HBRechargeSuccessDlg';
+import type { HBRecycleDlg } from './HBRecycleDlg';
+import type { RecyleSuccessDlg } from './RecyleSuccessDlg';
+
+declare module '../ui/WindowParams' {
+  interface Windows {
+    HBRecycleDlg: HBRecycleDlg;
+    HBRechargeSuccessDlg: HBRechargeSuccessDlg;
+    ComposeDlg: ComposeDlg;
+    RecyleSuccessDlg: RecyleSuccessDlg;
+  }
+}
 
 registerHandlers(
   onSuccess({

@@ -10,7 +10,6 @@ import { VipPermission } from '../data/const/vip';
 import { GlobalData } from '../data/player/GlobalData';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
-import type { BagDlg } from '../items/BagDlg';
 import { DragCell } from '../items/DragCell';
 import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
@@ -84,7 +83,7 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   // Else what is worth a red packet would be spared.
   SetManager.setConfig(UserConfigConst.prioritizeRecyclingHB, 0);
   const window = await open('RecyleDlg');
-  const bag = LayerManager.instance.getDialogByName('BagDlg') as BagDlg;
+  const bag = LayerManager.instance.getDialogByName('BagDlg')!;
   const marked = () => [...bag.getSelectedItems().values()].map(({ id }) => id);
   expect(marked()).toEqual([]);
   const list = part(window.node, 'list');

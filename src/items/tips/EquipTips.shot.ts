@@ -9,7 +9,7 @@ export default { id: 'E3001', count: 1 };
 const worn =
   (container: number): Act =>
   (stage) =>
-    stage.open('EquipTips', ItemManager.getItemsInfo(container)!.find(Boolean));
+    stage.open<string>('EquipTips', ItemManager.getItemsInfo(container)!.find(Boolean));
 export const sword = worn(ItemIndex.renhun);
 export const hat = worn(ItemIndex.peishiEquip);
 export const underworld = worn(ItemIndex.lunhuiEquipIndex);

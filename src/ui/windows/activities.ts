@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Operational activities. */
-export const activities: WindowRows = {
+export const activities = {
   ActivityDlg: { path: 'huodong/ActivityDlgUI' },
   DengJiJingJiView: { path: 'huodong/kaifuhuodong/DengJiJingJiView' },
   HunHuanBaZheView: { path: 'huodong/kaifuhuodong/HunHuanBaZheView' },
@@ -40,4 +40,4 @@ export const activities: WindowRows = {
   XunBaoGetRewardView: { path: 'huodong/xunbao/xunBaoGetRewardViewUI' },
   XunBaoCangKuView: { path: 'huodong/xunbao/XunBaoCangKuViewUI' },
   XunBaoCangKuDlg: { path: 'xunbaocangku/XunBaoCangKuDlgUI' },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Recharge, privileges and offers. */
-export const commerce: WindowRows = {
+export const commerce = {
   RechargeDlg: { path: 'recharge/RechargeDlgUI' },
   RechargeKYTBView: { path: 'recharge/RechargeKYTBViewUI' },
   RechargePop: { path: 'recharge/RechargePopUI' },
@@ -26,4 +26,4 @@ export const commerce: WindowRows = {
   SuperVipDlg: { path: 'supervip/SuperVipDlg' },
   'BaFuXuanBingDlg ': { path: 'bafuxuanbing/BaFuXuanBingDlgUI' },
   'XuanBingPopDlg ': { path: 'bafuxuanbing/XuanBingPopUI', scale: 1 },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Boxes, tips and panels that every feature opens. */
-export const common: WindowRows = {
+export const common = {
   CommonPop: { path: 'common/CommonPopUI' },
   PlayerMenuTips: { path: 'common/PlayerMenuTipsUI' },
   RuleDlg: { path: 'common/RuleDlgUI' },
@@ -24,4 +24,4 @@ export const common: WindowRows = {
   XunShouZhuPop: { path: 'pop/XunShouZhuPopUI' },
   ItemDropPop: { path: 'pop/ItemDropPopUI' },
   BlockInputEventDlg: { path: 'pop/BlockInputEventDlg' },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Bosses, dungeons and siege events. */
-export const events: WindowRows = {
+export const events = {
   JzBossDlg: { path: 'jzboss/JzBossDlgUI' },
   YeWaiBossView: { path: 'jzboss/YeWaiBossUI' },
   XiYouBossView: { path: 'jzboss/XiYouBossUI' },
@@ -29,4 +29,4 @@ export const events: WindowRows = {
   HaidaoView: { path: 'haidao/HaidaoViewUI' },
   ShengShouBossView: { path: 'haidao/ShengShouBossUI' },
   KuaFuMiJingView: { path: 'haidao/KuaFuMiJingViewUI' },
-};
+} satisfies WindowRows;

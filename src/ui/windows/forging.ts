@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Making equipment better. */
-export const forging: WindowRows = {
+export const forging = {
   ZhuzaoDlg: { path: 'zhuzao/ZhuzaoDlgUI' },
   QianghuaView: { path: 'zhuzao/QianghuaUI' },
   ShenzhuangView: { path: 'zhuzao/ShenzhuangUI' },
@@ -26,4 +26,4 @@ export const forging: WindowRows = {
   FeiShengView: { path: 'lunhui/FeiShengViewUI' },
   FuMoView: { path: 'lunhui/FuMoViewUI' },
   MingJieXiuWeiPop: { path: 'lunhui/MingJieXiuWeiPopUI' },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Growth lines of the character. */
-export const growth: WindowRows = {
+export const growth = {
   SkillDlg: { path: 'skill/SkillDlg' },
   SkillView: { path: 'skill/SkillView' },
   SkillSetView: { path: 'skill/SkillSetView' },
@@ -40,4 +40,4 @@ export const growth: WindowRows = {
   TuJianJiHuoView: { path: 'tujian/TuJianJiHuoView' },
   YinJinFaSuiDlg: { path: 'yijinfasui/YiJinFaSuiDlgUI' },
   KuangBaoZhiLiDlgUI: { path: 'kuangbaozhili/KuangBaoZhiLiDlgUI' },
-};
+} satisfies WindowRows;

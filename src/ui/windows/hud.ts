@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** The HUD, the map and what opens over the running game. */
-export const hud: WindowRows = {
+export const hud = {
   MainUI: { path: 'mainui/MainUI', pathM: 'mainui/MainUI_M', pathS: 'mainui/MainUI_S', scale: 1 },
   ChatWupinDlg: { path: 'mainui/ChatWupinDlg' },
   ChatTargetDlg: { path: 'mainui/ChatTargetDlg' },
@@ -33,4 +33,4 @@ export const hud: WindowRows = {
   GiftCodeExchangeDlg: { path: 'settings/GiftCodeExchangeDlg' },
   QuickCodeView: { path: 'settings/QuickCodeView' },
   GmDlg: { path: 'gm/GmDlg' },
-};
+} satisfies WindowRows;

@@ -14,20 +14,20 @@ import { trackers } from './trackers';
 
 export type { WindowRow } from './row';
 
+const rows = {
+  ...activities,
+  ...commerce,
+  ...common,
+  ...events,
+  ...forging,
+  ...growth,
+  ...hud,
+  ...items,
+  ...portals,
+  ...social,
+  ...tasks,
+  ...trackers,
+};
 /** Every window by name. A map, since names also come from tables and links. */
-export const windowRows: ReadonlyMap<string, WindowRow> = new Map(
-  [
-    activities,
-    commerce,
-    common,
-    events,
-    forging,
-    growth,
-    hud,
-    items,
-    portals,
-    social,
-    tasks,
-    trackers,
-  ].flatMap((rows) => Object.entries(rows)),
-);
+export const windowRows: ReadonlyMap<string, WindowRow> = new Map(Object.entries(rows));
+export type WindowName = keyof typeof rows;

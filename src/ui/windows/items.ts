@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Bag, trade and what is worn. */
-export const items: WindowRows = {
+export const items = {
   BagDlg: { path: 'bag/BagDlg' },
   StorageDlg: { path: 'bag/StorageDlg' },
   NewItemDlg: { path: 'bag/NewItemUI' },
@@ -29,4 +29,4 @@ export const items: WindowRows = {
   XingZuoView: { path: 'role/XingZuoViewUI' },
   BaGuaView: { path: 'role/BaGuaViewUI' },
   WuShengView: { path: 'role/WuShengUI' },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Pages of single publishing platforms. */
-export const portals: WindowRows = {
+export const portals = {
   WeiduanDlg: { path: 'plat/WeiduanDlgUI' },
   DawanjiaDlg: { path: 'plat/DawanjiaDlgUI' },
   PubPlatDlg: { path: 'pingtai/PubPlatDlgUI' },
@@ -44,4 +44,4 @@ export const portals: WindowRows = {
   PlatQqZoneDaTingDlg: { path: 'pingtai/plat_qqzone/PlatQqZoneDaTingDlgUI' },
   PlatQzoneHZDlg: { path: 'pingtai/plat_qqzone/PlatQzoneHZDlg' },
   XueMaoWeiXinDlg: { path: 'pingtai/plat_xm/XueMaoWeiXinDlgUI' },
-};
+} satisfies WindowRows;

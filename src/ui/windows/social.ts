@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Friends, chat, guild and rankings. */
-export const social: WindowRows = {
+export const social = {
   MailDlg: { path: 'social/MailDlg' },
   FriendDlg: { path: 'social/FriendDlg' },
   AddFriendDlg: { path: 'social/AddFriendDlg' },
@@ -32,4 +32,4 @@ export const social: WindowRows = {
   GuildShopBuyDlg: { path: 'guild/GuildShopBuyDlgUI' },
   RankDlg: { path: 'rank/RankDlgUI' },
   BangHuiYaBiaoDlg: { path: 'yabiao/BangHuiYaBiaoDlgUI' },
-};
+} satisfies WindowRows;

@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Tasks, guidance and automatic play. */
-export const tasks: WindowRows = {
+export const tasks = {
   TaskDlg: { path: 'task/TaskDlgUI' },
   TianGuanDlg: { path: 'task/TianGuanDlgUI' },
   ChuMoRenWuDlg: { path: 'task/ChuMoRenWuDlgUI' },
@@ -14,4 +14,4 @@ export const tasks: WindowRows = {
   AutoMapSetDlg: { path: 'miji/AutoMapSetDlgUI' },
   AutoLogDlg: { path: 'miji/AutoLogDlgUI' },
   GuideRechargePopDlg: { path: 'guide/GuideRechargePopUI' },
-};
+} satisfies WindowRows;

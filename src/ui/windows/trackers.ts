@@ -1,7 +1,7 @@
 import type { WindowRows } from './row';
 
 /** Panels beside a running event. */
-export const trackers: WindowRows = {
+export const trackers = {
   TianguanTrack: { path: 'track/TianguanTrackUI' },
   LingtuzhengduoTrack: { path: 'track/LingtuzhengduoTrackUI' },
   JitanSkillDlg: { path: 'track/JitanSkillDlg' },
@@ -34,4 +34,4 @@ export const trackers: WindowRows = {
   SpecialSkillDlg: { path: 'track/SpecialSkillDlgUI' },
   HangHuiBossTrack: { path: 'track/HangHuiBossTrackUI' },
   KuaFuYuanZhengTrack: { path: 'track/KuaFuYuanZhengTrackUI' },
-};
+} satisfies WindowRows;
