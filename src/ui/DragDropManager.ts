@@ -13,6 +13,7 @@ import {
 } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { thingOf } from '../kit/thingOf';
 import { type DragBase, DragGroup } from './DragBase';
 
 const SIZE = 56;
@@ -42,7 +43,7 @@ export class DragDropManager {
   static startDrag(event: PointerInput, cell: DragBase): void {
     if (cell.dragGroup === DragGroup.Bag) DragDropManager.dragItemId = cell.dataSource?.realId ?? '';
     DragDropManager.#source = cell;
-    DragDropManager.#dragged = keyOf(cell);
+    DragDropManager.#dragged = thingOf(cell.dataSource);
     EventCenter.instance.emit(EventType.SCROLL_DISABLE);
     DragDropManager.#frame = cell.dragSpriteFrame;
     DragDropManager.onDrag(event, cell);
@@ -68,7 +69,7 @@ export class DragDropManager {
 
   /** Every other cell under the pointer gets the drop. */
   static endDrag(_event: PointerInput, cell: DragBase): void {
-    if (cell.dataSource !== null && keyOf(cell) === DragDropManager.#dragged) drop(cell);
+    if (cell.dataSource !== null && thingOf(cell.dataSource) === DragDropManager.#dragged) drop(cell);
     DragDropManager.clearDragForce();
   }
 
@@ -86,8 +87,6 @@ export class DragDropManager {
     EventCenter.instance.emit(EventType.SCROLL_ENABLE);
   }
 }
-
-const keyOf = ({ dataSource: data }: DragBase): unknown => data?.realId ?? data;
 
 function drop(cell: DragBase): void {
   const { x, y } = cell.dragPosition;

@@ -13,6 +13,8 @@ import { textsOn } from './headless';
 import { ItemCell } from './ItemCell';
 import { ItemConsume } from './ItemConsume';
 import { MoneyConsume } from './MoneyConsume';
+import { TipsManager } from './tips/TipsManager';
+import { UIEffectComp } from './UIEffectComp';
 
 let canvas: Node;
 function show(content: () => JSX.Element): Node {
@@ -26,7 +28,7 @@ beforeEach(() => {
   GlobalData.startLogin();
   tables({
     ItemData:
-      'itemId | name | quality | iconCount\nstring | string | number | string\n101 | 药 | 1 |\n102 | 箱 | 1 | 5级',
+      'itemId | name | quality | iconCount | iconEffect | borderEffect\nstring | string | number | string | number | number\n101 | 药 | 1 | | |\n102 | 箱 | 1 | 5级 | |\n103 | 珠 | 1 | | 7 | 9',
     EquipsData:
       'itemId | name | quality | needZSLv | iconRight\nstring | string | number | number | string\nW1 | 剑 | 1 | 5 |\nW2 | 剑 | 1 | 5 | 7z',
   });
@@ -99,6 +101,48 @@ test('one tap, two taps, and a finger that moved are three things', () => {
   cell.setOption({ doubleAble: false });
   click(node);
   expect(log).toEqual(['one', 'two', 'one']);
+});
+
+test('a thing that comes as another record is the same: its effects go on, and a second tap belongs to the first', () => {
+  const played: number[] = [];
+  const before = UIEffectComp.framesOf;
+  UIEffectComp.framesOf = (id) => {
+    played.push(id);
+    return null;
+  };
+  const node = show(() => <Item />);
+  const cell = node.getComponent(ItemCell)!;
+  const log: string[] = [];
+  const bring = (realId: string, count: number) => cell.init({ id: '103', realId, count, isBinded: 0 });
+  bring('a', 2);
+  cell.registerHandler(
+    () => log.push('one'),
+    () => log.push('two'),
+  );
+  click(node);
+  bring('a', 3);
+  click(node);
+  step(0.4);
+  expect([played, log, textsOn(node)]).toEqual([[7, 9], ['two'], ['3']]);
+  // Another one of its kind.
+  click(node);
+  bring('b', 3);
+  click(node);
+  step(0.4);
+  expect([played, log]).toEqual([
+    [7, 9],
+    ['two', 'one'],
+  ]);
+  cell.init({ id: '101', count: 1 });
+  expect(node.findBelow(UIEffectComp)).toEqual([]);
+  UIEffectComp.framesOf = before;
+});
+
+test('a place of a list that has become empty tells of nothing', () => {
+  const node = show(() => <Item />);
+  const cell = node.getComponent(ItemCell)!;
+  for (const data of [{ id: '101', count: 1 }, null]) cell._draw(data as never, () => cell.init(data));
+  expect(TipsManager.instance._tipsDataMap.has(node.uid)).toBe(false);
 });
 
 test('costs follow the bag and the purse', () => {

@@ -12,6 +12,7 @@ import {
 } from '../engine';
 import { formatNum2 } from '../kit/numbers';
 import { rooms } from '../kit/rooms';
+import { thingOf } from '../kit/thingOf';
 import { PlatformManager } from '../platform/PlatformManager';
 import { ListItem } from './ListItem';
 import { TipsComp } from './tips/TipsComp';
@@ -78,9 +79,12 @@ export class ItemCell extends ListItem<CellItem> {
   });
   #click: TapFn | null = null;
   #double: TapFn | null = null;
+  /** What the taps are meant for. */
+  #thing: unknown = null;
   #taps = 0;
   #pressedAt: Readonly<Point> = { x: 0, y: 0 };
-  #effects: UIEffectComp[] = [];
+  #effects: readonly UIEffectComp[] = [];
+  #isDescribed = false;
 
   get tipsCom(): TipsComp {
     return this.node.getComponent(TipsComp) ?? this.node.addComponent(TipsComp);
@@ -100,22 +104,28 @@ export class ItemCell extends ListItem<CellItem> {
     this.init(data);
   }
 
-  /** The very object that is shown already changes nothing. */
+  /** The very object that is shown already changes nothing; for another record of the same thing effects and taps go on. */
   override init(data: CellItem | null, options: CellOptions = {}): void {
     // Undefined while its list draws it anew.
     if (data === this._dataSource) return;
-    const isDescribed = this.#isDescribed;
     this.#clear();
     this._dataSource = data;
+    const thing = thingOf(data);
+    if (thing !== this.#thing) this.#forgetTaps();
+    this.#thing = thing;
     if (data) this.#show(data.id);
+    else this.#play();
     this.setOption(options);
     this.refreshItemCount();
-    // Whoever reads about it reads on.
-    if (this.#isDescribed) this.tipsCom.setData(data, TIPS_TYPE.ITEM_TIPS);
-    else if (isDescribed) this.tipsCom.unRegisterTips();
+    this.#describe();
   }
-  get #isDescribed(): boolean {
-    return !!this.dataSource && this.option.isAuto;
+
+  /** Whoever reads about it reads on. */
+  #describe(): void {
+    const isDescribed = !!this.dataSource && this.option.isAuto;
+    if (isDescribed) this.tipsCom.setData(this.dataSource, TIPS_TYPE.ITEM_TIPS);
+    else if (this.#isDescribed) this.tipsCom.unRegisterTips();
+    this.#isDescribed = isDescribed;
   }
 
   #show(id: string): void {
@@ -123,12 +133,11 @@ export class ItemCell extends ListItem<CellItem> {
     const { bg, icon } = this.#ui;
     bg.frame = `common/cell-${row?.quality ?? 0}`;
     const effect = Number(row?.iconEffect);
-    if (effect > 0) this.#play(effect);
-    else this.setIcon(itemIcon(id));
+    if (!(effect > 0)) this.setIcon(itemIcon(id));
     icon.node.active = !(effect > 0);
+    this.#play(effect, row && 'borderEffect' in row ? Number(row.borderEffect) : 0);
     if (!row) return;
     const count = 'iconCount' in row ? row.iconCount : null;
-    if ('borderEffect' in row && Number(row.borderEffect) > 0) this.#play(Number(row.borderEffect));
     if (count) this.setTxtRight(String(count));
     else if (row.iconRight) {
       if (CORNER_TEXT.test(row.iconRight)) this.setTxtRight(row.iconRight);
@@ -136,12 +145,19 @@ export class ItemCell extends ListItem<CellItem> {
     } else if (isEquipment(id) && Number(row.needZSLv) > 0) this.setTxtRight(`${row.needZSLv}z`);
   }
 
-  #play(effectId: number): void {
-    const effect = UIEffectComp.create(this.node);
-    effect.node.scale = this.node.width / USUAL;
-    effect.node.setSiblingIndex(this.#ui.icon.node.siblingIndex + 1);
-    effect.play(effectId, 0, -1);
-    this.#effects.push(effect);
+  /** Those that play already go on. */
+  #play(...effects: readonly number[]): void {
+    const ids = effects.filter((id) => id > 0);
+    if (String(ids) !== String(this.#effects.map(({ effectId }) => effectId))) {
+      for (const effect of this.#effects) effect.node.destroy();
+      this.#effects = ids.map((id) => {
+        const effect = UIEffectComp.create(this.node);
+        effect.node.setSiblingIndex(this.#ui.icon.node.siblingIndex + 1);
+        effect.play(id, 0, -1);
+        return effect;
+      });
+    }
+    for (const { node } of this.#effects) node.scale = this.node.width / USUAL;
   }
 
   setOption(options: CellOptions): void {
@@ -249,15 +265,14 @@ export class ItemCell extends ListItem<CellItem> {
 
   /** An empty cell; its options stay. */
   reset(): void {
-    if (this.#isDescribed) this.tipsCom.unRegisterTips();
     this.#clear();
+    this.#forgetTaps();
+    this.#play();
+    this.#describe();
   }
   #clear(): void {
     const { bg, icon, txtNum, iconBinded } = this.#ui;
     this._dataSource = null;
-    stopTweens({ target: this });
-    this.#taps = 0;
-    for (const effect of this.#effects.splice(0)) effect.node.destroy();
     this.loadTextureEnd('', null, icon, null);
     bg.frame = 'common/cell';
     this.showRedPoint(false);
@@ -275,6 +290,10 @@ export class ItemCell extends ListItem<CellItem> {
     this.option = { ...startOptions };
   }
 
+  #forgetTaps(): void {
+    stopTweens({ target: this });
+    this.#taps = 0;
+  }
   #tap(event: PointerInput): void {
     const { x, y } = this.#pressedAt;
     if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) >= still()) return;

@@ -1,4 +1,5 @@
 import { attempt, Button, clone, defer, input, isValid, Layout, Node, ScrollView } from '../engine';
+import { thingOf } from '../kit/thingOf';
 import { Chooser } from './Chooser';
 import { ListItem } from './ListItem';
 
@@ -16,9 +17,6 @@ interface Row {
   /** Shows what `setData` brought last. */
   drawn: boolean;
 }
-
-/** What makes a record the same one where its list does not say: most have an id, or are about a row or a text. */
-const nameOf = (data: any): unknown => data.id ?? data.row ?? data.text ?? data;
 
 /**
  * Rows on a scroll view, copied from the first child of "view/content"; without any its child "empty" shows. A `Layout`
@@ -123,7 +121,7 @@ export class List extends Chooser {
     const index = input.restsOn(this.node) ? this.#rows.findIndex(({ node }) => input.restsOn(node)) : -1;
     const row = this.#rows[index];
     const data = this.#data[index] ?? null;
-    return row ? { node: row.node, key: data && (this.keyOf ?? nameOf)(data) } : null;
+    return row ? { node: row.node, key: data && (this.keyOf ?? thingOf)(data) } : null;
   }
 
   /** Rows of records that have left at the start go to the end, for new ones. Gives the records that are still shown. */
@@ -194,7 +192,7 @@ export class List extends Chooser {
   }
   override rememberChoice(): () => void {
     const { selectedData } = this;
-    const keyOf = this.keyOf ?? nameOf;
+    const keyOf = this.keyOf ?? thingOf;
     const key = selectedData && keyOf(selectedData);
     return () => {
       const index = selectedData ? this.#data.findIndex((data) => data && keyOf(data) === key) : -1;

@@ -3,6 +3,7 @@ import { isValid, type Node, type Point, type PointerInput, screen, tween } from
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
 import { Singleton } from '../../kit/Singleton';
+import { thingOf } from '../../kit/thingOf';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { LayerManager } from '../LayerManager';
 import { running } from '../running';
@@ -301,7 +302,6 @@ export class TipsManager extends Singleton {
   }
 }
 
-const thingOf = (data: any): unknown => data?.realId || data?.id;
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
 
 /** What is too large for the screen stands in its middle. */
