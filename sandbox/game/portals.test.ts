@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import { CHANNEL_TAG } from '#src/data/const/chat';
 import { MsgId } from '#src/net/proto/MsgId';
 import { PLATFORM } from '#src/platform/PLATFORM';
-import { answer, begin } from './headless';
-import { prepare } from './portals';
+import { presence as begins, lookAtTheClock } from './events';
+import { answer, begin, buy } from './headless';
+import { prepare, presence } from './portals';
 
 test('where members have kinds in place of levels, the highest one gets all that is promised to them', () => {
   const { role } = begin();
@@ -26,4 +27,16 @@ test('a ranking and the chat name the portal through which somebody came, and hi
   expect(list).toContainEqual(expect.objectContaining({ id: role.id, pid: PLATFORM.yy, pfLv: 3 }));
   answer(role, MsgId.C2S_101, { type: CHANNEL_TAG.WORLD, msg: '大家好' });
   expect(told.get(MsgId.S2C_102)).toMatchObject({ senderPid: PLATFORM.yy, pfLv: 3 });
+});
+
+test('what can be claimed only since the player has paid is told while he plays', () => {
+  const { role, told } = begin();
+  begins(role, true);
+  presence(role, true);
+  const isLit = () => told.get(MsgId.S2C_2272).list[1].strValue;
+  expect(isLit()).toBe('0');
+  buy(role, 2003);
+  lookAtTheClock();
+  expect(isLit()).toBe('1');
+  begins(role, false);
 });

@@ -11,7 +11,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { standingOf, TAKEN, TOO_EARLY } from './dues';
-import { everyMorning } from './events';
+import { everyMoment, everyMorning } from './events';
 import { addTitle } from './wardrobe';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -228,16 +228,26 @@ export function presence(role: Role, isHere: boolean): void {
   if (isHere) tellSlots(role);
 }
 
+const last = perRole(() => ({ told: '' }));
+/** Levels, payments and a new day open gifts while he plays. */
+everyMoment((role) => {
+  if (slotsOf(role).join() !== last(role).told) tellSlots(role);
+});
+
 /** What waits in the lists, in the order of the slots. */
-function tellSlots(role: Role): void {
-  const { session } = role;
-  if (!session) return;
-  const waits = (name: List) => statesOf(name, session).includes(Active_CanGet);
+function slotsOf(role: Role): string[] {
+  const { appearance, session } = role;
+  const waits = (name: List) => !!session && statesOf(name, session).includes(Active_CanGet);
   const slots = [
-    role.appearance.weChatStatus === 0,
+    appearance.weChatStatus === 0,
     waits('recharge'),
-    role.appearance.everyDaySatus === 0,
+    appearance.everyDaySatus === 0,
     ...(['login', 'level', 'vip', 'daily', 'members', 'superMembers'] as const).map(waits),
   ];
-  session.push(MsgId.S2C_2272, { list: slots.map((lit) => ({ strValue: lit ? '1' : '0' })) });
+  return slots.map((lit) => (lit ? '1' : '0'));
+}
+function tellSlots(role: Role): void {
+  const slots = slotsOf(role);
+  last(role).told = slots.join();
+  role.session?.push(MsgId.S2C_2272, { list: slots.map((strValue) => ({ strValue })) });
 }
