@@ -69,6 +69,8 @@ export class QingyuemenjuanxianDlg extends BaseDialog {
     this.hearReply(MsgId.S2C_2231, this.#draw);
   }
   override refresh(): void {
+    // A new period may have fewer donors.
+    this.#donors.length = 0;
     this.ask(MsgId.C2S_2231, null, this.#draw);
   }
 

@@ -11,6 +11,7 @@ import { LanguageConst } from '../data/text/LanguageConst';
 import { Label, Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
@@ -122,6 +123,20 @@ describe('what trackers make of the news', () => {
     expect(seen()).toBe('还没有人上榜 您的个人达标奖励已领完');
     expect(part(node, 'btnReward').active).toBe(false);
   });
+});
+
+test('donors of the last period leave their places when a new one begins', async () => {
+  startWindows();
+  const { node } = await open('QingyuemenjuanxianDlg');
+  const tell = (ranks: readonly object[]) => {
+    const reply = { ranks, gold: 0, currGold: 0, total: 0, rank: 0 };
+    EventCenter.instance.emit(MsgId.S2C_2231, 0, reply as never, null);
+    return textsOn(part(node, 'list')).join(' ');
+  };
+  expect(tell([{ rank: 1, name: '甲', gold: 900 }])).toContain('甲');
+  EventCenter.instance.emit(EventType.DAY_UPDATE);
+  await settle();
+  expect(tell([])).not.toContain('甲');
 });
 
 test('the world map knows who holds an altar, and hides those that are not there yet', () => {
