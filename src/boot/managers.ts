@@ -103,9 +103,9 @@ const last = [
   'MsgManager',
 ] as const;
 
-/** What the features bring. One that is not there yet leaves its place empty. */
+/** What the features bring. */
 const features = import.meta.glob<{ managers?: Managers }>('../*/register.ts', { eager: true });
-const present: Managers = Object.assign({}, ...Object.values(features).map(({ managers }) => managers));
+const present: Required<Managers> = Object.assign({}, ...Object.values(features).map((its) => its.managers));
 
 export const startFirst = (): void => run(first, 'start');
 export const startSecond = (): void => run(second, 'start');
@@ -123,6 +123,6 @@ function run(order: Order, step: keyof Manager): void {
     const [name, manager] =
       typeof entry === 'string' ? [entry, present[entry]] : [order.indexOf(entry), entry];
     // A mistake of one stops none of the others.
-    attempt(() => manager?.[step]?.(), `${step} of ${name}`);
+    attempt(() => manager[step]?.(), `${step} of ${name}`);
   }
 }

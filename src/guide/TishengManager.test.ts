@@ -3,7 +3,6 @@ import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalData } from '../data/player/GlobalData';
-import '../prefabs';
 import { TishengManager } from './TishengManager';
 
 beforeEach(() => {
@@ -14,8 +13,7 @@ beforeEach(() => {
       id     | name   | cmd            | index  | minLv  | maxLv
       string | string | array,         | number | number | number
       mount  | 坐骑   | open,BagDlg    | 2      | 50     | 60
-      gem    | 宝石   |                |        | 1      | 99
-      gone   | 远方   | open,NoSuchDlg |        | 1      | 99`,
+      gem    | 宝石   |                |        | 1      | 99`,
   });
   TishengManager.instance.init();
 });
@@ -28,8 +26,6 @@ test.each<[id: string, level: number, listed: string | null]>([
   ['gem', 50, '宝石 open,RoleDlg 0'],
   // Without a row the caller's own words count.
   ['other', 50, '名 open,RoleDlg 7'],
-  // Its window does not exist yet.
-  ['gone', 50, null],
 ])('"%s" at level %i: %s', (id, level, listed) => {
   GlobalData.setPlayerValue(NET_ATT.net_level, level);
   TishengManager.showTisheng(id, true, ['open', 'RoleDlg'], '名', 7);

@@ -5,7 +5,6 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { Singleton } from '../kit/Singleton';
-import { windowRows } from '../ui/windows';
 import { GuideComp } from './GuideComp';
 
 export interface Tisheng {
@@ -21,10 +20,6 @@ const SOUL_RING_GUIDE = 'hunhuanbubble';
 const soulRing: Tisheng = { title: '魂环升级', type: 1, cmd: ['open', DialogName.VipDlg, '1'], index: 0 };
 
 const rowOf = (id: string) => ConfigManager.getData(DataFileName.TiShengData, id);
-const leadsNowhere = ({ title, cmd }: Tisheng) => {
-  const [command, window = ''] = cmd ?? [];
-  return !title || ((command === 'open' || command === 'show') && !windowRows.has(window));
-};
 const changed = () => EventCenter.instance.emit(EventType.TISHENG_LIST_CHANGE);
 
 /** What the player can improve now, each with the way to it. */
@@ -61,7 +56,7 @@ export class TishengManager extends Singleton {
       ? { title: row.name, cmd: row.cmd?.length ? row.cmd : cmd, index: row.index ?? 0 }
       : { title, cmd, index };
     const isMeant = isShow && (!row || TishengManager.checkTiShengLevel(id));
-    if (isMeant && !leadsNowhere(prompt)) tishengMap.set(id, prompt);
+    if (isMeant && prompt.title) tishengMap.set(id, prompt);
     else tishengMap.delete(id);
     changed();
   }

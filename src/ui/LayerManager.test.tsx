@@ -144,9 +144,6 @@ test('what is closed while it loads stays away, and what cannot load may be trie
   fillRoom('messages', { showErrorText: (text) => said.push(text) });
   layers.showDlg('ChatDlg');
   layers.closeDlg('ChatDlg');
-  prefabSources.delete('prefab/social/MailDlg');
-  layers.showDlg('MailDlg');
-  expect(said.splice(0)).toEqual(['暂未开放']);
   for (const name of ['SkillEditorUI', 'GmDlg', 'constructor']) layers.showDlg(name);
   await settle();
   expect([

@@ -13,7 +13,6 @@ import {
   Node,
   type Point,
   Prefab,
-  prefabSources,
   screen,
   tween,
 } from '../engine';
@@ -152,11 +151,6 @@ export class LayerManager extends MyComponent {
     }
     if (!rooms.systems.checkIsOpen(name, params)) {
       MyLog.log(`面板----${name}----未开启`);
-      otherwise?.();
-      return;
-    }
-    if (!prefabSources.has(LayerManager.prefabOf(info.name))) {
-      rooms.messages.showErrorText('暂未开放');
       otherwise?.();
       return;
     }
