@@ -73,7 +73,8 @@ function idsOf(source: string): string {
   const rows: string[] = [];
   for (const { name, comment, requestType, responseType } of root.lookupService('gamepb.Game').methodsArray) {
     const id = name.slice('C2S_'.length);
-    const words = `  /**\n${(comment ?? '').replace(/^/gm, '   * ')}\n   */`;
+    if (!comment) throw new Error(`proto/messages.proto does not say what ${name} means`);
+    const words = `  /**\n${comment.replace(/^/gm, '   * ')}\n   */`;
     for (const [way, type] of [
       ['C2S', requestType],
       ['S2C', responseType],
