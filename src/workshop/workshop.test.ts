@@ -8,7 +8,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { VipPermission } from '../data/const/vip';
 import { GlobalData } from '../data/player/GlobalData';
-import type { Node } from '../engine';
+import { engine, type Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { DragCell } from '../items/DragCell';
 import { HBManager } from '../items/HBManager';
@@ -177,6 +177,11 @@ test('a piece is bought back once, and counts as a red packet no more', async ()
   expect(GlobalData.playerData.gold - gold).toBe(90);
   // In the server's first days the right to a second claim is on offer.
   expect(textsOn(rowWith(list, '绛月战甲'))).toContain('再领一次');
+  const offers = () => textsOn(part(window.node, 'tabs')).includes('双倍回收');
+  expect(offers()).toBe(true);
+  // It ends by the clock, also where a hidden page stood still.
+  engine.time += 1000 * HBManager.getHBDoubleRightLeftTime();
+  await until(() => !offers(), step);
 });
 
 test('after two hundred changes in any order open windows and red dots are as the server knows them', async () => {
