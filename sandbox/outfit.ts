@@ -1,10 +1,12 @@
 /** What a character of some level has come by. Whatever belongs to one feature comes from the feature's `prepare`. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
+import { isGrownFor, suitsJob } from '#src/data/needs';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import { rows } from './tables';
 import type { Role } from './world';
+import { candidate } from './world/needs';
 import { roomAt } from './world/Role';
 
 /** What lies in the bag, from which level on. */
@@ -34,15 +36,16 @@ export function outfit(role: Role, level: number): void {
   role.earn({ money: 20_000 * level, bindMoney: 20_000 * level, gold: 100 * level, bindGold: 100 * level });
   role.earn({ honour: 50 * level });
 
+  const who = candidate(role);
   // The best that it may wear, in every place; some of what it wore before, and what it will wear one day.
   const equipment = rows('EquipsData').filter(
-    ({ typeMain, needJob, needZSLv }) => typeMain === 0 && !needZSLv && (needJob ?? job) === job,
+    (piece) => piece.typeMain === 0 && !piece.needZSLv && suitsJob(piece, who),
   );
   const others = rows('EquipsData').filter(
     ({ typeMain, otherIndex }) =>
       typeMain > 0 && typeMain < 5 && !otherIndex?.includes(ItemIndex.hunhuanIndex),
   );
-  for (const { itemId, needLv } of [...equipment, ...others]) if ((needLv ?? 1) <= level) role.wear(itemId);
+  for (const piece of [...equipment, ...others]) if (isGrownFor(piece, who)) role.wear(piece.itemId);
   const worn = equipment.findIndex(({ itemId }) => itemId === role.worn(0));
   for (const k of [worn - 9, worn - 6, worn + 1, worn + 2, worn + 10, worn + 13]) {
     if (equipment[k]) role.give(equipment[k].itemId);

@@ -1,5 +1,6 @@
 /** When the events take place that are fought out on a map, and who may take part. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { entryOf } from '#src/data/needs';
 import { MsgId } from '#src/net/proto/MsgId';
 import { openDay } from '../clock';
 import type { Presence } from '../game';
@@ -7,7 +8,7 @@ import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { perRole, perWorld, type Role, type World } from '../world';
 import { battlefields, eventOf, eventOn } from '../world/battlefields';
-import { needToBe } from '../world/wearing';
+import { needToBe } from '../world/needs';
 import { alsoOpen, everyMorning, isFit, lookAtTheClock, timeLeft } from './events';
 import { goHome } from './maps';
 import { playersOf } from './people';
@@ -108,8 +109,6 @@ export function admit(role: Role, mapId: string): void {
   if (!id || role.main.mapId === mapId) return;
   const event = eventOn(role.map.world.map(mapId)!);
   if (!event?.left) throw new Refusal(NOT_OPEN);
-  const [needLv, needZSLv] = row('ActivityData', id)!.enterlv ?? [];
-  needToBe(role, { needLv });
-  needToBe(role, { needZSLv });
+  needToBe(role, entryOf(row('ActivityData', id)!));
   event.admit(role);
 }

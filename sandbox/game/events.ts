@@ -1,4 +1,5 @@
 /** Events of the day, which run by the clock, and whatever else is on for a character. */
+import { entryOf, isGrownFor } from '#src/data/needs';
 import { DateUtils } from '#src/kit/DateUtils';
 import { MsgId } from '#src/net/proto/MsgId';
 import { at, now, today } from '../clock';
@@ -6,6 +7,7 @@ import type { Presence, Replies } from '../game';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { battlefields } from '../world/battlefields';
+import { candidate } from '../world/needs';
 
 const MINUTE = 60_000;
 const SUNDAY = 7;
@@ -39,13 +41,8 @@ export function timeUntil(id: string): number {
 }
 
 /** Whether somebody has the level and the lives that an event asks for. */
-export const isFit = (
-  { main }: Role,
-  { enterlv }: ReturnType<typeof rows<'ActivityData'>>[number],
-): boolean => {
-  const [lv = 0, lives = 0] = enterlv ?? [];
-  return main.lv >= lv && main.zslv >= lives;
-};
+export const isFit = (role: Role, event: Parameters<typeof entryOf>[0]): boolean =>
+  isGrownFor(entryOf(event), candidate(role));
 
 type Calendar = (role: Role) => Iterable<readonly [id: string, left: number]>;
 /** What is fought out on a map is on as long as the battle. */

@@ -6,7 +6,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
-import { needToBe } from '../world/wearing';
+import { needToBe } from '../world/needs';
 import { isOpen } from './activities';
 import { OVER, sendDue } from './dues';
 import { alsoOpen, everyMoment, whenOver } from './events';

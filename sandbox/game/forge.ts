@@ -8,8 +8,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { rareGift } from '../tables/EquipShenZhuangData';
 import type { Role } from '../world';
+import { needToBe } from '../world/needs';
 import { type Gift, strengthenBy } from '../world/strength';
-import { needToBe } from '../world/wearing';
 import { needSystem } from './systems';
 
 // Rows of `ErrorData`.

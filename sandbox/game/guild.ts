@@ -8,7 +8,7 @@ import { Refusal, succeeds } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
-import { needToBe } from '../world/wearing';
+import { needToBe } from '../world/needs';
 import { reach } from './friends';
 import { botsOf, everybody, isOnline } from './people';
 

@@ -1,12 +1,14 @@
 /** Characters fight on while their players are away: with the privilege, with time claimed for it, on a chosen map. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemConst, ItemIndex } from '#src/data/const/items';
+import { isGrownFor, suitsJob } from '#src/data/needs';
 import { UserConfigConst as keys, startSettings } from '#src/settings/UserConfigConst';
 import type { Prepare, Presence, Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
-import type { Stacks } from '../world/Items';
+import { containerOf, type Stacks } from '../world/Items';
+import { candidate } from '../world/needs';
 import { rightOf } from '../world/rights';
 import { everyMorning } from './events';
 import { onPaid } from './recharge';
@@ -96,7 +98,7 @@ function useUp(role: Role, ids: readonly string[], buys: boolean): boolean {
 function isHealed(role: Role): boolean {
   const potions = row('GlobalParsData', 'hpItem0')!.value.split(';');
   const suitable = potions.filter(
-    (id) => isOn(role, `AutoDrug${id}`) && (row('ItemData', id)?.needLv ?? 0) <= role.main.lv,
+    (id) => isOn(role, `AutoDrug${id}`) && isGrownFor(row('ItemData', id)!, candidate(role)),
   );
   return isOn(role, keys.autoUseHpDrug) && useUp(role, suitable, isOn(role, keys.autoBuyDrug));
 }
@@ -104,12 +106,11 @@ function isHealed(role: Role): boolean {
 /** What the monsters of his maps wear and he could wear, too, but for what he does not pick up. */
 function wornThere(role: Role): string[] {
   const maps = settingsOf(role).autoPlay.map?.split(',') ?? [];
-  const { vocation } = role.main;
   return rows('MonsterData').flatMap(({ mapId, mainType, rewards }) => {
     if (mainType !== 1 || !maps.includes(mapId)) return [];
     return (rewards ?? []).flatMap(([id]) => {
       const piece = row('EquipsData', id!);
-      return piece && (piece.needJob ?? vocation) === vocation && isPicked(role, id!) ? id! : [];
+      return piece && suitsJob(piece, candidate(role)) && isPicked(role, id!) ? id! : [];
     });
   });
 }
@@ -124,9 +125,10 @@ function isPicked(role: Role, id: string): boolean {
 /** He wears nothing better, or will grow into it. */
 function isOfUse(role: Role, id: string): boolean {
   const piece = row('EquipsData', id);
-  if (!piece) return false;
-  const worn = row('EquipsData', role.worn(piece.putSpace ?? -1));
-  return (piece.needLv ?? 0) > role.main.lv || Number(piece.itemLv) > Number(worn?.itemLv ?? 0);
+  if (!piece || !suitsJob(piece, candidate(role))) return false;
+  const worn = role.items.at(containerOf(piece), piece.putSpace ?? -1);
+  const wornLv = worn ? row('EquipsData', worn.id)!.itemLv : 0;
+  return !isGrownFor(piece, candidate(role)) || Number(piece.itemLv) > Number(wornLv);
 }
 
 /** What he has marked, but for what is worth a red packet. */

@@ -1,5 +1,6 @@
 /** Containers and what is done with the things in them. */
 import { ItemIndex } from '#src/data/const/items';
+import { suitsJob } from '#src/data/needs';
 import { create } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
@@ -11,8 +12,8 @@ import { perRole, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
 import { distance, type Spot } from '../world/Ground';
-import { traitsOf } from '../world/Items';
-import { needToBe } from '../world/wearing';
+import { containerOf, traitsOf } from '../world/Items';
+import { candidate, needToBe } from '../world/needs';
 import { useItem } from './itemUses';
 
 /** Rows of `ErrorData`. */
@@ -44,12 +45,11 @@ function find({ items }: Role, container: number, slot: number, realId?: string)
 
 function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   const data = row('ItemData', item.id);
-  const { canUse, useCD, useCDPars, needJob } = data ?? {};
+  const { canUse, useCD, useCDPars } = data ?? {};
   if (role.isDead) throw new Refusal(SILENT);
   if (!canUse || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
-  const { vocation } = role.main;
   needToBe(role, data!);
-  if (vocation !== (needJob ?? vocation) && needJob !== 3) throw new Refusal(OTHER_JOB);
+  if (!suitsJob(data!, candidate(role))) throw new Refusal(OTHER_JOB);
   const used = usesOf(role, item.id);
   if (data!.foreverTimes && used.intValue + count > data!.foreverTimes) throw new Refusal(USED_UP);
   const { now } = role.map.world;
@@ -100,15 +100,13 @@ export default {
   303: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     const piece = row('EquipsData', item.id);
-    const { needJob, otherIndex, putSpace, quality } = piece ?? {};
-    const { vocation } = role.main;
-    if (putSpace == null) throw new Refusal(FAILED);
-    if (vocation !== (needJob ?? vocation)) throw new Refusal(OTHER_JOB);
-    if (otherIndex?.[0] === ItemIndex.xingxiuEquip && !quality) throw new Refusal(UNKNOWN);
-    needToBe(role, piece!);
-    const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
-    role.items.move(item, container, putSpace);
-    changeClothes(role, container, putSpace);
+    if (piece?.putSpace == null) throw new Refusal(FAILED);
+    if (!suitsJob(piece, candidate(role))) throw new Refusal(OTHER_JOB);
+    const container = containerOf(piece);
+    if (container === ItemIndex.xingxiuEquip && !piece.quality) throw new Refusal(UNKNOWN);
+    needToBe(role, piece);
+    role.items.move(item, container, piece.putSpace);
+    changeClothes(role, container, piece.putSpace);
     return null;
   },
   304: ({ intValue, intValue2, strValue }, { role }) => {

@@ -6,7 +6,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
-import { needToBe } from '../world/wearing';
+import { needToBe } from '../world/needs';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;

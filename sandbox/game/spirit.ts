@@ -5,8 +5,8 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import type { Role } from '../world';
+import { needToBe } from '../world/needs';
 import { strengthenBy } from '../world/strength';
-import { needToBe } from '../world/wearing';
 import { needSystem } from './systems';
 
 /** Rows of `ErrorData`. */

@@ -1,9 +1,9 @@
 /** Who may wear something reads so in its tooltip, is offered it and can put it on; nobody else. */
 import { expect, test } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { isGrownFor, suitsJob } from '#src/data/needs';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { LanguageConst } from '#src/data/text/LanguageConst';
-import { needOf } from '#src/data/wearing';
 import { testBetterWearEquip } from '#src/items/betterEquip';
 import { create } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
@@ -14,8 +14,7 @@ import { answer, begin } from './headless';
 
 sampleTables();
 const pieces = rows('EquipsData').filter(
-  ({ putSpace, needJob, typeMain, quality }) =>
-    putSpace != null && !needJob && (typeMain !== 13 || quality > 0),
+  ({ putSpace, typeMain, quality }) => putSpace != null && (typeMain !== 13 || quality > 0),
 );
 
 test('things are called like the places for which they are', () => {
@@ -28,13 +27,14 @@ test('things are called like the places for which they are', () => {
 });
 
 test.each([
-  [1, 0, 0],
-  [50, 1, 3],
-  [79, 0, 5],
-  [80, 15, 17],
-  [100, 40, 100],
-])('at level %i after %i rebirths, with %i stars of each kind', (level, lives, stars) => {
+  [1, 0, 0, 0],
+  [50, 1, 3, 1],
+  [79, 0, 5, 2],
+  [80, 15, 17, 0],
+  [100, 40, 100, 1],
+])('at level %i after %i rebirths, with %i stars of each kind, in job %i', (level, lives, stars, job) => {
   const { role } = begin();
+  role.main.vocation = job;
   role.main.lv = level;
   role.main.zslv = lives;
   role.appearance.mingJieStar = Math.min(stars, 30);
@@ -44,6 +44,7 @@ test.each([
   );
   GlobalData.startLogin();
   const player = GlobalData.playerData;
+  player.job = job;
   player.preInit(role.growth);
   player.preInit1(role.appearance);
   player.netData.setValue(NET_ATT.net_level, level);
@@ -52,9 +53,9 @@ test.each([
 
   for (const piece of pieces) {
     const { itemId: id, name } = piece;
-    const says = needOf(piece, player)[2];
+    const says = suitsJob(piece, player) && isGrownFor(piece, player);
     const better = testBetterWearEquip(id);
-    const isOffered = !(better && better[0] === false);
+    const isOffered = better !== false && better[0] !== false;
     const { currentIndexX, currentIndexY, realId } = role.items.add({ id });
     answer(role, MsgId.C2S_303, { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId });
     const isWorn = role.items.worn().some((worn) => worn.realId === realId);

@@ -1,4 +1,5 @@
 /** What a character has in its containers. */
+import type { RowOf } from '#src/data/config/rows/index';
 import { ItemIndex } from '#src/data/const/items';
 import { create, type Plain } from '#src/net/message';
 import { Int2IdMsg, ItemChangeResp, ItemMsg } from '#src/net/proto/messages';
@@ -11,6 +12,10 @@ export function traitsOf(item: Plain<ItemMsg>): Plain<ItemMsg> {
   const { id, count, realId, currentIndexX, currentIndexY, indexX, indexY, ...traits } = item;
   return traits;
 }
+
+/** The container in which a piece is worn. */
+export const containerOf = ({ otherIndex }: Pick<RowOf<'EquipsData'>, 'otherIndex'>): number =>
+  Number(otherIndex?.[0] ?? ItemIndex.renhun);
 
 export type Stacks = Iterable<readonly [id: string, count: number]>;
 

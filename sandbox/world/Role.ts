@@ -25,7 +25,7 @@ import { did } from './deeds';
 import { Fighter, type Senses } from './Fighter';
 import { distance, type Spot } from './Ground';
 import { type Goods, purses, sortGoods } from './goods';
-import { Items, type Stacks } from './Items';
+import { containerOf, Items, type Stacks } from './Items';
 import type { PickPet } from './PickPet';
 import { strengthOf, uplifted } from './strength';
 
@@ -476,11 +476,11 @@ export class Role extends Fighter {
   }
   /** New equipment, in place of what it wears there. */
   wear(id: string, values: Plain<ItemMsg> = {}): void {
-    const { putSpace, otherIndex } = row('EquipsData', id)!;
-    const container = Number(otherIndex?.[0] ?? ItemIndex.renhun);
-    const old = this.items.at(container, putSpace!);
+    const piece = row('EquipsData', id)!;
+    const [container, putSpace] = [containerOf(piece), piece.putSpace!];
+    const old = this.items.at(container, putSpace);
     if (old) this.items.setCount(old, 0);
-    this.items.add({ ...values, id, currentIndexY: putSpace! }, container);
+    this.items.add({ ...values, id, currentIndexY: putSpace }, container);
   }
 
   /** The equipment in a place, as `putSpace` counts them. */

@@ -2,6 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
+import { entryOf, isGrownFor } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, RichText } from '../engine';
 import { NetClient } from '../net/NetClient';
@@ -88,14 +89,11 @@ export class EventRow extends ListItem<TodaysEvent> {
   override updateByDataSource(): void {
     const { row, status } = this.dataSource!;
     const { txt_name, txt_cdt, txt_status, txt_time } = this.#ui;
-    const { level, zsLevel } = GlobalData.playerData;
-    const [needLevel = 0, needLife = 0] = row.enterlv ?? [];
     const isRunning = status === EventStatus.running;
     txt_name.string = row.name;
     txt_name.color = isRunning ? '#DFCAA4' : GREY;
     txt_cdt.string = requirement(row.enterlv ?? []);
-    const mayEnter = level >= needLevel && zsLevel >= needLife;
-    txt_cdt.color = isRunning ? greenIf(mayEnter) : GREY;
+    txt_cdt.color = isRunning ? greenIf(isGrownFor(entryOf(row), GlobalData.playerData)) : GREY;
     [txt_status.string, txt_status.color] = shown[status];
     txt_time.string = row.openTime;
     txt_time.color = isRunning ? '#DFCAA4' : RED;

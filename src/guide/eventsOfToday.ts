@@ -2,6 +2,7 @@ import { ActiveManager } from '../activities/ActiveManager';
 import { startsOf } from '../activities/eventStarts';
 import { ConfigManager } from '../data/config/ConfigManager';
 import type { RowOf } from '../data/config/rows';
+import { entryOf, isGrownFor } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 
@@ -22,7 +23,7 @@ const isRunning = ({ id }: EventRow) =>
   isOpen(id) || ((id === 'hd008' || id === 'hd101') && isOpen(`${id}_1`));
 const isReplaced = ({ id }: EventRow) => id === 'hd008' && (isOpen('hd101') || isOpen('hd101_1'));
 
-const isTooHard = ({ enterlv }: EventRow) => Number(GlobalData.playerData.level < (enterlv?.[0] ?? 0));
+const isTooHard = (row: EventRow) => Number(!isGrownFor(entryOf(row), GlobalData.playerData));
 
 /** What runs now, what is still to come, and what is over, by the time at which it begins; what the player may enter first. */
 export function eventsOfToday(): TodaysEvent[] {

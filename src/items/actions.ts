@@ -2,6 +2,7 @@
 import { ItemConst, ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { itemRow } from '../data/itemRows';
+import { isGrownFor, suitsJob } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import { getSkillCfgByJob } from '../data/skillRows';
 import { LanguageConst } from '../data/text/LanguageConst';
@@ -17,7 +18,7 @@ import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
-import { type AnyItemRow, getItemConfigById, suitsJob } from './lookup';
+import { type AnyItemRow, getItemConfigById } from './lookup';
 import {
   getAllItemCountById,
   getEmptyIndex,
@@ -65,11 +66,12 @@ export function useItem(item: ItemMsg, count = item.count, showErr = true): void
   else ask(row, () => sendUseItem(item));
 }
 
-function wrongLevel({ needLv, maxLevel }: ItemRow): string | null {
-  const { level } = me();
-  if (Number(needLv) > level) return format('人物达到%d级可使用', needLv);
-  return maxLevel && maxLevel < level ? '超出使用等级' : null;
+function wrongLevel(row: ItemRow): string | null {
+  const { needLv } = row;
+  if (!isGrownFor({ needLv }, me())) return format('人物达到%d级可使用', needLv);
+  return isOutgrown(row) ? '超出使用等级' : null;
 }
+const isOutgrown = ({ maxLevel }: ItemRow) => !!maxLevel && maxLevel < me().level;
 
 /** Some things can be used only so often in a life. */
 export const isUsedUp = ({ itemId, foreverTimes }: ItemRow): boolean =>
@@ -261,15 +263,13 @@ export function checkIsHaveTitle(id: string): boolean {
 export function isShowRed(id: string): boolean {
   const row = getItemConfigById(id);
   if (row?.showPoint !== 1) return false;
-  const { level, zsLevel } = me();
-  if (zsLevel < Number(row.needZSLv) || level < Number(row.needLv)) return false;
-  return !(row.maxLevel && level > row.maxLevel) && isCanuseSkillBook(row);
+  return isGrownFor(row, me()) && !isOutgrown(row) && isCanuseSkillBook(row);
 }
 
 /** Whether a skill book teaches this player something now; all other items pass. */
 export function isCanuseSkillBook(row: AnyItemRow): boolean {
   if (row.typeMain !== ItemConst.SKILL_BOOK_TYPE || row.typeTwo !== ItemConst.SKILL_BOOK_TYPE2) return true;
-  if (!suitsJob(row)) return false;
+  if (!suitsJob(row, me())) return false;
   const { job, skillInfo } = me();
   const [index, teaches] = ('useAttrPars' in row && row.useAttrPars) || [];
   const skill = getSkillCfgByJob(job, Number(index));

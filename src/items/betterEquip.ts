@@ -5,9 +5,9 @@ import type { RowOf } from '../data/config/rows';
 import { ItemIndex } from '../data/const/items';
 import { GameUtils } from '../data/GameUtils';
 import { equipRow } from '../data/itemRows';
+import { isGrownFor, suitsJob } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import type { ItemMsg } from '../net/proto/messages';
-import { suitsJob } from './lookup';
 import { getItemInfo } from './store';
 
 type EquipRow = RowOf<'EquipsData'>;
@@ -19,7 +19,6 @@ const MAIN = 0;
 const CONSTELLATION = 13;
 const HOLY_BEAST = 14;
 const REBIRTH = 15;
-const REBIRTH_ACCESSORIES = [17, 18];
 const LAST_EQUIPMENT = 20;
 /** The best of constellation equipment. */
 const TOP_QUALITY = 8;
@@ -30,11 +29,11 @@ export function testBetterWearEquip<T extends string | ItemMsg>(item: T | null, 
   const row = item && equipRow(typeof item === 'string' ? item : item.id);
   if (!item || !row || row.typeMain > LAST_EQUIPMENT) return false;
   const player = GlobalData.playerData;
-  if (!suitsJob(row)) return false;
-  if (checkReq && (Number(row.needLv) > player.level || Number(row.needZSLv) > player.zsLevel))
-    return NOT_YET;
+  if (!suitsJob(row, player)) return false;
+  const { needLv, needZSLv, checkXiTong } = row;
+  if (checkReq && !isGrownFor({ needLv, needZSLv }, player)) return NOT_YET;
   if (row.typeMain === CONSTELLATION && row.quality === 0) return false;
-  if (!isOpen(row)) return NOT_YET;
+  if (!isGrownFor({ checkXiTong }, player) || !isOpen(row)) return NOT_YET;
 
   const container = row.typeMain === MAIN ? ItemIndex.renhun : Number(row.otherIndex?.[0] ?? ItemIndex.None);
   const worn = getItemInfo(Number(row.putSpace), container);
@@ -49,8 +48,8 @@ export function testBetterWearEquip<T extends string | ItemMsg>(item: T | null, 
   return Number(row.itemLv) > Number(wornRow?.itemLv) ? [item, worn] : false;
 }
 
-/** Some kinds want the place, or the player's level of their line. */
-function isOpen({ typeMain, putSpace, itemLv, checkXiTong }: EquipRow): boolean {
+/** Whatever the piece asks for: the places of some kinds open, or take better pieces, as their line grows. */
+function isOpen({ typeMain, putSpace, itemLv }: EquipRow): boolean {
   const player = GlobalData.playerData;
   if (typeMain === CONSTELLATION) {
     const place = ConfigManager.getXingXiuPlace()[Number(putSpace)];
@@ -63,9 +62,7 @@ function isOpen({ typeMain, putSpace, itemLv, checkXiTong }: EquipRow): boolean 
     const [level] = ConfigManager.getShengShouLvUpByStar(player.beastStars);
     return Number(level?.equipLevel?.[Number(place?.type) - 1] ?? -1) >= Number(itemLv);
   }
-  const rebirth = () => ConfigManager.getLunHuiLvUpByStar(player.mingJieStar);
-  if (typeMain === REBIRTH) return Number(rebirth()?.unlockequiplv ?? -1) >= Number(itemLv);
-  if (REBIRTH_ACCESSORIES.includes(typeMain))
-    return Number(rebirth()?.level ?? 0) >= Number(checkXiTong?.[2] ?? 0);
-  return true;
+  if (typeMain !== REBIRTH) return true;
+  const star = ConfigManager.getLunHuiLvUpByStar(player.mingJieStar);
+  return Number(star?.unlockequiplv ?? -1) >= Number(itemLv);
 }

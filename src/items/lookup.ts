@@ -38,11 +38,6 @@ export function getResId(
   return equipRow(id)?.resId?.[job]?.[gender === 0 ? 1 : 0] ?? 0;
 }
 
-const ALL_JOBS = 3;
-/** Whether the player's job can do anything with it. */
-export const suitsJob = ({ needJob }: { readonly needJob?: number | null }): boolean =>
-  [ALL_JOBS, GlobalData.playerData.job].includes(needJob ?? ALL_JOBS);
-
 /** Takes no slot of the bag: experience and money. */
 export const isVirtualItem = (row: { readonly type2?: number | null }): boolean =>
   [2800, 2801, 3000].includes(Number(row.type2));

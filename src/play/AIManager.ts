@@ -5,6 +5,7 @@ import { ItemConst } from '../data/const/items';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { VipPermission } from '../data/const/vip';
 import { currentMapRow } from '../data/mapRow';
+import { isGrownFor } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import type { Point } from '../engine';
@@ -129,10 +130,9 @@ export class AIManager extends Singleton {
       return;
     }
     if (SvrTimeUtils.clientTime < this.#drinksAgain) return;
-    const { level } = GlobalData.playerData;
     const suitable = this.drugItems.filter((id) => {
       const row = ItemManager.getItemConfigById(id);
-      return row && Number(row.needLv) <= level && SetManager.isOn(`autoDrug${id}`, 1);
+      return row && isGrownFor(row, GlobalData.playerData) && SetManager.isOn(`autoDrug${id}`, 1);
     });
     const potion = suitable.findLast((id) => !ItemManager.checkCanUseItem(id));
     const item = potion && ItemManager.getItemInfoById(potion);
@@ -150,10 +150,10 @@ export class AIManager extends Singleton {
     const left = (100 * data.getNumber(NET_ATT.net_mp)) / data.getNumber(NET_ATT.net_maxmp);
     const { clientTime } = SvrTimeUtils;
     if (left > SetManager.getConfigVal(keys.useMpDrugVPT, 0) || clientTime < this.#restoresAgain) return;
-    const { level } = GlobalData.playerData;
     const potion = ItemManager.getRealItems().findLast(({ id }) => {
       const row = ItemManager.getItemConfigById(id);
-      return row?.typeTwo === MANA && Number(row.needLv) <= level && !ItemManager.checkCanUseItem(id);
+      const isMana = row?.typeTwo === MANA && isGrownFor(row, GlobalData.playerData);
+      return isMana && !ItemManager.checkCanUseItem(id);
     });
     if (!potion) return;
     this.#restoresAgain = clientTime + DRINK;

@@ -2,16 +2,15 @@ import type { RowOf } from '../../data/config/rows';
 import { COLOR_CONST, QUALITY_COLOR } from '../../data/const/colours';
 import { ItemIndex } from '../../data/const/items';
 import { isEquipment, plainId } from '../../data/itemRows';
+import { type Need, needsOf, suitsJob } from '../../data/needs';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { type Need, needOf } from '../../data/wearing';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseView } from '../../ui/BaseView';
 import { ItemCell } from '../../ui/ItemCell';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { ItemManager } from '../ItemManager';
-import { suitsJob } from '../lookup';
 import { type Described, flags, isHearsay, origin, yields } from './describe';
 import { baseAttributes, ownSections, placeSections } from './equipSections';
 import { SectionRow } from './SectionRow';
@@ -76,9 +75,9 @@ export class EquipTipsBody extends BaseView<Described> {
     this.#head(
       equip.type_str || (LanguageConst.item_types[equip.typeMain] ?? ''),
       jobOf(equip),
-      needOf(equip, me()),
+      needsOf(equip, me())[0],
     );
-    if (!suitsJob(equip)) txtJob.color = RED;
+    if (!suitsJob(equip, me())) txtJob.color = RED;
     SectionRow.fill(sections, [
       baseAttributes(equip, item, place),
       ...(place === null ? [] : placeSections(equip, place)),
@@ -93,7 +92,7 @@ export class EquipTipsBody extends BaseView<Described> {
   #describePlain(id: string): void {
     const row = ItemManager.getItemConfigById(id);
     const { sections, source, suits, txtStatus } = this.#ui;
-    this.#head('道具', '通用', row ? needOf(row, me()) : null);
+    this.#head('道具', '通用', row ? needsOf(row, me())[0] : null);
     for (const column of [sections, source, suits]) SectionRow.fill(column, []);
     txtStatus.string = [row?.desc, row?.desc2, row?.getWay].filter(Boolean).join('<br/>');
   }

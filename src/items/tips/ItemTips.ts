@@ -1,8 +1,8 @@
 import { greenIf, QUALITY_COLOR } from '../../data/const/colours';
 import { plainId } from '../../data/itemRows';
+import { needsOf } from '../../data/needs';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { needOf } from '../../data/wearing';
 import { Label, Node, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
@@ -56,7 +56,7 @@ function describe(item: Described, id: string): string {
   if (!row) return flags(item);
   const { txt_tips_usenum1, com_tips4 } = LanguageConst;
   const used = ItemManager.getInstance().itemUseCountMap.get(id) ?? 0;
-  const [, need, isMet] = needOf(row, GlobalData.playerData);
+  const [[, need, isMet]] = needsOf(row, GlobalData.playerData);
   const isAsking = Number(row.needLv) > 1 || Number(row.needZSLv) > 0;
   const stored = Number(item.currentExp || 0);
   const isVessel = !!item.realId && !!row.needExp && VESSELS.includes(row.typeMain);
