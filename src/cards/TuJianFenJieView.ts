@@ -91,8 +91,9 @@ export class TuJianFenJieView extends BaseView {
       const card = id && ItemManager.getItemInfoByRealId(id);
       return card ? { intValue: card.count, strValue: card.id } : [];
     });
+    const sent = [...this.#chosen];
     const done = () => {
-      this.#chosen.fill(null);
+      for (const [i, id] of sent.entries()) if (this.#chosen[i] === id) this.#chosen[i] = null;
       this.#draw();
     };
     if (list.length) this.ask(MsgId.C2S_2205, { list }, done, this.#ui.btnSubmit);

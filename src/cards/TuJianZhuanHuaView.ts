@@ -162,17 +162,20 @@ export class TuJianZhuanHuaView extends BaseView {
   }
 
   onSubmit(): void {
+    const source = this.#source;
     const target = this.#target;
-    if (!this.#source || !target) {
+    if (!source || !target) {
       MsgManager.showErrorText('没有选择转化的目标');
       return;
     }
     const request = {
-      strValue: this.#source,
+      strValue: source,
       strValue2: target === 'random' ? '' : target.id,
       intValue: this.#ui.stepper.value,
     };
-    this.ask(MsgId.C2S_2202, request, () => this.#begin(''), this.#ui.btnSubmit);
+    // The player may have chosen the next one.
+    const done = () => this.#source === source && this.#begin('');
+    this.ask(MsgId.C2S_2202, request, done, this.#ui.btnSubmit);
   }
 
   onHelp(): void {

@@ -247,7 +247,7 @@ export class ChatInput extends MyComponent {
       MyLog.log('发送聊天 失败 msg:', code);
       if (!text) return;
       this.#draft = { channel, target, text };
-      if (target === this.#target) this.#takeUp();
+      if (target?.id === this.#target?.id) this.#takeUp();
     });
   }
 }

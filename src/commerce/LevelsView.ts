@@ -130,7 +130,10 @@ export abstract class LevelsView extends BaseView<number> {
     const { chosen } = this;
     if (!chosen || !this.#isKnown) return;
     takeGift(this.ladder, chosen.lv, button, (state) => {
-      if (isValid(this)) this.choose(state === bought ? chosen.lv : firstOpen(this.ladder));
+      if (!isValid(this)) return;
+      // The player may look at another one by now.
+      if (this.chosen !== chosen) this.choose(this.page.leftList.selectedId);
+      else this.choose(state === bought ? chosen.lv : firstOpen(this.ladder));
     });
   }
 }

@@ -56,6 +56,8 @@ export class GuildApplyListDlg extends BaseDialog {
     'boxLv/txt': Label,
   });
   #datas: BangPaiApplyList[] = [];
+  /** As the player wants them: the answer to his last change may be on its way. */
+  #rules = { auto: 0, limitLv: 1 };
 
   override onLoad(): void {
     super.onLoad();
@@ -83,6 +85,7 @@ export class GuildApplyListDlg extends BaseDialog {
   #showRules(): void {
     const { boxLv, 'boxLv/txt': txtLevel, checkbox } = this.#ui;
     const { auto = 0, limitLv = 1 } = GuildManager.getGuildInfo();
+    this.#rules = { auto, limitLv };
     const levels = joinLevels();
     boxLv.options = levels;
     boxLv.selected = levels.indexOf(String(limitLv));
@@ -92,15 +95,16 @@ export class GuildApplyListDlg extends BaseDialog {
 
   /** What the server refuses stays as it was. */
   #setRule(news: { readonly auto?: number; readonly limitLv?: number }): void {
-    const { auto = 0, limitLv = 1 } = { ...GuildManager.getGuildInfo(), ...news };
+    const rules = { ...this.#rules, ...news };
+    this.#rules = rules;
     const show = () => {
-      if (isValid(this)) this.#showRules();
+      if (isValid(this) && this.#rules === rules) this.#showRules();
     };
     const accepted = () => {
-      GuildManager.getInstance().setGuildInfo({ auto, limitLv });
+      GuildManager.getInstance().setGuildInfo(rules);
       show();
     };
-    NetClient.ask(MsgId.C2S_566, { intValue: auto, intValue2: limitLv }, accepted, show);
+    NetClient.ask(MsgId.C2S_566, { intValue: rules.auto, intValue2: rules.limitLv }, accepted, show);
   }
 
   onCheck(): void {

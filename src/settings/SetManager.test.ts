@@ -8,6 +8,7 @@ import { EventType } from '../kit/EventType';
 import { fillRoom } from '../kit/rooms';
 import { MessageProto } from '../net/MessageProto';
 import { decode } from '../net/message';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { SocketManager } from '../net/SocketManager';
 import { SetManager } from './SetManager';
@@ -76,6 +77,22 @@ test('what the server has not confirmed is sent again on a new line', () => {
   SetManager.saveAgain();
   expect(lost.map(([id]) => id)).toEqual([18, 293]);
   expect(sent).toEqual(lost);
+});
+
+test('the answer to one change does not confirm the next', () => {
+  const answers: (() => void)[] = [];
+  const ask = vi.spyOn(NetClient, 'sendMsgCallBack').mockImplementation((_id, _values, answered) => {
+    answers.push(() => answered(null, 0));
+  });
+  for (const value of [1, 2]) SetManager.saveServerBykeyValue('a', value);
+  answers[0]!();
+  SetManager.saveAgain();
+  expect(ask.mock.lastCall![1]).toEqual({ list: [{ strValue: 'a', strValue2: '2' }] });
+  expect(ask).toHaveBeenCalledTimes(3);
+  for (const answer of answers) answer();
+  SetManager.saveAgain();
+  expect(ask).toHaveBeenCalledTimes(3);
+  ask.mockRestore();
 });
 
 test('stored settings that cannot be read are left alone', () => {

@@ -237,9 +237,11 @@ function switchOnAutoExp(): void {
 const unsaved = new Map<string, () => void>();
 
 function keep<Id extends 18 | 291 | 293>(what: string, id: Id, values: () => RequestValues<Id>): void {
-  unsaved.set(what, () => keep(what, id, values));
+  const again = () => keep(what, id, values);
+  unsaved.set(what, again);
   NetClient.sendMsgCallBack(id, values(), (_reply, code) => {
-    unsaved.delete(what);
+    // A later change still waits for its own answer.
+    if (unsaved.get(what) === again) unsaved.delete(what);
     MyLog.log(what, code);
   });
 }

@@ -70,11 +70,11 @@ export class LeagueRow extends ListItem<Offer> {
   }
 
   onApply(): void {
-    const offer = this.dataSource!;
+    const { id } = this.dataSource!.league;
     const applied = () => {
-      if (this.dataSource === offer) this.#show(true, true);
+      if (this.dataSource?.league.id === id) this.#show(true, true);
     };
-    this.ask(MsgId.C2S_1557, { strValue: offer.league.id }, applied, this.#ui.btnApply);
+    this.ask(MsgId.C2S_1557, { strValue: id }, applied, this.#ui.btnApply);
   }
 }
 

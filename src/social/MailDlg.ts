@@ -123,14 +123,13 @@ export class MailDlg extends BaseDialog {
 
   #read(mail: YJInfo): void {
     this.ask(MsgId.C2S_405, { strValue: mail.id }, (letter) => {
-      // The player may have gone on to another one.
-      if (this.#ui.list.selectedData?.id !== mail.id) return;
       if (mail.status !== 1) {
         mail.status = 1;
         RedPointManager.getInstance().checkRedPointById(RedPointId.mail);
         this.#ui.list.redraw(mail);
       }
-      this.#show(mail, letter);
+      // The player may have gone on to another one.
+      if (this.#ui.list.selectedData?.id === mail.id) this.#show(mail, letter);
     });
   }
 

@@ -53,7 +53,9 @@ export class RankRow extends ListItem<PHDataMsg> {
 /** The best players of the server, each with his looks. */
 export class RankDlg extends BaseDialog {
   tabIndex = -1;
+  /** Of whoever was chosen last; null until it is known. */
   currPlayerInfo: ViewPlayer | null = null;
+  #seen: PHDataMsg | null = null;
   readonly #ui = this.refs({
     tab: Tab,
     listRank: List,
@@ -91,16 +93,16 @@ export class RankDlg extends BaseDialog {
     listRank.setData(players, -1, true);
     txtRank.string = ranking ? ownPlace(ranking.myData?.index) : '';
     // Else whoever was seen last stays.
-    if (!players.length) return;
-    this.currPlayerInfo = null;
-    listRank.selectedId = 0;
+    if (players.length) listRank.selectedId = 0;
   }
 
   #preview(player: PHDataMsg): void {
-    const { listRank, model, txtShown } = this.#ui;
+    const { model, txtShown } = this.#ui;
     txtShown.string = GameUtils.getRealName(player.name);
+    this.#seen = player;
+    this.currPlayerInfo = null;
     const show = (info: ViewPlayer | null) => {
-      if (!isValid(this) || listRank.selectedData !== player) return;
+      if (!isValid(this) || this.#seen !== player) return;
       this.currPlayerInfo = info;
       if (info?.playerMsg) model.showPlayer(info.playerMsg);
     };

@@ -137,11 +137,10 @@ export class JuanxianDlg extends BaseDialog {
       MsgManager.showErrorText('请放入需要捐献的装备');
       return;
     }
-    const equipList = this.#datas.map(({ realId: strValue }) => ({ strValue }));
+    const given = [...this.#datas];
+    const equipList = given.map(({ realId: strValue }) => ({ strValue }));
     const done = () => {
-      this.#datas = [];
-      this.#draw();
-      giveBack();
+      for (const item of given) this.#takeBack(item);
     };
     this.ask(MsgId.C2S_2166, { equipList, type }, done, ...this.#ui.btnDonate);
   }

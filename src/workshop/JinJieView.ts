@@ -76,8 +76,8 @@ export class AdvanceRow extends ListItem<AdvanceRowData> {
       return;
     }
     const done = ({ intValue }: { intValue: number }) => {
-      if (intValue === 1) node_effcc.play(SUCCESS);
-      else MsgManager.showErrorText('进阶失败');
+      if (intValue !== 1) MsgManager.showErrorText('进阶失败');
+      else if (this.dataSource?.row === row) node_effcc.play(SUCCESS);
     };
     this.ask(MsgId.C2S_325, { targetId, count }, done, getBtn);
   }

@@ -75,13 +75,15 @@ export class XunShouZhuPop extends BaseDialog<ItemMsg> {
   /** Neither button takes a press until the answer. */
   #use(way: number): void {
     const { btnFree, btnMultiplied } = this.#ui;
+    const pearl = this.#pearl;
     const done = () => {
       MsgManager.showSuccess('领取成功');
-      if (isValid(this)) this.onClickCloseBtn();
+      // It may show another kind by now.
+      if (isValid(this) && this.#pearl === pearl) this.onClickCloseBtn();
     };
     NetClient.ask(
       MsgId.C2S_2503,
-      { strValue: this.#pearl, intValue: way, intValue2: this.#count },
+      { strValue: pearl, intValue: way, intValue2: this.#count },
       done,
       btnFree,
       btnMultiplied,
