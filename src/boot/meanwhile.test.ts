@@ -8,6 +8,7 @@ import { until } from '../../tests/network';
 import { quiet } from '../../tests/rough';
 import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
+import { GlobalData } from '../data/player/GlobalData';
 import { Button, type Node } from '../engine';
 import { click, step as pass, settle } from '../engine/headless';
 import { GuildManager } from '../guild/GuildManager';
@@ -60,6 +61,17 @@ const cases: Readonly<Record<string, () => Promise<() => void>>> = {
     click(part(node, 'checkbox'));
     part(node, 'boxLv').getComponent(DropDown)!.onSelect!(2);
     return () => expect(GuildManager.getGuildInfo()).toMatchObject({ auto: 1 - auto, limitLv: 40 });
+  },
+
+  'the guild that is taken in is the one of which the player was asked': async () => {
+    const { node } = await open('GuildHeBingShenQingListUI');
+    const [first, second] = GlobalData.playerData.family_hebing_apply;
+    click(part(listIn(node, 'list_view').getItemByListId(0)!, 'btnAgree'));
+    GuildManager.getInstance().setMergeRequests([second!, first!]);
+    const question = await open('CommonPop', LayerManager.instance.getDlgInfo('CommonPop')!.openParams);
+    pass(0.5);
+    click(part(question.node, 'btnOk'));
+    return () => expect(GlobalData.playerData.family_hebing_apply).toEqual([second]);
   },
 
   'a guild has applied though the list of leagues is told anew': async () => {

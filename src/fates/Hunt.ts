@@ -141,8 +141,9 @@ export class Hunt {
     if (eaten.length) this.#devour(eaten, `,${eaten.join(',')}`, button);
     else MsgManager.showErrorText('当前没有可吞噬的神魂');
   }
-  devour(slot: number): void {
-    if (this.finds.has(slot)) this.#devour([slot], String(slot));
+  /** Only the star that the player means: another may lie there by now. */
+  devour(slot: number, id: string): void {
+    if (this.finds.get(slot)?.id === id) this.#devour([slot], String(slot));
   }
   #devour(slots: readonly number[], text: string, button?: Button): void {
     const eaten = ({ strValue }: { strValue: string }) => {

@@ -76,7 +76,7 @@ export class LieMingGetDlgUI extends BaseDialog {
       UiUtils.onAddEvent(one.node, (event) => {
         const id = this.hunt.finds.get(slot)?.id;
         if (!id || !isStar(id)) return;
-        const devour = () => devourAfterAsking(id, 1, () => this.hunt.devour(slot));
+        const devour = () => devourAfterAsking(id, 1, () => this.hunt.devour(slot, id));
         one.offer([act('吞  噬', devour), act('拾  取', () => this.hunt.sendAllGet(slot))], event);
       });
     });

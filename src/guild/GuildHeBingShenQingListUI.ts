@@ -14,13 +14,14 @@ export class GuestGuildRow extends MergingGuildRow {
   readonly #ui = this.refs({ btnAgree: Button, btnRefuse: Button });
 
   onAgree(): void {
-    this.question(LanguageConst.hanghui_hebang_pop_tip, () => this.#answer(ACCEPT, this.#ui.btnAgree));
+    // Another guild may stand in this row when the player has agreed.
+    const { id } = this.dataSource!;
+    this.question(LanguageConst.hanghui_hebang_pop_tip, () => this.#answer(id, ACCEPT, this.#ui.btnAgree));
   }
   onRefuse(): void {
-    this.#answer(REFUSE, this.#ui.btnRefuse);
+    this.#answer(this.dataSource!.id, REFUSE, this.#ui.btnRefuse);
   }
-  #answer(verdict: number, button: Button): void {
-    const { id } = this.dataSource!;
+  #answer(id: string, verdict: number, button: Button): void {
     const answered = () =>
       GuildManager.getInstance().setMergeRequests(
         GlobalData.playerData.family_hebing_apply.filter((guild) => guild.id !== id),
