@@ -11,6 +11,7 @@ import { addHours } from './hangup';
 import { travel } from './maps';
 import { announce } from './people';
 import { redeem } from './recharge';
+import { handOut } from './redPackets';
 import { learnNext } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle, show } from './wardrobe';
@@ -103,6 +104,8 @@ const uses: Readonly<Record<string, Use>> = {
     if (!mate) throw new Refusal(NOBODY_THERE);
     travel(role, mate.map.id, mate.map.near(mate, 2));
   },
+  /** So many diamonds for the guild, in as many portions as his player has chosen. */
+  M_FamliyLIBAOXG: (role, [diamonds], _count, portions) => handOut(role, Number(portions), Number(diamonds)),
   M_ZhaoJi(role) {
     const guild = guildOf(role);
     if (!guild) throw new Refusal(FAILED);

@@ -88,7 +88,7 @@ export default {
   310: ({ intValue: weidu }, { role }) => ({ weidu, itemList: role.items.in(weidu) }),
 
   302: ({ intValue, intValue2, strValue, strValue2 }, { role }) => {
-    use(role, find(role, intValue, intValue2, strValue), Number(strValue2) || 1, '');
+    use(role, find(role, intValue, intValue2, strValue), 1, strValue2);
     return null;
   },
   /** Several at once; the text is the number of a choice. */

@@ -10,7 +10,9 @@ import { own } from './guild';
 import { botsOf, whileHere } from './people';
 
 /** Rows of `ErrorData`. */
-const [FAILED, GONE] = [1, 336];
+const [FAILED, NO_GUILD, GONE] = [1, 325, 336];
+/** Portions of one that comes as an item. */
+const [FEWEST, MOST] = [10, 50];
 /** Milliseconds: what is left then goes back; how often somebody thinks of sending one; before the first grab. */
 const DAY = 86_400_000;
 const [FIRST, MOOD] = [30_000, 600_000];
@@ -96,6 +98,14 @@ function send(guild: Guild, sender: Role, count: number, diamonds: number, bound
     give(packet, sender, left);
     tell(guild);
   });
+}
+
+/** One that lay ready in a bag: only how many share it is left to say. */
+export function handOut(role: Role, count: number, diamonds: number): void {
+  const guild = guildOf(role);
+  if (!guild) throw new Refusal(NO_GUILD);
+  if (!Number.isInteger(count) || count < FEWEST || count > MOST) throw new Refusal(FAILED);
+  send(guild, role, count, diamonds, diamonds);
 }
 
 function give(packet: Packet, role: Role, diamonds: number): void {

@@ -10,6 +10,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox } from '../engine';
 import { click, type } from '../engine/headless';
+import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/proto/MsgId';
@@ -76,6 +77,23 @@ test('a red packet is sent with the numbers that its sender has seen, and grabbe
   expect(textsOn(window.node).join()).toContain('今日共抢到1个红包');
   await until(() => !isLit(), step);
   for (const { dlgName } of [told.getComponent(BaseDialog)!, window]) LayerManager.instance.closeDlg(dlgName);
+});
+
+test('a red packet out of the bag goes to the guild, in as many portions as one may choose', async () => {
+  const role = roleOf('lv80');
+  role.give('224003', 1);
+  const packet = () => ItemManager.getItemInfoById('224003');
+  await until(packet, step);
+  ItemManager.useItem(packet()!);
+  const asks = () => LayerManager.instance.getDialogByName('UseRedbagDlg');
+  await until(asks, step);
+  click(part(asks()!.node, 'btnMax'));
+  click(part(asks()!.node, 'btnOk'));
+  await until(() => !packet(), step);
+  const { redPacketList } = await other.ask(MsgId.C2S_575, null);
+  const { strValue, strValue3: sender } = redPacketList[0]!;
+  expect(sender).toBe(role.main.name);
+  expect(await other.ask(MsgId.C2S_578, { strValue })).toMatchObject({ remainGold: 188, receivedList: [] });
 });
 
 test('a summons waits as a bubble once its window has put itself away, and takes the player there', async () => {

@@ -26,7 +26,7 @@ const kinds: Readonly<Record<string, Kind>> = {
     go: ItemManager.sendDelItem,
   },
   [DialogName.UseRedbagDlg]: {
-    verb: () => '使用',
+    verb: () => '分发',
     bounds: () => [10, 50],
     go: ItemManager.sendUseItem,
   },

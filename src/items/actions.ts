@@ -134,14 +134,14 @@ export function sendUseMany(item: ItemMsg, count: number, choice = '', then: () 
 /** The record as it is now: the player may have tidied his bag since he saw it. */
 const present = ({ realId, currentIndexX }: ItemMsg) => getItemInfoByRealId(realId, currentIndexX);
 
-/** `count` is for red packets alone. */
-export function sendUseItem({ id, ...item }: ItemMsg, count?: number): void {
+/** `portions` is for red packets alone. */
+export function sendUseItem({ id, ...item }: ItemMsg, portions?: number): void {
   const there = present({ id, ...item });
   if (!there) return;
-  const values = { ...place(there), strValue2: count === undefined ? '' : String(count) };
+  const values = { ...place(there), strValue2: String(portions ?? '') };
   const time = Number(getItemConfigById(id)?.useCDPars);
   NetClient.ask(MsgId.C2S_302, values, () => {
-    noteUse(id, count ?? 1);
+    noteUse(id, 1);
     if (!time) return;
     const group = cdGroup(id);
     CDManager.setCd(group, time);

@@ -162,6 +162,7 @@ const supplies: Record<string, ThingRow> = {
   'book-red': ['white-book', 'cinnabar'],
   map: ['treasure-map', 'bone'],
   letter: ['envelope', 'bone'],
+  'letter-red': ['envelope', 'cinnabar'],
   contract: ['diploma', 'bone'],
   wine: ['amphora', 'leather'],
   rice: ['bowl-of-rice', 'cream'],
