@@ -67,7 +67,7 @@ export class PlanPiece extends ListItem<PlanRow> {
     const { kf_giftbox, txtName, effectNode, rich, btnGo, img_ycd } = this.#ui;
     kf_giftbox.frame = `plan/xbzy_zs${index}`;
     txtName.frame = `plan/xbzy_img${index}`;
-    if (effectNode.effectId !== effectId) effectNode.play(effectId, 0, 0);
+    effectNode.play(effectId, 0, 0);
     rich.string = pieceText(id);
     const isWorn = ItemManager.getItemInfo(Number(place), Number(container)) !== null;
     img_ycd.active = isWorn;

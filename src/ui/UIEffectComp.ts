@@ -21,6 +21,8 @@ export class UIEffectComp extends MyComponent {
   /** 2: the effect's node goes with its last frame. */
   endAction = 0;
   #dir = 0;
+  /** What plays without end, and which way. */
+  #endless = '';
   #sprite: Sprite | null = null;
   #frames: EffectFrames | null = null;
   #motion = tween({});
@@ -44,11 +46,17 @@ export class UIEffectComp extends MyComponent {
     this.node.on('destroyed', this.#drop, this);
   }
 
-  /** Plays the effect so many times, -1 or 0 without end; `end` comes once, unless it is stopped before. */
+  /**
+   * Plays the effect so many times, -1 or 0 without end; `end` comes once, unless it is stopped before. What plays without
+   * end already goes on: windows draw themselves anew at any time.
+   */
   startPlay(times = 1, end: (() => void) | null = null): void {
+    const endless = times > 0 ? '' : `${this.effectId} ${this.#dir}`;
+    if (endless && endless === this.#endless) return;
     this.stopPlay();
     const frames = UIEffectComp.framesOf(Number(this.effectId), this.#dir);
     this.#frames = frames;
+    if (frames) this.#endless = endless;
     this.#sprite ??= this.node.getChild('frame', Sprite) ?? newSprite(this.node);
     const position = { frame: 0 };
     const count = frames?.count ?? 0;
@@ -78,6 +86,7 @@ export class UIEffectComp extends MyComponent {
 
   stopPlay(_flag?: boolean): void {
     this.#motion.stop();
+    this.#endless = '';
     this.#drop();
     if (this.#sprite) this.#sprite.frame = null;
   }

@@ -267,7 +267,12 @@ test('an effect plays as often as it should, tells its end once, and goes', () =
   step(0.5);
   expect([taken(), held, Math.max(...drawn)]).toEqual(['end', 0, 3]);
   effect.startPlay(-1, () => log.push('never'));
-  step(3);
+  step(2.95);
+  // Windows draw themselves anew at any time.
+  effect.play(7, 0, -1);
+  expect(drawn.at(-1)).toBe(1);
+  step(0.1);
+  expect(drawn.at(-1)).toBe(2);
   effect.stopPlay();
   effect.endAction = 2;
   effect.play('8', 0, 1, 0, () => log.push('unknown'));
