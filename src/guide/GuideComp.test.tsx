@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GuideSign } from '../../resources/pieces/guide';
 import { tables } from '../../tests/tables';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, instantiate, isValid, Mask, type Node, Prefab } from '../engine';
+import { Button, instantiate, isValid, Mask, type Node, Prefab, screen } from '../engine';
 import { click, step } from '../engine/headless';
 import { BaseDialog } from '../ui/BaseDialog';
 import { open, part, startWindows, textsOn } from '../ui/headless';
@@ -76,6 +76,20 @@ test('a window that opens brings its guide, which leads on when its target is pr
   click(part(bag.node, 'btnUse'));
   expect(isValid(guide())).toBe(false);
   expect(GuideManager.checkGuideIsShow('first')).toBe(false);
+});
+
+test('what stands beside a button at the edge of the screen stays on the screen', async () => {
+  const bag = await open('BagDlg');
+  step();
+  bag.node.x += screen.halfWidth - 250;
+  const right = () => {
+    const { x, width } = part(guide()!, 'contentNode').getBoundingBoxToWorld();
+    return x + width;
+  };
+  for (let frames = 0; frames < 80; frames++) {
+    step();
+    expect(right()).toBeLessThanOrEqual(screen.width);
+  }
 });
 
 test('the countdown of an offer goes on while what it points at is hidden, and ends with the offer', async () => {

@@ -12,6 +12,7 @@ import {
   Node,
   nodeAt,
   type Point,
+  type Rect,
   Sprite,
   screen,
   seenAt,
@@ -32,6 +33,9 @@ type Step = RowOf<'GuideArrowData'>;
 const Picture = 1;
 /** Points by which the border of a target is wider and higher than it. */
 const MARGIN = 20;
+const SWING = 15;
+/** Smaller than this nobody could read it. */
+const LEAST = 0.8;
 const OUT_OF_SIGHT = 100_000;
 /** Seconds until it begins to be seen, and until it is. */
 const SOON = 0.15;
@@ -222,7 +226,7 @@ export class GuideComp extends BaseView {
     stopTweens({ tag: this.uid });
     const swing = { by: 0 };
     tween(swing, this)
-      .to(0.6, { by: 15 })
+      .to(0.6, { by: SWING })
       .to(0.6, { by: 0 })
       .forever()
       .tag(this.uid)
@@ -247,7 +251,8 @@ export class GuideComp extends BaseView {
     const side = SIDES[isTurned ? LEFT : dir] ?? SIDES[LEFT]!;
     const sign = isPicture ? bubbleNode.node : contentNode;
     const margin = isPicture ? 0 : MARGIN;
-    const scale = isPicture ? 1 : Math.max(1, height / target.height);
+    const fitting = Math.max(LEAST, roomBeside(box, side) / sign.width);
+    const scale = isPicture ? 1 : Math.min(Math.max(1, height / target.height), fitting);
     sign.scale = scale;
     lockBorder.active = !isPicture && isLight === 1;
     lockBorder.setSize(width + margin, height + margin);
@@ -257,6 +262,12 @@ export class GuideComp extends BaseView {
       (side.y * (height + margin + sign.height * scale)) / 2 + (isPicture ? (offsetY ?? 0) : 0),
     );
   }
+}
+
+/** Points from the border of a target to the edge of the screen on that side, for a sign that goes to and fro. */
+function roomBeside({ x, width }: Rect, side: Readonly<Point>): number {
+  if (!side.x) return screen.width;
+  return (side.x > 0 ? screen.width - x - width : x) - MARGIN / 2 - SWING;
 }
 
 /** It need not be looked for again. Rows of lists change their names with what they show. */
