@@ -24,12 +24,18 @@ export function nodeAt(p: Point, sense: Sense): Node | null {
   return find(sceneRoot, ui.x, ui.y, sense, ui);
 }
 
-/** Design points by which a finger may miss what it means. */
-const NEAR = 14;
-const around = [0, 2, 4, 6, 1, 3, 5, 7].map((eighth) => {
+/** By how much a finger may miss what it means: so many design points, and so many pixels of the page where those are small. */
+const POINTS = 14;
+const PIXELS = 9;
+const directions = [0, 2, 4, 6, 1, 3, 5, 7].map((eighth) => {
   const turn = (eighth * Math.PI) / 4;
-  return { x: NEAR * Math.cos(turn), y: NEAR * Math.sin(turn) };
+  return { x: Math.cos(turn), y: Math.sin(turn) };
 });
+/** The ways there, the shorter ones first: of two neighbours the nearer one is meant. */
+function around(): Point[] {
+  const reach = Math.max(POINTS, (PIXELS * screen.width) / screen.windowWidth);
+  return [reach / 2, reach].flatMap((far) => directions.map(({ x, y }) => ({ x: far * x, y: far * y })));
+}
 
 /**
  * From a finger to the control right beside it; canvas pixels. Only from bare ground, of a window or of the world, or
@@ -40,7 +46,7 @@ export function missedBy(p: Point): Point | null {
   // The scene itself takes every press that nothing else takes.
   if (!under || under.parent === sceneRoot || hasControl(under)) return null;
   if (under._components.some((c) => c.isMeant?.(toUi(p)))) return null;
-  for (const way of around) {
+  for (const way of around()) {
     const beside = nodeAt(plus(p, way), 'touch');
     if (beside && (under.blockInput ? isPressed(beside) : hasControl(beside) && isIn(under, beside)))
       return plus(NOWHERE, way);
@@ -50,7 +56,7 @@ export function missedBy(p: Point): Point | null {
 
 /** Whether a finger that was lifted here is still on the node: pressed hard, it rolls. */
 export const isUnderFinger = (node: Node, p: Point): boolean =>
-  showsAt(node, p) || around.some((way) => showsAt(node, plus(p, way)));
+  showsAt(node, p) || around().some((way) => showsAt(node, plus(p, way)));
 
 const NOWHERE: Readonly<Point> = { x: 0, y: 0 };
 const plus = (p: Point, way: Point): Point => ({

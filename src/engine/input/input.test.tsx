@@ -207,6 +207,26 @@ test('a finger may land a little beside a button of a window, the mouse may not'
   expect(taken()).toBe('');
 });
 
+test('between two buttons a finger presses the nearer one, and on a small phone it reaches further', () => {
+  const window = box('window', canvas, 0, 0, 300);
+  window.blockInput = true;
+  for (const [name, x] of [
+    ['left', -20],
+    ['right', 20],
+  ] as const)
+    box(name, window, x, 0, 30).addComponent(Button).click = { call: () => log.push(name) } as never;
+  for (const x of [497, 503]) click({ x, y: 250 }, finger);
+  expect(taken()).toBe('left right');
+
+  const below = { x: 480, y: 250 - 15 - 18 };
+  click(below, finger);
+  const { windowWidth } = screen;
+  screen.windowWidth = screen.width * 0.45;
+  click(below, finger);
+  screen.windowWidth = windowWidth;
+  expect(taken()).toBe('left');
+});
+
 test('in a row a finger finds its button beside it, not that of the next row', () => {
   const window = box('window', canvas, 0, 0, 300);
   window.blockInput = true;
