@@ -12,6 +12,7 @@ import {
   HBox,
   HudPlate,
   Input,
+  legibleOnHud,
   MainButton,
   Pic,
   type Place,
@@ -159,19 +160,19 @@ export const ChatPanel = (place: Place) => (
 
 /** On the main interface for fingers: the last words. A press beside their links opens the chat. */
 export const ChatStrip = (place: Place) => (
-  <HudPlate name="MainChatM" width={440} height={62} {...place}>
+  <HudPlate name="MainChatM" width={440} height={68} {...place}>
     <MainChatM />
     <Button click={on(MainChatM, 'onOpen')} />
     <Pic name="door" frame="chat/door" size={36} left={10} />
-    <Txt name="hint" as="note" size={17} left={58} text="点这里聊天" />
-    <Box name="log" left={54} right={10} top={5} bottom={5}>
+    <Txt name="hint" as="note" size={legibleOnHud(17)} left={58} text="点这里聊天" />
+    <Box name="log" left={54} right={10} top={4} bottom={4}>
       <ChatLog most={30} />
       <Scroll name="list" gap={2} bar={null}>
         <List />
         <HBox width={376} gap={5} along="start" across="start">
           <Button click={on(MainChatM, 'onOpen')} />
           <ChatItem />
-          <ChatLine size={17} width={320} cell={26} />
+          <ChatLine size={legibleOnHud(17)} width={314} cell={26} />
         </HBox>
       </Scroll>
     </Box>

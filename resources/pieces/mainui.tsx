@@ -16,6 +16,7 @@ import { MenuBtn_M } from '#src/hud/MenuBtn_M';
 import { PlayerPanel } from '#src/hud/PlayerPanel';
 import { TishengButton } from '#src/hud/TishengButton';
 import { TishengListComp, TishengRow } from '#src/hud/TishengListComp';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { RedPointId } from '#src/ui/reddots/RedPointId';
 import {
   Avatar,
@@ -29,6 +30,7 @@ import {
   HBox,
   HudPlate,
   legible,
+  legibleOnHud,
   Medal,
   money,
   Pic,
@@ -73,6 +75,14 @@ export const Bubbles = (place: Place) => (
 /** For game masters only. */
 export const Clock = (place: Place) => <Txt name="txt_time" as="count" left={14} {...place} />;
 
+/** A small arrow with room for a finger around it. */
+const Unfold = ({ name, frame, click }: { name: string; frame: string; click: Handler }) => (
+  <Box name={name} width={40} height={64} right={0} top={0}>
+    <Button click={click} />
+    <Pic frame={frame} width={27} height={36} />
+  </Box>
+);
+
 /** The two rows in which the icons of features and events appear, and the arrow that folds them. They break at its left edge. */
 export const IconArea = (place: Place) => (
   <Box height={190} {...place}>
@@ -80,26 +90,17 @@ export const IconArea = (place: Place) => (
     <Box name="topBtnBox" {...whole}>
       <Medal name="jzbossBtn" size={84} icon="mainui/activity-boss" text="" right={46} top={4} />
       {times(2, (i) => (
-        <Grid name={`btnbox_${i}`} left={0} right={44} top={0} gap={[3, 14]} along="end" />
+        <Grid
+          name={`btnbox_${i}`}
+          left={0}
+          right={44}
+          top={0}
+          gap={[3, PlatformManager.isMobileGame ? 21 : 14]}
+          along="end"
+        />
       ))}
-      <PicButton
-        name="left_btn"
-        frame="common/arrow-left"
-        width={27}
-        height={36}
-        right={4}
-        top={14}
-        click={on(MainRightActiveIcon, 'onUnfold')}
-      />
-      <PicButton
-        name="right_btn"
-        frame="common/arrow-right"
-        width={27}
-        height={36}
-        right={4}
-        top={14}
-        click={on(MainRightActiveIcon, 'onFold')}
-      />
+      <Unfold name="left_btn" frame="common/arrow-left" click={on(MainRightActiveIcon, 'onUnfold')} />
+      <Unfold name="right_btn" frame="common/arrow-right" click={on(MainRightActiveIcon, 'onFold')} />
     </Box>
   </Box>
 );
@@ -134,14 +135,14 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
     <HudPlate left={60} top={12} width={316} height={82} />
     <Avatar name="head" size={104} left={10} top={8} blockInput={true} />
     <HBox name="rolename_box" left={124} top={14} height={24} gap={6}>
-      <Txt name="rolename_label" as="strong" size={legible(16)} outline />
+      <Txt name="rolename_label" as="strong" size={legibleOnHud(16)} outline />
       <PicButton name="icon" active={false} click={on(PlayerPanel, 'onPortal')} />
     </HBox>
     <HBox left={122} right={32} top={41} height={46} gap={0}>
       <LifeBars />
       <Box flow="column" gap={4}>
-        <Bar name="hpBar" tone="red" width={244} height={21} text="" size={legible(15)} />
-        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={legible(14)} />
+        <Bar name="hpBar" tone="red" width={244} height={21} text="" size={legibleOnHud(15)} />
+        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={legibleOnHud(14)} />
       </Box>
     </HBox>
     <HBox name="topbox" left={124} top={98} height={28} gap={5}>
@@ -152,7 +153,12 @@ export const PlayerPlate = ({ children, ...place }: Place) => (
       <Purse name="money" icon="yuanbao" />
       <Box width={4} />
       <Purse name="gold" icon="zuanshi" />
-      <PicButton name="recharge_btn" frame="common/plus" size={24} click={on(PlayerPanel, 'onRecharge')} />
+      <Box name="recharge_btn" width={24} height={24}>
+        <Box left={-6} right={-10} top={-10} bottom={-18}>
+          <Button click={on(PlayerPanel, 'onRecharge')} />
+        </Box>
+        <Pic frame="common/plus" {...whole} />
+      </Box>
     </HBox>
     {children}
   </Box>
@@ -259,7 +265,7 @@ export const MiniMap = (place: Place) => (
       </Pic>
       <HBox right={0} bottom={0} height={24} padding={[0, 7]}>
         <Pic frame="fades/ends" color={color.ink} opacity={170} left={-20} right={-20} top={0} bottom={0} />
-        <Txt name="status" as="count" size={legible(15)} />
+        <Txt name="status" as="count" size={legibleOnHud(15)} />
       </HBox>
     </Box>
   </TipFrame>
@@ -353,7 +359,7 @@ export const MenuButtonM = (place: Place) => (
 export const LogLines = ({ across, ...place }: Place & { across: 'start' | 'end' }) => (
   <Box name="msgContent" flow="column" gap={2} across={across} padding={[8, 14]} {...place}>
     <Haze />
-    <Rich name="msgTemplate" as="strong" size={legible(16)} outline />
+    <Rich name="msgTemplate" as="strong" size={legibleOnHud(16)} outline />
   </Box>
 );
 
@@ -367,7 +373,7 @@ const GainsLine = (place: Place) => (
     <Mask />
     <HBox name="msgContent" left={0} top={0} height={24} gap={20} padding={[0, 12]}>
       <Pic frame="common/white" color={color.ink} opacity={170} {...whole} />
-      <Rich name="msgTemplate" as="strong" size={legible(16)} outline />
+      <Rich name="msgTemplate" as="strong" size={legibleOnHud(16)} outline />
     </HBox>
   </Box>
 );
@@ -447,10 +453,10 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <Round name="shop" icon="market" text="商城" row={0} column={2} click={on(root, 'onWindow', 'ShopDlg')} />
     <EnemiesM name="targets" right={184} top={250} list={LISTS} />
     <ImprovementsM right={265} top={208} list={LISTS} />
-    <AutoPlay bottom={94} />
+    <AutoPlay bottom={100} />
     <HBox left={14} bottom={28} height={18} gap={10}>
-      <Txt name="curTime" as="count" />
-      <Txt name="pingTime" as="count" />
+      <Txt name="curTime" as="count" size={17} />
+      <Txt name="pingTime" as="count" size={17} />
     </HBox>
     <Bubbles bottom={140} left={300} />
     <Clock bottom={48} />

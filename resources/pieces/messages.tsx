@@ -3,7 +3,7 @@ import { Mask } from '#engine';
 import { MsgAttComp } from '#src/ui/messages/MsgAttComp';
 import { MsgBottomCenterComp } from '#src/ui/messages/MsgBottomCenterComp';
 import { MsgTopComp } from '#src/ui/messages/MsgTopComp';
-import { Box, color, HBox, Pic, type Place, Rich, Txt, whole } from '#theme';
+import { Box, color, HBox, legibleOnHud, Pic, type Place, Rich, Txt, whole } from '#theme';
 
 /** Longer notices take several lines. */
 export const LONGEST = 760;
@@ -25,7 +25,7 @@ export const TopBanner = ({ width = 720, ...place }: Place) => (
       <Band left={-100} right={-100} />
       <Box {...whole}>
         <Mask />
-        <Rich name="txtTopTemplate" as="strong" size={17} align="left" outline />
+        <Rich name="txtTopTemplate" as="strong" size={legibleOnHud(17)} align="left" outline />
       </Box>
     </Box>
     <HBox name="saidNode" top={46} padding={[6, 90]}>
@@ -41,7 +41,7 @@ export const NoticeBar = (place: Place) => (
     <MsgBottomCenterComp />
     <Band />
     <Band name="shine" tone="#8E2417" />
-    <Rich name="txt" as="strong" size={18} width={LONGEST} color={color.notice} outline />
+    <Rich name="txt" as="strong" size={legibleOnHud(18)} width={LONGEST} color={color.notice} outline />
   </HBox>
 );
 

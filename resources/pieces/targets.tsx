@@ -11,7 +11,7 @@ import {
   type BoxProps,
   Caption,
   color,
-  legible,
+  legibleOnHud,
   Medal,
   Pic,
   type Place,
@@ -97,7 +97,7 @@ export const State = (place: Place) => (
     <Box name="pkmodel_btn" left={0} width={56} height={44}>
       <Button click={on(SelfState, 'onMode')} />
       <Pic frame="common/hud" height={28} left={0} right={0} />
-      <Txt name="txt" as="strong" size={legible(15)} />
+      <Txt name="txt" as="strong" size={legibleOnHud(15)} />
     </Box>
     <Box name="buffs" left={90} top={40} width={200} height={32}>
       <Button click={on(SelfState, 'onBuffs')} />

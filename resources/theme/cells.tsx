@@ -11,7 +11,7 @@ import { Panel } from './frames';
 import { RedDot } from './marks';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { legible, Txt } from './text';
+import { legibleOnHud, Txt } from './text';
 
 export interface CellProps extends Place {
   /** 64; in bags 60, worn equipment 66, gems 48. */
@@ -145,7 +145,7 @@ export function Medal({ size = 62, enamel = 'cinnabar', icon, text, click, child
         <Txt
           name="txt"
           as="strong"
-          size={legible(15)}
+          size={legibleOnHud(15)}
           outline
           text={text}
           y={-size / 2 - 9}

@@ -10,7 +10,7 @@ import { Box, HBox, type Place, whole } from './box';
 import { type Money, money } from './cells';
 import { color } from './palette';
 import { framed, Pic, PicButton } from './picture';
-import { Rich, Txt } from './text';
+import { legible, Rich, Txt } from './text';
 
 interface CostProps extends Place {
   /** What stands before it, in "txt_xhlabel". */
@@ -109,7 +109,7 @@ export const SkillButton = ({
       <Pic name="add" frame="common/plus-sign" active={false} size={Math.round(size * 0.4)} />
       <Pic name="icon" frame={framed('icons/skill-', icon)} size={Math.round(size * 0.64)} />
       <Cooling round size={inner} text={26} />
-      <Txt name="txt_num" as="count" text={count} right={8} bottom={6} />
+      <Txt name="txt_num" as="count" size={legible(14)} text={count} right={8} bottom={6} />
       <Box name="sh_effect">
         <UIEffectComp />
       </Box>

@@ -7,7 +7,7 @@ import { StarRow } from '#src/ui/StarRow';
 import { Box, HBox, type Place, times, whole } from './box';
 import { color } from './palette';
 import { Pic } from './picture';
-import { legible, roomFor, Txt } from './text';
+import { legibleOnHud, roomFor, Txt } from './text';
 
 /**
  * "Something waits here", over the upper right corner of the button, tab or row in which it stands. It is lit while one
@@ -99,7 +99,7 @@ export const Caption = ({ text, click, ...place }: Place & { text?: string; clic
       </Box>
     )}
     <Pic frame="fades/ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />
-    <Txt name="txt" as="strong" size={legible(15)} outline text={text} />
+    <Txt name="txt" as="strong" size={legibleOnHud(15)} outline text={text} />
   </HBox>
 );
 

@@ -20,6 +20,8 @@ const sides = { left: 0, center: 0.5, right: 1, auto: 0.5 };
 
 /** Running text that would be too small on a phone, even in an enlarged window. */
 export const legible = (size: number) => (PlatformManager.isMobileGame ? Math.max(size, 17.5) : size);
+/** The same on the main interface, which does not grow as windows do. */
+export const legibleOnHud = (size: number) => (PlatformManager.isMobileGame ? Math.max(size, 19.5) : size);
 
 /** Style and node of a text. */
 function compose({ text = '', as = 'body', color, size, align, outline, children, ...place }: Wording) {

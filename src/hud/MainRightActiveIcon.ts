@@ -6,6 +6,7 @@ import { currentMapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import { Align, Label, Node } from '../engine';
 import { GuideManager } from '../guide/GuideManager';
+import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
@@ -188,7 +189,7 @@ export class MainRightActiveIcon extends BaseView {
   }
   onUnfold(): void {
     this.#isWanted = true;
-    this.showOrHideBtn(true);
+    EventCenter.instance.emit(EventType.SHOW_TOPBTN, true);
   }
 
   showOrHideBtn(all: boolean): void {

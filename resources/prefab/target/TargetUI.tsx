@@ -1,4 +1,4 @@
-import { Mask, on } from '#engine';
+import { Button, Mask, on } from '#engine';
 import { TargetHeadDlg } from '#src/hud/targets/TargetHeadDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { PlayerMenu } from '#src/social/PlayerMenu';
@@ -12,6 +12,8 @@ import {
   HBox,
   HudPlate,
   IconButton,
+  legible,
+  legibleOnHud,
   Pic,
   Scroll,
   SecondButton,
@@ -57,9 +59,9 @@ export default () => (
         <Pic frame="mainui/activity-boss" size={20} />
       </Pic>
     </Box>
-    <Txt name="txtName" as="strong" outline left={80} top={8} />
+    <Txt name="txtName" as="strong" size={legibleOnHud(16)} outline left={80} top={5} />
     <Bar name="barHp" tone="red" width={232} height={20} left={80} top={32} />
-    <Txt name="txtHp" as="count" left={180} top={34} />
+    <Txt name="txtHp" as="count" size={legible(14)} left={180} top={32} />
     <HBox name="monster" left={80} top={54} height={28} gap={6}>
       <Txt name="lbGuiShu" as="note" size={14} text="归属" color={color.muted} />
       <Txt name="txtGuiShu" as="note" size={14} color={color.notice} />
@@ -70,7 +72,12 @@ export default () => (
         width={64}
         height={26}
         click={on(TargetHeadDlg, 'onDrops')}
-      />
+      >
+        {/* Fingers find more than they see. */}
+        <Box left={-12} right={-12} top={-6} bottom={-12}>
+          <Button click={on(TargetHeadDlg, 'onDrops')} />
+        </Box>
+      </SecondButton>
     </HBox>
     <HBox name="listMenu" left={74} top={41} height={56} gap={0}>
       {menu.map(([icon, action]) => (
