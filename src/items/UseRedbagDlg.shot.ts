@@ -1,1 +1,1 @@
-export default { id: '310007', realId: '1', count: 30 };
+export default { id: '224003', realId: '1', count: 30 };
