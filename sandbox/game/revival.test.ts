@@ -5,6 +5,8 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { click } from '#src/engine/headless';
+import { NetClient } from '#src/net/NetClient';
+import { MsgId } from '#src/net/proto/MsgId';
 import { LayerManager } from '#src/ui/LayerManager';
 import * as client from '../../tests/client';
 import { until as wait } from '../../tests/network';
@@ -52,7 +54,11 @@ test.each([
   const dead = [role.x, role.y];
 
   await until(() => button(name).interactable);
-  click(button(name).node);
+  const asked = vi.spyOn(NetClient, 'ask');
+  // Another way is no second one: he may be dead again by then, and would pay for it.
+  for (const pressed of [name, name, 'btn_yuandi']) click(button(pressed).node);
+  expect(asked.mock.calls.filter(([id]) => id === MsgId.C2S_387)).toHaveLength(1);
+  asked.mockRestore();
   await until(() => !shown() && client.me()?.logicX === role.x && client.me()?.logicY === role.y);
   expect([role.isDead, client.me()!.isDead(), role.main.mapId]).toEqual([false, false, mapId]);
   expect([role.x, role.y].join() === dead.join()).toBe(name === 'btn_yuandi');

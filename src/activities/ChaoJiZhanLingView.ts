@@ -8,7 +8,7 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { mustWait, sendOnce } from '../net/sendOnce';
+import { sendOnce } from '../net/sendOnce';
 import { TaskManager } from '../tasks/TaskManager';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
@@ -58,8 +58,7 @@ export class ChaoJiZhanLingView extends ActivityView {
   }
 
   onBuy(): void {
-    if (mustWait(MsgId.C2S_1847, null)) return;
-    const buy = () => sendOnce(MsgId.C2S_1847, null, () => {});
+    const buy = () => this.ask(MsgId.C2S_1847, null, () => {}, this.#ui.btn_buy.button);
     PopManager.showPop(format(LanguageConst.active_buy_zhanling, price()), buy, null, { btnNum: 2 });
   }
 }

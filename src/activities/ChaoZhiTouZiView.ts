@@ -8,7 +8,6 @@ import { getDownSeverImgUrl } from '../data/GameUtils.names';
 import { isValid, Node } from '../engine';
 import type { Reply } from '../net/MessageProto';
 import { MsgId } from '../net/proto/MsgId';
-import { mustWait, sendOnce } from '../net/sendOnce';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
@@ -140,11 +139,8 @@ export class ChaoZhiTouZiView extends ActivityView {
   onBuy(): void {
     if (this.#plan?.touziStatus !== 0) return;
     const { id } = this.data;
-    if (mustWait(MsgId.C2S_1117, { strValue: id })) return;
-    const spend = () =>
-      sendOnce(MsgId.C2S_1117, { strValue: id }, (_reply, code) => {
-        if (code === 0 && isValid(this) && this.data.id === id) this.requestRes();
-      });
+    const look = () => this.data.id === id && this.requestRes();
+    const spend = () => this.ask(MsgId.C2S_1117, { strValue: id }, look, this.#ui.btn_buy.button);
     buy(this.#price, { id }, spend, POP_CHECK_CONST.KAIFUHUODONG_TOUZIGIFT);
   }
 }

@@ -11,7 +11,6 @@ import { TimeDisplay } from '../kit/TimeDisplay';
 import type { Reply } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { Claim } from '../ui/Claim';
 import { ListItem } from '../ui/ListItem';
@@ -134,7 +133,8 @@ export class TermCard extends ListItem<Card> {
 
   onPress(): void {
     const { row, state } = this.dataSource!;
+    const look = () => NetClient.sendMsg(MsgId.C2S_1120);
     if (state?.strValue === NOT_BOUGHT) rooms.recharge.sendRechargeById(String(row.giftId));
-    else sendOnce(MsgId.C2S_1121, { intValue: row.id }, () => NetClient.sendMsg(MsgId.C2S_1120));
+    else NetClient.ask(MsgId.C2S_1121, { intValue: row.id }, look, look, this.#ui.claim.button);
   }
 }

@@ -154,9 +154,10 @@ export class ReliveDlg extends BaseDialog {
       if (own && isDead()) comeBack(own, x, y);
       if (isValid(this)) this.onClickCloseBtn();
     };
-    NetClient.ask(MsgId.C2S_387, request, revive, () => {
+    const stay = () => {
       if (isValid(this) && isDead()) refused();
-    });
+    };
+    NetClient.ask(MsgId.C2S_387, request, revive, stay, ...this.#buttons);
   }
 }
 

@@ -4,7 +4,6 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Sprite } from '../engine';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/proto/MsgId';
-import { pause } from '../net/rest';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
@@ -33,9 +32,7 @@ export class StrangerRow extends ListItem<PlayerInfo> {
   }
 
   onAdd(): void {
-    if (!isStranger(this.dataSource!)) return;
-    pause(this.#ui.addBtn);
-    SocialManager.addFriend(this.dataSource!.id);
+    if (isStranger(this.dataSource!)) SocialManager.addFriend(this.dataSource!.id, this.#ui.addBtn);
   }
 }
 

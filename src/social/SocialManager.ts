@@ -85,8 +85,8 @@ export class SocialManager {
     });
   }
 
-  static addFriend(id: string): void {
-    NetClient.sendMsg(MsgId.C2S_151, { strs: [id], id: MyFriend });
+  static addFriend(id: string, button?: Button): void {
+    NetClient.ask(MsgId.C2S_151, { strs: [id], id: MyFriend }, () => {}, button);
   }
 
   static delFriend(id: string): void {

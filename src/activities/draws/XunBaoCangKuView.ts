@@ -34,6 +34,7 @@ export class XunBaoCangKuView extends BaseView {
     txt_grade1: Label,
     txt_num: Label,
     btn_zhengli: Button,
+    btn_recycle: Button,
     btn_bag: Button,
   });
   #page = 0;
@@ -119,7 +120,7 @@ export class XunBaoCangKuView extends BaseView {
   }
 
   /** Tidied, emptied or recycled: what lies where is another matter then. */
-  #change<Id extends 314 | 2333>(id: Id, values: RequestValues<Id> | null, button: Button): void {
+  #change<Id extends 314 | 2333 | 2335>(id: Id, values: RequestValues<Id> | null, button: Button): void {
     this.ask(id, values, () => this.#first(), button);
   }
   onTidy(): void {
@@ -130,9 +131,7 @@ export class XunBaoCangKuView extends BaseView {
   }
   onRecycle(): void {
     const level = LEVELS[this.#ui.list_recycle_grade.selected] ?? LEVELS[0];
-    sendOnce(MsgId.C2S_2335, { intValue: level }, () => {
-      if (isValid(this)) this.#first();
-    });
+    this.#change(MsgId.C2S_2335, { intValue: level }, this.#ui.btn_recycle);
   }
 }
 

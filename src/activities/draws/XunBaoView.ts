@@ -4,16 +4,14 @@ import { POP_CHECK_CONST } from '../../data/const/messages';
 import { DialogName } from '../../data/DialogName';
 import { DownLoadUtils } from '../../data/files/DownLoadUtils';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Button, isValid, Label, Node, type PointerInput, ProgressBar, RichText, Sprite } from '../../engine';
+import { Button, isValid, Label, Node, ProgressBar, RichText, Sprite } from '../../engine';
 import { ItemManager } from '../../items/ItemManager';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import type { Reply } from '../../net/MessageProto';
-import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
-import { pause } from '../../net/rest';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
 import { BaseDialog } from '../../ui/BaseDialog';
@@ -70,14 +68,16 @@ export class XunBaoView extends BaseView<ActivityRow> {
     activeIndesc: RichText,
     txtKeys: Label,
     poster: Sprite,
+    btnrock1: Button,
+    btnrock10: Button,
+    btnrock50: Button,
   });
   readonly #most = ConfigManager.getGlobalInt('xunbaoMaxCount') || 1;
   readonly #cost = (ConfigManager.getGlobalPars('xunbaoConsume') ?? '').split(',');
   #data!: ActivityRow;
   #start = 0;
-  /** The last draw, and whether its answer is still to come. */
+  /** The last draw. */
   #sent: Sent | null = null;
-  #isWaiting = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -87,9 +87,6 @@ export class XunBaoView extends BaseView<ActivityRow> {
     endtime.init('', '已结束', TimeDisplay.DISPLAY_11);
     this.hear(EventType.XUNBAO_AGAIN_SEND, (sent) => {
       if (sent === this.#sent) this.showAlert(sent.intValue, sent.strValue);
-    });
-    this.hear(EventType.SOCKET_CONNECT, () => {
-      this.#isWaiting = false;
     });
     this.hear(EventType.ITEM_CHANGE, this.#showKeys);
   }
@@ -145,8 +142,12 @@ export class XunBaoView extends BaseView<ActivityRow> {
 
   // ---- drawing ----
 
-  onDraw({ target }: PointerInput, count: unknown): void {
-    pause(target.getComponent(Button)!);
+  /** Until the answer nobody knows how many keys are left, however the next draw is asked for. */
+  get #isWaiting(): boolean {
+    return this.#ui.btnrock1.resting;
+  }
+
+  onDraw(_event: unknown, count: unknown): void {
     this.showAlert(Number(count), this.#data.id);
   }
 
@@ -174,15 +175,13 @@ export class XunBaoView extends BaseView<ActivityRow> {
     if (this.#isWaiting) return;
     const msg = { intValue, strValue };
     this.#sent = msg;
-    this.#isWaiting = true;
-    const answered = (reply: Reply<2331> | null) => {
-      this.#isWaiting = false;
-      if (!reply || !isValid(this)) return;
+    const drawn = ({ list: items }: Reply<2331>) => {
       this.#ask();
       if (!SetManager.isOn(UserConfigConst.xunbaoShowReward))
-        LayerManager.instance.showDlg(DialogName.XunBaoGetRewardView, { items: reply.list, msg });
+        LayerManager.instance.showDlg(DialogName.XunBaoGetRewardView, { items, msg });
     };
-    NetClient.ask(MsgId.C2S_2331, msg, answered, () => answered(null));
+    const { btnrock1, btnrock10, btnrock50 } = this.#ui;
+    this.ask(MsgId.C2S_2331, msg, drawn, btnrock1, btnrock10, btnrock50);
   }
 
   onRules(): void {
