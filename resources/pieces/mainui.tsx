@@ -224,7 +224,7 @@ const ImproveButton = () => (
     icon="common/arrow-up"
     click={on(TishengButton, 'onToggle')}
   >
-    <Caption text="提升" y={-22} click={on(TishengButton, 'onToggle')} />
+    <Caption text="提升" y={-22} grip />
   </Medal>
 );
 
@@ -349,8 +349,9 @@ export const MenuButtonM = (place: Place) => (
   <Box width={68} height={80} {...place}>
     <MenuBtn_M />
     <RedPointComp />
-    <PicButton name="btn" size={56} y={10} click={on(MenuBtn_M, 'onClick')} />
-    <Caption y={-29} click={on(MenuBtn_M, 'onClick')} />
+    <PicButton name="btn" size={56} y={10} click={on(MenuBtn_M, 'onClick')}>
+      <Caption y={-39} grip />
+    </PicButton>
     <RedDot right={4} top={0} />
   </Box>
 );
@@ -393,7 +394,7 @@ const Round = (
       click={click}
       {...place}
     >
-      <Caption text={text} y={-39} click={click} />
+      <Caption text={text} y={-39} grip />
       {children}
     </Medal>
   );

@@ -64,7 +64,7 @@ export const AttackModes = ({ children, ...place }: Place) => (
 
 const EnemyButton = ({ size, x }: { size: number; x?: number }) => (
   <Medal size={size} enamel="lacquer" icon="mainui/menu-search" x={x} click={on(EnemyBox, 'onToggle')}>
-    <Caption text="目标" y={-9 - size / 2} click={on(EnemyBox, 'onToggle')} />
+    <Caption text="目标" y={-9 - size / 2} grip />
   </Medal>
 );
 

@@ -88,8 +88,8 @@ export const TrackerButton = ({
   <Box name={name} width={70} height={78}>
     <Medal size={56} top={0} {...{ icon, enamel, click }} {...place}>
       {children}
+      <Caption text={text} y={-40} grip />
     </Medal>
-    <Caption text={text} bottom={0} click={click} />
   </Box>
 );
 

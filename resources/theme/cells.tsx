@@ -2,7 +2,7 @@
  * Things, skills and money. A part that is given is there, though perhaps hidden: `count=""`,
  * `selected={false}`; what is left out costs nothing.
  */
-import { Button, type Handler, Mask } from '#engine';
+import { Button, Grip, type Handler, Mask } from '#engine';
 import type { Child } from '#jsx/jsx-runtime';
 import { RaisedFloor } from '#src/ui/RaisedFloor';
 import type { Enamel } from '../images/svg';
@@ -142,15 +142,9 @@ export function Medal({ size = 62, enamel = 'cinnabar', icon, text, click, child
         <Pic name="icon" frame={framed('icons/activity-', icon)} size={Math.round(size * 0.64)} />
       )}
       {text !== undefined && (
-        <Txt
-          name="txt"
-          as="strong"
-          size={legibleOnHud(15)}
-          outline
-          text={text}
-          y={-size / 2 - 9}
-          blockInput={true}
-        />
+        <Txt name="txt" as="strong" size={legibleOnHud(15)} outline text={text} y={-size / 2 - 9}>
+          <Grip />
+        </Txt>
       )}
       <RedDot right={-3} top={-3} />
       {children}

@@ -1,5 +1,5 @@
 /** Small signs on and beside other blocks. */
-import { Button, type Handler } from '#engine';
+import { Grip } from '#engine';
 import { RankMark } from '#src/ui/RankMark';
 import { RedPointComp } from '#src/ui/reddots/RedPointComp';
 import { RedPointCheckType, type RedPointId } from '#src/ui/reddots/RedPointId';
@@ -88,14 +88,14 @@ export const Rank = ({ value = 1, children, ...place }: Place & { value?: number
 );
 
 /**
- * The name below an icon over the world: what stands behind it does not run into it. With `click` it can be pressed like
- * the icon.
+ * The name below an icon over the world: what stands behind it does not run into it. With `grip` a press on it is one on
+ * the button in which it stands.
  */
-export const Caption = ({ text, click, ...place }: Place & { text?: string; click?: Handler }) => (
+export const Caption = ({ text, grip, ...place }: Place & { text?: string; grip?: boolean }) => (
   <HBox height={20} {...place}>
-    {click && (
+    {grip && (
       <Box left={-16} right={-16} top={-4} bottom={-4}>
-        <Button click={click} />
+        <Grip />
       </Box>
     )}
     <Pic frame="fades/ends" color={color.ink} opacity={150} left={-14} right={-14} top={0} bottom={0} />

@@ -1,9 +1,10 @@
 /** What others write, and what becomes of it. */
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CHANNEL_TAG } from '../data/const/chat';
 import { GlobalData } from '../data/player/GlobalData';
 import { RichText, type SpriteFrame } from '../engine';
 import { startHeadless } from '../engine/headless';
+import { NetClient } from '../net/NetClient';
 import { ChatManager } from './ChatManager';
 import { placeTag, readBody } from './markup';
 
@@ -79,4 +80,11 @@ test('each list keeps its newest lines; the next character on the page hears not
   expect([ALL, WORLD, PRIVATE].map((channel) => ChatManager.getChannelData(channel).length)).toEqual([
     0, 0, 0,
   ]);
+});
+
+test('a double click on a thing shows it to the others once', () => {
+  const send = vi.spyOn(NetClient, 'sendMsgCallBack').mockReturnValue();
+  for (const msg of ['剑', '剑', '甲']) ChatManager.sendChat({ type: WORLD, msg }, () => {});
+  expect(send).toHaveBeenCalledTimes(2);
+  send.mockRestore();
 });

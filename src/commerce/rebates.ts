@@ -6,6 +6,7 @@ import { greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
+import type { Button } from '../engine';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
@@ -37,7 +38,7 @@ export function showRebates(list: List, scrolls = false): void {
     const reward = {
       text: format(LanguageConst.chaozhi_gift1, colour, Math.ceil(rest / YUAN)),
       items: itemsOf(row.rebate_item),
-      take: () => NetClient.sendMsg(MsgId.C2S_2181, { intValue: gear }),
+      take: (button: Button) => NetClient.ask(MsgId.C2S_2181, { intValue: gear }, () => {}, button),
     };
     if (gear < next) return { ...reward, status: Active_HasGet };
     const status = isNext && rest === 0 ? Active_CanGet : Active_NotGet;

@@ -24,6 +24,7 @@ export { Align } from './controls/align';
 export { Button } from './controls/button';
 export { Draggable } from './controls/draggable';
 export { EditBox, type EditPort } from './controls/editBox';
+export { Grip } from './controls/grip';
 export { Layout } from './controls/layout';
 export { ProgressBar } from './controls/progress';
 export { ScrollView } from './controls/scrollView';

@@ -126,8 +126,9 @@ export class Hunt {
   }
 
   /** Nothing is paid when a draw has lit it meanwhile. */
-  light(): void {
-    if (!this.tiers[3]?.isLit) this.#ask(MsgId.C2S_1829, null, ({ typeList }) => this.#takeTiers(typeList));
+  light(button: Button): void {
+    if (this.tiers[3]?.isLit) return;
+    this.#ask(MsgId.C2S_1829, null, ({ typeList }) => this.#takeTiers(typeList), button);
   }
 
   /** Stars up to that quality, and those that nobody can wear; never one that is better than the worn one. */

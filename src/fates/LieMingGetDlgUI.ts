@@ -55,7 +55,7 @@ export class LieMingGetDlgUI extends BaseDialog {
     txtStones: Label,
     txtCount: Label,
     quality: DropDown,
-    btnLight: Node,
+    btnLight: Button,
     txtLight: RichText,
     txtAuto: Label,
     btnDevour: Button,
@@ -111,7 +111,7 @@ export class LieMingGetDlgUI extends BaseDialog {
     txtStones.string = stones;
     txtCount.string = hunt.count;
     txtAuto.string = hunt.isAutomatic ? '停止猎命' : '一键猎命';
-    btnLight.active = tiers.length > 0 && !tiers[3]?.isLit && !tiers[4]?.isLit;
+    btnLight.node.active = tiers.length > 0 && !tiers[3]?.isLit && !tiers[4]?.isLit;
     txtLight.string = `${paint(greenIf(GlobalData.playerData.allGold >= price), price)}点亮`;
   }
 
@@ -162,7 +162,8 @@ export class LieMingGetDlgUI extends BaseDialog {
       cancelStr: '取消',
       check: POP_CHECK_CONST.DIAMOND_OPEN_LH,
     };
-    PopManager.showPop(format('是否花费%s钻石点亮', this.hunt.price), () => this.hunt.light(), null, options);
+    const light = () => this.hunt.light(this.#ui.btnLight);
+    PopManager.showPop(format('是否花费%s钻石点亮', this.hunt.price), light, null, options);
   }
   onDevour(): void {
     this.hunt.sendAllTunShi(this.#ui.quality.selected + LOWEST, this.#ui.btnDevour);

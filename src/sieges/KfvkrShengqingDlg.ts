@@ -1,5 +1,5 @@
 import { ShortcutBtnType } from '../data/const/messages';
-import { Label, Node } from '../engine';
+import { Button, Label } from '../engine';
 import { MsgId } from '../net/proto/MsgId';
 import type { Str3Msg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -15,8 +15,8 @@ export class ApplicationRow extends ListItem<Str3Msg> {
     txtServer: Label,
     txtName: Label,
     txtStatus: Label,
-    btnAgree: Node,
-    btnRefuse: Node,
+    btnAgree: Button,
+    btnRefuse: Button,
   });
 
   override updateByDataSource(): void {
@@ -31,7 +31,7 @@ export class ApplicationRow extends ListItem<Str3Msg> {
     const { txtStatus, btnAgree, btnRefuse } = this.#ui;
     txtStatus.string = verdict;
     txtStatus.node.active = verdict !== '';
-    btnAgree.active = btnRefuse.active = verdict === '';
+    btnAgree.node.active = btnRefuse.node.active = verdict === '';
   }
 
   onAgree(): void {
@@ -42,9 +42,9 @@ export class ApplicationRow extends ListItem<Str3Msg> {
   }
   #answer(intValue: number, verdict: string): void {
     const guild = this.dataSource!;
-    this.ask(MsgId.C2S_1558, { intValue, strValue: guild.strValue }, () => {
-      if (this.dataSource === guild) this.#show(verdict);
-    });
+    const answered = () => this.dataSource === guild && this.#show(verdict);
+    const { btnAgree, btnRefuse } = this.#ui;
+    this.ask(MsgId.C2S_1558, { intValue, strValue: guild.strValue }, answered, btnAgree, btnRefuse);
   }
 }
 

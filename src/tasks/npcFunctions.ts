@@ -77,10 +77,13 @@ const kinds: Readonly<Record<string, Kind>> = {
         button.note = paint(greenIf(owned >= price), `需${price}${name}`);
       });
     },
-    click() {
+    click(button) {
       const [now, next] = [VOCATION_STR[me().job], VOCATION_STR[otherJob()]];
       const question = format('是否将职业【%s】变更为【%s】,转职后将自动重新登录', now, next);
-      PopManager.showPop(question, () => NetClient.ask(MsgId.C2S_1542, { intValue: otherJob() }, startAnew));
+      // Also when the window has been closed meanwhile.
+      const change = () =>
+        NetClient.ask(MsgId.C2S_1542, { intValue: otherJob() }, startAnew, button.getComponent(Button));
+      PopManager.showPop(question, change);
     },
   },
 

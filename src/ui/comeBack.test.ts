@@ -1,8 +1,9 @@
-/** Windows that stay open while the line breaks after the server has done its part, and over midnight. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+/** Windows whose player is quicker than the line, or stays while it breaks after the server has done its part, and over midnight. */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { skipToTomorrow } from '../../sandbox/clock';
 import type { Session } from '../../sandbox/game';
 import { lookAtTheClock } from '../../sandbox/game/events';
+import { Refusal } from '../../sandbox/Refusal';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import type { Role } from '../../sandbox/world';
 import { enter, me } from '../../tests/client';
@@ -51,6 +52,19 @@ async function textsOf(name: string): Promise<string[]> {
   // But for what the clock changes.
   return textsOn(windowOf(name)!).filter((text) => !text.endsWith('秒'));
 }
+
+test('a rebate is asked for once, however quickly the player presses', async () => {
+  const asked = vi.spyOn(sandbox.game.replies, 2181).mockImplementation(() => {
+    throw new Refusal(1);
+  });
+  const { node } = await open('ChaoZhiHaoLiDlg');
+  await quiet(role);
+  for (let i = 0; i < 2; i++) click(find('btn', node)!);
+  await quiet(role);
+  expect(asked).toHaveBeenCalledOnce();
+  asked.mockRestore();
+  LayerManager.instance.closeDlg('ChaoZhiHaoLiDlg');
+});
 
 test.each<[what: string, window: string, params: unknown, button: string, asks: MsgId]>([
   ['a star', 'WaiGuanDlg', 1, 'btnRise', 662],

@@ -1,12 +1,13 @@
 /** A press does what its player meant, whatever has come under his pointer meanwhile. */
 import { beforeEach, expect, test } from 'vitest';
-import { MainButton, Medal, Row, Scroll, Window } from '#theme';
-import { input, Label, Node, on, type Point, screen } from '../engine';
+import { Box, MainButton, Medal, Row, Scroll, Window } from '#theme';
+import { TrackerButton } from '../../resources/pieces/trackerPanel';
+import { Button, input, Label, Node, on, type Point, type PointerInput, screen } from '../engine';
 import { click, finger, hover, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from './BaseDialog';
-import { open, startWindows } from './headless';
+import { open, part, startWindows } from './headless';
 import { LayerManager } from './LayerManager';
 import { List } from './List';
 import { ListItem } from './ListItem';
@@ -26,9 +27,15 @@ class OfferRow extends ListItem<Offer> {
     taken.push(this.dataSource!.id);
   }
 }
+class Shop extends BaseDialog {
+  onPay({ target }: PointerInput) {
+    taken.push('c');
+    target.getComponent(Button)!.resting = true;
+  }
+}
 const Offers = () => (
   <Window title="礼包" width={600} height={500} fits>
-    <BaseDialog mapChange2Close />
+    <Shop mapChange2Close />
     <Scroll name="list" left={24} right={24} top={100} bottom={24} columns={1}>
       <List />
       <Row height={60}>
@@ -36,7 +43,10 @@ const Offers = () => (
         <MainButton name="btn" text="" click={on(OfferRow, 'onTake')} />
       </Row>
     </Scroll>
-    <Medal name="sign" text="首领" left={40} top={20} />
+    <Medal name="sign" text="首领" left={40} top={20} click={on(Shop, 'onPay')} />
+    <Box left={130} top={10} width={70} height={78}>
+      <TrackerButton name="deed" icon="flag" text="鼓舞" click={on(Shop, 'onPay')} />
+    </Box>
   </Window>
 );
 
@@ -117,10 +127,13 @@ test.each<[how: string, act: () => void, hits: readonly number[]]>([
   expect(seen).toEqual(expected);
 });
 
-test('the word below a round sign is pressed like the sign itself', () => {
-  const sign = list.node.parent!.getChild('sign')!;
-  let hits = 0;
-  sign.on('touchend', () => hits++);
-  click(sign.getChild('txt')!);
-  expect(hits).toBe(1);
-});
+test.each(['sign', 'deed'])(
+  'the word below a "%s" is the sign itself: who pays with one has paid',
+  (name) => {
+    const sign = part(list.node.parent!, name);
+    const word = part(sign.parent!, 'txt');
+    input.isHasty = true;
+    for (const pressed of [word, word, sign]) click(pressed);
+    expect(taken).toEqual(['c']);
+  },
+);

@@ -65,7 +65,7 @@ export default () => (
           bottom={118}
           click={on(MainBottomCenter, 'onAuto')}
         >
-          <Caption text="自动" y={-32} click={on(MainBottomCenter, 'onAuto')} />
+          <Caption text="自动" y={-32} grip />
         </Medal>
         <AutoPlay bottom={112} x={90} />
       </Box>
