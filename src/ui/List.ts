@@ -7,6 +7,8 @@ import { ListItem } from './ListItem';
 const ALL_AT_ONCE = 50;
 /** Of those so many are made in a frame: a full bag opens within a few of them, and holds up none. */
 const IN_A_FRAME = 16;
+/** Seconds for which a choice waits until its rows have come again. */
+const PATIENCE = 10;
 /** Points before and after the view in which rows are there already. */
 const AHEAD = 200;
 
@@ -50,6 +52,8 @@ export class List extends Chooser {
   #isRow = false;
   #selected = -1;
   #lastSelected = -1;
+  /** What the player had chosen before his window was refreshed, while its rows are on their way. */
+  #kept: unknown = null;
   /** Data was set since the last call of `selectedCallBack`. */
   #isNew = false;
   /** The row that `scrollTo` has just brought to the start of the view: it stays there while the rows find their sizes. */
@@ -180,6 +184,11 @@ export class List extends Chooser {
   }
   /** -1 selects none, without a call. The same row again calls only when data was set since. */
   set selectedId(index: number) {
+    const kept = index >= 0 && this.#kept !== null ? this.#indexOf(this.#kept) : -1;
+    if (index >= 0) this.#kept = null;
+    this.#select(kept < 0 ? index : kept);
+  }
+  #select(index: number): void {
     const node = this.getItemByListId(index);
     const next = node ? index : -1;
     if (next === this.#selected && !(node && this.#isNew)) return;
@@ -192,12 +201,22 @@ export class List extends Chooser {
   }
   override rememberChoice(): () => void {
     const { selectedData } = this;
-    const keyOf = this.keyOf ?? thingOf;
-    const key = selectedData && keyOf(selectedData);
+    if (!selectedData) return () => {};
+    const key = (this.keyOf ?? thingOf)(selectedData);
+    const before = this.#data;
     return () => {
-      const index = selectedData ? this.#data.findIndex((data) => data && keyOf(data) === key) : -1;
+      const index = this.#indexOf(key);
       if (index >= 0) this.selectedId = index;
+      if (index >= 0 && this.#data !== before) return;
+      this.#kept = key;
+      this.scheduleOnce(this.#forget, PATIENCE);
     };
+  }
+  readonly #forget = () => {
+    this.#kept = null;
+  };
+  #indexOf(key: unknown): number {
+    return this.#data.findIndex((data) => data && (this.keyOf ?? thingOf)(data) === key);
   }
   /** The record of the selected row. */
   get selectedData(): any {
@@ -333,6 +352,7 @@ export class List extends Chooser {
   }
 
   #tap(node: Node): void {
+    this.#kept = null;
     this.selectedId = this.#rows.findIndex((row) => row.node === node);
   }
 

@@ -106,6 +106,14 @@ test.each([
       find('leftList', node)!.getComponent(List)!.selectedId = 1;
     },
   ],
+  [
+    'a floor whose list comes later',
+    'JzBossDlg',
+    2,
+    (node: Node) => {
+      find('list', node)!.getComponent(List)!.selectedId = 1;
+    },
+  ],
 ])('%s stays chosen: the next press spends on it', async (_what, name, params, pick) => {
   const { node } = await open(name, params);
   const usual = textsOn(node);
