@@ -14,10 +14,19 @@ const SCALARS: Record<string, { kind: string; type: string; initial: string }> =
 const NO_BODY = { Empty: true, Never: true };
 
 export function makeProto(): void {
-  const [records, calls] = ['game', 'messages'].map((name) => readFileSync(`proto/${name}.proto`, 'utf8'));
+  const records = read('proto/game.proto').lookup('gamepb') as protobuf.Namespace;
+  const calls = read('proto/messages.proto').lookupService('gamepb.Game');
   mkdirSync(TARGET, { recursive: true });
-  keep('messages.ts', classesOf(records!));
-  keep('MsgId.ts', idsOf(calls!));
+  keep('messages.ts', classesOf(records));
+  keep('MsgId.ts', idsOf(calls, records));
+}
+
+function read(file: string): protobuf.Root {
+  try {
+    return protobuf.parse(readFileSync(file, 'utf8'), { keepCase: true, alternateCommentMode: true }).root;
+  } catch (error) {
+    throw new Error(`${file}: ${(error as Error).message}`);
+  }
 }
 
 /** A file that stays as it is wakes nobody who watches it. */
@@ -27,9 +36,7 @@ function keep(name: string, made: string): void {
 }
 
 /** The classes of a protocol file as TypeScript, each after those that it holds. */
-function classesOf(source: string): string {
-  const { root, package: name } = protobuf.parse(source, { keepCase: true });
-  const messages = root.lookup(name!) as protobuf.Namespace;
+function classesOf(messages: protobuf.Namespace): string {
   const made = new Map<string, string>();
   const begun = new Set<string>();
 
@@ -66,14 +73,16 @@ function declare({ name, type, repeated, options }: protobuf.Field): string {
 }
 
 /** `MsgId`, and the classes of each message, under the words that say what it means. */
-function idsOf(source: string): string {
-  const { root } = protobuf.parse(source, { keepCase: true, alternateCommentMode: true });
+function idsOf(calls: protobuf.Service, records: protobuf.Namespace): string {
   const names: string[] = [];
   const types: string[] = [];
   const rows: string[] = [];
-  for (const { name, comment, requestType, responseType } of root.lookupService('gamepb.Game').methodsArray) {
+  for (const { name, comment, requestType, responseType } of calls.methodsArray) {
     const id = name.slice('C2S_'.length);
     if (!comment) throw new Error(`proto/messages.proto does not say what ${name} means`);
+    for (const type of [requestType, responseType])
+      if (!(type in NO_BODY) && !records.get(type))
+        throw new Error(`${name} in proto/messages.proto: proto/game.proto has no record "${type}"`);
     const words = `  /**\n${comment.replace(/^/gm, '   * ')}\n   */`;
     for (const [way, type] of [
       ['C2S', requestType],
