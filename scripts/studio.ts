@@ -7,7 +7,7 @@ import { createServer as createHttp } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { parseArgs } from 'node:util';
+import { format, parseArgs } from 'node:util';
 import { createServer, type EnvironmentModuleGraph, type EnvironmentModuleNode } from 'vite';
 import { openBrowser } from './lib/browser';
 import { Camera } from './lib/camera';
@@ -85,6 +85,13 @@ export default async function studio(): Promise<void> {
     rmSync(DOOR, { force: true });
     process.exit(0);
   };
+  // What the sandbox complains of meanwhile says why a picture is wrong.
+  let tell: ((line: string) => void) | null = null;
+  const { error } = console;
+  console.error = (...data) => {
+    error(...data);
+    tell?.(format(...data).split('\n')[0]!);
+  };
   let idle = setTimeout(close, PATIENCE);
   // One after the other: there is one window for each layout.
   let last: Promise<unknown> = Promise.resolve();
@@ -96,10 +103,12 @@ export default async function studio(): Promise<void> {
     const args = JSON.parse(await text(request)) as string[];
     last = last.then(async () => {
       clearTimeout(idle);
-      const code = await visit(args, (line) => response.write(`${line}\n`)).catch((error: Error) => {
+      tell = (line) => response.write(`${line}\n`);
+      const code = await visit(args, tell).catch((error: Error) => {
         response.write(`${error.message}\n`);
         return 1;
       });
+      tell = null;
       response.end(String(code), () => code === 'closed' && close());
       idle = setTimeout(close, PATIENCE);
     });

@@ -36,7 +36,9 @@ export class Camera {
 
   /** Gives the exit code. */
   async shoot(wanted: readonly string[], size: Size, say: (line: string) => void): Promise<number> {
-    const { page } = await this.#open(size);
+    const { page, errors } = await this.#open(size);
+    // It belongs to no picture: icons of the main interface are loaded only once.
+    for (const line of new Set(errors.splice(0))) say(`on the way into the game: ${line}`);
     const sights = await page.evaluate((wanted) => window.game.names(wanted), wanted);
     const unknown = wanted.filter(
       (one) => !sights.some(({ name }) => name === one || name.startsWith(`${one}.`)),
