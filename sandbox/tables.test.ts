@@ -3,13 +3,18 @@ import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { itemRow } from '#src/data/itemRows';
 import { SoundName } from '#src/settings/AudioManager';
+import { commands } from '#src/ui/CmdUtils';
 import { windowRows } from '#src/ui/windows/index';
 import { SOUNDS } from '../scripts/make/sounds';
 import { sampleTables } from '../tests/tables';
+import { BOSSES } from './bosses';
 import icons, { things } from './content/icons';
 import { align, compute, joined, table } from './tables';
+import { NATURES } from './world/habits';
 
 beforeAll(sampleTables);
+// They bring link commands of their own.
+import.meta.glob('../src/*/register.ts', { eager: true });
 
 const all = <T extends DataFileName>(name: T) => ConfigManager.getAllData(name)!;
 
@@ -56,12 +61,39 @@ test('whatever can be used does something', () => {
   expect(idle.map(({ name }) => name)).toEqual([]);
 });
 
+/** The texts in a cell that may be ids: whatever begins an entry of a list. One may stand there for each job. */
+function* idsIn(cell: unknown): Generator<string> {
+  if (typeof cell === 'string') yield* cell.split('#').filter((id) => /^\w{5,}$/.test(id));
+  if (!Array.isArray(cell)) return;
+  const isEntry = typeof cell[0] === 'string';
+  for (const part of isEntry ? cell.slice(0, 1) : cell) yield* idsIn(part);
+}
+
+test('where things are named, each of them is there', () => {
+  const missing: string[] = [];
+  for (const name of ConfigManager._dataMap!.keys()) {
+    const columns = new Map<string, Set<string>>();
+    for (const row of all(name as DataFileName))
+      for (const [column, cell] of Object.entries(row)) {
+        if (!columns.has(column)) columns.set(column, new Set());
+        for (const id of idsIn(cell)) columns.get(column)!.add(id);
+      }
+    for (const [column, ids] of columns) {
+      const strangers = [...ids].filter((id) => !itemRow(id));
+      // Other columns hold numbers, names, whatever may look like a thing by chance.
+      if (strangers.length < ids.size / 5) missing.push(...strangers.map((id) => `${name}.${column}: ${id}`));
+    }
+  }
+  expect(missing).toEqual([]);
+});
+
 test('no row names something that there is not', () => {
   const missing = new Set<string>();
   const need = (kind: string, id: string | undefined, there: unknown) => {
     if (id && !there) missing.add(`${kind} ${id}`);
   };
-  const item = (id?: string) => need('item', id, id && itemRow(id));
+  const monster = (id?: string) =>
+    need('monster', id, id && ConfigManager.getData(DataFileName.MonsterData, id));
   const map = (id?: string) => need('map', id, id && ConfigManager.getData(DataFileName.MapData, id));
   const npc = (id?: string) => need('npc', id, id && ConfigManager.getData(DataFileName.Npc, id));
   const message = (id: string) => need('message', id, ConfigManager.getData(DataFileName.ErrorData, id));
@@ -73,6 +105,9 @@ test('no row names something that there is not', () => {
     );
   const command = (cmd: readonly string[] | null) => {
     const [name, target] = cmd ?? [];
+    // In messages "maplink" leads to the place that they name.
+    need('command', name, commands.has(name!) || name === 'maplink');
+    if (name === 'monster') monster(target);
     if (name === 'open' || name === 'show') need('window', target, windowRows.has(target!));
     if (name === 'npc') npc(target);
     if (name === 'flynpc')
@@ -89,42 +124,22 @@ test('no row names something that there is not', () => {
   }
   for (const row of all(DataFileName.MapData)) sound(row.bgsound);
   for (const name of Object.values(SoundName)) if (!/walk|run/.test(name)) sound(name);
-  for (const row of all(DataFileName.ShopData)) item(row.itemId);
-  for (const row of all(DataFileName.ItemUseData)) item(row.id);
-  for (const row of all(DataFileName.FashionData)) item(row.itemid);
-  for (const row of all(DataFileName.ComposeData)) {
-    for (const id of [row.id, ...row.item1!.map(([one]) => one!)]) item(id);
-  }
-  for (const row of all(DataFileName.DecomposeData)) {
-    for (const id of [row.id, ...row.item!.map(([one]) => one!)]) item(id);
-  }
-  for (const row of all(DataFileName.EquipJinJieData)) {
-    for (const id of [row.taregtEquip, row.needEquips![0]!, row.needItems![0]!]) item(id);
-  }
-  for (const row of all(DataFileName.GemData))
-    for (const id of [row.gemId, ...(row.needItem ?? [])]) item(id);
-  for (const row of all(DataFileName.RecycleData)) {
-    need(
-      'category',
-      String(row.recyleType),
-      ConfigManager.getData(DataFileName.RecycleTypeData, `${row.recyleType}`),
-    );
-    item(row.id);
-  }
-  for (const row of all(DataFileName.HelpData)) {
-    item(row.showId);
+  for (const { recyleType } of all(DataFileName.RecycleData))
+    need('category', `${recyleType}`, ConfigManager.getData(DataFileName.RecycleTypeData, `${recyleType}`));
+  for (const row of all(DataFileName.HelpData))
     for (const way of [row.getWay1, row.getWay2]) command(way?.[1] ?? null);
-  }
-  for (const row of all(DataFileName.MonsterData)) {
+  for (const row of [
+    ...all(DataFileName.MonsterData),
+    ...all(DataFileName.Npc),
+    ...all(DataFileName.CollectData),
+  ])
     map(row.mapId);
-    for (const [id] of row.rewards ?? []) item(id);
-  }
-  for (const row of [...all(DataFileName.Npc), ...all(DataFileName.CollectData)]) map(row.mapId);
   for (const row of all(DataFileName.MapPublicData)) map(row.id);
   for (const row of all(DataFileName.Task)) {
     for (const cmd of [row.docmd, row.commitcmd]) command(cmd);
-    for (const [ids] of row.finishResultPars ?? [])
-      for (const id of ids.split('#')) if (id.length > 4) item(id);
+    const [prey] = row.finishCondition === 'killMons' ? (row.finishConditionPars ?? []) : [];
+    for (const id of [prey, ...(row.resIds ?? [])]) monster(id);
+    npc(row.relayNpcId);
   }
   for (const row of all(DataFileName.MapAreaEventsData)) message(row.enterPars);
   for (const row of [...all(DataFileName.FamilyActiveCfg), ...all(DataFileName.TiShengData)])
@@ -138,6 +153,29 @@ test('no row names something that there is not', () => {
     need('parent', row.parentId, ConfigManager.getData(DataFileName.SystemOpenData, row.parentId));
     if (row.aid === 0) need('icon', row.btnId, icons['images/iconactivity/:name.png']({ name: row.btnId }));
   }
+  for (const { id, viewId, hdId, cmd } of [
+    ...all(DataFileName.OpenSvrActiveData),
+    ...all(DataFileName.OperaActiveData),
+  ]) {
+    if (!viewId.trim()) continue;
+    need('window', viewId, windowRows.has(viewId));
+    need('window (hdId) for the activity', id, hdId);
+    command(cmd ? cmd.split('@')[1]!.split(',') : null);
+  }
+  for (const { id, name, group } of BOSSES) {
+    need('habits for the boss', name, NATURES[id] ?? NATURES[name]);
+    need(
+      'group of BossgroupData',
+      group ? `${group}` : undefined,
+      ConfigManager.getData(DataFileName.BossgroupData, `${group}`),
+    );
+  }
+  for (const one of Object.keys(NATURES))
+    need(
+      'monster with the habits of',
+      one,
+      all(DataFileName.MonsterData).some(({ id, name }) => [id, name].includes(one)),
+    );
   expect([...missing]).toEqual([]);
 });
 
