@@ -39,7 +39,7 @@ export * from './handler';
 export * from './host';
 export { PointerInput } from './input/control';
 export { containsScreen, holdsPress, nodeAt, seenAt, showsAt } from './input/hit';
-export { input, type RawPointer } from './input/input';
+export { DOUBLE_CLICK, input, type RawPointer } from './input/input';
 export { KeyCode, keyCodeAt } from './input/keys';
 export { isValid, Life } from './life';
 export { Node } from './node';

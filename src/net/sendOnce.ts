@@ -31,8 +31,8 @@ export function mustWait<Id extends number>(id: Id, values: RequestValues<Id> | 
 }
 
 /**
- * For what takes or buys something, whatever button leads to it: the same request is not sent again while its answer is on
- * the way, nor by the second half of a double click.
+ * For what several buttons or windows lead to, or a row that has moved by the next press; else the button of `ask` is
+ * enough. The same request is not sent again while its answer is on the way, nor by the second half of a double click.
  */
 export function sendOnce<Id extends number, Context extends unknown[]>(
   id: Id,

@@ -1,5 +1,6 @@
 import { isEquipment, itemIcon, itemRow } from '../data/itemRows';
 import {
+  DOUBLE_CLICK,
   instantiate,
   Label,
   Node,
@@ -54,8 +55,6 @@ type TapFn = (event: PointerInput) => void;
 
 /** The cell for which effects are drawn. */
 const USUAL = 64;
-/** Seconds in which a second tap makes a double click. */
-const DOUBLE_CLICK = 0.3;
 /** Points that a tap may move: a finger until a list scrolls, the mouse until it drags. */
 const still = () => (PlatformManager.isMobileGame ? 10 : 5);
 /** What stands in the corner as text, such as "5z"; anything else is a picture. */
@@ -303,7 +302,7 @@ export class ItemCell extends ListItem<CellItem> {
     }
     if (++this.#taps > 1) return;
     tween(this, this.node)
-      .delay(DOUBLE_CLICK)
+      .delay(DOUBLE_CLICK / 1000)
       .call(() => {
         const fn = this.#taps > 1 ? this.#double : this.#click;
         this.#taps = 0;

@@ -4,6 +4,7 @@ import {
   appear,
   assets,
   attempt,
+  DOUBLE_CLICK,
   defer,
   engine,
   host,
@@ -47,9 +48,6 @@ const WINDOW = { width: 480, height: 400 };
 const LETTERS = { points: 16, pixels: 13 };
 /** No window is larger. */
 const LARGEST = { width: 1120, height: 740 };
-
-/** Milliseconds. */
-const DOUBLE_CLICK = 300;
 
 /** Seconds of play before a first login is asked whether it really wants to leave. */
 const FIRST_VISIT = 600;

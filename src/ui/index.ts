@@ -22,7 +22,6 @@ export { RankMark } from './RankMark';
 export { RewardRow } from './RewardRow';
 export { RedPointComp } from './reddots/RedPointComp';
 export { RedPointId } from './reddots/RedPointId';
-export { SafeClick } from './SafeClick';
 export { StarRow } from './StarRow';
 export { Tab } from './Tab';
 export { TimerComp } from './TimerComp';

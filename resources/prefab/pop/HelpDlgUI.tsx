@@ -15,7 +15,7 @@ import {
   Txt,
   VBox,
 } from '#theme';
-import { List, NumberStepper, SafeClick } from '#ui';
+import { List, NumberStepper } from '#ui';
 
 const WIDTH = 452;
 
@@ -35,9 +35,7 @@ export default () => (
       <Stepper name="NumberStepper" left={92} bottom={10}>
         <NumberStepper />
       </Stepper>
-      <MainButton name="btn_buy" text="购买" right={14} bottom={14} click={on(HelpDlg, 'onBuy')}>
-        <SafeClick />
-      </MainButton>
+      <MainButton name="btn_buy" text="购买" right={14} bottom={14} click={on(HelpDlg, 'onBuy')} />
     </Panel>
     <VBox name="box_get">
       <Section text="前往获取" width={WIDTH} />

@@ -34,8 +34,8 @@ type Road = readonly Node[];
 
 /** Canvas pixels between the presses of a double click. */
 const NEAR = 20;
-/** Milliseconds between them. */
-const DOUBLE_CLICK = 300;
+/** Milliseconds in which a second press belongs to the first. */
+export const DOUBLE_CLICK = 300;
 /** Milliseconds in which a player who was about to press notices that there is nothing any more. */
 const SURPRISE = 500;
 /** Milliseconds in which what happens is still the answer to a press. */

@@ -1,10 +1,9 @@
-import { engine, RichText, Toggle } from '../../engine';
+import { DOUBLE_CLICK, engine, RichText, Toggle } from '../../engine';
 import { BaseDialog } from '../BaseDialog';
 import { PopManager, type PopRequest } from './PopManager';
 import { ask, questionParts } from './question';
 
-/** Milliseconds in which a click still belongs to the one that answered the last question. */
-const DOUBLE_CLICK = 300;
+/** When the last question was. */
 let answered = Number.NEGATIVE_INFINITY;
 
 /** A question that the player confirms or turns down. Opened by `PopManager`, which asks one after the other. */

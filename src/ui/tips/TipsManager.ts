@@ -1,5 +1,5 @@
 import { DialogName } from '../../data/DialogName';
-import { isValid, type Node, type Point, type PointerInput, screen, tween } from '../../engine';
+import { DOUBLE_CLICK, isValid, type Node, type Point, type PointerInput, screen, tween } from '../../engine';
 import { EventProxy } from '../../kit/EventProxy';
 import { EventType } from '../../kit/EventType';
 import { Singleton } from '../../kit/Singleton';
@@ -45,7 +45,6 @@ const withButtons: ReadonlySet<string> = new Set([
 /** Seconds. */
 const HOVER = 0.3;
 const LONG_PRESS = 1;
-const DOUBLE_CLICK = 0.3;
 /** Between the pointer and the panel. */
 const GAP = 10;
 /** Where a panel is laid out before anybody sees it. */
@@ -189,7 +188,7 @@ export class TipsManager extends Singleton {
     }
     let taps = 0;
     const count = tween({}, node)
-      .delay(DOUBLE_CLICK)
+      .delay(DOUBLE_CLICK / 1000)
       .call(() => {
         if (taps > 1) show();
         taps = 0;
