@@ -126,8 +126,7 @@ export abstract class LevelsView extends BaseView<number> {
     this.take(this.page.getPrizesBtn);
   }
 
-  protected take(button: Button): void {
-    const { chosen } = this;
+  protected take(button: Button, chosen = this.chosen): void {
     if (!chosen || !this.#isKnown) return;
     takeGift(this.ladder, chosen.lv, button, (state) => {
       if (!isValid(this)) return;

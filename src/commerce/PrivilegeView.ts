@@ -112,8 +112,8 @@ export class PrivilegeView extends LevelsView {
     if (state === open) MsgManager.showError('e_vip11');
     if (state !== claimed) return;
     const buy = () => {
-      // What the player has agreed to, and nothing that has taken its place meanwhile.
-      if (this.chosen === chosen) this.take(this.#ui.btnBuy);
+      // What the player has agreed to, also when a higher level has come meanwhile and is shown now.
+      if (giftStates(Ladder.vip)[chosen.lv - 1] === claimed) this.take(this.#ui.btnBuy, chosen);
     };
     const options = { okStr: '确定', cancelStr: '取消' };
     PopManager.showPop(format(LanguageConst.kaifu_buy_desc1, chosen.needGold), buy, null, options);

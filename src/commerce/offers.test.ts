@@ -75,11 +75,13 @@ test('a double press on the gift of a VIP level claims it, and buys nothing', as
   step(1);
   expect([gold(), giftStates(Ladder.vip)[2]]).toEqual([before, 2]);
 
-  // What is sold with it costs what it says, once the player has agreed.
-  part(node, 'leftList').getComponent(List)!.selectedId = 2;
+  // What is sold with it costs what it says, once the player has agreed; meanwhile the window may show another level.
+  const levels = part(node, 'leftList').getComponent(List)!;
+  levels.selectedId = 2;
   expect(word(node, 'discount')).toBe('现价：300钻石');
   click(part(node, 'btnBuy'));
   expect(gold()).toBe(before);
+  levels.selectedId = 5;
   await agree();
   await until(() => giftStates(Ladder.vip)[2] === 3, step);
   expect(before - gold()).toBe(300);
