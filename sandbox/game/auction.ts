@@ -7,6 +7,7 @@ import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';
+import { everyMoment } from './events';
 import { send } from './mail';
 
 /** Rows of `ErrorData`. */
@@ -60,8 +61,7 @@ function hand(role: Role, item: Lot['item']): void {
 }
 
 /** The lots that are open, after those that have ended found their owners. */
-function open(role: Role): Map<string, Lot> {
-  const { world } = role.map;
+function lotsOf(world: World): Map<string, Lot> {
   const lots = houses.get(world) ?? new Map<string, Lot>();
   houses.set(world, lots);
   for (const lot of lots.values()) {
@@ -72,10 +72,21 @@ function open(role: Role): Map<string, Lot> {
       if (lot.seller) hand(lot.seller, lot.item);
     }
   }
+  return lots;
+}
+
+/** What somebody has won, or nobody wanted, comes by itself, and as soon as there is room. */
+everyMoment((role) => {
+  lotsOf(role.map.world);
+  for (const item of waiting(role).splice(0)) hand(role, item);
+});
+
+function open(role: Role): Map<string, Lot> {
+  const { world } = role.map;
+  const lots = lotsOf(world);
   let own = [...lots.values()].filter(({ seller }) => !seller).length;
   for (; own < STOCK; own++) offer(world, lots);
   if (hasPast(role).isDue) live(role, lots);
-  for (const item of waiting(role).splice(0)) hand(role, item);
   return lots;
 }
 
