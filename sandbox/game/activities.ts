@@ -16,7 +16,8 @@ import { claim, type Due, owe, settleActivity } from './dues';
 import { alsoOpen, everyEvening, whenOver } from './events';
 import { send } from './mail';
 import { everybody } from './people';
-import { onPaid, soldOnce } from './recharge';
+import { onPaid, type Sale, soldOnce } from './recharge';
+import { hasLook } from './wardrobe';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
@@ -250,7 +251,8 @@ export function statusOf(role: Role, row: RewardRow): number {
   const taken = takenOf(role, row);
   const { price, isRace, isExchange, isDue } = kindOf(row.pid);
   if (price) {
-    if (limitOf(row) && taken >= limitOf(row)) return Active_HasGet;
+    const isSoldOut = limitOf(row) > 0 && taken >= limitOf(row);
+    if (isSoldOut || goodsOf(role, row).every(([id]) => hasLook(role, id))) return Active_HasGet;
     return isExchange && canPay(role, price(row)) ? Active_CanGet : Active_NotGet;
   }
   if (taken) return Active_HasGet;
@@ -284,15 +286,20 @@ const rewardOf = (role: Role, row: RewardRow): Due => ({
 for (const id of new Set(activities().map((row) => row.id)))
   if (rewardRows(id).length) owe(id, (role) => rewardRows(id).map((row) => rewardOf(role, row)));
 
-/** Packs for real money. */
-const packOf = (activity: string, id: string) => rewardRows(activity).find((one) => one.id === id);
-soldOnce(({ role, activity, row: id }) => {
-  const pack = packOf(activity, id);
-  return pack !== undefined && statusOf(role, pack) === Active_HasGet;
+/** Packs for real money: of the activity, the row whose price was paid. */
+const packOf = ({ activity, row: id, gift }: Sale) =>
+  rewardRows(activity).find(
+    (one) =>
+      one.id === id && one.conditionMagicPars?.some(([rmb, sold]) => rmb === '0' && sold === String(gift)),
+  );
+soldOnce((sale) => {
+  const pack = packOf(sale);
+  return pack !== undefined && statusOf(sale.role, pack) === Active_HasGet;
 });
-onPaid(({ role, activity: id, row: rowId }) => {
+onPaid((sale) => {
+  const { role, activity: id } = sale;
   progress(role).paid.add(today());
-  const row = packOf(id, rowId);
+  const row = packOf(sale);
   if (!row) return;
   role.earn(goodsOf(role, row));
   take(role, row);

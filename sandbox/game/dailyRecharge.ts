@@ -5,7 +5,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
 import { isOpen, ownTime, progress } from './activities';
-import { claim, OVER, owe, rewardsOf, standingOf, TAKEN, TOO_EARLY } from './dues';
+import { BOUGHT, claim, OVER, owe, rewardsOf, standingOf, TOO_EARLY } from './dues';
 import { everyMorning } from './events';
 import { onPaid, soldOnce } from './recharge';
 
@@ -49,8 +49,9 @@ function give(role: Role, id: string): void {
 }
 
 soldOnce(({ role, activity, row: id }) => activity === ACTIVITY && boughtToday(role).has(id));
-onPaid(({ role, activity, row: id }) => {
-  if (activity === ACTIVITY && row('DayChargeData', id)) give(role, id);
+onPaid(({ role, activity, row: id, gift }) => {
+  const [currency, sold] = (row('DayChargeData', id)?.condsPars as string[][] | undefined)?.[0] ?? [];
+  if (activity === ACTIVITY && currency === String(RMB) && sold === String(gift)) give(role, id);
 });
 
 export default {
@@ -69,7 +70,7 @@ export default {
     }
     const pack = row('DayChargeData', id);
     if (!isOpen(role, ACTIVITY)) throw new Refusal(OVER);
-    if (action !== Action.buy || !pack || boughtToday(role).has(id)) throw new Refusal(TAKEN);
+    if (action !== Action.buy || !pack || boughtToday(role).has(id)) throw new Refusal(BOUGHT);
     if ((pack.condsPars as string[][])[0]![0] === String(RMB)) throw new Refusal(TOO_EARLY);
     give(role, id);
     return null;

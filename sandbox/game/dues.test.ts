@@ -112,9 +112,9 @@ function live(role: Role, day: number, pays: boolean): void {
     buy(role, 2421);
     buy(role, 2424);
     answer(role, MsgId.C2S_1847);
-    buy(role, 2403, 'yy_tehui', 'qrfl_1');
+    buy(role, 2402, 'yy_tehui', 'qrfl_1', 2307);
   }
-  if (day === 12) buy(role, 2403, 'hf_zhanling', 'hf_zl_0');
+  if (day === 12) buy(role, 2403, 'hf_zhanling', 'hf_zl_0', 2308);
 }
 
 /** What they swap for something else is another matter. */

@@ -38,7 +38,7 @@ export const rewardsOf = (role: Role, activity: string): Due[] => lists.get(acti
 /** Hands it over, or refuses. */
 export function hand(role: Role, reward?: Due): void {
   const { status = Active_NotGet, goods = [], price, taken } = reward ?? {};
-  if (status === Active_HasGet) throw new Refusal(TAKEN);
+  if (status === Active_HasGet) throw new Refusal(price === undefined ? TAKEN : BOUGHT);
   if (!taken || price === null || (!price && status !== Active_CanGet)) throw new Refusal(TOO_EARLY);
   role.trade(price ? [price] : [], goods);
   taken();

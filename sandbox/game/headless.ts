@@ -30,9 +30,9 @@ export function answer(role: Role, id: MsgId, request: object = {}): any {
   }
 }
 
-/** Orders something that is sold for real money, at times on the page of an activity, and pays it. */
-export function buy(role: Role, product: number, activity = '', row = '', yuan = 0): void {
-  const request = { intValue: product, intValue2: yuan, strValue: activity, strValue2: row };
+/** Orders something that is sold for real money, at times on the page of an activity, and pays it: a pack, or so many yuan. */
+export function buy(role: Role, product: number, activity = '', row = '', packOrYuan = 0): void {
+  const request = { intValue: product, intValue2: packOrYuan, strValue: activity, strValue2: row };
   const order = answer(role, MsgId.C2S_1821, request);
   if (typeof order === 'number' || !pay(order.strValue.split(',')[0]))
     throw new Error(`no order for ${product}: ${order}`);

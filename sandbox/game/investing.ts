@@ -8,7 +8,7 @@ import { isOpen, ownTime } from './activities';
 import { BOUGHT, claim, OVER, owe, rewardsOf, standingOf } from './dues';
 import { onPaid, soldOnce } from './recharge';
 
-const GOLD = 1;
+const [RMB, GOLD] = [0, 1];
 
 /** By plan: the day on which it was bought. */
 const kept = perRole(() => ({ bought: new Map<string, number>(), claimed: new Set<string>() }));
@@ -40,8 +40,10 @@ for (const { id: plan } of rows('TouziAllData')) {
 }
 
 soldOnce(({ role, activity }) => kept(role).bought.has(activity));
-onPaid(({ role, activity }) => {
-  if (row('TouziAllData', activity)) kept(role).bought.set(activity, today());
+onPaid(({ role, activity, product }) => {
+  const plan = row('TouziAllData', activity);
+  if (plan?.consumeType === RMB && Number(plan.consume) === product.id)
+    kept(role).bought.set(activity, today());
 });
 
 export default {

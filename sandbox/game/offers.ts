@@ -22,6 +22,8 @@ count('sc', (role) => (first(role).day ? today() - first(role).day + 1 : 0));
 
 const HOUR = 3_600_000;
 const FROM = 30;
+/** How a gift is got: `cond` of `TimeGiftData`. */
+const REAL_MONEY = 4;
 /** A row of `ErrorData`. */
 const FAILED = 1;
 
@@ -57,8 +59,9 @@ function hand(role: Role, id: string, price: Goods[] = []): void {
 }
 
 soldOnce(({ role, activity }) => !!row('TimeGiftData', activity) && !gifts(role).has(activity));
-onPaid(({ role, activity }) => {
-  if (row('TimeGiftData', activity)) hand(role, activity);
+onPaid(({ role, activity, gift }) => {
+  const { cond, condPars } = row('TimeGiftData', activity) ?? {};
+  if (cond === REAL_MONEY && Number(condPars) === gift) hand(role, activity);
   else if (gifts(role).size) role.session?.push(MsgId.S2C_2061, offered(role));
 });
 

@@ -6,10 +6,11 @@ import { randomUUID } from 'node:crypto';
 import sample from '#src/commerce/RechargeQrcodeDlg.shot';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
-import { ITEM_ID } from '#src/data/const/items';
+import { ITEM_ID, ItemIndex } from '#src/data/const/items';
 import { sponsorRanks } from '#src/data/player/sponsors';
 import { DateUtils } from '#src/kit/DateUtils';
 import { MsgId } from '#src/net/proto/MsgId';
+import type { ItemMsg } from '#src/net/proto/messages';
 import { now, openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
@@ -25,7 +26,7 @@ const FAILED = 1;
 const ANY_AMOUNT = 99900;
 const DOUBLE_RIGHT = 2215;
 
-interface Sale {
+export interface Sale {
   readonly role: Role;
   readonly product: RowOf<'RechargeData'>;
   /** A row of `GiftData`; 0 for none. */
@@ -45,9 +46,10 @@ export function onPaid(deliver: Deliver): void {
 
 const once: ((sale: Sale) => boolean)[] = [];
 /** Whoever has it already cannot order it again. */
-export function soldOnce(isOwned: (sale: Sale) => boolean): void {
-  once.push(isOwned);
+export function soldOnce(has: (sale: Sale) => boolean): void {
+  once.push(has);
 }
+const isOwned = (sale: Sale) => once.some((has) => has(sale));
 soldOnce(({ role, product: { id } }) => {
   const rank = sponsorRanks.find((one) => Number(one.product) === id);
   const right = id === DOUBLE_RIGHT ? NET_ATT.attr_hongbao_double_status : rank?.attribute;
@@ -57,8 +59,14 @@ soldOnce(({ role, product: { id } }) => {
 /** In the first days of the server a right is sold that doubles what single pieces bring: milliseconds. */
 export const doublingLeft = ({ opened }: Role) => Math.max(0, opened + 4 * DateUtils.ONE_DAY_MS - now());
 
-/** By id: what will be handed over, and how many yuan it costs. */
-const orders = new Map<string, { readonly sale: Sale; readonly yuan: number }>();
+interface Order {
+  readonly sale: Sale;
+  /** What it costs, and the coupon that makes it cheaper; empty for none. */
+  readonly yuan: number;
+  readonly coupon: string;
+}
+/** By id. */
+const orders = new Map<string, Order>();
 const bought = perRole(() => new Set<number>());
 
 /** What counts as recharged, in hundredths of a yuan. `real`: it was paid from outside the game. */
@@ -90,16 +98,30 @@ export function pay(id = [...orders.keys()].at(-1) ?? ''): boolean {
   const order = orders.get(id);
   if (!order) return false;
   orders.delete(id);
-  credit(order.sale.role, Math.round(order.yuan * 100), true);
-  complete(order.sale, order.yuan, order.yuan);
+  const { role } = order.sale;
+  credit(role, Math.round(order.yuan * 100), true);
+  if (isOwned(order.sale)) payBack(order);
+  else complete(order, order.yuan);
+  tellPaid(order.sale);
   return true;
 }
 
-function complete(sale: Sale, yuan: number, real: number): void {
-  const { role, product, gift } = sale;
+/** He has got it in another way since he ordered it: his money buys diamonds. */
+function payBack({ sale, yuan }: Order): void {
+  const product = row('RechargeData', String(ANY_AMOUNT))!;
+  const name = row('GiftData', String(sale.gift))?.name ?? sale.product.name;
+  complete({ sale: { ...sale, product, gift: 0, activity: '', row: '' }, yuan, coupon: '' }, yuan);
+  send(sale.role, 'owned', [name, yuan, yuan * product.gold!]);
+}
+
+const tellPaid = ({ role, product, gift }: Sale) =>
+  role.session?.push(MsgId.S2C_1822, { intValue: gift, strValue: String(product.id) });
+
+function complete({ sale, yuan, coupon }: Order, real: number): void {
+  const { role, product } = sale;
   const { id, gold, money } = product;
   const units = id === ANY_AMOUNT ? yuan : 1;
-  if (hasCoupon(sale)) role.take(couponOf(product));
+  if (coupon && role.items.count(coupon)) role.take(coupon);
   const late = role.handOver(() => {
     role.earn({ freeGold: (money || gold || 0) * units });
     const bonus = !bought(role).has(id) && bonusOf(role, product);
@@ -111,7 +133,6 @@ function complete(sale: Sale, yuan: number, real: number): void {
     for (const deliver of deliveries) deliver({ ...sale, real });
   });
   if (late.length) send(role, 'paid', [], { items: late });
-  role.session?.push(MsgId.S2C_1822, { intValue: gift, strValue: String(id) });
 }
 
 /** The first purchase of a row brings more: every some days something else. */
@@ -121,29 +142,37 @@ function bonusOf(role: Role, { magicPars }: Sale['product']): string[][] | null 
   return magicPars[(period + magicPars.length - 1) % magicPars.length] ?? null;
 }
 
-const couponOf = ({ id }: Sale['product']): string =>
-  ({ 2216: ITEM_ID.FirstRecharge_YHJ, 2218: ITEM_ID.WangZhe_YHJ })[id] ?? '';
-const hasCoupon = ({ role, product }: Sale) =>
-  Boolean(product.id1) && role.items.count(couponOf(product)) > 0;
+const coupons: Readonly<Record<number, string>> = {
+  2216: ITEM_ID.FirstRecharge_YHJ,
+  2218: ITEM_ID.WangZhe_YHJ,
+};
 
-function priceOf(sale: Sale): number {
-  const twin = hasCoupon(sale) && row('RechargeData', String(sale.product.id1));
-  return (twin || sale.product).rmb;
+/** `amount`: how many yuan, where the player says it. */
+function orderOf(sale: Sale, amount = 1): Order {
+  const { role, product } = sale;
+  const isValid = ({ lastTime }: ItemMsg) => !Number(lastTime) || Number(lastTime) > now();
+  const coupon = coupons[product.id] ?? '';
+  const held = role.items.in(ItemIndex.packge).some((item) => item.id === coupon && isValid(item));
+  const { rmb } = held ? row('RechargeData', String(product.id1))! : product;
+  return { sale, yuan: rmb * amount, coupon: held ? coupon : '' };
 }
 
 function saleOf(role: Role, id: number, gift: number, activity: string, sub: string): Sale {
   const product = row('RechargeData', String(id));
-  if (!product) throw new Refusal(FAILED);
+  // A pack is paid with the row that its table names.
+  const isPriced =
+    id === ANY_AMOUNT ? gift > 0 : !gift || row('GiftData', String(gift))?.goodId === product?.goodId;
+  if (!product || !isPriced) throw new Refusal(FAILED);
   const sells = row('OpenSvrActiveData', activity) ?? row('OperaActiveData', activity);
   if (sells && !openFor(role).has(activity)) throw new Refusal(OVER);
   if (product.id === DOUBLE_RIGHT && !doublingLeft(role)) throw new Refusal(OVER);
   const sale = { role, product, gift: id === ANY_AMOUNT ? 0 : gift, activity, row: sub };
-  if (once.some((isOwned) => isOwned(sale))) throw new Refusal(BOUGHT);
+  if (isOwned(sale)) throw new Refusal(BOUGHT);
   return sale;
 }
 
 /** Whoever orders the same again has not made up his mind to pay twice. */
-function unpaid(sale: Sale, yuan: number): string | undefined {
+function unpaid({ sale, yuan }: Order): string | undefined {
   const isSame = (other: Sale) =>
     Object.entries(sale).every(([key, value]) => other[key as keyof Sale] === value);
   return [...orders].find(([, order]) => order.yuan === yuan && isSame(order.sale))?.[0];
@@ -155,9 +184,9 @@ const codeFor = () => JSON.stringify({ response: { code: 0, qrcode: sample.qrcod
 export default {
   1821: ({ intValue: id, intValue2: giftOrAmount, strValue, strValue2 }, session) => {
     const sale = saleOf(session.role, id, giftOrAmount, strValue, strValue2);
-    const yuan = priceOf(sale) * (id === ANY_AMOUNT ? giftOrAmount : 1);
-    const order = unpaid(sale, yuan) ?? randomUUID();
-    orders.set(order, { sale, yuan });
+    const wanted = orderOf(sale, id === ANY_AMOUNT ? giftOrAmount : 1);
+    const order = unpaid(wanted) ?? randomUUID();
+    orders.set(order, wanted);
     // The plain page has no portal: whoever orders there has paid.
     if (session.pid === 'mmo') session.role.map.world.after(1000, () => pay(order));
     return { strValue: session.pid === 'swjoy' ? codeFor() : `${order},signed,${Date.now()}` };
@@ -166,10 +195,11 @@ export default {
   /** Paid with vouchers, one for a yuan. */
   1844: ({ intValue: id, intValue2: gift, strValue, strValue2 }, { role }) => {
     const sale = saleOf(role, id, gift, strValue, strValue2);
-    const yuan = priceOf(sale);
-    role.take(ITEM_ID.RMB_ITEM_ID, yuan);
-    credit(role, yuan * 100);
-    complete(sale, yuan, 0);
+    const order = orderOf(sale);
+    role.take(ITEM_ID.RMB_ITEM_ID, order.yuan);
+    credit(role, order.yuan * 100);
+    complete(order, 0);
+    tellPaid(sale);
     return null;
   },
 

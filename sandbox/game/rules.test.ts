@@ -98,7 +98,7 @@ test('maps allow some of the attack modes', () => {
 test('the shop takes what it costs and sells no more than it may', () => {
   const buy = (count: number) => ask(MsgId.C2S_319, { strValue: 'S2_243001', intValue: count });
   expect(buy(50)).toMatchObject({ intValue: 0 });
-  expect([role.main.bindGold, role.main.gold, buy(1)]).toEqual(['500', '100', 1]);
+  expect([role.main.bindGold, role.main.gold, buy(1)]).toEqual(['500', '100', 3004]);
   expect(ask(MsgId.C2S_319, { strValue: 'S2_251401', intValue: 20 })).toMatchObject({ intValue: 0 });
   expect(ask(MsgId.C2S_319, { strValue: 'S2_220801', intValue: 1 })).toBe(6);
 });

@@ -7,6 +7,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 import { needToBe } from '../world/needs';
+import { BOUGHT } from './dues';
+import { hasLook } from './wardrobe';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -15,11 +17,16 @@ const today = perDay(() => new Map<string, number>());
 const ever = perRole(() => new Map<string, number>());
 
 /** What may still be bought of an offer; -1 where nothing limits it. */
-function leftOf(role: Role, { shopId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount }: Offer) {
+function leftOf(role: Role, offer: Offer) {
+  const { shopId, itemId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount } = offer;
   const limit = getPersonLimitCount(personLimitMaxCount, openDay(role));
   const left = (most: number, bought: typeof today) =>
     most < 0 ? most : most - (bought(role).get(shopId) ?? 0);
-  return { today: left(limit, today), server: serverLimitMaxCount, life: left(lifeMaxCount, ever) };
+  return {
+    today: left(limit, today),
+    server: serverLimitMaxCount,
+    life: hasLook(role, itemId) ? 0 : left(lifeMaxCount, ever),
+  };
 }
 type Offer = RowOf<'ShopData'>;
 
@@ -37,7 +44,7 @@ export default {
       throw new Refusal(FAILED);
     needToBe(role, { needLv: offer.buylv });
     const left = leftOf(role, offer);
-    if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(FAILED);
+    if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(BOUGHT);
     role.trade(
       [priceOf(offer.moneyType, offer.currPrice * count)],
       [[offer.itemId, offer.itemCount * count]],

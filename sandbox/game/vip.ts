@@ -125,10 +125,10 @@ export default {
     return { intValue: level };
   },
 
-  /** The next soul ring, whatever level is named. */
-  1083: (_request, { role }) => {
+  /** The next soul ring. Who has come by it in another way meanwhile does not pay for the one after it. */
+  1083: ({ intValue: level }, { role }) => {
     const next = rungOf(2, levelOf(role, 2) + 1);
-    if (!next) throw new Refusal(FAILED);
+    if (next?.lv !== level) throw new Refusal(FAILED);
     role.pay({ gold: next.needGold });
     rise(role, 2, next.lv);
     return null;

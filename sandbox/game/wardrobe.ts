@@ -82,6 +82,15 @@ export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
   return true;
 }
 
+/** Whether what an item brings is worn to be seen, and is its own for ever or waits in its bag: nobody needs it twice. */
+export function hasLook(role: Role, item: string): boolean {
+  const { useAttr, useAttrPars } = row('ItemData', item) ?? {};
+  const { chengHao, shizhuangs } = role.main;
+  const own = { M_TianJiaChengHao: chengHao, M_TianJiaShiZhuang: shizhuangs }[useAttr?.[0] ?? ''];
+  const isIt = ({ strValue }: { readonly strValue: string }) => strValue === useAttrPars?.[0];
+  return !!own && (covers(own.find(isIt), FOR_EVER) || role.items.count(item) > 0);
+}
+
 function dropFashion(role: Role, id: string): void {
   role.main.shizhuangs = role.main.shizhuangs.filter(({ strValue }) => strValue !== id);
   for (const worn of [NET_ATT.net_fashion_cloth, NET_ATT.net_fashion_weapon])

@@ -1,0 +1,109 @@
+/** Whoever has paid has something for it, also when it is not what he has ordered. */
+import { beforeEach, expect, test } from 'vitest';
+import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ITEM_ID, ItemIndex } from '#src/data/const/items';
+import { MsgId } from '#src/net/proto/MsgId';
+import { now } from '../clock';
+import { rows } from '../tables';
+import type { Role, World } from '../world';
+import { lookAtTheClock, presence } from './events';
+import { answer, begin, buy } from './headless';
+import { pay } from './recharge';
+
+let role: Role;
+let world: World;
+beforeEach(() => {
+  ({ role, world } = begin());
+  role.main.packExpand = 500;
+  presence(role, true);
+});
+
+const order = (product: number, pack = 0, activity = '', row = '') => {
+  const reply = answer(role, MsgId.C2S_1821, {
+    intValue: product,
+    intValue2: pack,
+    strValue: activity,
+    strValue2: row,
+  });
+  return typeof reply === 'number' ? reply : (reply.strValue.split(',')[0] as string);
+};
+const bag = () => role.items.in(ItemIndex.packge).map(({ id, count }) => `${id} ${count}`);
+const gold = () => role.get(NET_ATT.attr_gold);
+const titles = () => answer(role, MsgId.C2S_404).list.map(({ title }: { title: string }) => title);
+
+test.each<[string, number, Parameters<typeof order>]>([
+  ['a rank', 98, [2217]],
+  ['a card for life', 98, [2422]],
+  ['a plan', 68, [2411, 0, 'hstouzi']],
+  ['a pack of the plan', 68, [2701, 2701]],
+  ['a pack that is sold once', 30, [2402, 2302, 'kf_kfth', 'kf_kfth_5']],
+])('%s that was bought with vouchers meanwhile is paid back in diamonds', (_, yuan, [product, ...rest]) => {
+  const open = order(product, ...rest) as string;
+  const [pack = 0, activity = '', row = ''] = rest;
+  role.give(ITEM_ID.RMB_ITEM_ID, yuan);
+  answer(role, MsgId.C2S_1844, { intValue: product, intValue2: pack, strValue: activity, strValue2: row });
+  const before = gold();
+  const held = bag();
+  expect(pay(open)).toBe(true);
+  expect([gold() - before, titles()[0]]).toEqual([10 * yuan, 'owned']);
+  expect(bag()).toEqual(held);
+});
+
+test('a coupon goes with the order that it has made cheaper', () => {
+  const coupons = () => role.items.count(ITEM_ID.FirstRecharge_YHJ);
+  role.give(ITEM_ID.FirstRecharge_YHJ, 1, { lastTime: String(now() - 1000) });
+  const full = order(2216) as string;
+  role.give(ITEM_ID.FirstRecharge_YHJ);
+  pay(full);
+  expect([coupons(), role.get(NET_ATT.attr_huangjin_vip)]).toEqual([2, 1]);
+});
+
+test('nobody gets a pack for the price of another one', () => {
+  expect(order(2001, 2704)).toBe(1);
+  expect(order(99900, -5)).toBe(1);
+  const held = bag();
+  for (const [activity, row] of [
+    ['kf_kfth', 'kf_kfth_5'],
+    ['mrcz', 'mr_4'],
+    ['xs4', 'xs4'],
+    ['zstouzi', ''],
+  ] as const) {
+    buy(role, 2401, activity, row, 2301);
+    expect(bag(), activity).toEqual(held);
+  }
+  expect(answer(role, MsgId.C2S_1115, { strValue: 'zstouzi' }).touziStatus).toBe(0);
+});
+
+test('a look that somebody has is not sold to him, and what is left of it makes looks stronger', () => {
+  role.main.shizhuangs = [];
+  role.give('290103', 2);
+  const [dress] = role.items.in(ItemIndex.packge).filter(({ id }) => id === '290103');
+  answer(role, MsgId.C2S_302, { intValue: ItemIndex.packge, intValue2: dress!.currentIndexY, strValue: '' });
+  expect(order(2403, 2304, 'kf_zbsb', 'kf_zbsb_1')).toBe(3004);
+  role.earn({ gold: 5000 });
+  expect(answer(role, MsgId.C2S_319, { strValue: 'S2_290103', intValue: 1 })).toBe(3004);
+  const silk = role.items.count('251408');
+  expect(answer(role, MsgId.C2S_683, { strValue: '290103', intValue: 1 })).toBeNull();
+  expect(role.items.count('251408')).toBeGreaterThan(silk);
+  const looks = rows('ItemData').filter(({ useAttr }) =>
+    /^M_TianJia(ChengHao|ShiZhuang)$/.test(useAttr?.[0] ?? ''),
+  );
+  const parts = new Set(rows('DecomposeData').map(({ id }) => id));
+  expect(looks.filter(({ itemId }) => !parts.has(itemId))).toEqual([]);
+});
+
+test('what was won in an auction comes by itself, as soon as there is room', () => {
+  const { list } = answer(role, MsgId.C2S_251, { typeList: [] });
+  const lot = list.find(({ item }: { item: { id: string } }) => item.id !== 'E1001');
+  role.earn({ money: 1e9, gold: 1e6 });
+  answer(role, MsgId.C2S_256, { strValue: lot.id, intValue: lot.jingpaijia });
+  const { id } = lot.item;
+  const before = role.items.count(id);
+  const free = role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length;
+  role.give('E1001', free);
+  world.now += 3 * 3_600_000;
+  lookAtTheClock();
+  role.take('E1001', 1);
+  lookAtTheClock();
+  expect(role.items.count(id)).toBe(before + lot.count);
+});
