@@ -123,6 +123,11 @@ export class GuideComp extends BaseView {
     this.#aim(null);
   }
 
+  /** What it points at, or hangs on. */
+  get target(): Node | null {
+    return this.#target;
+  }
+
   // ---- from step to step ----
 
   #show(step: Step): void {

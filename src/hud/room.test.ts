@@ -36,16 +36,13 @@ beforeAll(async () => {
   return () => sandbox.close();
 });
 
-/** This picture hangs on its own icon and leads to the same window. */
-const RINGS = '“特权” and bubbleNode';
-
 /** What is wrong at any size. */
 function crowded(): string[] {
   const flaws = sizes.flatMap(([width, height]) => {
     screen.fit(width, height);
     step(0.3);
     return read([LayerManager.instance.BottomLayer], false)
-      .filter((flaw) => /^(over one another|in the way)/.test(flaw) && !flaw.endsWith(RINGS))
+      .filter((flaw) => /^(over one another|in the way)/.test(flaw))
       .map((flaw) => `${width}x${height}: ${flaw}`);
   });
   return flaws;

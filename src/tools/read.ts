@@ -14,6 +14,7 @@ import {
   Toggle,
   type Type,
 } from '../engine';
+import { GuideComp } from '../guide/GuideComp';
 import { MainUILog } from '../hud/MainUILog';
 import { LabelScrollComp } from '../ui/LabelScrollComp';
 import { List } from '../ui/List';
@@ -190,9 +191,9 @@ class Reader {
     // What belongs to a control stands inside or beside it.
     for (const [i, a] of this.#controls.entries())
       for (const b of [...this.#controls.slice(i + 1), ...lines]) {
-        if (a.window !== b.window || isRelated(a.node, b.node) || isLid(a.node, b.node)) continue;
-        const common = overlap(a.box, b.box);
+        const common = a.window === b.window && overlap(a.box, b.box);
         if (!common || Math.min(common.width, common.height) < SLACK * 2) continue;
+        if (isRelated(a.node, b.node) || isLid(a.node, b.node)) continue;
         this.#flaws.add(`in the way: ${a.text} and ${b.text}`);
       }
   }
@@ -215,8 +216,10 @@ function hasLid(lower: Node, upper: Node): boolean {
 }
 
 const isRelated = (a: Node, b: Node) => isAbove(a, b) || isAbove(b, a);
+/** A picture of the guide belongs to the icon on which it hangs. */
 function isAbove(upper: Node, lower: Node): boolean {
-  for (let node: Node | null = lower; node; node = node.parent) if (node === upper) return true;
+  for (let node: Node | null = lower; node; node = node.getComponent(GuideComp)?.target ?? node.parent)
+    if (node === upper) return true;
   return false;
 }
 
