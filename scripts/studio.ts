@@ -90,7 +90,8 @@ export default async function studio(): Promise<void> {
   const { error } = console;
   console.error = (...data) => {
     error(...data);
-    tell?.(format(...data).split('\n')[0]!);
+    const [line] = format(...data).split('\n');
+    if (line!.startsWith('sandbox:')) tell?.(line!);
   };
   let idle = setTimeout(close, PATIENCE);
   // One after the other: there is one window for each layout.

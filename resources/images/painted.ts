@@ -1,8 +1,7 @@
 /** Paints icons of the game-icons set in several materials, with light and shadow: what lies in bags and shops. */
-import { icons } from '@iconify-json/game-icons';
 import { CUTS } from './cuts';
 import { PAINTS, type Paint } from './paints';
-import { type Drawing, linear, type PictureRow } from './svg';
+import { type Drawing, iconBody, linear, type PictureRow } from './svg';
 
 /** An icon and its materials: "azure gold wood". */
 export type ThingRow = readonly [icon: string, paints: string];
@@ -112,12 +111,6 @@ export function coat(body: string, paints: string, size: number, turn = 90, id =
   const place = `translate(${size * 0.05} ${size * 0.04}) scale(${(size * 0.9) / PAPER})`;
   return `<defs>${defs.join('')}</defs><g transform="${place}" filter="url(#${id}ink)">${layers.join('')}</g>`;
 }
-
-const iconBody = (name: string): string => {
-  const body = icons.icons[name]?.body;
-  if (!body) throw new Error(`there is no icon "${name}"`);
-  return body;
-};
 
 /** The icon fills 92 of 100. */
 export const painted =

@@ -108,11 +108,16 @@ export function plaque(width: number, height: number, inset: number, radius: num
   ].join('');
 }
 
-/** An icon of the game-icons set, drawn into a square. */
-export function icon(name: string, fill: string, size: number, x = 0, y = 0): string {
+/** The outlines of an icon of the game-icons set. */
+export function iconBody(name: string): string {
   const found = icons.icons[name];
-  if (!found) throw new Error(`there is no icon "${name}"`);
-  const body = found.body.replaceAll('currentColor', fill);
+  if (!found) throw new Error(`there is no icon "${name}": https://game-icons.net shows them all`);
+  return found.body;
+}
+
+/** One of them, drawn into a square. */
+export function icon(name: string, fill: string, size: number, x = 0, y = 0): string {
+  const body = iconBody(name).replaceAll('currentColor', fill);
   return `<g transform="translate(${x} ${y}) scale(${size / 512})">${body}</g>`;
 }
 
