@@ -7,6 +7,7 @@ import { startHeadless } from '#src/engine/headless';
 import { RedPointId, sysRedDic } from '#src/ui/reddots/RedPointId';
 import { rules } from '#src/ui/reddots/rules';
 import { windowRows } from '#src/ui/windows/index';
+import * as theme from '#theme';
 import { BaseDialog, BaseView } from '#ui';
 import { sampleTables } from '../tests/tables';
 import type { SheetSource } from './images/svg';
@@ -104,6 +105,16 @@ test('what the arrows of the guide point at stands in its window', async () => {
   }
 });
 
+test('the scenes "parts" and "samples" name every block of the theme', () => {
+  const sources = import.meta.glob<string>('./prefab/scene/{parts,samples}.tsx', {
+    eager: true,
+    import: 'default',
+    query: '?raw',
+  });
+  const named = new Set(Object.values(sources).flatMap((source) => source.match(/\w+/g)));
+  expect(Object.keys(theme).filter((name) => /^[A-Z]/.test(name) && !named.has(name))).toEqual([]);
+});
+
 class Page extends Component {
   readonly ui = this.refs({ txtName: Label, txtGone: Label, box: Node });
   onClick() {}
@@ -151,5 +162,6 @@ test('whatever can be lit is seen on a button', async () => {
     if (ConfigManager.getData(DataFileName.SystemOpenData, system)) for (const dot of dots) seen.add(dot);
   // The button of the improvements itself comes and goes.
   seen.add(RedPointId.tisheng);
-  expect(rules.flatMap(({ dot }) => (dot && !seen.has(RedPointId[dot]) ? dot : []))).toEqual([]);
+  const unseen = rules.flatMap(({ dot }) => (dot && !seen.has(RedPointId[dot]) ? dot : []));
+  expect(unseen, 'dots that neither `sysRedDic` nor a `<RedDot>` shows').toEqual([]);
 });

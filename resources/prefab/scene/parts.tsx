@@ -70,18 +70,18 @@ const Under = ({ text, id, children }: { text: string; id?: string; children?: C
 
 const Frames = () => (
   <Group width={560} title="框体" id="frames">
-    <Show text="窗口框" id="window">
+    <Show text="窗口框" id="Window, Hub">
       <t.Window title="窗口" width={560} height={330}>
         <t.Panel left={24} top={80} width={240} height={170}>
           <Txt text="子面板" color={color.second} left={16} top={14} />
-          <Txt as="note" text="panel" color={color.muted} left={16} top={38} />
+          <Txt as="note" text="Panel" color={color.muted} left={16} top={38} />
         </t.Panel>
         {times(2, (i) => (
           <t.Row left={280} top={80 + 92 * i} width={256} height={78} gap={10} padding={[0, 12]} on={i === 1}>
             <t.Cell size={56} quality={i ? 5 : 3} icon={i ? 'scroll-gold' : 'gems'} />
             <VBox gap={0}>
               <Txt text={i ? '列表行 高亮' : '列表行'} />
-              <Txt as="note" text={i ? 'row-on' : 'row'} color={i ? color.second : color.muted} />
+              <Txt as="note" text={i ? 'Row on' : 'Row'} color={i ? color.second : color.muted} />
             </VBox>
           </t.Row>
         ))}
@@ -89,17 +89,17 @@ const Frames = () => (
       </t.Window>
     </Show>
     <HBox gap={14}>
-      <Show text="弹窗框" id="popup">
+      <Show text="弹窗框" id="Popup">
         <t.Popup title="提示" width={330} height={150}>
           <Txt text="标题栏高 54 · 切边 20" color={color.second} bottom={40} />
         </t.Popup>
       </Show>
-      <Show text="提示框" id="tip">
+      <Show text="提示框" id="TipFrame">
         <t.TipFrame quality={5} width={106} height={150}>
           <Txt as="strong" text="赤霄剑" color={t.quality[5]} left={14} top={14} />
         </t.TipFrame>
       </Show>
-      <Show text="界面底板" id="hud">
+      <Show text="界面底板" id="HudPlate">
         <t.HudPlate width={96} height={150}>
           <Txt as="note" text={'底板\n80%'} left={14} top={14} />
         </t.HudPlate>
@@ -141,17 +141,17 @@ const States = ({
 
 const Buttons = () => (
   <Group width={610} title="按钮" id="buttons">
-    <States as={t.MainButton} frame="button-1" text="主按钮" id="button-1" />
-    <States as={t.SecondButton} frame="button-2" text="次按钮" id="button-2" />
+    <States as={t.MainButton} frame="button-1" text="主按钮" id="MainButton" />
+    <States as={t.SecondButton} frame="button-2" text="次按钮" id="SecondButton" />
     <HBox gap={20}>
-      <Show text="小按钮" id="92×36" height={44}>
+      <Show text="小按钮" id="small" height={44}>
         <t.MainButton small text="前往" />
       </Show>
-      <Show text="小按钮" id="次" height={44}>
+      <Show text="小按钮" id="small" height={44}>
         <t.SecondButton small text="查看" />
       </Show>
       {(['', '-hover', '-pressed'] as const).map((state, i) => (
-        <Show text={['关闭', '悬停', '按下'][i]} id={i ? undefined : 'close'} width={80}>
+        <Show text={['关闭', '悬停', '按下'][i]} id={i ? undefined : 'CloseButton'} width={i ? 80 : 120}>
           <Pic frame={`common/close${state}`} size={44} />
         </Show>
       ))}
@@ -162,13 +162,13 @@ const Buttons = () => (
 const Tabs = () => (
   <Group width={610} title="标签" id="tabs">
     <HBox gap={26}>
-      <Show text="竖标签" id="tab-v 160×50" height={50}>
+      <Show text="竖标签" id="SideTabs" height={50}>
         <t.SideTab text="翅膀" />
       </Show>
-      <Show text="竖标签 选中" id="tab-v-on" height={50}>
+      <Show text="竖标签 选中" height={50}>
         <t.SideTab text="翅膀" checked />
       </Show>
-      <Show text="横标签 / 选中" id="tab-h 108×40" height={50}>
+      <Show text="横标签 / 选中" id="TopTabs" height={50}>
         <t.TopTabs tabs={['装备', '其他']} selected={1} />
       </Show>
     </HBox>
@@ -178,36 +178,38 @@ const Tabs = () => (
 const Controls = () => (
   <Group width={610} title="控件" id="controls">
     <HBox gap={24}>
-      <Show text="勾选框" id="check" height={40}>
+      <Show text="勾选框" id="CheckBox" height={40}>
         <HBox gap={0}>
           <t.CheckBox width={36} />
           <t.CheckBox width={36} checked />
         </HBox>
       </Show>
-      <Show text="开关" id="toggle" height={40}>
+      <Show text="开关" id="Switch" height={40}>
         <HBox gap={10}>
           <t.Switch />
           <t.Switch checked />
         </HBox>
       </Show>
-      <Show text="输入框" id="edit" height={40}>
+      <Show text="输入框" id="Input" height={40}>
         <t.Input placeholder="请输入名字" />
       </Show>
-      <Show text="步进器" id="stepper" height={40}>
+      <Show text="步进器" id="Stepper" height={40}>
         <t.Stepper />
       </Show>
     </HBox>
     <HBox gap={28}>
-      <Show text="滑块" id="slider" height={40}>
+      <Show text="滑块" id="SliderBar" height={40}>
         <t.SliderBar value={0.6} />
       </Show>
-      <Show text="星级" id="star" height={40}>
+      <Show text="星级" id="Stars" height={40}>
         <t.Stars value={3} />
       </Show>
-      <Show text="红点" id="dot" height={40}>
-        <Pic frame="common/pub_red_point" />
+      <Show text="红点" id="RedDot" height={40}>
+        <Box width={20} height={20}>
+          <t.RedDot active={true} left={0} top={0} right={undefined} />
+        </Box>
       </Show>
-      <Show text="角标" id="badge" height={40}>
+      <Show text="角标" id="Badge" height={40}>
         <HBox gap={7}>
           <t.Badge text="新" />
           <t.Badge text="限时" tone="violet" />
@@ -230,12 +232,12 @@ const Bars = () => (
     <HBox gap={24} across="start">
       <Grid width={516} gap={18}>
         {bars.map(([tone, name, value, text]) => (
-          <Show text={name} id={`bar-${tone}`}>
+          <Show text={name} id={`Bar ${tone}`}>
             <t.Bar tone={tone} value={value} text={text} />
           </Show>
         ))}
       </Grid>
-      <Show text="滚动条">
+      <Show text="Scroll">
         <t.Scroll width={20} height={92} bar={0}>
           <Box width={20} height={200} />
         </t.Scroll>
@@ -257,7 +259,7 @@ const things = [
 ];
 
 const Cells = () => (
-  <Group width={590} title="物品格" id="cells 64">
+  <Group width={590} title="物品格" id="Cell">
     <Grid width={604} gap={[8, 23]}>
       {things.map((icon, i) => (
         <Under text={`品质 ${i}`}>
@@ -293,7 +295,7 @@ const medals = [
 ] as const;
 
 const Medals = () => (
-  <Group width={590} title="圆章 技能格 货币" id="medals, skill cells, currencies">
+  <Group width={590} title="圆章 技能格 货币" id="Medal, SkillCell, money">
     <HBox gap={24}>
       {medals.map(([enamel, name, icon]) => (
         <Under text={name} id={enamel}>
@@ -378,7 +380,7 @@ const Lists = () => (
       <Show text="折叠分组" id="Groups">
         <t.Groups name="groups" height={260} />
       </Show>
-      <Show text="空列表" id="Scroll empty">
+      <Show text="空列表" id="Scroll empty, Empty">
         <t.Panel width={200} height={260}>
           <t.Scroll name="none" {...t.whole} empty="还没有邮件">
             <List />
@@ -400,6 +402,9 @@ const Lists = () => (
           <t.Arrow back />
           <t.Arrow />
         </t.Stage>
+      </Show>
+      <Show text="画" id="Painting, PicButton">
+        <t.Painting frame="people/face-1" width={180} height={200} />
       </Show>
     </HBox>
   </Group>
@@ -425,8 +430,34 @@ const More = () => (
           <t.MoneyCost have={260} need={200} />
         </HBox>
       </Show>
-      <Show text="属性提升" id="NowNext">
+      <Show text="属性提升" id="NowNext, Steps">
         <t.NowNext label="攻击" now="1,860" next="2,140" />
+      </Show>
+      <Show text="表单" id="Field">
+        <t.Field label="容量">
+          <Txt as="strong" size={18} text="28/50" />
+        </t.Field>
+      </Show>
+    </HBox>
+    <HBox gap={36}>
+      <Show text="文字标签" id="WordTabs" height={40}>
+        <t.WordTabs tabs={['综合', '世界', '附近']} selected={1} />
+      </Show>
+      <Show text="表头" id="HeadLine, Head" height={40}>
+        <Box width={220} height={34}>
+          <t.HeadLine>
+            <t.Head text="玩家" width={100} />
+            <t.Head text="战力" width={80} />
+          </t.HeadLine>
+        </Box>
+      </Show>
+      <Show text="图下名称" id="Caption" height={40}>
+        <t.Caption text="活动大厅" />
+      </Show>
+      <Show text="暗幕" id="Shade" height={40}>
+        <Box width={90} height={34}>
+          <t.Shade />
+        </Box>
       </Show>
     </HBox>
     <HBox gap={30}>
@@ -467,47 +498,20 @@ class Cooling extends Component {
   }
 }
 
-const paints = {
-  '漆与金|lacquer and gilt': [
-    ['#0B0706', '墨', '最外描边、投影'],
-    ['#120C0A', '漆深', '窗口底部'],
-    ['#1F1512', '漆中', '窗口主体'],
-    ['#38241C', '漆亮', '窗口顶部'],
-    ['#3A271E', '行', '列表行顶部'],
-    ['#6B4A2B', '铜线', '弱描边'],
-    ['#D9A557', '鎏金', '内线、回纹'],
-    ['#FFE9B4', '金亮', '金边高光'],
-  ],
-  '朱砂、青玉与文字|cinnabar, jade, text': [
-    ['#D04A2C', '朱砂亮', '主按钮顶部'],
-    ['#A82A1B', '朱砂', '主按钮中部'],
-    ['#5E1611', '朱砂深', '标题栏'],
-    ['#3FB58F', '青玉', '开关、完成章'],
-    ['#FFF5E4', '正文', '主要文字'],
-    ['#DFCAA4', '次文', '标签、说明'],
-    ['#A5906F', '弱文', '提示、未选'],
-    ['#FFAC00', '标题', '小标题'],
-  ],
-};
-
-const Paints = () =>
-  Object.entries(paints).map(([title, rows]) => (
-    <Group width={900} title={title.split('|')[0]!} id={title.split('|')[1]!}>
-      <Grid width={900} gap={8}>
-        {rows.map(([paint, name, use]) => (
-          <HBox gap={10} width={216}>
-            <Pic frame="common/cell" size={40}>
-              <Pic frame="common/white" color={paint} size={34} />
-            </Pic>
-            <VBox gap={0}>
-              <Txt as="note" size={14} color={color.main} text={`${paint} ${name}`} />
-              <Txt as="note" size={13} color={faint} text={use} />
-            </VBox>
-          </HBox>
-        ))}
-      </Grid>
-    </Group>
-  ));
+const Paints = () => (
+  <Group width={900} title="颜色" id="color, quality">
+    <Grid width={900} gap={[8, 20]}>
+      {[...Object.entries(color), ...Object.entries(t.quality)].map(([name, paint]) => (
+        <HBox gap={8} width={150}>
+          <Pic frame="common/cell" size={32}>
+            <Pic frame="common/white" color={paint} size={26} />
+          </Pic>
+          <Txt as="note" size={14} color={color.main} text={name} />
+        </HBox>
+      ))}
+    </Grid>
+  </Group>
+);
 
 const materials = {
   gold: 'coins',
@@ -541,16 +545,19 @@ const Ornament = () => (
       <Show text="标题牌" id="title-board" height={70}>
         <Pic frame="common/title-board" width={150} height={54} />
       </Show>
-      <Show text="完成章" id="stamp" height={70}>
+      <Show text="完成章" id="Stamp" height={70}>
         <t.Stamp />
       </Show>
       <Show text="领奖" id="ClaimButton" height={70}>
         <t.ClaimButton />
       </Show>
-      <Show text="目标圈" id="target" height={70}>
-        <Pic frame="common/target" />
+      <Show text="光" id="Shine" height={70}>
+        <Box width={70} height={70}>
+          <t.Shine size={90} />
+          <t.Cell quality={5} icon="sword-relic" size={48} />
+        </Box>
       </Show>
-      <Show text="灯" id="lamp" height={70}>
+      <Show text="灯" id="Lamp" height={70}>
         {(['green', 'yellow', 'red', 'grey'] as const).map((tone) => (
           <t.Lamp tone={tone} />
         ))}
