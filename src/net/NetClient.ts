@@ -79,7 +79,7 @@ export class NetClient extends Singleton {
     if (!SocketManager.instance.sendPbMsg(id, body, serial)) waiting.take(id, serial);
   }
 
-  /** For who only waits for success; a refusal has shown its text. Whoever is pressed for it is handed on to here. */
+  /** For who only waits for success; a refusal has shown its text. The button that was pressed goes along. */
   static ask<Id extends number>(
     id: Id,
     values: RequestValues<Id> | null,
