@@ -1,4 +1,4 @@
-/** Guilds. Two are always there; where no player decides, applicants are soon let in. */
+/** Guilds. Three are always there; where no player decides, applicants are soon let in. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { exitHours } from '#src/guild/exitHours';
 import { MsgId } from '#src/net/proto/MsgId';

@@ -133,7 +133,6 @@ export class MapManager extends Singleton {
     releaseUnused();
 
     if (mapId !== this.mLastMapId) this.#furnish();
-    fighting.breakSkill();
     fighting.breakCollect();
     control().stopAutoFight();
     ThingManager.instance.playerThing?.removeEffect('levelup');

@@ -455,13 +455,11 @@ export class PlayerControl extends Singleton {
     this.clearPickState();
   }
 
-  /** `breakAction`: also gathering and the cast that is under way. */
+  /** `breakAction`: also gathering. */
   stopMoveAndFight(breakAction = true): void {
     this.stopAutoFight();
     this.stopAutoMove();
-    if (!breakAction) return;
-    fighting.breakCollect();
-    fighting.breakSkill();
+    if (breakAction) fighting.breakCollect();
   }
 
   /** The walk is over, and with it what it was for. */

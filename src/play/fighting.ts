@@ -14,7 +14,6 @@ export const fighting = {
   hunt: (): boolean => false,
   /** The story goes on as soon as nothing of the player's lies there any more. */
   waitsForLoot: (): boolean => false,
-  breakSkill: (): void => {},
   /** Whether the thing of that id is an enemy that may be attacked. */
   checkCanAttack: (_id: string | null): boolean => false,
 

@@ -270,9 +270,6 @@ export class SkillControl {
     }
   }
 
-  /** Nothing is left of a cast that could be broken off. */
-  static breakSkill(): void {}
-
   // ---- the skill that waits for its turn ----
 
   static #remember(id: number): void {

@@ -46,7 +46,6 @@ Object.assign(fighting, {
   usePressedSkill: SkillControl.usePressedSkill,
   forgetSkill: SkillControl.forgetSkill,
   startAutoCastSkill: SkillControl.startAutoCastSkill,
-  breakSkill: SkillControl.breakSkill,
   checkCanAttack: SkillControl.checkCanAttack,
   checkDoCollect: SkillControl.checkDoCollect,
   directDoCollect: SkillControl.directDoCollect,
