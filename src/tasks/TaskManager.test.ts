@@ -74,6 +74,16 @@ test('the main line leads on when a task comes and when its goal is reached, oth
   expect(TaskManager.getTaskStatus('TZ001')).toBe(TASK_STATUS.TASK_STATE_PASSED);
 });
 
+test('one herb leads to the next, but fruit that is taken in passing leads nobody off the main line', () => {
+  add('TB003');
+  add('TZ009');
+  progress('TB003', 1);
+  expect(commands()).toEqual(['npc 1001007']);
+  TaskManager.doTaskById('TB003');
+  progress('TB003', 2);
+  expect(commands().slice(1)).toEqual(['collect 4004', 'collect 4004']);
+});
+
 test('what holds the main line up: the level, drops as long as they lie there, an open window and other dungeons', () => {
   player().netData.setValue(NET_ATT.net_level, 125);
   add('TZ002');
@@ -113,6 +123,23 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   TaskManager.beginAutoMainTask(leaving(['leavemap']));
   TaskManager.beginAutoMainTask(leaving(null));
   expect(commands()).toHaveLength(2);
+});
+
+test('who reads something when he comes to whoever takes the main task hands it in afterwards', () => {
+  const showDlg = vi.fn();
+  const windows = { isReading: () => reads, showDlg };
+  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue(windows as never);
+  add('TZ002', TASK_STATE_COMPLETE);
+  done.mockClear();
+  reads = true;
+  TaskManager.checkNpcTask('1001001');
+  TimeManager.instance.onFrame(1);
+  expect([commands(), showDlg.mock.calls]).toEqual([[], []]);
+  reads = false;
+  TimeManager.instance.onFrame(1);
+  expect(commands()).toEqual(['npc 1001001']);
+  TaskManager.checkNpcTask('1001001');
+  expect(showDlg).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -56,6 +56,8 @@ export class TaskManager {
   static #window = '';
   /** The step of the main task for which a window was open already: another time it opens only when the player asks. */
   static #shown = '';
+  /** The task that led the player last. */
+  static #led = '';
   /** Looks whether the main task can go on: drops hold it up, and whatever the player reads. */
   static #timer = 0;
   static #looks = 0;
@@ -123,7 +125,7 @@ export class TaskManager {
   static initTask(login: LoginRes4 | null): void {
     const player = me();
     TaskManager.autoStatus = false;
-    TaskManager.#window = TaskManager.#shown = '';
+    TaskManager.#window = TaskManager.#shown = TaskManager.#led = '';
     TaskManager.#timer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
@@ -207,9 +209,9 @@ export class TaskManager {
       AudioManager.playSound(SoundName.Reward);
       MsgManager.showMsg(`“${config.name}”完成，可以领赏了`, MsgType.CENTER_BOTTOM);
     }
-    // One herb leads to the next.
+    // One herb leads to the next, but what is taken in passing leads nobody off his way.
     const isGathering = config.finishCondition === 'f_CollectItem' && status === TASK_STATE_ACCEPTED;
-    if (progressed && isGathering) TaskManager.doTaskAction(task);
+    if (progressed && isGathering && id === TaskManager.#led) TaskManager.doTaskAction(task);
   }
 
   /** The answer to a hand-in. */
@@ -286,6 +288,7 @@ export class TaskManager {
   static doTaskAction(task: TaskRecord): void {
     // What the player chooses meanwhile counts.
     TaskManager.#waitNoMore();
+    TaskManager.#led = task.id;
     const cmd = TaskManager.#nextStep(task);
     if (cmd?.[0] === 'open') TaskManager.wasShown(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
@@ -390,7 +393,11 @@ export class TaskManager {
         status === TASK_STATE_COMPLETE && config.relayNpcId === npcId && isStory(config),
     );
     if (finished) {
-      LayerManager.instance.showDlg(DialogName.TaskDlg, finished);
+      const windows = LayerManager.instance;
+      // Whoever has opened a window on his way may read it to the end.
+      const isLed = finished.config.type === TASK_MAINLINE && TaskManager.autoStatus;
+      if (isLed && windows.isReading(DialogName.TaskDlg)) TaskManager.#lookAgain();
+      else windows.showDlg(DialogName.TaskDlg, finished);
       return;
     }
     const main = TaskManager.getMainTask();
