@@ -155,7 +155,7 @@ const BRANCHES: readonly Branch[] = [
     says: '石傀站了四百年，想请隔壁石碑吃顿饭。石碑还没答应，果子先摆上。' },
   { after: 'TZ008', name: '谁在撒谎', by: ACHE, goal: talk, text: '听%s讲一桩怪事', gives: '280001,500',
     says: '灯笼说，信在竹影精那儿。竹影精说，不在我这儿。妖狐说，不在我这儿。只有一句真话。' },
-  { after: 'TB004', name: '谁在撒谎', by: ACHE, goal: kill('2002'), text: '打赢拿信的那个#', way: 'npc,1001002', gives: '221501,1;280001,1500',
+  { after: 'TB004', name: '谁在撒谎', by: ACHE, goal: strike('2002'), text: '打赢拿信的那个#', way: 'npc,1001002', gives: '221501,1;280001,1500',
     says: '妖狐一撒谎就摇尾巴。你居然是用脑子猜的？',
     asks: '灯笼说，信在竹影精那儿。竹影精说，不在我这儿。妖狐说，不在我这儿。只有一句真话。信在谁身上？去打赢它！' },
   { after: 'TZ009', name: '越老越贵', by: ZHANGGUI, goal: gather('4001', 1), text: '有伞不挡雨，越老越贵', isRiddle: true, gives: '310005,3',

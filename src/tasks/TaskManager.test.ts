@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sampleTables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ConfigManager } from '../data/config/ConfigManager';
+import { DataFileName } from '../data/config/DataFileName';
 import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
 import { TimeManager } from '../kit/TimeManager';
@@ -52,6 +54,13 @@ test.each([
   const there = id === 'TZ013' && { rmap: '1003', other: '%s：%d', other2: '%s在等你' };
   const bare = text === row.name && { completeDesc: '' };
   expect(TaskManager.getTaskText({ ...row, ...there, ...bare }, status, count)).toBe(text);
+});
+
+test('no task leaves a place in its text empty', () => {
+  const texts = ConfigManager.getAllData(DataFileName.Task)!.flatMap((row) =>
+    [TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE].map((status) => TaskManager.getTaskText(row, status)),
+  );
+  expect(texts.filter((text) => /%[sd]/.test(text))).toEqual([]);
 });
 
 test('rewards are those of the job; unknown kinds bring nothing', () => {
@@ -125,20 +134,19 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   expect(commands()).toHaveLength(2);
 });
 
-test('who reads something when he comes to whoever takes the main task hands it in afterwards', () => {
+test('who has opened a window on his way hands the task in when he has closed it, once', () => {
   const showDlg = vi.fn();
-  const windows = { isReading: () => reads, showDlg };
+  const waiting: (() => void)[] = [];
+  const windows = { isReading: () => reads, whenFree: (then: () => void) => waiting.push(then), showDlg };
   vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue(windows as never);
   add('TZ002', TASK_STATE_COMPLETE);
-  done.mockClear();
   reads = true;
   TaskManager.checkNpcTask('1001001');
-  TimeManager.instance.onFrame(1);
-  expect([commands(), showDlg.mock.calls]).toEqual([[], []]);
-  reads = false;
-  TimeManager.instance.onFrame(1);
-  expect(commands()).toEqual(['npc 1001001']);
-  TaskManager.checkNpcTask('1001001');
+  expect(showDlg).not.toHaveBeenCalled();
+  waiting[0]!();
+  expect(showDlg).toHaveBeenCalledOnce();
+  TaskManager.submitTaskCallBack({ id: 'TZ002' });
+  waiting[0]!();
   expect(showDlg).toHaveBeenCalledOnce();
 });
 

@@ -394,10 +394,13 @@ export class TaskManager {
     );
     if (finished) {
       const windows = LayerManager.instance;
-      // Whoever has opened a window on his way may read it to the end.
-      const isLed = finished.config.type === TASK_MAINLINE && TaskManager.autoStatus;
-      if (isLed && windows.isReading(DialogName.TaskDlg)) TaskManager.#lookAgain();
-      else windows.showDlg(DialogName.TaskDlg, finished);
+      const show = () => {
+        const isDone = TaskManager.getTaskStatus(finished.id) === TASK_STATE_COMPLETE;
+        if (isDone) windows.showDlg(DialogName.TaskDlg, finished);
+      };
+      // Whoever has opened another window on his way reads it to the end.
+      if (windows.isReading(DialogName.TaskDlg)) windows.whenFree(show);
+      else show();
       return;
     }
     const main = TaskManager.getMainTask();
