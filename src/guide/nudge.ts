@@ -1,7 +1,10 @@
-/** Whoever is new and stands about is shown where the story goes on. */
+/** Whoever is new and stands about is shown where the story goes on, or what to do until he may go there. */
+import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
+import type { TaskRecord } from '../data/player/records';
 import { TimeManager } from '../kit/TimeManager';
 import { SkillControl } from '../skills/SkillControl';
+import { mapEntry } from '../tasks/mapEntry';
 import { TaskManager } from '../tasks/TaskManager';
 import { LayerManager } from '../ui/LayerManager';
 import { DialogLayer } from '../ui/windowConst';
@@ -9,7 +12,9 @@ import { ThingManager } from '../world/things/ThingManager';
 import { GuideComp } from './GuideComp';
 
 /** At the main task in the tracker, for each layout. */
-const STEPS = ['next', 'next_m'];
+const STORY = ['next', 'next_m'];
+/** At the hunts there. */
+const HUNTS = ['hunt', 'hunt_m'];
 const NEWCOMER = 30;
 /** Seconds between two looks, and how many in a row find him standing. */
 const LOOK = 1;
@@ -37,9 +42,15 @@ function look(): void {
   const isAsked = [...windows.dlgList.values()].some(({ level }) => level !== DialogLayer.Bottom);
   const stands = ThingManager.instance.playerThing?.isIdle && !isBusy && !isAsked;
   if (task && stands && TaskManager.getTaskCmd(task)) {
-    if (++looks === PATIENCE) for (const step of STEPS) GuideComp.showGuide(step);
+    if (++looks === PATIENCE) for (const step of isHeldUp(task) ? HUNTS : STORY) GuideComp.showGuide(step);
     return;
   }
-  if (looks >= PATIENCE) for (const step of STEPS) GuideComp.removeGuide(step);
+  if (looks >= PATIENCE) for (const step of [...STORY, ...HUNTS]) GuideComp.removeGuide(step);
   looks = 0;
+}
+
+/** It leads to a map that he may not enter yet. */
+function isHeldUp({ config, status }: TaskRecord): boolean {
+  const isToEnter = status === TASK_STATUS.TASK_STATE_ACCEPTED && config.finishCondition === 'f_IntoMap';
+  return isToEnter && !mapEntry(config.finishConditionPars?.[0] ?? '').isOpen;
 }

@@ -15,6 +15,12 @@ import { UIEffectComp } from '../../ui/UIEffectComp';
 
 const { TASK_STATE_COMPLETE } = TASK_STATUS;
 
+/** By these names arrows of the guide find them. */
+const NAMES: Readonly<Record<number, string>> = {
+  [TASK_TYPE.TASK_MAINLINE]: 'main',
+  [TASK_TYPE.TASK_RICHANG]: 'hunt',
+};
+
 /** A task in the tracker. A press does what comes next. */
 export class MainTaskItem extends ListItem<TaskRecord> {
   readonly #ui = this.refs({ icon: Sprite, txtName: Label, txtContent: RichText, effect: UIEffectComp });
@@ -27,8 +33,7 @@ export class MainTaskItem extends ListItem<TaskRecord> {
   override updateByDataSource(): void {
     const { config, status, count } = this.dataSource!;
     const { icon, txtName, txtContent, effect } = this.#ui;
-    // An arrow of the guide finds it by its name.
-    this.node.name = config.type === TASK_TYPE.TASK_MAINLINE ? 'main' : 'task';
+    this.node.name = NAMES[config.type ?? 0] ?? 'task';
     icon.frame = `tasks/${config.flag || 'maiui_task_tuijian'}${this.iconEnding}`;
     txtName.string = config.name ?? '';
     txtContent.string = TaskManager.getTaskText(config, status, count);
