@@ -45,7 +45,7 @@ const TaskLine = ({
     <Box flow="column" width={width} padding={[6, 38]} gap={0}>
       {components}
       <Button click={click} />
-      <Box name="effect" active={false} left={width / 2} top={31} scaleX={width / 172} scaleY={62 / 50}>
+      <Box name="effect" active={false} left={width / 2} scaleX={width / 172}>
         <UIEffectComp effectId={500345} />
       </Box>
       <Pic name="icon" size={26} left={6} top={6} />
@@ -131,7 +131,7 @@ export const TaskTeam = ({ children, ...place }: Place) => (
     <HudPlate name="taskNode" left={0} right={0} top={46} height={200}>
       <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
         <List />
-        <TaskLine width={244} size={19.5} click={on(MainTaskItem_M, 'onPress')}>
+        <TaskLine width={244} size={19} click={on(MainTaskItem_M, 'onPress')}>
           <MainTaskItem_M />
           <VBox name="subTaskNode" active={false}>
             <Rich as="note" />

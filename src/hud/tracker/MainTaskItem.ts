@@ -14,6 +14,8 @@ import { PopManager } from '../../ui/pop/PopManager';
 import { UIEffectComp } from '../../ui/UIEffectComp';
 
 const { TASK_STATE_COMPLETE } = TASK_STATUS;
+/** Points that the light around a finished task is high by itself. */
+const EFFECT = 50;
 
 /** By these names arrows of the guide find them. */
 const NAMES: Readonly<Record<number, string>> = {
@@ -28,6 +30,16 @@ export class MainTaskItem extends ListItem<TaskRecord> {
   /** Phones have pictures of their own. */
   protected get iconEnding(): string {
     return '';
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('size-changed', this.#surround, this);
+    this.#surround();
+  }
+  /** What is to be done may take several lines. */
+  #surround(): void {
+    this.#ui.effect.node.scaleY = this.node.height / EFFECT;
   }
 
   override updateByDataSource(): void {
