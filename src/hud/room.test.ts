@@ -2,10 +2,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
-import { find, handFor } from '../../tests/hand';
+import { find, handFor, windowOf } from '../../tests/hand';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
-import { sceneRoot, screen } from '../engine';
+import { type Rect, sceneRoot, screen } from '../engine';
 import { GuideComp } from '../guide/GuideComp';
 import { GuideManager } from '../guide/GuideManager';
 import { NetClient } from '../net/NetClient';
@@ -48,6 +48,15 @@ function crowded(): string[] {
   return flaws;
 }
 
+/** Its panel stands. */
+async function aim(): Promise<void> {
+  command('monster;2102');
+  const boss = () => ThingManager.instance.mThingArr.find((thing) => thing.type === ThingType.THING_MONSTER);
+  await until(boss);
+  LayerManager.instance.showDlg('TargetHeadDlg', boss()!.id);
+  await until(() => windowOf('TargetHeadDlg'));
+}
+
 const states: Record<string, () => Promise<unknown>> = {
   'level 10': async () => {},
   'level 20': async () => {
@@ -77,14 +86,7 @@ const states: Record<string, () => Promise<unknown>> = {
     await press('targets', root);
     await until(() => find('targetListNode'));
   },
-  'a target': async () => {
-    command('monster;2102');
-    const boss = () =>
-      ThingManager.instance.mThingArr.find((thing) => thing.type === ThingType.THING_MONSTER);
-    await until(boss);
-    LayerManager.instance.showDlg('TargetHeadDlg', boss()!.id);
-    await until(() => LayerManager.instance.getDialogByName('TargetHeadDlg'));
-  },
+  'a target': aim,
   'all icons below it': () => press('left_btn', root),
   'a team': async () => {
     NetClient.sendMsg(MsgId.C2S_112, { strValue: '' });
@@ -102,4 +104,18 @@ test.each(Object.entries(states))('%s', async (_, arrive) => {
   // What has just opened arrives with a jump.
   step(2);
   expect(crowded()).toEqual([]);
+});
+
+test('an event that begins is announced beside whom the player fights', async () => {
+  await aim();
+  LayerManager.instance.showDlg('ActivityPop', 'hd_huwang');
+  await until(() => windowOf('ActivityPop'));
+  for (const [width, height] of sizes) {
+    screen.fit(width, height);
+    step(1);
+    const [target, news] = ['TargetHeadDlg', 'ActivityPop'].map((name) =>
+      windowOf(name)!.getBoundingBoxToWorld(),
+    ) as [Rect, Rect];
+    expect(news.y + news.height).toBeLessThan(target.y);
+  }
 });
