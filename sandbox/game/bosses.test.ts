@@ -71,6 +71,30 @@ test('in a hurry nobody pays twice, and nobody is taken farther than he wanted',
   expect([ask(MsgId.C2S_181), role.map.id]).toEqual([null, '3011']);
 });
 
+test('whoever loses his line in a fight finds the boss as he has left him, though others play there; nobody waits for long', () => {
+  come('乙', '1003');
+  const boss = monsterOf(row('MonsterData', '2102')!, { x: 18, y: 41 });
+  world.enter(role, '1003', { x: 18, y: 40 });
+  role.map.add(boss, boss.home);
+  const strike = () => hurt(boss, boss.maxHp / 2, role);
+  const lose = () => {
+    role.map.remove(role);
+    role.session = null;
+  };
+  strike();
+  const { session } = role;
+  lose();
+  pass(20);
+  expect([boss.hp < boss.maxHp, boss.owner]).toEqual([true, role]);
+  role.session = session;
+  world.enter(role, '1003', role);
+  pass(1);
+  expect(boss.owner).toBe(role);
+  lose();
+  pass(40);
+  expect([boss.hp, boss.owner]).toEqual([boss.maxHp, null]);
+});
+
 test('the dead neither enter nor leave, and keep what it costs; when the time is up everybody goes home once', () => {
   role.give(TOKEN, 2);
   role.main.death = 1;

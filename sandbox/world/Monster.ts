@@ -31,6 +31,8 @@ export const BOSS = 2;
 const CHIEF = 10_029;
 /** Milliseconds after the last blow it took, until it has recovered. */
 const REST = 5000;
+/** So long after that blow it waits for whoever has lost his line meanwhile. */
+const ABSENCE = 30_000;
 /** Milliseconds between two blows, and after its death until it is taken away. */
 const PACE = 1600;
 export const CORPSE = 3000;
@@ -151,7 +153,7 @@ export class Monster extends Fighter {
   /** Whenever it has ended a step, or stands. */
   protected decide(): void {
     if (!this.isWithinReach(this.prey)) {
-      if ((this.prey || this.#damage.size) && this.isOver) this.calm();
+      if ((this.prey || this.#damage.size) && this.isOver && !this.#isAwaiting) this.calm();
       this.prey = this.notice();
     }
     if (this.prey) this.fight(this.prey);
@@ -161,6 +163,13 @@ export class Monster extends Fighter {
   /** Nobody heals between two blows that come out of a safe place. */
   protected get isOver(): boolean {
     return this.map.world.now >= this.#struckAt + REST;
+  }
+
+  /** Whoever has lost his line here finds it as he has left it. */
+  get #isAwaiting(): boolean {
+    const { id, world } = this.map;
+    const isLost = ({ isPlayed, session, main }: Role) => isPlayed && !session && main.mapId === id;
+    return world.now < this.#struckAt + ABSENCE && [...this.#damage.keys()].some(isLost);
   }
 
   override bear(...buff: Parameters<Fighter['bear']>): void {
