@@ -25,8 +25,8 @@ const NEWS = 1000;
 interface Team {
   readonly id: string;
   readonly members: Role[];
-  /** Who has asked, or was invited. */
-  readonly awaited: Set<Role>;
+  /** Who was invited, and by whom; with null he has asked himself. */
+  readonly awaited: Map<Role, Role | null>;
 }
 const places = perRole(() => ({ team: null as Team | null }));
 export const teamOf = (role: Role): Team | null => places(role).team;
@@ -81,7 +81,7 @@ function join(team: Team, role: Role): void {
 }
 
 function found(role: Role): Team {
-  const team: Team = { id: `t${newId()}`, members: [], awaited: new Set() };
+  const team: Team = { id: `t${newId()}`, members: [], awaited: new Map() };
   join(team, role);
   return team;
 }
@@ -160,7 +160,7 @@ function apply(role: Role, team: Team): void {
   role.session?.push(MsgId.S2C_103, { id: ASKED, strs: [leader.main.name] });
   if (hasBlocked(leader, role)) return;
   if (leader !== team.members[0]) lead(team, leader);
-  team.awaited.add(role);
+  team.awaited.set(role, null);
   if (leader instanceof Bot) later(role, () => join(team, role));
   else leader.session?.push(MsgId.S2C_129, card(role));
 }
@@ -171,7 +171,7 @@ function invite(role: Role, other: Role): void {
   if (team.members.length >= most()) throw new Refusal(FULL);
   role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, role)) return;
-  team.awaited.add(other);
+  team.awaited.set(other, role);
   if (other instanceof Bot) later(role, () => join(team, other));
   else other.session?.push(MsgId.S2C_117, card(role));
 }
@@ -286,7 +286,19 @@ export default {
   },
 } satisfies Replies;
 
+/** Whoever comes back is still asked. */
+function remind(role: Role): void {
+  const { session } = role;
+  for (const team of new Set(everybody(session!).map(teamOf))) {
+    const inviter = team?.awaited.get(role);
+    if (inviter && teamOf(inviter) === team) session!.push(MsgId.S2C_117, card(inviter));
+    if (team?.members[0] !== role) continue;
+    for (const [applicant, by] of team.awaited) if (!by) session!.push(MsgId.S2C_129, card(applicant));
+  }
+}
+
 export function presence(role: Role, isHere: boolean): void {
+  if (isHere) remind(role);
   const team = teamOf(role);
   if (team) {
     for (const { session } of team.members)

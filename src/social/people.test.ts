@@ -15,6 +15,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, sceneRoot } from '../engine';
 import { click, type } from '../engine/headless';
 import { GuildManager } from '../guild/GuildManager';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst } from '../settings/UserConfigConst';
@@ -106,6 +107,32 @@ test('who wants to decide himself is asked, and answers in a window', async () =
   expect(LayerManager.instance.isOpened('TeamInvitation2Dlg')).toBe(false);
   other.send(MsgId.C2S_118, { strValue2: myId(), strValue: 'sample' });
   await until(() => !GlobalData.playerData.hasTeam, step);
+});
+
+test('whoever was invited and loses his line is still asked when he comes back, and so is a leader', async () => {
+  const comeBack = async (id: 117 | 129) => {
+    other = await elsewhere('lv80', `${sandbox.url.replace('http://', '')}/`);
+    const asked = other.hear(id);
+    await other.ask(MsgId.C2S_2, { strValue: other.role });
+    other.send(MsgId.C2S_10);
+    return asked;
+  };
+  await other.ask(MsgId.C2S_119, { strValue: other.role });
+  SocialManager.createTeam();
+  await until(() => GlobalData.playerData.isTeamLead, step);
+  const invited = other.hear(MsgId.S2C_117);
+  SocialManager.inviteJoinTeam({ id: other.role!, name: 'lv80' });
+  await invited;
+  expect(await comeBack(MsgId.S2C_117)).toMatchObject({ chrId: myId() });
+  SocialManager.quitTeam();
+  await until(() => !GlobalData.playerData.hasTeam, step);
+
+  await other.ask(MsgId.C2S_112, { strValue: '' });
+  const asked = other.hear(MsgId.S2C_129);
+  NetClient.sendMsg(MsgId.C2S_111, { strValue: other.role! });
+  await asked;
+  expect(await comeBack(MsgId.S2C_129)).toMatchObject({ chrId: myId() });
+  await other.ask(MsgId.C2S_119, { strValue: other.role });
 });
 
 test('who asks and goes away can still be refused', async () => {
