@@ -52,7 +52,7 @@ export class AuctionBuyDlg extends BaseDialog<Trade> {
     else if (bid >= lot.buyNew) PopManager.showPop(TOO_MUCH, () => this.#buy(lot));
     else if (!(Number.isInteger(bid) && bid > 0)) MsgManager.showErrorText('请输入竞拍价');
     else {
-      AuctionManager.sendJingpai(bid, lot.id);
+      AuctionManager.sendJingpai(bid, lot);
       this.onClickCloseBtn();
     }
   }

@@ -1,5 +1,7 @@
+import { MsgType } from '../data/const/messages';
 import { COST_MONEY_TYPE } from '../data/const/money';
-import type { Button } from '../engine';
+import { GlobalData } from '../data/player/GlobalData';
+import { type Button, host } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -17,7 +19,12 @@ export type SaleType = (typeof SaleType)[keyof typeof SaleType];
 const ANY_SALE = 2;
 const ALL = { quality: -1, currencyType: -1, name: '', orderBy1: -1, orderBy2: -1, currentPage: 1 };
 
-/** The requests of the auction house. It keeps nothing: every list is the last one that the server has sent. */
+/** Of a lot for which the player has bid most, its `jingpaitype`. */
+const LED = 2;
+/** The bid whose answer is awaited. */
+const openBid = () => `openBid${GlobalData.selfId}`;
+
+/** The requests of the auction house. Every list is the last one that the server has sent. */
 export const AuctionManager = {
   /** Only the unbound part of the purse pays. */
   currencyOf: (saleType: number): COST_MONEY_TYPE =>
@@ -50,10 +57,27 @@ export const AuctionManager = {
     const values = { intValue: buyNew, intValue2: sellType, strValue: id };
     NetClient.ask(MsgId.C2S_253, values, answered, answered, button);
   },
-  sendJingpai(bid: number, lotId: string): void {
-    NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: lotId }, () =>
-      EventCenter.instance.emit(EventType.AUCTION_BUY_RESP),
-    );
+  sendJingpai(bid: number, { id, item, endTime }: PMInfo): void {
+    const { storage } = host;
+    const open = [id, item?.id, endTime, bid].join();
+    storage.set(openBid(), open);
+    const end = () => storage.get(openBid()) === open && storage.remove(openBid());
+    const answered = () => {
+      end();
+      EventCenter.instance.emit(EventType.AUCTION_BUY_RESP);
+    };
+    NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: id }, answered, end);
+  },
+  /** Back on a new line, or after a new login: the bid may never have arrived, and its window has closed. */
+  checkBid(): void {
+    const [id, itemId = '', end] = (host.storage.get(openBid()) ?? '').split(',');
+    host.storage.remove(openBid());
+    if (Number(end) > SvrTimeUtils.svrCurTime)
+      NetClient.ask(MsgId.C2S_257, { intValue: 1 }, ({ list }) => {
+        if (list.some((lot) => lot.id === id && lot.jingpaitype === LED)) return;
+        const text = `网络中断过，您对${ItemManager.getItemRichName(itemId)}的竞价没有领先，请重新出价`;
+        MsgManager.showErrorText(text, MsgType.CENTER_BOTTOM);
+      });
   },
 
   /** Offers the very item that the player saw, wherever it lies by now. */

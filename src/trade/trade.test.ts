@@ -1,8 +1,10 @@
 /** On the sandbox: what is bought and sold there. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Session } from '../../sandbox/game';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { equipRow } from '../data/itemRows';
@@ -12,6 +14,7 @@ import { click, move, step as pass, press, release } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
 import { ShopManager } from './ShopManager';
 
@@ -110,6 +113,35 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   expect(player().money).toBeLessThan(money);
   expect(ItemManager.getRealItems().some(({ id }) => ItemManager.getItemName(id) === name)).toBe(true);
   pass(0.1);
+});
+
+test('a bid that a broken line has swallowed is told, one that has arrived is not', async () => {
+  comeBackAlone();
+  const told = vi.spyOn(MsgManager, 'showErrorText');
+  const [role] = sandbox.game.account('lv80').roles;
+  const replies = sandbox.game.replies as Record<number, (request: unknown, session: Session) => unknown>;
+  const answer = replies[256]!;
+  const house = await open('AuctionDlg');
+  const rows = () => part(part(house.node, 'list'), 'content').children;
+  for (const arrives of [false, true]) {
+    replies[256] = (request, session) => {
+      if (arrives) answer(request, session);
+      session.kill();
+    };
+    await until(() => rows().length > 3, step);
+    click(part(rows()[0]!, 'btnBid'));
+    const dialog = () => LayerManager.instance.getDialogByName('AuctionBuyDlg');
+    await until(dialog, step);
+    pass(1);
+    click(part(dialog()!.node, 'btnOk'));
+    await until(() => !role!.session, step);
+    await until(() => role!.session, step);
+    await quiet(role!);
+    const texts = told.mock.calls.map(([text]) => text).filter((text) => text.includes('竞价没有领先'));
+    expect(texts).toHaveLength(1);
+  }
+  replies[256] = answer;
+  LayerManager.instance.closeDlg('AuctionDlg');
 });
 
 test('equipment is chosen in the bag and given away; what is worn meanwhile stays', async () => {
