@@ -114,7 +114,7 @@ test('whoever was invited and loses his line is still asked when he comes back, 
     other = await elsewhere('lv80', `${sandbox.url.replace('http://', '')}/`);
     const asked = other.hear(id);
     await other.ask(MsgId.C2S_2, { strValue: other.role });
-    other.send(MsgId.C2S_10, {});
+    other.send(MsgId.C2S_10, null);
     return asked;
   };
   await other.ask(MsgId.C2S_119, { strValue: other.role });
