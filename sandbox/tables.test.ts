@@ -9,6 +9,7 @@ import { SOUNDS } from '../scripts/make/sounds';
 import { sampleTables } from '../tests/tables';
 import { BOSSES } from './bosses';
 import icons, { things } from './content/icons';
+import { uses } from './game/itemUses';
 import { align, compute, joined, table } from './tables';
 import { NATURES } from './world/habits';
 
@@ -55,9 +56,10 @@ test('every table is one that the game asks for', () => {
 });
 
 test('whatever can be used does something', () => {
-  const idle = all(DataFileName.Item).filter(
-    ({ canUse, openType, useAttr }) => canUse !== 0 && !openType?.length && !useAttr?.length,
-  );
+  const idle = all(DataFileName.Item).filter(({ canUse, openType, useAttr }) => {
+    const isUseful = useAttr?.length && useAttr.every((use) => use in uses);
+    return canUse !== 0 && !openType?.length && !isUseful;
+  });
   expect(idle.map(({ name }) => name)).toEqual([]);
 });
 

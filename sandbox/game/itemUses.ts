@@ -50,7 +50,7 @@ const refill =
     role.set(now, Math.min(whole, role.get(now) + gain));
   };
 
-const uses: Readonly<Record<string, Use>> = {
+export const uses: Readonly<Record<string, Use>> = {
   M_AddHp: refill(NET_ATT.net_hp, NET_ATT.net_maxhp),
   M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp),
   /** A share of the life, in percent, every second for so many seconds. */
