@@ -3,6 +3,7 @@ import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { itemRow } from '#src/data/itemRows';
 import { SoundName } from '#src/settings/AudioManager';
+import { kinds } from '#src/tasks/npcFunctions';
 import { commands } from '#src/ui/CmdUtils';
 import { windowRows } from '#src/ui/windows/index';
 import { SOUNDS } from '../scripts/make/sounds';
@@ -137,6 +138,19 @@ test('no row names something that there is not', () => {
   ])
     map(row.mapId);
   for (const row of all(DataFileName.MapPublicData)) map(row.id);
+  const transfers = new Set(all(DataFileName.MapData).map(({ transferId }) => transferId));
+  for (const { transferId } of all(DataFileName.Npc)) need('transfer', transferId, transfers.has(transferId));
+  for (const { id, openName } of all(DataFileName.NpcFun)) {
+    npc(id.split('-')[0]);
+    command(['open', ...(openName ?? [])]);
+  }
+  for (const { npcid, ...row } of all(DataFileName.NpcFunPar)) {
+    npc(npcid);
+    for (const [kind, par = ''] of [row.funpar1, row.funpar2, row.funpar3].filter(Boolean)) {
+      need('button of an NPC', kind, kind in kinds);
+      if (kind === 'open') command(['open', ...par.split(',')]);
+    }
+  }
   for (const row of all(DataFileName.Task)) {
     for (const cmd of [row.docmd, row.commitcmd]) command(cmd);
     const [prey] = row.finishCondition === 'killMons' ? (row.finishConditionPars ?? []) : [];

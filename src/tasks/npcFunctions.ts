@@ -41,7 +41,7 @@ const COOLING = '<color=#00ff00>冷却时间：{0}</color>';
 const me = () => GlobalData.playerData;
 const otherJob = () => (me().job === 0 ? 1 : 0);
 
-const kinds: Readonly<Record<string, Kind>> = {
+export const kinds: Readonly<Record<string, Kind>> = {
   close: { click: (button) => button.close() },
   open: {
     click: (button, par) => {
