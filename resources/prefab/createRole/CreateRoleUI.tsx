@@ -81,7 +81,7 @@ export default () => (
             align="center"
             textSize={20}
             placeholder="请输入角色名"
-            maxLength={12}
+            maxLength={7}
             began={on(CreateRoleDlg, 'onTouch')}
           />
           <Medal

@@ -7,7 +7,7 @@ export default () => (
   <Popup title="改名" grows padding={[24, 30]} gap={18}>
     <ChangeNameDlg level={DialogLayer.PopDlg} />
     <Txt name="txtDesc" color={color.second} />
-    <Input name="input" width={260} align="center" />
+    <Input name="input" width={260} align="center" placeholder="最多7个字" maxLength={7} />
     <MainButton name="btnOk" text="确定" width={150} click={on(ChangeNameDlg, 'onOk')} />
   </Popup>
 );
