@@ -402,6 +402,8 @@ const Round = (
 
 /** Where lists open: beside the trackers of events, and before the world. */
 const LISTS = [366, 206] as const;
+/** That of enemies stays open through a battle: below what is proclaimed there. */
+const ENEMIES = [366, 244] as const;
 
 /**
  * Every panel of the main interface for fingers, from the world upward. The children are those of one layout alone. Each
@@ -452,7 +454,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     />
     <Round name="shiqu" icon="pick" text="拾取" row={0} column={2} click={on(root, 'onPick')} />
     <Round name="shop" icon="market" text="商城" row={0} column={2} click={on(root, 'onWindow', 'ShopDlg')} />
-    <EnemiesM name="targets" right={184} top={250} list={LISTS} />
+    <EnemiesM name="targets" right={184} top={250} list={ENEMIES} />
     <ImprovementsM right={265} top={208} list={LISTS} />
     <AutoPlay bottom={100} />
     <HBox left={14} bottom={28} height={18} gap={10}>

@@ -36,9 +36,10 @@ export const EnemyList = ({ children, ...place }: BoxProps) => (
         <TargetListItem />
         <Pic name="imgHead" frame="mainui/activity-boss" size={30} left={9} />
         <Txt name="txtName" as="note" left={46} top={6} />
-        <Txt name="txtLv" as="note" size={14} color={color.notice} right={10} top={6} />
-        <Bar name="barHp" tone="red" height={14} left={46} right={10} bottom={8} />
-        <Txt name="txtHp" as="count" size={13} right={70} bottom={7} />
+        {/* Names may take the whole line. */}
+        <Txt name="txtLv" as="note" size={14} color={color.notice} right={10} bottom={3} />
+        <Bar name="barHp" tone="red" height={14} left={46} right={70} bottom={8} />
+        <Txt name="txtHp" as="count" size={13} right={90} bottom={7} />
       </Row>
     </Scroll>
     <Txt name="txt_tips" color={color.muted} />
@@ -84,7 +85,7 @@ export const EnemiesM = ({ list: [left, top], ...place }: Place & { list: readon
     <Box width={56} height={56} {...place}>
       <EnemyButton size={56} />
     </Box>
-    <EnemyList name="targetListNode" active={false} left={left} top={top} width={230} height={280}>
+    <EnemyList name="targetListNode" active={false} left={left} top={top} width={230} height={252}>
       <TouchSize by={1.25} />
     </EnemyList>
   </Box>
