@@ -50,7 +50,7 @@ test('every room has a storey, and knows only those below it', () => {
       })
       .map((path) => `${file} imports ${path}`),
   );
-  expect(wrong).toEqual([]);
+  expect(wrong, 'what a room must know of one above it, it asks in src/kit/rooms.ts').toEqual([]);
 });
 
 test("the sandbox's world knows none of its features", () => {
