@@ -11,10 +11,10 @@ import { MsgId } from '../net/proto/MsgId';
 import { LayerManager } from './LayerManager';
 
 /**
- * What keys do in the main scene, when they are not taken by the quick bar. A feature adds its own from its
- * `register.ts`: `keyActions[KeyCode.M] = () => …`. Windows listen to `KEY_DOWN` while they are open.
+ * What keys do in the main scene, when they are not taken by the quick bar. Letters that open a window stand in
+ * `SystemOpenData`; windows listen to `KEY_DOWN` while they are open.
  */
-export const keyActions: Record<number, () => void> = {
+export const keyActions: Readonly<Record<number, () => void>> = {
   [KeyCode.Esc]: () => LayerManager.instance.closeDlgByESC(),
   [KeyCode.Space]: () => rooms.control.doManualPickup(),
   [KeyCode.BackQuote]: attackAnyone,
