@@ -1,5 +1,5 @@
 /** Tempering of accessories, and the enchanting of those of the underworld. */
-import { type Growth, levels, namesOf, valuesOf } from '../growth';
+import { type Growth, levels, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 const GUARD: Growth = { hpValue: 50, pDefenseValue: 8 };

@@ -1,5 +1,5 @@
 /** Soul refining: levels of a place (`part`) in each of the containers `weiDu`. */
-import { levels, namesOf, PLACES, valuesOf } from '../growth';
+import { levels, namesOf, PLACES, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 const HIGHEST = 30;

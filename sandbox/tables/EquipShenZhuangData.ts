@@ -1,5 +1,5 @@
 /** Awakening of worn equipment, and the ascension of the underworld's: always a success. */
-import { DARK_PLACES, type Growth, levels, namesOf, PLACES, valuesOf } from '../growth';
+import { DARK_PLACES, type Growth, levels, namesOf, PLACES, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 import type { Gift } from '../world/strength';
 

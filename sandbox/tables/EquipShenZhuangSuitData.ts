@@ -1,5 +1,5 @@
 /** The skill of ten places that have awakened as far. */
-import { levels } from '../growth';
+import { levels } from '../ladders';
 import type { TableProgram } from '../tables';
 
 export default {

@@ -2,7 +2,7 @@
  * What grows beside the usual equipment: accessories, the underworld's ten pieces and its accessories, the dragon's ten,
  * and the pieces of the constellations in nine qualities, 0 not identified yet.
  */
-import { DARK_PLACES, type Growth, levels, namesOf, valuesOf } from '../growth';
+import { DARK_PLACES, type Growth, levels, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 import { opensAt } from './LunHuiLvData';
 

@@ -1,5 +1,5 @@
 /** The places of the constellations' pieces, and the star of its type that opens each. */
-import { levels } from '../growth';
+import { levels } from '../ladders';
 import type { TableProgram } from '../tables';
 import { OPENED_BY, STARS } from './EquipsData.forge';
 

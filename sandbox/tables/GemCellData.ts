@@ -1,5 +1,5 @@
 /** Sockets: what opens them, and the sum of levels that opens the last one. */
-import { levels } from '../growth';
+import { levels } from '../ladders';
 import type { TableProgram } from '../tables';
 
 export default {

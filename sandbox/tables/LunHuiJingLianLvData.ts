@@ -1,5 +1,5 @@
 /** Refining: what the next level costs for weapon and clothes, and for all others; what the places have by now. */
-import { DARK_PLACES, levels, valuesOf } from '../growth';
+import { DARK_PLACES, levels, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 const HIGHEST = 15;

@@ -1,5 +1,5 @@
 /** What refining raises in each place of the underworld's equipment. */
-import { DARK_PLACES, namesOf } from '../growth';
+import { DARK_PLACES, namesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 export default {

@@ -1,5 +1,5 @@
 /** Stars of the underworld: what each gives, what the next one costs, and how good the equipment may be. */
-import { type Growth, levels, namesOf, valuesOf } from '../growth';
+import { type Growth, levels, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 const HIGHEST = 30;

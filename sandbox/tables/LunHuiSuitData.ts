@@ -1,5 +1,5 @@
 /** What ten pieces of the underworld give together, by the least of them. */
-import { type Growth, namesOf, valuesOf } from '../growth';
+import { type Growth, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 import { idOf, UNDERWORLD } from './EquipsData.forge';
 

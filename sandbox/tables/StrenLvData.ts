@@ -1,5 +1,5 @@
 /** Strengthening: hundredths that each stone adds to the chance, price, and what the places have at that level. */
-import { levels, PLACES, valuesOf } from '../growth';
+import { levels, PLACES, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 /** The first step always succeeds. Then it is twice as hard for weapon and clothes as for all others. */

@@ -1,5 +1,5 @@
 /** What strengthening raises in each place. */
-import { namesOf, PLACES } from '../growth';
+import { namesOf, PLACES } from '../ladders';
 import type { TableProgram } from '../tables';
 
 export default {

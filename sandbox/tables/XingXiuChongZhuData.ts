@@ -1,5 +1,5 @@
 /** What it costs to recast a piece: diamonds, and lucky stones for whoever wants to be sure. */
-import { levels } from '../growth';
+import { levels } from '../ladders';
 import type { TableProgram } from '../tables';
 
 export default {

@@ -1,5 +1,5 @@
 /** The stars of the constellations. lvid: the type, and the star with two digits; starValue: what the next one costs. */
-import { type Growth, levels, namesOf, valuesOf } from '../growth';
+import { type Growth, levels, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 
 const GIVES: readonly Growth[] = [

@@ -1,5 +1,5 @@
 /** What the four pieces of a constellation give together, by the least quality among them. */
-import { type Growth, namesOf, valuesOf } from '../growth';
+import { type Growth, namesOf, valuesOf } from '../ladders';
 import type { TableProgram } from '../tables';
 import { HIGHEST_QUALITY, STARS, starPiece } from './EquipsData.forge';
 
