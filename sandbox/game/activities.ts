@@ -7,7 +7,7 @@ import type { ReplyValues } from '#src/net/MessageProto';
 import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
-import { perRole, perWorld, type Role } from '../world';
+import { perMerge, perRole, perWorld, type Role } from '../world';
 import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
@@ -37,6 +37,11 @@ interface Progress {
 export const progress = perRole(
   (): Progress => ({ taken: new Map(), beasts: 0, bosses: 0, paid: new Set() }),
 );
+
+const sinceMerge = perMerge((role) => ({
+  taken: new Map<string, number>(),
+  beastsBefore: progress(role).beasts,
+}));
 
 witness((role, deed, id) => {
   if (deed !== 'kill') return;
@@ -74,6 +79,8 @@ export function endOrBegin(id: string): boolean {
  */
 export const ownTime = new Map<string, (role: Role) => boolean | undefined>();
 
+/** `type` of what counts from the last merge of servers. */
+const MERGE = 2;
 /** An end that nobody lives to see. */
 const NEVER = OPENED + 3650 * DAY;
 
@@ -84,8 +91,8 @@ function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: Activi
   if (ended.has(id)) return 0;
   if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);
-  if (type === 2 && !merged) return 0;
-  const start = (type === 2 ? merged : role.opened) + ((showTime ?? 1) - 1) * DAY;
+  if (type === MERGE && !merged) return 0;
+  const start = (type === MERGE ? merged : role.opened) + ((showTime ?? 1) - 1) * DAY;
   return now() < start ? 0 : start + (closeTime ?? 0) * HOUR - now();
 }
 const isOn = (role: Role, row: ActivityRow) => timeLeft(role, row) > 0;
@@ -110,6 +117,12 @@ alsoOpen((role) => {
   return open;
 });
 
+/** The servers become one now. What the last merge still owes him comes by letter. */
+export function merge(role: Role): void {
+  for (const { id, type } of running(role)) if (type === MERGE) settleActivity(role, id);
+  role.main.hefuTime = now();
+}
+
 // ---- what ----
 
 const rewardRows = (id: string): RewardRow[] =>
@@ -124,7 +137,7 @@ const counts: Record<string, Count> = {
   kf_fzjj: (role) => role.main.zslv,
   kf_zzhl: (role) => progress(role).paid.size,
   hf_chongzhi: (role) => role.get(NET_ATT.attr_todayrecharge_real_rmb),
-  hf_zhanling: (role) => Math.floor(progress(role).beasts / 2),
+  hf_zhanling: (role) => Math.floor((progress(role).beasts - sinceMerge(role).beastsBefore) / 2),
   yy_boss: (role) => progress(role).bosses,
 };
 /** For activities that belong to another feature. */
@@ -134,10 +147,12 @@ export function count(id: string, by: Count): void {
 const totalOf = (role: Role, id: string) => counts[id]?.(role) ?? 0;
 
 const targetOf = ({ conditionMagicPars }: RewardRow) => Number(conditionMagicPars?.[0]?.[0]);
-const hasTaken = (role: Role, id: string) => progress(role).taken.has(id);
 /** The pack that opens the second track of the pass. */
 const PASS = 'hf_zl_0';
-const takenOf = (role: Role, { id }: RewardRow) => progress(role).taken.get(id) ?? 0;
+const hasPass = (role: Role) => sinceMerge(role).taken.has(PASS);
+const takenIn = (role: Role, activityId: string) =>
+  (activity(activityId)?.type === MERGE ? sinceMerge(role) : progress(role)).taken;
+const takenOf = (role: Role, { id, pid }: RewardRow) => takenIn(role, pid).get(id) ?? 0;
 const limitOf = ({ receiveCount, personCount }: RewardRow) => Number(receiveCount || personCount || 0);
 
 /** What a kind of panel does otherwise than to reward who has reached something, once. */
@@ -187,15 +202,15 @@ const kinds: Readonly<Record<string, Kind>> = {
       return { qrfl_2: beasts, qrfl_3: bosses, qrfl_4: role.main.lv }[id] ?? 0;
     },
     isDue: (role, row) =>
-      hasTaken(role, 'qrfl_1') && kinds.YunYingTeHuiView!.count!(role, row) >= targetOf(row),
+      takenIn(role, 'yy_tehui').has('qrfl_1') && kinds.YunYingTeHuiView!.count!(role, row) >= targetOf(row),
   },
   ZhanLingTeHuiView: {
-    tell: (role) => ({ time: Number(hasTaken(role, PASS)) }),
+    tell: (role) => ({ time: Number(hasPass(role)) }),
     // Those that were paid for have an index above 100, or stand in the second area.
     isDue: (role, { id, index, showArea, hfzlzy }) =>
       id !== PASS &&
       totalOf(role, 'hf_zhanling') >= Number(hfzlzy.split(',')[0]) &&
-      (hasTaken(role, PASS) || (index! < 100 && showArea !== 2)),
+      (hasPass(role) || (index! < 100 && showArea !== 2)),
   },
   DuiHuanActiveView: exchange,
   ChunJieDuiHuanView: exchange,
@@ -238,7 +253,7 @@ everyEvening((role) => {
   for (const { id } of running(role)) {
     if (!kindOf(id).isDaily) continue;
     settleActivity(role, id);
-    for (const row of rewardRows(id)) progress(role).taken.delete(row.id);
+    for (const row of rewardRows(id)) takenIn(role, id).delete(row.id);
   }
 });
 
@@ -272,7 +287,7 @@ const goodsOf = (role: Role, { awardMagicPars }: RewardRow): [id: string, count:
   });
 
 function take(role: Role, row: RewardRow): void {
-  progress(role).taken.set(row.id, takenOf(role, row) + 1);
+  takenIn(role, row.pid).set(row.id, takenOf(role, row) + 1);
   if (kindOf(row.pid).isRace) places.set(row.id, comers(row) + 1);
 }
 
@@ -327,6 +342,8 @@ export default {
 /** The server was merged a day ago for who has been there for long. */
 export const prepare: Prepare = (role, level) => {
   if (level >= 50) role.main.hefuTime = OPENED + 1000;
+  // What he has done counts from there.
+  sinceMerge(role);
   Object.assign(progress(role), { beasts: 3 * level, bosses: Math.floor(level / 20) });
   if (level >= 50)
     progress(role)

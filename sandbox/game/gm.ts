@@ -1,12 +1,12 @@
 /** What game masters type: the rows of `GameData`. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import { now, skipToTomorrow } from '../clock';
+import { skipToTomorrow } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { monsterOf } from '../world/Boss';
-import { endOrBegin } from './activities';
+import { endOrBegin, merge } from './activities';
 import { conclude, hold } from './battles';
 import { lookAtTheClock } from './events';
 import { travel } from './maps';
@@ -57,9 +57,7 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
     lookAtTheClock();
   },
   /** The server has just been merged; clients learn it at their next login. */
-  merge(role) {
-    role.main.hefuTime = now();
-  },
+  merge,
   task: turnTo,
   gold: (role, count) => role.earn({ gold: Math.max(0, Number(count) || 0) }),
 };

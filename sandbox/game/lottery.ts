@@ -3,7 +3,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { perRole, type Role } from '../world';
+import { perMerge, perRole, type Role } from '../world';
 import type { Goods } from '../world/goods';
 import { isOpen, leftOf } from './activities';
 import { OVER, type Pairs, sendDue } from './dues';
@@ -87,7 +87,7 @@ function take(role: Role, activity: string): void {
 }
 const takeLast = (role: Role, activity: string) => open(role).has(activity) && take(role, activity);
 
-const draws = perRole(() => ({ made: 0 }));
+const draws = perMerge(() => ({ made: 0 }));
 function drawsOf(role: Role) {
   const yuan = role.get(NET_ATT.attr_totalRechargeGold) / 100;
   const most = rows('HefuZhuanpanData').length;

@@ -6,6 +6,7 @@ import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import { rows } from '../tables';
 import type { Role, World } from '../world';
+import { merge } from './activities';
 import { lookAtTheClock, presence } from './events';
 import { answer, begin, buy } from './headless';
 import { pay } from './recharge';
@@ -106,4 +107,22 @@ test('what was won in an auction comes by itself, as soon as there is room', () 
   role.take('E1001', 1);
   lookAtTheClock();
   expect(role.items.count(id)).toBe(before + lot.count);
+});
+
+test('after each merge of servers its packs, its pass and its draws are there again', () => {
+  const state = () => ({
+    pack: answer(role, MsgId.C2S_1111, { strValue: 'hf_libao' }).list[0].count,
+    pass: answer(role, MsgId.C2S_1111, { strValue: 'hf_zhanling' }).time,
+    draws: answer(role, MsgId.C2S_2092).intValue2,
+  });
+  const fresh = { pack: 0, pass: 0, draws: 0 };
+  merge(role);
+  expect(state()).toEqual(fresh);
+  role.earn({ gold: 1000 });
+  answer(role, MsgId.C2S_1112, { strValue: 'hf_libao', strValue2: 'hf_libao_1' });
+  buy(role, 2403, 'hf_zhanling', 'hf_zl_0', 2308);
+  answer(role, MsgId.C2S_2090);
+  expect(state()).toEqual({ pack: 1, pass: 1, draws: 1 });
+  merge(role);
+  expect(state()).toEqual(fresh);
 });

@@ -2,6 +2,6 @@
 export { newId } from './Actor';
 export type { GameMap } from './GameMap';
 export { type Goods, priceOf } from './goods';
-export { perDay, perRole, perWorld } from './perRole';
+export { perDay, perMerge, perRole, perWorld } from './perRole';
 export { type Account, Role } from './Role';
 export { TICK, World } from './World';

@@ -33,5 +33,14 @@ export function perDay<T>(make: (role: Role) => T): (role: Role) => T {
     return state;
   };
 }
+/** The same from one merge of servers to the next: each begins its activities anew. */
+export function perMerge<T>(make: (role: Role) => T): (role: Role) => T {
+  const kept = perRole(() => new Map<number, T>());
+  return (role) => {
+    const { hefuTime } = role.main;
+    if (!kept(role).has(hefuTime)) kept(role).set(hefuTime, make(role));
+    return kept(role).get(hefuTime)!;
+  };
+}
 /** The same for a whole world. */
 export const perWorld = perOne<World>();
