@@ -6,7 +6,7 @@ import { UserConfigConst as keys, startSettings } from '#src/settings/UserConfig
 import type { Prepare, Presence, Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
-import { perRole, priceOf, type Role } from '../world';
+import { perDay, perRole, priceOf, type Role } from '../world';
 import { containerOf, type Stacks } from '../world/Items';
 import { candidate } from '../world/needs';
 import { rightOf } from '../world/rights';
@@ -50,16 +50,20 @@ everyMorning((role) => {
 
 onPaid(({ role, product }) => {
   if (product.id !== PRIVILEGE) return;
-  const days = role.get(NET_ATT.guijiday);
+  const days = fromCard(role).is ? 0 : role.get(NET_ATT.guijiday);
+  fromCard(role).is = false;
   role.set(NET_ATT.guijiday, days + DAYS);
   // Whoever has had today's time already waits for tomorrow's.
   if (!days) role.set(NET_ATT.guajiTimeLingQu, 1);
 });
 
+/** Whether the day that is shown is not one of the privilege. */
+const fromCard = perDay(() => ({ is: false }));
 /** Time without the privilege, which is shown for a day. */
 export function addHours(role: Role, hours: number): void {
   const time = role.get(NET_ATT.guajiTime) + hours * HOUR;
   if (time > MOST) throw new Refusal(FULL);
+  fromCard(role).is ||= !role.get(NET_ATT.guijiday);
   role.setAll([
     [NET_ATT.guajiTime, time],
     [NET_ATT.guijiday, Math.max(role.get(NET_ATT.guijiday), 1)],

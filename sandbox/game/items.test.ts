@@ -129,16 +129,19 @@ test('chests, pills and coupons', () => {
 
 test('hours in which he fights on without his player: for those who pay, and from cards', () => {
   const hours = () => role.get(NET_ATT.guajiTime) / 3_600_000;
+  role.set(NET_ATT.net_level, 70);
+  role.give('322301', 3);
+  const use = (count: number) => ask(MsgId.C2S_306, { ...slot(first('322301')), intValue3: count });
+  expect([use(1), hours()]).toEqual([null, 8]);
+
+  // Who has used a card today has not had what the privilege brings today.
   role.set(NET_ATT.attr_gold, 0);
   buy(role, 2214);
   expect([role.get(NET_ATT.guijiday), role.get(NET_ATT.attr_gold)]).toEqual([30, 3000]);
   ask(MsgId.C2S_296);
-  expect([hours(), ask(MsgId.C2S_296)]).toEqual([8, 1]);
+  expect([hours(), ask(MsgId.C2S_296)]).toEqual([16, 1]);
 
-  role.set(NET_ATT.net_level, 70);
-  role.give('322301', 3);
-  const use = (count: number) => ask(MsgId.C2S_306, { ...slot(first('322301')), intValue3: count });
-  expect([use(2), hours()]).toEqual([null, 24]);
+  expect([use(1), hours()]).toEqual([null, 24]);
   expect([use(1), role.items.count('322301')]).toEqual([146, 1]);
 });
 
