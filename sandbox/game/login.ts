@@ -54,11 +54,12 @@ export default {
   },
 
   /** A lost player comes back over a new connection. He may have missed anything, so he is told what a login tells. */
-  15: ({ accId, via: id }, session) => {
+  15: ({ accId, via: id, pid }, session) => {
     const account = session.game.accounts.get(accId);
     const role = account?.roles.find((role) => role.id === id);
     if (!account || !role) throw new Refusal(-1);
     session.account = account;
+    session.pid = pid;
     enter(session, role);
     const { mapId, x, y } = role.main;
     session.push(MsgId.S2C_15, { mapId, x, y });

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { CHANNEL_TAG } from '#src/data/const/chat';
 import { MsgId } from '#src/net/proto/MsgId';
 import { PLATFORM } from '#src/platform/PLATFORM';
+import { skipToTomorrow } from '../clock';
 import { presence as begins, lookAtTheClock } from './events';
 import { answer, begin, buy } from './headless';
 import { prepare, presence } from './portals';
@@ -38,5 +39,21 @@ test('what can be claimed only since the player has paid is told while he plays'
   buy(role, 2003);
   lookAtTheClock();
   expect(isLit()).toBe('1');
+  begins(role, false);
+});
+
+test('what was recharged for a day brings its gifts by letter when the day is over', () => {
+  const { role } = begin();
+  role.session!.pid = PLATFORM.ku25;
+  begins(role, true);
+  buy(role, 2002);
+  expect(answer(role, MsgId.C2S_2275, { intValue: 1 })).toEqual({ intValue: 1 });
+  skipToTomorrow();
+  lookAtTheClock();
+  const letters = answer(role, MsgId.C2S_404).list.map(
+    ({ id }: { id: string }) => answer(role, MsgId.C2S_405, { strValue: id }).msg,
+  );
+  expect(letters).toContainEqual(expect.stringContaining('每日充值'));
+  expect(answer(role, MsgId.C2S_2275, { intValue: 2 })).toBe(3002);
   begins(role, false);
 });

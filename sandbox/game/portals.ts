@@ -10,8 +10,8 @@ import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
-import { standingOf, TAKEN, TOO_EARLY } from './dues';
-import { everyMoment, everyMorning } from './events';
+import { settle, standingOf, TAKEN, TOO_EARLY } from './dues';
+import { everyEvening, everyMoment, everyMorning } from './events';
 import { addTitle } from './wardrobe';
 
 const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
@@ -163,6 +163,19 @@ const pairs = (name: string, between: string, inside: string) =>
 
 const Phone = { bound: 1, claimed: 2 } as const;
 const phones = perRole(() => ({ status: Phone.bound as number }));
+
+/** What he has recharged for today is his, also when he has not asked for it. Only at a portal there is a window for it. */
+everyEvening((role) => {
+  const { session } = role;
+  const gifts = rows('HeZiMeiRiChongZhiData').filter(({ platform }) => platform === session?.pid);
+  const dues = gifts.map((gift) => ({
+    id: String(gift.id),
+    status: statusOf('recharge', gift, role),
+    goods: gift.item ?? [],
+    taken: () => claimed(role, true).add(markOf('recharge', gift.index)),
+  }));
+  settle(role, '每日充值', dues);
+});
 
 everyMorning(({ appearance }) => {
   appearance.everyDaySatus = 0;

@@ -5,6 +5,7 @@ import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
@@ -153,4 +154,21 @@ test('news of a payment that was lost with the line is found out after the retur
   await until(() => !isOpen('RechargeWebDlg'), step);
   expect(player().allGold - before).toBe(300);
   GlobalConfig.isInBackground = false;
+});
+
+test('where no portal asks for money an order is paid by itself, also on a new line', async () => {
+  PlatformManager.pid = 'mmo';
+  comeBackAlone();
+  const lost = role();
+  lost.session!.kill();
+  await until(() => !lost.session, step);
+  await until(() => lost.session, step);
+  await quiet(lost);
+  const before = player().allGold;
+  buy('2008');
+  const pass = () => {
+    step();
+    sandbox.game.world.step(100);
+  };
+  await until(() => player().allGold >= before + 19_980, pass);
 });
