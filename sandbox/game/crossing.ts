@@ -19,6 +19,7 @@ export default {
     visitors.delete(token);
     if (role?.id !== playerId) throw new Refusal(-1);
     session.role = role;
+    session.pid = role.session?.pid ?? '';
     const { mapId, x, y } = role.main;
     return { mapId, x, y, dir: 4 };
   },
