@@ -190,7 +190,10 @@ export default {
     const team = found(role);
     const companion = botsOf(role.map.world).find(({ main }) => main.name === COMPANION)!;
     later(role, () => {
-      if (teamOf(role) === team) apply(companion, team);
+      if (teamOf(role) !== team) return;
+      // She does not wait for those who have gone.
+      if (teamOf(companion)?.members.every(({ session }) => !session)) leave(companion);
+      apply(companion, team);
     });
     return { strValue: team.id };
   },

@@ -68,6 +68,9 @@ export class TeamInvitationDlg extends BaseDialog {
     this.hear(EventType.FRIEND_UPDATE, () => {
       if (this.#tab === FRIENDS) this.updateView();
     });
+    this.hear(EventType.TEAM_UPDATE, () => {
+      if (this.#tab === NEAR) this.updateView();
+    });
   }
 
   override refresh(tab: number | null): void {
@@ -113,6 +116,7 @@ function near(): Candidate[] {
   return around()
     .map((actor) => actor.getData())
     .filter((data) => !own || data.getString(NET_ATT.net_teamid) !== own)
+    .filter((data) => !SocialManager.teamList.has(data.getString(NET_ATT.net_id)))
     .map((data) => ({
       id: data.getString(NET_ATT.net_id),
       name: data.getString(NET_ATT.net_name),

@@ -24,6 +24,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { around } from './around';
 import { mailText } from './MailDlg';
 import { SocialManager } from './SocialManager';
 
@@ -67,6 +68,22 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   // Whoever has no guild can ask to join that of a friend.
   const guilds = SocialManager.listOf(FriendType.MyFriend).map((one) => [one.bangPaiName, one.familyId]);
   expect(guilds).toContainEqual(['凌霄阁', '凌霄阁']);
+});
+
+test('a companion joins every new team, and is then nobody to be invited', async () => {
+  await until(() => around().length > 1, live);
+  for (let teams = 0; teams < 2; teams++) {
+    SocialManager.createTeam();
+    await until(() => GlobalData.playerData.hasTeam, step);
+    const window = await open('TeamInvitationDlg');
+    const candidates = () => textsOn(window.node).join();
+    if (!teams) expect(candidates()).toContain('苏小蛮');
+    await until(() => SocialManager.teamList.size === 2, live);
+    expect(candidates()).not.toContain('苏小蛮');
+    LayerManager.instance.closeDlg('TeamInvitationDlg');
+    SocialManager.quitTeam();
+    await until(() => !GlobalData.playerData.hasTeam, step);
+  }
 });
 
 test('whoever asks joins the team by himself; members see each other, and one leads', async () => {
