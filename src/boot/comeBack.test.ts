@@ -137,7 +137,10 @@ test('nobody is welcomed twice', async () => {
     windows: client.windows(),
   });
   const [before, actor] = [state(), me()];
-  await loseLine();
+  // He was walking.
+  await loseLine(() => {
+    role.x -= 3;
+  });
   expect(state()).toEqual(before);
   expect(me() === actor).toBe(true);
 });

@@ -30,8 +30,9 @@ import { PlayerControl } from './PlayerControl';
 
 /** Seconds between two looks at the player's life. */
 const DRINK_CHECK = 0.3;
-/** Milliseconds after which a potion may be asked for again without an answer to the last one. */
+/** After so many milliseconds a potion may be asked for again without an answer to the last one; on a slow line later. */
 const DRINK = 1000;
+const nextSip = () => SvrTimeUtils.clientTime + Math.max(DRINK, 2 * SvrTimeUtils.pingTime);
 /** The same for a purchase: it may have been refused. */
 const PURCHASE = 60_000;
 /** Milliseconds between two flights from danger, by their setting. */
@@ -137,7 +138,7 @@ export class AIManager extends Singleton {
     const potion = suitable.findLast((id) => !ItemManager.checkCanUseItem(id));
     const item = potion && ItemManager.getItemInfoById(potion);
     if (item) {
-      this.#drinksAgain = SvrTimeUtils.clientTime + DRINK;
+      this.#drinksAgain = nextSip();
       ItemManager.useItem(item, 1, false);
     } else if (!suitable.some((id) => ItemManager.checkItemEnough(id))) this.#buy(suitable);
   }
@@ -156,7 +157,7 @@ export class AIManager extends Singleton {
       return isMana && !ItemManager.checkCanUseItem(id);
     });
     if (!potion) return;
-    this.#restoresAgain = clientTime + DRINK;
+    this.#restoresAgain = nextSip();
     ItemManager.useItem(potion, 1, false);
   }
 

@@ -45,6 +45,9 @@ const closed: Readonly<Record<number, string>> = {
   999: '转职成功，点击确定重新登录',
 };
 
+/** Steps that a player may have done on a slow line before the server hears of them. */
+const UNHEARD = 5;
+
 const control = () => PlayerControl.getInstance();
 const cellKey = (mapId: string, x: number, y: number) => `${mapId}_${x}_${y}`;
 function isRefused(reason: string | null, tellWhy: boolean): boolean {
@@ -115,9 +118,10 @@ export class MapManager extends Singleton {
     const row = mapRow(mapId);
     if (!row) MyLog.error('no such map in the table:', mapId);
     this.mLastMapId = this.mCurMapId;
-    const { logicX, logicY } = ThingManager.instance.playerThing ?? {};
-    // After a lost line he mostly stands where he stood.
-    const isMoved = mapId !== this.mLastMapId || x !== logicX || y !== logicY;
+    const { logicX = x, logicY = y } = ThingManager.instance.playerThing ?? {};
+    // After a lost line he stands where he stood, but for the steps of which the server had not heard.
+    const steps = Math.max(Math.abs(x - logicX), Math.abs(y - logicY));
+    const isMoved = mapId !== this.mLastMapId || steps > UNHEARD;
     if (this.mLastMapId && isMoved) AudioManager.playSound(SoundName.Transfer);
     this.mCurMapId = mapId;
     GlobalData.playerData.curMapId = mapId;
