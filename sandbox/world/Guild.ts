@@ -101,6 +101,8 @@ export class Guild {
       [NET_ATT.net_guild_name, this.name],
       [NET_ATT.net_guild_title, rank],
     ]);
+    const list = role.main.diDui.map((strValue) => ({ strValue }));
+    if (list.length) role.session?.push(MsgId.S2C_591, { list });
     role.strengthen();
     this.tell({ count: this.members.length });
     for (const welcome of welcomes) welcome(role, this);

@@ -1,5 +1,6 @@
 /** On the sandbox: a guild from its founding to the day when its founder leaves it. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { standing } from '../../sandbox/game/guild';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { Guild, guildOf } from '../../sandbox/world/Guild';
 import { enter, me, step } from '../../tests/client';
@@ -72,9 +73,13 @@ test('a guild is founded, takes somebody in, promotes and removes him, and is le
   const applications = await open('GuildApplyListDlg');
   await until(() => textsOn(applications.node).includes('lv90'), step);
   const admitted = other.hear(MsgId.S2C_569);
+  const [enemy] = standing(sandbox.game.world);
+  guildOf(mine)!.enemies.add(enemy!);
+  const warned = other.hear(MsgId.S2C_591);
   const row = applications.node.findBelow(List)[0]!.getItemByListId(0)!;
   click(part(row, 'btnAgree'));
   await admitted;
+  expect((await warned).list).toMatchObject([{ strValue: enemy!.id }]);
   await until(() => !isLit() && !textsOn(applications.node).includes('lv90'), step);
   LayerManager.instance.closeDlg('GuildApplyListDlg');
 

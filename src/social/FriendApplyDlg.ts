@@ -2,6 +2,7 @@ import { ShortcutBtnType } from '../data/const/messages';
 import { GameUtils } from '../data/GameUtils';
 import { Button, Label } from '../engine';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { NoticeHaoYouResp } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -27,9 +28,11 @@ export class FriendApplyRow extends ListItem<NoticeHaoYouResp> {
     this.#answer(2, this.#ui.btnRefuse);
   }
 
-  /** The row goes when the social model has taken in the reply. */
+  /** The row goes when the social model has taken in the reply. Whoever is turned away may have been so before. */
   #answer(id: 1 | 2, button: Button): void {
-    this.ask(MsgId.C2S_155, { strs: [this.dataSource!.id], id }, () => {}, button);
+    const { id: applicant } = this.dataSource!;
+    const refused = () => id === 2 && SocialManager.forgetApplicant(applicant);
+    NetClient.ask(MsgId.C2S_155, { strs: [applicant], id }, () => {}, refused, button);
   }
 }
 

@@ -147,8 +147,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
       append(FriendType.MyFriend, { ...player, type: FriendType.MyFriend, isOnLine: 1 });
       MsgManager.showSuccess(`您已跟${richName(player.name)}成为好友！`);
     }
-    Social.friendApplyMap.delete(player.id);
-    events.emit(EventType.FRIEND_APPLY_UPDATE);
+    Social.forgetApplicant(player.id);
     events.emit(EventType.FRIEND_UPDATE);
   },
   156(player: Reply<156>) {

@@ -1,5 +1,7 @@
 import { NET_ATT } from '../data/attr/NetAtt';
+import { ShortcutBtnType } from '../data/const/messages';
 import { FriendType } from '../data/const/social';
+import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import type { Button } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
@@ -10,6 +12,7 @@ import { MyLog } from '../kit/MyLog';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { HaoYouBuilder, NoticeHaoYouResp, TeamBuilder, YJInfo, YJListInfo } from '../net/proto/messages';
+import { LayerManager } from '../ui/LayerManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { answers, removed, teamChanged } from './SocialManager.messages';
 
@@ -82,7 +85,17 @@ export class SocialManager {
       SocialManager.friendDataMap.set(MyFriend, friendlist);
       SocialManager.friendDataMap.set(Blacklist, blacklist);
       raise('FRIEND_UPDATE');
+      // A lost line may have swallowed the answer that made them friends.
+      for (const { id } of friendlist) SocialManager.forgetApplicant(id);
     });
+  }
+
+  static forgetApplicant(id: string): void {
+    const { friendApplyMap } = SocialManager;
+    if (!friendApplyMap.delete(id)) return;
+    raise('FRIEND_APPLY_UPDATE');
+    if (!friendApplyMap.size)
+      LayerManager.instance.nothingWaits(DialogName.FriendApplyDlg, ShortcutBtnType.Friend);
   }
 
   static addFriend(id: string, button?: Button): void {

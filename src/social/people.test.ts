@@ -1,12 +1,12 @@
 /** A client and somebody else, both on the sandbox. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
-import { quiet } from '../../tests/rough';
+import { comeBackAlone, quiet } from '../../tests/rough';
 import { ChatManager } from '../chat/ChatManager';
 import { ChatView } from '../chat/ChatView';
 import { CHANNEL_TAG } from '../data/const/chat';
@@ -84,6 +84,27 @@ test('a companion joins every new team, and is then nobody to be invited', async
     SocialManager.quitTeam();
     await until(() => !GlobalData.playerData.hasTeam, step);
   }
+});
+
+test('who has become a friend while the line broke asks no more', async () => {
+  comeBackAlone();
+  other.send(MsgId.C2S_151, { strs: [myId()], id: FriendType.MyFriend });
+  await until(() => SocialManager.friendApplyMap.has(other.role!), step);
+  const befriend = sandbox.game.replies[155]!;
+  vi.spyOn(sandbox.game.replies as Required<typeof sandbox.game.replies>, 155).mockImplementationOnce(
+    (request, session) => {
+      session.send = () => {};
+      befriend(request, session);
+      session.kill();
+    },
+  );
+  const { session } = role();
+  NetClient.sendMsg(MsgId.C2S_155, { strs: [other.role!], id: 1 });
+  await until(() => role().session && role().session !== session, step);
+  await until(() => SocialManager.getFriendById(other.role!), step);
+  expect(SocialManager.friendApplyMap.has(other.role!)).toBe(false);
+  other.send(MsgId.C2S_153, { strValue: myId(), intValue: FriendType.MyFriend });
+  await until(() => !SocialManager.getFriendById(other.role!), step);
 });
 
 test('whoever asks joins the team by himself; members see each other, and one leads', async () => {
