@@ -12,6 +12,7 @@ import { BOSSES } from './bosses';
 import icons, { things } from './content/icons';
 import { uses } from './game/itemUses';
 import { align, compute, joined, table } from './tables';
+import { DEEDS } from './world/deeds';
 import { NATURES } from './world/habits';
 
 beforeAll(sampleTables);
@@ -161,7 +162,15 @@ test('no row names something that there is not', () => {
   for (const row of [...all(DataFileName.FamilyActiveCfg), ...all(DataFileName.TiShengData)])
     command(row.cmd);
   for (const row of all(DataFileName.ActivityData)) command(row.npcId);
-  for (const row of all(DataFileName.EveryDayTargetData)) command(row.cmd.split(','));
+  for (const { id, cmd } of all(DataFileName.EveryDayTargetData)) {
+    const deed = id.replace(/\d+$/, '');
+    need(
+      'deed',
+      deed,
+      DEEDS.some((one) => one === deed),
+    );
+    command(cmd.split(','));
+  }
   for (const row of all(DataFileName.MsgData)) command(row.exlinkPar?.split(',') ?? null);
   for (const row of all(DataFileName.SystemOpenData)) {
     command(row.cmd);

@@ -2,8 +2,11 @@
 import type { Role } from './Role';
 
 /** With the id of the row to which it was done, the level that was reached, or the name of whose rage was ended. */
-export type Deed =
-  'kill' | 'gather' | 'enter' | 'wear' | 'use' | 'learn' | 'store' | 'slay' | 'quell' | 'seize' | 'rise';
+// biome-ignore format: a table
+export const DEEDS = [
+  'kill', 'gather', 'enter', 'wear', 'use', 'learn', 'store', 'slay', 'quell', 'seize', 'rise',
+] as const;
+export type Deed = (typeof DEEDS)[number];
 type Witness = (role: Role, deed: Deed, id: string) => void;
 
 const witnesses: Witness[] = [];
