@@ -1,7 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
-import { itemRow } from '#src/data/itemRows';
 import { SoundName } from '#src/settings/AudioManager';
 import { kinds } from '#src/tasks/npcFunctions';
 import { commands } from '#src/ui/CmdUtils';
@@ -65,27 +64,35 @@ test('whatever can be used does something', () => {
   expect(idle.map(({ name }) => name)).toEqual([]);
 });
 
-/** The texts in a cell that may be ids: whatever begins an entry of a list. One may stand there for each job. */
-function* idsIn(cell: unknown): Generator<string> {
-  if (typeof cell === 'string') yield* cell.split('#').filter((id) => /^\w{5,}$/.test(id));
-  if (!Array.isArray(cell)) return;
-  const isEntry = typeof cell[0] === 'string';
-  for (const part of isEntry ? cell.slice(0, 1) : cell) yield* idsIn(part);
+/** What may be ids in a cell: all of a list, and what stands first in the lists of a list. One may stand there for each job. */
+function idsIn(cell: unknown, isEntry = false): string[] {
+  if (!Array.isArray(cell)) return String(cell ?? '').split('#');
+  const isFlat = !cell.some((part) => Array.isArray(part));
+  return isEntry && isFlat ? idsIn(cell[0]) : cell.flatMap((part) => idsIn(part, true));
 }
+const keysOf = (name: DataFileName) => new Set(all(name).map((row) => String(Object.values(row)[0])));
 
-test('where things are named, each of them is there', () => {
+test.each<[what: string, shape: RegExp, where: readonly DataFileName[]]>([
+  ['thing', /^([A-Z]\d{3,}|\d{5,})$/, [DataFileName.Item, DataFileName.Equip]],
+  ['attribute', /^[a-z]\w{3,}$/i, [DataFileName.ItemAttData]],
+  ['map', /^\d{3,6}$/, [DataFileName.MapData]],
+  ['monster', /^\d{3,6}$/, [DataFileName.MonsterData]],
+  ['npc', /^\d{6,8}$/, [DataFileName.Npc]],
+])('each %s that tables name is there', (_, shape, where) => {
+  const there = new Set(where.flatMap((name) => [...keysOf(name)]));
   const missing: string[] = [];
   for (const name of ConfigManager._dataMap!.keys()) {
     const columns = new Map<string, Set<string>>();
     for (const row of all(name as DataFileName))
       for (const [column, cell] of Object.entries(row)) {
         if (!columns.has(column)) columns.set(column, new Set());
-        for (const id of idsIn(cell)) columns.get(column)!.add(id);
+        for (const id of idsIn(cell)) if (shape.test(id)) columns.get(column)!.add(id);
       }
     for (const [column, ids] of columns) {
-      const strangers = [...ids].filter((id) => !itemRow(id));
-      // Other columns hold numbers, names, whatever may look like a thing by chance.
-      if (strangers.length < ids.size / 5) missing.push(...strangers.map((id) => `${name}.${column}: ${id}`));
+      const strangers = [...ids].filter((id) => !there.has(id));
+      // In other columns something only looks alike.
+      if (strangers.length <= ids.size / 5)
+        missing.push(...strangers.map((id) => `${name}.${column}: ${id}`));
     }
   }
   expect(missing).toEqual([]);
@@ -98,7 +105,6 @@ test('no row names something that there is not', () => {
   };
   const monster = (id?: string) =>
     need('monster', id, id && ConfigManager.getData(DataFileName.MonsterData, id));
-  const map = (id?: string) => need('map', id, id && ConfigManager.getData(DataFileName.MapData, id));
   const npc = (id?: string) => need('npc', id, id && ConfigManager.getData(DataFileName.Npc, id));
   const message = (id: string) => need('message', id, ConfigManager.getData(DataFileName.ErrorData, id));
   const sound = (name?: string) =>
@@ -122,8 +128,10 @@ test('no row names something that there is not', () => {
     need('icon', row.iconId, row.iconId in things.pictures);
   }
   for (const { openType } of all(DataFileName.Item)) command(openType);
+  const skillIcon = (name: string) => icons['images/skillicon/:name.png']({ name });
+  for (const { icon } of all(DataFileName.BuffData)) need('icon', icon, skillIcon(icon));
   for (const row of all(DataFileName.SkillData)) {
-    need('icon', row.skillImg, icons['images/skillicon/:name.png']({ name: `${row.skillImg}f` }));
+    need('icon', row.skillImg, skillIcon(`${row.skillImg}f`));
     for (const name of row.sound ?? []) sound(name);
   }
   for (const row of all(DataFileName.MapData)) sound(row.bgsound);
@@ -132,13 +140,6 @@ test('no row names something that there is not', () => {
     need('category', `${recyleType}`, ConfigManager.getData(DataFileName.RecycleTypeData, `${recyleType}`));
   for (const row of all(DataFileName.HelpData))
     for (const way of [row.getWay1, row.getWay2]) command(way?.[1] ?? null);
-  for (const row of [
-    ...all(DataFileName.MonsterData),
-    ...all(DataFileName.Npc),
-    ...all(DataFileName.CollectData),
-  ])
-    map(row.mapId);
-  for (const row of all(DataFileName.MapPublicData)) map(row.id);
   const transfers = new Set(all(DataFileName.MapData).map(({ transferId }) => transferId));
   for (const { transferId } of all(DataFileName.Npc)) need('transfer', transferId, transfers.has(transferId));
   for (const { id, openName } of all(DataFileName.NpcFun)) {
