@@ -10,6 +10,9 @@ import { distance } from '../world/Ground';
 
 /** Milliseconds by which a client may be done early: our answer took its time to reach it. */
 const EARLY = 500;
+/** Cells from which it can be reached: herbs from beside them; whoever takes fruit in passing has begun his next steps. */
+const REACH = 1;
+const PASSING = 4;
 /** What is said when it does not work, a row of `ErrorData`. */
 const FAILED = 1;
 
@@ -33,7 +36,9 @@ const job = perRole(() => ({ work: null as Work | null }));
 /** The plant of that id, if the player can reach it. */
 function reach(role: Role, id: string): Collectable {
   const plant = role.map.actors.get(id);
-  if (!(plant instanceof Collectable) || role.isDead || distance(role, plant) > 1) throw new Refusal(FAILED);
+  // Somebody else was faster, as he sees.
+  if (!(plant instanceof Collectable)) throw new Refusal(-1);
+  if (role.isDead || distance(role, plant) > (plant.time ? REACH : PASSING)) throw new Refusal(FAILED);
   return plant;
 }
 

@@ -127,6 +127,14 @@ test('a herb takes its time, and another one grows', () => {
   expect(all(Collectable)).toHaveLength(count);
 });
 
+test('fruit is taken in passing, when the next steps have begun; who comes too late hears nothing', () => {
+  const fruit = all(Collectable).find(({ row }) => row.name === '落地灵果')!;
+  world.enter(role, '1001', { x: fruit.x - 4, y: fruit.y });
+  expect(ask(MsgId.C2S_751, { strValue: fruit.id })).toEqual({ intValue: 0 });
+  expect(ask(MsgId.C2S_752, { strValue: fruit.id })).toEqual({ strValue: fruit.id });
+  expect(ask(MsgId.C2S_751, { strValue: fruit.id })).toBe(-1);
+});
+
 test('monsters die, leave something for a while, and others come', () => {
   const monster = all(Monster).find(({ row }) => row.name === '灯笼小妖')!;
   const count = all(Monster).length;
