@@ -7,6 +7,7 @@ import { commands } from '#src/ui/CmdUtils';
 import { windowRows } from '#src/ui/windows/index';
 import { SOUNDS } from '../scripts/make/sounds';
 import { sampleTables } from '../tests/tables';
+import { MODELS } from './art/models';
 import { BOSSES } from './bosses';
 import icons, { things } from './content/icons';
 import { uses } from './game/itemUses';
@@ -70,16 +71,22 @@ function idsIn(cell: unknown, isEntry = false): string[] {
   const isFlat = !cell.some((part) => Array.isArray(part));
   return isEntry && isFlat ? idsIn(cell[0]) : cell.flatMap((part) => idsIn(part, true));
 }
-const keysOf = (name: DataFileName) => new Set(all(name).map((row) => String(Object.values(row)[0])));
+const keysOf =
+  (...tables: DataFileName[]) =>
+  () =>
+    tables.flatMap((name) => all(name).map((row) => String(Object.values(row)[0])));
+const effects = () =>
+  MODELS.filter(({ kind }) => kind === 'effect').flatMap(({ ids }) => ids.map((id) => String(id)));
 
-test.each<[what: string, shape: RegExp, where: readonly DataFileName[]]>([
-  ['thing', /^([A-Z]\d{3,}|\d{5,})$/, [DataFileName.Item, DataFileName.Equip]],
-  ['attribute', /^[a-z]\w{3,}$/i, [DataFileName.ItemAttData]],
-  ['map', /^\d{3,6}$/, [DataFileName.MapData]],
-  ['monster', /^\d{3,6}$/, [DataFileName.MonsterData]],
-  ['npc', /^\d{6,8}$/, [DataFileName.Npc]],
-])('each %s that tables name is there', (_, shape, where) => {
-  const there = new Set(where.flatMap((name) => [...keysOf(name)]));
+test.each<[what: string, shape: RegExp, known: () => string[]]>([
+  ['thing', /^([A-Z]\d{3,}|\d{5,})$/, keysOf(DataFileName.Item, DataFileName.Equip)],
+  ['attribute', /^[a-z]\w{3,}$/i, keysOf(DataFileName.ItemAttData)],
+  ['map', /^\d{3,6}$/, keysOf(DataFileName.MapData)],
+  ['monster', /^\d{3,6}$/, keysOf(DataFileName.MonsterData)],
+  ['npc', /^\d{6,8}$/, keysOf(DataFileName.Npc)],
+  ['effect', /^\d{4,6}$/, effects],
+])('each %s that tables name is there', (_, shape, known) => {
+  const there = new Set(known());
   const missing: string[] = [];
   for (const name of ConfigManager._dataMap!.keys()) {
     const columns = new Map<string, Set<string>>();
