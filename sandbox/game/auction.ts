@@ -50,6 +50,8 @@ interface Lot {
 const houses = new WeakMap<World, Map<string, Lot>>();
 /** Lots on which a player has bid, also when somebody else has bid more since. */
 const followed = perRole(() => new Set<string>());
+/** Lots at which somebody has bid more than a player who has not heard of it yet. */
+const outbid = perRole((): string[] => []);
 /** What waits until its owner has room for it. */
 const waiting = perRole((): Lot['item'][] => []);
 
@@ -79,6 +81,7 @@ function lotsOf(world: World): Map<string, Lot> {
 everyMoment((role) => {
   lotsOf(role.map.world);
   for (const item of waiting(role).splice(0)) hand(role, item);
+  tellOutbid(role);
 });
 
 function open(role: Role): Map<string, Lot> {
@@ -172,11 +175,18 @@ function bid(lot: Lot, bidder: Role | null, price: number): void {
   lot.seller?.session?.push(MsgId.S2C_252, shelf(lot.seller));
 }
 
-/** Whoever has bid gets his money back, and hears that somebody has bid more. */
+/** Whoever has bid gets his money back, and hears that somebody has bid more, as soon as he is there. */
 function release(lot: Lot, by: Role): void {
   const { bidder, price } = lot;
   bidder?.earn(amountOf(lot, price));
-  if (bidder !== by) bidder?.session?.push(MsgId.S2C_103, { id: OUTBID, strs: [nameOf(lot)] });
+  if (!bidder || bidder === by) return;
+  outbid(bidder).push(nameOf(lot));
+  tellOutbid(bidder);
+}
+function tellOutbid(role: Role): void {
+  const { session } = role;
+  if (session)
+    for (const name of outbid(role).splice(0)) session.push(MsgId.S2C_103, { id: OUTBID, strs: [name] });
 }
 
 function list(role: Role, isWanted: (lot: Lot) => boolean) {

@@ -4,8 +4,9 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '#src/data/const/items';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
+import type { Session } from '../game';
 import { rows } from '../tables';
-import type { Role, World } from '../world';
+import { Role, type World } from '../world';
 import { merge } from './activities';
 import { lookAtTheClock, presence } from './events';
 import { answer, begin, buy } from './headless';
@@ -13,8 +14,9 @@ import { pay } from './recharge';
 
 let role: Role;
 let world: World;
+let told: Map<number, unknown>;
 beforeEach(() => {
-  ({ role, world } = begin());
+  ({ role, world, told } = begin());
   role.main.packExpand = 500;
   presence(role, true);
 });
@@ -107,6 +109,25 @@ test('what was won in an auction comes by itself, as soon as there is room', () 
   role.take('E1001', 1);
   lookAtTheClock();
   expect(role.items.count(id)).toBe(before + lot.count);
+});
+
+test('whoever was away when somebody bid more than he hears it when he is back', () => {
+  const other = new Role('乙', 1, 0);
+  other.session = { ...role.session!, role: other } as Session;
+  world.enter(other, '1001', { x: 50, y: 50 });
+  for (const one of [role, other]) one.earn({ money: 1e9, gold: 1e6 });
+  const [lot] = answer(role, MsgId.C2S_251, { typeList: [] }).list;
+  answer(role, MsgId.C2S_256, { strValue: lot.id, intValue: lot.jingpaijia });
+  const { session } = role;
+  role.session = null;
+  answer(other, MsgId.C2S_256, { strValue: lot.id, intValue: lot.jingpaijia + 1 });
+  role.session = session;
+  told.delete(MsgId.S2C_103);
+  lookAtTheClock();
+  expect(told.get(MsgId.S2C_103)).toMatchObject({ id: 71 });
+  told.delete(MsgId.S2C_103);
+  lookAtTheClock();
+  expect(told.get(MsgId.S2C_103)).toBeUndefined();
 });
 
 test('after each merge of servers its packs, its pass and its draws are there again', () => {
