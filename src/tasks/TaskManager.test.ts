@@ -134,7 +134,7 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   expect(commands()).toHaveLength(2);
 });
 
-test('who has opened a window on his way hands the task in when he has closed it, once', () => {
+test('who is led, and has opened a window on his way, hands the task in when he has closed it, once', () => {
   const showDlg = vi.fn();
   const waiting: (() => void)[] = [];
   const windows = { isReading: () => reads, whenFree: (then: () => void) => waiting.push(then), showDlg };
@@ -145,9 +145,13 @@ test('who has opened a window on his way hands the task in when he has closed it
   expect(showDlg).not.toHaveBeenCalled();
   waiting[0]!();
   expect(showDlg).toHaveBeenCalledOnce();
+  // Who asks for it himself need not close anything.
+  TaskManager.doTaskById('TZ002');
+  TaskManager.checkNpcTask('1001001');
+  expect(showDlg).toHaveBeenCalledTimes(2);
   TaskManager.submitTaskCallBack({ id: 'TZ002' });
   waiting[0]!();
-  expect(showDlg).toHaveBeenCalledOnce();
+  expect(showDlg).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -56,8 +56,9 @@ export class TaskManager {
   static #window = '';
   /** The step of the main task for which a window was open already: another time it opens only when the player asks. */
   static #shown = '';
-  /** The task that led the player last. */
+  /** The task that led the player last, and whether it did so by itself. */
   static #led = '';
+  static #byItself = false;
   /** Looks whether the main task can go on: drops hold it up, and whatever the player reads. */
   static #timer = 0;
   static #looks = 0;
@@ -124,7 +125,7 @@ export class TaskManager {
 
   static initTask(login: LoginRes4 | null): void {
     const player = me();
-    TaskManager.autoStatus = false;
+    TaskManager.autoStatus = TaskManager.#byItself = false;
     TaskManager.#window = TaskManager.#shown = TaskManager.#led = '';
     TaskManager.#timer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
@@ -289,6 +290,7 @@ export class TaskManager {
     // What the player chooses meanwhile counts.
     TaskManager.#waitNoMore();
     TaskManager.#led = task.id;
+    TaskManager.#byItself = false;
     const cmd = TaskManager.#nextStep(task);
     if (cmd?.[0] === 'open') TaskManager.wasShown(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
@@ -350,6 +352,7 @@ export class TaskManager {
       if (!windows.isOpened(window)) TaskManager.#window = window;
     }
     TaskManager.doTaskAction(main);
+    TaskManager.#byItself = true;
   }
 
   static #waitForLoot(): void {
@@ -398,8 +401,8 @@ export class TaskManager {
         const isDone = TaskManager.getTaskStatus(finished.id) === TASK_STATE_COMPLETE;
         if (isDone) windows.showDlg(DialogName.TaskDlg, finished);
       };
-      // Whoever has opened another window on his way reads it to the end.
-      if (windows.isReading(DialogName.TaskDlg)) windows.whenFree(show);
+      // Whoever was led here, and has opened a window on his way, reads it to the end.
+      if (TaskManager.#byItself && windows.isReading(DialogName.TaskDlg)) windows.whenFree(show);
       else show();
       return;
     }
