@@ -186,6 +186,8 @@ test('no row names something that there is not', () => {
     need('parent', row.parentId, ConfigManager.getData(DataFileName.SystemOpenData, row.parentId));
     if (row.aid === 0) need('icon', row.btnId, icons['images/iconactivity/:name.png']({ name: row.btnId }));
   }
+  const products = new Set(all(DataFileName.RechargeData).map(({ goodId }) => goodId));
+  for (const { goodId } of all(DataFileName.GiftData)) need('product', goodId, products.has(goodId));
   for (const { id, viewId, hdId, cmd } of [
     ...all(DataFileName.OpenSvrActiveData),
     ...all(DataFileName.OperaActiveData),
