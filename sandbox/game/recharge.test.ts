@@ -86,8 +86,11 @@ test('a look that somebody has is not sold to him, and what is left of it makes 
   role.earn({ gold: 5000 });
   expect(answer(role, MsgId.C2S_319, { strValue: 'S2_290103', intValue: 1 })).toBe(3004);
   const silk = role.items.count('251408');
-  expect(answer(role, MsgId.C2S_683, { strValue: '290103', intValue: 1 })).toBeNull();
+  const takeApart = (strValue: string) => answer(role, MsgId.C2S_683, { strValue, intValue: 1 });
+  expect(takeApart('290103')).toBeNull();
   expect(role.items.count('251408')).toBeGreaterThan(silk);
+  role.give('290107');
+  expect(takeApart('290107')).toBe(156);
   const looks = rows('ItemData').filter(({ useAttr }) =>
     /^M_TianJia(ChengHao|ShiZhuang)$/.test(useAttr?.[0] ?? ''),
   );

@@ -82,13 +82,18 @@ export function addFashion(role: Role, id: string, end = FOR_EVER): boolean {
   return true;
 }
 
-/** Whether what an item brings is worn to be seen, and is its own for ever or waits in its bag: nobody needs it twice. */
-export function hasLook(role: Role, item: string): boolean {
+/** Whether the look that an item brings is its own for ever; null where it brings none. */
+export function ownsLook(role: Role, item: string): boolean | null {
   const { useAttr, useAttrPars } = row('ItemData', item) ?? {};
   const { chengHao, shizhuangs } = role.main;
   const own = { M_TianJiaChengHao: chengHao, M_TianJiaShiZhuang: shizhuangs }[useAttr?.[0] ?? ''];
   const isIt = ({ strValue }: { readonly strValue: string }) => strValue === useAttrPars?.[0];
-  return !!own && (covers(own.find(isIt), FOR_EVER) || role.items.count(item) > 0);
+  return own ? covers(own.find(isIt), FOR_EVER) : null;
+}
+/** It has that look, or it waits in its bag: nobody needs another. */
+export function hasLook(role: Role, item: string): boolean {
+  const owns = ownsLook(role, item);
+  return owns === null ? false : owns || role.items.count(item) > 0;
 }
 
 function dropFashion(role: Role, id: string): void {

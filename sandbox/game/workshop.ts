@@ -7,10 +7,12 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, priceOf, type Role } from '../world';
 import { rightOf } from '../world/rights';
+import { ownsLook } from './wardrobe';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
 const GONE = 141;
+const UNUSED = 156;
 
 type Amounts = readonly (readonly [id: string, count: number])[];
 
@@ -27,6 +29,8 @@ function decompose(role: Role, things: Amounts): void {
   const yields = things.flatMap(([id, units]) => {
     const item = row('DecomposeData', id)?.item;
     if (!item || !isCount(units)) throw new Refusal(FAILED);
+    // The first one is for himself.
+    if (ownsLook(role, id) === false && units >= role.items.count(id)) throw new Refusal(UNUSED);
     return times(item, units * factorOf(role, id));
   });
   role.trade([things], yields);
