@@ -11,8 +11,7 @@ import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, LiemingEquipResp } from '../net/proto/messages';
-import { rest } from '../net/rest';
-import { PATIENCE } from '../net/sendOnce';
+import { PATIENCE, rest } from '../net/rest';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 export type Hole = FateEquipment['equipList'][number];

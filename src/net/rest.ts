@@ -2,11 +2,14 @@ import { type Button, engine, isValid } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
+import { TimeManager } from '../kit/TimeManager';
 
 /** Milliseconds between two presses, however quick the server is: nobody means the second half of a double click. */
 export const LEAST = 500;
 /** After so many, whoever presses again is told why nothing happens. */
 const LONG = 1500;
+/** After so many one may ask anew though no answer has come. */
+export const PATIENCE = 15_000;
 
 /** Whether an answer is overdue for which the player has waited so many milliseconds; if so he is told. */
 export function isLate(waited: number): boolean {
@@ -21,8 +24,8 @@ export function pause(button: Button): void {
 }
 
 /**
- * The buttons take no press until the returned call or a new connection, and half a second at least. `ask` does it by
- * itself; this is for what ends with something else than one answer.
+ * The buttons take no press until the returned call or a new connection, but for as long as one has patience, and half a
+ * second at least. `ask` does it by itself; this is for what ends with something else than one answer.
  */
 export function rest(...buttons: readonly Button[]): () => void {
   const wakes = buttons.map(restOne);
@@ -36,10 +39,12 @@ function restOne(button: Button): () => void {
   const explain = () => void isLate(engine.time - time);
   const wake = () => {
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
+    TimeManager.clearTimer(late);
     if (!isValid(button)) return;
     button.node.off('touchstart', explain, button);
     button.resting = false;
   };
+  const late = TimeManager.doOnce(wake, PATIENCE / 1000);
   button.resting = true;
   pause(button);
   button.node.on('touchstart', explain, button);

@@ -3,15 +3,13 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { Reply, RequestValues } from './MessageProto';
 import { NetClient } from './NetClient';
-import { isLate, LEAST } from './rest';
+import { isLate, LEAST, PATIENCE } from './rest';
 
 /** Gets what was given with the request, then the reply or null, then the result code. */
 export type Answered<Id extends number, Context extends unknown[]> = (
   ...args: [...Context, reply: Reply<Id> | null, code: number]
 ) => void;
 
-/** Milliseconds after which one may ask anew though no answer has come. */
-export const PATIENCE = 15_000;
 /** What was asked for, and when. */
 const asked = new Map<string, { readonly at: number; isAnswered: boolean }>();
 EventCenter.instance.on(EventType.SOCKET_CONNECT, () => asked.clear());

@@ -4,8 +4,10 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Button } from '../../engine';
+import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
+import { PATIENCE } from '../../net/rest';
 import { SetManager } from '../../settings/SetManager';
 import type { Gives } from '../../ui/AttributeStep';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
@@ -17,7 +19,7 @@ type Level = RowOf<'XiulianData'> | null;
 export const AUTOMATIC = 'autoxiulian';
 
 /** The step that was asked for last, until its answer and the new level have come. */
-let asked: { readonly level: number; isDone: boolean } | null = null;
+let asked: { readonly level: number; readonly until: number; isDone: boolean } | null = null;
 
 /** Cultivation: spirit fills five orbs one after the other, then a breakthrough opens the next stage. */
 export const XiuLianManager = {
@@ -45,8 +47,9 @@ export const XiuLianManager = {
    */
   rise(button: Button | null = null): void {
     const { level } = XiuLianManager;
-    if (asked && !(asked.isDone && asked.level !== level)) return;
-    const step = { level, isDone: false };
+    const { clientTime } = SvrTimeUtils;
+    if (asked && clientTime < asked.until && !(asked.isDone && asked.level !== level)) return;
+    const step = { level, until: clientTime + PATIENCE, isDone: false };
     asked = step;
     const answered = () => {
       step.isDone = true;
