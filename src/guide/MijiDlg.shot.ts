@@ -1,7 +1,5 @@
-import { ConfigManager } from '../data/config/ConfigManager';
-import { DataFileName } from '../data/config/DataFileName';
 import type { Act } from '../tools/shots';
-import { MijiView } from './MijiView';
+import { List } from '../ui/List';
 
 export default 0;
 export const goals: Act = (stage) => stage.open('MijiDlg', 1);
@@ -11,8 +9,8 @@ const topic =
   (type: number): Act =>
   async ({ open, rest }) => {
     const hub = await open('MijiDlg', 0);
-    const row = ConfigManager.getAllData(DataFileName.GonglueData)!.find((row) => row.type === type)!;
-    hub.node.findBelow(MijiView)[0]!.selectTab(row);
+    const topics = hub.node.findBelow(List).find(({ node }) => node.name === 'tabList')!;
+    topics.selectedId = topics.dataList.findIndex((row) => row.type === type);
     await rest();
   };
 export const items = topic(2);

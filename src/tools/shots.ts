@@ -73,11 +73,14 @@ export const ofTheWorld =
 /** In the registry some names end with a blank; nobody types it. */
 const windows = new Map([...windowRows.keys()].map((name) => [name.trim(), name]));
 
-/** That, and every other window that there is. Panels are seen in theirs. */
+/** Seen elsewhere: panels in their windows, the main interface as "main". To open that anew would put it before the guide. */
+const elsewhere = /View(UI)?$|^(MainUI|RechargeDlg|GongshaTrack|KuaFuGongShaTrack)$/;
+
+/** That, and every other window that there is. */
 export async function shotNames(): Promise<string[]> {
   const there = [...windows].filter(([name, registered]) => {
     const { path } = windowRows.get(registered)!;
-    return !files.has(name) && !/View(UI)?$/.test(name) && prefabSources.has(`prefab/${path}`);
+    return !files.has(name) && !elsewhere.test(name) && prefabSources.has(`prefab/${path}`);
   });
   return [...new Set([...there.map(([name]) => name), ...(await sampleNames())])].sort();
 }

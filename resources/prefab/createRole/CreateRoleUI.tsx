@@ -8,6 +8,7 @@ import {
   HBox,
   HudPlate,
   Input,
+  legibleOnHud,
   Medal,
   Pic,
   type Place,
@@ -109,7 +110,7 @@ export default () => (
           </HBox>
           <HudPlate name="txt_time" flow="row" padding={[4, 24]}>
             <TimerComp />
-            <Rich as="strong" />
+            <Rich as="strong" size={legibleOnHud(16)} />
           </HudPlate>
         </Box>
         <StartButton name="btnStart" text="踏入九州" click={on(CreateRoleDlg, 'onCreateRole')} />
