@@ -14,6 +14,7 @@ import {
   HBox,
   HudPlate,
   Item,
+  legibleOnHud,
   Medal,
   type Place,
   Popup,
@@ -31,7 +32,9 @@ import { List, TimerComp } from '#ui';
 const beside = () => (PlatformManager.isMobileGame ? { left: 260 } : { right: 298 });
 
 /** Of running text in a tracker. */
-export const trackerText = () => (PlatformManager.isMobileGame ? 18 : 15);
+export const trackerText = () => legibleOnHud(15);
+/** Of what matters less. */
+export const trackerNote = () => legibleOnHud(14);
 
 /**
  * The panel of a `Tracker`: its figures, and beside them the time that is left, the way out and what else can be done.
@@ -144,7 +147,7 @@ export const Lairs = ({ name, ...place }: Place) => (
       <Button click={on(LairGuide, 'onSeek')} />
       <LairGuide />
       <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={6} />
-      <Txt name="txtState" as="strong" size={trackerText() - 1} right={6}>
+      <Txt name="txtState" as="strong" size={trackerNote()} right={6}>
         <TimerComp />
       </Txt>
     </Box>

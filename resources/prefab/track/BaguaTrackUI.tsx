@@ -2,7 +2,7 @@ import { on } from '#engine';
 import { BaguaTrack } from '#src/bosses/trackers/BaguaTrack';
 import { color, MainButton, Txt, VBox } from '#theme';
 import { TimerComp } from '#ui';
-import { Count, TrackerButton, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+import { Count, TrackerButton, TrackerPanel, trackerNote, trackerText } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel
@@ -26,7 +26,7 @@ export default () => (
       <Count label="剩余挑战次数" name="txtFights" />
       <Count label="剩余协助次数" name="txtHelps" />
       <Count label="本层首领数量" name="txtBosses" />
-      <Txt name="txtReward" as="note" size={trackerText() - 1} color={color.second} />
+      <Txt name="txtReward" as="note" size={trackerNote()} color={color.second} />
     </VBox>
     <MainButton name="btnHelp" small text="请求协助" width={130} bottom={6} click={on(BaguaTrack, 'onHelp')}>
       <TimerComp />

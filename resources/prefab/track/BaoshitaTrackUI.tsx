@@ -1,7 +1,7 @@
 import { Button, on } from '#engine';
 import { BaoshitaTrack } from '#src/bosses/towers/BaoshitaTrack';
 import { Box, color, Txt, whole } from '#theme';
-import { Count, TrackerButton, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+import { Count, TrackerButton, TrackerPanel, trackerNote, trackerText } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel
@@ -19,7 +19,7 @@ export default () => (
     <Txt
       name="txtHint"
       as="note"
-      size={trackerText() - 1}
+      size={trackerNote()}
       color={color.notice}
       left={12}
       right={10}

@@ -3,7 +3,7 @@ import { FuliBossTrack, HurterRow } from '#src/bosses/trackers/FuliBossTrack';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { Badge, Box, color, HBox, Scroll, SecondButton, Txt, VBox } from '#theme';
 import { List, TimerComp } from '#ui';
-import { TrackerButton, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+import { TrackerButton, TrackerPanel, trackerNote, trackerText } from '../../pieces/trackerPanel';
 
 const Line = ({ i, label, name, timed }: { i: number; label: string; name: string; timed?: boolean }) => (
   <HBox gap={8}>
@@ -65,6 +65,6 @@ export default () => (
         />
       </Box>
     </Scroll>
-    <Txt name="txtTries" as="note" size={trackerText() - 1} color={color.second} left={12} bottom={8} />
+    <Txt name="txtTries" as="note" size={trackerNote()} color={color.second} left={12} bottom={8} />
   </TrackerPanel>
 );

@@ -2,7 +2,7 @@ import { Button, on } from '#engine';
 import { KuaFuMiJingTrack, StageBossRow } from '#src/sieges/KuaFuMiJingTrack';
 import { Box, color, HBox, Scroll, Txt } from '#theme';
 import { List } from '#ui';
-import { Count, TrackerPanel, trackerRow, trackerText } from '../../pieces/trackerPanel';
+import { Count, TrackerPanel, trackerNote, trackerRow, trackerText } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel>
@@ -17,7 +17,7 @@ export default () => (
         <Button click={on(StageBossRow, 'onSeek')} />
         <StageBossRow />
         <Txt name="txtName" as="note" size={trackerText()} left={6} />
-        <Txt name="txtState" as="strong" size={trackerText() - 1} right={6} />
+        <Txt name="txtState" as="strong" size={trackerNote()} right={6} />
       </Box>
     </Scroll>
     <Txt

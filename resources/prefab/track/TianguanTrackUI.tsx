@@ -28,7 +28,7 @@ export default () => (
   >
     <TianguanTrack />
     <Txt name="txtFloor" as="strong" size={trackerText() + 1} color={color.section} left={12} top={10} />
-    <Txt as="note" size={trackerText()} text="击败所有守卫，领取本层大奖" left={12} top={38} />
+    <Txt as="note" size={trackerText()} text="击败所有守卫，领取大奖" left={12} top={38} />
     <Count label="天宫钥匙" name="txtKeys" left={12} bottom={12} />
   </TrackerPanel>
 );
