@@ -2,6 +2,7 @@
 import { MESSAGE, MOVEMENT } from '#src/net/frame';
 import { MessageProto, type ReplyValues } from '#src/net/MessageProto';
 import { decode, encode, type Plain } from '#src/net/message';
+import { MsgId } from '#src/net/proto/MsgId';
 import { ErrorMsg } from '#src/net/proto/messages';
 
 MessageProto.init();
@@ -89,7 +90,7 @@ export function movement(
 /** A monster's way, beginning with the cell where it stands. */
 export function monsterPath(actor: string, points: readonly (readonly [x: number, y: number])[]): Uint8Array {
   const cells = points.flatMap(([x, y]) => [...int16(x), ...int16(y)]);
-  return serverFrame(MOVEMENT, 184, Uint8Array.of(...text(actor), points.length, ...cells));
+  return serverFrame(MOVEMENT, MsgId.S2C_184, Uint8Array.of(...text(actor), points.length, ...cells));
 }
 
 function serverFrame(type: number, id: number, body: Uint8Array | null, serial = 0, result = 0): Uint8Array {

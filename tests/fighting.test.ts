@@ -67,13 +67,13 @@ test.each(layouts)('a player fights, gathers, and then lets it be done, $how', a
   const role = await prepare(account, 'map;1001,30,52', ...Array(6).fill('monster;2001'));
   const { press, errors } = await play(account, layout);
   const slays = ({ id, actors }: any) => id === role && actors.some((one: any) => one.death);
-  await press('灯笼小妖', 371, { isIt: slays });
+  await press('灯笼小妖', MsgId.C2S_371, { isIt: slays });
   // Not every monster leaves something.
-  await press('元宝 金创药 灯笼小妖', 305);
-  await press('slot11', 302);
-  await press('灵芝', 752, { patience: 15 });
-  await press('全体 pkmodel_btn', 385);
-  await press(layout.auto, 371, { isIt: slays, patience: 30 });
+  await press('元宝 金创药 灯笼小妖', MsgId.S2C_305);
+  await press('slot11', MsgId.C2S_302);
+  await press('灵芝', MsgId.C2S_752, { patience: 15 });
+  await press('全体 pkmodel_btn', MsgId.C2S_385);
+  await press(layout.auto, MsgId.C2S_371, { isIt: slays, patience: 30 });
   expect(errors).toEqual([]);
 });
 
@@ -82,6 +82,6 @@ test.each(layouts)('whoever is killed has three ways back to life, $how', async 
   // Where the dead of this map come back to life bosses await them.
   await prepare(account, 'map;1003,18,41', ...Array(3).fill('monster;2102'));
   const { press, errors } = await play(account, layout);
-  for (const way of ['btn_fuhuo', 'btn_yuandi', 'btn_huicheng']) await press(way, 387);
+  for (const way of ['btn_fuhuo', 'btn_yuandi', 'btn_huicheng']) await press(way, MsgId.C2S_387);
   expect(errors).toEqual([]);
 });

@@ -93,6 +93,6 @@ export async function login(account: string, name = account): Promise<void> {
   EventCenter.instance.on(EventType.RECEIVE_MSG, (id) => answered.add(id), answered);
   NetClient.sendMsg(MsgId.C2S_2, { strValue: role });
   // The last thing that the client asks for.
-  await until(() => answered.has(2206));
+  await until(() => answered.has(MsgId.C2S_2206));
   EventCenter.instance.targetOff(answered);
 }

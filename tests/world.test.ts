@@ -32,7 +32,7 @@ async function play(account: string) {
 
 /** Resolves with the id of the map to which the page is taken next. */
 async function nextMap(socket: PageSocket, page: Page, start: () => Promise<unknown>): Promise<string> {
-  const CHANGE = 188;
+  const CHANGE = MsgId.S2C_188;
   const idOf = (payload: string | Buffer) => readFrame(new Uint8Array(payload as Buffer))?.id;
   const news = socket.waitForEvent('framereceived', { predicate: ({ payload }) => idOf(payload) === CHANGE });
   await start();

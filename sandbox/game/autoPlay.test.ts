@@ -6,6 +6,7 @@ import { GlobalData } from '#src/data/player/GlobalData';
 import { ItemManager } from '#src/items/ItemManager';
 import { EventCenter } from '#src/kit/EventCenter';
 import { EventType } from '#src/kit/EventType';
+import { MsgId } from '#src/net/proto/MsgId';
 import { AIManager } from '#src/play/AIManager';
 import { PickManager } from '#src/play/PickManager';
 import { PickPetManager } from '#src/play/PickPetManager';
@@ -74,7 +75,7 @@ test('finds enemies, kills them and takes what falls, until it is told to stop',
   control().stopMoveAndFight();
   await until(() => me()!.isIdle);
   const { x, y } = role;
-  const cast = vi.spyOn(sandbox.game.replies as any, 371);
+  const cast = vi.spyOn(sandbox.game.replies as any, MsgId.C2S_371);
   await pass(3);
   expect([role.x, role.y]).toEqual([x, y]);
   expect(cast).not.toHaveBeenCalled();
@@ -89,12 +90,12 @@ test.each<[what: string, answer: (request: { list: readonly string[] }) => unkno
   ['hands nothing over', ({ list }) => ({ list })],
   ['says nothing', () => {}],
 ])('while the server %s the fight goes on, and the drop can be taken later', async (_what, answer) => {
-  const ask = vi.spyOn(sandbox.game.replies as any, 315).mockImplementation(answer as never);
+  const ask = vi.spyOn(sandbox.game.replies as any, MsgId.C2S_315).mockImplementation(answer as never);
   const drop = new Drop(role.map, role, '210001', 1, role.id);
   await until(() => PickManager.isNeedPickItem(true));
   control().startAutoFight();
   await until(() => ask.mock.calls.length);
-  const cast = vi.spyOn(sandbox.game.replies as any, 371);
+  const cast = vi.spyOn(sandbox.game.replies as any, MsgId.C2S_371);
   await until(() => cast.mock.calls.length);
   expect(role.map.actors.has(drop.id)).toBe(true);
   ask.mockRestore();
@@ -113,7 +114,7 @@ test('a random stone leads to where the fight goes on; one that does not work ch
     await until(() => !data().isAutoFighting);
     await until(() => data().isAutoFighting);
   };
-  const use = vi.spyOn(sandbox.game.replies as any, 302);
+  const use = vi.spyOn(sandbox.game.replies as any, MsgId.C2S_302);
   use.mockImplementationOnce(no);
   await jump();
   await until(() => !control().isLeaving);
@@ -205,7 +206,7 @@ test.each(['1001', '1003'])(
     travel(role, mapId);
     await until(() => data().curMapId === mapId && me()?.logicX === role.x);
     const { world, replies } = sandbox.game;
-    const cast = vi.spyOn(replies as any, 371);
+    const cast = vi.spyOn(replies as any, MsgId.C2S_371);
     const killed = vi.spyOn(role, 'earn');
     control().startAutoFight();
     let [blows, lastBlow, idle] = [0, world.now, 0];

@@ -51,18 +51,18 @@ test('who holds the inner city at the end has won it: a title and rewards', () =
   expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(false);
   pass(60);
   expect(role.map.ground.isFree({ x: 30, y: 55 })).toBe(true);
-  expect(told.get(890)).toMatchObject({ canUseTime: 0, bangPaiName: '' });
+  expect(told.get(MsgId.S2C_890)).toMatchObject({ canUseTime: 0, bangPaiName: '' });
 
   sendAway();
   stand({ x: 30, y: 24 });
   pass(1);
-  expect(told.get(890)).toMatchObject({ bangPaiName: '同心盟' });
+  expect(told.get(MsgId.S2C_890)).toMatchObject({ bangPaiName: '同心盟' });
   pass(179);
   expect(role.main.mapId).toBe('6022');
   expect(titles()).toContain('gs0001');
   expect(ask(MsgId.C2S_891)).toMatchObject({ bangPaiName: '同心盟', count: 1, huizhangName: 's1.甲' });
-  expect(told.get(103).strs).toEqual(['青岳争霸', '奖励已寄到邮箱', '10']);
-  expect(told.get(3).gongshaHanghuiId).toBe('g1');
+  expect(told.get(MsgId.S2C_103).strs).toEqual(['青岳争霸', '奖励已寄到邮箱', '10']);
+  expect(told.get(MsgId.S2C_3).gongshaHanghuiId).toBe('g1');
   expect(letters()).toContain('siegeWon');
   pass(11);
   expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);
@@ -125,7 +125,7 @@ test('the king of the demons has arts of his own, for as long as he is one', () 
   expect(ask(MsgId.C2S_371, { skillId: '14022001', targetX: x, targetY: y, targetList: [] })).toBeUndefined();
   travel(role, '1001');
   expect([role.camp, arts()]).toEqual([0, []]);
-  expect(told.get(383)).toMatchObject({ id: 14023001, type: 1 });
+  expect(told.get(MsgId.S2C_383)).toMatchObject({ id: 14023001, type: 1 });
 });
 
 test('the last blow takes an altar, and its owners may use it', () => {
@@ -179,14 +179,14 @@ test('a flag is taken by whoever stays; others halt him', () => {
   sendAway();
   stand({ x: 35, y: 30 });
   pass(5);
-  expect(told.get(2130)).toMatchObject({ strValue: '同心盟', intValue2: 1, intValue3: 1 });
+  expect(told.get(MsgId.S2C_2130)).toMatchObject({ strValue: '同心盟', intValue2: 1, intValue3: 1 });
   rival!.act = () => {};
   role.map.add(rival!, { x: 36, y: 30 });
   pass(20);
-  expect(told.get(2130)).toMatchObject({ intValue2: 0, intValue3: 1 });
+  expect(told.get(MsgId.S2C_2130)).toMatchObject({ intValue2: 0, intValue3: 1 });
   role.map.remove(rival!);
   pass(12);
-  expect(told.get(2130)).toMatchObject({ intValue3: 0 });
+  expect(told.get(MsgId.S2C_2130)).toMatchObject({ intValue3: 0 });
   expect(ask(MsgId.C2S_2134).list).toContainEqual({
     strValue: 'g1',
     strValue2: '同心盟',
@@ -214,9 +214,9 @@ test('guilds sign up, lead leagues and fight side by side', () => {
   expect(ask(MsgId.C2S_1556)).toBe(414);
   expect([ask(MsgId.C2S_1555), ask(MsgId.C2S_1556), ask(MsgId.C2S_1556)]).toEqual([null, null, 415]);
   pass(10);
-  expect(told.delete(1567)).toBe(true);
+  expect(told.delete(MsgId.S2C_1567)).toBe(true);
   comeToLeague(role, true);
-  expect(told.has(1567)).toBe(true);
+  expect(told.has(MsgId.S2C_1567)).toBe(true);
   expect(ask(MsgId.C2S_1561).list).toEqual([
     { strValue: '沧浪门', strValue2: 'all_s4', strValue3: '沧浪门' },
   ]);

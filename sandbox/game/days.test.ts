@@ -99,7 +99,7 @@ test('clothes that are lent go back, and what is bought takes their place', () =
 test('a fight that was paid for waits until it is fought', () => {
   const fights = () => {
     ask(MsgId.C2S_2077);
-    const told = vi.mocked(role.session!.push).mock.calls.filter(([id]) => id === 2078);
+    const told = vi.mocked(role.session!.push).mock.calls.filter(([id]) => id === MsgId.S2C_2078);
     return (told.at(-1)![1] as { intValue: number }).intValue;
   };
   const usual = fights();

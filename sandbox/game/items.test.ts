@@ -28,8 +28,9 @@ beforeEach(() => {
   known = new Map([...items.in(BAG), ...items.worn()].map((item) => [at(item), { ...item }]));
   role.items.takeChanges();
   const push = vi.fn((id: number, values: any) => {
-    if (id === 307) hear(create(ItemChangeResp, values));
-    if (id === 379) for (const { intValue, strValue } of values.list) attributes.set(intValue, strValue);
+    if (id === MsgId.S2C_307) hear(create(ItemChangeResp, values));
+    if (id === MsgId.S2C_379)
+      for (const { intValue, strValue } of values.list) attributes.set(intValue, strValue);
   });
   role.session = { role, send: vi.fn(), push } as unknown as Session;
   world.enter(role, '1001', { x: 50, y: 50 });

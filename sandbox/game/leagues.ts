@@ -112,7 +112,7 @@ function leave(world: World, guild: Guild): void {
 
 class LeagueSiege extends Siege {
   protected override readonly barrier = Cell.Barrier2;
-  protected override readonly news = 1563;
+  protected override readonly news = MsgId.S2C_1563;
   protected override readonly letter = 'league';
   protected override readonly victory = VICTORY;
 

@@ -26,10 +26,10 @@ interface Line {
 
 // biome-ignore format: a table
 const lines = {
-  mount: { table: 'ZuoQiData', system: 'so_zuoqi', star: 'zuoQiStar', worn: 'zuoQiHuanHuaLv', news: 2198, gives: ['magic', 'magicPars'] },
-  wing: { table: 'WingData', system: 'so_chibang', star: 'chibangStar', worn: 'chibangHuanHuaLevel', news: 663, gives: ['magic', 'magicPars'] },
-  steps: { table: 'ZuJiData', system: 'so_zuji', star: 'zujiStar', worn: 'zujiHuanHuaLevel', news: 2243, gives: ['magics', 'magicsPars'] },
-  artifact: { table: 'FaBaoData', system: 'so_fabao', star: 'faBaoStar', worn: 'faBaoHuanHuaLevel', news: 2323, gives: ['magics', 'magicsPars'] },
+  mount: { table: 'ZuoQiData', system: 'so_zuoqi', star: 'zuoQiStar', worn: 'zuoQiHuanHuaLv', news: MsgId.S2C_2198, gives: ['magic', 'magicPars'] },
+  wing: { table: 'WingData', system: 'so_chibang', star: 'chibangStar', worn: 'chibangHuanHuaLevel', news: MsgId.S2C_663, gives: ['magic', 'magicPars'] },
+  steps: { table: 'ZuJiData', system: 'so_zuji', star: 'zujiStar', worn: 'zujiHuanHuaLevel', news: MsgId.S2C_2243, gives: ['magics', 'magicsPars'] },
+  artifact: { table: 'FaBaoData', system: 'so_fabao', star: 'faBaoStar', worn: 'faBaoHuanHuaLevel', news: MsgId.S2C_2323, gives: ['magics', 'magicsPars'] },
   pet: { table: 'LingChongData', system: 'so_lingchong', star: 'lingChongStar', worn: 'lingChongHuanHuaLevel', gives: ['magics', 'magicsPars'] },
   sword: { table: 'FeiJianData', system: 'so_feijian', star: 'feijianStar', worn: 'feijianHuanHuaLevel', gives: ['magicids', 'magicidsPars'] },
 } as const satisfies Record<string, Line>;

@@ -12,7 +12,7 @@ test('where members have kinds in place of levels, the highest one gets all that
   const { role } = begin();
   prepare(role, 100);
   role.session!.pid = PLATFORM.xunwan;
-  for (const id of [2276, 2350, 2354] as const) {
+  for (const id of [MsgId.C2S_2276, MsgId.C2S_2350, MsgId.C2S_2354] as const) {
     const { weidu, lvs } = answer(role, id);
     expect([id, weidu, lvs]).toEqual([id, 4, [1, 1, 1, 1]]);
   }

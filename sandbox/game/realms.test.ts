@@ -55,7 +55,7 @@ test('the last king of the expedition waits for all others', () => {
   expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(['-1', '-1', '-1', '-1']);
   expect(statesOf(ask(MsgId.C2S_1554).timeMonsters)).toEqual([expect.stringMatching(/^1\d{5}$/), '0']);
   pass(120);
-  expect(told.get(1554).BigBossCount).toBe(1);
+  expect(told.get(MsgId.S2C_1554).BigBossCount).toBe(1);
   fell(['B621301', 'B621302', 'B621303', 'B621304', 'B621305']);
   pass(2);
   expect(ask(MsgId.C2S_1554)).toMatchObject({ bossCount: 0, BigBossCount: 1 });
@@ -79,16 +79,16 @@ test('after the expedition nobody is there, and lists say when it begins again',
   pass(1);
   conclude(world, 'hd_kfboss');
   pass(1);
-  expect(told.get(103)).toEqual({ id: 48 });
+  expect(told.get(MsgId.S2C_103)).toEqual({ id: 48 });
   expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
 });
 
 test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {
   world.enter(role, '6281');
-  const over = () => told.get(103)?.id === 46;
+  const over = () => told.get(MsgId.S2C_103)?.id === 46;
   for (let i = 0; i < 260 && !over(); i++) pass(1);
-  expect(told.get(103).strs).toEqual([expect.stringMatching('族'), '你没有得分，没有奖励', '20']);
-  expect([role.camp, role.main.group, told.get(1451).time]).toEqual([0, '', 260_000]);
+  expect(told.get(MsgId.S2C_103).strs).toEqual([expect.stringMatching('族'), '你没有得分，没有奖励', '20']);
+  expect([role.camp, role.main.group, told.get(MsgId.S2C_1451).time]).toEqual([0, '', 260_000]);
 });
 
 test('a cart is held up by robbers, reaches the other station, and its guild gets something for it', () => {
@@ -97,21 +97,21 @@ test('a cart is held up by robbers, reaches the other station, and its guild get
   expect(take()).toBe(417);
   hold(world, 'hd_kfyb3', 8 * MINUTE);
   expect(take()).toBeNull();
-  expect([told.get(2516), take(), ask(MsgId.C2S_2511)]).toEqual([
+  expect([told.get(MsgId.S2C_2516), take(), ask(MsgId.C2S_2511)]).toEqual([
     { intValue: 1 },
     418,
     { intValue: 1, intValue2: 2, intValue3: 1 },
   ]);
-  for (let i = 0; i < 60 && !told.has(2517); i++) pass(1);
-  expect(told.get(2517)).toEqual({ strValue: '6210' });
+  for (let i = 0; i < 60 && !told.has(MsgId.S2C_2517); i++) pass(1);
+  expect(told.get(MsgId.S2C_2517)).toEqual({ strValue: '6210' });
   const { intValue: x, intValue2: y } = ask(MsgId.C2S_2514);
   pass(5);
   expect(ask(MsgId.C2S_2514)).toMatchObject({ intValue: x, intValue2: y });
-  for (let i = 0; i < 120 && told.get(2516).intValue === 1; i++) {
+  for (let i = 0; i < 120 && told.get(MsgId.S2C_2516).intValue === 1; i++) {
     sendAway(Bot);
     pass(1);
   }
-  expect(told.get(2516)).toEqual({ intValue: 0 });
+  expect(told.get(MsgId.S2C_2516)).toEqual({ intValue: 0 });
   expect(ask(MsgId.C2S_404).list[0].title).toBe('escortDone');
 
   take();
@@ -131,7 +131,7 @@ test('the secret realm goes from stage to stage, and its points become honour', 
   expect(statesOf(ask(MsgId.C2S_1568).list)).toEqual(['1', '1', '1', '1']);
   fell(['B630101', 'B630102', 'B630103', 'B630104']);
   pass(1);
-  expect(told.get(1568)).toMatchObject({ score: 3200, counter: 10 });
+  expect(told.get(MsgId.S2C_1568)).toMatchObject({ score: 3200, counter: 10 });
   expect(ask(MsgId.C2S_1568).list.map(({ strValue }: { strValue: string }) => strValue)[0]).toBe('B630105');
   const chest = [...role.map.actors.values()].find((actor) => actor instanceof Collectable)!;
   Object.assign(role, { x: chest.x, y: chest.y });
@@ -147,7 +147,7 @@ test('the secret realm goes from stage to stage, and its points become honour', 
 
   // Who has points again hears in time that he loses them.
   fell(['B630109']);
-  while (told.get(103)?.id !== 40 && ask(MsgId.C2S_1568).time > 0) pass(1);
+  while (told.get(MsgId.S2C_103)?.id !== 40 && ask(MsgId.C2S_1568).time > 0) pass(1);
   expect(ask(MsgId.C2S_1568).time).toBeGreaterThan(50_000);
 });
 

@@ -73,7 +73,7 @@ test('ways to other maps', () => {
   world.enter(role, '1001', { x: 12, y: 50 });
   expect(ask(MsgId.C2S_193, passage)).toBeNull();
   expect(place()).toBe('1002 68,40');
-  expect(role.session!.push).toHaveBeenLastCalledWith(188, { mapId: '1002', x: 68, y: 40 });
+  expect(role.session!.push).toHaveBeenLastCalledWith(MsgId.S2C_188, { mapId: '1002', x: 68, y: 40 });
 
   expect(ask(MsgId.C2S_190, { strValue: 'nowhere' })).toBe(402);
   expect(ask(MsgId.C2S_190, { strValue: '6051' })).toBe(-1);
@@ -92,7 +92,7 @@ test('maps allow some of the attack modes', () => {
   expect(ask(MsgId.C2S_385, { intValue: 2 })).toBe(202);
   expect(ask(MsgId.C2S_385, { intValue: 4 })).toEqual({ intValue: 4 });
   ask(MsgId.C2S_190, { strValue: '1002' });
-  expect(role.session!.push).toHaveBeenLastCalledWith(386, { intValue: 0 });
+  expect(role.session!.push).toHaveBeenLastCalledWith(MsgId.S2C_386, { intValue: 0 });
 });
 
 test('the shop takes what it costs and sells no more than it may', () => {
@@ -108,7 +108,7 @@ test('a boss that awakes again is announced', () => {
   hurt(boss, boss.hp, role);
   pass(121);
   const strs = [boss.row.id, '1001', '1001', `${boss.home.x}~${boss.home.y}`];
-  expect(role.session!.push).toHaveBeenCalledWith(103, { id: 1, strs });
+  expect(role.session!.push).toHaveBeenCalledWith(MsgId.S2C_103, { id: 1, strs });
 });
 
 test('a herb takes its time, and another one grows', () => {

@@ -29,7 +29,7 @@ const TITLES = ['gs0001', 'gs0006'] as const;
 /** Whoever is first in the inner city holds it, until none of his side is left there. */
 export class Siege extends MapEvent {
   protected readonly camp = { x: 30, y: 64 };
-  protected readonly news: 890 | 1563 = 890;
+  protected readonly news: 890 | 1563 = MsgId.S2C_890;
   /** How its letters begin. */
   protected readonly letter: string = 'siege';
   protected readonly victory: number = VICTORY;

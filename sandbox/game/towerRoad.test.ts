@@ -7,6 +7,7 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { click } from '#src/engine/headless';
 import { EventRow, HuodongView } from '#src/guide/HuodongView';
+import { MsgId } from '#src/net/proto/MsgId';
 import { LayerManager } from '#src/ui/LayerManager';
 import { List } from '#src/ui/List';
 import { enter, me, PlayerControl } from '../../tests/client';
@@ -125,7 +126,7 @@ test('a chosen point leads exactly there, and is asked for before it is paid', a
 });
 
 type Wheel = { list: { strValue: string; intValue: number; intValue2: number }[] };
-const prizes = () => (sandbox.game.replies[2186]!(null, { role } as Session) as Wheel).list;
+const prizes = () => (sandbox.game.replies[MsgId.C2S_2186]!(null, { role } as Session) as Wheel).list;
 const won = () => prizes().filter(({ intValue2 }) => intValue2);
 const held = () => prizes().map(({ strValue }) => role.items.count(strValue));
 

@@ -109,7 +109,10 @@ test('an answer that was lost is not paid again, and the dot goes out all the sa
   await shown(node, 5);
   const before = bagHas('210002');
   const status = () => statusOf('kf_leiji', 'kf_leiji_1');
-  sandbox.game.replies[1112]!({ strValue: 'kf_leiji', strValue2: 'kf_leiji_1' } as never, session());
+  sandbox.game.replies[MsgId.C2S_1112]!(
+    { strValue: 'kf_leiji', strValue2: 'kf_leiji_1' } as never,
+    session(),
+  );
   await until(() => bagHas('210002') === before + 20 && status() === Active_HasGet, step);
   manager().updateSubActiveStatus('kf_leiji', 'kf_leiji_1', Active_CanGet, true);
   step();
@@ -151,7 +154,7 @@ test('without a question left a double click buys one pack', async () => {
     () => engine.step(0.001),
   );
   press(pack());
-  expect(sent.mock.calls.filter(([id]) => id === 1112).length).toBe(1);
+  expect(sent.mock.calls.filter(([id]) => id === MsgId.C2S_1112).length).toBe(1);
   sent.mockRestore();
   PopManager.resetPopCheck();
 });
@@ -249,7 +252,7 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   const gold = GlobalData.playerData.allGold;
   sendOnce(MsgId.C2S_1086, { intValue: 3, strValue: 'mr_2' }, () => {});
   await until(() => GlobalData.playerData.allGold === gold - 60, step);
-  expect(sandbox.game.replies[1085]!(null as never, session())).toMatchObject({
+  expect(sandbox.game.replies[MsgId.S2C_1085]!(null as never, session())).toMatchObject({
     mrList: expect.arrayContaining([{ strValue: 'mr_2', intValue: Active_HasGet }]),
   });
 

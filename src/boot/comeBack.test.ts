@@ -15,7 +15,7 @@ import type { Emitter } from '../engine/emitter';
 import type { Host } from '../engine/host';
 import { EventType } from '../kit/EventType';
 import { decode, encode, type MessageClass } from '../net/message';
-import type { MsgId } from '../net/proto/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import { TaskMonster } from '../net/proto/messages';
 
 type Client = typeof import('../../tests/known');
@@ -180,56 +180,59 @@ const acts: readonly (() => readonly [id: MsgId, values: object])[] = [
   function handIn() {
     turnTo(role, 'TZ005');
     role.tasks.acceptTasks.find(({ id }) => id === 'TZ005')!.status = TASK_STATUS.TASK_STATE_COMPLETE;
-    return [232, { strValue: 'TZ005' }];
+    return [MsgId.C2S_232, { strValue: 'TZ005' }];
   },
   function takeHunt() {
     role.tasks.acceptTasks = role.tasks.acceptTasks.filter(({ id }) => !hunts.has(id));
-    return [233, { strValue: replies[235]!(null as never, role.session!)!.id! }];
+    return [MsgId.C2S_233, { strValue: replies[MsgId.C2S_235]!(null as never, role.session!)!.id! }];
   },
   function buy() {
     const pack = rows('GameBaFuJiHuaData')[role.main.hunHuanEquip.length]!;
     const gift = row('GiftData', pack.completeConditionPar[1]!)!;
     const product = rows('RechargeData').find(({ goodId }) => goodId === gift.goodId)!;
-    return [1821, { intValue: product.id, intValue2: Number(gift.id) }];
+    return [MsgId.C2S_1821, { intValue: product.id, intValue2: Number(gift.id) }];
   },
   function learn() {
     role.give('270101');
-    return [306, { intValue: packge, intValue2: slotOf('270101'), intValue3: 1 }];
+    return [MsgId.C2S_306, { intValue: packge, intValue2: slotOf('270101'), intValue3: 1 }];
   },
   function leaveTeam() {
-    if (!teamOf(role)) replies[112]!({ strValue: '' } as never, role.session!);
-    return [119, { strValue: role.id }];
+    if (!teamOf(role)) replies[MsgId.C2S_112]!({ strValue: '' } as never, role.session!);
+    return [MsgId.C2S_119, { strValue: role.id }];
   },
   function hunt() {
     role.give('243001', 10);
-    return [1826, { intValue: 1 }];
+    return [MsgId.C2S_1826, { intValue: 1 }];
   },
   function recast() {
     const worn = role.items.in(xingxiuEquip)[0]!;
     role.give(worn.id);
     const victim = role.items.in(packge).find(({ id }) => id === worn.id)!;
-    return [2224, { strValue: victim.realId, intValue: worn.currentIndexY, intValue2: 0 }];
+    return [MsgId.C2S_2224, { strValue: victim.realId, intValue: worn.currentIndexY, intValue2: 0 }];
   },
   function rename() {
     role.give('223001');
-    return [14, { strValue: `云游${++names}`, intValue: 0 }];
+    return [MsgId.C2S_14, { strValue: `云游${++names}`, intValue: 0 }];
   },
   function sell() {
     role.give('251401', 5);
     const item = role.items.in(packge).find(({ id, isBinded }) => id === '251401' && !isBinded)!;
     const { realId: itemUid, currentIndexY: itemY } = item;
-    return [254, { itemUid, itemX: packge, itemY, count: 1, currencyType: 0, buyNew: 500, jpprice: 400 }];
+    return [
+      MsgId.C2S_254,
+      { itemUid, itemX: packge, itemY, count: 1, currencyType: 0, buyNew: 500, jpprice: 400 },
+    ];
   },
   function store() {
     role.give('E1001');
     const { realId, currentIndexY } = role.items.in(packge).findLast(({ id }) => id === 'E1001')!;
     const [indexX, indexY] = [ItemIndex.storage, -1];
-    return [312, { realId, currentIndexX: packge, currentIndexY, indexX, indexY }];
+    return [MsgId.C2S_312, { realId, currentIndexX: packge, currentIndexY, indexX, indexY }];
   },
   function wear() {
     role.give('E1001');
     const { realId, currentIndexY } = role.items.in(packge).findLast(({ id }) => id === 'E1001')!;
-    return [303, { intValue: packge, intValue2: currentIndexY, strValue: realId }];
+    return [MsgId.C2S_303, { intValue: packge, intValue2: currentIndexY, strValue: realId }];
   },
 ];
 
@@ -249,7 +252,7 @@ test.each<Cut>(['before', 'in', 'after'])('%s each of these acts: client and ser
 
 test('a midnight without a line is made up for', async () => {
   await logIn();
-  replies[319]!(
+  replies[MsgId.C2S_319]!(
     { strValue: rows('ShopData').find((offer) => offer.personLimitMaxCount)!.shopId, intValue: 1 } as never,
     role.session!,
   );
@@ -273,7 +276,7 @@ test('a midnight without a line is made up for', async () => {
 
 test('whoever was in the tower of gems is on his floor, and is not told so', async () => {
   travel(role, '7003');
-  const climb = vi.spyOn(replies as Required<typeof replies>, 2192);
+  const climb = vi.spyOn(replies as Required<typeof replies>, MsgId.C2S_2192);
   await logIn();
   await until(() => climb.mock.calls.length);
   expect(climb.mock.results.map(({ type }) => type)).toEqual(['return']);
@@ -288,7 +291,7 @@ test('a page that is loaded anew while fates are devoured leaves none locked tha
   await logIn();
   const { storage } = (await import('../engine')).host;
   const { LieMingManager } = await import('../fates/LieMingManager');
-  cut = { when: 'before', id: 1827 };
+  cut = { when: 'before', id: MsgId.C2S_1827 };
   LieMingManager.devourAll();
   await until(() => !cut);
   expect(locked()).toBeGreaterThan(before);

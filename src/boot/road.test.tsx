@@ -15,6 +15,7 @@ import { edition } from '../platform/edition';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
 import '../prefabs';
+import { MsgId } from '../net/proto/MsgId';
 import { LayerManager } from '../ui/LayerManager';
 import { ZoneServer } from './zone/ZoneServer';
 
@@ -85,7 +86,19 @@ test('mini games: five players in a row leave nothing behind', async () => {
     expect(GlobalData.selfName).toBe(player);
     expect(LayerManager.instance.getDialogByName('MainUI')).not.toBeNull();
     // Each once, and the managers' first requests in their order.
-    const order = [1, 2, 2206, 1085, 1119, 1832, 9, 10, 295, 553, 318];
+    const order: number[] = [
+      MsgId.C2S_1,
+      MsgId.C2S_2,
+      MsgId.C2S_2206,
+      MsgId.S2C_1085,
+      MsgId.C2S_1119,
+      MsgId.C2S_1832,
+      MsgId.C2S_9,
+      MsgId.C2S_10,
+      MsgId.C2S_295,
+      MsgId.C2S_553,
+      MsgId.C2S_318,
+    ];
     expect(sent.filter((id) => order.includes(id))).toEqual(order);
     step(5);
   }
@@ -109,12 +122,12 @@ function silence(id: 1 | 2): void {
 
 test.for<[what: string, break_: () => void, told: string]>([
   ['there is no server', () => (PlatformManager.ip = '127.0.0.1:9'), '链接服务器失败'],
-  ['the account is unknown', refuse(1, -4), '登录验证失败，请重新登录'],
-  ['the client is too old', refuse(1, -8), '以便更好的游戏体验，您需要更新到最新版本'],
-  ['the login is refused', refuse(1, -1), '登录失败'],
-  ['the server stays silent', () => silence(1), '链接服务器失败'],
-  ['the role never comes', () => silence(2), '链接服务器失败'],
-  ['the role cannot be loaded', refuse(2, -1), '登录失败'],
+  ['the account is unknown', refuse(MsgId.C2S_1, -4), '登录验证失败，请重新登录'],
+  ['the client is too old', refuse(MsgId.C2S_1, -8), '以便更好的游戏体验，您需要更新到最新版本'],
+  ['the login is refused', refuse(MsgId.C2S_1, -1), '登录失败'],
+  ['the server stays silent', () => silence(MsgId.C2S_1), '链接服务器失败'],
+  ['the role never comes', () => silence(MsgId.C2S_2), '链接服务器失败'],
+  ['the role cannot be loaded', refuse(MsgId.C2S_2, -1), '登录失败'],
   [
     'the line breaks',
     () => void next(EventType.LOGIN_CHECK_RESP).then(() => online.session().kill()),
@@ -138,7 +151,7 @@ test.for<[what: string, break_: () => void, told: string]>([
 
 test('a frozen account is told on the loading screen', async () => {
   playAs('己');
-  refuse(2, -4)();
+  refuse(MsgId.C2S_2, -4)();
   loadScene('main');
   await next(EventType.LOGIN_INIT_RESP);
   expect(LayerManager.instance.node.parent!.getChild('loading/txFreeze')!.activeInTree).toBe(true);

@@ -117,7 +117,7 @@ function compare() {
     [...list].map(({ id, lv, slv }) => [id, lv, slv].join()).sort();
   const things = (items: readonly ItemMsg[]) =>
     items.filter(({ id }) => isCardStuff(id)).map(({ id, count }) => `${id} ${count}`);
-  const { count, list } = sandbox.game.replies[2206]!(null as never, role.session!)!;
+  const { count, list } = sandbox.game.replies[MsgId.C2S_2206]!(null as never, role.session!)!;
   const refining = GlobalData.playerData.tuJianZhuanHua!;
   return {
     client: {
@@ -140,7 +140,11 @@ function compare() {
 
 test('two hundred presses on a rough line: client and server agree', async () => {
   const random = luck(6);
-  const trouble = roughen(sandbox, [2200, 2201, 2202, 2203, 2204, 2205], random);
+  const trouble = roughen(
+    sandbox,
+    [MsgId.C2S_2200, MsgId.C2S_2201, MsgId.C2S_2202, MsgId.C2S_2203, MsgId.C2S_2204, MsgId.C2S_2205],
+    random,
+  );
   role.earn({ gold: 50_000 });
   for (const { item } of CARDS) role.give(item, 25);
   role.give(ESSENCE, 2000);

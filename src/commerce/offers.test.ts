@@ -212,5 +212,5 @@ test('somebody who has begun with less gets his gifts once he has grown', async 
   role.main.lv = 29;
   expect(answer(role, MsgId.C2S_2061).timeLimit).toEqual([]);
   role.earn({ exp: Number(row('PlayerLvData', '29')!.exp) });
-  expect(told.get(2061).timeLimit).toHaveLength(4);
+  expect(told.get(MsgId.S2C_2061).timeLimit).toHaveLength(4);
 });

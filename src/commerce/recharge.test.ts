@@ -13,6 +13,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, engine, WebView } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -61,10 +62,10 @@ test('what is paid closes its pay page and comes once, however often one presses
   // The answer may come between two clicks.
   const page = await payPage(() => engine.step(0.001));
   RechargeManager.sendRechargeById('2001');
-  expect([sent.mock.calls.filter(([id]) => id === 1821).length, page.searchParams.get('amount')]).toEqual([
-    1,
-    '6',
-  ]);
+  expect([
+    sent.mock.calls.filter(([id]) => id === MsgId.C2S_1821).length,
+    page.searchParams.get('amount'),
+  ]).toEqual([1, '6']);
   sent.mockRestore();
   expect([player().allGold, isOpen('RechargeWebDlg')]).toEqual([before, true]);
   expect([pay(orderOn(page)), pay(orderOn(page))]).toEqual([true, false]);
@@ -125,7 +126,7 @@ test('what was paid while the bag is full comes in a letter', async () => {
   RechargeManager.sendRechargeById('2301', info);
   pay(orderOn(await payPage()));
   await until(() => !isOpen('RechargeWebDlg'), step);
-  const letters = sandbox.game.replies[404]!(null as never, role().session!);
+  const letters = sandbox.game.replies[MsgId.C2S_404]!(null as never, role().session!);
   expect(letters).toMatchObject({
     list: expect.arrayContaining([expect.objectContaining({ title: 'paid' })]),
   });

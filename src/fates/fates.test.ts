@@ -15,6 +15,7 @@ import { Button, Node } from '../engine';
 import { click, step as pass, press, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { ItemMenusDlg } from '../items/ItemMenusDlg';
+import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseView } from '../ui/BaseView';
@@ -93,8 +94,8 @@ function compare(dialog: LieMingGetDlgUI) {
   const starOf = ({ id, realId, currentIndexY, strengthenLv, isBinded }: ItemMsg) =>
     [currentIndexY, id, realId, strengthenLv, isBinded].join();
   const attributes = [NET_ATT.net_maxhp, NET_ATT.attr_MaxAtk, NET_ATT.attr_gold, NET_ATT.attr_lh_bag_page];
-  const { exp, equipList } = sandbox.game.replies[1832]!(null as never, role.session!)!;
-  const { itemList, typeList } = sandbox.game.replies[1825]!(null as never, role.session!)!;
+  const { exp, equipList } = sandbox.game.replies[MsgId.C2S_1832]!(null as never, role.session!)!;
+  const { itemList, typeList } = sandbox.game.replies[MsgId.C2S_1825]!(null as never, role.session!)!;
   const { finds, tiers } = dialog.hunt;
   const client = {
     exp: fates.getLieMingExp(),
@@ -123,24 +124,24 @@ function compare(dialog: LieMingGetDlgUI) {
 function watchMeals(): string[] {
   const lost: string[] = [];
   const replies = sandbox.game.replies as { 1827: NonNullable<(typeof sandbox.game.replies)[1827]> };
-  const devour = replies[1827];
+  const devour = replies[MsgId.C2S_1827];
   const stars = () => [
     ...role.items
       .in(BAG)
       .map(({ realId: key, id, strengthenLv, isBinded }) => ({ key, id, strengthenLv, isBinded })),
-    ...sandbox.game.replies[1825]!(null as never, role.session!)!.itemList!.map(
+    ...sandbox.game.replies[MsgId.C2S_1825]!(null as never, role.session!)!.itemList!.map(
       ({ intValue, strValue: id }) => {
         return { key: `cell ${intValue}`, id: id!, strengthenLv: 1, isBinded: 0 };
       },
     ),
   ];
-  replies[1827] = (request, session) => {
+  replies[MsgId.C2S_1827] = (request, session) => {
     const before = stars();
     const reply = devour(request, session);
     const left = new Set(stars().map(({ key }) => key));
     for (const { key, id, strengthenLv, isBinded } of before) {
       const { putSpace = -1, quality = 0 } = row('EquipsData', String(id)) ?? {};
-      const hole = sandbox.game.replies[1832]!(null as never, session)!.equipList![putSpace!];
+      const hole = sandbox.game.replies[MsgId.C2S_1832]!(null as never, session)!.equipList![putSpace!];
       const rival = row('EquipsData', String(hole?.strValue ?? ''));
       const isBetter =
         hole?.intValue === 1 &&
@@ -211,7 +212,18 @@ test('a lost line ends neither a hunt, nor leaves locked what was locked only wh
 
 test('two hundred presses on a rough line: client and server agree', async () => {
   const random = luck(11);
-  const paying = [1826, 1827, 1828, 1829, 1830, 1831, 1833, 1834, 1835, 1836];
+  const paying = [
+    MsgId.C2S_1826,
+    MsgId.C2S_1827,
+    MsgId.C2S_1828,
+    MsgId.C2S_1829,
+    MsgId.C2S_1830,
+    MsgId.C2S_1831,
+    MsgId.C2S_1833,
+    MsgId.C2S_1834,
+    MsgId.C2S_1835,
+    MsgId.C2S_1836,
+  ];
   const lost = watchMeals();
   const trouble = roughen(sandbox, paying, random);
   role.give('243001', 2000);

@@ -15,6 +15,7 @@ import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { MsgId } from '../net/proto/MsgId';
 import type { GemInfoList, IdentifyResp, IdxIntListMsg, ItemMsg } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
@@ -41,7 +42,23 @@ const PAGES: readonly (readonly [window: string, tab: number])[] = [
 ];
 /** Presses on each of them. */
 const STAY = 16;
-const REQUESTS = [682, 684, 685, 686, 687, 688, 689, 690, 691, 696, 2293, 2291, 2221, 2224, 2225];
+const REQUESTS = [
+  MsgId.C2S_682,
+  MsgId.C2S_684,
+  MsgId.C2S_685,
+  MsgId.C2S_686,
+  MsgId.C2S_687,
+  MsgId.C2S_688,
+  MsgId.C2S_689,
+  MsgId.C2S_690,
+  MsgId.C2S_691,
+  MsgId.C2S_696,
+  MsgId.C2S_2293,
+  MsgId.C2S_2291,
+  MsgId.C2S_2221,
+  MsgId.C2S_2224,
+  MsgId.C2S_2225,
+];
 const MATERIALS =
   '243003 243009 243004 243005 244001 244002 244003 244004 244005 244006 244007 244009 244010 261001 262001 263001 264001';
 const DOTS =

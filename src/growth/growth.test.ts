@@ -158,7 +158,7 @@ test('others see a new look at once', async () => {
   await until(() => see(other.id), step);
   for (const id of ['251403', '251601']) other.give(id, 500);
   other.appearance.zuoQiStar = 15;
-  sandbox.game.replies[2197]!(null as never, { role: other } as Partial<Session> as Session);
+  sandbox.game.replies[MsgId.C2S_2197]!(null as never, { role: other } as Partial<Session> as Session);
   await until(() => see(other.id)!.getAttValue(NET_ATT.net_mount_down) === 1404, step);
 });
 
@@ -174,7 +174,14 @@ test('after two hundred steps, some refused and some answered late, both sides a
   const send = session.send.bind(session);
   session.send = (frame) => void late.push(frame);
 
-  const body = [651, 675, 1501, 2161, 2325, 2502] as const;
+  const body = [
+    MsgId.C2S_651,
+    MsgId.C2S_675,
+    MsgId.C2S_1501,
+    MsgId.C2S_2161,
+    MsgId.C2S_2325,
+    MsgId.C2S_2502,
+  ] as const;
   const costs = ['251405', '251409', '251611', '251613', '251621', '251623', '330101', '243001'];
   const acts = [
     () => NetClient.sendMsg(body[random(body.length)]!),

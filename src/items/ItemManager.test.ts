@@ -6,6 +6,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType, type ItemChanges } from '../kit/EventType';
 import { create, type Plain } from '../net/message';
+import { MsgId } from '../net/proto/MsgId';
 import { ItemChangeResp, ItemMsg } from '../net/proto/messages';
 import { SocketManager } from '../net/SocketManager';
 import { SetManager } from '../settings/SetManager';
@@ -166,7 +167,7 @@ test('experience pills are used as they come, as long as they do anything', () =
   for (const intValue of [2, 3]) {
     items().setItemUserInfo({ itemUseCount: [{ strValue: '103', intValue, intValue2: 0 }] } as never);
     change({ addList: [item('103', intValue)] });
-    expect(sent).toEqual([302]);
+    expect(sent).toEqual([MsgId.C2S_302]);
   }
   SetManager.setConfig(UserConfigConst.autoUseExp, 0);
 });
@@ -185,7 +186,7 @@ test('with loot in bursts a full bag recycles once, until the server has answere
   for (const key of ['recyle_1', 'recyle_W1']) SetManager.setRuntimeConfig(key, 1);
   fill(WORN, item('W2', 0, { currentIndexX: WORN }));
   for (let slot = 0; slot < 8; slot++) change({ addList: [item('W1', slot)] });
-  expect(sent).toEqual([681]);
+  expect(sent).toEqual([MsgId.C2S_681]);
   SetManager.setConfig(UserConfigConst.autoRecycling, 0);
 });
 
@@ -196,7 +197,7 @@ test('only the very item that the player saw is destroyed', () => {
   ItemManager.sendDelItem(seen);
   expect(sent).toEqual([]);
   ItemManager.sendDelItem(ItemManager.getItemInfo(0)!);
-  expect(sent).toEqual([313]);
+  expect(sent).toEqual([MsgId.C2S_313]);
 });
 
 test('what is no item prints as the server wrote it, and brings no link', () => {

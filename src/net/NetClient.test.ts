@@ -212,7 +212,7 @@ describe('answers', () => {
     const { socket } = online.session();
     socket.send(movement(184, '甲', { dir: 2, x: 3, y: 4, mode: 0 }));
     online.session().pushError(MsgId.S2C_17, 5);
-    expect(await next(17)).toEqual([5, null, null]);
+    expect(await next(MsgId.C2S_17)).toEqual([5, null, null]);
     expect(told).toHaveBeenCalledTimes(2);
     errors.throwing = true;
   });
@@ -287,7 +287,7 @@ describe('connection', () => {
     pass(3.1);
     await until(() => SvrTimeUtils.pingTime >= 0);
     pass(6);
-    expect(sent).toEqual([6, 6, 6]);
+    expect(sent).toEqual([MsgId.C2S_6, MsgId.C2S_6, MsgId.C2S_6]);
   });
 
   test('also on a line so slow that the next one leaves before', async () => {
@@ -295,7 +295,7 @@ describe('connection', () => {
     const refuse = () => {
       throw new Refusal(1);
     };
-    vi.spyOn(online.game.replies as Required<Replies>, 6)
+    vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_6)
       .mockReturnValueOnce({ intValue: 0 })
       .mockImplementation(refuse);
     SvrTimeUtils.pingTime = -1;
@@ -385,7 +385,7 @@ describe('maps of several servers', () => {
     vi.spyOn(there, 'receive').mockImplementation((frame) => void received.push(`there ${frame[4]}`));
     NetClient.sendMsg(MsgId.C2S_17);
     NetClient.sendMsg(MsgId.C2S_11, {});
-    SocketManager.instance.sendBinaryMsg(184, '2001', 0, 1, 1, 0);
+    SocketManager.instance.sendBinaryMsg(MsgId.C2S_184, '2001', 0, 1, 1, 0);
     pass(3.1);
     await until(() => received.length === 5);
     expect(received.sort()).toEqual(['home 17', 'home 6', 'there 11', 'there 184', 'there 6']);
@@ -397,7 +397,7 @@ describe('maps of several servers', () => {
 
   test('keep no requests when they do not let the player in', async () => {
     await login('forgotten');
-    const answer = vi.spyOn(online.game.replies as Required<Replies>, 33).mockReturnValue();
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_33).mockReturnValue();
     across();
     await until(() => answer.mock.calls.length);
     pass(4.8);
@@ -409,7 +409,7 @@ describe('maps of several servers', () => {
 
   test.each(['cannot be reached', 'do not answer'])('%s at login: the player is told', async (fault) => {
     await login(fault);
-    const answer = vi.spyOn(online.game.replies as Required<Replies>, 33).mockReturnValue();
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_33).mockReturnValue();
     const port = fault === 'do not answer' ? Number(new URL(online.url).port) : 1;
     const { id, main } = online.session().role;
     Object.assign(main, { crossStatus: 1, address: '127.0.0.1', port });
@@ -483,7 +483,7 @@ describe('a mini game', () => {
 
   test('asks again when the server does not answer the return', async () => {
     await login('patient');
-    const answer = vi.spyOn(online.game.replies as Required<Replies>, 15).mockReturnValueOnce();
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_15).mockReturnValueOnce();
     journal.length = 0;
     online.session().kill();
     await until(() => !NetClient.socketIsConnect());
@@ -499,7 +499,7 @@ describe('a mini game', () => {
 
   test('stays when the second try succeeds', async () => {
     await login('second');
-    const answer = vi.spyOn(online.game.replies as Required<Replies>, 15);
+    const answer = vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_15);
     answer.mockImplementationOnce((_request, { socket }) => void setTimeout(() => socket.close()));
     const ended = vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed');
     online.session().kill();
@@ -515,10 +515,12 @@ describe('a mini game', () => {
 
   test('waits, too, when the server refuses the return and hangs up', async () => {
     await login('unwanted');
-    vi.spyOn(online.game.replies as Required<Replies>, 15).mockImplementation((_request, { socket }) => {
-      setTimeout(() => socket.close());
-      throw new Refusal(-1);
-    });
+    vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_15).mockImplementation(
+      (_request, { socket }) => {
+        setTimeout(() => socket.close());
+        throw new Refusal(-1);
+      },
+    );
     const ended = vi.spyOn(NetClient.getInstance(), 'onSocketConnectClosed');
     const opened = vi.spyOn(host, 'socket');
     note(EventType.SOCKET_CONNECT_ERROR);

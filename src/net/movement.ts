@@ -5,6 +5,7 @@ import { getPixesPosDir } from '../kit/geometry';
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { MyByteArray } from './MyByteArray';
+import { MsgId } from './proto/MsgId';
 
 /** An actor as far as the server moves it. */
 export interface Mover {
@@ -38,12 +39,12 @@ export function applyMovement(id: number, payload: Uint8Array): void {
 
 /** Takes all from the bytes before the actor is touched. */
 function read(id: number, actor: Mover, bytes: MyByteArray): (() => void) | undefined {
-  if (id === 184 && actor.type === ThingType.THING_MONSTER) return followPath(actor, bytes);
-  if (id !== 184 && id !== 185 && id !== 218) return undefined;
+  if (id === MsgId.S2C_184 && actor.type === ThingType.THING_MONSTER) return followPath(actor, bytes);
+  if (id !== MsgId.S2C_184 && id !== MsgId.S2C_185 && id !== MsgId.S2C_218) return undefined;
   const [told, x, y] = [bytes.readUint8(), bytes.readInt16(), bytes.readInt16()];
   // One that does not exist would stop whoever looks up something by it.
   const dir = told < CELL_STEPS.length ? told : direction({ x: actor.logicX, y: actor.logicY }, { x, y });
-  if (id === 185) {
+  if (id === MsgId.S2C_185) {
     return () => {
       actor.recorrectPos(dir, x, y);
       MyLog.log1('纠正位置：', x, y);
@@ -52,7 +53,7 @@ function read(id: number, actor: Mover, bytes: MyByteArray): (() => void) | unde
   const mode = bytes.readUint8();
   // A pet that is there already keeps still, and it has no second gait.
   const there = x === actor.logicX && y === actor.logicY;
-  if (id === 218 && (there || (mode !== 0 && mode !== 2))) return undefined;
+  if (id === MsgId.S2C_218 && (there || (mode !== 0 && mode !== 2))) return undefined;
   if (mode === 0) return () => actor.notifyWalk(dir, x, y);
   if (mode === 1) return () => actor.notifyRun(dir, x, y);
   return () => actor.notifyStopMove(x, y);

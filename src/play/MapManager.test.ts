@@ -239,8 +239,8 @@ test('areas: the server is told, events run, and the low bits of a cell say noth
   expect(manager.areaIsSafe).toBe(false);
   expect(texts.mock.calls).toEqual([['e_safe']]);
   expect(sent.mock.calls.map(([id, body]) => [id, body])).toEqual([
-    [192, { intValue: 3, strValue: '1' }],
-    [192, { intValue: 4, strValue: '1' }],
+    [MsgId.C2S_192, { intValue: 3, strValue: '1' }],
+    [MsgId.C2S_192, { intValue: 4, strValue: '1' }],
   ]);
 });
 
@@ -456,9 +456,9 @@ test('a map without a row in the table can be entered all the same', () => {
 });
 
 test.each([
-  ['uses it', 5, [193, { strValue: '1', strValue2: 'a' }], true],
-  ['enters the map behind it', 6, [190, { strValue: '3' }], true],
-  ['leaves the map', 7, [191, { strValue: '1' }], true],
+  ['uses it', 5, [MsgId.C2S_193, { strValue: '1', strValue2: 'a' }], true],
+  ['enters the map behind it', 6, [MsgId.C2S_190, { strValue: '3' }], true],
+  ['leaves the map', 7, [MsgId.C2S_191, { strValue: '1' }], true],
   ['does nothing with one that is only drawn', 8, undefined, true],
   ['finds none', 9, undefined, false],
 ])('on the cell of a passage the player %s', (_what, x, message, isThere) => {
@@ -473,7 +473,7 @@ test('flying follows the rules of the map', () => {
   manager.doEnterMap('1', 5, 5);
   sent.mockClear();
   expect(manager.fly2Npc('away')).toBe(true);
-  expect(sent.mock.calls).toEqual([[187, { strValue: 't2', strValue2: '1' }]]);
+  expect(sent.mock.calls).toEqual([[MsgId.C2S_187, { strValue: 't2', strValue2: '1' }]]);
   manager.doEnterMap('2', 5, 5);
   sent.mockClear();
   expect([manager.flyByTransfer('t1'), manager.flyByTransfer('t1', null, false)]).toEqual([false, false]);

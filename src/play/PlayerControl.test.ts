@@ -142,12 +142,12 @@ describe('on another map', () => {
     walkTo(8, 8, 'there', '3');
     pass(2000);
     expect(at()).toEqual([14, 10]);
-    expect(requests).toMatchObject([[190, { strValue: '2' }]]);
+    expect(requests).toMatchObject([[MsgId.C2S_190, { strValue: '2' }]]);
     enter('2', 10, 10);
     pass(2000);
     expect(requests).toMatchObject([
-      [190, {}],
-      [193, { strValue: '2', strValue2: 'd' }],
+      [MsgId.C2S_190, {}],
+      [MsgId.C2S_193, { strValue: '2', strValue2: 'd' }],
     ]);
     expect(arrived).not.toHaveBeenCalled();
     enter('3', 10, 10);
@@ -160,7 +160,7 @@ describe('on another map', () => {
     PlayerControl.startAutoMoveToMap('1', 12, 12);
     pass(2000);
     enter('9', 10, 10);
-    expect(requests).toMatchObject([[193, { strValue2: 'a' }]]);
+    expect(requests).toMatchObject([[MsgId.C2S_193, { strValue2: 'a' }]]);
     expect([data().isAutoMoving, data().autoState]).toEqual([false, AUTO_STATE.autoMoveEnd]);
   });
 
@@ -178,7 +178,7 @@ describe('on another map', () => {
   test('flies where no passages lead, and walks on there', () => {
     PlayerControl.startAutoMoveToMap('4', 8, 8);
     pass(1000);
-    expect(requests).toMatchObject([[187, { strValue: 't4', strValue2: '1' }]]);
+    expect(requests).toMatchObject([[MsgId.C2S_187, { strValue: 't4', strValue2: '1' }]]);
     enter('4', 10, 10);
     pass(2000);
     expect(at()).toEqual([8, 8]);

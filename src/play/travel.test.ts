@@ -3,6 +3,7 @@ import { tables } from '../../tests/tables';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { GlobalData } from '../data/player/GlobalData';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { PopManager } from '../ui/pop/PopManager';
 import { PlayerControl } from './PlayerControl';
 import { askToLeave, travel } from './travel';
@@ -31,7 +32,7 @@ test.each([
 ])('the way may be %s', (_name, transfer, mapId, flight, command) => {
   expect(travel(transfer, mapId)).toBe(true);
   expect(sent.mock.calls.map(([id, values]) => [id, (values as { strValue: string }).strValue])).toEqual([
-    [187, flight],
+    [MsgId.C2S_187, flight],
   ]);
   expect(onArrival).toHaveBeenLastCalledWith(command);
 });

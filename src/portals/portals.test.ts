@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, host, type Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { MsgId } from '../net/proto/MsgId';
 import { edition } from '../platform/edition';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -92,7 +93,7 @@ test.each([
   const opened = vi.spyOn(host, 'openUrl').mockReturnValue(true);
   const offer = gifts.box.offer()!;
   expect(offer.word).toBe(word);
-  expect(offer.claim).toBe(what === 'claims' ? 823 : undefined);
+  expect(offer.claim).toBe(what === 'claims' ? MsgId.C2S_823 : undefined);
   offer.press?.();
   expect(opened).toHaveBeenCalledTimes(what === 'opens' ? 1 : 0);
 });

@@ -75,7 +75,7 @@ test('what the server has not confirmed is sent again on a new line', () => {
   const lost = sent;
   sent = [];
   SetManager.saveAgain();
-  expect(lost.map(([id]) => id)).toEqual([18, 293]);
+  expect(lost.map(([id]) => id)).toEqual([MsgId.C2S_18, MsgId.C2S_293]);
   expect(sent).toEqual(lost);
 });
 
@@ -142,7 +142,7 @@ test('a server without rules for what is picked up gets ours, but not one that c
   answer(MsgId.S2C_294, null);
   expect(sent).toMatchObject([
     [
-      293,
+      MsgId.C2S_293,
       {
         itemList: [
           {

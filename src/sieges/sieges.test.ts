@@ -86,8 +86,8 @@ describe('what trackers make of the news', () => {
   const read = (node: Node, name: string) => part(node, name).getComponent(Label)!.string;
 
   test.each([
-    ['GongshaTrack', 890, '凌霄阁'],
-    ['KuaFuGongShaTrack', 1563, '无'],
+    ['GongshaTrack', MsgId.S2C_890, '凌霄阁'],
+    ['KuaFuGongShaTrack', MsgId.S2C_1563, '无'],
   ])('%s: what a message leaves out goes on', async (name, message, holder) => {
     const node = await follow(name);
     tell(message, nothing);

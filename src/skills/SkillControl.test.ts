@@ -17,6 +17,7 @@ import { BloodComp } from '../world/numbers/BloodComp';
 import type { ThingMonster } from '../world/things/ThingMonster';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import './register';
+import { MsgId } from '../net/proto/MsgId';
 import { SkillControl } from './SkillControl';
 import { SkillManager } from './SkillManager';
 
@@ -64,7 +65,7 @@ beforeEach(() => {
 });
 
 const casts = () =>
-  sent.filter(([id]) => id === 371).map(([, { skillId, targetList }]) => [skillId, targetList]);
+  sent.filter(([id]) => id === MsgId.C2S_371).map(([, { skillId, targetList }]) => [skillId, targetList]);
 const answer = (code: number, cast: Partial<ReleaseSkillResp> | null) =>
   netFun.get(371)!(code, cast && create(ReleaseSkillResp, { id: player.id, ...cast } as never));
 

@@ -90,14 +90,15 @@ test('who has become a friend while the line broke asks no more', async () => {
   comeBackAlone();
   other.send(MsgId.C2S_151, { strs: [myId()], id: FriendType.MyFriend });
   await until(() => SocialManager.friendApplyMap.has(other.role!), step);
-  const befriend = sandbox.game.replies[155]!;
-  vi.spyOn(sandbox.game.replies as Required<typeof sandbox.game.replies>, 155).mockImplementationOnce(
-    (request, session) => {
-      session.send = () => {};
-      befriend(request, session);
-      session.kill();
-    },
-  );
+  const befriend = sandbox.game.replies[MsgId.C2S_155]!;
+  vi.spyOn(
+    sandbox.game.replies as Required<typeof sandbox.game.replies>,
+    MsgId.C2S_155,
+  ).mockImplementationOnce((request, session) => {
+    session.send = () => {};
+    befriend(request, session);
+    session.kill();
+  });
   const { session } = role();
   NetClient.sendMsg(MsgId.C2S_155, { strs: [other.role!], id: 1 });
   await until(() => role().session && role().session !== session, step);

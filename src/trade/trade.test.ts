@@ -12,6 +12,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, type Node } from '../engine';
 import { click, move, step as pass, press, release } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { MsgId } from '../net/proto/MsgId';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -120,11 +121,11 @@ test('a bid that a broken line has swallowed is told, one that has arrived is no
   const told = vi.spyOn(MsgManager, 'showErrorText');
   const [role] = sandbox.game.account('lv80').roles;
   const replies = sandbox.game.replies as Record<number, (request: unknown, session: Session) => unknown>;
-  const answer = replies[256]!;
+  const answer = replies[MsgId.C2S_256]!;
   const house = await open('AuctionDlg');
   const rows = () => part(part(house.node, 'list'), 'content').children;
   for (const arrives of [false, true]) {
-    replies[256] = (request, session) => {
+    replies[MsgId.C2S_256] = (request, session) => {
       if (arrives) answer(request, session);
       session.kill();
     };
@@ -140,7 +141,7 @@ test('a bid that a broken line has swallowed is told, one that has arrived is no
     const texts = told.mock.calls.map(([text]) => text).filter((text) => text.includes('竞价没有领先'));
     expect(texts).toHaveLength(1);
   }
-  replies[256] = answer;
+  replies[MsgId.C2S_256] = answer;
   LayerManager.instance.closeDlg('AuctionDlg');
 });
 

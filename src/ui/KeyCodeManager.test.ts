@@ -14,6 +14,7 @@ import { input, KeyCode } from '../engine';
 import { key } from '../engine/headless';
 import { fillRoom } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { NativeManager } from '../platform/NativeManager';
 import { startWindows } from './headless';
 import { KeyCodeManager } from './KeyCodeManager';
@@ -119,7 +120,7 @@ test.each<[modes: string, now: number, guild: string, level: number, next: numbe
   me.netData.setValue(NET_ATT.net_level, level);
   fillRoom('control', { getQuickBarDataByKeyCode: () => null });
   key(KeyCode.H);
-  expect(taken()).toEqual(next === null ? [] : [['send', 385, { intValue: next }]]);
+  expect(taken()).toEqual(next === null ? [] : [['send', MsgId.C2S_385, { intValue: next }]]);
 });
 
 test('the back quote attacks somebody who can be attacked', () => {

@@ -12,7 +12,7 @@ import { comeBackAlone, quiet } from '../../tests/rough';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
-import type { MsgId } from '../net/proto/MsgId';
+import { MsgId } from '../net/proto/MsgId';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
 import { List } from './List';
@@ -54,7 +54,7 @@ async function textsOf(name: string): Promise<string[]> {
 }
 
 test('a rebate is asked for once, however quickly the player presses', async () => {
-  const asked = vi.spyOn(sandbox.game.replies, 2181).mockImplementation(() => {
+  const asked = vi.spyOn(sandbox.game.replies, MsgId.C2S_2181).mockImplementation(() => {
     throw new Refusal(1);
   });
   const { node } = await open('ChaoZhiHaoLiDlg');
@@ -67,15 +67,15 @@ test('a rebate is asked for once, however quickly the player presses', async () 
 });
 
 test.each<[what: string, window: string, params: unknown, button: string, asks: MsgId]>([
-  ['a star', 'WaiGuanDlg', 1, 'btnRise', 662],
-  ['a level', 'YuanShenDlg', 0, 'btnRise', 1502],
-  ['a step of the underworld', 'LunHuiDlg', null, 'btnRise', 2291],
-  ['an exchange', 'MingJieXiuWeiPop', null, 'btnPlain', 2292],
-  ['a rebate', 'ChaoZhiHaoLiDlg', null, 'btn', 2181],
-  ['a draw', 'ActivityDlg', 'kf_xunbao', 'btnrock1', 2331],
-  ['a power that lasts', 'KuangBaoZhiLiDlgUI', null, 'btn_jihuo', 2251],
-  ['what came with a mail', 'MailDlg', null, 'extractBtn', 403],
-  ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', 1551],
+  ['a star', 'WaiGuanDlg', 1, 'btnRise', MsgId.C2S_662],
+  ['a level', 'YuanShenDlg', 0, 'btnRise', MsgId.C2S_1502],
+  ['a step of the underworld', 'LunHuiDlg', null, 'btnRise', MsgId.C2S_2291],
+  ['an exchange', 'MingJieXiuWeiPop', null, 'btnPlain', MsgId.C2S_2292],
+  ['a rebate', 'ChaoZhiHaoLiDlg', null, 'btn', MsgId.C2S_2181],
+  ['a draw', 'ActivityDlg', 'kf_xunbao', 'btnrock1', MsgId.C2S_2331],
+  ['a power that lasts', 'KuangBaoZhiLiDlgUI', null, 'btn_jihuo', MsgId.C2S_2251],
+  ['what came with a mail', 'MailDlg', null, 'extractBtn', MsgId.C2S_403],
+  ['a page that was only asked for', 'BayedatingDlg', null, 'Toggle3', MsgId.C2S_1551],
 ])('%s shows in the window that stayed open', async (_what, name, params, button, id) => {
   const texts = () => textsOf(name);
   await open(name, params);
@@ -130,9 +130,15 @@ test.each([
 });
 
 test.each<[what: string, window: string, params: unknown, id: MsgId, values: object]>([
-  ['the points of the day', 'MijiDlg', 1, 871, { intValue: 2 }],
-  ['what the guild still sells', 'GuildDlg', 4, 587, { strValue: '243003', intValue: 3 }],
-  ['what one may give to the guild', 'GuildJuanXianUI', null, 556, { intValue: COST_MONEY_TYPE.MONEY_ALL }],
+  ['the points of the day', 'MijiDlg', 1, MsgId.C2S_871, { intValue: 2 }],
+  ['what the guild still sells', 'GuildDlg', 4, MsgId.C2S_587, { strValue: '243003', intValue: 3 }],
+  [
+    'what one may give to the guild',
+    'GuildJuanXianUI',
+    null,
+    MsgId.C2S_556,
+    { intValue: COST_MONEY_TYPE.MONEY_ALL },
+  ],
 ])('%s: a new day shows in the window that stayed open', async (_what, name, params, id, values) => {
   const session = role.session!;
   sandbox.game.replies[id]!(values as never, session);

@@ -187,7 +187,7 @@ test('fifty draws over a bad line bring what the server says, once', async () =>
   role.earn({ gold: 1e6 });
   role.set(attr_totalRechargeGold, 100_000);
   const { replies } = sandbox.game;
-  const lottery = replies[2090]!;
+  const lottery = replies[MsgId.C2S_2090]!;
   let expected = role.get(attr_gold) + role.get(attr_bind_gold);
   let drawn = 1;
   Object.assign(replies, {
@@ -198,7 +198,11 @@ test('fifty draws over a bad line bring what the server says, once', async () =>
       return reply;
     },
   });
-  const luckless = roughen(sandbox, [2090, 2091, 2092, 2331, 2336], luck(7));
+  const luckless = roughen(
+    sandbox,
+    [MsgId.C2S_2090, MsgId.C2S_2091, MsgId.C2S_2092, MsgId.C2S_2331, MsgId.C2S_2336],
+    luck(7),
+  );
   role.give('220901', 100);
   const { node } = await open('HeFuActivityDlg', 'hf_choujiang');
   await until(() => node.findBelow(ChouJiangTeHuiView).length, step);

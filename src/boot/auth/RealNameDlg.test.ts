@@ -5,6 +5,7 @@ import { connectHost, until } from '../../../tests/network';
 import { EditBox, host } from '../../engine';
 import { click, settle, type } from '../../engine/headless';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { edition } from '../../platform/edition';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { open, part, startWindows } from '../../ui/headless';
@@ -58,5 +59,5 @@ test.for<[name: string, id: string, stored: string, told: string[], barred: bool
   windows.closeDlgByESC();
   expect(messages.mock.calls.map(([text]) => text)).toEqual(told);
   expect(windows.isOpened('NoPlayDlg')).toBe(barred);
-  expect(claimed.mock.calls.map(([message]) => message)).toEqual(closes ? [2271] : []);
+  expect(claimed.mock.calls.map(([message]) => message)).toEqual(closes ? [MsgId.C2S_2271] : []);
 });

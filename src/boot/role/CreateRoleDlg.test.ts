@@ -8,6 +8,7 @@ import { EditBox, host, KeyCode, sceneRoot } from '../../engine';
 import { click, key, settle, step, type } from '../../engine/headless';
 import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { edition } from '../../platform/edition';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { open, part, startWindows, textsOn } from '../../ui/headless';
@@ -21,7 +22,7 @@ let asked: { strValue: string; intValue: number; intValue2: number; strValue2: s
 
 beforeAll(async () => {
   online = await goOnline();
-  online.onSend = (id, values) => id === 13 && (asked = values);
+  online.onSend = (id, values) => id === MsgId.C2S_13 && (asked = values);
 });
 afterAll(() => online.close());
 

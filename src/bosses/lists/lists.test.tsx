@@ -89,14 +89,14 @@ test('an answer that comes for a tab which is no longer chosen changes nothing; 
   const { node } = await open('JzBossDlg', { tab: 1 });
   listOn(node, 'tabs').selectedId = 1;
   answer(MsgId.S2C_898, { list: [] });
-  expect(asked.map(({ id }) => id)).toEqual([898]);
+  expect(asked.map(({ id }) => id)).toEqual([MsgId.C2S_898]);
   answer(MsgId.S2C_898, null);
   answer(MsgId.S2C_883, { list: [state('b2303'), state('b2304')], guishuCount: 0 });
   await settle();
   expect(textsOn(listOn(node).node)).toContain('沧海蛟龙');
   GlobalData.playerData.curMapId = '1001';
   click(listOn(node, 'listMap').getItemByListId(1)!);
-  expect(asked.at(-1)).toMatchObject({ id: 187, values: { strValue: 't3013' } });
+  expect(asked.at(-1)).toMatchObject({ id: MsgId.C2S_187, values: { strValue: 't3013' } });
   // The server may say no.
   expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(true);
 });
@@ -125,5 +125,5 @@ test('a welfare boss that is back has all his life, and the server is asked anew
   const life = () => part(node, 'txtLife').getComponent(Label)!.string;
   expect(life()).toBe('已死亡');
   pass(11);
-  expect([life(), asked.map(({ id }) => id)]).toEqual(['100%', [2171]]);
+  expect([life(), asked.map(({ id }) => id)]).toEqual(['100%', [MsgId.C2S_2171]]);
 });

@@ -30,7 +30,7 @@ async function follow(panel: string, isMobileGame: boolean): Promise<Node> {
 }
 const figures = (time: number) =>
   EventCenter.instance.emit(
-    1840 as number,
+    MsgId.C2S_1840 as number,
     0,
     {
       list: [{ strValue: 's1.甲', intValue: 12_000 }],
@@ -62,7 +62,7 @@ test.each([
 
 test('the same event again asks anew; one that ended early stands still', async () => {
   const node = await follow('WorldBossTrack', false);
-  const asked = () => sent.mock.calls.filter(([id]) => id === 1840).length;
+  const asked = () => sent.mock.calls.filter(([id]) => id === MsgId.C2S_1840).length;
   expect(asked()).toBe(1);
   EventCenter.instance.emit(EventType.ADD_TRACK, 'WorldBossTrack');
   expect(asked()).toBe(2);

@@ -6,6 +6,7 @@ import { GlobalData } from '../../data/player/GlobalData';
 import { assets, engine, errors, escapeRich, type Node, prefabSources, sceneRoot } from '../../engine';
 import { click, settle, step } from '../../engine/headless';
 import { NetClient } from '../../net/NetClient';
+import { MsgId } from '../../net/proto/MsgId';
 import { CmdUtils, commands } from '../CmdUtils';
 import { part, startWindows, textsOn } from '../headless';
 import type { LayerManager } from '../LayerManager';
@@ -221,7 +222,7 @@ test.each<[money: number, limit: string, most: number]>([
   click(part(dialog, 'btn_buy'));
   send.mockRestore();
   answer('left', 0);
-  expect(bought).toEqual([319, { intValue: most, strValue: 's1' }]);
+  expect(bought).toEqual([MsgId.C2S_319, { intValue: most, strValue: 's1' }]);
   expect(windows.isOpened(DialogName.HelpDlg)).toBe(false);
 });
 
