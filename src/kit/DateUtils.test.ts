@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DateDisplay as D } from './DateDisplay';
 import { DateUtils } from './DateUtils';
 import { TimeDisplay as T } from './TimeDisplay';
@@ -37,6 +37,15 @@ test('dates are told in the local time zone', () => {
   expect(DateUtils.formatTime2Date(time, D.DISPLAY_11)).toBe('2024/03/05/07/08/09');
   expect([DateUtils.getWeek(time), DateUtils.getWeek(time, true)]).toEqual([2, '星期二']);
 });
+
+test.each(['Asia/Tokyo', 'America/New_York', 'UTC'])(
+  'in %s, too, events begin at the hour that tables name',
+  (zone) => {
+    vi.stubEnv('TZ', zone);
+    expect(DateUtils.formatGameTime(Date.UTC(2024, 2, 5, 18), D.DISPLAY_10)).toBe('2024-03-06 02:00:00');
+    vi.unstubAllEnvs();
+  },
+);
 
 test.each([
   [0, 57_600],

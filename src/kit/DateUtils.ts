@@ -73,6 +73,12 @@ export const DateUtils = {
     return pattern.replace(/YYYY|mm|DD|HH|MM|SS|MS/g, (token) => values[token]!);
   },
 
+  /** The same in the game's zone, in which tables name the hours of events. */
+  formatGameTime(ms: number, pattern: string): string {
+    const ahead = GAME_ZONE_MS + new Date(ms).getTimezoneOffset() * ONE_MINUTE_MS;
+    return DateUtils.formatTime2Date(ms + ahead, pattern);
+  },
+
   /**
    * A countdown's text. The largest unit of the pattern takes all there is: "HH:MM:SS" shows 30 hours as "30".
    * Begun seconds count whole, so that the last one shows "1" and the end "0".

@@ -102,10 +102,11 @@ export const GREAT_EVENTS = {
 
 /** Milliseconds before its start from which on pages count down. */
 export const SOON = 3_600_000;
-const dayOf = (ms: number) => DateUtils.formatTime2Date(ms, DateDisplay.DISPLAY_4);
-export const isToday = (start: number): boolean => dayOf(start) === dayOf(SvrTimeUtils.getSvrTime());
-export const hourOf = (start: number): string => DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_7);
-export const dateOf = (start: number): string => DateUtils.formatTime2Date(start, DateDisplay.DISPLAY_10);
+const { formatGameTime, getGameDay } = DateUtils;
+export const isToday = (start: number): boolean =>
+  getGameDay(start) === getGameDay(SvrTimeUtils.getSvrTime());
+export const hourOf = (start: number): string => formatGameTime(start, DateDisplay.DISPLAY_7);
+export const dateOf = (start: number): string => formatGameTime(start, DateDisplay.DISPLAY_10);
 
 /** While it runs, or when the server alone may say no; the window that led there closes. */
 export function enterEvent(
