@@ -98,7 +98,7 @@ export interface Boss {
   readonly id: string;
   readonly name: string;
   readonly map: string;
-  /** Where he names none, he has the next free room of his map. */
+  /** Where he names none, he has the next free room of his map, by the numbers in their ids. */
   readonly home?: string;
   /** It says what he looks like and what he leaves. */
   readonly kind: KindName;
@@ -251,6 +251,7 @@ function homeOf({ id, name, map, home, after, isSummoned }: Boss): string | unde
   if (home || after || isSummoned) return home;
   const { plan } = PLACES.find((place) => place.id === map)!;
   const others = BOSSES.filter((boss) => boss.map === map && !boss.home && !boss.after);
+  others.sort((a, b) => Number(a.id) - Number(b.id));
   const room = PLANS[plan]!.room[others.findIndex((boss) => boss.id === id)];
   if (!room) throw new Error(`the plan of ${map} has no room left for ${name}: name his home`);
   return room;

@@ -136,6 +136,6 @@ test('some boss leaves each piece of the sets that teach and strengthen, and the
 
 test('one more boss changes nothing about the others', () => {
   const others = [...BOSSES];
-  (BOSSES as Boss[]).unshift({ ...others[0]!, id: '2299', home: '20,20' });
+  (BOSSES as Boss[]).unshift({ ...others[0]!, id: '2299' });
   expect(others.map((boss) => bossRow(boss))).toEqual(bossRows);
 });
