@@ -49,6 +49,12 @@ function flipped(text: string): boolean {
   return true;
 }
 
+interface Draft {
+  readonly channel: number;
+  readonly target: ChatTarget | null;
+  readonly text: string;
+}
+
 /** What the player writes, shows and to whom. */
 export class ChatInput extends MyComponent {
   readonly #ui = this.refs({
@@ -64,9 +70,10 @@ export class ChatInput extends MyComponent {
   /** Goes out in place of its own text. */
   #place: { readonly text: string; readonly place: ChatPlace } | null = null;
   #isChecking = false;
-  /** Was refused when the player had gone on to another channel or receiver: it waits where it was meant for. */
-  #draft: { readonly channel: number; readonly target: ChatTarget | null; readonly text: string } | null =
-    null;
+  /** Has come back when the player had gone on to another channel or receiver: it waits where it was meant for. */
+  #draft: Draft | null = null;
+  /** What nobody has answered yet: a lost line may have swallowed it. */
+  #sent: Draft | null = null;
 
   /** Where it goes; what is written to all goes to the world. */
   get channel(): number {
@@ -86,6 +93,10 @@ export class ChatInput extends MyComponent {
       if (!this.node.activeInTree) return;
       if (type === 0) this.#addEmoji(Number(id));
       else this.#sendItem(String(id), realId ?? '');
+    });
+    this.hear(EventType.CAME_BACK, () => {
+      if (this.#sent) this.#giveBack(this.#sent);
+      this.#sent = null;
     });
     this.#showTarget();
   }
@@ -112,6 +123,11 @@ export class ChatInput extends MyComponent {
     this.#target = this.#draft.target;
     inputMsg.string = this.#draft.text;
     this.#draft = null;
+  }
+
+  #giveBack(draft: Draft): void {
+    this.#draft = draft;
+    if (draft.target?.id === this.#target?.id) this.#takeUp();
   }
 
   focus(): void {
@@ -239,15 +255,16 @@ export class ChatInput extends MyComponent {
   #send(line: RequestValues<101>, text = ''): void {
     const channel = this.#channel;
     const target = this.#target;
+    const sent = text ? { channel, target, text } : null;
+    if (sent) this.#sent = sent;
     ChatManager.sendChat(line, (code) => {
       if (!isValid(this)) return;
+      if (this.#sent === sent) this.#sent = null;
       const { btnSend } = this.#ui;
       if (!btnSend.isTimering) btnSend.startTimer(restOf(channel));
       if (code === 0) return;
       MyLog.log('发送聊天 失败 msg:', code);
-      if (!text) return;
-      this.#draft = { channel, target, text };
-      if (target?.id === this.#target?.id) this.#takeUp();
+      if (sent) this.#giveBack(sent);
     });
   }
 }

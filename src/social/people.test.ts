@@ -218,6 +218,19 @@ test('what the player types is heard by others, and what they whisper by him alo
   expect(namesOf(FriendType.RecentContacts)[0]).toBe('s1.lv80');
 });
 
+test('what the player wrote while the line broke is still in the field', async () => {
+  comeBackAlone();
+  const { session } = role();
+  const replies = sandbox.game.replies as Required<typeof sandbox.game.replies>;
+  vi.spyOn(replies, 101).mockImplementationOnce((_request, { kill }) => kill.call(session));
+  const field = part(sceneRoot.findBelow(ChatView)[0]!.node, 'inputMsg').getComponent(EditBox)!;
+  step(20);
+  type(field, '三缺一\n');
+  expect(field.string).toBe('');
+  await until(() => role().session && role().session !== session, step);
+  await until(() => field.string === '三缺一', step);
+});
+
 test('a letter stays chosen while others come; what it brought is taken once', async () => {
   const window = await open('MailDlg');
   const list = part(window.node, 'list').getComponent(List)!;
