@@ -327,7 +327,7 @@ test('bots of hostile guilds kill each other and come back', () => {
 
 test('berserk power lasts until a player kills who has it', () => {
   const [weak, strong] = [role.attack[0], () => role.attack[0]];
-  expect(ask(MsgId.C2S_2251)).toBe(6);
+  expect(ask(MsgId.C2S_2251)).toBe(16);
   role.earn({ gold: 1000 });
   expect(ask(MsgId.C2S_2251)).toBeNull();
   expect(ask(MsgId.C2S_2251)).toBe(1);

@@ -25,10 +25,10 @@ const bothGold = [attr_bind_gold, attr_gold];
 export const purses: Readonly<Record<Currency, Purse>> = {
   money: { from: bothMoney, to: attr_money, item: FAKE_ITEM.MONEY, short: 5 },
   bindMoney: { from: bothMoney, to: attr_bind_money, item: FAKE_ITEM.MONEY_BIND, short: 5 },
-  freeMoney: { from: [attr_money], to: attr_money, item: FAKE_ITEM.MONEY, short: 5 },
+  freeMoney: { from: [attr_money], to: attr_money, item: FAKE_ITEM.MONEY, short: 15 },
   gold: { from: bothGold, to: attr_gold, item: FAKE_ITEM.GOLD, short: 6 },
   bindGold: { from: bothGold, to: attr_bind_gold, item: FAKE_ITEM.GOLD_BIND, short: 6 },
-  freeGold: { from: [attr_gold], to: attr_gold, item: FAKE_ITEM.GOLD, short: 6 },
+  freeGold: { from: [attr_gold], to: attr_gold, item: FAKE_ITEM.GOLD, short: 16 },
   essence: { from: [attr_essence], to: attr_essence, item: FAKE_ITEM.JINGHUA },
   honour: { from: [attr_rongyubi], to: attr_rongyubi, item: FAKE_ITEM.RONGYU },
   exp: { from: [NET_ATT.attr_exp], to: NET_ATT.attr_exp, item: FAKE_ITEM.RES_7 },
