@@ -2,7 +2,7 @@
 import { MsgId } from '#src/net/proto/MsgId';
 import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
@@ -52,7 +52,8 @@ const NIAN = 'yy_xcsl_nianshou';
 const MAP = '6501';
 /** A row of `MsgData`. */
 const COMES = 7;
-const REBIRTHS = 15;
+/** Whom he lets come near; nobody else is called. */
+const FIT = { needZSLv: 15 };
 const MINUTE = 60_000;
 /** Milliseconds: from one visit to the next, and how long it lasts. The first begins with the server. */
 const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
@@ -63,12 +64,13 @@ alsoOpen(() => [[NIAN, visitLeft()]]);
 const heard = perRole(() => ({ isThere: true }));
 everyMoment((role) => {
   const isThere = visitLeft() > 0;
-  if (isThere && !heard(role).isThere) role.session?.push(MsgId.S2C_103, { id: COMES });
+  const isNews = isThere && !heard(role).isThere;
+  if (isNews && succeeds(() => needToBe(role, FIT))) role.session?.push(MsgId.S2C_103, { id: COMES });
   heard(role).isThere = isThere;
 });
 
 doors.set(MAP, (role) => {
-  needToBe(role, { needZSLv: REBIRTHS });
+  needToBe(role, FIT);
   if (visitLeft() <= 0) throw new Refusal(NOT_HERE);
 });
 
