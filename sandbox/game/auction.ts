@@ -9,6 +9,7 @@ import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';
 import { everyMoment } from './events';
 import { send } from './mail';
+import { inform } from './people';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -19,7 +20,7 @@ const TOO_LOW = 153;
 const BID_FOR = 154;
 
 /** Rows of `MsgData`. */
-const [OUTBID, PAID] = [71, 72];
+const [OUTBID, PAID, BOUGHT, WON, UNSOLD, NO_ROOM] = [71, 72, 73, 74, 75, 76];
 /** Lots on which one can bid, those for which the player has bid most, and his own for which others have. */
 const [OPEN, LED, WANTED] = [1, 2, 3];
 const MONEY = 1;
@@ -50,16 +51,19 @@ interface Lot {
 const houses = new WeakMap<World, Map<string, Lot>>();
 /** Lots on which a player has bid, also when somebody else has bid more since. */
 const followed = perRole(() => new Set<string>());
-/** Lots at which somebody has bid more than a player who has not heard of it yet. */
-const outbid = perRole((): string[] => []);
 /** What waits until its owner has room for it. */
 const waiting = perRole((): Lot['item'][] => []);
 
 const amountOf = ({ sellType }: Lot, sum: number): Goods =>
   sellType === MONEY ? { freeMoney: sum } : { freeGold: sum };
 
-function hand(role: Role, item: Lot['item']): void {
-  if (!succeeds(() => role.give(item.id, item.count, traitsOf(item)))) waiting(role).push(item);
+const takes = (role: Role, item: Lot['item']): boolean =>
+  succeeds(() => role.give(item.id, item.count, traitsOf(item)));
+
+function hand(role: Role, lot: Lot): void {
+  if (takes(role, lot.item)) return;
+  waiting(role).push(lot.item);
+  inform(role, NO_ROOM, nameOf(lot));
 }
 
 /** The lots that are open, after those that have ended found their owners. */
@@ -68,10 +72,12 @@ function lotsOf(world: World): Map<string, Lot> {
   houses.set(world, lots);
   for (const lot of lots.values()) {
     if (lot.end > world.now) continue;
-    if (lot.hasBid) sell(lots, lot, lot.bidder, lot.price);
-    else {
+    if (lot.hasBid) {
+      sell(lots, lot, lot.price);
+      if (lot.bidder) bring(lot.bidder, lot, WON);
+    } else {
       lots.delete(lot.id);
-      if (lot.seller) hand(lot.seller, lot.item);
+      if (lot.seller) bring(lot.seller, lot, UNSOLD);
     }
   }
   return lots;
@@ -80,8 +86,8 @@ function lotsOf(world: World): Map<string, Lot> {
 /** What somebody has won, or nobody wanted, comes by itself, and as soon as there is room. */
 everyMoment((role) => {
   lotsOf(role.map.world);
-  for (const item of waiting(role).splice(0)) hand(role, item);
-  tellOutbid(role);
+  const left = waiting(role).splice(0);
+  waiting(role).push(...left.filter((item) => !takes(role, item)));
 });
 
 function open(role: Role): Map<string, Lot> {
@@ -117,10 +123,17 @@ function live(role: Role, lots: Map<string, Lot>): void {
   followed(role).add(other.id);
 }
 
+/** When its time is over. */
+function bring(role: Role, lot: Lot, why: number): void {
+  inform(role, why, nameOf(lot));
+  hand(role, lot);
+  if (role === lot.seller) role.session?.push(MsgId.S2C_252, shelf(role));
+}
+
 /** The buyer has paid already. */
-function sell(lots: Map<string, Lot>, lot: Lot, buyer: Role | null, price: number): void {
+function sell(lots: Map<string, Lot>, lot: Lot, price: number): void {
   lots.delete(lot.id);
-  if (buyer) hand(buyer, lot.item);
+  if (lot.bidder) tellBids(lot.bidder);
   const { seller } = lot;
   if (!seller) return;
   seller.earn(amountOf(lot, price));
@@ -157,7 +170,7 @@ function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
   map.after(20_000 + map.world.random(40_000), () => {
     const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : 1000);
     if (!lots.has(lot.id) || lot.hasBid) return;
-    if (lot.buyNew <= limit) sell(lots, lot, null, lot.buyNew);
+    if (lot.buyNew <= limit) sell(lots, lot, lot.buyNew);
     else if (lot.price <= limit) bid(lot, null, lot.price);
   });
 }
@@ -175,18 +188,11 @@ function bid(lot: Lot, bidder: Role | null, price: number): void {
   lot.seller?.session?.push(MsgId.S2C_252, shelf(lot.seller));
 }
 
-/** Whoever has bid gets his money back, and hears that somebody has bid more, as soon as he is there. */
-function release(lot: Lot, by: Role): void {
+/** Whoever has bid gets his money back, and hears why. */
+function release(lot: Lot, by: Role, why: number): void {
   const { bidder, price } = lot;
   bidder?.earn(amountOf(lot, price));
-  if (!bidder || bidder === by) return;
-  outbid(bidder).push(nameOf(lot));
-  tellOutbid(bidder);
-}
-function tellOutbid(role: Role): void {
-  const { session } = role;
-  if (session)
-    for (const name of outbid(role).splice(0)) session.push(MsgId.S2C_103, { id: OUTBID, strs: [name] });
+  if (bidder && bidder !== by) inform(bidder, why, nameOf(lot));
 }
 
 function list(role: Role, isWanted: (lot: Lot) => boolean) {
@@ -213,6 +219,8 @@ function list(role: Role, isWanted: (lot: Lot) => boolean) {
   };
 }
 const shelf = (role: Role) => list(role, ({ seller }) => seller === role);
+const bidsOf = (role: Role) => list(role, ({ id }) => followed(role).has(id));
+const tellBids = (role: Role) => role.session?.push(MsgId.S2C_257, bidsOf(role));
 
 /** Under which type of `AuctionRoleData` it is looked for: "E0" for a place of equipment, "21" for a kind of item. */
 const typeOf = (id: string) => {
@@ -224,7 +232,7 @@ export default {
   251: ({ typeList }, { role }) =>
     list(role, ({ item }) => !typeList.length || typeList.includes(typeOf(item.id))),
   252: (_request, { role }) => shelf(role),
-  257: (_request, { role }) => list(role, ({ id }) => followed(role).has(id)),
+  257: (_request, { role }) => bidsOf(role),
 
   254: ({ itemUid, itemX, itemY, count, currencyType, buyNew, jpprice }, { role }) => {
     const lots = open(role);
@@ -258,7 +266,7 @@ export default {
     if (lot.seller !== role) throw new Refusal(FAILED);
     if (lot.hasBid) throw new Refusal(BID_FOR);
     lots.delete(id);
-    hand(role, lot.item);
+    hand(role, lot);
     return shelf(role);
   },
 
@@ -267,8 +275,9 @@ export default {
     if (lot.seller === role || price !== lot.buyNew) throw new Refusal(FAILED);
     role.needRoom([[lot.item.id, lot.item.count]], [], traitsOf(lot.item));
     role.pay(amountOf(lot, price));
-    release(lot, role);
-    sell(lots, lot, role, price);
+    release(lot, role, BOUGHT);
+    sell(lots, lot, price);
+    hand(role, lot);
     return null;
   },
 
@@ -278,8 +287,10 @@ export default {
     if (lot.seller === role || price >= lot.buyNew) throw new Refusal(FAILED);
     if (!isHigher) throw new Refusal(TOO_LOW);
     role.pay(amountOf(lot, price));
-    release(lot, role);
+    const { bidder } = lot;
+    release(lot, role, OUTBID);
     bid(lot, role, price);
+    if (bidder) tellBids(bidder);
     followed(role).add(id);
     return { intValue: price, strValue: id };
   },

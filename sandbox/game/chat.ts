@@ -108,8 +108,9 @@ const hears = (role: Role, type: number): ((other: Role) => boolean) => {
 
 function whisper(role: Role, target: Role, msg: string): void {
   const line = lineOf(role, PRIVATE, msg, target);
+  const isHeard = !hasBlocked(target, role);
   hasSpoken(role, target);
-  hasSpoken(target, role);
+  if (isHeard) hasSpoken(target, role);
   for (const [one, other] of [
     [role, target],
     [target, role],
@@ -120,7 +121,7 @@ function whisper(role: Role, target: Role, msg: string): void {
     keep(lines, line);
   }
   role.session?.push(MsgId.S2C_102, line);
-  if (!hasBlocked(target, role)) target.session?.push(MsgId.S2C_102, line);
+  if (isHeard) target.session?.push(MsgId.S2C_102, line);
 }
 
 function answer(bot: Role, role: Role, type: number): void {
@@ -162,7 +163,11 @@ export default {
     };
   },
 
-  592: (_request, { role }) => ({ pushMessage: guildLines(role.map.world, role.main.bpId) }),
+  592: (_request, { role }) => {
+    const blocked = new Set([...relations(role).blocked].map(({ id }) => id));
+    const lines = guildLines(role.map.world, role.main.bpId);
+    return { pushMessage: lines.filter(({ senderId }) => !blocked.has(String(senderId))) };
+  },
 
   106: ({ strValue: name }, session) => {
     const target = everybody(session).find(({ main }) => main.name === name || main.name.slice(3) === name);

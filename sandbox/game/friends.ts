@@ -65,6 +65,9 @@ function befriend(a: Role, b: Role): void {
   if (Math.max(relations(a).friends.size, relations(b).friends.size) >= MOST) throw new Refusal(LIST_FULL);
   relations(a).friends.add(b);
   relations(b).friends.add(a);
+  // Each of them may have asked.
+  relations(a).applicants.delete(b);
+  relations(b).applicants.delete(a);
 }
 
 function apply(from: Role, to: Role): void {
@@ -127,8 +130,10 @@ export default {
   155: ({ strs: [id], id: type }, session) => {
     const { role } = session;
     const applicant = find(session, id);
-    if (!relations(role).applicants.delete(applicant)) throw new Refusal(FAILED);
-    if (type === 1) {
+    // Both may have accepted at the same moment.
+    const areFriends = relations(role).friends.has(applicant);
+    if (!relations(role).applicants.delete(applicant) && !areFriends) throw new Refusal(FAILED);
+    if (type === 1 && !areFriends) {
       befriend(role, applicant);
       applicant.session?.push(MsgId.S2C_156, { ...known(role), type: MyFriend });
     }

@@ -1,5 +1,6 @@
 /** Guilds. Three are always there; where no player decides, applicants are soon let in. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { CHANNEL_TAG } from '#src/data/const/chat';
 import { exitHours } from '#src/guild/exitHours';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now, openDay } from '../clock';
@@ -9,8 +10,9 @@ import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
 import { needToBe } from '../world/needs';
-import { reach } from './friends';
-import { botsOf, everybody, isOnline } from './people';
+import { hasBlocked, reach } from './friends';
+import { isForbidden } from './naming';
+import { botsOf, everybody, inform, isOnline } from './people';
 
 // Rows of `ErrorData`.
 export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
@@ -25,8 +27,8 @@ const HOUR = 3_600_000;
 export const THOUGHT = 3000;
 const ALONE = 60_000;
 const INVITES_FROM = 20;
-/** A row of `MsgData`. */
-const INVITED = 93;
+/** Rows of `MsgData`. */
+const [INVITED, REMOVED, REFUSED, AT_WAR] = [93, 94, 95, 96];
 
 const named = (name: string) => row('FamilyConstData', name)!.value;
 
@@ -155,10 +157,23 @@ function invite(by: Role, other: Role): void {
   const guild = guildOf(by)!;
   if (guildOf(other)) throw new Refusal(HAS_GUILD);
   by.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
+  if (hasBlocked(other, by)) return;
   if (other.session) {
     invitations(other).set(guild, by);
     other.session.push(MsgId.S2C_574);
   } else if (isOnline(other)) later(by, THOUGHT, () => admit(guild, other));
+}
+
+const roster = ({ members }: Guild) => ({
+  list: members.map((role) => {
+    const { name, lv, vocation, rank } = role.main;
+    const { given, left } = placeOf(role);
+    const status = isOnline(role) ? 0 : Math.max(1, Math.floor((Date.now() - left) / 1000));
+    return { id: role.id, name, lv, vocation, rank, allCount: given, status, zhanDouLi: role.attack[1] };
+  }),
+});
+function tellRoster(guild: Guild): void {
+  for (const { session } of guild.members) session?.push(MsgId.S2C_557, roster(guild));
 }
 
 /** Of his own guild. */
@@ -174,7 +189,7 @@ export default {
     const { role } = session;
     if (guildOf(role)) throw new Refusal(HAS_GUILD);
     if (!name || name.length > Number(named('rollFreeCount'))) throw new Refusal(FAILED);
-    if (/[\s,.]/.test(name)) throw new Refusal(BAD_SIGNS);
+    if (isForbidden(name)) throw new Refusal(BAD_SIGNS);
     if (allGuilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
     role.take(named('createItem'));
@@ -223,21 +238,18 @@ export default {
     return { intValue: 1, strValue: guild.money };
   },
 
-  557: ({ strValue: id }, session) => ({
-    list: find(session, id).members.map((role) => {
-      const { name, lv, vocation, rank } = role.main;
-      const { given, left } = placeOf(role);
-      const status = isOnline(role) ? 0 : Math.max(1, Math.floor((Date.now() - left) / 1000));
-      return { id: role.id, name, lv, vocation, rank, allCount: given, status, zhanDouLi: role.attack[1] };
-    }),
-  }),
+  557: ({ strValue: id }, session) => roster(find(session, id)),
 
   558: ({ strValue: id, intValue: rank }, session) => {
     const member = subordinate(session, id, '558');
     if (rank <= session.role.main.rank || rank > MEMBER) throw new Refusal(NO_RIGHT);
     const guild = own(session);
     guild.promote(member, rank);
-    guild.write('pc_bangpai99', session.role.main.name, member.main.name, rank);
+    const appointed = [session.role.main.name, member.main.name, String(rank)];
+    guild.write('pc_bangpai99', ...appointed);
+    const line = { type: CHANNEL_TAG.GUILD, msg: 'pc_bangpai99', voicePar: appointed };
+    for (const one of guild.members) one.session?.push(MsgId.S2C_102, line);
+    tellRoster(guild);
   },
 
   560: ({ strValue: id }, session) => {
@@ -245,6 +257,7 @@ export default {
     const guild = own(session);
     guild.remove(member);
     guild.write('bangpai_e171', session.role.main.name, member.main.name);
+    inform(member, REMOVED, guild.name);
   },
 
   562: ({ strValue: id }, session) => {
@@ -294,6 +307,9 @@ export default {
     for (const role of chosen) {
       if (verdict === 0 && !guildOf(role)) welcome(guild, role);
       guild.applicants.delete(role);
+      if (guildOf(role)) continue;
+      inform(role, REFUSED, guild.name);
+      role.session?.push(MsgId.S2C_569, { intValue: verdict, strValue: guild.id });
     }
     guild.tellApplications();
     return null;
@@ -354,6 +370,7 @@ function succeed(guild: Guild, heir: Role): void {
   guild.write('bangpai_e172', heir.main.name);
   guild.tell({ name: heir.main.name });
   guild.tellSuitors();
+  tellRoster(guild);
 }
 
 /** It has no enemies any more. */
@@ -372,6 +389,7 @@ function declare(guild: Guild, enemy: Guild, isWar = true): void {
     for (const { main, session } of one.members) {
       main.diDui = list.map(({ strValue }) => strValue);
       session?.push(MsgId.S2C_591, { list });
+      if (isWar) session?.push(MsgId.S2C_103, { id: AT_WAR, strs: [other.name] });
     }
   }
 }

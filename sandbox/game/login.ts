@@ -5,6 +5,7 @@ import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { Role } from '../world';
 import { skillsOf } from './fighting';
+import { isForbidden } from './naming';
 import { doublingLeft } from './recharge';
 import { growthOf } from './siege';
 import { beginStory, tasksOf } from './tasks';
@@ -23,12 +24,12 @@ export default {
     return { serverTime: now(), openTime, list };
   },
 
-  /** Creates a character. Names with "敏感" are not allowed, nor with a dot: clients show only what stands before it. */
+  /** Creates a character. */
   13: ({ strValue: name, intValue: job, intValue2: sex, strValue2: invitation }, session) => {
     if (!name) throw new Refusal(-1);
     const roles = [...session.game.accounts.values()].flatMap((account) => account.roles);
     if (roles.some((role) => role.main.name === `s1.${name}`)) throw new Refusal(-2);
-    if (/敏感|\./.test(name)) throw new Refusal(-3);
+    if (isForbidden(name)) throw new Refusal(-3);
     if (openTimes.get(session)! < OPENED && invitation !== edition.invitationCode) throw new Refusal(-4);
     const role = new Role(name, job, sex);
     session.account!.roles.push(role);

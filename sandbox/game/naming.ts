@@ -16,6 +16,9 @@ export const prepare: Prepare = (role, level) => {
   role.give(GUILD);
 };
 
+/** Clients take letters and diaries apart at some signs, and show of a name only what stands after its dot. */
+export const isForbidden = (name: string): boolean => /敏感|[\s.,#]/.test(name);
+
 function rename(guild: Guild, name: string): void {
   Object.assign(guild, { name });
   for (const member of guild.members) member.set(NET_ATT.net_guild_name, name);
@@ -28,7 +31,7 @@ const isTaken = (role: Role, name: string) =>
 
 export default {
   14: ({ strValue: name, intValue: type }, { role, game }) => {
-    if (!name.trim() || name.length > LONGEST || /敏感|[\s.,]/.test(name)) throw new Refusal(FORBIDDEN);
+    if (!name.trim() || name.length > LONGEST || isForbidden(name)) throw new Refusal(FORBIDDEN);
     if (type === 1) {
       const guild = guildOf(role);
       if (!guild || role.main.rank !== LEADER) throw new Refusal(NO_RIGHT);

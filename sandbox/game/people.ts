@@ -1,9 +1,10 @@
 /** Whom one can meet: players of all accounts, and the bots. */
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
-import type { Role, World } from '../world';
+import { perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { BOTS } from '../world/bots';
+import { everyMoment } from './events';
 
 export function botsOf(world: World): Bot[] {
   const maps = new Set(BOTS.map(({ mapId }) => mapId));
@@ -30,6 +31,18 @@ export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ playe
 export function announce(world: World, id: number, ...strs: readonly string[]): void {
   for (const map of world.maps) map.push(MsgId.S2C_103, { id, strs });
 }
+
+/** Rows of `MsgData` that somebody has still to hear. */
+const unheard = perRole((): { id: number; strs: readonly string[] }[] => []);
+const tellNews = (role: Role): void => {
+  for (const line of role.session ? unheard(role).splice(0) : []) role.session?.push(MsgId.S2C_103, line);
+};
+/** He hears it now, or as soon as he is back. */
+export function inform(role: Role, id: number, ...strs: readonly string[]): void {
+  unheard(role).push({ id, strs });
+  tellNews(role);
+}
+everyMoment(tellNews);
 
 /** Again and again for as long as his player stays; `act` says after how many milliseconds. */
 export function whileHere(role: Role, first: number, act: () => number): void {

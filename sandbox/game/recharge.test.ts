@@ -131,6 +131,16 @@ test('whoever was away when somebody bid more than he hears it when he is back',
   told.delete(MsgId.S2C_103);
   lookAtTheClock();
   expect(told.get(MsgId.S2C_103)).toBeUndefined();
+
+  // While he looks at his bids, each says at once who leads.
+  answer(role, MsgId.C2S_256, { strValue: lot.id, intValue: lot.jingpaijia + 2 });
+  told.delete(MsgId.S2C_257);
+  answer(other, MsgId.C2S_256, { strValue: lot.id, intValue: lot.jingpaijia + 3 });
+  const led = expect.objectContaining({ jingpaitype: 2 });
+  expect(told.get(MsgId.S2C_257)).toMatchObject({ list: expect.not.arrayContaining([led]) });
+  // Nobody can bid any more for what was bought.
+  answer(role, MsgId.C2S_253, { strValue: lot.id, intValue: lot.buyNew });
+  expect(told.get(MsgId.S2C_103)).toMatchObject({ id: 73 });
 });
 
 test('after each merge of servers its packs, its pass and its draws are there again', () => {

@@ -8,7 +8,7 @@ import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
 import { hasBlocked, lookUp, reach, relations } from './friends';
-import { botsOf, everybody, isOnline } from './people';
+import { botsOf, everybody, inform, isOnline } from './people';
 
 /** Rows of `ErrorData`. */
 const [FAILED, HAS_TEAM, FULL, OFFLINE] = [1, 301, 302, 312];
@@ -177,6 +177,8 @@ function invite(role: Role, other: Role): void {
 }
 
 function admit(team: Team | null, role: Role): void {
+  // Friends who ask each other at the same moment both say yes.
+  if (team && teamOf(role) === team) return;
   if (!team?.awaited.delete(role)) throw new Refusal(FAILED);
   join(team, role);
 }
@@ -248,7 +250,7 @@ export default {
     if (!gone || gone === role) throw new Refusal(FAILED);
     leave(gone);
     gone.session?.push(MsgId.S2C_118, { strValue: id });
-    gone.session?.push(MsgId.S2C_103, { id: REMOVED });
+    inform(gone, REMOVED);
     return { strValue: id };
   },
 

@@ -89,6 +89,12 @@ export class GuildListView extends BaseView {
       this.#datas = reply.list;
       this.#show();
     });
+    // A guild has refused the player, or wars have begun or ended.
+    for (const id of [MsgId.S2C_569, MsgId.S2C_591]) {
+      this.hear(id, () => {
+        if (this.node.activeInTree) this.onCheck();
+      });
+    }
   }
 
   override refresh(): void {

@@ -23,12 +23,24 @@ export class GrabberRow extends ListItem<Line> {
 export class GuildRedGetDlg extends BaseDialog {
   readonly #ui = this.refs({ txtGold: Label, listLog: List });
   #packet = '';
+  #sender = '';
+
+  override onLoad(): void {
+    super.onLoad();
+    // Somebody else has taken of it, too.
+    this.hear(MsgId.S2C_579, this.#ask);
+  }
 
   override refresh(params: { readonly strId: string; readonly strName: string } | null): void {
-    const { strId = '', strName: name = '' } = params ?? {};
-    this.#packet = strId;
-    this.ask(MsgId.C2S_578, { strValue: strId }, ({ remainGold, receivedList }) => {
-      if (this.#packet !== strId) return;
+    this.#packet = params?.strId ?? '';
+    this.#sender = params?.strName ?? '';
+    this.#ask();
+  }
+
+  #ask(): void {
+    const [packet, name] = [this.#packet, this.#sender];
+    this.ask(MsgId.C2S_578, { strValue: packet }, ({ remainGold, receivedList }) => {
+      if (this.#packet !== packet) return;
       this.#ui.txtGold.string = `${remainGold}钻石`;
       const lines = receivedList.map(({ strValue, intValue }): Line => {
         return { name: GameUtils.getRealName(strValue), text: `抢到了${intValue}钻石` };

@@ -86,6 +86,7 @@ export class FriendDlg extends BaseDialog {
     btmDisplay2.active = type === MyFriend;
     const hasToggle = type === MyFriend || type === RecentContacts;
     btmDisplay3.active = hasToggle;
+    friendTotal.node.active = type === MyFriend;
     friendTotal.string = `好友数：${all.length}/100`;
     const shown = all.filter(
       ({ id, isOnLine }) =>

@@ -153,7 +153,10 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   156(player: Reply<156>) {
     append(player.type, { ...player, isOnLine: 1 });
     const name = richName(player.name);
-    if (player.type === FriendType.MyFriend) MsgManager.showSuccess(`您已跟${name}成为好友！`);
+    if (player.type === FriendType.MyFriend) {
+      MsgManager.showSuccess(`您已跟${name}成为好友！`);
+      Social.forgetApplicant(player.id);
+    }
     if (player.type === FriendType.Blacklist) MsgManager.showSuccess(`您已把${name}拉入黑名单！`);
     events.emit(EventType.FRIEND_UPDATE);
   },

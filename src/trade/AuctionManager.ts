@@ -61,12 +61,12 @@ export const AuctionManager = {
     const { storage } = host;
     const open = [id, item?.id, endTime, bid].join();
     storage.set(openBid(), open);
-    const end = () => storage.get(openBid()) === open && storage.remove(openBid());
+    // Whoever is refused has seen a price that has risen since.
     const answered = () => {
-      end();
+      if (storage.get(openBid()) === open) storage.remove(openBid());
       EventCenter.instance.emit(EventType.AUCTION_BUY_RESP);
     };
-    NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: id }, answered, end);
+    NetClient.ask(MsgId.C2S_256, { intValue: bid, strValue: id }, answered, answered);
   },
   /** Back on a new line, or after a new login: the bid may never have arrived, and its window has closed. */
   checkBid(): void {

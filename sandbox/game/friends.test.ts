@@ -1,0 +1,77 @@
+/** Two friends who do the same at the same moment, and what one of them hears who was away. */
+import { beforeEach, expect, test } from 'vitest';
+import { FriendType } from '#src/data/const/social';
+import { MsgId } from '#src/net/proto/MsgId';
+import type { Session } from '../game';
+import { Role } from '../world';
+import { Guild, LEADER } from '../world/Guild';
+import { lookAtTheClock, presence } from './events';
+import { hasBlocked, relations } from './friends';
+import { answer, begin } from './headless';
+import { teamOf } from './team';
+
+let friends: readonly [Role, Role];
+let told: Map<Role, [id: number, values: any][]>;
+const heard = (role: Role, id: MsgId) =>
+  told.get(role)!.flatMap(([one, values]) => (one === id ? [values] : []));
+
+beforeEach(() => {
+  const { role: one, world } = begin();
+  const other = new Role('乙', 1, 0);
+  const game = { world, accounts: new Map([['both', { roles: [one, other] }]]) };
+  friends = [one, other];
+  told = new Map(friends.map((role) => [role, []]));
+  other.main.lv = 80;
+  for (const role of friends) {
+    const lines = told.get(role)!;
+    const push = (id: number, values: unknown) => void lines.push([id, values]);
+    role.session = { role, game, send() {}, push } as unknown as Session;
+  }
+  world.enter(other, '1001', { x: 50, y: 50 });
+  for (const role of friends) presence(role, true);
+});
+
+/** What each of them is answered; a number is a refusal. */
+const both = (id: MsgId, request: (other: Role) => object) => {
+  const [one, other] = friends;
+  return [answer(one, id, request(other)), answer(other, id, request(one))];
+};
+
+test('whoever asks each other at the same moment are friends, and nobody asks any more', () => {
+  const { MyFriend } = FriendType;
+  const sayYes = (other: Role) => ({ strs: [other.id], id: 1 });
+  both(MsgId.C2S_151, ({ id }) => ({ strs: [id], id: MyFriend }));
+  expect(both(MsgId.C2S_155, sayYes)).toEqual([expect.any(Object), expect.any(Object)]);
+  for (const role of friends)
+    expect([relations(role).friends.size, relations(role).applicants.size]).toEqual([1, 0]);
+});
+
+test('whoever invites each other at the same moment are a team', () => {
+  const [one, other] = friends;
+  both(MsgId.C2S_111, ({ id }) => ({ strValue: id }));
+  expect(answer(one, MsgId.C2S_120, { strValue2: other.id, intValue: 1 })).toBeTypeOf('object');
+  expect(answer(other, MsgId.C2S_121, { chrId: one.id, type: 1 })).toBeTypeOf('object');
+  expect(teamOf(other)!.members).toEqual(friends);
+});
+
+test('whoever was thrown out of a guild while he was away hears it when he is back', () => {
+  const [leader, member] = friends;
+  const guild = new Guild('g', '友人');
+  guild.join(leader, LEADER);
+  guild.join(member);
+  const { session } = member;
+  member.session = null;
+  answer(leader, MsgId.C2S_560, { strValue: member.id });
+  member.session = session;
+  for (let looks = 0; looks < 2; looks++) lookAtTheClock();
+  expect(heard(member, MsgId.S2C_103)).toEqual([{ id: 94, strs: ['友人'] }]);
+});
+
+test('nothing is left of what a blocked player says', () => {
+  const [one, bore] = friends;
+  answer(one, MsgId.C2S_151, { strs: [bore.id], id: FriendType.Blacklist });
+  expect(hasBlocked(one, bore)).toBe(true);
+  answer(bore, MsgId.C2S_101, { type: 4, msg: '在吗', playerId: one.id });
+  expect(heard(one, MsgId.S2C_102)).toEqual([]);
+  expect(relations(one).recent).not.toContain(bore);
+});
