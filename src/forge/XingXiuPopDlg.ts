@@ -72,6 +72,8 @@ export class XingXiuPopDlg extends BaseDialog {
   }
   onIdentify(): void {
     const realId = this.#piece?.realId;
-    this.ask(MsgId.C2S_2223, { realId }, () => this.onClickCloseBtn(), this.#ui.btnIdentify);
+    // It may show another piece by now.
+    const done = () => this.#piece?.realId === realId && this.onClickCloseBtn();
+    this.ask(MsgId.C2S_2223, { realId }, done, this.#ui.btnIdentify);
   }
 }
