@@ -50,7 +50,7 @@ interface GiftPageProps {
 
 /** One gift of a portal: what it holds, and its button. */
 export const GiftPage = ({ gift, title, view: View = GiftView }: GiftPageProps) => (
-  <RewardsPage view={<View {...{ gift, title }} />}>
+  <RewardsPage view={<View gift={gift} title={title} />}>
     <Panel {...whole}>
       <Shine />
       <Txt as="section" text="礼包内容" top={20} />

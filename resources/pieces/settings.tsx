@@ -21,7 +21,7 @@ export const SettingCheck = ({
   ...check
 }: SettingProps & { text: string }) => (
   <CheckBox {...check}>
-    <SettingToggle {...{ setting, fallback, refusal, saves }} />
+    <SettingToggle setting={setting} fallback={fallback} refusal={refusal} saves={saves} />
     {children}
   </CheckBox>
 );

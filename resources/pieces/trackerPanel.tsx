@@ -89,7 +89,7 @@ export const TrackerButton = ({
   ...place
 }: Place & { icon: string; text: string; enamel?: Enamel; click: Handler; place?: string }) => (
   <Box name={name} width={70} height={78}>
-    <Medal size={56} top={0} {...{ icon, enamel, click }} {...place}>
+    <Medal size={56} top={0} icon={icon} enamel={enamel} click={click} {...place}>
       {children}
       <Caption text={text} y={-40} grip />
     </Medal>

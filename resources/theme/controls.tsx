@@ -70,7 +70,14 @@ export function Input(props: InputProps) {
     <Box width={176} height={fieldHeight()} {...place}>
       <Sprite frame="common/edit" />
       <EditBox
-        {...{ placeholder, maxLength, digitsOnly, prose, began, changed, ended, enter }}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        digitsOnly={digitsOnly}
+        prose={prose}
+        began={began}
+        changed={changed}
+        ended={ended}
+        enter={enter}
         string={text}
         color={color.main}
         focusFrame="common/edit-on"

@@ -97,7 +97,8 @@ function Shell({
             frame={`scenery/clouds-${side}`}
             width={180 * clouds}
             height={46 * clouds}
-            {...{ [side]: edge + 2 }}
+            left={side === 'left' ? edge + 2 : undefined}
+            right={side === 'right' ? edge + 2 : undefined}
             top={SKY[kind] - 46 * clouds}
           />
         ))}

@@ -20,7 +20,15 @@ export function Pic(props: PicProps) {
   const ownSize = size === undefined && width === undefined && height === undefined && !stretches;
   return (
     <Box width={size} height={size} {...place}>
-      <Sprite {...{ frame, color, grey, material, fill, fillRange }} autoSize={ownSize} />
+      <Sprite
+        frame={frame}
+        color={color}
+        grey={grey}
+        material={material}
+        fill={fill}
+        fillRange={fillRange}
+        autoSize={ownSize}
+      />
       {children}
     </Box>
   );

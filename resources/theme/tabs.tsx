@@ -159,8 +159,8 @@ export function Hub({
   }));
   return (
     <Window {...size.hub} {...window}>
-      <Dialog {...{ pages, mapChange2Close }} />
-      <SideTabs name="tabs" left={22} top={80} {...{ tabs, tabWidth, tabHeight }} />
+      <Dialog pages={pages} mapChange2Close={mapChange2Close} />
+      <SideTabs name="tabs" left={22} top={80} tabs={tabs} tabWidth={tabWidth} tabHeight={tabHeight} />
       <Box name="subNode" left={tabWidth + 34} right={24} top={80} bottom={24} />
       {children}
     </Window>
