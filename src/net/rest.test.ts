@@ -12,9 +12,12 @@ test('a button rests until the answer, and not for ever when none comes', () => 
   expect(button.resting).toBe(true);
   wake();
   expect(button.resting).toBe(false);
-  rest(button);
+  const late = rest(button);
   TimeManager.instance.onFrame(14);
   expect(button.resting).toBe(true);
   TimeManager.instance.onFrame(2);
   expect(button.resting).toBe(false);
+  rest(button);
+  late();
+  expect(button.resting).toBe(true);
 });

@@ -37,7 +37,11 @@ export function rest(...buttons: readonly Button[]): () => void {
 function restOne(button: Button): () => void {
   const { time } = engine;
   const explain = () => void isLate(engine.time - time);
+  let isOver = false;
   const wake = () => {
+    // What comes late belongs to an earlier press: the button may rest for the next one.
+    if (isOver) return;
+    isOver = true;
     EventCenter.instance.off(EventType.SOCKET_CONNECT, wake, button);
     TimeManager.clearTimer(late);
     if (!isValid(button)) return;
