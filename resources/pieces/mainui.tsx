@@ -83,6 +83,9 @@ const Unfold = ({ name, frame, click }: { name: string; frame: string; click: Ha
   </Box>
 );
 
+/** Their names stand below them, and are larger for fingers. */
+export const betweenIcons = () => (PlatformManager.isMobileGame ? 21 : 14);
+
 /** The two rows in which the icons of features and events appear, and the arrow that folds them. They break at its left edge. */
 export const IconArea = (place: Place) => (
   <Box height={190} {...place}>
@@ -90,14 +93,7 @@ export const IconArea = (place: Place) => (
     <Box name="topBtnBox" {...whole}>
       <Medal name="jzbossBtn" size={84} icon="mainui/activity-boss" text="" right={46} top={4} />
       {times(2, (i) => (
-        <Grid
-          name={`btnbox_${i}`}
-          left={0}
-          right={44}
-          top={0}
-          gap={[3, PlatformManager.isMobileGame ? 21 : 14]}
-          along="end"
-        />
+        <Grid name={`btnbox_${i}`} left={0} right={44} top={0} gap={[3, betweenIcons()]} along="end" />
       ))}
       <Unfold name="left_btn" frame="common/arrow-left" click={on(MainRightActiveIcon, 'onUnfold')} />
       <Unfold name="right_btn" frame="common/arrow-right" click={on(MainRightActiveIcon, 'onFold')} />

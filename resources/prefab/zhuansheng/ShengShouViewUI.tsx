@@ -71,7 +71,7 @@ export default () => (
       </Box>
       <Figure name="txtStars" font="numeral" size={30} top={14} />
       <Stars name="stars" count={10} top={62} />
-      <Pic frame="fades/ends" color={color.ink} opacity={150} width={260} height={36} bottom={106} />
+      <Pic frame="fades/ends" color={color.ink} opacity={215} width={260} height={36} bottom={106} />
       <HBox bottom={104} height={40} gap={8}>
         <Pic name="imgTitle" />
         <Figure name="txtStage" font="numeral" size={24} />
