@@ -13,7 +13,7 @@ import { GuideComp } from './GuideComp';
 
 /** At the main task in the tracker, for each layout. */
 const STORY = ['next', 'next_m'];
-/** At the hunts there. */
+/** At the hunts of the day there. */
 const HUNTS = ['hunt', 'hunt_m'];
 const NEWCOMER = 30;
 /** Seconds between two looks, and how many in a row find him standing. */
