@@ -19,7 +19,7 @@ export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
 export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
-const TOO_SOON = 338;
+const [TOO_SOON, IS_TAKEN] = [338, 340];
 /** Cents that a founder has recharged. */
 const RECHARGED = 3000;
 const HOUR = 3_600_000;
@@ -155,7 +155,7 @@ function apply(role: Role, guild: Guild): void {
 
 function invite(by: Role, other: Role): void {
   const guild = guildOf(by)!;
-  if (guildOf(other)) throw new Refusal(HAS_GUILD);
+  if (guildOf(other)) throw new Refusal(IS_TAKEN);
   by.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, by)) return;
   if (other.session) {

@@ -1,6 +1,7 @@
 /** What items do when they are used, by the name in their row. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
+import { MsgId } from '#src/net/proto/MsgId';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
@@ -9,7 +10,7 @@ import { guildOf } from '../world/Guild';
 import type { Widening } from '../world/Role';
 import { addHours } from './hangup';
 import { travel } from './maps';
-import { announce } from './people';
+import { announce, isOnline } from './people';
 import { redeem } from './recharge';
 import { handOut } from './redPackets';
 import { learnNext } from './skills';
@@ -25,11 +26,12 @@ const HIGHEST = 68401;
 const NO_GUILD = 325;
 const CANNOT_FLY = 401;
 const NOBODY_THERE = 339;
+const ALONE = 341;
 const CITY = '1002';
 /** The skill that looks like them. */
 const FIREWORKS = 11_030_001;
-/** A row of `MsgData`. */
-const CALL = 8;
+/** Rows of `MsgData`. */
+const [CALL, CALLED] = [8, 97];
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
 
@@ -108,8 +110,10 @@ export const uses: Readonly<Record<string, Use>> = {
   M_FamliyLIBAOXG: (role, [diamonds], _count, portions) => handOut(role, Number(portions), Number(diamonds)),
   M_ZhaoJi(role) {
     const guild = guildOf(role);
-    if (!guild) throw new Refusal(FAILED);
+    if (!guild) throw new Refusal(NO_GUILD);
+    if (!guild.members.some((other) => other !== role && isOnline(other))) throw new Refusal(ALONE);
     call(role, guild.members);
+    role.session?.push(MsgId.S2C_103, { id: CALLED });
   },
 
   /** Everybody is told where he is. */

@@ -11,7 +11,7 @@ import { hasBlocked, lookUp, reach, relations } from './friends';
 import { botsOf, everybody, inform, isOnline } from './people';
 
 /** Rows of `ErrorData`. */
-const [FAILED, HAS_TEAM, FULL, OFFLINE] = [1, 301, 302, 312];
+const [FAILED, HAS_TEAM, FULL, IS_TAKEN, OFFLINE] = [1, 301, 302, 303, 312];
 /** Rows of `MsgData`. */
 const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
   81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
@@ -167,7 +167,7 @@ function apply(role: Role, team: Team): void {
 
 function invite(role: Role, other: Role): void {
   const team = teamOf(role)!;
-  if (teamOf(other)) throw new Refusal(HAS_TEAM);
+  if (teamOf(other)) throw new Refusal(IS_TAKEN);
   if (team.members.length >= most()) throw new Refusal(FULL);
   role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, role)) return;
@@ -221,8 +221,11 @@ export default {
   120: ({ strValue2: id, strValue: name, intValue: isWelcome }, session) => {
     const team = leading(session.role);
     const applicant = lookUp(session, id);
-    if (isWelcome) admit(team, reach(session, id));
-    else if (applicant && team.awaited.delete(applicant)) tellNo(applicant, session.role);
+    if (isWelcome) {
+      const one = reach(session, id);
+      if (teamOf(one) && teamOf(one) !== team) throw new Refusal(IS_TAKEN);
+      admit(team, one);
+    } else if (applicant && team.awaited.delete(applicant)) tellNo(applicant, session.role);
     const answer = { intValue: isWelcome, strValue: name, strValue2: team.id };
     applicant?.session?.push(MsgId.S2C_120, answer);
     return answer;
