@@ -28,7 +28,7 @@ export const THOUGHT = 3000;
 const ALONE = 60_000;
 const INVITES_FROM = 20;
 /** Rows of `MsgData`. */
-const [INVITED, REMOVED, REFUSED, AT_WAR] = [93, 94, 95, 96];
+const [INVITED, REMOVED, REFUSED, AT_WAR, ACCEPTED, REPLACED] = [93, 94, 95, 96, 98, 99];
 
 const named = (name: string) => row('FamilyConstData', name)!.value;
 
@@ -129,6 +129,7 @@ function admit(guild: Guild, role: Role): void {
 function welcome(guild: Guild, role: Role): void {
   admit(guild, role);
   role.session?.push(MsgId.S2C_569, { intValue: 0, strValue: guild.id });
+  inform(role, ACCEPTED, guild.name);
 }
 
 /** Unless it has become impossible meanwhile. */
@@ -274,6 +275,7 @@ export default {
     if (isOnline(leader)) throw new Refusal(LEADER_IS_HERE);
     session.role.pay({ gold: Number(named('tanHeConsume')) });
     succeed(guild, session.role);
+    inform(leader, REPLACED, session.role.main.name);
     return { strValue: guild.id };
   },
 

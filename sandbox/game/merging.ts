@@ -5,6 +5,7 @@ import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
 import { allGuilds, FAILED, FULL, find, infoFor, later, own, peace, standing, THOUGHT } from './guild';
+import { inform } from './people';
 
 /** A row of `MsgData`. */
 const MERGED = 38;
@@ -28,7 +29,7 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   host.tellSuitors();
   host.tellApplications(members);
   for (const member of members) {
-    member.session?.push(MsgId.S2C_103, { id: MERGED, strs: [host.name] });
+    inform(member, MERGED, host.name);
     // Only who has asked for it has time to look at the new guild.
     if (member === leader) member.session?.push(MsgId.S2C_569, { intValue: 0, strValue: host.id });
     else member.session?.push(MsgId.S2C_553, infoFor(member)!);

@@ -7,10 +7,12 @@ import { row } from '../tables';
 import { newId, perDay, perRole, type Role, type World } from '../world';
 import { type Guild, guildOf, welcomes } from '../world/Guild';
 import { own } from './guild';
-import { botsOf, whileHere } from './people';
+import { botsOf, inform, whileHere } from './people';
 
 /** Rows of `ErrorData`. */
 const [FAILED, NO_GUILD, GONE] = [1, 325, 336];
+/** A row of `MsgData`. */
+const RETURNED = 100;
 /** Portions of one that comes as an item. */
 const [FEWEST, MOST] = [10, 50];
 /** Milliseconds: what is left then goes back; how often somebody thinks of sending one; before the first grab. */
@@ -96,6 +98,7 @@ function send(guild: Guild, sender: Role, count: number, diamonds: number, bound
     const left = packet.portions.splice(0).reduce((sum, one) => sum + one, 0);
     packetsOf(guild).splice(packetsOf(guild).indexOf(packet), 1);
     give(packet, sender, left);
+    if (left) inform(sender, RETURNED, String(left));
     tell(guild);
   });
 }
