@@ -21,6 +21,8 @@ const ALL = { quality: -1, currencyType: -1, name: '', orderBy1: -1, orderBy2: -
 
 /** Of a lot for which the player has bid most, its `jingpaitype`. */
 const LED = 2;
+/** Milliseconds: whoever has just come in has much to look at. */
+const READING = 10_000;
 /** The bid whose answer is awaited. */
 const openBid = () => `openBid${GlobalData.selfId}`;
 
@@ -76,7 +78,7 @@ export const AuctionManager = {
       NetClient.ask(MsgId.C2S_257, { intValue: 1 }, ({ list }) => {
         if (list.some((lot) => lot.id === id && lot.jingpaitype === LED)) return;
         const text = `网络中断过，您对${ItemManager.getItemRichName(itemId)}的竞价没有领先，请重新出价`;
-        MsgManager.showErrorText(text, MsgType.CENTER_BOTTOM);
+        MsgManager.showMsg(text, MsgType.CENTER_BOTTOM, null, null, READING);
       });
   },
 

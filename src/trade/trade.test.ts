@@ -118,7 +118,7 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
 
 test('a bid that a broken line has swallowed is told, one that has arrived is not', async () => {
   comeBackAlone();
-  const told = vi.spyOn(MsgManager, 'showErrorText');
+  const told = vi.spyOn(MsgManager, 'showMsg');
   const [role] = sandbox.game.account('lv80').roles;
   const replies = sandbox.game.replies as Record<number, (request: unknown, session: Session) => unknown>;
   const answer = replies[MsgId.C2S_256]!;
