@@ -25,6 +25,7 @@ import { needSlot } from './cards';
 import { assault } from './feuds';
 import { Helper, helpersOf } from './helpers';
 import { send } from './mail';
+import { inform } from './people';
 import { practise } from './skills';
 
 /** Cells by which whoever is aimed at may have moved on, and milliseconds by which a cast may come early. */
@@ -41,8 +42,13 @@ const FOR_EVER = 400 * 86_400;
 const PROUD = 1.7;
 /** What whoever takes it from another player earns. */
 const BERSERK_PRIZE = [FAKE_ITEM.GOLD_BIND, 500] as const;
-witness((role, deed, name) => {
-  if (deed === 'quell' && role.isPlayed) send(role, 'berserk', [name.slice(3)], { items: [BERSERK_PRIZE] });
+/** A row of `MsgData`. */
+const QUELLED = 101;
+witness((role, deed, id) => {
+  const victim = deed === 'quell' && role.map.actors.get(id);
+  if (!(victim instanceof Role)) return;
+  inform(victim, QUELLED, role.main.name);
+  if (role.isPlayed) send(role, 'berserk', [victim.main.name.slice(3)], { items: [BERSERK_PRIZE] });
 });
 strengthenWhile(BERSERK, [
   ['publicAttackValue', 'hpRate', 'baoJiRate', 'baoJiShangHaiRate'],

@@ -335,6 +335,7 @@ test('berserk power lasts until a player kills who has it', () => {
   expect(strong()).toBeGreaterThan(weak);
   role.revive();
   const killer = new Role('乙', 0, 1);
+  role.map.add(killer, role);
   hurt(role, role.hp, killer);
   expect(strong()).toBe(weak);
 });

@@ -245,7 +245,7 @@ export class Role extends Fighter {
     if (!(killer instanceof Role)) return;
     if (this.bears(BERSERK) && !eventOn(this.map)) {
       this.lose(BERSERK);
-      did(killer, 'quell', this.main.name);
+      did(killer, 'quell', this.id);
     }
     did(killer, 'slay', this.id);
   }
