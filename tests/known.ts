@@ -3,6 +3,7 @@ import { Text } from '#engine';
 import { ActiveManager } from '#src/activities/ActiveManager';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '#src/data/const/items';
+import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { GameUtils } from '#src/data/GameUtils';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { DailyGoals } from '#src/guide/DailyGoals';
@@ -56,6 +57,10 @@ const texts = () =>
     .filter(({ node }) => node.activeInTree)
     .map(({ runs }) => runs.map(({ text }) => text).join(''));
 
+/** Rows of which nothing is known count as not reached. */
+const reached = (rows: ReadonlyMap<string, number> | null) =>
+  new Map([...(rows ?? [])].filter(([, status]) => status !== ACTIVE_STATUS.Active_NotGet));
+
 export const windows = () => [...LayerManager.instance.dlgList.keys()];
 
 export function known() {
@@ -80,7 +85,9 @@ export function known() {
     shop: plain(ShopManager.allDatas),
     goals: plain(DailyGoals.boxes),
     activities: plain([
-      new Map([...datas].map(([id, { status, subActive }]) => [id, [Math.max(status, 0), subActive]])),
+      new Map(
+        [...datas].map(([id, { status, subActive }]) => [id, [Math.max(status, 0), reached(subActive)]]),
+      ),
       zqetouziIsShow,
       operatingnewList,
       mrczData,

@@ -81,10 +81,10 @@ async function loseLine(meanwhile = () => {}): Promise<void> {
 
 /**
  * Who he is and where, what nobody loses again, and the container to which something belongs; his team and his guild have
- * more to say than their ids.
+ * more to say than their ids, and a merge of servers than its time.
  */
 const SAME =
-  'id serverId mapId x y vocation sex crossStatus death teamId bpId bpName huangJinVip zuanshiVip wanzheVip weidu'.split(
+  'id serverId hefuTime mapId x y vocation sex crossStatus death teamId bpId bpName huangJinVip zuanshiVip wanzheVip weidu'.split(
     ' ',
   );
 
