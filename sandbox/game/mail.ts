@@ -31,9 +31,13 @@ const box = perRole((role) => {
   return letters;
 });
 
+/** These part the values of a letter, and players may have them in a name. */
+const wide = { ',': '，', '#': '＃' } as Record<string, string>;
+const whole = (value: string | number) => String(value).replace(/[,#]/g, (sign) => wide[sign]!);
+
 function letter(key: string, values: readonly (string | number)[], gifts: Gifts = {}, hoursAgo = 0): Letter {
   const { money = 0, gold = 0, items = [] } = gifts;
-  const msg = [`${key}_body`, ...values.map((value, i) => `${i + 1}#${value}`)].join(',');
+  const msg = [`${key}_body`, ...values.map((value, i) => `${i + 1}#${whole(value)}`)].join(',');
   const isTaken = !money && !gold && !items.length;
   const time = now() - hoursAgo * HOUR;
   return { id: newId(), title: key, msg, time, money, gold, items, isRead: false, isTaken };

@@ -266,6 +266,14 @@ test.each([
   expect(mailText(msg)).toBe(text);
 });
 
+test('a guild stands in a letter as it has named itself', async () => {
+  const { send } = await import('../../sandbox/game/mail');
+  send(role(), 'siegeWon', ['天#地,<b>人']);
+  const window = await open('MailDlg');
+  await until(() => textsOn(window.node).join('').includes('内城尽归天＃地，<b>人！'), step);
+  LayerManager.instance.closeDlg('MailDlg');
+});
+
 test('the next character on the same page knows nothing of all that', async () => {
   const heard = () => [...ChatManager.chatHistroyMap.values()].flat().map(({ msg }) => msg);
   expect(heard()).toContain('<b>嘘</b>');
