@@ -87,6 +87,10 @@ export class AuctionListView extends LotsView {
     this.lots.list.setData([]);
     this.#ui.groups.select(0, 0);
   }
+  /** The player goes on looking for the same. */
+  override renew(): void {
+    this.search();
+  }
 
   protected search(): void {
     AuctionManager.sendAuctionSearchMsg(this.#types);

@@ -70,10 +70,14 @@ export class JuanxianDlg extends BaseDialog {
 
   override refresh(): void {
     this.#ui.rewards.setData(itemsOf(ConfigManager.getData(DataFileName.DonateData, REWARDS)?.itemMsg));
-    this.#showLimits();
-    this.#draw();
+    this.renew();
     // It finds this window open and lets the player choose.
     LayerManager.instance.showDlg(DialogName.BagDlg);
+  }
+  /** The bag stays as the player has turned it. */
+  override renew(): void {
+    this.#showLimits();
+    this.#draw();
   }
 
   override closed(): void {

@@ -13,6 +13,7 @@ import { COST_MONEY_TYPE } from '../data/const/money';
 import type { Node } from '../engine';
 import { click, settle } from '../engine/headless';
 import { MsgId } from '../net/proto/MsgId';
+import { GroupList } from './GroupList';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
 import { List } from './List';
@@ -106,6 +107,14 @@ test.each([
       find('leftList', node)!.getComponent(List)!.selectedId = 1;
     },
   ],
+  ['an older look', 'WaiGuanDlg', 1, (node: Node) => click(find('btnPrev', node)!)],
+  [
+    'what is looked for at auction',
+    'AuctionDlg',
+    null,
+    (node: Node) => node.findBelow(GroupList)[0]!.select(2, 1),
+  ],
+  ['what of the bag is offered', 'JuanxianDlg', null, () => click(find('Toggle2', windowOf('BagDlg'))!)],
   [
     'a floor whose list comes later',
     'JzBossDlg',
@@ -116,16 +125,19 @@ test.each([
   ],
 ])('%s stays chosen: the next press spends on it', async (_what, name, params, pick) => {
   const { node } = await open(name, params);
-  const usual = textsOn(node);
+  // With what stands beside it.
+  const texts = () => textsOn(node.parent!).filter((text) => !/:\d\d$/.test(text));
+  const usual = texts();
   pick(node);
-  const chosen = textsOn(node);
+  await quiet(role);
+  const chosen = texts();
   expect(chosen).not.toEqual(usual);
   role.session!.kill();
   await until(() => !role.session);
   await until(() => role.session);
   await quiet(role);
   await settle();
-  expect(textsOn(node)).toEqual(chosen);
+  expect(texts()).toEqual(chosen);
   LayerManager.instance.closeDlg(name);
 });
 

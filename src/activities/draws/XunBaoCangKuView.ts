@@ -59,6 +59,9 @@ export class XunBaoCangKuView extends BaseView {
     this.#ui.list_recycle_grade.selected = SetManager.getConfigVal(UserConfigConst.XunBaoRecycle, 0);
     this.#first();
   }
+  override renew(): void {
+    this.#turn(0);
+  }
 
   // ---- pages ----
 

@@ -59,6 +59,12 @@ export abstract class LookView extends LadderView {
   override refresh(): void {
     this.#draw();
   }
+  /** The look stays to which the player has turned. */
+  override renew(): void {
+    const level = this.#level;
+    this.#draw();
+    this.#browse(level);
+  }
 
   #draw(): void {
     const { manager } = this;
