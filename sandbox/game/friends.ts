@@ -2,7 +2,7 @@
 import { FriendType } from '#src/data/const/social';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies, Session } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { perRole, Role } from '../world';
 import { Bot } from '../world/Bot';
 import { guildOf } from '../world/Guild';
@@ -11,7 +11,7 @@ import { botsOf, everybody, isOnline, known } from './people';
 const { MyFriend, MyEnemy, Blacklist } = FriendType;
 /** Rows of `ErrorData`. */
 const FAILED = 1;
-const LIST_FULL = 311;
+const [LIST_FULL, HIS_LIST_FULL] = [311, 316];
 const OFFLINE = 312;
 const NOBODY = 313;
 const MOST = 100;
@@ -61,8 +61,10 @@ export function reach(session: Session, id = ''): Role {
   return role;
 }
 
+/** Refusals are for the first. */
 function befriend(a: Role, b: Role): void {
-  if (Math.max(relations(a).friends.size, relations(b).friends.size) >= MOST) throw new Refusal(LIST_FULL);
+  if (relations(a).friends.size >= MOST) throw new Refusal(LIST_FULL);
+  if (relations(b).friends.size >= MOST) throw new Refusal(HIS_LIST_FULL);
   relations(a).friends.add(b);
   relations(b).friends.add(a);
   // Each of them may have asked.
@@ -76,8 +78,7 @@ function apply(from: Role, to: Role): void {
   to.session?.push(MsgId.S2C_152, known(from));
   if (!(to instanceof Bot)) return;
   from.map.world.after(3000, () => {
-    if (relations(from).friends.has(to)) return;
-    befriend(from, to);
+    if (relations(from).friends.has(to) || !succeeds(() => befriend(from, to))) return;
     from.session?.push(MsgId.S2C_156, { ...known(to), type: MyFriend });
   });
 }
@@ -130,13 +131,15 @@ export default {
   155: ({ strs: [id], id: type }, session) => {
     const { role } = session;
     const applicant = find(session, id);
+    const { applicants, friends } = relations(role);
     // Both may have accepted at the same moment.
-    const areFriends = relations(role).friends.has(applicant);
-    if (!relations(role).applicants.delete(applicant) && !areFriends) throw new Refusal(FAILED);
+    const areFriends = friends.has(applicant);
+    if (!applicants.has(applicant) && !areFriends) throw new Refusal(FAILED);
     if (type === 1 && !areFriends) {
       befriend(role, applicant);
       applicant.session?.push(MsgId.S2C_156, { ...known(role), type: MyFriend });
     }
+    applicants.delete(applicant);
     return { ...known(applicant), type };
   },
 
