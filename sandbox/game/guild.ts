@@ -174,7 +174,15 @@ const roster = ({ members }: Guild) => ({
   }),
 });
 function tellRoster(guild: Guild): void {
-  for (const { session } of guild.members) session?.push(MsgId.S2C_557, roster(guild));
+  const list = roster(guild);
+  for (const { session } of guild.members) session?.push(MsgId.S2C_557, list);
+}
+
+/** Who has another post now. */
+function tellPost(guild: Guild, by: Role, { main: { name, rank } }: Role): void {
+  const line = { type: CHANNEL_TAG.GUILD, msg: 'pc_bangpai99', voicePar: [by.main.name, name, String(rank)] };
+  for (const { session } of guild.members) session?.push(MsgId.S2C_102, line);
+  tellRoster(guild);
 }
 
 /** Of his own guild. */
@@ -246,11 +254,8 @@ export default {
     if (rank <= session.role.main.rank || rank > MEMBER) throw new Refusal(NO_RIGHT);
     const guild = own(session);
     guild.promote(member, rank);
-    const appointed = [session.role.main.name, member.main.name, String(rank)];
-    guild.write('pc_bangpai99', ...appointed);
-    const line = { type: CHANNEL_TAG.GUILD, msg: 'pc_bangpai99', voicePar: appointed };
-    for (const one of guild.members) one.session?.push(MsgId.S2C_102, line);
-    tellRoster(guild);
+    guild.write('pc_bangpai99', session.role.main.name, member.main.name, rank);
+    tellPost(guild, session.role, member);
   },
 
   560: ({ strValue: id }, session) => {
@@ -372,7 +377,7 @@ function succeed(guild: Guild, heir: Role): void {
   guild.write('bangpai_e172', heir.main.name);
   guild.tell({ name: heir.main.name });
   guild.tellSuitors();
-  tellRoster(guild);
+  tellPost(guild, before, heir);
 }
 
 /** It has no enemies any more. */
@@ -397,12 +402,11 @@ function declare(guild: Guild, enemy: Guild, isWar = true): void {
 }
 
 export function presence(role: Role, isHere: boolean): void {
-  if (!isHere) {
-    placeOf(role).left = Date.now();
-    return;
-  }
-  const [theirs] = standing(role.map.world);
   const guild = guildOf(role);
+  if (!isHere) placeOf(role).left = Date.now();
+  if (guild) tellRoster(guild);
+  if (!isHere) return;
+  const [theirs] = standing(role.map.world);
   if (guild?.applicants.size) guild.tellApplications([role]);
   later(role, ALONE, () => {
     const recruiter = theirs!.members[1]!;
