@@ -1,10 +1,15 @@
-import { RichText } from '../../engine';
+import { input, RichText } from '../../engine';
 import { BaseDialog } from '../../ui/BaseDialog';
 
 /** Tells players under age that they may not play now. It stays. */
 export class NoPlayDlg extends BaseDialog {
   override canEsc = false;
   readonly #ui = this.refs({ richText: RichText });
+
+  override onLoad(): void {
+    super.onLoad();
+    input.barrier = this.node;
+  }
 
   /** Another text than that of the layout. */
   override refresh(text: string | null): void {

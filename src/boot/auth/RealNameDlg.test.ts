@@ -2,7 +2,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { connectHost, until } from '../../../tests/network';
-import { EditBox, host } from '../../engine';
+import { EditBox, host, input, KeyCode } from '../../engine';
 import { click, settle, type } from '../../engine/headless';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
@@ -59,5 +59,12 @@ test.for<[name: string, id: string, stored: string, told: string[], barred: bool
   windows.closeDlgByESC();
   expect(messages.mock.calls.map(([text]) => text)).toEqual(told);
   expect(windows.isOpened('NoPlayDlg')).toBe(barred);
+  // Behind it nobody plays on by the keyboard.
+  const heard = vi.fn();
+  input.on('keydown', heard);
+  input.press(KeyCode.Z, true);
+  expect(heard).toHaveBeenCalledTimes(barred ? 0 : 1);
+  input.off('keydown', heard);
+  input.blur();
   expect(claimed.mock.calls.map(([message]) => message)).toEqual(closes ? [MsgId.C2S_2271] : []);
 });

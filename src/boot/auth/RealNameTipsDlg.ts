@@ -1,4 +1,4 @@
-import { Node } from '../../engine';
+import { input, Node } from '../../engine';
 import { HttpUtils } from '../../net/HttpUtils';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { BaseDialog } from '../../ui/BaseDialog';
@@ -10,6 +10,7 @@ export class RealNameTipsDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    input.barrier = this.node;
     this.bindNodeClick(this.#ui.notice, () => {
       const address = PlatformManager.pfUrlInfo?.fcmUrl;
       if (address) HttpUtils.openWebUrl(address);

@@ -60,6 +60,8 @@ export class Input extends Emitter {
   multiTouch = false;
   /** Every press counts, however soon it comes: tests press faster than players, and mean it. */
   isHasty = false;
+  /** While it is seen, no key does anything: nobody gets past it. */
+  barrier: Node | null = null;
   #cursor = 'default';
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
@@ -308,6 +310,7 @@ export class Input extends Emitter {
   }
 
   #type(code: number, down: boolean, repeat: boolean): boolean {
+    if (down && isValid(this.barrier) && this.barrier.activeInTree) return false;
     if (this.#typing) {
       if (down && !repeat && isEnter(code)) this.#typing._enter();
       else if (down && code === KeyCode.Esc) this.#typing.blur();
