@@ -92,5 +92,8 @@ test('portals open their pay window around the game, or a page of theirs inside'
   await shop.locator('button').first().click();
   // The game takes the page away once it is paid.
   await expect.poll(() => shop.locator('button').count()).toBe(0);
+  // And the keys, which went there with the press, are the game's again.
+  await page.keyboard.press('b');
+  await spotOf(page.frames()[1]!, 'BagDlg/btnClose');
   expect(errors).toEqual([]);
 });

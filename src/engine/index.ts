@@ -38,7 +38,7 @@ export { defer } from './frame';
 export * from './handler';
 export * from './host';
 export { PointerInput } from './input/control';
-export { containsScreen, holdsPress, nodeAt, seenAt, showsAt } from './input/hit';
+export { containsScreen, holdsPress, isCovered, nodeAt, seenAt, showsAt } from './input/hit';
 export { DOUBLE_CLICK, input, type RawPointer } from './input/input';
 export { KeyCode, keyCodeAt } from './input/keys';
 export { isValid, Life } from './life';

@@ -87,6 +87,23 @@ export function holdsPress(node: Node, p: Point): boolean {
   return pressed !== null && isIn(node, pressed);
 }
 
+/** Whether something that takes presses stands in front of the node: over its middle, or over one of its corners. */
+export function isCovered(node: Node): boolean {
+  const { x, y, width, height } = node.getBoundingBoxToWorld();
+  return spots.some(([right, up]) => {
+    const ui = { x: x + right * width, y: y + up * height };
+    const pressed = find(sceneRoot, ui.x, ui.y, 'touch', ui);
+    return pressed !== null && !isIn(pressed, node) && !isIn(node, pressed);
+  });
+}
+const spots = [
+  [0.5, 0.5],
+  [0.02, 0.02],
+  [0.02, 0.98],
+  [0.98, 0.02],
+  [0.98, 0.98],
+] as const;
+
 /** It lies in its rectangle, and no mask hides that point of it. */
 export function showsAt(node: Node, p: Point): boolean {
   if (!containsScreen(node, p)) return false;

@@ -7,6 +7,7 @@ import {
   containsScreen,
   engine,
   input,
+  isCovered,
   KeyCode,
   Mask,
   Node,
@@ -322,4 +323,18 @@ test('a control keeps working when all listeners of its node are dropped', () =>
     .clickHandlers.push({ call: (e: PointerInput) => seen.push(e.target.name) } as never);
   click(node);
   expect([clicks, seen]).toEqual([0, ['button']]);
+});
+
+test('what takes presses in front of a part is known to cover it, unless both belong together', () => {
+  const window = box('window', canvas, 0, 0, 200);
+  window.blockInput = true;
+  const page = box('page', window);
+  box('inside', page).blockInput = true;
+  expect(isCovered(page)).toBe(false);
+  const other = box('other', canvas, 70, 70);
+  expect(isCovered(page)).toBe(false);
+  other.blockInput = true;
+  expect(isCovered(page)).toBe(true);
+  other.setPosition(120, 0);
+  expect(isCovered(page)).toBe(false);
 });

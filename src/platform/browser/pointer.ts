@@ -17,7 +17,8 @@ export function listenTo(canvas: HTMLCanvasElement): void {
       if (kind === 'leave' && !raw.mouse) return;
       if (kind === 'down') {
         canvas.setPointerCapture(raw.id);
-        // In a frame of another page the keys come only then.
+        // In a frame of another page the keys come only then, and after a page inside the game has had them.
+        if (document.activeElement instanceof HTMLIFrameElement) document.activeElement.blur();
         if (!document.hasFocus()) window.focus();
       }
       input.pointer(kind, raw);

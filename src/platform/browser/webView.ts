@@ -1,5 +1,5 @@
 /** Lays a frame with a web page over the place that a view has on the canvas. */
-import type { WebView, WebViewPort } from '../../engine';
+import { isCovered, type WebView, type WebViewPort } from '../../engine';
 import { webAddress } from './host';
 import { layOver } from './place';
 
@@ -9,6 +9,8 @@ export function framesOver(canvas: HTMLCanvasElement): WebViewPort {
   const follow = (view: WebView, frame: HTMLIFrameElement) => {
     if (frames.get(view) !== frame) return;
     layOver(view.node, frame, canvas);
+    // The page lies above the whole game: it makes room for a window in front of its own.
+    frame.style.visibility = isCovered(view.node) ? 'hidden' : '';
     requestAnimationFrame(() => follow(view, frame));
   };
 
@@ -25,8 +27,12 @@ export function framesOver(canvas: HTMLCanvasElement): WebViewPort {
       follow(view, frame);
     },
     close(view) {
-      frames.get(view)?.remove();
+      const frame = frames.get(view);
+      const hadKeys = document.activeElement === frame;
+      frame?.remove();
       frames.delete(view);
+      // Else they go to the page around the game.
+      if (hadKeys) window.focus();
     },
   };
 }
