@@ -11,6 +11,7 @@ import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { itemsOf } from '../ui/cells';
 import type { CellItem } from '../ui/ItemCell';
+import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { openPage, pageOf } from './pages';
@@ -149,7 +150,11 @@ export const gifts = {
   realName: {
     picture: () => 'plat_realname',
     items: () => pairs('fcmreward'),
-    offer: () => once(MsgId.C2S_2271, '领取奖励', false),
+    // The form claims the gift by itself.
+    offer: () =>
+      PlatformManager.isAdult === 0 && GlobalData.playerData.certSatus === 0
+        ? { word: '前往认证', press: () => LayerManager.instance.showDlg('RealNameDlg'), ends: true }
+        : once(MsgId.C2S_2271, '领取奖励', false),
     system: 'so_shimingrenzheng',
   },
   wan360: {

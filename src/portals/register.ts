@@ -8,6 +8,7 @@ import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import type { HubDialog } from '../ui/HubDialog';
 import { redDots } from '../ui/reddots/rules';
+import { closeSystemOf, gifts, markClaimed } from './gifts';
 import type { EyssDlg, PortalDlg } from './PortalDlg';
 import { settingChanged } from './publisherCode';
 import { fillSlots, isLit, PortalSlot } from './slots';
@@ -36,8 +37,14 @@ interface LevelState {
 const ofLevels = (kind: number, states: readonly LevelState[]) =>
   states.map(({ intValue, intValue2 }) => [`${kind}_${intValue}`, intValue2] as const);
 
-registerHandlers(
-  onReply({
+registerHandlers({
+  // The form for real names claims this gift, too.
+  2271: (code) => {
+    if (code !== 0) return;
+    markClaimed(MsgId.C2S_2271);
+    closeSystemOf(gifts.realName);
+  },
+  ...onReply({
     2340: ({ xinshou, everyday, lvAwards }) => {
       me().qq_datingtequan_reward = new Map([['1', xinshou], ['2', everyday], ...ofLevels(3, lvAwards)]);
       EventCenter.instance.emit(EventType.PLATFORM_QQ_DATINGSTATUS);
@@ -59,7 +66,7 @@ registerHandlers(
       EventCenter.instance.emit(EventType.PLATFORM_QQ_ZONE_STATUS);
     },
   }),
-);
+});
 
 const slot = (place: PortalSlot, system?: string) => ({
   system,

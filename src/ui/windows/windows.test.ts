@@ -33,8 +33,8 @@ const HARMLESS =
 const NAMES = /\bDialogName\.\w+|\{[^}]*\} = DialogName\b|'[\w, ]+'/g;
 /** In a table; with a stroke it is part of a path to which an arrow points. */
 const WORDS = /(?<![\w/])\w+(?![\w/])/g;
-/** Nothing here leads to them: tools that there are not, and a form to which an operator's table sends his players. */
-const UNOPENED = ['BuffEditorUI', 'RealNameDlg', 'SkillEditDlg', 'SkillEditorUI'];
+/** Nothing leads to them: tools that there are not. */
+const UNOPENED = ['BuffEditorUI', 'SkillEditDlg', 'SkillEditorUI'];
 
 test('something in the code, the layouts or the tables opens every window and shows every panel', () => {
   const code = Object.values(sources).flatMap((source) => source.replace(HARMLESS, '').match(NAMES) ?? []);
