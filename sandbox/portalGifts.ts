@@ -41,11 +41,11 @@ export const portals = {
   titles: [xunwan],
 } as const;
 
-/** From a level at the portal on, up to another. */
+/** From a level at the portal on, up to the highest one. */
 export const spans = [
-  [1, 2],
-  [3, 4],
-  [5, 6],
+  [1, 8],
+  [3, 8],
+  [5, 8],
   [7, 8],
 ] as const;
 /** One portal has kinds of members in place of levels. */

@@ -6,7 +6,7 @@ import { PLATFORM } from '#src/platform/PLATFORM';
 import { skipToTomorrow } from '../clock';
 import { presence as begins, lookAtTheClock } from './events';
 import { answer, begin, buy } from './headless';
-import { prepare, presence } from './portals';
+import { atPortal, prepare, presence } from './portals';
 
 test('where members have kinds in place of levels, the highest one gets all that is promised to them', () => {
   const { role } = begin();
@@ -28,6 +28,28 @@ test('a ranking and the chat name the portal through which somebody came, and hi
   expect(list).toContainEqual(expect.objectContaining({ id: role.id, pid: PLATFORM.yy, pfLv: 3 }));
   answer(role, MsgId.C2S_101, { type: CHANNEL_TAG.WORLD, msg: '大家好' });
   expect(told.get(MsgId.S2C_102)).toMatchObject({ senderPid: PLATFORM.yy, pfLv: 3 });
+});
+
+test('gifts for days count those on which he has played', () => {
+  const { role } = begin();
+  role.session!.pid = PLATFORM.liebao;
+  const reached = () => answer(role, MsgId.C2S_2348).lvs.filter((status: number) => status === 1).length;
+  begins(role, true);
+  expect(reached()).toBe(1);
+  begins(role, false);
+  for (let day = 0; day < 6; day++) skipToTomorrow();
+  begins(role, true);
+  expect(reached()).toBe(2);
+  begins(role, false);
+});
+
+test('on YY the second programme for members has a level of its own', () => {
+  const { role } = begin();
+  role.session!.pid = PLATFORM.yy;
+  Object.assign(atPortal(role), { lanzuanLv: 3, dawankaLv: 1 });
+  expect(answer(role, MsgId.C2S_2352, { intValue: 0 }).lvs).toEqual([1, 1, 0, 0]);
+  expect(answer(role, MsgId.C2S_2352, { intValue: 3 }).lvs).toEqual([1, 0, 0]);
+  expect(answer(role, MsgId.C2S_2350).lvs.slice(-4)).toEqual([1, 0, 0, 0]);
 });
 
 test('what can be claimed only since the player has paid is told while he plays', () => {

@@ -5,7 +5,7 @@ import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { MsgId } from '#src/net/proto/MsgId';
 import { PlatformInfo } from '#src/net/proto/messages';
 import { PLATFORM } from '#src/platform/PLATFORM';
-import { openDay, thisWeek } from '../clock';
+import { thisWeek } from '../clock';
 import type { Prepare, Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -21,6 +21,9 @@ const claimedEver = perRole(() => new Set<string>());
 const claimedToday = perDay(() => new Set<string>());
 /** The marks of what he has taken. */
 export const claimed = (role: Role, daily: boolean) => (daily ? claimedToday : claimedEver)(role);
+
+/** On how many days he has played. */
+const visits = perRole(() => ({ days: 1 }));
 
 // ---- lists ----
 
@@ -56,12 +59,15 @@ export const levelOf = (role: Role) =>
   role.session?.pid === PLATFORM.xunwan ? atPortal(role).dawankaLv : atPortal(role).lanzuanLv;
 /** For the badge beside a name, which players of the same portal see. */
 export const badgeOf = (role: Role) => ({ pid: role.session?.pid ?? '', pfLv: levelOf(role) });
-const special = (type: number, daily = false) =>
+/** YY has a second programme for members; its gifts of the day are theirs. */
+const secondLevelOf = (role: Role) =>
+  role.session?.pid === PLATFORM.yy ? atPortal(role).dawankaLv : levelOf(role);
+const special = (type: number, { daily = false, level = levelOf } = {}) =>
   offers({
     rows: () => rows('PlatSpecialVipData').filter((one) => one.type === type),
     key: 'index',
     daily,
-    isReached: ({ viplv }, role) => levelOf(role) >= viplv[0]!,
+    isReached: ({ viplv }, role) => level(role) >= viplv[0]!,
     price: ({ gold }) => gold,
   });
 
@@ -69,7 +75,7 @@ const lists = {
   login: offers<RowOf<'PlatLoginDayGiftData'>>({
     rows: own(() => rows('PlatLoginDayGiftData')),
     key: 'id',
-    isReached: ({ day }, role) => openDay(role) >= day,
+    isReached: ({ day }, role) => visits(role).days >= day,
   }),
   level: offers<RowOf<'PlatRoleLvGiftData'>>({
     rows: own(() => rows('PlatRoleLvGiftData')),
@@ -85,7 +91,7 @@ const lists = {
     rows: own(() => rows('PlatDailyVipRewardData')),
     key: 'index',
     daily: true,
-    isReached: ({ viplv }, role) => levelOf(role) >= viplv[0]!,
+    isReached: ({ viplv }, role) => secondLevelOf(role) >= viplv[0]!,
   }),
   recharge: offers<RowOf<'HeZiMeiRiChongZhiData'>>({
     rows: own(() => rows('HeZiMeiRiChongZhiData')),
@@ -101,9 +107,9 @@ const lists = {
     isReached: ({ index }, role) => atPortal(role).dawankaLv > index,
   }),
   members: special(0),
-  packsOfTheDay: special(1, true),
+  packsOfTheDay: special(1, { daily: true }),
   packsOfTheWeek: special(2),
-  superMembers: special(3),
+  superMembers: special(3, { level: secondLevelOf }),
 } as const;
 type List = keyof typeof lists;
 const kinds = ['members', 'packsOfTheDay', 'packsOfTheWeek', 'superMembers'] as const;
@@ -177,8 +183,9 @@ everyEvening((role) => {
   settle(role, '每日充值', dues);
 });
 
-everyMorning(({ appearance }) => {
-  appearance.everyDaySatus = 0;
+everyMorning((role) => {
+  role.appearance.everyDaySatus = 0;
+  visits(role).days++;
 });
 
 export default {
@@ -231,9 +238,10 @@ export default {
   },
 } satisfies Replies;
 
-/** A good member everywhere. */
+/** A good member everywhere, and not here for the first time. */
 export const prepare: Prepare = (role, level) => {
   if (level < 50) return;
+  visits(role).days = 2;
   Object.assign(atPortal(role), { lanzuanLv: 3, dawankaLv: 4, dawankaScore: 2680, huangzuanType: 3 });
 };
 
