@@ -23,7 +23,10 @@ const commands: Readonly<Record<string, (role: Role, value: string, ...more: str
     role.strengthen();
     role.refill();
   },
-  item: (role, id, count = '1') => role.give(id, Math.max(1, Math.floor(Number(count)) || 1)),
+  item(role, id, count = '1') {
+    if (!row('EquipsData', id) && !row('ItemData', id)) throw new Refusal(FAILED);
+    role.give(id, Math.max(1, Math.floor(Number(count)) || 1));
+  },
   monster(role, id) {
     const kind = row('MonsterData', id);
     if (!kind) throw new Refusal(FAILED);

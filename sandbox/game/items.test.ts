@@ -289,3 +289,9 @@ test('an auction hands over what was paid for, and gives back what was not', () 
   world.now += 3 * 3_600_000;
   expect([as(role, MsgId.C2S_252, {}).list, money(role)]).toEqual([[], 180_000]);
 });
+
+test('game masters get only what there is', () => {
+  role.main.gm = 1;
+  const ask = (strValue: string) => answer(role, MsgId.C2S_12, { strValue });
+  expect([ask('item;E1001'), ask('item;'), ask('item;E1')]).toEqual([null, 1, 1]);
+});
