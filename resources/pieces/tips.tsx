@@ -39,7 +39,7 @@ export const TipHead = ({ children }: Place) => (
   </HBox>
 );
 
-export const TipName = () => <Txt name="txtName" as="strong" size={18} outline />;
+export const TipName = () => <Txt name="txtName" as="strong" size={18} />;
 
 export const Sections = ({ name, width = WIDTH }: { name: string; width?: number }) => (
   <VBox name={name} gap={8}>

@@ -197,7 +197,7 @@ export function TipFrame({ quality, children, ...box }: BoxProps & { quality?: n
           name="glow"
           frame="fades/down"
           color={qualities[quality]}
-          opacity={112}
+          opacity={72}
           left={4}
           right={4}
           top={4}
