@@ -16,8 +16,8 @@ export const prepare: Prepare = (role, level) => {
   role.give(GUILD);
 };
 
-/** Clients take letters and diaries apart at some signs, and show of a name only what stands after its dot. */
-export const isForbidden = (name: string): boolean => /敏感|[\s.,#]/.test(name);
+/** Clients take a guild's diary apart at its commas, and show of a name only what stands after its dot. */
+export const isForbidden = (name: string): boolean => /敏感|[\s.,]/.test(name);
 
 function rename(guild: Guild, name: string): void {
   Object.assign(guild, { name });

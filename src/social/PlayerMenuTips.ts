@@ -83,10 +83,12 @@ export class PlayerMenuTips extends BaseDialog<Params> {
       const action = actions[i];
       entry.active = action !== undefined;
       if (action === undefined) return;
-      entry.getChild('Label', Label)!.string = labelOf(action, player);
+      const label = labelOf(action, player);
+      entry.getChild('Label', Label)!.string = label;
       UiUtils.onAddEvent(entry, () => {
         this.onClickCloseBtn();
-        PlayerMenuManager.doMenu(action, player);
+        // The other one may have done it already: a press would do the opposite.
+        if (labelOf(action, player) === label) PlayerMenuManager.doMenu(action, player);
       });
     });
   }

@@ -26,6 +26,7 @@ import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { around } from './around';
 import { mailText } from './MailDlg';
+import { PlayerMenu } from './PlayerMenu';
 import { SocialManager } from './SocialManager';
 
 let sandbox: Sandbox;
@@ -68,6 +69,22 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   // Whoever has no guild can ask to join that of a friend.
   const guilds = SocialManager.listOf(FriendType.MyFriend).map((one) => [one.bangPaiName, one.familyId]);
   expect(guilds).toContainEqual(['凌霄阁', '凌霄阁']);
+});
+
+test('whoever wants to part from a friend who has just done so does not ask for him again', async () => {
+  other.send(MsgId.C2S_151, { strs: [myId()], id: FriendType.MyFriend });
+  await until(() => SocialManager.friendApplyMap.has(other.role!), step);
+  NetClient.sendMsg(MsgId.C2S_155, { strs: [other.role!], id: 1 });
+  await until(() => SocialManager.getFriendById(other.role!), step);
+  const player_info = SocialManager.getFriendById(other.role!)!;
+  const menu = await open('PlayerMenuTips', { player_info, btn_tab: [PlayerMenu.Add] });
+  expect(textsOn(menu.node)).toContain('删除好友');
+  other.send(MsgId.C2S_153, { strValue: myId(), intValue: FriendType.MyFriend });
+  await until(() => !SocialManager.getFriendById(other.role!), step);
+  const asked = vi.spyOn(SocialManager, 'addFriend');
+  click(part(menu.node, 'entries').children[0]!);
+  expect(asked).not.toHaveBeenCalled();
+  asked.mockRestore();
 });
 
 test('a companion joins every new team, and is then nobody to be invited', async () => {
@@ -269,6 +286,8 @@ test.each([
 test('a guild stands in a letter as it has named itself', async () => {
   const { send } = await import('../../sandbox/game/mail');
   send(role(), 'siegeWon', ['天#地,<b>人']);
+  // The window shows the first of those that are there when it opens.
+  await until(() => SocialManager.mailDataArr[0]?.title === 'siegeWon', step);
   const window = await open('MailDlg');
   await until(() => textsOn(window.node).join('').includes('内城尽归天＃地，<b>人！'), step);
   LayerManager.instance.closeDlg('MailDlg');
