@@ -408,7 +408,7 @@ describe('maps of several servers', () => {
   });
 
   test.each(['cannot be reached', 'do not answer'])('%s at login: the player is told', async (fault) => {
-    await login(fault, '远客');
+    await login(fault, fault.split(' ')[0]);
     const answer = vi.spyOn(online.game.replies as Required<Replies>, MsgId.C2S_33).mockReturnValue();
     const port = fault === 'do not answer' ? Number(new URL(online.url).port) : 1;
     const { id, main } = online.session().role;
