@@ -13,7 +13,7 @@ import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { joinLevels } from './GuildCreateDlg';
-import { GuildManager } from './GuildManager';
+import { GuildManager, Post } from './GuildManager';
 
 const [AGREE, REFUSE] = [0, 1];
 
@@ -63,6 +63,12 @@ export class GuildApplyListDlg extends BaseDialog {
     super.onLoad();
     LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Guild);
     this.#ui.boxLv.onSelect = (index) => this.#setRule({ limitLv: Number(joinLevels()[index]) });
+    this.hear(EventType.FAMILY_JOB_CHANGE, () => {
+      if (GuildManager.rank <= Post.elder) return;
+      // Others answer them now.
+      this.#datas = [];
+      this.onClickCloseBtn();
+    });
     this.hear(EventType.FAMILY_APPLY, () => NetClient.sendMsg(MsgId.C2S_567));
     this.hear(MsgId.S2C_567, (_code, reply) => {
       if (!reply) return;

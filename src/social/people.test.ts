@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
 import { startSandbox } from '../../sandbox/server';
+import { guildOf, LEADER, MEMBER } from '../../sandbox/world/Guild';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { elsewhere } from '../../tests/players';
@@ -220,6 +221,15 @@ test('a double click answers only the first of those who ask', async () => {
   await quiet(role());
   expect(list.numItems).toBe(2);
   LayerManager.instance.closeDlg('GuildApplyListDlg');
+});
+
+test('whoever loses his post while he looks at those who ask leaves them to others', async () => {
+  const guild = guildOf(role())!;
+  await open('GuildApplyListDlg');
+  guild.promote(role(), MEMBER);
+  await until(() => !LayerManager.instance.isOpened('GuildApplyListDlg'), step);
+  guild.promote(role(), LEADER);
+  await quiet(role());
 });
 
 test('what the player types is heard by others, and what they whisper by him alone', async () => {
