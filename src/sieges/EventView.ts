@@ -49,6 +49,12 @@ export class EventView extends BaseView {
     this.#showLevel();
     this.showTime();
   }
+  /** Whoever reads the rules reads on. */
+  override renew(): void {
+    const { active } = this.page.rules;
+    this.refresh();
+    this.#showRules(active);
+  }
 
   protected get row() {
     return ConfigManager.getData(DataFileName.ActivityData, this.event.activity);

@@ -63,8 +63,8 @@ export class BaseView<Data = any> extends MyComponent<Data> {
   refresh(_params: Data | null): void {}
 
   /**
-   * Refreshes the innermost panels that are shown. The player's tab and the rows that he has chosen stay, and what he has
-   * typed, too. A page with a choice of another kind has its own.
+   * Refreshes the innermost panels that are shown. The player's tab and the rows that he has chosen stay, how far he has
+   * scrolled, and what he has typed, too. A page with a choice of another kind has its own.
    */
   renew(params: Data | null): void {
     const shown = [...this._subViewMap.values()].filter(({ uiPane, isopen }) => uiPane && isopen);

@@ -199,7 +199,18 @@ export class List extends Chooser {
     this.#mark(next);
     this.notifySingleSelect();
   }
+  /** The list stays where he has scrolled it, too. */
   override rememberChoice(): () => void {
+    if (!this.#template) return () => {};
+    const { offset } = this.#scroll;
+    const choose = this.#rememberRow();
+    return () => {
+      choose();
+      this.#unpin();
+      this.#scroll.scrollTo(offset);
+    };
+  }
+  #rememberRow(): () => void {
     const { selectedData } = this;
     if (!selectedData) return () => {};
     const key = (this.keyOf ?? thingOf)(selectedData);

@@ -10,9 +10,10 @@ import { enter, me } from '../../tests/client';
 import { find, handFor, windowOf } from '../../tests/hand';
 import { comeBackAlone, quiet } from '../../tests/rough';
 import { COST_MONEY_TYPE } from '../data/const/money';
-import type { Node } from '../engine';
+import { type Node, ScrollView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { MsgId } from '../net/proto/MsgId';
+import { EventView } from '../sieges/EventView';
 import { GroupList } from './GroupList';
 import { open, textsOn } from './headless';
 import { LayerManager } from './LayerManager';
@@ -114,6 +115,7 @@ test.each([
     null,
     (node: Node) => node.findBelow(GroupList)[0]!.select(2, 1),
   ],
+  ['the page of rules', 'BayedatingDlg', 3, (node: Node) => node.findBelow(EventView)[0]!.onRules()],
   ['what of the bag is offered', 'JuanxianDlg', null, () => click(find('Toggle2', windowOf('BagDlg'))!)],
   [
     'a floor whose list comes later',
@@ -139,6 +141,20 @@ test.each([
   await settle();
   expect(texts()).toEqual(chosen);
   LayerManager.instance.closeDlg(name);
+});
+
+test('a list stays where the player has scrolled it', async () => {
+  const { node } = await open('ActivityDlg', 'kf_djjj');
+  await quiet(role);
+  const view = find('list', node)!.getComponent(ScrollView)!;
+  view.scrollTo({ y: 100 });
+  const { session } = role;
+  session!.kill();
+  await until(() => role.session && role.session !== session);
+  await quiet(role);
+  await settle();
+  expect(view.offset.y).toBe(100);
+  LayerManager.instance.closeDlg('ActivityDlg');
 });
 
 test.each<[what: string, window: string, params: unknown, id: MsgId, values: object]>([
