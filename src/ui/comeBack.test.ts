@@ -9,6 +9,7 @@ import type { Role } from '../../sandbox/world';
 import { enter, me } from '../../tests/client';
 import { find, handFor, windowOf } from '../../tests/hand';
 import { comeBackAlone, quiet } from '../../tests/rough';
+import { NET_ATT } from '../data/attr/NetAtt';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { type Node, ScrollView } from '../engine';
 import { click, settle } from '../engine/headless';
@@ -45,6 +46,12 @@ function loseAnswer(id: MsgId): Promise<void> {
       lost();
     };
   });
+}
+
+async function loseLine(): Promise<void> {
+  role.session!.kill();
+  await until(() => !role.session);
+  await until(() => role.session);
 }
 
 /** All that a window says, when nothing is on its way any more. */
@@ -125,7 +132,8 @@ test.each([
       find('list', node)!.getComponent(List)!.selectedId = 1;
     },
   ],
-])('%s stays chosen: the next press spends on it', async (_what, name, params, pick) => {
+  ['a right that was bought', 'HBRecycleDlg', 3, () => role.set(NET_ATT.attr_hongbao_double_status, 1)],
+])('%s stays as it was: the next press spends on it', async (_what, name, params, pick) => {
   const { node } = await open(name, params);
   // With what stands beside it.
   const texts = () => textsOn(node.parent!).filter((text) => !/:\d\d$/.test(text));
@@ -134,27 +142,26 @@ test.each([
   await quiet(role);
   const chosen = texts();
   expect(chosen).not.toEqual(usual);
-  role.session!.kill();
-  await until(() => !role.session);
-  await until(() => role.session);
+  await loseLine();
   await quiet(role);
   await settle();
   expect(texts()).toEqual(chosen);
   LayerManager.instance.closeDlg(name);
 });
 
-test('a list stays where the player has scrolled it', async () => {
-  const { node } = await open('ActivityDlg', 'kf_djjj');
+test.each<[what: string, window: string, params: unknown, happens: () => unknown]>([
+  ['the line breaks', 'ActivityDlg', 'kf_djjj', loseLine],
+  ['something is found', 'YuanShenView', null, () => role.give('210001')],
+])('a list stays where the player has scrolled it when %s', async (_what, name, params, happens) => {
+  const { node } = await open(name, params);
   await quiet(role);
   const view = find('list', node)!.getComponent(ScrollView)!;
   view.scrollTo({ y: 100 });
-  const { session } = role;
-  session!.kill();
-  await until(() => role.session && role.session !== session);
+  await happens();
   await quiet(role);
   await settle();
   expect(view.offset.y).toBe(100);
-  LayerManager.instance.closeDlg('ActivityDlg');
+  LayerManager.instance.closeDlg(name);
 });
 
 test.each<[what: string, window: string, params: unknown, id: MsgId, values: object]>([

@@ -34,6 +34,7 @@ export class DoubleView extends BaseView {
     buy.interactable = left > 0 && !HBManager.checkDoubleRight();
     time.init('活动仅剩：{0}', '活动已结束', TimeDisplay.DISPLAY_D_OR_H, null, end);
     time.startTimer(1000 * left);
+    this.#bought();
   }
 
   #bought(): void {

@@ -68,14 +68,16 @@ export class YuanShenView extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(EventType.ITEM_CHANGE, this.refresh);
+    this.hear(EventType.ITEM_CHANGE, this.#draw);
     this.hear(EventType.YUANSHEN_UPGRADE, this.refresh);
   }
 
   override refresh(): void {
-    const { list } = this.#ui;
-    list.setData(spirit.rows());
+    this.#draw();
     const next = spirit.level + 1;
-    if (next > SCROLLS) list.scrollTo(next - 3);
+    if (next > SCROLLS) this.#ui.list.scrollTo(next - 3);
+  }
+  #draw(): void {
+    this.#ui.list.setData(spirit.rows());
   }
 }
