@@ -136,6 +136,11 @@ function welcome(guild: Guild, role: Role): void {
 export const later = (role: Role, ms: number, act: () => void): void =>
   role.map.world.after(ms, () => succeeds(act));
 
+/** Who has raised a guild last, and when. */
+const raises = new WeakMap<Guild, { readonly by: Role; readonly time: number }>();
+/** Milliseconds in which nobody has seen yet what another officer has done. */
+const GLANCE = 1500;
+
 /** When somebody has left a guild of his own accord. */
 const exits = perRole(() => ({ time: Number.NEGATIVE_INFINITY }));
 
@@ -202,6 +207,7 @@ export default {
     if (allGuilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
     role.take(named('createItem'));
+    invitations(role).clear();
     const guild = Object.assign(new Guild(`g${newId()}`, name), { auto, limitLv });
     guild.join(role, LEADER);
     guild.write('bangpai_110', role.main.name, name);
@@ -235,11 +241,16 @@ export default {
 
   555: (_request, session) => {
     const guild = own(session, VICE);
+    const last = raises.get(guild);
+    // He has pressed for the same level.
+    if (last && last.by !== session.role && now() < last.time + GLANCE)
+      return { intValue: 0, strValue: guild.money };
     const { cost } = row('FamilyUpLv', String(guild.lv))!;
     if (!row('FamilyUpLv', String(guild.lv + 1))) throw new Refusal(FAILED);
     if (guild.money < cost) throw new Refusal(POOR);
     guild.lv++;
     guild.money -= cost;
+    raises.set(guild, { by: session.role, time: now() });
     const { rank, name } = session.role.main;
     guild.write('bangpai_111', rank, name, guild.lv);
     guild.tell({ lv: guild.lv, money: guild.money });

@@ -166,6 +166,11 @@ export class GuildManager extends Singleton {
       home = GuildManager.guildId;
       // Also when it has become one with another.
       if (home !== before && before) this.#left();
+      // Whoever else has invited him waits no more.
+      if (home && !before) {
+        LayerManager.instance.closeDlg(DialogName.GuildInviteListDlg);
+        notify(DialogName.GuildInviteListDlg, 0);
+      }
     });
   }
 

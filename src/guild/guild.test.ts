@@ -12,6 +12,7 @@ import { EditBox, Toggle } from '../engine';
 import { click } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlayerMenu } from '../social/PlayerMenu';
 import { PlayerMenuManager } from '../social/PlayerMenuManager';
@@ -140,6 +141,41 @@ test('whoever is removed while he reads applications is not reminded of them', a
   guild.remove(mine!);
   await until(() => !LayerManager.instance.isOpened('GuildApplyListDlg'), step);
   expect(bubbles.mock.lastCall?.[0]).toBe(0);
+});
+
+test('who founds a guild has answered all who wanted him', async () => {
+  const mine = sandbox.game.accounts.get('lv80')!.roles[0]!;
+  guildOf(mine)?.remove(mine);
+  const invited = vi.fn();
+  EventCenter.instance.on(EventType.SHORTCUT_UPDATE, invited);
+  other.send(MsgId.C2S_573, { strValue: GlobalData.selfId });
+  await until(() => invited.mock.lastCall?.[0] === 1, step);
+  const { node } = await open('GuildInviteListDlg');
+  await until(() => textsOn(node).includes('青丘会'), step);
+  mine.give('224001');
+  NetClient.sendMsg(MsgId.C2S_551, { strValue: '白鹭会', intValue: 1, intValue2: 1 });
+  await until(() => !LayerManager.instance.isOpened('GuildInviteListDlg'), step);
+  expect(invited.mock.lastCall?.[0]).toBe(0);
+  const offers = vi.fn();
+  EventCenter.instance.on(MsgId.S2C_595, (_code, reply) => offers(reply?.list));
+  NetClient.sendMsg(MsgId.C2S_594);
+  await until(() => offers.mock.calls.length, step);
+  expect(offers).toHaveBeenCalledWith([]);
+});
+
+test('two officers who press at the same moment raise the guild by one level', async () => {
+  const [mine, leader] = ['lv80', 'lv90'].map((name) => sandbox.game.accounts.get(name)!.roles[0]!);
+  const guild = guildOf(mine!)!;
+  guildOf(leader!)?.remove(leader!);
+  guild.join(leader!, 2);
+  guild.money = 1e6;
+  const answers = vi.fn();
+  NetClient.ask(MsgId.C2S_555, null, answers);
+  await until(() => answers.mock.calls.length, step);
+  expect(await other.ask(MsgId.C2S_555, null)).toMatchObject({ intValue: 0 });
+  expect(guild.lv).toBe(2);
+  NetClient.ask(MsgId.C2S_555, null, answers);
+  await until(() => guild.lv === 3, step);
 });
 
 test('changes leave alone what they do not name', () => {
