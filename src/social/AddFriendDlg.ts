@@ -65,7 +65,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
     if (around().length) this.#showPage();
     else {
       this.#ui.changeBtn.interactable = false;
-      this.#ui.list.setData([]);
+      this.#ui.list.clear();
       this.ask(MsgId.C2S_771, { intValue: 1, strValue: '11' }, ({ list }) =>
         this.#ui.list.setData(list.filter(isStranger)),
       );

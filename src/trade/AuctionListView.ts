@@ -84,7 +84,7 @@ export class AuctionListView extends LotsView {
   override refresh(tab: number): void {
     super.refresh(tab);
     this.#currency = tab === 0 ? SaleType.money : SaleType.gold;
-    this.lots.list.setData([]);
+    this.lots.list.clear();
     this.#ui.groups.select(0, 0);
   }
   /** The player goes on looking for the same. */

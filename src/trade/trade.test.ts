@@ -59,6 +59,16 @@ test('buying without a window takes what the purse can pay', async () => {
   expect(ShopManager.getShopCfgByItemId('251402', 1)).toBe(null);
 });
 
+test('nobody reads that nothing is for sale before the list has come', async () => {
+  const session = [...sandbox.game.sessions].at(-1)!;
+  session.silent = true;
+  const house = await open('AuctionDlg');
+  step(0.2);
+  expect(has(house.node, '暂无拍卖物品')).toBe(false);
+  session.silent = false;
+  LayerManager.instance.closeDlg('AuctionDlg');
+});
+
 test('the item that the player saw is put up, wherever it lies by then, and taken back', async () => {
   const house = await open('AuctionDlg', { tab: 3 });
   await until(() => has(house.node, '寄售货架(2/10)'), step);

@@ -94,6 +94,13 @@ export class List extends Chooser {
     this.#look();
   }
 
+  /** Until its rows have come: it does not say yet that there are none. */
+  clear(): void {
+    this.setData([]);
+    const empty = this.node.getChild('empty');
+    if (empty) empty.active = false;
+  }
+
   /** Draws all rows anew, at least `count`, and keeps the selection unless `clear`. A record may be null. */
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();

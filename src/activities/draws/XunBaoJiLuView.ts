@@ -18,7 +18,7 @@ export class XunBaoJiLuView extends BaseView<ActivityRow> {
 
   override refresh({ id }: ActivityRow): void {
     const { myList, allList } = this.#ui;
-    if (id !== this.#id) for (const list of [myList, allList]) list.setData([]);
+    if (id !== this.#id) for (const list of [myList, allList]) list.clear();
     this.#id = id;
     this.ask(MsgId.C2S_2334, { strValue: id }, (reply) => {
       if (this.#id !== id) return;

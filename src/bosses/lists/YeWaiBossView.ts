@@ -98,7 +98,7 @@ export class YeWaiBossView extends BaseView {
       this.#ui.listMap.setData(inOrder(known.maps));
       return;
     }
-    this.#ui.listMap.setData([]);
+    this.#ui.listMap.clear();
     askList(this, MsgId.C2S_884, { intValue: bosstype }, (list) => {
       const maps = list
         .map(({ strValue: mapId, intValue: count }) => {
