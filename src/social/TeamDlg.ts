@@ -102,6 +102,9 @@ export class TeamDlg extends BaseDialog {
       this.#openMenu(team);
     };
     this.hear(EventType.TEAM_UPDATE, this.updateView);
+    this.hear(EventType.THING_PLAYER_ADD, () => {
+      if (this.#tab === NEARBY && !list.numItems) this.#showNearby();
+    });
     this.hear(EventType.SET_CHANGE, (key) => {
       if (key === UserConfigConst.autoJoinTeam) this.#showSetting();
     });

@@ -71,6 +71,10 @@ export class TeamInvitationDlg extends BaseDialog {
     this.hear(EventType.TEAM_UPDATE, () => {
       if (this.#tab === NEAR) this.updateView();
     });
+    // Also after a lost line, when they come into view again.
+    this.hear(EventType.THING_PLAYER_ADD, () => {
+      if (this.#tab === NEAR && !list.numItems) this.updateView();
+    });
   }
 
   override refresh(tab: number | null): void {

@@ -88,6 +88,22 @@ test('whoever wants to part from a friend who has just done so does not ask for 
   asked.mockRestore();
 });
 
+test.each<[name: string, tab: number]>([
+  ['TeamInvitationDlg', 0],
+  ['TeamDlg', 1],
+])('%s: whoever is near is there again after a lost line', async (name, tab) => {
+  comeBackAlone();
+  const { node } = await open(name, tab);
+  const list = node.findBelow(List)[0]!;
+  await until(() => list.numItems, live);
+  const { session } = role();
+  session!.kill();
+  await until(() => role().session && role().session !== session, live);
+  await quiet(role());
+  await until(() => list.numItems, live);
+  LayerManager.instance.closeDlg(name);
+});
+
 test('a companion joins every new team, and is then nobody to be invited', async () => {
   await until(() => around().length > 1, live);
   for (let teams = 0; teams < 2; teams++) {
