@@ -459,7 +459,8 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     </HBox>
     <Bubbles bottom={140} left={300} />
     <Clock bottom={48} />
-    <TopBanner top={206} width={600} />
+    {/* Between the time that an event has left and what can be improved. */}
+    <TopBanner left={366} right={325} top={206} />
     <NoticeBar bottom={236} />
   </Box>
 );

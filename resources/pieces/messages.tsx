@@ -17,13 +17,16 @@ export const Band = ({ tone = color.ink, ...place }: Place & { tone?: string }) 
   </Box>
 );
 
+/** Points in which its band fades. */
+const END = 40;
+
 /** Broadcasts run through the upper band; short notices take turns below it. */
-export const TopBanner = ({ width = 720, ...place }: Place) => (
-  <Box width={width} height={86} {...place}>
+export const TopBanner = (place: Place) => (
+  <Box width={720 + 2 * END} height={86} {...place}>
     <MsgTopComp />
-    <Box name="topNode" top={0} width={width} height={34}>
-      <Band left={-100} right={-100} />
-      <Box {...whole}>
+    <Box name="topNode" left={0} right={0} top={0} height={34}>
+      <Band />
+      <Box {...whole} left={END} right={END}>
         <Mask />
         <Rich name="txtTopTemplate" as="strong" size={legibleOnHud(17)} align="left" outline />
       </Box>

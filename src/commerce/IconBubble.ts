@@ -3,6 +3,7 @@ import { rooms } from '../kit/rooms';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgTopComp } from '../ui/messages/MsgTopComp';
 
 /** Seconds after which the screen belongs to the world again. */
 const STAY = 10;
@@ -28,16 +29,19 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
       this.onClickCloseBtn();
       return;
     }
-    const { x, y } = this.node.parent!.toLocal(icon.toWorld({ x: 0, y: 0 }));
+    const parent = this.node.parent!;
+    const { x, y } = parent.toLocal(icon.toWorld({ x: 0, y: 0 }));
     // It stays on the screen where the icon stands at its edge.
     const width = this.node.width * this.node.scale;
     const room = (screen.width - width) / 2;
     const middle = Math.min(Math.max(x + this.away.x, -room), room);
+    const news = MsgTopComp.instace?.strip.getBoundingBoxToWorld();
+    const belowNews = news ? parent.toLocal(news).y : y;
     // The player's character stands right below the icons.
     const beside = width / 2 + CHARACTER;
     this.node.setPosition(
       Math.abs(middle) < beside ? Math.sign(middle || -1) * beside : middle,
-      y + this.away.y - icon.height / 2,
+      Math.min(y + this.away.y - icon.height / 2, belowNews),
     );
   }
 }

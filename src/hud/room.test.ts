@@ -13,7 +13,9 @@ import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { read } from '../tools/read';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgTopComp } from '../ui/messages/MsgTopComp';
 import { ThingManager } from '../world/things/ThingManager';
+import { MainRightActiveIcon } from './MainRightActiveIcon';
 
 /** Points on phones of 568x320 to 932x430 pixels, and in a window of a computer that is as small. */
 const sizes = [
@@ -104,6 +106,37 @@ test.each(Object.entries(states))('%s', async (_, arrive) => {
   // What has just opened arrives with a jump.
   step(2);
   expect(crowded()).toEqual([]);
+});
+
+const isApart = (a: Rect, b: Rect) =>
+  a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y;
+
+const partOf = (name: string) => windowOf(name) ?? find(name);
+
+/** At every size the news that run through the screen leave these parts alone. */
+function expectNewsBeside(...names: readonly string[]): void {
+  for (const [width, height] of sizes) {
+    screen.fit(width, height);
+    step(0.1);
+    const news = MsgTopComp.instace!.strip.getBoundingBoxToWorld();
+    const covered = names.filter((name) => !isApart(news, partOf(name)!.getBoundingBoxToWorld()));
+    expect([width, covered]).toEqual([width, []]);
+  }
+}
+
+test('news run between the time that an event has left and what can be improved', async () => {
+  await until(() => find('timer'));
+  expectNewsBeside('timer', 'btn_tisheng');
+});
+
+test('what is said of an icon hangs below the news', async () => {
+  command('map;1001');
+  await until(() => GlobalData.playerData.curMapId === '1001');
+  MainRightActiveIcon.instance!.showOrHideBtn(true);
+  LayerManager.instance.showDlg('GuideRechargePopDlg');
+  await until(() => windowOf('GuideRechargePopDlg'));
+  expectNewsBeside('GuideRechargePopDlg');
+  LayerManager.instance.closeDlg('GuideRechargePopDlg');
 });
 
 test('an event that begins is announced beside whom the player fights', async () => {

@@ -20,18 +20,24 @@ export class MsgTopComp extends MyComponent {
   /** The line that came last. */
   curTopNode: Node | null = null;
   readonly #ui = this.refs({ topNode: Node, txtTopTemplate: RichText, saidNode: Node, txtSaid: RichText });
-  #half = 0;
 
   override onLoad(): void {
     super.onLoad();
     MsgTopComp.instace = this;
     const { topNode, txtTopTemplate, saidNode } = this.#ui;
-    this.#half = topNode.width / 2;
     topNode.active = txtTopTemplate.node.active = saidNode.active = false;
   }
 
   override onDestroy(): void {
     if (MsgTopComp.instace === this) MsgTopComp.instace = null;
+  }
+
+  /** Through which broadcasts run; also while there are none. */
+  get strip(): Node {
+    return this.#ui.topNode;
+  }
+  get #half(): number {
+    return this.#ui.txtTopTemplate.node.parent!.width / 2;
   }
 
   showBroadCast(text: string): void {
