@@ -1,5 +1,5 @@
 import { CHANNEL_TAG } from '../data/const/chat';
-import { type Node, ScrollView } from '../engine';
+import { Layout, type Node, ScrollView } from '../engine';
 import { EventType } from '../kit/EventType';
 import { List } from '../ui/List';
 import { MyComponent } from '../ui/MyComponent';
@@ -82,7 +82,22 @@ export class ChatLog extends MyComponent {
     const { list } = this.#ui;
     const lines = ChatManager.getChannelData(this.#channel);
     list.setData(lines.slice(-this.most));
+    if (this.most) this.#keepWhole();
     if (follows) list.scrollTo(list.numItems - 1);
     this.#offerNewest(!follows);
+  }
+
+  /** A small log ends with lines that it shows from their beginning: below them it leaves free what no other one fits in. */
+  #keepWhole(): void {
+    const { content, listContent } = this.#ui.list;
+    const { view } = this.#ui.list.getComponent(ScrollView)!;
+    const layout = content.getComponent(Layout)!;
+    let free = view.height;
+    for (const { height } of [...listContent].reverse()) {
+      if (height > free) break;
+      free -= height + layout.spacingY;
+    }
+    layout.paddingBottom = Math.max(0, free + layout.spacingY);
+    layout.updateLayout();
   }
 }

@@ -73,3 +73,26 @@ test('a name opens its menu, a press beside it the chat, and a finger scrolls', 
   step(1);
   expect(view.offset.y).toBe(last);
 });
+
+test('above the newest line stands no end of a longer one', () => {
+  const say = (msg: string) => {
+    ChatManager.addChatMsg({ type: CHANNEL_TAG.WORLD, senderId: '7', senderName: 's1.阿澈', msg });
+    step();
+    step();
+  };
+  const view = strip.findBelow(ScrollView)[0]!;
+  const top = () => view.view.getBoundingBoxToWorld().y + view.view.height;
+  /** From the upper edge of the view to that of the row, and how high this is. */
+  const row = (fromEnd: number) => {
+    const { y, height } = view.content.children.at(-fromEnd)!.getBoundingBoxToWorld();
+    return [Math.round(top() - y - height), height] as const;
+  };
+  say('城门外的老槐树下有人摆摊，卖的都是稀奇古怪的玩意儿');
+  const [start, height] = row(1);
+  expect(start).toBe(0);
+  say('走');
+  expect(row(1)[0]).toBe(0);
+  expect(row(1)[1]).toBeLessThan(height);
+  say('好');
+  expect(row(2)[0]).toBe(0);
+});
