@@ -4,6 +4,7 @@ import { Button, Component, errors, instantiate, Label, Node, on, Prefab, Sprite
 import { ConfigManager } from '#src/data/config/ConfigManager';
 import { DataFileName } from '#src/data/config/DataFileName';
 import { startHeadless } from '#src/engine/headless';
+import { PlatformManager } from '#src/platform/PlatformManager';
 import { RedPointId, sysRedDic } from '#src/ui/reddots/RedPointId';
 import { rules } from '#src/ui/reddots/rules';
 import { windowRows } from '#src/ui/windows/index';
@@ -100,9 +101,12 @@ test('what the arrows of the guide point at stands in its window', async () => {
     const window = /^UILayer\/CenterLayer\/(.+)$/.exec(layer)?.[1];
     if (!window || !path) continue;
     const file = Object.keys(prefabs).find((one) => one.endsWith(`/${window}.tsx`))!;
+    // Those for fingers are named so.
+    PlatformManager.isMobileGame = id.endsWith('_m');
     const root = instantiate(new Prefab(window, (await prefabs[file]!()).default));
     expect(root.getChild(path.replace(THING, '')), id).not.toBeNull();
   }
+  PlatformManager.isMobileGame = false;
 });
 
 test('the scenes "parts" and "samples" name every block of the theme', () => {

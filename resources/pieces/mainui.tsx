@@ -128,17 +128,17 @@ const Purse = ({ name, icon }: { name: string; icon: 'yuanbao' | 'zuanshi' }) =>
 export const PlayerPlate = ({ children, ...place }: Place) => (
   <Box left={0} top={0} width={400} height={136} {...place}>
     <PlayerPanel />
-    <HudPlate left={60} top={12} width={316} height={82} />
+    <HudPlate left={60} top={12} width={332} height={82} />
     <Avatar name="head" size={104} left={10} top={8} blockInput={true} />
     <HBox name="rolename_box" left={124} top={14} height={24} gap={6}>
       <Txt name="rolename_label" as="strong" size={legibleOnHud(16)} outline />
       <PicButton name="icon" active={false} click={on(PlayerPanel, 'onPortal')} />
     </HBox>
-    <HBox left={122} right={32} top={41} height={46} gap={0}>
+    <HBox left={122} right={16} top={41} height={46} gap={0}>
       <LifeBars />
       <Box flow="column" gap={4}>
-        <Bar name="hpBar" tone="red" width={244} height={21} text="" size={legibleOnHud(15)} />
-        <Bar name="mpBar" tone="blue" width={244} height={19} text="" size={legibleOnHud(14)} />
+        <Bar name="hpBar" tone="red" width={260} height={21} text="" size={legibleOnHud(15)} />
+        <Bar name="mpBar" tone="blue" width={260} height={19} text="" size={legibleOnHud(14)} />
       </Box>
     </HBox>
     <HBox name="topbox" left={124} top={98} height={28} gap={5}>

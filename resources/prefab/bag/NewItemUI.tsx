@@ -1,7 +1,7 @@
 import { on, screen } from '#engine';
 import { NewItemDlg } from '#src/items/NewItemDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
-import { CloseButton, Item, MainButton, type Place, Popup, TipFrame, Txt } from '#theme';
+import { Box, CloseButton, Item, MainButton, type Place, Popup, TipFrame, Txt, whole } from '#theme';
 import { HudSize, TimerComp } from '#ui';
 
 /** Below this width the quick bar stands above the menus. */
@@ -33,7 +33,10 @@ const OfferM = () => (
     <Item name="cell" size={56} left={9} />
     <Txt name="txtTitle" as="note" size={SIZE} left={76} top={9} />
     <Txt name="txtName" as="strong" size={SIZE} left={76} bottom={9} />
-    <Use right={54} width={132} height={56} />
+    {/* A guide of its own leads here: there is no room beside it. */}
+    <Box name="foot" right={54} width={132} height={56}>
+      <Use {...whole} />
+    </Box>
     <CloseButton size={36} right={0} top={9} />
   </TipFrame>
 );
