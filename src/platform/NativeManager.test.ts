@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
-import { host } from '../engine';
+import { host, input, KeyCode } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NativeManager } from './NativeManager';
@@ -26,6 +26,11 @@ beforeEach(() => {
   PlatformManager.isDebug = false;
   GlobalData.startLogin();
   sent.length = 0;
+});
+
+test('before the world is entered the back key asks at once whether to leave', () => {
+  for (const down of [true, false]) input.press(KeyCode.PhoneBack, down);
+  expect(sent).toEqual([['showExit', '']]);
 });
 
 test('the app hears of three milestones, with what a player of that job can do', () => {

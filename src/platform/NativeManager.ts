@@ -4,7 +4,7 @@ import { NodeActionConst } from '../data/const/milestones';
 import { enterScene } from '../data/GameUtils.session';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { attempt, host, sceneName } from '../engine';
+import { attempt, host, input, KeyCode, sceneName } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
@@ -49,6 +49,10 @@ export class NativeManager {
     NativeManager.inited = true;
     PlatformManager.NativeCommitUserInfoFun = NativeManager.commitUserInfo;
     page.appHost?.listen((event, text) => attempt(() => hear(event, text), `"${event}" of the app`));
+    // In the world the back key leads out of windows first, and belongs to `KeyCodeManager`.
+    input.on('keyup', (code: number) => {
+      if (code === KeyCode.PhoneBack && sceneName() !== 'main') NativeManager.showExit();
+    });
     NativeManager.sendEvent(NativeEventKey.init);
   }
   static login(): void {
