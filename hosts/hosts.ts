@@ -38,8 +38,14 @@ function answer(call: (agrees: boolean) => void): void {
   if (manner.value !== 'is silent') setTimeout(() => call(manner.value === 'answers'), 300);
 }
 
+let draw: Window['requestAnimationFrame'];
+const undrawn: FrameRequestCallback[] = [];
+
+/** As browsers do it: the frames of a hidden page stand still. */
 function hide(hidden: boolean): void {
   const page = frame.contentDocument!;
+  frame.contentWindow!.requestAnimationFrame = hidden ? (call) => undrawn.push(call) : draw;
+  for (const call of undrawn.splice(0)) draw(call);
   Object.defineProperty(page, 'hidden', { value: hidden, configurable: true });
   page.dispatchEvent(new Event('visibilitychange'));
 }
@@ -366,7 +372,11 @@ function open(name: string): void {
   find('#events').replaceChildren(...Object.entries(events).map((event) => button(...event)));
   for (const tab of find('nav').children) tab.toggleAttribute('aria-current', tab.textContent === name);
   const pid = new URLSearchParams(keys).get('pid') ?? '';
-  const playedHost = (game: Window) => ({ playedSettings: settingsOf(pid), ...globals(game) });
+  const playedHost = (game: Window) => {
+    draw = game.requestAnimationFrame.bind(game);
+    undrawn.length = 0;
+    return { playedSettings: settingsOf(pid), ...globals(game) };
+  };
   Object.assign(window, { playedHost });
   frame = document.createElement('iframe');
   frame.src = `frame.html?tools=1&${keys}`;
