@@ -3,15 +3,15 @@ import { loadScene, sceneRoot } from '#engine';
 import { LoadingUI } from '#src/boot/LoadingUI';
 import '#src/boot/managers';
 import { LoaderManager } from '#src/data/files/LoaderManager';
-import { startHeadless } from '#src/engine/headless';
+import { startHeadless, step } from '#src/engine/headless';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import '#src/prefabs';
 import { ThingManager } from '#src/world/things/ThingManager';
-import { connectHost, download } from './network';
+import { startSandbox } from '../sandbox/server';
+import { connectHost, download, until } from './network';
 
-export { step } from '#src/engine/headless';
 export { PlayerControl } from '#src/play/PlayerControl';
-export { ThingManager };
+export { step, ThingManager };
 
 /** Enters the game with the account's first character; frames have to go by until it is there. */
 export function enter(url: string, account: string): void {
@@ -27,3 +27,11 @@ export function enter(url: string, account: string): void {
 export const me = () => (sceneRoot.findBelow(LoadingUI).length ? null : ThingManager.instance.playerThing);
 /** What this client knows of an actor. */
 export const see = (id: string) => ThingManager.instance.getThing(id);
+
+/** The same on a sandbox of its own, whose world stands still, until he can play there. */
+export async function play(account: string) {
+  const sandbox = await startSandbox({ alive: false });
+  enter(sandbox.url, account);
+  await until(me, step);
+  return { sandbox, role: sandbox.game.accounts.get(account)!.roles[0]! };
+}

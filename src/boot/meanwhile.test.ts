@@ -1,9 +1,9 @@
 /** On the sandbox: what the player does between a press and its answer, or what is told meanwhile, stands. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Sandbox } from '../../sandbox/server';
 import { starPiece } from '../../sandbox/tables/EquipsData.forge';
 import type { Role } from '../../sandbox/world';
-import { enter, me, step } from '../../tests/client';
+import { play, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { quiet } from '../../tests/rough';
 import { ItemIndex } from '../data/const/items';
@@ -29,10 +29,7 @@ import { Tab } from '../ui/Tab';
 let sandbox: Sandbox;
 let role: Role;
 beforeAll(async () => {
-  sandbox = await startSandbox({ alive: false });
-  enter(sandbox.url, 'sample');
-  await until(me, step);
-  role = sandbox.game.accounts.get('sample')!.roles[0]!;
+  ({ sandbox, role } = await play('sample'));
   await quiet(role);
 });
 afterAll(() => sandbox.close());

@@ -1,10 +1,10 @@
 /** On the sandbox, through real clicks: what the pages show and what the player keeps is what the server knows. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Sandbox } from '../../sandbox/server';
 import { CARDS } from '../../sandbox/tables/GameTuJianData';
 import type { Role } from '../../sandbox/world';
 import { did } from '../../sandbox/world/deeds';
-import { enter, me, step } from '../../tests/client';
+import { play, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { luck, quiet, roughen } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
@@ -29,10 +29,7 @@ let sandbox: Sandbox;
 let role: Role;
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ alive: false });
-  enter(sandbox.url, 'sample');
-  await until(me, step);
-  role = sandbox.game.accounts.get('sample')!.roles[0]!;
+  ({ sandbox, role } = await play('sample'));
 });
 afterAll(() => sandbox.close());
 

@@ -1,10 +1,10 @@
 /** On the sandbox, through real clicks on all pages: what they show and what the player has is what the server knows. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Sandbox } from '../../sandbox/server';
 import { starPiece } from '../../sandbox/tables/EquipsData.forge';
 import type { Role } from '../../sandbox/world';
 import { strengthOf } from '../../sandbox/world/strength';
-import { enter, me, step } from '../../tests/client';
+import { play, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { luck, quiet, roughen } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
@@ -28,10 +28,7 @@ import { rules } from '../ui/reddots/rules';
 let sandbox: Sandbox;
 let role: Role;
 beforeAll(async () => {
-  sandbox = await startSandbox({ alive: false });
-  enter(sandbox.url, 'sample');
-  await until(me, step);
-  role = sandbox.game.accounts.get('sample')!.roles[0]!;
+  ({ sandbox, role } = await play('sample'));
 });
 afterAll(() => sandbox.close());
 

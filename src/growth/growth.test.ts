@@ -1,11 +1,11 @@
 /** On the sandbox: whatever a character's steps have changed there is known here. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Session } from '../../sandbox/game';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import type { Sandbox } from '../../sandbox/server';
 import { row, rows } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
 import { Bot } from '../../sandbox/world/Bot';
-import { enter, me, see, step } from '../../tests/client';
+import { play, see, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
@@ -145,10 +145,7 @@ function here() {
 let sandbox: Sandbox;
 let role: Role;
 beforeAll(async () => {
-  sandbox = await startSandbox({ alive: false });
-  enter(sandbox.url, 'lv80');
-  await until(me, step);
-  role = sandbox.game.accounts.get('lv80')!.roles[0]!;
+  ({ sandbox, role } = await play('lv80'));
 });
 afterAll(() => sandbox.close());
 
