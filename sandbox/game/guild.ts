@@ -5,14 +5,14 @@ import { exitHours } from '#src/guild/exitHours';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now, openDay } from '../clock';
 import type { Replies, Session } from '../game';
-import { Refusal, succeeds } from '../Refusal';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
 import { needToBe } from '../world/needs';
 import { hasBlocked, reach } from './friends';
 import { isForbidden } from './naming';
-import { botsOf, everybody, inform, isOnline } from './people';
+import { botsOf, everybody, inform, isOnline, later } from './people';
 
 // Rows of `ErrorData`.
 export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
@@ -131,10 +131,6 @@ function welcome(guild: Guild, role: Role): void {
   role.session?.push(MsgId.S2C_569, { intValue: 0, strValue: guild.id });
   inform(role, ACCEPTED, guild.name);
 }
-
-/** Unless it has become impossible meanwhile. */
-export const later = (role: Role, ms: number, act: () => void): void =>
-  role.map.world.after(ms, () => succeeds(act));
 
 /** Who has raised a guild last, and when. */
 const raises = new WeakMap<Guild, { readonly by: Role; readonly time: number }>();

@@ -4,8 +4,8 @@ import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
-import { allGuilds, FAILED, FULL, find, infoFor, later, own, peace, standing, THOUGHT } from './guild';
-import { inform } from './people';
+import { allGuilds, FAILED, FULL, find, infoFor, own, peace, standing, THOUGHT } from './guild';
+import { inform, later } from './people';
 
 /** A row of `MsgData`. */
 const MERGED = 38;

@@ -1,6 +1,7 @@
 /** Whom one can meet: players of all accounts, and the bots. */
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
+import { succeeds } from '../Refusal';
 import { perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { BOTS } from '../world/bots';
@@ -37,12 +38,17 @@ const unheard = perRole((): { id: number; strs: readonly string[] }[] => []);
 const tellNews = (role: Role): void => {
   for (const line of role.session ? unheard(role).splice(0) : []) role.session?.push(MsgId.S2C_103, line);
 };
-/** He hears it now, or as soon as he is back. */
+/** He hears it now, or as soon as he is back; bots read nothing. */
 export function inform(role: Role, id: number, ...strs: readonly string[]): void {
+  if (!role.isPlayed) return;
   unheard(role).push({ id, strs });
   tellNews(role);
 }
 everyMoment(tellNews);
+
+/** Unless it has become impossible meanwhile. */
+export const later = (role: Role, ms: number, act: () => void): void =>
+  role.map.world.after(ms, () => succeeds(act));
 
 /** Again and again for as long as his player stays; `act` says after how many milliseconds. */
 export function whileHere(role: Role, first: number, act: () => number): void {

@@ -3,12 +3,12 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
 import { reply } from '../codec';
 import type { Replies } from '../game';
-import { Refusal, succeeds } from '../Refusal';
+import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { newId, perRole, type Role } from '../world';
 import { Bot } from '../world/Bot';
 import { hasBlocked, lookUp, reach, relations } from './friends';
-import { botsOf, everybody, inform, isOnline } from './people';
+import { botsOf, everybody, inform, isOnline, later } from './people';
 
 /** Rows of `ErrorData`. */
 const [FAILED, HAS_TEAM, FULL, IS_TAKEN, OFFLINE] = [1, 301, 302, 303, 312];
@@ -148,9 +148,6 @@ const leading = (role: Role): Team => {
   return team;
 };
 
-/** Unless he has found another team meanwhile. */
-const later = (role: Role, act: () => void): void => role.map.world.after(THOUGHT, () => succeeds(act));
-
 function apply(role: Role, team: Team): void {
   if (teamOf(role)) throw new Refusal(HAS_TEAM);
   if (team.members.length >= most()) throw new Refusal(FULL);
@@ -161,7 +158,7 @@ function apply(role: Role, team: Team): void {
   if (hasBlocked(leader, role)) return;
   if (leader !== team.members[0]) lead(team, leader);
   team.awaited.set(role, null);
-  if (leader instanceof Bot) later(role, () => join(team, role));
+  if (leader instanceof Bot) later(role, THOUGHT, () => join(team, role));
   else leader.session?.push(MsgId.S2C_129, card(role));
 }
 
@@ -172,7 +169,7 @@ function invite(role: Role, other: Role): void {
   role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
   if (hasBlocked(other, role)) return;
   team.awaited.set(other, role);
-  if (other instanceof Bot) later(role, () => join(team, other));
+  if (other instanceof Bot) later(role, THOUGHT, () => join(team, other));
   else other.session?.push(MsgId.S2C_117, card(role));
 }
 
@@ -191,7 +188,7 @@ export default {
   112: (_request, { role }) => {
     const team = found(role);
     const companion = botsOf(role.map.world).find(({ main }) => main.name === COMPANION)!;
-    later(role, () => {
+    later(role, THOUGHT, () => {
       if (teamOf(role) !== team) return;
       // She does not wait for those who have gone.
       if (teamOf(companion)?.members.every(({ session }) => !session)) leave(companion);
