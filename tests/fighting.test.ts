@@ -62,16 +62,19 @@ async function find(page: Page, names: readonly string[]) {
   return null;
 }
 
-test.each(layouts)('a player fights, gathers, and then lets it be done, $how', async (layout) => {
+test.each(layouts)('a player gathers, fights, and then lets it be done, $how', async (layout) => {
   const account = `lv61-fighter-${layout.auto}`;
-  const role = await prepare(account, 'map;1001,30,52', ...Array(6).fill('monster;2001'));
+  const meadow = 'map;1001,30,52';
+  const role = await prepare(account, meadow);
   const { press, errors } = await play(account, layout);
+  await press('灵芝', MsgId.C2S_752, { patience: 15 });
+  // Only now: one that a blow has missed strikes back, and whoever is struck cannot gather.
+  await prepare(`lv61-herder-${layout.auto}`, meadow, ...Array(6).fill('monster;2001'));
   const slays = ({ id, actors }: any) => id === role && actors.some((one: any) => one.death);
   await press('灯笼小妖', MsgId.C2S_371, { isIt: slays });
   // Not every monster leaves something.
   await press('元宝 金创药 灯笼小妖', MsgId.S2C_305);
   await press('slot11', MsgId.C2S_302);
-  await press('灵芝', MsgId.C2S_752, { patience: 15 });
   await press('全体 pkmodel_btn', MsgId.C2S_385);
   await press(layout.auto, MsgId.C2S_371, { isIt: slays, patience: 30 });
   expect(errors).toEqual([]);

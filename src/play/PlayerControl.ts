@@ -155,6 +155,8 @@ export class PlayerControl extends Singleton {
 
   /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */
   preCheckUseSkill(): void {
+    // Whoever gathers has his hands full, also until the server lets him begin.
+    if (this.isCollecting || this.isReqCollect) return;
     const { targetId, attackTargetId, isAutoFighting, moveToNearAttack } = GlobalData.playerData;
     const target = ThingManager.instance.getThingBase(targetId);
     if (moveToNearAttack && target) {

@@ -5,6 +5,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { PlayerControl } from '../play/PlayerControl';
 import { BaseDialog } from '../ui/BaseDialog';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { SkillControl } from './SkillControl';
 
 interface Work {
@@ -48,7 +49,9 @@ export class CollectProgress extends BaseDialog {
   }
 
   #onInjury(change: number): void {
-    if (change < 0 && this.#row?.collectionStop === 1) SkillControl.breakCollect();
+    if (change >= 0 || this.#row?.collectionStop !== 1) return;
+    SkillControl.breakCollect();
+    MsgManager.showErrorText('受到攻击，采集中断');
   }
 
   override preClose(): void {

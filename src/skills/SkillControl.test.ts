@@ -14,6 +14,7 @@ import { ReleaseSkillResp, Actor as Struck } from '../net/proto/messages';
 import { PlayerControl } from '../play/PlayerControl';
 import { play, put, putPlayer, startWorld } from '../world/headless';
 import { BloodComp } from '../world/numbers/BloodComp';
+import { ThingManager } from '../world/things/ThingManager';
 import type { ThingMonster } from '../world/things/ThingMonster';
 import type { ThingPlayer } from '../world/things/ThingPlayer';
 import './register';
@@ -33,6 +34,10 @@ beforeAll(() =>
       10000001 | 10000  | 0      | 850    | 1          | 1          | 1        | 1                 | T3            |
       10010001 | 10010  | 5000   | 850    | 1          | 1          | 2        | 1                 | T2            | 0;yx;2;1;2,0
       10020001 | 10020  | 5000   | 850    | 4          | 0          | 2        | 1                 | T2            | 0;yx;2;1;2,0`,
+    ItemData: `
+      itemId | name
+      string | string
+      1      | 药`,
   }),
 );
 
@@ -189,6 +194,20 @@ test('a plant about which the server says nothing holds nobody up, and can be ga
   expect(plant.isDead()).toBe(true);
   pass(5500);
   expect([plant.isDead(), casts().length > 2]).toEqual([false, true]);
+});
+
+test('whoever waits for the word to gather a plant does not run after what lies around', () => {
+  vi.spyOn(NetClient, 'sendMsgCallBack').mockReturnValue();
+  ThingManager.instance.removeThing(fox.id);
+  const plant = put(ThingType.THING_COLLECT, 11, 10, {
+    [NET_ATT.net_pk_relation]: PK_RELATION.COLLECT,
+    [NET_ATT.net_collecttime]: 2000,
+  });
+  put(ThingType.THING_ITEM, 15, 10, { [NET_ATT.net_item_owner]: 1, [NET_ATT.net_template_id]: '1' });
+  data().isAutoFighting = true;
+  PlayerControl.getInstance().doThingClick(plant);
+  pass(1000);
+  expect(player.getLogicPos()).toEqual({ x: 10, y: 10 });
 });
 
 test('nobody can be reached behind walls: he is left alone, and the next one has his turn', () => {
