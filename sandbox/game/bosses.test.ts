@@ -133,6 +133,26 @@ test('whoever hurts the boss of all most is first, and each gets a letter with h
   expect(told(MsgId.S2C_1840)[0].time).toBeGreaterThan(0);
 });
 
+test.each([
+  ['6041', 'worldboss'],
+  ['6251', 'guildBoss'],
+  ['6101', 'welfare'],
+])(
+  'on map %s whoever has done most gets his letter, also when his line broke before the end',
+  (mapId, letter) => {
+    const { boss, home } = world.map(mapId)!.lairs[0]!;
+    role.set(NET_ATT.attr_fuliboss_count, 1);
+    world.enter(role, mapId, home);
+    hurt(boss, boss.maxHp * 0.6, role);
+    const { session } = role;
+    role.map.remove(role);
+    role.session = null;
+    hurt(boss, boss.hp, come('乙', mapId));
+    role.session = session;
+    expect(ask(MsgId.C2S_404).list[0].title).toBe(letter);
+  },
+);
+
 test('help counts for whoever is helped, and both are rewarded as often as the day allows', () => {
   enter('6101');
   const friend = come('乙', '6101');

@@ -7,9 +7,12 @@ import { now, skipToTomorrow } from '../clock';
 import type { Session } from '../game';
 import { grownTo } from '../grown';
 import { row } from '../tables';
+import { vaultMap } from '../towers';
 import { Role, World } from '../world';
+import { hurt } from '../world/blows';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
+import { Monster } from '../world/Monster';
 import { lookAtTheClock, presence } from './events';
 import { answer, buy } from './headless';
 import { botsOf } from './people';
@@ -108,6 +111,21 @@ test('a fight that was paid for waits until it is fought', () => {
   const bought = fights();
   skipToTomorrow();
   expect(fights()).toBe(bought);
+});
+
+test('whoever climbs the vault at midnight ends his climb first; then all prizes of the day are there', () => {
+  const enter = (floor: number) => ask(MsgId.C2S_1044, { intValue: 1, strValue: vaultMap(floor) });
+  const progress = () => role.get(NET_ATT.attr_tower_floor);
+  role.set(NET_ATT.attr_tower_floor, 6);
+  expect(enter(7)).toBeNull();
+  skipToTomorrow();
+  lookAtTheClock();
+  for (const guard of role.map.actors.values()) if (guard instanceof Monster) hurt(guard, guard.hp, role);
+  role.map.world.step(1000);
+  expect([progress(), enter(8)]).toEqual([7, null]);
+  ask(MsgId.C2S_181);
+  const won = ask(MsgId.C2S_1047).items.filter(({ intValue2 }: { intValue2: number }) => intValue2);
+  expect([progress(), won]).toEqual([0, []]);
 });
 
 test('who was away finds the diamonds of his rank for each day', () => {

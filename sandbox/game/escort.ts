@@ -86,6 +86,8 @@ class Cart extends Monster {
   #isHeld = false;
   #lastCry = Number.NEGATIVE_INFINITY;
   readonly hands: Hand[] = [];
+  /** Of its guild, those who have been on the map with it. */
+  readonly company = new Set<Role>();
 
   constructor(
     readonly escort: Escort,
@@ -119,6 +121,7 @@ class Cart extends Monster {
     const { now } = this.map.world;
     if (this.isDead || now < this.#next) return;
     this.#next = now + STEP;
+    for (const role of this.map.players) if (guildOf(role) === this.escort.guild) this.company.add(role);
     const wasHeld = this.#isHeld;
     this.#isHeld = this.robbers.some((robber) => distance(robber, this) <= NEAR);
     if (this.#isHeld !== wasHeld) this.#tellWay();
@@ -242,7 +245,8 @@ class Escort {
     });
     const { name, fbInfoPanelItems: gifts } = row('ActivityData', ESCORT)!;
     const items = gifts!.map((id) => [id, letter === 'escortDone' ? 4 : 1] as const);
-    for (const member of this.#members) if (member.map === map) award(member, name, [letter, [], { items }]);
+    // Also whoever has lost his line there.
+    for (const role of cart.company) if (role.map === map) award(role, name, [letter, [], { items }]);
     this.#tellStatus();
     const news = ends[letter];
     if (news) for (const { session } of this.#members) session!.push(MsgId.S2C_103, { id: news });

@@ -33,7 +33,7 @@ for (const id of rows('HaidaoData')[0]?.monsterIds ?? []) {
 }
 whenFallen(({ map, row, owner }) => {
   const kind = kindOf(row.id);
-  if (map.row.trackId !== TRACKER || !owner?.session || !(leftOf(owner)[kind]! > 0)) return;
+  if (map.row.trackId !== TRACKER || !owner?.isPlayed || !(leftOf(owner)[kind]! > 0)) return;
   send(owner, 'garden', [row.name], { items: [map.world.pick(lootOf(kind))] });
   take(owner, kind);
 });

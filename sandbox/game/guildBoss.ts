@@ -64,7 +64,7 @@ function share(boss: Boss): void {
     new Drop(map, boss, id, COUNTS[id] ?? 1, guild);
   }
   for (const [role] of harm)
-    if (role.session) award(role, map.row.name, ['guildBoss', [boss.row.name], { items: THANKS }]);
+    if (role.isPlayed) award(role, map.row.name, ['guildBoss', [boss.row.name], { items: THANKS }]);
 }
 
 whenFallen((boss) => {

@@ -114,12 +114,18 @@ test('a cart is held up by robbers, reaches the other station, and its guild get
   expect(told.get(MsgId.S2C_2516)).toEqual({ intValue: 0 });
   expect(ask(MsgId.C2S_404).list[0].title).toBe('escortDone');
 
+  // The second one is robbed while its only guard has lost his line.
   take();
   const cart = [...role.map.actors.values()].find((actor) => actor instanceof Monster && actor.maxHp === 100);
+  pass(1);
+  const { session } = role;
+  role.map.remove(role);
+  role.session = null;
   const robber = new Role('乙', 0, 1);
   world.enter(robber, '6210');
   for (let i = 0; i < 100; i++) hurt(cart as Monster, 999, robber);
   expect([...role.map.actors.values()].some((actor) => actor instanceof Drop)).toBe(true);
+  role.session = session;
   expect(ask(MsgId.C2S_404).list[0].title).toBe('escortLost');
 });
 

@@ -38,11 +38,18 @@ const visits = perRole(() => ({
   price: null as Goods | null,
   guards: [] as Monster[],
   end: 0,
+  /** It began yesterday. */
+  isLate: false,
 }));
 
-everyMorning((role) => {
-  Object.assign(visits(role), { won: new Set(), returns: 0 });
+function beginDay(role: Role): void {
+  Object.assign(visits(role), { won: new Set(), returns: 0, isLate: false });
   role.set(attr_tower_floor, 0);
+}
+/** Whoever is inside ends his climb first. */
+everyMorning((role) => {
+  if (vaultFloorOf(role.map.id)) visits(role).isLate = true;
+  else beginDay(role);
 });
 
 for (let floor = 1; floor <= VAULT_FLOORS; floor++) {
@@ -59,6 +66,7 @@ witness((role, deed, mapId) => {
   const visit = visits(role);
   for (const guard of visit.guards) guard.map.remove(guard);
   const floor = vaultFloorOf(mapId);
+  if (visit.isLate && !floor) beginDay(role);
   const { map } = role;
   const homes = [
     { x: 22, y: 28 },

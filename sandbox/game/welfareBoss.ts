@@ -47,7 +47,7 @@ function call(friend: Role, role: Role, mapId: string): void {
 
 /** Players who have helped its owner to win it. */
 export const helpersOf = ({ harm, owner }: Boss): Role[] =>
-  harm.flatMap(([role]) => (role.helps === owner && role.session ? [role] : []));
+  harm.flatMap(([role]) => (role.helps === owner && role.isPlayed ? [role] : []));
 
 const bossOf = (map: GameMap) => map.lairs[0]?.boss;
 const listOf = (map: GameMap) =>
@@ -72,7 +72,7 @@ whenFallen((boss) => {
   const { map, owner } = boss;
   const floor = row('FuLiBossData', map.id);
   if (!floor || !owner) return;
-  if (owner.session && owner.get(TRIES) > 0) {
+  if (owner.isPlayed && owner.get(TRIES) > 0) {
     owner.set(TRIES, owner.get(TRIES) - 1);
     const items = (floor.reward ?? []).map(([id, count]) => [id!, Number(count)] as const);
     send(owner, 'welfare', [map.row.name], { items });
@@ -81,7 +81,7 @@ whenFallen((boss) => {
     if (role.get(HELPS) <= 0) continue;
     role.set(HELPS, role.get(HELPS) - 1);
     role.earn({ bindGold: Number(row('GlobalParsData', 'fuLiAssistRewardCqbCount')!.value) });
-    role.session!.push(MsgId.S2C_2175, { strValue: owner.id, strValue2: map.id });
+    role.session?.push(MsgId.S2C_2175, { strValue: owner.id, strValue2: map.id });
   }
 });
 // Whoever goes elsewhere fights for himself again.

@@ -80,7 +80,7 @@ function figures(role: Role) {
 function reward({ harm, map }: Monster): void {
   for (const [i, [role]] of harm.entries()) {
     const items = REWARDS[Math.min(i, REWARDS.length - 1)]!;
-    if (role.session) award(role, map.row.name, ['worldboss', [i + 1], { items }]);
+    if (role.isPlayed) award(role, map.row.name, ['worldboss', [i + 1], { items }]);
   }
 }
 whenFallen((boss) => {
