@@ -13,10 +13,12 @@ export class ViewInvitationCodeDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    const { invitationCode } = this.#ui;
-    invitationCode.string = UNKNOWN;
+    this.#ui.invitationCode.string = UNKNOWN;
+  }
+
+  override refresh(): void {
     this.ask(MsgId.C2S_1087, null, (reply) => {
-      if (reply?.strValue) invitationCode.string = reply.strValue;
+      if (reply?.strValue) this.#ui.invitationCode.string = reply.strValue;
     });
   }
 

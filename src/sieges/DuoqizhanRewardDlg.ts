@@ -51,7 +51,9 @@ export class DuoqizhanRewardDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    this.#ui.tabs.bindSelectHandler((tab) => this.#ask(tab));
+    const { tabs } = this.#ui;
+    tabs.isRepeatEvent = true;
+    tabs.bindSelectHandler((tab) => this.#ask(tab));
   }
   override refresh(tab: number): void {
     this.#ui.tabs.selectIndex = tab;

@@ -69,6 +69,7 @@ export class RankDlg extends BaseDialog {
     super.onLoad();
     const { tab, listRank } = this.#ui;
     for (const index of HIDDEN) tab.setTabShowOrHide(index, false);
+    tab.isRepeatEvent = true;
     tab.bindSelectHandler((index) => this.#choose(index));
     listRank.selectedCallBack = (_node, _i, _before, player: PHDataMsg) => this.#preview(player);
   }

@@ -105,6 +105,24 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
 });
 
 test.each([
+  ['RankDlg', MsgId.C2S_771],
+  ['BaguaBossInfoDlg', MsgId.C2S_2076],
+  ['AutoDecomposeSettingsDlg', MsgId.C2S_692],
+  ['ViewInvitationCodeDlg', MsgId.C2S_1087],
+] as const)('%s does not stay empty when its first answer is lost with the line', async (name, id) => {
+  const { session } = role;
+  const lost = loseAnswer(id);
+  await open(name);
+  await lost;
+  await until(() => role.session && role.session !== session);
+  const kept = await textsOf(name);
+  LayerManager.instance.closeDlg(name);
+  await open(name);
+  expect(kept).toEqual(await textsOf(name));
+  LayerManager.instance.closeDlg(name);
+});
+
+test.each([
   ['a place in the forge', 'ZhuzaoDlg', null, (node: Node) => click(find('place2', node)!)],
   ['a place for gems', 'ZhuzaoDlg', 2, (node: Node) => click(find('place3', node)!)],
   [

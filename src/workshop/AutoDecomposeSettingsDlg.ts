@@ -39,6 +39,12 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
       node.getComponent(KindRow)!.show(this.#chosen.includes(autoType));
     // Until it is known what is chosen, nothing can be confirmed.
     ackBtn.interactable = false;
+  }
+
+  override refresh(): void {
+    const { leftList, ackBtn } = this.#ui;
+    // What the player has chosen since stays.
+    if (ackBtn.interactable) return;
     this.ask(MsgId.C2S_692, null, ({ strValue }) => {
       this.#chosen = kindsOf(strValue);
       const kinds = ConfigManager.getAllData(DataFileName.AutoDecomposeData) ?? [];

@@ -26,6 +26,9 @@ export class BaguaBossInfoDlg extends BaseDialog {
       // The same one can be chosen again.
       this.#ui.list.selectedId = -1;
     };
+  }
+
+  override refresh(): void {
     askList(this, MsgId.C2S_2076, { strValue: GlobalData.playerData.curMapId }, (list) =>
       this.#ui.list.setData(lairsOf(list)),
     );
