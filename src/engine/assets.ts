@@ -28,11 +28,11 @@ const handlers = new Map<string, Handler>();
 /** What was asked for before somebody needs it, by its address. */
 const early = new Map<string, Promise<Uint8Array | null>>();
 
-async function fetch(url: string): Promise<Uint8Array> {
+async function fetch(url: string, isPatient = false): Promise<Uint8Array> {
   if (!ports.source) throw new Error(`nothing serves files here: "${url}"`);
   const there = early.get(url);
   early.delete(url);
-  return (await there) ?? ports.source.fetch(url);
+  return (await there) ?? ports.source.fetch(url, isPatient);
 }
 
 const readers: Record<string, (bytes: Uint8Array, sharpness?: number) => Promise<Asset>> = {
@@ -136,7 +136,8 @@ export const assets = {
    */
   loadRemote(url: string, ext: string, cb: Loaded<Asset>, sharpness?: number): void {
     this.pending++;
-    fetch(url)
+    // Who opens a window is told that it does not come, and may press again; for a figure or the ground nobody does.
+    fetch(url, true)
       .then((bytes) => read(ext, bytes, sharpness))
       .then(
         (asset) => this._answer(() => cb(null, asset)),

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { until } from '../../../tests/network';
 import { type Relay, startRelay } from '../../../tests/relay';
+import { type AssetSource, assets, ports } from '../../engine';
 import { download } from './download';
 
 let sandbox: Sandbox;
@@ -48,15 +49,21 @@ test('a line that comes back in time brings the file', async () => {
   expect((await answer).length).toBeGreaterThan(0);
 });
 
-test('what nobody asks for a second time is waited for longer', async () => {
+test.each([
+  ['without a line', () => Promise.reject(new TypeError('no line'))],
+  ['while the server starts anew', async () => new Response('', { status: 503 })],
+])('what nobody asks for a second time is waited for longer, %s', async (_when, failing) => {
   vi.useFakeTimers();
-  const asked = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('no line'));
-  const answer = download('http://c/figure', { isPatient: true });
-  await vi.advanceTimersByTimeAsync(30_000);
+  const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(failing);
+  ports.source = { fetch: (url, isPatient) => download(url, { isPatient }) } as AssetSource;
+  const answered = vi.fn();
+  assets.loadRemote('subres/figure', '.bin', answered);
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(answered).not.toHaveBeenCalled();
   asked.mockImplementation(async () => new Response('figure'));
-  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.advanceTimersByTimeAsync(10_000);
   asked.mockRestore();
-  expect(await answer).toHaveLength(6);
+  expect(answered).toHaveBeenCalledWith(null, expect.objectContaining({ bytes: expect.any(Uint8Array) }));
 });
 
 test('a slow line is no silent one: while other files come, a file may wait for its turn', async () => {

@@ -8,7 +8,7 @@ const TURN = 120;
 /** Pauses before a file is asked for again, in milliseconds. Then it counts as not to be had. */
 const AGAIN = [1000, 3000];
 /** The same for what nobody asks for a second time: without a line for longer, the game's own connection is gone, too. */
-const LONGER = [...AGAIN, 5000, 10_000, 15_000, 30_000];
+const LONGER = [...AGAIN, ...Array<number>(6).fill(10_000)];
 
 /** Milliseconds for a part of the program. */
 const PROGRAM = 60_000;
@@ -58,15 +58,12 @@ export async function download(
     } catch (error) {
       if (left) return new Promise(() => {});
       if (error instanceof NoFile) throw error;
-      const pause = (isPatient && !(error instanceof Trouble) ? LONGER : AGAIN)[tries];
+      const pause = (isPatient ? LONGER : AGAIN)[tries];
       if (!pause) throw new Error(`no answer for "${url}": ${(error as Error).message}`);
       await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }
 }
-
-/** The server has answered, but not with the file. */
-class Trouble extends Error {}
 
 async function get(url: string, priority: RequestPriority = 'auto'): Promise<Uint8Array> {
   const load: Load = { silence: 0, line: new AbortController() };
@@ -84,7 +81,8 @@ async function get(url: string, priority: RequestPriority = 'auto'): Promise<Uin
     if (!reply.ok || isPage) {
       // What nobody reads would keep a line to the server.
       void reply.body?.cancel();
-      if (reply.status >= 500) throw new Trouble(`status ${reply.status}`);
+      // It may be starting anew.
+      if (reply.status >= 500) throw new Error(`status ${reply.status}`);
       throw new NoFile(`there is no file "${url}"`);
     }
     if (!reply.body) return new Uint8Array(await reply.arrayBuffer());

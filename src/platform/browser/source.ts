@@ -5,13 +5,8 @@ import { download } from './download';
 /** On a slow line the ground and the windows come before the figures, and everything before the music. */
 const canWait = /\/remote_res\/(cloth|weapon|wing|mount\w*|effect|sound)\//;
 
-/** Packaged files lie beside the page; everything else has a whole address. */
 export const browserSource: AssetSource = {
-  fetch: (url) => {
-    // Who opens a window is told that it does not come, and may press again.
-    const isPatient = /^https?:/.test(url);
-    return download(url, { priority: canWait.test(url) ? 'low' : 'auto', isPatient });
-  },
+  fetch: (url, isPatient) => download(url, { priority: canWait.test(url) ? 'low' : 'auto', isPatient }),
   picture: readPicture,
   freePicture,
   async sound(bytes) {
