@@ -110,6 +110,8 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
     // Both guilds score as soon as the way is free.
     for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
   });
+  // Only who stays for a while is rewarded.
+  await pages[0]!.waitForTimeout(20_000);
   await ask(MsgId.C2S_12, { strValue: 'event;hd_dqz,0' });
   close();
   await both(async (page) => {
@@ -136,8 +138,6 @@ test('besiegers become one guild with those against whom they came', async () =>
   }
 
   await press(finger, '菜单');
-  // Where the hall has just closed by itself, a press counts for nothing for half a second.
-  await finger.waitForTimeout(600);
   for (const words of ['帮会', '列表', '合并帮会']) await press(finger, words);
   await pressBeside(finger, '白虎堂', '申请合并');
   await press(finger, '确定');

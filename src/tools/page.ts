@@ -1,13 +1,15 @@
 /**
  * For developers, on the page. `?open=MailDlg&as=lv80` logs in as that account and opens the window, whenever the page
  * is loaded; `tools=1` lets scripts open things by name and wait until they stand still. With `tools=unseen` nothing is
- * drawn but what has come to rest: without a graphics card drawing takes longest.
+ * drawn but what has come to rest: without a graphics card drawing takes longest. Every press counts, then:
+ * who sees nothing is not surprised by what has just gone.
  */
 import { LayerSelf } from '../data/const/scenes';
 import {
   assets,
   cameras,
   engine,
+  input,
   isMoving,
   loadScene,
   type Node,
@@ -99,7 +101,10 @@ export function offerTools(unseen: boolean): void {
   );
   // The page of the hosts brings an operator's settings along.
   Object.assign(edition, (window as { playedSettings?: object }).playedSettings);
-  if (unseen) closeCurtain();
+  if (unseen) {
+    closeCurtain();
+    input.isHasty = true;
+  }
   const game: Tools = {
     ready: (async () => {
       while (!sceneName() || visiting) await nextFrame();
