@@ -87,17 +87,21 @@ export class ChatLog extends MyComponent {
     this.#offerNewest(!follows);
   }
 
-  /** A small log ends with lines that it shows from their beginning: below them it leaves free what no other one fits in. */
+  /**
+   * A small log ends with lines that it shows from their beginning: below them it leaves free what no other one fits in. Of
+   * a line that is higher than the log it shows only that.
+   */
   #keepWhole(): void {
     const { content, listContent } = this.#ui.list;
     const { view } = this.#ui.list.getComponent(ScrollView)!;
     const layout = content.getComponent(Layout)!;
-    let free = view.height;
-    for (const { height } of [...listContent].reverse()) {
-      if (height > free) break;
+    const [newest = 0, ...others] = listContent.map(({ height }) => height).reverse();
+    let free = view.height - newest;
+    for (const height of others) {
+      if (height + layout.spacingY > free) break;
       free -= height + layout.spacingY;
     }
-    layout.paddingBottom = Math.max(0, free + layout.spacingY);
+    layout.paddingBottom = free;
     layout.updateLayout();
   }
 }

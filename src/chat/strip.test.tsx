@@ -74,19 +74,20 @@ test('a name opens its menu, a press beside it the chat, and a finger scrolls', 
   expect(view.offset.y).toBe(last);
 });
 
+function say(msg: string): void {
+  ChatManager.addChatMsg({ type: CHANNEL_TAG.WORLD, senderId: '7', senderName: 's1.阿澈', msg });
+  step();
+  step();
+}
+/** From the upper edge of the view to that of the row, and how high this is. */
+function row(fromEnd: number): readonly [start: number, height: number] {
+  const { view, content } = strip.findBelow(ScrollView)[0]!;
+  const seen = view.getBoundingBoxToWorld();
+  const { y, height } = content.children.at(-fromEnd)!.getBoundingBoxToWorld();
+  return [Math.round(seen.y + seen.height - y - height), height];
+}
+
 test('above the newest line stands no end of a longer one', () => {
-  const say = (msg: string) => {
-    ChatManager.addChatMsg({ type: CHANNEL_TAG.WORLD, senderId: '7', senderName: 's1.阿澈', msg });
-    step();
-    step();
-  };
-  const view = strip.findBelow(ScrollView)[0]!;
-  const top = () => view.view.getBoundingBoxToWorld().y + view.view.height;
-  /** From the upper edge of the view to that of the row, and how high this is. */
-  const row = (fromEnd: number) => {
-    const { y, height } = view.content.children.at(-fromEnd)!.getBoundingBoxToWorld();
-    return [Math.round(top() - y - height), height] as const;
-  };
   say('城门外的老槐树下有人摆摊，卖的都是稀奇古怪的玩意儿');
   const [start, height] = row(1);
   expect(start).toBe(0);
@@ -95,4 +96,11 @@ test('above the newest line stands no end of a longer one', () => {
   expect(row(1)[1]).toBeLessThan(height);
   say('好');
   expect(row(2)[0]).toBe(0);
+});
+
+test('a line that is higher than the strip shows its beginning, and gives way to the next one', () => {
+  say('下一位，白鹤仙翁。……不是？插队的，罚抄自己名字一百遍。'.repeat(3));
+  expect(row(1)[0]).toBe(0);
+  say('走');
+  expect(row(1)[0]).toBe(0);
 });
