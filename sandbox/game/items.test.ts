@@ -12,6 +12,7 @@ import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { roomAt } from '../world/Role';
 import { answer, buy } from './headless';
+import { send } from './mail';
 
 const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
 
@@ -294,4 +295,15 @@ test('game masters get only what there is', () => {
   role.main.gm = 1;
   const ask = (strValue: string) => answer(role, MsgId.C2S_12, { strValue });
   expect([ask('item;E1001'), ask('item;'), ask('item;E1')]).toEqual([null, 1, 1]);
+});
+
+test('of all letters those are taken that find room in the bag', () => {
+  role.give('E1001', role.sizeOf(BAG) - role.items.in(BAG).length);
+  const money = role.get(NET_ATT.attr_money);
+  send(role, 'notice', [], { money: 50 });
+  send(role, 'notice', [], { items: [['E1001', 1]] });
+  expect(ask(MsgId.C2S_401)).toBe(140);
+  expect(role.get(NET_ATT.attr_money)).toBe(money + 50);
+  const { list } = ask(MsgId.C2S_404);
+  expect(list.slice(0, 2)).toMatchObject([{ isHaveAttach: 1 }, { isHaveAttach: 0 }]);
 });

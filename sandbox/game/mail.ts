@@ -3,7 +3,7 @@ import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import type { Replies } from '../game';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { newId, perDay, perRole, type Role } from '../world';
 
 /** Rows of `ErrorData`. */
@@ -76,10 +76,12 @@ export function award(role: Role, event: string, ...letters: readonly Prize[]): 
   return count <= PRIZES;
 }
 
-function take(role: Role, { money, gold, items }: Letter): void {
+function take(role: Role, letter: Letter): void {
+  const { money, gold, items } = letter;
   // These may find no room.
   role.earn(items);
   role.earn({ money, gold });
+  letter.isTaken = letter.isRead = true;
 }
 
 function open(role: Role, id: string): Letter {
@@ -121,18 +123,16 @@ export default {
     const mail = open(role, id);
     if (mail.isTaken) throw new Refusal(NOTHING);
     take(role, mail);
-    mail.isTaken = true;
     return null;
   },
 
-  /** As far as the bag has room. */
+  /** All that find room in the bag. */
   401: (_request, { role }) => {
     const waiting = box(role).filter(({ isTaken }) => !isTaken);
     if (!waiting.length) throw new Refusal(NOTHING);
-    for (const mail of waiting) {
-      take(role, mail);
-      Object.assign(mail, { isTaken: true, isRead: true });
-    }
+    const left = waiting.filter((mail) => !succeeds(() => take(role, mail)));
+    // The player reads why.
+    if (left[0]) take(role, left[0]);
     return null;
   },
 
