@@ -54,6 +54,31 @@ test('whoever invites each other at the same moment are a team', () => {
   expect(teamOf(other)!.members).toEqual(friends);
 });
 
+test('whoever answers when he who has invited him has no team any more is told so, and asked no longer', () => {
+  const [one, other] = friends;
+  answer(one, MsgId.C2S_112);
+  answer(one, MsgId.C2S_117, { strValue2: other.id });
+  answer(one, MsgId.C2S_119);
+  expect(answer(other, MsgId.C2S_121, { chrId: one.id, type: 1 })).toMatchObject({ intValue: 0 });
+  expect(heard(other, MsgId.S2C_103)).toEqual([{ id: 80, strs: ['s1.甲'] }]);
+  expect(teamOf(other)).toBeNull();
+});
+
+test('what a guild has offered counts for the one that it has joined', () => {
+  const [leader, guest] = friends;
+  const small = new Guild('small', '小会');
+  small.join(leader, LEADER);
+  answer(leader, MsgId.C2S_573, { strValue: guest.id });
+  const great = new Guild('great', '大会');
+  great.join(small.members.pop()!, LEADER);
+  small.successor = great;
+  answer(guest, MsgId.C2S_594);
+  const [{ list }] = heard(guest, MsgId.S2C_595);
+  expect(list).toMatchObject([{ id: 'great', bangPaiName: '大会' }]);
+  expect(answer(guest, MsgId.C2S_572, { strValue: list[0].id, intValue: 1 })).toBeNull();
+  expect(great.members).toEqual(friends);
+});
+
 test('whoever was thrown out of a guild while he was away hears it when he is back', () => {
   const [leader, member] = friends;
   const guild = new Guild('g', '友人');

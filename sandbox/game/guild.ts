@@ -117,19 +117,19 @@ function subordinate(session: Session, id: string, request: string): Role {
 
 const invitations = perRole(() => new Map<Guild, Role>());
 
-function admit(guild: Guild, role: Role): void {
+function admit({ house }: Guild, role: Role): void {
   if (guildOf(role)) throw new Refusal(HAS_GUILD);
-  if (guild.isFull) throw new Refusal(FULL);
-  guild.applicants.delete(role);
+  if (house.isFull) throw new Refusal(FULL);
+  house.applicants.delete(role);
   invitations(role).clear();
-  guild.join(role);
-  guild.write('bangpai_126', role.main.name);
+  house.join(role);
+  house.write('bangpai_126', role.main.name);
 }
 
-function welcome(guild: Guild, role: Role): void {
-  admit(guild, role);
-  role.session?.push(MsgId.S2C_569, { intValue: 0, strValue: guild.id });
-  inform(role, ACCEPTED, guild.name);
+function welcome({ house }: Guild, role: Role): void {
+  admit(house, role);
+  role.session?.push(MsgId.S2C_569, { intValue: 0, strValue: house.id });
+  inform(role, ACCEPTED, house.name);
 }
 
 /** Who has raised a guild last, and when. */
@@ -345,7 +345,7 @@ export default {
   },
 
   572: ({ intValue: accepts, strValue: id }, { role }) => {
-    const guild = [...invitations(role).keys()].find((one) => one.id === id);
+    const guild = [...invitations(role).keys()].find(({ house }) => house.id === id);
     if (!guild) throw new Refusal(FAILED);
     if (accepts) admit(guild, role);
     else invitations(role).delete(guild);
@@ -369,8 +369,8 @@ export default {
   590: (_request, session) => ({ list: own(session).diary }),
 
   594: (_request, { role }) => {
-    const list = [...invitations(role)].map(([guild, by]) => ({
-      ...guild.summary,
+    const list = [...invitations(role)].map(([{ house }, by]) => ({
+      ...house.summary,
       invitername: by.main.name,
     }));
     role.session?.push(MsgId.S2C_595, { list });

@@ -13,8 +13,8 @@ import { botsOf, everybody, inform, isOnline, later } from './people';
 /** Rows of `ErrorData`. */
 const [FAILED, HAS_TEAM, FULL, IS_TAKEN, OFFLINE] = [1, 301, 302, 303, 312];
 /** Rows of `MsgData`. */
-const [CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
-  81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
+const [LAPSED, CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
+  80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
 ];
 const LEADER = 's1.听雨';
 const COMPANION = 's1.苏小蛮';
@@ -232,9 +232,11 @@ export default {
     const { role } = session;
     const inviter = lookUp(session, chrId);
     const team = inviter ? teamOf(inviter) : null;
-    if (accepts) admit(team, role);
+    const isAwaited = !!team && (teamOf(role) === team || team.awaited.has(role));
+    if (accepts && isAwaited) admit(team, role);
+    else if (accepts) role.session?.push(MsgId.S2C_103, { id: LAPSED, strs: [inviter?.main.name ?? name] });
     else if (team?.awaited.delete(role)) tellNo(inviter!, role);
-    return { intValue: accepts, strValue: name, strValue2: team?.id ?? '' };
+    return { intValue: accepts && isAwaited ? 1 : 0, strValue: name, strValue2: team?.id ?? '' };
   },
 
   114: ({ strValue2: id }, session) => {

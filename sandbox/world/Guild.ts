@@ -63,8 +63,12 @@ export class Guild {
     readonly name: string,
   ) {}
 
+  /** What it has offered or was asked counts there. */
+  get house(): Guild {
+    return this.successor?.house ?? this;
+  }
   get leader(): Role {
-    if (this.successor) return this.successor.leader;
+    if (this.successor) return this.house.leader;
     return this.members.find(({ main }) => main.rank === LEADER) ?? this.members[0]!;
   }
   /** Members that it can have. */
