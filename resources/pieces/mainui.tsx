@@ -412,7 +412,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
     <WorldForFingers />
     <Box name="MainLeftBottomUI" left={0} bottom={0} />
     {/* The attack modes open over it. */}
-    <TaskTeam left={10} top={166}>
+    <TaskTeam left={10} top={158}>
       <HudPlate {...whole}>
         <TeamPanel {...whole} />
       </HudPlate>

@@ -119,16 +119,20 @@ export const TaskTrack = (place: Place) => (
   </Box>
 );
 
+/** Points that a finger needs, and where the panels below begin. */
+const TAB = 56;
+const BELOW = TAB - 2;
+
 /** Its children are the team's panel. */
 export const TaskTeam = ({ children, ...place }: Place) => (
-  <Box name="MainTaskTeam" width={252} height={246} {...place}>
+  <Box name="MainTaskTeam" width={252} height={BELOW + 200} {...place}>
     <MainTaskTeam />
-    <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={48} tabs={['任务', '队伍']} />
-    <Box width={60} height={48} right={0} top={0}>
+    <TopTabs name="tab" left={6} top={0} tabWidth={88} tabHeight={TAB} tabs={['任务', '队伍']} />
+    <Box width={60} height={TAB} right={0} top={0}>
       <Button click={on(MainTaskTeam, 'onFold')} />
       <Pic name="switchBtn" frame="tasks/mainui_m_pic16" />
     </Box>
-    <HudPlate name="taskNode" left={0} right={0} top={46} height={200}>
+    <HudPlate name="taskNode" left={0} right={0} top={BELOW} height={200}>
       <Scroll name="listTask" left={4} right={4} top={4} bottom={4} bar={null}>
         <List />
         <TaskLine width={244} size={19} click={on(MainTaskItem_M, 'onPress')}>
@@ -142,8 +146,8 @@ export const TaskTeam = ({ children, ...place }: Place) => (
     <Box left={0} right={0} bottom={-40} height={36}>
       <Exits />
     </Box>
-    <Box name="activityNode" left={0} right={0} top={46} height={200} />
-    <Box name="teamNode" left={0} right={0} top={46} height={200}>
+    <Box name="activityNode" left={0} right={0} top={BELOW} height={200} />
+    <Box name="teamNode" left={0} right={0} top={BELOW} height={200}>
       {children}
     </Box>
   </Box>
