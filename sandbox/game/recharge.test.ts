@@ -2,8 +2,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '#src/data/const/items';
+import { DateUtils } from '#src/kit/DateUtils';
 import { MsgId } from '#src/net/proto/MsgId';
-import { now } from '../clock';
+import { at, now } from '../clock';
 import type { Session } from '../game';
 import { rows } from '../tables';
 import { Role, type World } from '../world';
@@ -59,6 +60,23 @@ test('a coupon goes with the order that it has made cheaper', () => {
   role.give(ITEM_ID.FirstRecharge_YHJ);
   pay(full);
   expect([coupons(), role.get(NET_ATT.attr_huangjin_vip)]).toEqual([2, 1]);
+});
+
+test('what is paid a day later brings what stood beside its price', () => {
+  // Tomorrow another bonus comes with the first purchase.
+  role.opened = now() - 6 * DateUtils.ONE_DAY_MS;
+  const open = order(2001) as string;
+  const held = () => ['243001', '251401'].map((id) => role.items.count(id));
+  const [stones, feathers] = held();
+  at(now() + DateUtils.ONE_DAY_MS, () => pay(open));
+  expect(held()).toEqual([stones! + 10, feathers]);
+});
+
+test('whoever pays by the code on his screen pays what he has ordered last', () => {
+  for (const product of [2216, 2217, 2216]) order(product);
+  pay();
+  const ranks = [NET_ATT.attr_huangjin_vip, NET_ATT.attr_zuanshi_vip];
+  expect(ranks.map((rank) => role.get(rank))).toEqual([1, 0]);
 });
 
 test('nobody gets a pack for the price of another one', () => {

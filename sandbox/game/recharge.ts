@@ -64,8 +64,10 @@ interface Order {
   /** What it costs, and the coupon that makes it cheaper; empty for none. */
   readonly yuan: number;
   readonly coupon: string;
+  /** What else stood beside its price. */
+  readonly bonus: string[][] | null;
 }
-/** By id. */
+/** By id, the last one at the end. */
 const orders = new Map<string, Order>();
 const bought = perRole(() => new Set<number>());
 
@@ -110,22 +112,22 @@ export function pay(id = [...orders.keys()].at(-1) ?? ''): boolean {
 function payBack({ sale, yuan }: Order): void {
   const product = row('RechargeData', String(ANY_AMOUNT))!;
   const name = row('GiftData', String(sale.gift))?.name ?? sale.product.name;
-  complete({ sale: { ...sale, product, gift: 0, activity: '', row: '' }, yuan, coupon: '' }, yuan);
+  const instead = { ...sale, product, gift: 0, activity: '', row: '' };
+  complete({ sale: instead, yuan, coupon: '', bonus: null }, yuan);
   send(sale.role, 'owned', [name, yuan, yuan * product.gold!]);
 }
 
 const tellPaid = ({ role, product, gift }: Sale) =>
   role.session?.push(MsgId.S2C_1822, { intValue: gift, strValue: String(product.id) });
 
-function complete({ sale, yuan, coupon }: Order, real: number): void {
+function complete({ sale, yuan, coupon, bonus }: Order, real: number): void {
   const { role, product } = sale;
   const { id, gold, money } = product;
   const units = id === ANY_AMOUNT ? yuan : 1;
   if (coupon && role.items.count(coupon)) role.take(coupon);
   const late = role.handOver(() => {
     role.earn({ freeGold: (money || gold || 0) * units });
-    const bonus = !bought(role).has(id) && bonusOf(role, product);
-    if (bonus) role.earn(bonus);
+    if (bonus && !bought(role).has(id)) role.earn(bonus);
     bought(role).add(id);
     const rank = sponsorRanks.find((one) => Number(one.product) === id);
     if (rank) role.set(rank.attribute, 1);
@@ -154,7 +156,7 @@ function orderOf(sale: Sale, amount = 1): Order {
   const coupon = coupons[product.id] ?? '';
   const held = role.items.in(ItemIndex.packge).some((item) => item.id === coupon && isValid(item));
   const { rmb } = held ? row('RechargeData', String(product.id1))! : product;
-  return { sale, yuan: rmb * amount, coupon: held ? coupon : '' };
+  return { sale, yuan: rmb * amount, coupon: held ? coupon : '', bonus: bonusOf(role, product) };
 }
 
 function saleOf(role: Role, id: number, gift: number, activity: string, sub: string): Sale {
@@ -186,6 +188,7 @@ export default {
     const sale = saleOf(session.role, id, giftOrAmount, strValue, strValue2);
     const wanted = orderOf(sale, id === ANY_AMOUNT ? giftOrAmount : 1);
     const order = unpaid(wanted) ?? randomUUID();
+    orders.delete(order);
     orders.set(order, wanted);
     // The plain page has no portal: whoever orders there has paid.
     if (session.pid === 'mmo') session.role.map.world.after(1000, () => pay(order));

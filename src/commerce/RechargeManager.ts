@@ -42,15 +42,23 @@ const FIRST_GIFT = 4;
 
 const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.RechargeData, String(id));
 
+/** Whether news of a payment mean that product and gift (0 for none): packs of the same price share a product. */
+export const isPaid = (
+  { intValue, strValue }: IntStrMsg,
+  product: number | string,
+  gift: number | string = 0,
+): boolean => strValue === String(product) && (!intValue || !Number(gift) || intValue === Number(gift));
+
 /** The one road on which anything is sold for real money. */
 export class RechargeManager extends Singleton {
   /** What was bought before; null until the server has told. */
   rechargeStatus: OpenRechargeResp['rechargeStatus'] | null = null;
-  /** The last order that was taken to where it is paid: its row, the one of its price, and what was paid in all before. */
+  /** The last order that was taken to where it is paid: its row and the one of its price, and what was paid in all before. */
   #open: {
     readonly ids: readonly [string, string];
+    readonly gift: number;
     readonly rmb: number;
-    readonly paidBefore: number;
+    paidBefore: number;
   } | null = null;
 
   override _init(): void {
@@ -136,7 +144,12 @@ export class RechargeManager extends Singleton {
       const row = rowOf(product);
       const sold = row && asSold(row, giftOrAmount);
       const { rechargeRmb: paidBefore } = GlobalData.playerData;
-      manager.#open = sold && { ids: [`${product}`, `${sold.id}`], rmb: sold.rmb, paidBefore };
+      manager.#open = sold && {
+        ids: [`${product}`, `${sold.id}`],
+        gift: values.intValue2,
+        rmb: sold.rmb,
+        paidBefore,
+      };
       handOver(reply.strValue, sold, giftOrAmount);
     });
   }
@@ -146,7 +159,10 @@ export class RechargeManager extends Singleton {
   dealRechargeOkMsg(code: number, reply: IntStrMsg | null): void {
     if (code !== 0 || !reply) return;
     const gift = ConfigManager.getData(DataFileName.GiftData, String(reply.intValue));
-    if (this.#open?.ids.includes(reply.strValue)) this.#closePayWindows();
+    const open = this.#open;
+    if (open?.ids.some((id) => isPaid(reply, id, open.gift))) this.#closePayWindows();
+    // What was paid for another order says nothing about this one.
+    else if (open) open.paidBefore = GlobalData.playerData.rechargeRmb;
     EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, reply, gift?.type === FIRST_GIFT);
     const row = rowOf(reply.strValue);
     if (!row) return;
@@ -165,8 +181,7 @@ export class RechargeManager extends Singleton {
     this.initGiftData(false);
     const open = this.#open;
     if (!open || GlobalData.playerData.rechargeRmb < open.paidBefore + Math.round(open.rmb * 100)) return;
-    this.#closePayWindows();
-    EventCenter.instance.emit(EventType.RECHARGE_SUCCESS, { intValue: 0, strValue: open.ids[0] }, false);
+    this.dealRechargeOkMsg(0, { intValue: open.gift, strValue: open.ids[0] });
   }
 
   /** Nobody shall pay a second time. */

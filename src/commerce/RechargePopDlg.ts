@@ -12,7 +12,7 @@ import { SetManager } from '../settings/SetManager';
 import { BaseDialog } from '../ui/BaseDialog';
 import { ItemConsume } from '../ui/ItemConsume';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { RechargeManager, type VoucherOffer } from './RechargeManager';
+import { isPaid, RechargeManager, type VoucherOffer } from './RechargeManager';
 
 /** Milliseconds from one payment with vouchers to the next; game masters need not wait. */
 const PAUSE = 10_000;
@@ -30,8 +30,9 @@ export class RechargePopDlg extends BaseDialog<VoucherOffer> {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(EventType.RECHARGE_SUCCESS, ({ strValue }) => {
-      if (strValue === String(this.#offer?.recharge_id)) this.onClickCloseBtn();
+    this.hear(EventType.RECHARGE_SUCCESS, (paid) => {
+      const offer = this.#offer;
+      if (offer && isPaid(paid, offer.recharge_id, offer.gift_id)) this.onClickCloseBtn();
     });
   }
 

@@ -12,6 +12,8 @@ import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { EditBox, engine, WebView } from '../engine';
 import { ItemManager } from '../items/ItemManager';
+import { EventCenter } from '../kit/EventCenter';
+import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
@@ -71,6 +73,23 @@ test('what is paid closes its pay page and comes once, however often one presses
   expect([pay(orderOn(page)), pay(orderOn(page))]).toEqual([true, false]);
   await until(() => !isOpen('RechargeWebDlg'), step);
   expect(player().allGold - before).toBe(60);
+});
+
+test('whoever is late with one pack keeps the pay page of another one at the same price', async () => {
+  step(0.5);
+  RechargeManager.sendRechargeById('2302', { id: 'kf_kfth', subid: 'kf_kfth_5' });
+  const first = orderOn(await payPage());
+  LayerManager.instance.closeDlg('RechargeWebDlg');
+  RechargeManager.sendRechargeById('2306');
+  const second = orderOn(await payPage());
+  const heard = vi.fn();
+  EventCenter.instance.on(EventType.RECHARGE_SUCCESS, heard);
+  pay(first);
+  await until(() => heard.mock.calls.length === 1, step);
+  expect(isOpen('RechargeWebDlg')).toBe(true);
+  pay(second);
+  await until(() => !isOpen('RechargeWebDlg'), step);
+  EventCenter.instance.off(EventType.RECHARGE_SUCCESS, heard);
 });
 
 test('a coupon pays its part, until it has ended', async () => {

@@ -61,6 +61,8 @@ export interface Gift {
 
 const is = (...pids: readonly string[]) => pids.includes(PlatformManager.pid);
 const client = () => Number(PlatformManager.client);
+/** Some portals send what is no number. */
+const isVerified = () => PlatformManager.isAdult > 0;
 
 /** Takes effect also where else the same gift is shown. */
 export function markClaimed(claim: Claimed): void {
@@ -137,8 +139,7 @@ export const gifts = {
   eyssName: {
     picture: () => 'eyss_bg3',
     items: () => pairs('fcmreward'),
-    offer: () =>
-      PlatformManager.isAdult === 0 ? leads('前往认证', 'realName') : once(MsgId.C2S_2271, '领取奖励', false),
+    offer: () => (isVerified() ? once(MsgId.C2S_2271, '领取奖励', false) : leads('前往认证', 'realName')),
     tells: true,
   },
   eyssHall: {
@@ -152,7 +153,7 @@ export const gifts = {
     items: () => pairs('fcmreward'),
     // The form claims the gift by itself.
     offer: () =>
-      PlatformManager.isAdult === 0 && GlobalData.playerData.certSatus === 0
+      !isVerified() && GlobalData.playerData.certSatus === 0
         ? { word: '前往认证', press: () => LayerManager.instance.showDlg('RealNameDlg'), ends: true }
         : once(MsgId.C2S_2271, '领取奖励', false),
     system: 'so_shimingrenzheng',

@@ -98,6 +98,17 @@ test.each([
   expect(opened).toHaveBeenCalledTimes(what === 'opens' ? 1 : 0);
 });
 
+test.each([
+  ['no', 0, false],
+  ['unreadable', Number('undefined'), false],
+  ['yes', 1, true],
+])('the gift for a real name, when the portal says %s', (_, isAdult, claims) => {
+  Object.assign(PlatformManager, { pid: PLATFORM.eyss, isAdult });
+  edition.portalPages.eyss = { realName: 'https://portal.example/name' };
+  const asked = [gifts.eyssName, gifts.realName].map((gift) => gift.offer()?.claim === MsgId.C2S_2271);
+  expect(asked).toEqual([claims, claims]);
+});
+
 test('without an address there is no button', () => {
   Object.assign(PlatformManager, { pid: PLATFORM.swjoy, client: '0' });
   delete edition.portalPages.swjoy;
