@@ -89,6 +89,8 @@ test('portals open their pay window around the game, or a page of theirs inside'
   await enters(page);
   await page.click('text=Buy a gift');
   const shop = page.frameLocator('iframe').frameLocator('iframe');
+  // However small the game is, the page has the room for which its portal made it.
+  expect(await shop.locator('body').evaluate(() => [innerWidth, innerHeight])).toEqual([660, 430]);
   await shop.locator('button').first().click();
   // The game takes the page away once it is paid.
   await expect.poll(() => shop.locator('button').count()).toBe(0);

@@ -8,7 +8,7 @@ export default () => (
     <RechargeWebDlg />
     <Pic frame="common/white" left={26} right={26} top={65} bottom={21} />
     <Box name="web" width={700} height={500} y={-22}>
-      <WebView />
+      <WebView scales />
     </Box>
   </Popup>
 );

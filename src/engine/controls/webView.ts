@@ -9,6 +9,8 @@ export interface WebViewPort {
 /** A web page in the place of its node. It lies over everything that the game draws. */
 export class WebView extends Component {
   static port: WebViewPort | null = null;
+  /** Set by the layout of a page that was made for as many pixels as its node has points: it is shown whole. */
+  scales = false;
   #url = '';
 
   /** Only http and https addresses are shown; an empty one shows nothing. */

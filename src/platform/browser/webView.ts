@@ -8,9 +8,14 @@ export function framesOver(canvas: HTMLCanvasElement): WebViewPort {
 
   const follow = (view: WebView, frame: HTMLIFrameElement) => {
     if (frames.get(view) !== frame) return;
-    layOver(view.node, frame, canvas);
+    const { node } = view;
+    const zoom = layOver(node, frame, canvas);
+    if (view.scales) {
+      const [width, height] = [`${node.width}px`, `${node.height}px`];
+      Object.assign(frame.style, { width, height, transform: `scale(${zoom})` });
+    }
     // The page lies above the whole game: it makes room for a window in front of its own.
-    frame.style.visibility = isCovered(view.node) ? 'hidden' : '';
+    frame.style.visibility = isCovered(node) ? 'hidden' : '';
     requestAnimationFrame(() => follow(view, frame));
   };
 
