@@ -2,6 +2,7 @@
 import { create } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
 import { TujianInfo } from '#src/net/proto/messages';
+import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
@@ -184,15 +185,17 @@ export default {
   },
 } satisfies Replies;
 
-strengthenBy(({ growth }) => {
+strengthenBy((role) => {
+  const { growth, main } = role;
   const steps = growth.tujianInfo.flatMap(({ id, lv, slv }) => [
     row('GameTuJianUpLvData', keyOf(id, lv)),
     row('GameTuJianQiangHuaData', keyOf(id, slv)),
   ]);
   const levelOf = (id: string) => growth.tujianInfo.find((card) => card.id === id)?.lv ?? 0;
-  // The second suit takes the place of the first.
-  const suits = [...new Set(CARDS.map(({ rank }) => rank))].map((rank) => {
-    const lowest = Math.min(...CARDS.filter((card) => card.rank === rank).map(({ id }) => levelOf(id)));
+  // Cards that the player may not see yet do not count. The second suit takes the place of the first.
+  const seen = CARDS.filter(({ conditions: [day, lv] = [0, 0] }) => openDay(role) >= day && main.lv >= lv);
+  const suits = [...new Set(seen.map(({ rank }) => rank))].map((rank) => {
+    const lowest = Math.min(...seen.filter((card) => card.rank === rank).map(({ id }) => levelOf(id)));
     return rows('GameTuJianSuitData')
       .filter((suit) => suit.rank === rank && suit.lv <= lowest)
       .at(-1);

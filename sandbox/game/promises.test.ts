@@ -13,6 +13,7 @@ import { openTimeOf } from '../clock';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { allTables, row, rows } from '../tables';
+import { CARDS } from '../tables/GameTuJianData';
 import { Role, World } from '../world';
 import { hurt, strike } from '../world/blows';
 import { Drop } from '../world/Drop';
@@ -319,6 +320,21 @@ test('the god of war blesses everybody once a day, however many battles there ar
   pray();
   expect(pray).toThrow();
   expect(role.get(NET_ATT.attr_rongyubi) - before).toBe(1000);
+});
+
+test('a rank of cards is complete without those that one may not see yet', () => {
+  const { role } = begin();
+  role.main.lv = 50;
+  const raise = ({ id, item }: (typeof CARDS)[number]) => {
+    role.give(item, 9);
+    return answer(role, MsgId.C2S_2200, { strValue: id }).intValue;
+  };
+  const seen = CARDS.filter(({ rank, conditions }) => rank === 6 && !conditions);
+  for (const card of seen) while (raise(card) < (card === seen.at(-1) ? 2 : 3));
+  const [, before] = role.attack;
+  // The last card itself helps to dodge.
+  raise(seen.at(-1)!);
+  expect(role.attack[1]).toBeGreaterThan(before);
 });
 
 test('a thousand monsters make a hunter', () => {

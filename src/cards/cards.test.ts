@@ -13,6 +13,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { Button, type Node } from '../engine';
 import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
@@ -106,6 +107,14 @@ test('souls are taken out, cards become others or essence; two presses do it onc
   for (let i = 0; i < 2; i++) click(part(window, 'btnSubmit'));
   await until(() => held(ESSENCE) === essence + 30, step);
   expect([held('351002'), held('353001'), held('351003')]).toEqual([0, 0, others]);
+});
+
+test('from midnight on results may be taken out again, and the dot says so', async () => {
+  const isLit = () => RedPointManager.getInstance().isLit(RedPointId.tujian_lianhua);
+  collection.takeRefining({ ...GlobalData.playerData.tuJianZhuanHua!, count: 0 });
+  await until(() => !isLit(), step);
+  NetClient.sendMsg(MsgId.C2S_12, { strValue: 'day' });
+  await until(isLit, step);
 });
 
 function compare() {

@@ -1,5 +1,8 @@
+import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import { MsgId } from '../net/proto/MsgId';
 import { redDots } from '../ui/reddots/rules';
 import type { TuJianDlg } from './TuJianDlg';
 import { isCardStuff, TuJianManager } from './TuJianManager';
@@ -19,6 +22,9 @@ registerHandlers(
     2206: TuJianManager.takeRefining,
   }),
 );
+
+// Each day more results may be taken out.
+EventCenter.instance.on(EventType.DAY_UPDATE, () => NetClient.sendMsg(MsgId.C2S_2206));
 
 const { TU_JIAN_LV_CHANGE, TU_JIAN_QIANGHUA_CHANGE, TU_LIAN_HUA_INFO, SKILL_ADD_OR_REMOVE } = EventType;
 const growth = {

@@ -81,6 +81,16 @@ test('an older look is worn again, until the next star', async () => {
   expect(role.appearance.chibangHuanHuaLevel).toBe(level);
 });
 
+test.each([0, 1, 2, 3, 4])('every look that page %i of them offers can be worn', async (tab) => {
+  const page = pageOf(await open('WaiGuanDlg', tab));
+  while (part(page, 'btnPrev').active) {
+    click(part(page, 'btnPrev'));
+    pass(0.5);
+    if (part(page, 'btnWear').active) click(part(page, 'btnWear'));
+    await until(() => part(page, 'worn').active, step);
+  }
+});
+
 test('what diamonds pay for stands beside the button, as long as something is missing', async () => {
   const page = pageOf(await open('WaiGuanDlg', 4));
   const price = part(page, 'missing');
