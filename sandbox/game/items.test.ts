@@ -95,6 +95,21 @@ test('whatever happens to his things, he knows of each where it is and how many 
   expect(done.size).toBe(7);
 });
 
+test('a stack that is split and laid together again is no gain', () => {
+  role.give('243001', 5);
+  const stack = first('243001');
+  const said = () => vi.mocked(role.session!.push).mock.lastCall?.[1];
+  ask(MsgId.C2S_311, { ...slot(stack), intValue3: 2 });
+  const part = role.items.in(BAG).findLast(({ id }) => id === '243001')!;
+  expect([stack.count, part.count, said()]).toMatchObject([3, 2, { source: 5 }]);
+  ask(MsgId.C2S_312, { ...part, indexX: BAG, indexY: stack.currentIndexY });
+  expect([stack.count, role.items.at(BAG, part.currentIndexY), said()]).toMatchObject([
+    5,
+    undefined,
+    { source: 5 },
+  ]);
+});
+
 test('wearing something makes stronger; what is too good, gone or another one by now is refused', () => {
   role.set(NET_ATT.net_level, 10);
   role.strengthen();

@@ -123,21 +123,23 @@ export default {
     if (role.items.freeSlot(intValue) >= role.sizeOf(intValue))
       throw new Refusal(intValue === ItemIndex.packge ? BAG_FULL : STORE_FULL);
     role.items.split(item, count);
-    role.tellItems();
+    role.tellItems(false);
     return null;
   },
 
   /** Within the bag and the storage, and between them; -1 leaves the slot to the server. */
   312: ({ realId, currentIndexX, currentIndexY, indexX, indexY }, { role }) => {
     const item = find(role, currentIndexX, currentIndexY, realId);
-    const slot = indexY < 0 ? role.items.freeSlot(indexX) : indexY;
+    const { items } = role;
+    const slot =
+      indexY < 0 ? (items.stackFor(item, indexX)?.currentIndexY ?? items.freeSlot(indexX)) : indexY;
     const isStore = [currentIndexX, indexX].every(
       (one) => one === ItemIndex.packge || one === ItemIndex.storage,
     );
     if (!isStore) throw new Refusal(FAILED);
     if (slot >= role.sizeOf(indexX)) throw new Refusal(indexX === ItemIndex.packge ? BAG_FULL : STORE_FULL);
-    role.items.move(item, indexX, slot);
-    role.tellItems();
+    items.lay(item, indexX, slot);
+    role.tellItems(false);
     if (indexX === ItemIndex.storage && currentIndexX !== indexX) did(role, 'store', item.id);
     return null;
   },
@@ -163,7 +165,7 @@ export default {
       const differs = left.findIndex((value, i) => value !== right[i]);
       return differs < 0 ? a.id.localeCompare(b.id) : left[differs]! - right[differs]!;
     });
-    role.tellItems();
+    role.tellItems(false);
     return null;
   },
 

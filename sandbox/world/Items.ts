@@ -127,11 +127,8 @@ export class Items {
     const stacks: ItemMsg[] = [];
     for (const item of this.in(container)) {
       const stack = stacks.find((one) => isSame(one, item));
-      if (!stack) stacks.push(item);
-      else {
-        this.setCount(stack, stack.count + item.count);
-        this.setCount(item, 0);
-      }
+      if (stack) this.#unite(item, stack);
+      else stacks.push(item);
     }
     for (const [indexY, item] of stacks.sort(order).entries()) {
       if (item.currentIndexY === indexY) continue;
@@ -160,6 +157,18 @@ export class Items {
     };
     put(item, container, slot);
     if (other) put(other, currentIndexX, currentIndexY);
+  }
+
+  /** The same, but a stack of its kind takes it in. */
+  lay(item: ItemMsg, container: number, slot: number): void {
+    const other = this.at(container, slot);
+    if (other && other !== item && isSame(item, other)) this.#unite(item, other);
+    else this.move(item, container, slot);
+  }
+
+  #unite(item: ItemMsg, stack: ItemMsg): void {
+    this.setCount(stack, stack.count + item.count);
+    this.setCount(item, 0);
   }
 
   /** Null when nothing has changed since the last time. */

@@ -39,6 +39,8 @@ const FIGHT = 5000;
 /** Rows of `ErrorData`. */
 const MISSING = 3;
 const BAG_FULL = 140;
+/** The `source` of a change of which nothing is said. */
+const REARRANGED = 5;
 
 /** Milliseconds until a use counts: its player shall have seen what came of it. */
 const MOMENT = 1500;
@@ -375,10 +377,15 @@ export class Role extends Fighter {
     this.pay([[id, count]]);
   }
 
-  /** After changes that were made in `items` itself. Who is away hears of them when he comes back. */
-  tellItems(): void {
+  /**
+   * After changes that were made in `items` itself. Who is away hears of them when he comes back. `isNews` is false where
+   * nothing has been gained: things only lie elsewhere.
+   */
+  tellItems(isNews = true): void {
     const changes = this.session && this.items.takeChanges();
-    if (changes) this.session!.push(MsgId.S2C_307, changes);
+    if (!changes) return;
+    if (!isNews) changes.source = REARRANGED;
+    this.session!.push(MsgId.S2C_307, changes);
   }
 
   /** What finds no room while something is handed over that cannot be refused; null at other times. */
