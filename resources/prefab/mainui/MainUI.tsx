@@ -48,7 +48,7 @@ export default () => (
     <MiniMap width={222} height={190} right={12} top={12} />
     <IconArea name="MainRightActiveIconUI" left={420} right={240} top={12} />
     <TaskTrack right={12} top={236} />
-    <Box name="MainRightBottomUI" right={12} bottom={168} width={300} height={130}>
+    <Box name="MainRightBottomUI" right={12} bottom={200} width={300} height={130}>
       <MainRightBottomUI />
       <LogLines across="end" right={0} bottom={0} />
     </Box>
