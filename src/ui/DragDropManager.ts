@@ -31,6 +31,10 @@ export class DragDropManager {
   static #node: Node | null = null;
   static #frame: SpriteFrame | null = null;
 
+  static get isDragging(): boolean {
+    return DragDropManager.#source !== null;
+  }
+
   static registerDropView(cell: DragBase): void {
     DragDropManager.dropViewDict.set(cell.uid, cell);
   }

@@ -5,6 +5,7 @@ import { EventType } from '../../kit/EventType';
 import { Singleton } from '../../kit/Singleton';
 import { thingOf } from '../../kit/thingOf';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { DragDropManager } from '../DragDropManager';
 import { LayerManager } from '../LayerManager';
 import { running } from '../running';
 import { BaseTips } from './BaseTips';
@@ -163,7 +164,9 @@ export class TipsManager extends Singleton {
   }
 
   #listenToMouse(node: Node, info: TipsInfo): void {
-    node.on('mouseenter', ({ uiPos }: PointerInput) => this.#hover(node, uiPos), info);
+    // Whoever carries something looks for its place.
+    const enter = ({ uiPos }: PointerInput) => DragDropManager.isDragging || this.#hover(node, uiPos);
+    node.on('mouseenter', enter, info);
     node.on('mousemove', ({ uiPos }: PointerInput) => this.#follow(node, uiPos), info);
     for (const end of ['mouseleave', 'mousedown', 'mouseup']) node.on(end, () => this.#hide(node), info);
   }
