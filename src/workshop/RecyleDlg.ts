@@ -4,8 +4,10 @@ import { VipPermission } from '../data/const/vip';
 import { DialogName } from '../data/DialogName';
 import { rightsFrom } from '../data/player/sponsors';
 import { ownGains } from '../data/sales';
+import { LanguageConst } from '../data/text/LanguageConst';
 import { Button, Label, Node, RichText, Toggle } from '../engine';
 import type { BagDlg } from '../items/BagDlg';
+import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
@@ -170,8 +172,12 @@ export class RecyleDlg extends BaseDialog {
       intValue: currentIndexX,
       intValue2: currentIndexY,
     }));
-    if (list.length) this.ask(MsgId.C2S_681, { list }, showGains, this.#ui.btnRecyle);
-    else MsgManager.showErrorText('未选中任何装备');
+    const sell = () => this.ask(MsgId.C2S_681, { list }, showGains, this.#ui.btnRecyle);
+    // The rules leave these: he has marked them himself, or touched them by mistake.
+    const isBetter = items.some((item) => ItemManager.testBetterWearEquip(item));
+    if (!list.length) MsgManager.showErrorText('未选中任何装备');
+    else if (isBetter) PopManager.showPop(LanguageConst.hongbao_desc2, sell);
+    else sell();
   }
 
   onAutomatic(toggle: Toggle): void {

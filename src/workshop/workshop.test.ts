@@ -110,6 +110,20 @@ test('the marks in the bag decide what is sold; what is unticked by item or by h
   await settle();
   expect(textsOn(LayerManager.instance.getDialogByName('RecyleSuccessDlg')!.node)).toContain('绑定元宝x5500');
   LayerManager.instance.closeDlg('RecyleSuccessDlg');
+
+  // The rules never mark what he should wear; a finger may.
+  const sword = ItemManager.getItemInfo(0, ItemIndex.renhun)!;
+  ItemManager.takeOffEquip(sword);
+  await until(() => count(sword.id), step);
+  bag.refresh({ tab: 1 });
+  await settle();
+  click(part(part(bag.node, sword.id), 'item'));
+  await until(() => marked().includes(sword.id), step);
+  click(part(window.node, 'btnRecyle'));
+  await settle();
+  const question = textsOn(LayerManager.instance.getDialogByName('CommonPop')!.node).join();
+  expect(question).toContain('高于穿戴装备');
+  LayerManager.instance.closeDlg('CommonPop');
   LayerManager.instance.closeDlg('BagDlg');
   expect(LayerManager.instance.isOpened('RecyleDlg')).toBe(false);
 });
