@@ -10,7 +10,7 @@ import { guildOf } from '../world/Guild';
 import type { Widening } from '../world/Role';
 import { addHours } from './hangup';
 import { travel } from './maps';
-import { announce, isOnline } from './people';
+import { announce, inform, isOnline } from './people';
 import { redeem } from './recharge';
 import { handOut } from './redPackets';
 import { learnNext } from './skills';
@@ -31,7 +31,7 @@ const CITY = '1002';
 /** The skill that looks like them. */
 const FIREWORKS = 11_030_001;
 /** Rows of `MsgData`. */
-const [CALL, CALLED] = [8, 97];
+const [CALL, LONGER, CALLED] = [8, 77, 97];
 /** Steps that a random journey leads away at most. */
 const FAR = 40;
 
@@ -92,7 +92,10 @@ export const uses: Readonly<Record<string, Use>> = {
   },
 
   /** Hours for which he fights on without his player. */
-  M_YunGuaJi: (role, [hours], count) => addHours(role, Number(hours) * count),
+  M_YunGuaJi(role, [hours], count) {
+    addHours(role, Number(hours) * count);
+    inform(role, LONGER, String(Number(hours) * count));
+  },
 
   M_SuiJiChuanSong: (role) => travel(role, role.map.id, role.map.near(role, FAR)),
   M_HuiCheng: (role) => travel(role, CITY),
