@@ -179,13 +179,25 @@ test('a flag is taken by whoever stays; others halt him', () => {
   sendAway();
   stand({ x: 35, y: 30 });
   pass(5);
-  expect(told.get(MsgId.S2C_2130)).toMatchObject({ strValue: '同心盟', intValue2: 1, intValue3: 1 });
+  const capture = { strValue: '同心盟', intValue2: 1, intValue3: 1 };
+  expect(told.get(MsgId.S2C_2130)).toMatchObject(capture);
+  // Whoever comes back after a lost line begins anew, and sees it.
+  const { session } = role;
+  role.map.remove(role);
+  role.session = null;
+  pass(2);
+  role.session = session;
+  world.enter(role, '6091', role);
+  told.delete(MsgId.S2C_2130);
+  ask(MsgId.C2S_2131);
+  pass(1);
+  expect(told.get(MsgId.S2C_2130)).toEqual({ ...capture, intValue: 1 });
   rival!.act = () => {};
   role.map.add(rival!, { x: 36, y: 30 });
   pass(20);
   expect(told.get(MsgId.S2C_2130)).toMatchObject({ intValue2: 0, intValue3: 1 });
   role.map.remove(rival!);
-  pass(12);
+  pass(15);
   expect(told.get(MsgId.S2C_2130)).toMatchObject({ intValue3: 0 });
   expect(ask(MsgId.C2S_2134).list).toContainEqual({
     strValue: 'g1',

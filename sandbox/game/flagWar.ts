@@ -171,6 +171,12 @@ class FlagWar extends MapEvent {
     return this.fighters.filter((fighter) => distance(fighter, flag) <= CIRCLE);
   }
 
+  /** Who has just come, or come back after a lost line, hears how it stands with him. */
+  welcome(role: Role) {
+    this.#told.set(role, 'nothing');
+    return this.stateFor(role);
+  }
+
   /** Whoever stands in a circle sees how far it is. */
   #tellCaptures(): void {
     const seen = new Map<Role, NonNullable<Flag['capture']>>();
@@ -238,7 +244,7 @@ function war(role: Role): FlagWar {
 }
 
 export default {
-  2131: (_request, { role }) => war(role).stateFor(role),
+  2131: (_request, { role }) => war(role).welcome(role),
 
   /** 1: rewards of the guilds, 2: those for scores. */
   2132: ({ intValue: kind }, { role }) => {
