@@ -4,6 +4,7 @@ import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label } from '../../engine';
+import { EventType } from '../../kit/EventType';
 import { format } from '../../kit/format';
 import { TimeDisplay } from '../../kit/TimeDisplay';
 import { NetClient } from '../../net/NetClient';
@@ -44,6 +45,7 @@ export class BaguaTrack extends Tracker {
     this.#pause.init(`${CALL}{0}`, CALL, TimeDisplay.Display_9, null, () => {
       btnHelp.interactable = true;
     });
+    this.hear(EventType.DAY_UPDATE, () => NetClient.sendMsg(MsgId.C2S_2077));
     this.hearReply(MsgId.S2C_2078, ({ intValue, intValue2, intValue3 }) => {
       const { txtFights, txtHelps, txtBosses } = this.#ui;
       txtFights.string = intValue;

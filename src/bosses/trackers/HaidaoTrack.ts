@@ -1,4 +1,5 @@
 import { Label } from '../../engine';
+import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { Tracker } from './Tracker';
@@ -9,6 +10,7 @@ export class HaidaoTrack extends Tracker {
 
   override onLoad(): void {
     super.onLoad();
+    this.hear(EventType.DAY_UPDATE, this.refresh);
     this.hearReply(MsgId.S2C_2151, ({ list }) => {
       for (const [i, label] of this.#ui.txt_count.entries()) if (i in list) label.string = list[i]!;
     });

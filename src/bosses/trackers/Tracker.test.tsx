@@ -75,6 +75,16 @@ test('the same event again asks anew; one that ended early stands still', async 
   expect(time()).toBe('00:00:00');
 });
 
+test.each([
+  ['HaidaoTrack', MsgId.C2S_2151],
+  ['BaguaTrack', MsgId.C2S_2077],
+])('%s tells in the morning what the new day allows', async (name, id) => {
+  await follow(name, false);
+  sent.mockClear();
+  EventCenter.instance.emit(EventType.DAY_UPDATE);
+  expect(sent.mock.calls.flat()).toContain(id);
+});
+
 const reply = (id: number, body: object) => EventCenter.instance.emit(id, 0, body, null);
 
 test('what the player gains while he stays rises over his head and is gone', async () => {
