@@ -32,11 +32,9 @@ export class InvitationRow extends ListItem<BangPaiList> {
   }
 
   onAgree(): void {
-    const joined = () => {
-      LayerManager.instance.closeDlg(DialogName.GuildInviteListDlg);
-      LayerManager.instance.showDlg(DialogName.GuildDlg);
-    };
-    this.ask(MsgId.C2S_572, { intValue: 1, strValue: this.dataSource!.id }, joined, this.#ui.btnAgree);
+    // By then this window has gone: whoever has a guild is wanted by no other one.
+    const joined = () => LayerManager.instance.showDlg(DialogName.GuildDlg);
+    NetClient.ask(MsgId.C2S_572, { intValue: 1, strValue: this.dataSource!.id }, joined, this.#ui.btnAgree);
   }
   onRefuse(): void {
     NetClient.sendMsg(MsgId.C2S_572, { intValue: 0, strValue: this.dataSource!.id });

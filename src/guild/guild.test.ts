@@ -122,6 +122,7 @@ test('an invitation waits until it is answered', async () => {
   await look();
   LayerManager.instance.closeDlg('GuildInviteListDlg');
   expect(bubbles).toEqual([1, 0, 1]);
+  LayerManager.instance.closeDlg('GuildDlg');
   click(part((await look()).findBelow(List)[0]!.getItemByListId(0)!, 'btnAgree'));
   await until(() => GlobalData.playerData.hasGuild && LayerManager.instance.isOpened('GuildDlg'), step);
   expect(bubbles.at(-1)).toBe(0);
