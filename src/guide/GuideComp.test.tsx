@@ -31,13 +31,15 @@ beforeEach(() => {
     GuideData: `id | trigger | minLv | maxLv | checkGroup | doThing
 string | array;, | number | number | array;|, | array;,
 a | 2,BagDlg | | | 2,T1#1;5,StorageDlg#2 | 1,first
-b | 2,BagDlg | 50 | | | 1,never`,
+b | 2,BagDlg | 50 | | | 1,never
+c | 2,StorageDlg | | | | 1,store`,
     GuideArrowData: `id | groupid | node | parentNode | arrowtype | dir | desc | nextId | txtoffset
 string | string | array; | string | number | number | string | string | numbers;
 offer | o | ${target} | UILayer/TopLayer | 1 | 1 | | | 0;-20
 first | g | ${target} | UILayer/TopLayer | 0 | 1 | 点这里 | second
 second | g | ${target} | UILayer/CenterLayer | 0 | 1 | |
-never | h | ${target} | UILayer/TopLayer | 0 | 1 | |`,
+never | h | ${target} | UILayer/TopLayer | 0 | 1 | |
+store | s | ${target} | UILayer/TopLayer | 0 | 1 | |`,
   });
   GuideManager.init();
 });
@@ -76,6 +78,15 @@ test('a window that opens brings its guide, which leads on when its target is pr
   click(part(bag.node, 'btnUse'));
   expect(isValid(guide())).toBe(false);
   expect(GuideManager.checkGuideIsShow('first')).toBe(false);
+});
+
+test('what is said of a window ends with it, also when it points at another one', async () => {
+  await open('BagDlg');
+  await open('StorageDlg');
+  expect(GuideManager.checkGuideIsShow('store')).toBe(true);
+  LayerManager.instance.closeDlg('StorageDlg');
+  expect(GuideManager.checkGuideIsShow('store')).toBe(false);
+  expect(GuideManager.checkGuideIsShow('first')).toBe(true);
 });
 
 test('what stands beside a button at the edge of the screen stays on the screen', async () => {

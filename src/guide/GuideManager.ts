@@ -29,6 +29,7 @@ export class GuideManager {
     GuideManager.destroy();
     GuideManager.#events = EventProxy.create(null);
     GuideManager.#events.addEvent(EventType.OPEN_DIALOG, GuideManager.handleShowDlg);
+    GuideManager.#events.addEvent(EventType.CLOSE_DIALOG, GuideManager.handleClosedDlg);
     startOffers();
     startNudges();
   }
@@ -40,14 +41,21 @@ export class GuideManager {
   }
 
   static handleShowDlg(this: void, windowName: string): void {
-    for (const row of inTurn()) {
-      const isMeant = row.trigger?.some(
-        ([kind, value]) => Number(kind) === Trigger.openDlg && value === windowName,
-      );
-      if (isMeant && mayShow(row)) act(row);
+    for (const row of rowsOf(windowName)) {
+      if (mayShow(row)) for (const step of stepsOf(row)) GuideComp.showGuide(step);
     }
   }
+
+  /** What is said of a window ends with it, also when it points at another one by now. */
+  static handleClosedDlg(this: void, windowName: string): void {
+    for (const step of rowsOf(windowName).flatMap(stepsOf)) GuideComp.removeGuide(step);
+  }
 }
+
+const rowsOf = (windowName: string): GuideRow[] =>
+  inTurn().filter(({ trigger }) =>
+    trigger?.some(([kind, value]) => Number(kind) === Trigger.openDlg && value === windowName),
+  );
 
 /** Whole numbers first, by their size, then the others in the order of the table: just as an object keeps its keys. */
 const inTurn = (): GuideRow[] =>
@@ -70,8 +78,5 @@ function passes([kind, value = '']: readonly string[]): boolean {
   return Number(state) === Panel.open ? isOpen : Number(state) !== Panel.closed || !isOpen;
 }
 
-function act({ doThing }: GuideRow): void {
-  for (const [kind, id = ''] of doThing ?? []) {
-    if (Number(kind) === Action.showArrow) GuideComp.showGuide(id);
-  }
-}
+const stepsOf = ({ doThing }: GuideRow): string[] =>
+  (doThing ?? []).flatMap(([kind, id = '']) => (Number(kind) === Action.showArrow ? id : []));
