@@ -127,8 +127,10 @@ export class TeamDlg extends BaseDialog {
     ui.operateNode.active = isMine && hasTeam;
     ui.btnInvite.active = ui.btnApply.active = isTeamLead;
     ui.btnCreateTeam.active = ui.noMyTeamTips.active = isMine && !hasTeam;
-    if (isMine) ui.list.setData(hasTeam ? SocialManager.teammates() : [], -1, true);
-    else this.#showNearby();
+    const mates = hasTeam ? SocialManager.teammates() : [];
+    if (!isMine) this.#showNearby();
+    else if (mates.length) ui.list.setData(mates, -1, true);
+    else ui.list.clear();
   }
 
   #showNearby(): void {

@@ -49,7 +49,7 @@ export default () => (
         ))}
         <Txt name="column4" as="note" text="位置" width={LAST} />
       </HeadLine>
-      <Scroll name="list" left={0} right={0} top={40} bottom={0} columns={1} gap={5}>
+      <Scroll name="list" left={0} right={0} top={40} bottom={0} columns={1} gap={5} empty="附近没有其他队伍">
         <List />
         <Row height={52} gap={0} padding={[0, 16]} selectable>
           <TeamRow />
