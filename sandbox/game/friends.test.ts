@@ -46,6 +46,16 @@ test('whoever asks each other at the same moment are friends, and nobody asks an
     expect([relations(role).friends.size, relations(role).applicants.size]).toEqual([1, 0]);
 });
 
+test('nobody is blocked and a friend at once, or asks whoever has blocked him', () => {
+  const [one, other] = friends;
+  answer(other, MsgId.C2S_151, { strs: [one.id], id: FriendType.MyFriend });
+  answer(one, MsgId.C2S_151, { strs: [other.id], id: FriendType.Blacklist });
+  expect(answer(one, MsgId.C2S_155, { strs: [other.id], id: 1 })).toBe(1);
+  answer(one, MsgId.C2S_151, { strs: [other.id], id: FriendType.MyFriend });
+  expect(hasBlocked(one, other)).toBe(false);
+  expect(heard(one, MsgId.S2C_154)).toEqual([{ intValue: FriendType.Blacklist, strValue: other.id }]);
+});
+
 test('whoever invites each other at the same moment are a team', () => {
   const [one, other] = friends;
   both(MsgId.C2S_111, ({ id }) => ({ strValue: id }));

@@ -111,12 +111,18 @@ export default {
     const other = find(session, id);
     if (type === Blacklist) {
       relations(role).blocked.add(other);
+      relations(role).applicants.delete(other);
       if (relations(role).friends.has(other)) {
         part(role, other);
         session.push(MsgId.S2C_154, { intValue: MyFriend, strValue: other.id });
       }
     } else if (relations(role).friends.has(other)) throw new Refusal(FAILED);
-    else apply(role, other);
+    else {
+      // Friends hear each other.
+      if (relations(role).blocked.delete(other))
+        session.push(MsgId.S2C_154, { intValue: Blacklist, strValue: other.id });
+      apply(role, other);
+    }
     return { type, info: known(other) };
   },
 

@@ -127,6 +127,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
     if (type !== FriendType.Blacklist || !info) return;
     MsgManager.showSuccess(`玩家${richName(info.name)}已拉入黑名单`);
     append(FriendType.Blacklist, info);
+    Social.forgetApplicant(info.id);
     events.emit(EventType.FRIEND_UPDATE);
   },
   152(applicant: Reply<152>) {

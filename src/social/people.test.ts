@@ -28,6 +28,7 @@ import { RedPointManager } from '../ui/reddots/RedPointManager';
 import { around } from './around';
 import { mailText } from './MailDlg';
 import { PlayerMenu } from './PlayerMenu';
+import { PlayerMenuManager } from './PlayerMenuManager';
 import { SocialManager } from './SocialManager';
 
 let sandbox: Sandbox;
@@ -70,6 +71,17 @@ test('somebody asks to be a friend, is accepted, and goes from the list when he 
   // Whoever has no guild can ask to join that of a friend.
   const guilds = SocialManager.listOf(FriendType.MyFriend).map((one) => [one.bangPaiName, one.familyId]);
   expect(guilds).toContainEqual(['凌霄阁', '凌霄阁']);
+});
+
+test('whoever is blocked asks no longer', async () => {
+  const info = { id: other.role!, name: 's1.lv80' };
+  other.send(MsgId.C2S_151, { strs: [myId()], id: FriendType.MyFriend });
+  await until(() => SocialManager.friendApplyMap.has(info.id), step);
+  PlayerMenuManager.operateBlacklist(info);
+  await until(() => SocialManager.getBlockedPlayerById(info.id), step);
+  expect(SocialManager.friendApplyMap.has(info.id)).toBe(false);
+  PlayerMenuManager.operateBlacklist(info);
+  await until(() => !SocialManager.getBlockedPlayerById(info.id), step);
 });
 
 test('whoever wants to part from a friend who has just done so does not ask for him again', async () => {
