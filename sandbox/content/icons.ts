@@ -3,6 +3,7 @@ import { enamelCell } from '../../resources/images/frames';
 import { medal } from '../../resources/images/marks';
 import icons from '../../resources/images/sheets/icons';
 import items from '../../resources/images/sheets/items';
+import vip from '../../resources/images/sheets/vip';
 import {
   across,
   type Drawing,
@@ -28,10 +29,12 @@ const GOLD: Stops = [
   [0.6, '#FFD777'],
   [1, '#E89A2C'],
 ];
-/** Whatever can lie in a bag. */
+const rings = Object.entries(vip.pictures).filter(([name]) => name.startsWith('ring-'));
+/** Whatever can lie in a bag, and the soul rings. */
 export const things = {
   pictures: {
     ...items.pictures,
+    ...Object.fromEntries(rings),
     ...Object.fromEntries(
       Object.entries({ ...wornIcons, ...plateIcons, ...cardIcons }).map(([name, drawing]) => [
         name,

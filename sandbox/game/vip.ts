@@ -101,6 +101,8 @@ onPaid(({ role, product }) => {
   payDay(role);
 });
 
+/** What is listed first for a soul ring is the ring: it is on him already. */
+const RING = 2;
 const isLadder = (ladder: number): ladder is Ladder => ladder in ladders;
 
 export default {
@@ -115,7 +117,7 @@ export default {
     if (!rung || !isLadder(ladder)) throw new Refusal(FAILED);
     const states = statesOf(role, ladder);
     const state = states[level - 1];
-    if (state === REACHED) role.earn(rung.showitems ?? []);
+    if (state === REACHED) role.earn((rung.showitems ?? []).slice(ladder === RING ? 1 : 0));
     else if (state === CLAIMED && rung.buyItems) {
       const isNext = !rungOf(ladder, level - 1)?.buyItems || states[level - 2] === BOUGHT;
       if (!isNext) throw new Refusal(BEFORE);

@@ -5,7 +5,9 @@ import type { TableProgram } from '../tables';
  * says it in words.
  */
 const VIP = 15;
-const RINGS = '一二三四五六七八九十';
+export const RINGS = '一二三四五六七八九十';
+/** Of each level the thing that stands for the ring in a cell. */
+export const ringOf = (level: number): string => String(340_100 + level);
 
 /** From which level on a ladder grants it, and how much it grows from there on; 0: it is the same for ever. */
 type Growth = readonly [from: number, first: number, more: number];
@@ -62,7 +64,9 @@ const rings = [...RINGS].map((sign, i) => ({
   // As many times as fast, and as much.
   pickpetSpeed: i < 2 ? undefined : Math.ceil((i + 2) / 3),
   decomposeAdd: Math.ceil((i + 2) / 3),
+  // The ring itself comes first: it is worn, the rest is the gift.
   showitems: [
+    [ringOf(i + 1), 1],
     ['243001', 10 * (i + 1)],
     ['243005', i + 1],
   ],

@@ -1,6 +1,6 @@
 import { ActionType, DIR } from '../../data/const/ThingConst';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Label, Node, RichText } from '../../engine';
+import { Label, Node, RichText, Sprite } from '../../engine';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
@@ -9,7 +9,13 @@ import { PanelWithButtons } from './PanelWithButtons';
 
 /** A soul ring, seen on the player himself. */
 export class ItemSpecialTips extends PanelWithButtons {
-  readonly #ui = this.refs({ txtName: Label, playerNode: UserModelComp, txtDesc: RichText, btnNode: Node });
+  readonly #ui = this.refs({
+    glow: Sprite,
+    txtName: Label,
+    playerNode: UserModelComp,
+    txtDesc: RichText,
+    btnNode: Node,
+  });
 
   protected get buttons(): Node {
     return this.#ui.btnNode;
@@ -18,10 +24,13 @@ export class ItemSpecialTips extends PanelWithButtons {
   override updateByDataSource(): void {
     const item = this.dataSource!;
     const row = ItemManager.getCfgById(item.id);
-    const { txtName, playerNode, txtDesc } = this.#ui;
-    playerNode.changeRes({ hunhuanLv: Number(row?.itemLv) }, ActionType.Stand, DIR.DIR_DOWN_RIGHT);
+    const { glow, txtName, playerNode, txtDesc } = this.#ui;
+    // His wings would cover its name.
+    const look = { hunhuanLv: Number(row?.itemLv), wingId: -1, fabaoId: -1 };
+    playerNode.changeRes(look, ActionType.Stand, DIR.DIR_DOWN_RIGHT);
     txtName.string = row?.name ?? '';
     txtName.color = ItemManager.getItemColor(item.id);
+    glow.color = txtName.color;
     const bound = isBound(item) && paint('#ff0000', LanguageConst.txt_tips_bing_1);
     txtDesc.string = [row?.desc, row?.desc2, bound].filter(Boolean).join('<br/>');
     this.showButtons();

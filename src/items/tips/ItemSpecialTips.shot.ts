@@ -1,0 +1,1 @@
+export default { id: '340103', count: 1 };
