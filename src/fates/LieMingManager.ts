@@ -143,7 +143,7 @@ export const LieMingManager = {
       );
       if (!isSafe) unlock();
       else if (better.length) {
-        host.storage.set(SECURED, [...secured(), ...better.map(({ realId }) => realId)].join());
+        host.storage.set(securedBy(), [...secured(), ...better.map(({ realId }) => realId)].join());
         lockAll(better, true, secure);
       } else eat('', unlock);
     };
@@ -156,7 +156,7 @@ export const LieMingManager = {
     const ids = secured();
     const stars = LieMingManager.stars().filter(({ realId }) => ids.includes(realId));
     lockAll(stars, false, (isDone) => {
-      if (isDone) host.storage.remove(SECURED);
+      if (isDone) host.storage.remove(securedBy());
       done();
     });
   },
@@ -177,8 +177,8 @@ export const LieMingManager = {
 /** Until then, or until the last answer, no star may join the others. */
 let devouring = 0;
 /** Where the device keeps which stars are locked only until then: the page may be loaded anew meanwhile. */
-const SECURED = 'securedFates';
-const secured = (): string[] => host.storage.get(SECURED)?.split(',') ?? [];
+const securedBy = () => `securedFates${GlobalData.selfId}`;
+const secured = (): string[] => host.storage.get(securedBy())?.split(',') ?? [];
 
 /** Where the star lies now: the bag may have been tidied since it was shown. */
 const find = ({ realId }: ItemMsg) => ItemManager.getItemInfoByRealId(realId, BAG);
