@@ -85,12 +85,20 @@ test('of a group of panels one is shown; each is loaded once and refreshed at ev
   expect([taken(), place.children.length]).toEqual(['', 1]);
 });
 
-test('a panel that does not load may be asked for again', async () => {
+test('a panel that does not load comes later, unless another one is wanted by then', async () => {
   const told = vi.spyOn(console, 'error').mockReturnValue();
-  prefabSources.delete('prefab/social/MailDlg');
-  host.showSubView('MailDlg', place);
+  const views = ['SkillView', 'SkillSetView'] as const;
+  const sources = views.map(
+    (name) => [`prefab/skill/${name}`, prefabSources.get(`prefab/skill/${name}`)!] as const,
+  );
+  for (const [path] of sources) prefabSources.delete(path);
+  for (const name of views) host.showSubView(name, place, 1);
   await settle();
-  expect([told.mock.calls.length, host._subViewMap.size]).toEqual([2, 0]);
+  expect(host._subViewMap.size).toBe(1);
+  for (const [path, source] of sources) prefabSources.set(path, source);
+  step(5);
+  await settle();
+  expect(shown()).toBe('SkillSetView');
   told.mockRestore();
 });
 

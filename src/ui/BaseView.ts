@@ -20,12 +20,16 @@ import {
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Chooser } from './Chooser';
+import { tellOfFailure } from './loadFailure';
 import { MyComponent } from './MyComponent';
 import { running } from './running';
 import { Tab } from './Tab';
 import { type ClickFn, UiUtils } from './UiUtils';
 import type { KnownWindow, WindowParams } from './WindowParams';
 import { windowRows } from './windows';
+
+/** Seconds until a panel that did not come is asked for again. */
+const RETRY = 5;
 
 /** Gets what was asked for, and the picture or null. */
 type PictureFn = (path: string, frame: SpriteFrame | null) => void;
@@ -177,14 +181,19 @@ export class BaseView<Data = any> extends MyComponent<Data> {
       return;
     }
     this._subViewMap.set(name, view);
-    assets.load(`prefab/${row.path}`, Prefab, (error, prefab) => {
+    const load = () => assets.load(`prefab/${row.path}`, Prefab, take);
+    const take = (error: Error | null, prefab: Prefab | null) => {
       if (!isValid(this) || this._subViewMap.get(name) !== view) return;
-      // Until everything has gone well, the next call may try again.
-      this._subViewMap.delete(name);
-      if (!prefab || !isValid(parentNode)) {
-        if (error) MyLog.error(`panel "${name}" of ${this} does not open: ${error.message}`);
+      if (error) MyLog.error(`panel "${name}" of ${this} does not open: ${error.message}`);
+      // As long as its tab is pressed nobody else asks for it.
+      if (error && view.isopen) {
+        void tellOfFailure();
+        this.scheduleOnce(load, RETRY);
         return;
       }
+      // Until everything has gone well, the next call may try again.
+      this._subViewMap.delete(name);
+      if (!prefab || !isValid(parentNode)) return;
       const node = instantiate(prefab);
       const pane = node.getComponent(BaseView);
       if (!pane) {
@@ -197,7 +206,8 @@ export class BaseView<Data = any> extends MyComponent<Data> {
       this._subViewMap.set(name, view);
       node.parent = parentNode;
       fill(view, callback);
-    });
+    };
+    load();
   }
 
   // ---- pictures ----

@@ -24,6 +24,7 @@ import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog, isSame } from './BaseDialog';
+import { tellOfFailure } from './loadFailure';
 import { MyComponent } from './MyComponent';
 import { offerShortcut } from './offerShortcut';
 import { running } from './running';
@@ -181,7 +182,7 @@ export class LayerManager extends MyComponent {
         if (prefab) MyLog.error('没有挂dialog', info.name);
         else {
           MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
-          rooms.messages.showErrorText('加载失败，请检查网络后重试');
+          void tellOfFailure();
         }
         otherwise?.();
         return;
