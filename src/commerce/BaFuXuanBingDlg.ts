@@ -9,7 +9,6 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { BaseDialog } from '../ui/BaseDialog';
 import { LayerManager } from '../ui/LayerManager';
-import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { paint } from '../ui/markup/HtmlUtils';
 import { UIEffectComp } from '../ui/UIEffectComp';
@@ -21,7 +20,7 @@ const PLAIN = '#DFCAA4';
 
 /** All the equipment of the plan, what of it the player has, and what the whole suit gives. */
 export class BaFuXuanBingDlg extends BaseDialog {
-  readonly #ui = this.refs({ boxs: List, txt2: RichText, richEquip: RichText, richSuit: RichText });
+  readonly #ui = this.refs({ piece: [PlanPiece], txt2: RichText, richEquip: RichText, richSuit: RichText });
 
   override onLoad(): void {
     super.onLoad();
@@ -33,8 +32,12 @@ export class BaFuXuanBingDlg extends BaseDialog {
   }
 
   #draw(): void {
-    const { boxs, txt2, richEquip, richSuit } = this.#ui;
-    boxs.setData(planRows());
+    const { piece, txt2, richEquip, richSuit } = this.#ui;
+    const rows = planRows();
+    for (const [i, one] of piece.entries()) {
+      one.node.active = i in rows;
+      if (rows[i]) one.dataSource = rows[i];
+    }
     const suit = ConfigManager.getData(DataFileName.EquipSuitData, SUIT);
     if (!suit) return;
     const pieces = (suit.equips ?? []).flatMap((id) => equipRow(id) ?? []);
@@ -52,6 +55,8 @@ export class BaFuXuanBingDlg extends BaseDialog {
 }
 
 export class PlanPiece extends ListItem<PlanRow> {
+  /** Whoever buys it wears it at once. */
+  override isForcedRefresh = true;
   readonly #ui = this.refs({
     kf_giftbox: Sprite,
     txtName: Sprite,

@@ -9,6 +9,7 @@ import { until } from '../../tests/network';
 import { ActiveManager } from '../activities/ActiveManager';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '../data/const/items';
+import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, input, type Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
@@ -139,6 +140,9 @@ test('the first recharge brings its first gift at once, and the next one tomorro
 });
 
 test('a pack of the plan is bought once, and its equipment is worn', async () => {
+  const { node: pieces } = await open(DialogName.BaFuXuanBingDlg);
+  const isWorn = () => part(part(pieces, 'piece0'), 'img_ycd').active;
+  expect(isWorn()).toBe(false);
   const { node } = await open('BaFuJiHuaDlg');
   const ring = level(NET_ATT.attr_hunhuan_lv);
   expect(word(node, 'btn_buy')).toBe('68元购买');
@@ -146,8 +150,9 @@ test('a pack of the plan is bought once, and its equipment is worn', async () =>
   await until(() => word(node, 'btn_buy') === '已购买', step);
   expect([isReady(node, 'btn_buy'), level(NET_ATT.attr_hunhuan_lv)]).toEqual([false, ring + 1]);
   await until(() => ItemManager.getItemInfo(0, ItemIndex.hunhuanIndex)?.id === 'XB1', step);
+  expect(isWorn()).toBe(true);
   expect(MapManager.getInstance().getShowXuanBingData()?.index).not.toBe(1);
-  windows().closeDlg('BaFuJiHuaDlg');
+  for (const name of [DialogName.BaFuJiHuaDlg, DialogName.BaFuXuanBingDlg]) windows().closeDlg(name);
 });
 
 test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {

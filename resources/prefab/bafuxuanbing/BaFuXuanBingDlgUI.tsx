@@ -1,19 +1,16 @@
 import { on } from '#engine';
 import { BaFuXuanBingDlg, PlanPiece } from '#src/commerce/BaFuXuanBingDlg';
-import { PlatformManager } from '#src/platform/PlatformManager';
-import { Body, Box, MainButton, Panel, Pic, Rich, Scroll, Section, Stamp, size, VBox, Window } from '#theme';
-import { List, UIEffectComp } from '#ui';
+import { Body, Box, MainButton, Panel, Pic, Rich, Section, Stamp, size, times, VBox, Window } from '#theme';
+import { UIEffectComp } from '#ui';
 
-/** As high as the window leaves room. */
-const HEIGHT = () => (PlatformManager.isMobileGame ? 525 : 536);
+const WIDTH = 196;
 
 export default () => (
   <Window title="玄 兵" {...size.hub} height={640}>
     <BaFuXuanBingDlg />
     <Body footer={false}>
-      <Scroll name="boxs" left={0} right={262} top={0} bottom={0} columns={4} gap={8} bar={null}>
-        <List />
-        <Panel height={HEIGHT()}>
+      {times(4, (i) => (
+        <Panel name={`piece${i}`} left={i * (WIDTH + 8)} width={WIDTH} top={0} bottom={0}>
           <PlanPiece />
           <Pic name="txtName" frame="plan/xbzy_img1" top={12} />
           <Box name="effectNode" top={124}>
@@ -24,7 +21,7 @@ export default () => (
           <MainButton name="btnGo" text="前往获取" bottom={18} click={on(PlanPiece, 'onGo')} />
           <Stamp name="img_ycd" text="已穿戴" bottom={20} />
         </Panel>
-      </Scroll>
+      ))}
       <Panel name="box1" right={0} top={0} bottom={0} width={250}>
         <VBox left={20} top={18} gap={14}>
           <Section text="玄兵套装" width={210} />
