@@ -186,17 +186,20 @@ export const QqWindow = ({ title, side }: { title: string; side: QqDlg['side'] }
   </Window>
 );
 
+/** On a low screen the button stands below the last thing. */
+const RAISED = 12;
+
 /** A single reward that fills its place. */
 const BigReward = () => (
   <Panel name="gift" {...whole}>
     <RewardRow />
     <Box name="lit" />
-    <Shine />
+    <Shine y={RAISED} />
     <VBox top={20} across="center">
       <Rich name="txtText" as="section" />
       <Txt name="txtNote" as="note" />
     </VBox>
-    <HBox name="cells" gap={22}>
+    <HBox name="cells" gap={22} y={RAISED}>
       <Item name="cell0" size={104} />
     </HBox>
     <ClaimButton name="claim" right={24} bottom={24} click={on(RewardRow, 'onTake')} />
