@@ -15,7 +15,7 @@ import type { Type } from './component';
 import { attempt, errors, warn } from './errors';
 import { defer } from './frame';
 import { isValid } from './life';
-import { ports } from './ports';
+import { NoFile, ports } from './ports';
 
 export type Loaded<T> = (error: Error | null, asset: T | null) => void;
 type Handler = (bytes: Uint8Array, done: (error: Error | null, asset: Asset | null) => void) => void;
@@ -136,8 +136,13 @@ export const assets = {
    */
   loadRemote(url: string, ext: string, cb: Loaded<Asset>, sharpness?: number): void {
     this.pending++;
-    // Who opens a window is told that it does not come, and may press again; for a figure or the ground nobody does.
-    fetch(url, true)
+    fetch(url)
+      .catch((error) => {
+        if (error instanceof NoFile) throw error;
+        // Nobody asks for a figure or the ground a second time. The game goes on without them until they come.
+        this.pending--;
+        return fetch(url, true).finally(() => this.pending++);
+      })
       .then((bytes) => read(ext, bytes, sharpness))
       .then(
         (asset) => this._answer(() => cb(null, asset)),

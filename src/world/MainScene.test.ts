@@ -7,7 +7,7 @@ import { DownLoadManager } from '../data/files/DownLoadManager';
 import { writeModels } from '../data/files/modelFile';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { instantiate, type Node, Prefab, ports, sceneRoot, screen } from '../engine';
+import { instantiate, type Node, NoFile, Prefab, ports, sceneRoot, screen } from '../engine';
 import { settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -48,7 +48,7 @@ beforeEach(async () => {
   DownLoadManager.destroyInstance();
   ports.source!.fetch = async (url) => {
     asked.push(url.replace(/.*undefined/, ''));
-    if (missing?.test(url)) throw new Error('there is no such file');
+    if (missing?.test(url)) throw new NoFile('there is no such file');
     return url.endsWith('.bin') ? gridFile : new Uint8Array(24);
   };
   Object.assign(GlobalConfig, { halfScreenWidth: 960, halfScreenHeight: 455 });

@@ -59,7 +59,7 @@ test.each([
   const answered = vi.fn();
   assets.loadRemote('subres/figure', '.bin', answered);
   await vi.advanceTimersByTimeAsync(40_000);
-  expect(answered).not.toHaveBeenCalled();
+  expect([answered.mock.calls.length, assets.pending]).toEqual([0, 0]);
   asked.mockImplementation(async () => new Response('figure'));
   await vi.advanceTimersByTimeAsync(10_000);
   asked.mockRestore();
