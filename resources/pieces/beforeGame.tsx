@@ -10,6 +10,7 @@ import {
   Box,
   type ButtonProps,
   HBox,
+  legibleOnHud,
   MainButton,
   Pic,
   type PicProps,
@@ -90,7 +91,7 @@ export const StartButton = ({ text = '', ...button }: ButtonProps) => (
 /** The long bar at the foot of the screen, with a word on what it stands for. */
 export const LoadingBar = ({ text }: { text: string }) => (
   <Box width={640} height={56} bottom={96}>
-    <Txt name="word" as="strong" size={17} outline text={text} top={0} />
+    <Txt name="word" as="strong" size={legibleOnHud(17)} outline text={text} top={0} />
     <Box name="progressBar" width={640} height={18} bottom={0}>
       <BusyBar />
       <Pic frame="common/track" {...whole} />
@@ -104,7 +105,7 @@ export const ErrorNote = ({ name = 'errorTipsNode' }) => (
   <Box name={name} active={false}>
     <ErrorTips />
     <TipFrame flow="row" padding={[14, 34]}>
-      <Txt name="label" size={18} />
+      <Txt name="label" size={legibleOnHud(18)} />
     </TipFrame>
   </Box>
 );
@@ -128,7 +129,7 @@ export const Question = ({ name, click }: { name: string; click: Handler }) => (
         <SecondButton name="btnCancel" text="取 消" width={150} click={click} />
         <MainButton name="btnOk" text="确 定" width={150} click={click} />
       </HBox>
+      <Txt name="text" size={18} width={450} align="center" y={8} />
     </Popup>
-    <Txt name="text" size={18} width={450} align="center" y={8} />
   </Box>
 );

@@ -6,7 +6,7 @@ import { RunInBackground } from '#src/boot/RunInBackground';
 import { ViewResize } from '#src/boot/ViewResize';
 import { MouseComp } from '#src/play/MouseComp';
 import { MapCover } from '#src/world/MapCover';
-import { Box, color, Pic, Popup, Rich, Txt, whole } from '#theme';
+import { Box, color, legibleOnHud, Pic, Popup, Rich, Txt, whole } from '#theme';
 import { PoolManager, WindowLayers } from '#ui';
 import { Landscape, LoadingBar } from '../../pieces/beforeGame';
 import { GuideSign } from '../../pieces/guide';
@@ -22,7 +22,14 @@ const Loading = () => (
       <Pic name="bgSprite" {...whole} />
     </Landscape>
     <LoadingBar text="正在进入九州…" />
-    <Rich name="txtRefresh" as="note" outline bottom={14} text="等待过久？ <color=#FFAC00>点击刷新</color>">
+    <Rich
+      name="txtRefresh"
+      as="note"
+      size={legibleOnHud(15)}
+      outline
+      bottom={14}
+      text="等待过久？ <color=#FFAC00>点击刷新</color>"
+    >
       <Button click={on(LoadingUI, 'onRefresh')} />
     </Rich>
     <Rich name="txtGongYue" as="note" outline right={30} bottom={14} text="<color=#FFAC00>游戏公约</color>" />

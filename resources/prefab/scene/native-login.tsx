@@ -2,7 +2,7 @@ import { on } from '#engine';
 import { NativeLogin } from '#src/boot/NativeLogin';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
-import { Box, color, Txt } from '#theme';
+import { Box, color, legibleOnHud, Txt } from '#theme';
 import { Landscape, StartButton } from '../../pieces/beforeGame';
 
 export default () => (
@@ -11,7 +11,16 @@ export default () => (
     <SceneClock />
     <NativeLogin />
     <Landscape />
-    <Txt name="banhao" as="note" outline color={color.second} align="center" width={900} bottom={24} />
+    <Txt
+      name="banhao"
+      as="note"
+      size={legibleOnHud(15)}
+      outline
+      color={color.second}
+      align="center"
+      width={900}
+      bottom={24}
+    />
     <Box name="loginNode" width={320} height={78} bottom={190}>
       <StartButton name="btnLogin" text="登 录" click={on(NativeLogin, 'logIn')} />
     </Box>

@@ -15,6 +15,7 @@ import {
   CloseButton,
   color,
   HBox,
+  legibleOnHud,
   MainButton,
   Medal,
   Panel,
@@ -195,7 +196,16 @@ export default () => (
         <StartButton name="btnEnter" text="进入游戏" click={click} />
         <Agreement />
       </VBox>
-      <Txt name="txtBanHao" as="note" outline color={color.muted} align="center" width={900} bottom={22} />
+      <Txt
+        name="txtBanHao"
+        as="note"
+        size={legibleOnHud(15)}
+        outline
+        color={color.muted}
+        align="center"
+        width={900}
+        bottom={22}
+      />
       <Txt name="gameVer" as="note" outline color={color.muted} right={20} bottom={16} />
       <Box name="alertYear" width={70} height={76} left={24} top={24}>
         <PicButton name="tips16" frame="zoneServer/age" click={click} />

@@ -15,10 +15,13 @@ export class SidePanel extends MyComponent {
   side = 1;
   readonly #ui = this.refs({ shade: Node, panel: Node });
 
-  override onLoad(): void {
-    super.onLoad();
+  /** Not before the panel has grown, as it does on phones. */
+  override onEnable(): void {
     screen.on('resize', this.#place, this);
     this.#place();
+  }
+  override onDisable(): void {
+    screen.off('resize', this.#place, this);
   }
 
   hide(): void {
@@ -46,9 +49,10 @@ export class SidePanel extends MyComponent {
     const { width, height } = this.node;
     const zoom = Math.max(screen.width / LANDSCAPE.width, screen.height / LANDSCAPE.height);
     const room = width / 2 - (NAME * zoom * width) / screen.width;
-    const isBeside = room >= panel.width + MARGIN;
+    const free = { x: width - panel.width * panel.scaleX, y: height - panel.height * panel.scaleY };
+    const isBeside = room >= width - free.x + MARGIN && free.y >= CORNER;
     shade.active = !isBeside;
-    panel.x = isBeside ? this.side * ((width - panel.width) / 2 - MARGIN) : 0;
-    panel.y = isBeside ? Math.min(0, (height - panel.height) / 2 - CORNER) : 0;
+    panel.x = isBeside ? this.side * (free.x / 2 - MARGIN) : 0;
+    panel.y = isBeside ? Math.min(0, free.y / 2 - CORNER) : 0;
   }
 }

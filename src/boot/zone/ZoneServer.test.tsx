@@ -1,5 +1,5 @@
 /** The choice of a server against a real gateway. */
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { download, until as wait } from '../../../tests/network';
 import { goOnline, type Online } from '../../../tests/online';
 import {
@@ -177,6 +177,27 @@ test('a notice is shown once, but one that did not come is shown the next time',
     await until(() => sceneName() === 'main');
   }
   expect(shown).toEqual([expect.stringContaining('暂无公告通知'), expect.stringContaining('新芽'), '']);
+});
+
+test.each([
+  [568, 320],
+  [844, 390],
+])('on a phone of %i by %i the notices and the list of servers are seen whole', async (width, height) => {
+  PlatformManager.isMobileGame = host.platform.mobile = true;
+  onTestFinished(() => {
+    PlatformManager.isMobileGame = host.platform.mobile = false;
+  });
+  Object.assign(screen, { windowWidth: width, windowHeight: height });
+  await arrive('phone');
+  const margin = (name: string) => {
+    const { x, y, width, height } = part(the(name), 'panel').getBoundingBoxToWorld();
+    return Math.min(x, y, screen.width - x - width, screen.height - y - height);
+  };
+  await press('btnNotice');
+  expect(margin('noticeNode')).toBeGreaterThan(-1);
+  await press('noticeBtnOk');
+  await press('lastServer');
+  expect(margin('selectedServerNode')).toBeGreaterThan(-1);
 });
 
 test('without the list of servers the player can ask again', async () => {
