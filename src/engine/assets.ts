@@ -73,6 +73,8 @@ export const assets = {
   sheets: new Set<string>(),
   /** How many loads are under way. */
   pending: 0,
+  /** What has failed and is still asked for: the game goes on without it until it comes. */
+  late: new Set<string>(),
 
   /**
    * A packaged resource. The callback never runs inside the call, but before the next drawing when the thing is there
@@ -139,9 +141,13 @@ export const assets = {
     fetch(url)
       .catch((error) => {
         if (error instanceof NoFile) throw error;
-        // Nobody asks for a figure or the ground a second time. The game goes on without them until they come.
+        // Nobody asks for a figure or the ground a second time.
         this.pending--;
-        return fetch(url, true).finally(() => this.pending++);
+        this.late.add(url);
+        return fetch(url, true).finally(() => {
+          this.pending++;
+          this.late.delete(url);
+        });
       })
       .then((bytes) => read(ext, bytes, sharpness))
       .then(

@@ -7,7 +7,7 @@ import { DownLoadManager } from '../data/files/DownLoadManager';
 import { writeModels } from '../data/files/modelFile';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { instantiate, type Node, NoFile, Prefab, ports, sceneRoot, screen } from '../engine';
+import { instantiate, type Node, NoFile, Prefab, ports, Sprite, sceneRoot, screen } from '../engine';
 import { settle, step } from '../engine/headless';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -183,7 +183,8 @@ test('a walk ends with the map on which it began, however long the next one take
   expect(at()).toEqual([5, 5]);
 });
 
-test('a map comes in the order in which the player needs it, and nobody is seen before his clothes', async () => {
+/** Clothes with these ids. */
+function sew(...ids: readonly number[]): void {
   const picture = { x: 0, y: 0, width: 2, height: 2, middleX: 0, middleY: 0 };
   const look = (id: number) => {
     const action = (part: number) => ({
@@ -199,7 +200,11 @@ test('a map comes in the order in which the player needs it, and nobody is seen 
     ]);
     return [id, { height: 90, actions }] as const;
   };
-  BinManager.getInstance().loadBinConfig(ModelType.Cloth, writeModels(new Map([look(7), look(8), look(9)])));
+  BinManager.getInstance().loadBinConfig(ModelType.Cloth, writeModels(new Map(ids.map(look))));
+}
+
+test('a map comes in the order in which the player needs it, and nobody is seen before his clothes', async () => {
+  sew(7, 8, 9);
   const seen = vi.fn();
   EventCenter.instance.on(EventType.MAP_SHOWN, seen, scene);
   const dress = (id: number) => {
@@ -224,6 +229,27 @@ test('a map comes in the order in which the player needs it, and nobody is seen 
   step(1.1);
   await settle();
   expect(asked.slice(first('9_1') + 1)).toEqual([expect.stringContaining('8_2')]);
+});
+
+test('whoever wears what is late is seen without it until it comes', async () => {
+  sew(10);
+  const { fetch } = ports.source!;
+  let arrive = () => {};
+  ports.source!.fetch = async (url, isPatient) => {
+    if (!url.includes('10_1')) return fetch(url);
+    if (!isPatient) throw new Error('no line');
+    await new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    return fetch(url);
+  };
+  const other = put(ThingType.THING_USER, 51, 40, { [NET_ATT.net_cloth]: 10 });
+  const seen = () => [!!other.mHead, !!other.body!.node.getChild('cloth', Sprite)!.frame];
+  await settle();
+  expect(seen()).toEqual([true, false]);
+  arrive();
+  await settle();
+  expect(seen()).toEqual([true, true]);
 });
 
 test('whoever is told of before the map has loaded is seen through what hides him, too', async () => {

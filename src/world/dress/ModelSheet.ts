@@ -1,7 +1,8 @@
 import { type ModelType, ThingConst } from '../../data/const/ThingConst';
+import { DownLoadManager } from '../../data/files/DownLoadManager';
 import { type Action, isMirrored, type Picture, pictureOf } from '../../data/files/modelFile';
 import { type LoadEvent, TextureCache, Turn } from '../../data/files/TextureCache';
-import { defer, type Sprite, SpriteFrame, type Texture } from '../../engine';
+import { assets, defer, type Sprite, SpriteFrame, type Texture } from '../../engine';
 
 /** Each picture is cut out of its sheet once, whoever shows it. */
 const frames = new WeakMap<Picture, SpriteFrame>();
@@ -35,8 +36,7 @@ export function holdSheet(
 
 /** A sheet with frames of a model, held until it is released. */
 export class ModelSheet {
-  /** It has come, or cannot be had. */
-  isAnswered = false;
+  #isAnswered = false;
   readonly name: string;
   #texture: Texture | null = null;
   #request: LoadEvent | null = null;
@@ -68,8 +68,14 @@ export class ModelSheet {
     });
   }
 
+  /** It has come, or its bearer is seen without it: it cannot be had, or comes late. */
+  get isAnswered(): boolean {
+    const address = () => DownLoadManager.getInstance().getRemoteUrl(pathOf(this.kind, this.name));
+    return this.#isAnswered || (assets.late.size > 0 && assets.late.has(address()));
+  }
+
   #take(texture: Texture | null): void {
-    this.isAnswered = true;
+    this.#isAnswered = true;
     this.#texture = texture?.addRef() ?? null;
   }
 
