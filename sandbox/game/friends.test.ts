@@ -64,6 +64,23 @@ test('whoever invites each other at the same moment are a team', () => {
   expect(teamOf(other)!.members).toEqual(friends);
 });
 
+test('who asks to join a team is asked for also when another one leads it by then', () => {
+  const [one, other] = friends;
+  const { session } = other;
+  const guest = new Role('丙', 0, 1);
+  guest.session = { ...session!, role: guest } as Session;
+  session!.game.accounts.get('both')!.roles.push(guest);
+  one.map.world.enter(guest, '1001', { x: 50, y: 50 });
+  answer(one, MsgId.C2S_112);
+  answer(one, MsgId.C2S_117, { strValue2: other.id });
+  answer(other, MsgId.C2S_121, { chrId: one.id, type: 1 });
+  answer(guest, MsgId.C2S_111, { strValue: one.id });
+  answer(one, MsgId.C2S_114, { strValue2: other.id });
+  expect(heard(other, MsgId.S2C_129)).toMatchObject([{ chrId: guest.id }]);
+  answer(other, MsgId.C2S_120, { strValue2: guest.id, intValue: 1 });
+  expect(teamOf(guest)).toBe(teamOf(other));
+});
+
 test('whoever answers when he who has invited him has no team any more is told so, and asked no longer', () => {
   const [one, other] = friends;
   answer(one, MsgId.C2S_112);

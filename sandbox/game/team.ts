@@ -105,6 +105,17 @@ function lead(team: Team, role: Role): void {
   for (const { session } of team.members) session?.push(MsgId.S2C_114, { strValue: role.id });
   tellRoster(team);
   tell(team, role, LEADS, YOU_LEAD);
+  askLeader(team);
+}
+
+/** Whoever leads decides about those who have asked. */
+function askLeader(team: Team): void {
+  const [leader] = team.members;
+  for (const [applicant, by] of team.awaited) {
+    if (by || teamOf(applicant)) continue;
+    if (leader instanceof Bot) later(leader, THOUGHT, () => isOnline(applicant) && admit(team, applicant));
+    else leader!.session?.push(MsgId.S2C_129, card(applicant));
+  }
 }
 
 /** For the map: where those are who are on the same one. */
@@ -156,10 +167,9 @@ function apply(role: Role, team: Team): void {
   if (!leader) throw new Refusal(OFFLINE);
   role.session?.push(MsgId.S2C_103, { id: ASKED, strs: [leader.main.name] });
   if (hasBlocked(leader, role)) return;
-  if (leader !== team.members[0]) lead(team, leader);
   team.awaited.set(role, null);
-  if (leader instanceof Bot) later(role, THOUGHT, () => join(team, role));
-  else leader.session?.push(MsgId.S2C_129, card(role));
+  if (leader !== team.members[0]) lead(team, leader);
+  else askLeader(team);
 }
 
 function invite(role: Role, other: Role): void {
@@ -299,8 +309,7 @@ function remind(role: Role): void {
   for (const team of new Set(everybody(session!).map(teamOf))) {
     const inviter = team?.awaited.get(role);
     if (inviter && teamOf(inviter) === team) session!.push(MsgId.S2C_117, card(inviter));
-    if (team?.members[0] !== role) continue;
-    for (const [applicant, by] of team.awaited) if (!by) session!.push(MsgId.S2C_129, card(applicant));
+    if (team?.members[0] === role) askLeader(team);
   }
 }
 

@@ -68,10 +68,14 @@ function leaveTeam(): void {
   Social.teamList.clear();
   Social.setTeam('', false);
   updateRelations();
+  forgetApplicants();
+}
+
+/** Others answer them now, or nobody. */
+function forgetApplicants(): void {
   if (!Social.teamApplyList.size()) return;
-  // Nobody can join it any more.
   Social.teamApplyList.forEachAndDel(() => false);
-  LayerManager.instance.removeTipsShortcutBtn(ShortcutBtnType.Team);
+  LayerManager.instance.nothingWaits(DialogName.TeamApplyDlg, ShortcutBtnType.Team);
   events.emit(EventType.TEAM_APPLY);
 }
 
@@ -177,6 +181,7 @@ export const answers: { readonly [Id in number]?: (reply: Reply<Id>) => void } =
   114({ strValue: id }: Reply<114>) {
     GlobalData.setPlayerValue(NET_ATT.team_lead, isMe(id) ? 0 : 1);
     for (const member of Social.teamList.values()) member.isLead = member.id === id ? 0 : 1;
+    if (!isMe(id)) forgetApplicants();
     events.emit(EventType.TEAM_UPDATE);
   },
   /** The leader comes first. When nobody is taken off the list it is the whole one. */

@@ -238,6 +238,27 @@ test('who asks and goes away can still be refused', async () => {
   await until(() => !GlobalData.playerData.hasTeam, step);
 });
 
+test('whoever hands his team over leaves those who ask to the next leader', async () => {
+  SocialManager.createTeam();
+  await until(() => GlobalData.playerData.isTeamLead, step);
+  const invited = other.hear(MsgId.S2C_117);
+  SocialManager.inviteJoinTeam({ id: other.role!, name: 'lv80' });
+  await invited;
+  await other.ask(MsgId.C2S_121, { chrId: myId(), type: 1 });
+  const guest = await elsewhere('lv70', `${sandbox.url.replace('http://', '')}/`);
+  await guest.ask(MsgId.C2S_2, { strValue: guest.role });
+  guest.send(MsgId.C2S_111, { strValue: myId() });
+  await until(() => SocialManager.teamApplyList.size(), step);
+  await open('TeamApplyDlg');
+  PlayerMenuManager.doMenu(PlayerMenu.Leader, { id: other.role!, name: 'lv80' });
+  await until(() => !SocialManager.teamApplyList.size(), step);
+  expect(LayerManager.instance.isOpened('TeamApplyDlg')).toBe(false);
+  guest.close();
+  await other.ask(MsgId.C2S_119, { strValue: other.role });
+  SocialManager.quitTeam();
+  await until(() => !GlobalData.playerData.hasTeam, step);
+});
+
 test('a double click answers only the first of those who ask', async () => {
   const window = await open('GuildApplyListDlg');
   const list = part(window.node, 'listApply').getComponent(List)!;
