@@ -49,9 +49,32 @@ function nearestPlant(id: string): ThingBase | undefined {
     .sort((a, b) => fromMe(a.getLogicPos()) - fromMe(b.getLogicPos()))[0];
 }
 
-/** Seconds between two looks for a plant where none is left. */
-const GROWTH = 3;
-let growing = 0;
+/** Seconds between two looks whether a plant is still there, or a new one. */
+const LOOK = 1;
+let timer = 0;
+const lookAgain = (look: () => void) => {
+  TimeManager.clearTimer(timer);
+  timer = TimeManager.doOnce(look, LOOK);
+};
+
+const isWanted = (plantId: string) =>
+  [...GlobalData.playerData.tasks.values()].some(
+    ({ config, status }) =>
+      status === TASK_STATUS.TASK_STATE_ACCEPTED &&
+      config.finishCondition === 'f_CollectItem' &&
+      config.finishConditionPars?.[0] === plantId,
+  );
+
+/** Whoever has turned to something else leaves the plant where it stands. */
+function watch(id: string, plant: string): void {
+  const { isReqCollect, isCollecting } = control();
+  if (GlobalData.playerData.moveToNearAttack || isReqCollect || isCollecting)
+    lookAgain(() => watch(id, plant));
+  else if (!ThingManager.instance.getThingBase(plant) && isWanted(id)) goOn(id);
+}
+
+/** Others were faster. */
+const goOn = (id: string) => ThingManager.instance.playerThing?.isIdle && taskWays.collect(id);
 
 export const taskWays = {
   monster(monsterId: string | number) {
@@ -65,18 +88,17 @@ export const taskWays = {
   },
 
   collect(plantId: string | number) {
-    TimeManager.clearTimer(growing);
     const id = String(plantId);
     const plant = nearestPlant(id);
     if (plant) {
       control().stopMoveAndFight();
       control().doThingClick(plant);
+      lookAgain(() => watch(id, plant.id));
       return;
     }
+    TimeManager.clearTimer(timer);
     const row = ConfigManager.getData(DataFileName.CollectData, id);
-    if (!row || walk(row.mapId, row.mapPoints, { cmd: 'collect', pars: id })) return;
-    // Others were faster: the next one grows here.
-    const goOn = () => ThingManager.instance.playerThing?.isIdle && taskWays.collect(id);
-    growing = TimeManager.doOnce(goOn, GROWTH);
+    // The next one grows here.
+    if (row && !walk(row.mapId, row.mapPoints, { cmd: 'collect', pars: id })) lookAgain(() => goOn(id));
   },
 };
