@@ -1,4 +1,4 @@
-import { WebView } from '../engine';
+import { screen, WebView } from '../engine';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
 
@@ -21,13 +21,18 @@ export class RechargeWebDlg extends BaseDialog<PayPage> {
       this.onClickCloseBtn();
       return;
     }
+    const { node } = this;
     const { web } = this.#ui;
     const size = PlatformManager.platPayDlgSize[PlatformManager.pid];
     if (size) {
       const [width, height] = size;
       web.node.setSize(width, height);
-      this.node.setSize(width + FRAME.width, height + FRAME.height);
+      node.setSize(width + FRAME.width, height + FRAME.height);
     }
+    // In a small window of a computer the page can be read as its portal has made it, as far as there is room.
+    const legible = Math.max(node.scale, screen.width / screen.windowWidth);
+    if (!PlatformManager.isMobileGame)
+      node.scale = Math.min(legible, screen.width / node.width, screen.height / node.height);
     web.url = page.url;
   }
 }
