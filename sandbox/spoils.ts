@@ -46,7 +46,10 @@ const TREASURES: Readonly<Record<string, (lv: number) => Deal[]>> = {
   223: (lv) => [[sacred('八卦', lv), 3]],
   72: (lv) => [[sacred('星座', lv), 2]],
   23: (lv) => [[sacred('武圣', lv), 4]],
-  B6301: (lv) => [[sacred('特戒', lv), 3]],
+  B6301: (lv) => [
+    [sacred('特戒', lv), 3],
+    [sacred('神器', lv), 1],
+  ],
   B6213: (lv) => [
     [sacred('圣器', lv), 3],
     [STARS, 5],

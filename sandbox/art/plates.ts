@@ -1,4 +1,4 @@
-/** Icons of constellations, trigrams, special rings and holy vessels: signs on enamelled plates, "violet-白羊" or "cinnabar-乾". */
+/** Icons of constellations, trigrams, special rings, the artifact and holy vessels: signs on enamelled plates, "violet-白羊" or "cinnabar-乾". */
 
 import { plate } from '../../resources/images/painted';
 import type { Paint } from '../../resources/images/paints';
@@ -44,6 +44,7 @@ const TREASURES = {
   疾风: 'whirlwind',
   镇魂: 'spectre',
   天雷: 'lightning-storm',
+  莲灯: 'lotus-flower',
   神钟: 'ringing-bell',
   宝鼎: 'cauldron',
   瑶琴: 'lyre',

@@ -1,4 +1,4 @@
-/** Constellations, trigrams, the saint's armour, special rings and holy vessels: containers of their own, in two levels. */
+/** Constellations, trigrams, the saint's armour, special rings, the artifact and holy vessels: places of their own, in two levels. */
 import type { TableProgram } from '../tables';
 
 interface Kind {
@@ -54,6 +54,15 @@ export const KINDS: readonly Kind[] = [
     typeMain: 1,
     names: ['破军', '护身', '回春', '疾风', '镇魂', '天雷'],
     gives: ['publicAttackValue', 15],
+  },
+  {
+    id: 'A',
+    container: 0,
+    type: '神器',
+    way: '探索龙潭秘境',
+    typeMain: 1,
+    names: ['莲灯'],
+    gives: ['publicAttackValue', 40],
   },
   {
     id: 'V',
