@@ -1,4 +1,8 @@
 import { Align, Node, screen } from '../engine';
+import { EventType } from '../kit/EventType';
+import { DragGroup } from '../ui/DragBase';
+import { DragDropManager } from '../ui/DragDropManager';
+import { LayerManager } from '../ui/LayerManager';
 import { MainUIRoot } from './MainUIRoot';
 import { MenuBoxes } from './MenuBoxes';
 
@@ -6,6 +10,9 @@ import { MenuBoxes } from './MenuBoxes';
 const CHAT = 486;
 /** What the features' menu leaves free at its right, and how high it reaches above the quick bar's foot. */
 const [MARGIN, MENU] = [12, 148];
+
+/** What can be laid on the quick bar. */
+const TO_BAR: readonly unknown[] = [DragGroup.Bag, DragGroup.Skill];
 
 /** The main interface for mouse and keyboard. */
 export class MainUI extends MainUIRoot {
@@ -29,6 +36,23 @@ export class MainUI extends MainUIRoot {
     screen.on('resize', this.#makeRoom, this);
     for (const box of menus.node.children) box.on('size-changed', this.#makeRoom, this);
     this.#makeRoom();
+    this.hear(EventType.SCROLL_DISABLE, this.#raiseBar);
+    const bottom = quick.parent!;
+    this.hear(EventType.SCROLL_ENABLE, () => {
+      quick.parent = bottom;
+      quick.setSiblingIndex(0);
+      this.#makeRoom();
+    });
+  }
+
+  /** Whoever drags something to the quick bar sees it above the window from which that comes. */
+  #raiseBar(): void {
+    if (!TO_BAR.includes(DragDropManager.source?.dragGroup)) return;
+    const { quick } = this.#ui;
+    const { TipsLayer } = LayerManager.instance;
+    const { x, y } = TipsLayer.toLocal(quick.toWorld({ x: 0, y: 0 }));
+    quick.parent = TipsLayer;
+    quick.setPosition(x, y);
   }
 
   /** The quick bar stands in the middle, or on a narrow screen right beside the chat; above the features if they reach that far. */

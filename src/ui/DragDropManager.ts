@@ -9,7 +9,6 @@ import {
   type SpriteFrame,
   sceneRoot,
   screen,
-  showsAt,
 } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -31,8 +30,9 @@ export class DragDropManager {
   static #node: Node | null = null;
   static #frame: SpriteFrame | null = null;
 
-  static get isDragging(): boolean {
-    return DragDropManager.#source !== null;
+  /** From which something is being dragged. */
+  static get source(): DragBase | null {
+    return DragDropManager.#source;
   }
 
   static registerDropView(cell: DragBase): void {
@@ -95,10 +95,10 @@ export class DragDropManager {
 function drop(cell: DragBase): void {
   const { x, y } = cell.dragPosition;
   const at = { x: x * screen.scale, y: y * screen.scale };
-  // Cells of hidden windows, or scrolled out of sight, take nothing.
-  const hit = [...DragDropManager.dropViewDict.values()].filter(
-    ({ node }) => node.activeInTree && showsAt(node, at),
-  );
+  // What a window covers, or what is scrolled out of sight, takes nothing.
+  const under = new Set<Node>();
+  for (let node = nodeAt(at, 'touch'); node; node = node.parent) under.add(node);
+  const hit = [...DragDropManager.dropViewDict.values()].filter(({ node }) => under.has(node));
   const tell = () => {
     for (const other of hit) if (other !== cell && isValid(other)) other.onItemDrop(cell);
     // Between two cells, or on the frame of a window, nothing is thrown away. Where the quick bar is arranged there is

@@ -324,6 +324,12 @@ test('a cell is dragged out of its list to another cell, to itself, or away', ()
   expect(drag(b, b)).toBe('sound');
   expect(drag(b, { x: 900, y: 400 })).toBe('sound b away');
   expect(drag(c, { x: 900, y: 400 })).toBe('sound');
+  // Nobody drops what he carries on something that he does not see.
+  const window = Object.assign(new Node('window'), { width: 60, height: 60, blockInput: true });
+  window.parent = b.parent;
+  window.setPosition(b.x, b.y);
+  expect(drag(a, b)).toBe('sound');
+  window.destroy();
   b.active = false;
   // Between the cells of a window nothing is thrown away.
   expect(drag(a, { x: 500, y: 250 })).toBe('sound');

@@ -165,7 +165,7 @@ export class TipsManager extends Singleton {
 
   #listenToMouse(node: Node, info: TipsInfo): void {
     // Whoever carries something looks for its place.
-    const enter = ({ uiPos }: PointerInput) => DragDropManager.isDragging || this.#hover(node, uiPos);
+    const enter = ({ uiPos }: PointerInput) => DragDropManager.source || this.#hover(node, uiPos);
     node.on('mouseenter', enter, info);
     node.on('mousemove', ({ uiPos }: PointerInput) => this.#follow(node, uiPos), info);
     for (const end of ['mouseleave', 'mousedown', 'mouseup']) node.on(end, () => this.#hide(node), info);
