@@ -29,10 +29,9 @@ export class RechargeWebDlg extends BaseDialog<PayPage> {
       web.node.setSize(width, height);
       node.setSize(width + FRAME.width, height + FRAME.height);
     }
-    // In a small window of a computer the page can be read as its portal has made it, as far as there is room.
+    // On a small screen the page can be read as its portal has made it, as far as there is room.
     const legible = Math.max(node.scale, screen.width / screen.windowWidth);
-    if (!PlatformManager.isMobileGame)
-      node.scale = Math.min(legible, screen.width / node.width, screen.height / node.height);
+    node.scale = Math.min(legible, screen.width / node.width, screen.height / node.height);
     web.url = page.url;
   }
 }
