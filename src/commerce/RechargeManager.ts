@@ -42,7 +42,7 @@ const FIRST_GIFT = 4;
 
 const rowOf = (id: number | string) => ConfigManager.getData(DataFileName.RechargeData, String(id));
 
-/** Whether news of a payment mean that product and gift (0 for none): packs of the same price share a product. */
+/** Whether that was paid, of a gift (0 for none) also which one: packs of the same price share a product. */
 export const isPaid = (
   { intValue, strValue }: IntStrMsg,
   product: number | string,
