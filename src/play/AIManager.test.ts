@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
+import { ThingType } from '../data/const/ThingConst';
+import { GlobalData } from '../data/player/GlobalData';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
@@ -10,7 +12,7 @@ import { NetClient } from '../net/NetClient';
 import { ItemMsg } from '../net/proto/messages';
 import { SetManager } from '../settings/SetManager';
 import { UserConfigConst as keys } from '../settings/UserConfigConst';
-import { putPlayer, startWorld } from '../world/headless';
+import { put, putPlayer, startWorld } from '../world/headless';
 import { AIManager } from './AIManager';
 
 test('who is struck drinks what restores mana once little is left', () => {
@@ -39,5 +41,19 @@ test('who is struck drinks what restores mana once little is left', () => {
   };
   // The second one waits for the answer.
   expect([struckWith(61), struckWith(60), struckWith(50)]).toEqual([0, 1, 1]);
+  AIManager.destroyInstance();
+});
+
+test('who fights by himself turns to whom he sees coming, but not while he lies dead', () => {
+  startWorld();
+  const data = putPlayer(10, 10).getData();
+  const fox = put(ThingType.THING_MONSTER, 15, 10);
+  GlobalData.playerData.isAutoFighting = true;
+  const chosen = [true, false].map((isDead) => {
+    data.setValue(NET_ATT.net_dead, isDead);
+    AIManager.getInstance().addEnemy(fox.getData());
+    return GlobalData.playerData.targetId;
+  });
+  expect(chosen).toEqual([null, fox.id]);
   AIManager.destroyInstance();
 });

@@ -79,7 +79,7 @@ export class AIManager extends Singleton {
   /** A monster has come into sight, or an opponent in a battle: the walk in search of one ends. */
   addEnemy(data: NetData): void {
     const { isAutoFighting, targetId, preyId } = GlobalData.playerData;
-    if (!isAutoFighting || targetId) return;
+    if (!isAutoFighting || targetId || me()?.isDead()) return;
     if (preyId && data.getString(NET_ATT.net_template_id) !== preyId) return;
     if (data.getBoolen(NET_ATT.net_dead) || data.getBoolen(NET_ATT.net_not_selected)) return;
     const enemy = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));

@@ -331,6 +331,12 @@ describe('a click in the middle of something else is obeyed', () => {
     expect(at()).toEqual(end);
   });
 
+  test('a plant, at once', () => {
+    pass(100);
+    control.doThingClick(herb());
+    expect(player.isMoving).toBe(true);
+  });
+
   test.each([
     ['walks elsewhere', () => control.startAutoMove('1', 10, 16)],
     ['is on the way to a plant', () => control.doThingClick(herb())],

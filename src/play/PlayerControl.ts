@@ -416,6 +416,7 @@ export class PlayerControl extends Singleton {
       this.stopAutoMove();
       if (fighting.checkDoCollect(id)) return;
       data.moveToNearAttack = 1;
+      me()?.quickDoNextAction();
     }
     if (!attack || relation !== PK_RELATION.ENEMY) return;
     fighting.breakCollect();
