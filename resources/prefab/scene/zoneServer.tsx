@@ -167,6 +167,7 @@ const Document = () => (
         <Scroll name="list" left={20} right={26} top={16} bottom={16}>
           <Rich name="rich" kind={MyRichText} width={760} align="left" />
         </Scroll>
+        <Busy name="busy" />
       </Panel>
       <CloseButton name="statementBtnClose" size={36} click={click} />
     </Popup>

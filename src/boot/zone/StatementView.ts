@@ -17,15 +17,21 @@ export type DocumentKind = keyof typeof documents;
 
 /** What the player agrees to, as a text or as a page. */
 export class StatementView extends MyComponent {
-  readonly #ui = this.refs({ txtTitle: Label, whiteBg: Node, WebView, list: ScrollView, rich: MyRichText });
+  readonly #ui = this.refs({
+    txtTitle: Label,
+    whiteBg: Node,
+    WebView,
+    list: ScrollView,
+    rich: MyRichText,
+    busy: Node,
+  });
   #address = '';
 
-  /** `busy` is told when something is under way. */
-  show(kind: DocumentKind, busy: (on: boolean) => void): void {
+  show(kind: DocumentKind): void {
     const { title, name } = documents[kind];
     const address = (edition.documentsOf[PlatformManager.pid as PLATFORM] ?? edition.documents)[name];
     const isText = address.endsWith('.txt');
-    const { txtTitle, whiteBg, WebView: page, list, rich } = this.#ui;
+    const { txtTitle, whiteBg, WebView: page, list, rich, busy } = this.#ui;
     this.#address = address;
     txtTitle.string = title;
     whiteBg.active = !isText && PlatformManager.pid === PLATFORM.vkr;
@@ -34,13 +40,13 @@ export class StatementView extends MyComponent {
     page.node.active = !isText;
     list.node.active = isText;
     list.scrollTo({ y: 0 });
+    busy.active = isText;
     this.node.active = true;
     if (!isText) return;
 
-    busy(true);
     DownLoadManager.getInstance().downLoad(address, '.txt', (_path, asset) => {
-      busy(false);
       if (!isValid(this) || !this.node.active || this.#address !== address) return;
+      busy.active = false;
       const text = asset ? (asset as BytesAsset).text : '加载失败，请稍后再试';
       rich.string = HtmlUtils.setColor(text, '#A5906F');
     });

@@ -200,6 +200,25 @@ test.each([
   expect(margin('selectedServerNode')).toBeGreaterThan(-1);
 });
 
+test('nobody has to wait for what he agrees to', async () => {
+  let come = () => {};
+  const line = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  startHeadless({
+    files: (url) => (url.includes('agreement') ? line.then(() => download(url)) : download(url)),
+  });
+  await arrive('reader');
+  const zone = sceneRoot.children[0]!.getComponent(ZoneServer)!;
+  zone._showYinsiView('0');
+  await press('statementBtnClose');
+  expect(the('statementNode').active).toBe(false);
+  zone._showYinsiView('0');
+  come();
+  await until(() => told('statementNode').includes('沙盒'));
+  expect(part(the('statementNode'), 'busy').active).toBe(false);
+});
+
 test('without the list of servers the player can ask again', async () => {
   await arrive('a');
   useGateway('http://127.0.0.1:9');

@@ -212,10 +212,10 @@ export class ZoneServer extends BaseView {
     HttpUtils.requestByGet(address, done, { respType });
   }
 
-  readonly #busy = (on: boolean): void => {
+  #busy(on: boolean): void {
     this.#underWay += on ? 1 : -1;
-    if (isValid(this)) this.#ui.loadingNode.active = this.#underWay > 0;
-  };
+    this.#ui.loadingNode.active = this.#underWay > 0;
+  }
 
   // ---- the chosen server, and all others ----
 
@@ -282,7 +282,7 @@ export class ZoneServer extends BaseView {
   }
 
   _showYinsiView(kind: DocumentKind): void {
-    this.#ui.statementNode.show(kind, this.#busy);
+    this.#ui.statementNode.show(kind);
   }
 
   _onRichClick(_event: unknown, kind: string): void {
