@@ -1,7 +1,9 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { DateUtils } from '#src/kit/DateUtils';
 import type { Plain } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { BangPaiInfoChangeResp, Int2StrMsg, Str2Msg } from '#src/net/proto/messages';
+import { now } from '../clock';
 import { row } from '../tables';
 import { perRole } from './perRole';
 import type { Role } from './Role';
@@ -91,7 +93,7 @@ export class Guild {
   }
 
   write(key: string, ...parts: (string | number)[]): void {
-    const time = new Date().toISOString().slice(0, 16).replace('T', ' ');
+    const time = DateUtils.formatGameTime(now(), 'YYYY-mm-DD HH:MM');
     this.diary.unshift({ strValue: key, strValue2: [time, ...parts].join() });
     this.diary.splice(LINES);
   }
