@@ -173,7 +173,9 @@ function apply(role: Role, team: Team): void {
 }
 
 function invite(role: Role, other: Role): void {
-  const team = teamOf(role)!;
+  const team = teamOf(role);
+  // He may have been removed a moment ago.
+  if (!team) throw new Refusal(FAILED);
   if (teamOf(other)) throw new Refusal(IS_TAKEN);
   if (team.members.length >= most()) throw new Refusal(FULL);
   role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
