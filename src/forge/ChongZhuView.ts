@@ -12,6 +12,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/proto/MsgId';
 import type { IdentifyResp, ItemMsg, Str2Msg } from '../net/proto/messages';
+import { pause } from '../net/rest';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { costText } from '../ui/ItemConsume';
@@ -179,7 +180,10 @@ export class ChongZhuView extends BaseView {
     ui.costs.active = quality < HIGHEST && !this.#roll;
     ui.best.active = quality >= HIGHEST;
     ui.btnCast.node.active = quality < HIGHEST && !this.#roll;
+    const isNews = this.#roll !== null && !ui.btnKeep.node.active;
     ui.btnKeep.node.active = ui.btnAgain.node.active = this.#roll !== null;
+    // It stands where the player has just pressed, perhaps twice.
+    if (isNews) pause(ui.btnKeep);
     ui.victim.node.active = this.#victim !== null;
     ui.victim.init(this.#victim, { isAuto: false });
     const row = need(this.#place);

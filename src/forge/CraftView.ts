@@ -65,6 +65,8 @@ export class CraftView extends BaseView {
   #pressedAt = 0;
   /** When the first try went out that still has no answer. */
   #askedAt: number | null = null;
+  /** What the next try takes. */
+  #kinds = '';
   /** Shows the result of the last try. */
   #reveal: (() => void) | null = null;
 
@@ -167,7 +169,12 @@ export class CraftView extends BaseView {
     page.attributes.setData(this.#stepsOf(level ? now : null, next));
     page.imgMax.active = !next;
     page.step.active = !!next;
-    if (now && next) this.drawCosts(now);
+    if (!now || !next) return;
+    this.drawCosts(now);
+    // Whoever presses on sees first that it takes other things now.
+    const kinds = now.items.map(([id]) => id).join();
+    if (kinds !== this.#kinds) page.btnRise.renew();
+    this.#kinds = kinds;
   }
 
   /** What is rare stands last. */

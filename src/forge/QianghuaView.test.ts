@@ -3,9 +3,10 @@ import { expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
+import { quiet } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { GlobalData } from '../data/player/GlobalData';
-import { EditBox } from '../engine';
+import { EditBox, input } from '../engine';
 import { click } from '../engine/headless';
 import { NetClient } from '../net/NetClient';
 import { open, part, textsOn } from '../ui/headless';
@@ -56,6 +57,23 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   await until(() => seen().includes('强化石:1 '), step);
   click(part(stepper, 'btnMax'));
   expect(part(stepper, 'editBox').getComponent(EditBox)!.string).toBe('1');
+
+  // Nobody spends better stones by pressing on, nor as many of them.
+  levels()[8] = role.growth.strengInfo.find(({ weidu }) => weidu === 15)!.lvs[8] = 9;
+  role.give('243003', 9);
+  role.give('243002', 9);
+  const better = role.items.count('243002');
+  await until(() => seen().includes('强化石:10 '), step);
+  click(part(stepper, 'btnMax'));
+  input.isHasty = false;
+  click(part(page, 'btnRise'));
+  await until(() => seen().includes('精炼石'), step);
+  click(part(page, 'btnRise'));
+  input.isHasty = true;
+  await quiet(role);
+  expect([levels()[8], role.items.count('243002')]).toEqual([10, better]);
+  expect(part(stepper, 'editBox').getComponent(EditBox)!.string).toBe('1');
+  step(1);
 
   // Quick presses are tries of their own; those on a server that hangs are none.
   role.session!.silent = true;

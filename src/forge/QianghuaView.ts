@@ -20,8 +20,8 @@ export class QianghuaView extends CraftView {
     stepper: NumberStepper,
     txtChance: Label,
   });
-  /** For which place the number stands there. */
-  #place = -1;
+  /** For which place and which stones the number stands there. */
+  #chosenFor = '';
 
   override onLoad(): void {
     super.onLoad();
@@ -52,8 +52,9 @@ export class QianghuaView extends CraftView {
     txtStones.string = `当前拥有${name}:${owned}`;
     stepper.affordable = owned;
     const most = surely(rate);
-    if (this.#place !== this.chosen) {
-      this.#place = this.chosen;
+    const chosenFor = `${this.chosen} ${id}`;
+    if (this.#chosenFor !== chosenFor) {
+      this.#chosenFor = chosenFor;
       stepper.init(most);
     } else {
       stepper.maxValue = most;

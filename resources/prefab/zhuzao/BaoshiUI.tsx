@@ -99,8 +99,9 @@ export default () => (
         <SecondButton name="btnRaise" text="一键升级" click={on(BaoshiView, 'onRaise')} />
         <ItemCost name="cost" />
       </HBox>
-      <SecondButton name="btnRemove" text="卸下" click={on(BaoshiView, 'onRemove')} />
+      {/* The first one: when it has nothing more to do, no other takes its place. */}
       <SecondButton name="btnSwap" text="替换" click={on(BaoshiView, 'onSwap')} />
+      <SecondButton name="btnRemove" text="卸下" click={on(BaoshiView, 'onRemove')} />
       <Txt name="imgMax" as="headline" text="已达最高等级" />
       <MainButton name="btnOpen" text="开孔" click={on(BaoshiView, 'onOpen')} />
       <MainButton name="btnSet" text="镶嵌" click={on(BaoshiView, 'onSet')} />
