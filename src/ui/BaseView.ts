@@ -186,7 +186,7 @@ export class BaseView<Data = any> extends MyComponent<Data> {
       if (!isValid(this) || this._subViewMap.get(name) !== view) return;
       if (error) MyLog.error(`panel "${name}" of ${this} does not open: ${error.message}`);
       // As long as its tab is pressed nobody else asks for it.
-      if (error && view.isopen) {
+      if (error && view.isopen && isValid(parentNode)) {
         void tellOfFailure();
         this.scheduleOnce(load, RETRY);
         return;
