@@ -4,6 +4,7 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import { ProtoUtil } from './ProtoUtil';
 import type { IntIdMsg } from './proto/messages';
+import { line } from './rest';
 import { SocketManager } from './SocketManager';
 import type { WaitingRequests } from './WaitingRequests';
 
@@ -30,7 +31,7 @@ export class Heartbeat {
 
   start(): void {
     TimeManager.clearTimer(this.#timer);
-    this.#unanswered = 0;
+    this.heard();
     this.#timer = TimeManager.doLoop(() => this.#ping(), INTERVAL);
   }
 
@@ -42,6 +43,7 @@ export class Heartbeat {
   /** An answer is there, be it late. */
   heard(): void {
     this.#unanswered = 0;
+    line.isSilent = false;
   }
 
   /** The connection may have died without a sign: it has one interval to answer. */
@@ -62,11 +64,13 @@ export class Heartbeat {
   /** Goes to both servers; the main one's answer counts. */
   #ping(): void {
     // Before the game not every server answers them.
-    if (!GlobalConfig.IS_IN_GAME) this.#unanswered = 0;
+    if (!GlobalConfig.IS_IN_GAME) this.heard();
     else if (this.#unanswered++ === UNANSWERED_LIMIT) {
       this.#lost();
       return;
     }
+    // The first may still be on its way.
+    line.isSilent = this.#unanswered > 2;
     const body = ProtoUtil.fromObject(HEARTBEAT, { strValue: SvrTimeUtils.svrCurTime }, true);
     const sentAt = SvrTimeUtils.clientRealTime;
     // On a slow line the next one leaves before the answer comes.

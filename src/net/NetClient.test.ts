@@ -11,7 +11,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ENTER_GAME_CONTAINERS } from '../data/const/items';
 import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
-import { errors, host } from '../engine';
+import { Button, errors, host, Node } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { type EventKey, EventType } from '../kit/EventType';
 import { fillRoom, rooms } from '../kit/rooms';
@@ -23,6 +23,7 @@ import { CloseReason, NetClient } from './NetClient';
 import { registerHandlers } from './netFun';
 import { MsgId } from './proto/MsgId';
 import { SocketManager } from './SocketManager';
+import { mustWait, sendOnce } from './sendOnce';
 import { WaitingRequests } from './WaitingRequests';
 
 let online: Online;
@@ -324,6 +325,24 @@ describe('connection', () => {
     online.session().silent = true;
     pass(60);
     expect(NetClient.socketIsConnect()).toBe(true);
+  });
+
+  test('while the server is silent nobody pays a second time: it may still do all it was asked', async () => {
+    await login('frozen');
+    online.session().silent = true;
+    const button = new Node('buy').addComponent(Button);
+    const values = { intValue: 1 };
+    NetClient.ask(MsgId.C2S_310, values, () => {}, button);
+    sendOnce(MsgId.C2S_310, values, () => {});
+    pass(20);
+    expect([button.resting, mustWait(MsgId.C2S_310, values)]).toEqual([true, true]);
+    online.session().silent = false;
+    pass(3);
+    await until(
+      () => !button.resting,
+      () => pass(0.1),
+    );
+    expect(mustWait(MsgId.C2S_310, values)).toBe(false);
   });
 
   test('logged in elsewhere ends it with reason 2', async () => {

@@ -8,8 +8,11 @@ import { TimeManager } from '../kit/TimeManager';
 export const LEAST = 500;
 /** After so many, whoever presses again is told why nothing happens. */
 const LONG = 1500;
-/** After so many one may ask anew though no answer has come. */
+/** After so many one may ask anew though no answer has come, unless the whole line is silent. */
 export const PATIENCE = 15_000;
+
+/** The heartbeat tells whether the server answers at all. If not, it may still do everything that it was asked. */
+export const line = { isSilent: false };
 
 /** Whether an answer is overdue for which the player has waited so many milliseconds; if so he is told. */
 export function isLate(waited: number): boolean {
@@ -48,7 +51,11 @@ function restOne(button: Button): () => void {
     button.node.off('touchstart', explain, button);
     button.resting = false;
   };
-  const late = TimeManager.doOnce(wake, PATIENCE / 1000);
+  const giveUp = () => {
+    if (line.isSilent) late = TimeManager.doOnce(giveUp, 1);
+    else wake();
+  };
+  let late = TimeManager.doOnce(giveUp, PATIENCE / 1000);
   button.resting = true;
   pause(button);
   button.node.on('touchstart', explain, button);

@@ -3,7 +3,7 @@ import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import type { Reply, RequestValues } from './MessageProto';
 import { NetClient } from './NetClient';
-import { isLate, LEAST, PATIENCE } from './rest';
+import { isLate, LEAST, line, PATIENCE } from './rest';
 
 /** Gets what was given with the request, then the reply or null, then the result code. */
 export type Answered<Id extends number, Context extends unknown[]> = (
@@ -23,7 +23,8 @@ const keyOf = (id: number, values: object | null) => `${id} ${JSON.stringify(val
 export function mustWait<Id extends number>(id: Id, values: RequestValues<Id> | null): boolean {
   const now = SvrTimeUtils.clientTime;
   const last = asked.get(keyOf(id, values));
-  if (!last || now >= last.at + (last.isAnswered ? LEAST : PATIENCE)) return false;
+  const isStuck = last?.isAnswered === false && line.isSilent;
+  if (!last || (!isStuck && now >= last.at + (last.isAnswered ? LEAST : PATIENCE))) return false;
   isLate(now - last.at);
   return true;
 }
