@@ -345,6 +345,21 @@ describe('connection', () => {
     expect(mustWait(MsgId.C2S_310, values)).toBe(false);
   });
 
+  test('two windows that ask for the same before its answer has come pay once, and both hear of it', async () => {
+    await login('hasty');
+    const sent: number[] = [];
+    online.onSend = (id) => sent.push(id);
+    const told = vi.fn();
+    const press = () =>
+      NetClient.ask(MsgId.C2S_310, { intValue: 1 }, told, new Node('buy').addComponent(Button));
+    press();
+    press();
+    await until(() => told.mock.calls.length === 2);
+    expect(sent).toEqual([MsgId.C2S_310]);
+    press();
+    expect(sent).toHaveLength(2);
+  });
+
   test('logged in elsewhere ends it with reason 2', async () => {
     await login('twice');
     const ended = next(EventType.SOCKET_CONNECT_ERROR);

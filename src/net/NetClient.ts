@@ -19,6 +19,7 @@ import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
 import { rest } from './rest';
 import { SocketManager } from './SocketManager';
+import { share } from './share';
 import { WaitingRequests } from './WaitingRequests';
 
 /** Why a connection ended; goes with `SOCKET_CONNECT_ERROR`. */
@@ -86,14 +87,17 @@ export class NetClient extends Singleton {
     then: (reply: Reply<Id>) => void,
     ...others: readonly Waiting[]
   ): void {
-    const wake = rest(...others.filter((one) => one instanceof Button));
-    NetClient.sendMsgCallBack(id, values, (reply, code) => {
+    const buttons = others.filter((one) => one instanceof Button);
+    const wake = rest(...buttons);
+    const answered = (reply: Reply<Id> | null, code: number) => {
       wake();
       // Some come without a body; whoever reads nothing of it misses nothing.
       const isEnough = reply !== null || !then.length || !MessageProto.respProtoMap.has(id);
       if (code === 0 && isEnough) then(reply as Reply<Id>);
       else for (const one of others) if (typeof one === 'function') one(code);
-    });
+    };
+    const tell = buttons.length ? share(id, values, answered) : answered;
+    if (tell) NetClient.sendMsgCallBack(id, values, tell);
   }
 
   /** For values that are a message already. */

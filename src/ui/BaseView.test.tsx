@@ -94,7 +94,7 @@ test('a panel that does not load comes later, unless another one is wanted by th
   for (const [path] of sources) prefabSources.delete(path);
   for (const name of views) host.showSubView(name, place, 1);
   await settle();
-  expect(host._subViewMap.size).toBe(1);
+  expect(host._subViewMap.size).toBe(0);
   for (const [path, source] of sources) prefabSources.set(path, source);
   step(5);
   await settle();

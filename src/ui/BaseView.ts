@@ -56,6 +56,8 @@ export class BaseView<Data = any> extends MyComponent<Data> {
   /** What each sprite still waits for. */
   readonly loadEventMap = new Map<number, { readonly path: string; readonly event: LoadEvent }>();
   readonly _subViewMap = new Map<string, SubViewInfo>();
+  /** Of each group the one that did not come, until something else is asked for. */
+  readonly #late = new Map<number, SubViewInfo>();
 
   constructor() {
     super();
@@ -143,6 +145,7 @@ export class BaseView<Data = any> extends MyComponent<Data> {
     params: WindowParams<Name> | null = null,
     callback: ((view: SubViewInfo) => void) | null = null,
   ): void {
+    this.#late.delete(group);
     if (group > 0) {
       for (const [other, view] of this._subViewMap)
         if (view.group === group && other !== name) this.hideSubView(other);
@@ -181,19 +184,16 @@ export class BaseView<Data = any> extends MyComponent<Data> {
       return;
     }
     this._subViewMap.set(name, view);
-    const load = () => assets.load(`prefab/${row.path}`, Prefab, take);
-    const take = (error: Error | null, prefab: Prefab | null) => {
+    assets.load(`prefab/${row.path}`, Prefab, (error, prefab) => {
       if (!isValid(this) || this._subViewMap.get(name) !== view) return;
-      if (error) MyLog.error(`panel "${name}" of ${this} does not open: ${error.message}`);
-      // As long as its tab is pressed nobody else asks for it.
-      if (error && view.isopen && isValid(parentNode)) {
-        void tellOfFailure();
-        this.scheduleOnce(load, RETRY);
-        return;
-      }
       // Until everything has gone well, the next call may try again.
       this._subViewMap.delete(name);
-      if (!prefab || !isValid(parentNode)) return;
+      if (!isValid(parentNode)) return;
+      if (!prefab) {
+        MyLog.error(`panel "${name}" of ${this} does not open: ${error!.message}`);
+        if (view.isopen) this.#loadLater(view, callback);
+        return;
+      }
       const node = instantiate(prefab);
       const pane = node.getComponent(BaseView);
       if (!pane) {
@@ -206,8 +206,15 @@ export class BaseView<Data = any> extends MyComponent<Data> {
       this._subViewMap.set(name, view);
       node.parent = parentNode;
       fill(view, callback);
-    };
-    load();
+    });
+  }
+
+  /** As long as its tab is pressed nobody else asks for it. */
+  #loadLater(view: SubViewInfo, callback: ((view: SubViewInfo) => void) | null): void {
+    void tellOfFailure();
+    this.#late.set(view.group, view);
+    const load = () => this.#late.get(view.group) === view && this.#loadSubView(view, callback);
+    this.scheduleOnce(load, RETRY);
   }
 
   // ---- pictures ----
