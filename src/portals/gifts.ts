@@ -139,6 +139,8 @@ export const gifts = {
   eyssName: {
     picture: () => 'eyss_bg3',
     items: () => pairs('fcmreward'),
+    // The portal says it only at the launch.
+    info: '每位玩家可领取一次，认证成功后请重新进入游戏',
     offer: () => (isVerified() ? once(MsgId.C2S_2271, '领取奖励', false) : leads('前往认证', 'realName')),
     tells: true,
   },
