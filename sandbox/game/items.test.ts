@@ -122,6 +122,8 @@ test('wearing something makes stronger; what is too good, gone or another one by
   expect([role.worn(0), role.items.count('E1001')]).toEqual(['E2001', 1]);
   expect(role.get(NET_ATT.maxPAttack)).toBe(attack + 60);
   expect(ask(MsgId.C2S_303, { ...slot(sword), intValue: BAG, intValue2: 3 })).toBe(141);
+  role.give('210001');
+  expect(ask(MsgId.C2S_303, slot(first('210001')))).toBe(157);
 });
 
 test('chests, pills and coupons', () => {

@@ -25,6 +25,7 @@ const BAG_FULL = 140;
 const STORE_FULL = 143;
 const OTHER_JOB = 148;
 const UNKNOWN = 149;
+const NOT_WORN = 157;
 /** The last potion comes too late, without a word. */
 const SILENT = -1;
 
@@ -100,7 +101,7 @@ export default {
   303: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     const piece = row('EquipsData', item.id);
-    if (piece?.putSpace == null) throw new Refusal(FAILED);
+    if (piece?.putSpace == null) throw new Refusal(NOT_WORN);
     if (!suitsJob(piece, candidate(role))) throw new Refusal(OTHER_JOB);
     const container = containerOf(piece);
     if (container === ItemIndex.xingxiuEquip && !piece.quality) throw new Refusal(UNKNOWN);

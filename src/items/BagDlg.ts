@@ -292,10 +292,8 @@ function showItem(item: ItemMsg, cell: DragCell, parentNode: Node): void {
 
 function useOrWear(item: ItemMsg): void {
   const row = equipRow(item.id);
-  if (!isEquipment(item.id)) {
-    if (ItemManager.isUsable(item.id)) ItemManager.try2UseItem(item);
-    else MsgManager.showErrorText('该物品不能直接使用');
-  } else if (Number(row?.otherIndex?.[0]) === xingxiuEquip && row?.quality === 0)
+  if (!isEquipment(item.id)) ItemManager.try2UseItem(item);
+  else if (Number(row?.otherIndex?.[0]) === xingxiuEquip && row?.quality === 0)
     windows().showOrHideDlg(DialogName.XingXiuPopDlgUI, { type: 2, itemInfo: item });
   else ItemManager.putOnEquip(item);
 }

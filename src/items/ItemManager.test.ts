@@ -41,11 +41,12 @@ beforeEach(() => {
   tables({
     GlobalParsData: 'id | value\nstring | string\nbagInit | 10\nstorageInit | 5',
     ItemData: `
-      itemId | name | quality | typeMain | typeTwo | foreverTimes
-      string | string | number | number | number | number
-      101 | 药 | 1 | 30 | |
-      102 | 书 | 1 | 30 | | 3
-      103 | 丹 | 1 | 22 | 2215 | 3`,
+      itemId | name | quality | typeMain | typeTwo | foreverTimes | canUse
+      string | string | number | number | number | number | number
+      101 | 药 | 1 | 30 | | |
+      102 | 书 | 1 | 30 | | 3 |
+      103 | 丹 | 1 | 22 | 2215 | 3 |
+      104 | 还魂丹 | 1 | 22 | | | 0`,
     ItemUseData: `
       id | minlevel | master | limitCount
       string | number | number | number
@@ -170,6 +171,14 @@ test('experience pills are used as they come, as long as they do anything', () =
     expect(sent).toEqual([MsgId.C2S_302]);
   }
   SetManager.setConfig(UserConfigConst.autoUseExp, 0);
+});
+
+test('what cannot be used says so on the quick bar too, in place of asking the server', () => {
+  fill(BAG, item('104', 0));
+  const told = vi.spyOn(MsgManager, 'showErrorText').mockReturnValue(undefined);
+  ItemManager.try2UseItemById('104');
+  expect([told.mock.calls, sent]).toEqual([[['该物品不能直接使用']], []]);
+  told.mockRestore();
 });
 
 test('a reward that is still being shown is offered when its animation has ended', () => {

@@ -56,7 +56,11 @@ export function isUsable(id: string): boolean {
 export function useItem(item: ItemMsg, count = item.count, showErr = true): void {
   const row = getItemConfigById(item.id);
   if (!row) return;
-  const refusal = checkCanUseItem(item.id) ?? wrongLevel(row) ?? (isUsedUp(row) ? '使用次数已达上限' : null);
+  const refusal =
+    (isUsable(item.id) ? null : '该物品不能直接使用') ??
+    checkCanUseItem(item.id) ??
+    wrongLevel(row) ??
+    (isUsedUp(row) ? '使用次数已达上限' : null);
   if (refusal) {
     if (showErr) MsgManager.showErrorText(refusal);
     return;
