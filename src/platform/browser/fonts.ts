@@ -3,6 +3,7 @@
  * fetched when one of them is first drawn, and not while the player waits for the world: until then they stand in a font of
  * the system.
  */
+import { DialogName } from '../../data/DialogName';
 import { assets, type JsonAsset, remeasure, sceneName } from '../../engine';
 import { texts } from '../../engine/view';
 import { EventCenter } from '../../kit/EventCenter';
@@ -36,10 +37,13 @@ let rest: FontFace[] = [];
 let isListAsked = false;
 let isRestInUse = false;
 let isInWorld = false;
+/** A newcomer would see boxes in place of his character's name. */
+let isNaming = false;
 
 export function watchFonts(): void {
   void use();
   const anyChanges = !systemKnowsIdeographs();
+  if (anyChanges) followNaming();
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
     for (const { family, unicodeRange } of event.fontfaces) {
@@ -56,9 +60,17 @@ export function watchFonts(): void {
   requestAnimationFrame(follow);
 }
 
+function followNaming(): void {
+  for (const event of [EventType.OPEN_DIALOG, EventType.CLOSE_DIALOG]) {
+    EventCenter.instance.on(event, (window) => {
+      if (window === DialogName.CreateRoleDlg) isNaming = event === EventType.OPEN_DIALOG;
+    });
+  }
+}
+
 function follow(): void {
   const scene = sceneName();
-  const isOnTheWay = !isInWorld && (!scene || scene === 'preloading' || scene === 'main');
+  const isOnTheWay = !isInWorld && !isNaming && (!scene || scene === 'preloading' || scene === 'main');
   if (isOnTheWay === isRestInUse) {
     if (isOnTheWay || rest.length) {
       isRestInUse = !isOnTheWay;
