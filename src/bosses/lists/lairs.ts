@@ -2,10 +2,8 @@
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
-import { AUTOMOVE_TYPE } from '../../data/const/ThingConst';
-import { GlobalData } from '../../data/player/GlobalData';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
-import { PlayerControl } from '../../play/PlayerControl';
+import { CmdUtils } from '../../ui/CmdUtils';
 
 export const State = { awake: 1, resting: 2, absent: 3 } as const;
 
@@ -61,11 +59,5 @@ export function lairOf(id: string, state: number, rest = 0): Lair {
   return { id, name, lv, mapId, order, state, back: SvrTimeUtils.clientTime + rest };
 }
 
-/** Walks to where it lives on the present map, and fights it first. */
-export function seek(monsterId: string): void {
-  const spot = ConfigManager.getData(DataFileName.MonsterData, monsterId)?.referPoints?.[0];
-  if (!spot) return;
-  const { curMapId } = GlobalData.playerData;
-  const fight = { cmd: 'autofight', pars: monsterId };
-  PlayerControl.startAutoMoveToMap(curMapId, spot[0]!, spot[1]!, AUTOMOVE_TYPE.move_to_pos, fight);
-}
+/** He fights it first: here if he sees it, else where it lives on this map. */
+export const seek = (monsterId: string): void => CmdUtils.doCmd(['autofight', monsterId]);
