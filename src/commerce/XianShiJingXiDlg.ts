@@ -3,7 +3,6 @@ import { DownLoadUtils, IMG_URL_TYPE } from '../data/files/DownLoadUtils';
 import { Button, Label, Node, Sprite } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
-import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
@@ -14,11 +13,10 @@ import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { TimerComp } from '../ui/TimerComp';
 import { RechargeManager } from './RechargeManager';
-import { canTakeGift, giftRow, type TimedGift, timedGifts, Way } from './timedGifts';
+import { canTakeGift, giftRow, leftOf, type TimedGift, timedGifts, Way } from './timedGifts';
 
 const SPONSORS = 2;
 const picture = (name: string) => DownLoadUtils.getImgUrl(name, 'png', IMG_URL_TYPE.KFHUIMG_NAME);
-const leftOf = ({ times }: TimedGift) => times - SvrTimeUtils.clientTime;
 
 /** Gifts for a short time. With 1 the window has opened by itself, and asks for no new list. */
 export class XianShiJingXiDlg extends BaseDialog {
@@ -77,7 +75,12 @@ export class XianShiJingXiDlg extends BaseDialog {
     const row = gift && giftRow(gift);
     if (!row) return;
     const { img_ad, cz_label, txt_time, listItem, btn_buy, btn_buy_label } = this.#ui;
-    txt_time.init('{0}', '00:00:00', TimeDisplay.Display_2);
+    const over = () => {
+      btn_buy.interactable = false;
+      this.#drawDot();
+    };
+    btn_buy.interactable = leftOf(gift) > 0;
+    txt_time.init('{0}', '00:00:00', TimeDisplay.Display_2, null, over);
     txt_time.startTimer(leftOf(gift));
     this.loadRemoteImg(picture(row.img2), img_ad);
     listItem.setData(itemsOf(row.itemMsgs));
@@ -127,8 +130,11 @@ export class TimedGiftRow extends ListItem<TimedGift> {
     const { img_btn, txt_time, redpoint } = this.#ui;
     const row = giftRow(gift);
     if (row) this.loadRemoteImg(picture(row.img1), img_btn);
-    txt_time.init('{0}', '已结束', TimeDisplay.Display_2);
+    const drawDot = () => {
+      redpoint.active = canTakeGift(gift);
+    };
+    txt_time.init('{0}', '已结束', TimeDisplay.Display_2, null, drawDot);
     txt_time.startTimer(leftOf(gift));
-    redpoint.active = canTakeGift(gift);
+    drawDot();
   }
 }

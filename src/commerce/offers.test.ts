@@ -183,6 +183,22 @@ test('who presses on after the free gift buys nothing: another one has come unde
   windows().closeDlg('XianShiJingXiDlg');
 });
 
+test('nobody pays for a gift whose time is over', async () => {
+  const { node } = await open('XianShiJingXiDlg');
+  await until(() => part(node, 'listBtn').getComponent(List)!.numItems === 4, step);
+  // With the last one the window goes.
+  const timeLimit = [
+    { giftId: 'xs4', times: 2 },
+    { giftId: 'xs3', times: 60 },
+  ];
+  role().session!.push(MsgId.S2C_2061, { type: 1, timeLimit });
+  await until(() => word(node, 'btn_buy') === '30元', step);
+  expect(isReady(node, 'btn_buy')).toBe(true);
+  step(3);
+  expect(isReady(node, 'btn_buy')).toBe(false);
+  windows().closeDlg('XianShiJingXiDlg');
+});
+
 test('the gift that the player has chosen is the one that he buys, whatever news come', async () => {
   const { node } = await open('XianShiJingXiDlg');
   const list = part(node, 'listBtn').getComponent(List)!;

@@ -25,7 +25,11 @@ export function offerGifts(offer: Reply<2061> | null): void {
   EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI, offer ?? undefined);
 }
 
+/** Milliseconds. */
+export const leftOf = ({ times }: TimedGift): number => times - SvrTimeUtils.clientTime;
+
 export function canTakeGift(gift: TimedGift): boolean {
+  if (leftOf(gift) <= 0) return false;
   const row = giftRow(gift);
   const { allMoney, allGold } = GlobalData.playerData;
   switch (row?.cond) {
