@@ -41,7 +41,7 @@ export default {
     if (LATE.includes(place) && openDay(role) < LATE_DAY) throw new Refusal(TOO_EARLY);
     const stones = now.costShenShi ? [[ITEM_ID.HDSS_ID, now.costShenShi]] : [];
     role.pay({ money: now.costGold ?? 0 }, [...stones, now.costItem!]);
-    if (role.map.world.random(100) < 100 * now.rate!) {
+    if (role.map.world.random(100) < Math.round(100 * now.rate!)) {
       reach(role, place, level + 1);
       role.strengthen();
     }

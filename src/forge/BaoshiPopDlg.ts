@@ -78,7 +78,6 @@ export class BaoshiPopDlg extends BaseDialog {
 
   onUpgrade(): void {
     const { place, socket } = this.#opened;
-    const gem = this.#gem;
-    if (gem && Gems.canUpgrade(gem)) Gems.upgrade(place, socket, this.#ui.btnUpgrade);
+    Gems.upgrade(place, socket, this.#ui.btnUpgrade);
   }
 }
