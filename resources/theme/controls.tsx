@@ -83,7 +83,7 @@ export function Input(props: InputProps) {
         focusFrame="common/edit-on"
       />
       {lines ? (
-        <Txt name="Text" left={12} right={12} top={8} />
+        <Txt name="Text" left={12} right={12} top={8} align="left" />
       ) : (
         <Txt
           name="Text"
