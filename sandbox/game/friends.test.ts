@@ -106,6 +106,17 @@ test('what a guild has offered counts for the one that it has joined', () => {
   expect(great.members).toEqual(friends);
 });
 
+test('whoever takes in somebody who has a guild by now is told so', () => {
+  const [leader, guest] = friends;
+  const guild = new Guild('g', '友人');
+  guild.auto = 0;
+  guild.join(leader, LEADER);
+  guild.applicants.add(guest);
+  new Guild('other', '他人').join(guest);
+  expect(answer(leader, MsgId.C2S_568, { id: 0, strs: [guest.id] })).toBe(340);
+  expect(answer(leader, MsgId.C2S_567)).toEqual({ list: [] });
+});
+
 test('whoever was thrown out of a guild while he was away hears it when he is back', () => {
   const [leader, member] = friends;
   const guild = new Guild('g', '友人');

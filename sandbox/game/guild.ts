@@ -318,6 +318,7 @@ export default {
   568: ({ id: verdict, strs }, session) => {
     const guild = own(session, ELDER);
     const chosen = [...guild.applicants].filter(({ id }) => strs.includes(id));
+    const isLate = verdict === 0 && chosen.some(guildOf);
     for (const role of chosen) {
       if (verdict === 0 && !guildOf(role)) welcome(guild, role);
       guild.applicants.delete(role);
@@ -326,6 +327,7 @@ export default {
       role.session?.push(MsgId.S2C_569, { intValue: verdict, strValue: guild.id });
     }
     guild.tellApplications();
+    if (isLate) throw new Refusal(IS_TAKEN);
     return null;
   },
 
