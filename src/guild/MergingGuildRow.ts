@@ -17,7 +17,7 @@ export abstract class MergingGuildRow extends ListItem<BangPaiList> {
     const guild = this.dataSource!;
     const { txtName, txtGuildName, txtLv, txtPeople } = this.#ui;
     txtName.string = GameUtils.getRealName(guild.name);
-    txtGuildName.string = nameOf(guild);
+    txtGuildName.string = GameUtils.getRealName(nameOf(guild));
     txtLv.string = `${guild.lv}级`;
     txtPeople.string = `${guild.count}/${GuildManager.roomOf(guild.lv)}`;
   }
