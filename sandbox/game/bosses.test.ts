@@ -110,6 +110,27 @@ test('the dead neither enter nor leave, and keep what it costs; when the time is
   // The end of the first visit does not end the second.
   pass(20);
   expect([role.map.id, role.items.count(TOKEN)]).toEqual(['6221', 0]);
+  // Whoever lies there at its end does not stay, and nobody sees him at home while his line is lost.
+  come('乙', '6221');
+  role.main.death = 1;
+  role.map.remove(role);
+  role.session = null;
+  pass(590);
+  expect([role.main.mapId, role.isDead, role.map.actors.has(role.id)]).toEqual(['1002', false, false]);
+});
+
+test('whoever comes back to the points of light from another map stays no longer than his first visit lasts', () => {
+  enter('6291');
+  ask(MsgId.C2S_1062);
+  pass(30);
+  leave('6291');
+  enter('6051');
+  pass(5);
+  leave('6051');
+  enter('6291');
+  expect(ask(MsgId.C2S_1062).time).toBe('265000');
+  pass(266);
+  expect(role.map.id).toBe('1002');
 });
 
 test('whoever hurts the boss of all most is first, and each gets a letter with his share', () => {

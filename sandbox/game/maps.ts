@@ -71,6 +71,8 @@ export const presence: Presence = tellStay;
 export function goHome(role: Role): void {
   if (role.isDead) role.revive();
   travel(role, origin(role).mapId);
+  // Whoever has lost his line stands there when he is back.
+  if (!role.session) role.map.remove(role);
 }
 
 /** What a feature asks of those who enter one of its maps: it refuses, or takes what the visit costs. */
@@ -121,7 +123,7 @@ export function limitStay(role: Role, ms: number): void {
   const visit = ++origin(role).visit;
   origin(role).end = map.world.now + ms;
   map.after(ms, () => {
-    if (role.map === map && origin(role).visit === visit && !role.isDead) travel(role, origin(role).mapId);
+    if (role.map === map && origin(role).visit === visit) goHome(role);
   });
 }
 

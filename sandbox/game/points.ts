@@ -73,10 +73,10 @@ export default {
   }),
   1062: (_request, { role }) => {
     const visit = visits(role);
-    if (role.map.world.now >= visit.end) {
-      Object.assign(visit, { money: 0, stones: 0, end: role.map.world.now + VISIT });
-      limitStay(role, VISIT);
-    }
+    const { now } = role.map.world;
+    if (now >= visit.end) Object.assign(visit, { money: 0, stones: 0, end: now + VISIT });
+    // Also who comes back to the same visit from elsewhere.
+    limitStay(role, visit.end - now);
     return figures(role);
   },
 } satisfies Replies;
