@@ -252,10 +252,8 @@ test.each<Cut>(['before', 'in', 'after'])('%s each of these acts: client and ser
 
 test('a midnight without a line is made up for', async () => {
   await logIn();
-  replies[MsgId.C2S_319]!(
-    { strValue: rows('ShopData').find((offer) => offer.personLimitMaxCount)!.shopId, intValue: 1 } as never,
-    role.session!,
-  );
+  const { shopId } = rows('ShopData').find((offer) => Number(offer.personLimitMaxCount) > 0)!;
+  client.NetClient.sendMsg(MsgId.C2S_319, { strValue: shopId, intValue: 1 });
   await rest();
   const yesterday = client.known();
   const newDay = vi.fn();

@@ -125,6 +125,7 @@ test('every kind of change opens what was waiting for it, in order, and nothing 
   const noon = NOON / 1000;
   const manager = start(
     `
+    eve     | 8  | 1
     zs      | 1  | 2;1
     vip4    | 16 | 4    |  |    |  |  |   | yy
     sale    | 3  | 1    |  |    |  |  |   |    | ${noon + 10};${noon + 20}
@@ -142,7 +143,7 @@ test('every kind of change opens what was waiting for it, in order, and nothing 
     // Neither the portal nor an activity is asked for.
     ['+vip4', () => manager.triggerByVipLv(5)],
     ['+sale +fair', () => manager.triggerByTimeQuJian(), { time: 15 }],
-    ['-sale -fair', () => manager.triggerCloseTimeEnd(), { time: 21 }],
+    ['-eve -sale -fair', () => manager.triggerCloseTimeEnd(), { time: 21, day: 2 }],
     ['+feast1', () => expect(manager.triggerByActivity('on2')?.id).toBe('feast1')],
     ['+feast2', () => manager.triggerByActivity('on2')],
     ['', () => expect(manager.triggerByActivity('on2')).toBeNull()],
@@ -155,7 +156,7 @@ test('every kind of change opens what was waiting for it, in order, and nothing 
     ['', () => manager.showIconAgain('zs')],
     ['+zs', () => manager.showIconAgain('zs'), { day: 2 }],
     ['', () => manager.showIconAgain('zs')],
-    ['+story2 +sale +fair', () => manager.openAllSystem()],
+    ['+story2 +eve +sale +fair', () => manager.openAllSystem()],
   ];
   for (const [expected, change, state = {}] of steps) {
     be(state);

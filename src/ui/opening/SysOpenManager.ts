@@ -242,7 +242,7 @@ export class SysOpenManager extends Singleton {
 
   triggerCloseTimeEnd(): void {
     for (const { id, openType } of [...this.hasOpensSys]) {
-      if (openType === 3 && !this.isOpenById(id)) this.sysClose(id);
+      if (openTypes[openType]?.ends && !this.isOpenById(id)) this.sysClose(id);
     }
   }
 

@@ -40,6 +40,8 @@ interface OpenType {
   readonly after?: readonly Change[];
   /** Which parameter is a level that opens the system when it is reached. */
   readonly levelPar?: number;
+  /** A time or a day closes it again. */
+  readonly ends?: true;
 }
 
 interface Condition {
@@ -70,6 +72,7 @@ export const openTypes: Record<number, OpenType> = {
   3: {
     test: ([lv], { opentime }) => me().level >= lv && isNow(opentime),
     after: ['time'],
+    ends: true,
   },
   7: {
     test: ([day, lv = 0]) => today() >= day && me().level >= lv,
@@ -79,6 +82,7 @@ export const openTypes: Record<number, OpenType> = {
   8: {
     test: ([day, lv = 0]) => today() <= day && me().level >= lv,
     levelPar: 1,
+    ends: true,
   },
   16: {
     test: ([vip]) => me().vipLevel >= vip,
@@ -87,6 +91,7 @@ export const openTypes: Record<number, OpenType> = {
     test: ([from, to, lv]) => from <= today() && today() <= to && me().level >= lv,
     after: ['day'],
     levelPar: 2,
+    ends: true,
   },
 };
 
