@@ -168,22 +168,23 @@ export class ChongZhuView extends BaseView {
       cell.show(wornAt(place), place === this.#place && this.#worn !== null);
     });
     const worn = this.#worn;
+    const roll = this.#roll;
+    const isBest = worn !== null && qualityOf(worn) >= HIGHEST;
+    const canCast = worn !== null && !isBest && !roll;
+    const isNews = roll !== null && !ui.btnKeep.node.active;
     ui.panel.active = worn !== null;
     ui.empty.active = !worn;
+    ui.best.active = isBest;
+    for (const part of [ui.costs, ui.price.node, ui.btnCast.node]) part.active = canCast;
+    ui.btnKeep.node.active = ui.btnAgain.node.active = roll !== null;
+    // It stands where the player has just pressed, perhaps twice.
+    if (isNews) pause(ui.btnKeep);
     if (!worn) return;
-    const quality = qualityOf(worn);
     ui.txtPiece.string = ItemManager.getItemName(worn.id);
     ui.txtPiece.color = ItemManager.getItemColor(worn.id);
     ui.piece.init(worn);
-    ui.now.show(quality, worn.xxMagics);
-    ui.next.show(this.#roll?.index, this.#roll?.list);
-    ui.costs.active = quality < HIGHEST && !this.#roll;
-    ui.best.active = quality >= HIGHEST;
-    ui.btnCast.node.active = quality < HIGHEST && !this.#roll;
-    const isNews = this.#roll !== null && !ui.btnKeep.node.active;
-    ui.btnKeep.node.active = ui.btnAgain.node.active = this.#roll !== null;
-    // It stands where the player has just pressed, perhaps twice.
-    if (isNews) pause(ui.btnKeep);
+    ui.now.show(qualityOf(worn), worn.xxMagics);
+    ui.next.show(roll?.index, roll?.list);
     ui.victim.node.active = this.#victim !== null;
     ui.victim.init(this.#victim, { isAuto: false });
     const row = need(this.#place);
@@ -191,8 +192,7 @@ export class ChongZhuView extends BaseView {
     ui.guard.init({ id: Constellations.constant('baohuItemId'), count: 1, isBinded: 0 }, { isAuto: false });
     ui.guard.setGrey(!this.#guards);
     ui.txtGuard.string = costText(String(this.#guards), `/ ${guards}`, this.#guards >= guards);
-    ui.price.node.active = ui.costs.active;
-    if (ui.costs.active) ui.price.init(row?.needGold ?? 0, COST_MONEY_TYPE.GOLD_ALL);
+    if (canCast) ui.price.init(row?.needGold ?? 0, COST_MONEY_TYPE.GOLD_ALL);
   }
 
   onPlace(_event: unknown, place: number): void {

@@ -116,7 +116,12 @@ const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
 
 test('a piece that was paid for outlives its window, is not lost to what is picked up, nor left without a question', async () => {
   let { node } = await open('XingXiuDlg', 1);
+  const offers = () => ['price', 'btnCast', 'btnKeep', 'btnAgain'].filter((name) => part(node, name).active);
+  // Nothing is worn there.
+  click(part(node, 'place6'));
+  expect(offers()).toEqual([]);
   click(part(node, 'place5'));
+  expect(offers()).toEqual(['price', 'btnCast']);
   click(part(node, 'btnVictim'));
   const victims = await open('XingXiuSelectEquip', { place: 5 });
   expect(victims.node.findBelow(List)[0]!.numItems).toBe(0);
