@@ -81,7 +81,7 @@ export default () => (
     </Panel>
     <Box left={LEFT + 12} right={0} top={0} bottom={0}>
       <Panel left={0} right={0} top={0} bottom={62}>
-        <Empty name="empty" text="请选择已穿戴的星宿装备" />
+        <Empty name="empty" text="穿戴星宿装备后可重铸" />
         <Box name="panel" {...whole}>
           <Txt name="txtPiece" as="headline" top={12} />
           <Shine size={250} y={118} />
