@@ -8,9 +8,9 @@ import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeManager } from '../kit/TimeManager';
 import type { Reply } from '../net/MessageProto';
-import { NetClient } from '../net/NetClient';
+import { type Callback, NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { type Answered, mustWait, sendOnce } from '../net/sendOnce';
+import { mustWait } from '../net/underWay';
 import { LayerManager } from '../ui/LayerManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { ActiveConfigManager } from './ActiveConfigManager';
@@ -117,7 +117,7 @@ export class ActiveManager extends Singleton {
   /** The state of an activity's panel. */
   sendMsg<Context extends unknown[]>(
     activityId: string,
-    answered: Answered<1111, Context>,
+    answered: Callback<1111, Context>,
     ...context: Context
   ): void {
     NetClient.sendMsgCallBack(MsgId.C2S_1111, { strValue: activityId }, answered, ...context);
@@ -126,10 +126,10 @@ export class ActiveManager extends Singleton {
   sendMsgReward<Context extends unknown[]>(
     activityId: string,
     rowId: string,
-    answered: Answered<1112, Context>,
+    answered: Callback<1112, Context>,
     ...context: Context
   ): void {
-    sendOnce(MsgId.C2S_1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
+    NetClient.sendOnce(MsgId.C2S_1112, { strValue: activityId, strValue2: rowId }, answered, ...context);
   }
   /** For questions that come before it. */
   mustWaitFor(activityId: string, rowId: string): boolean {
@@ -138,7 +138,7 @@ export class ActiveManager extends Singleton {
 
   sendGetZqeTzMsg<Context extends unknown[]>(
     planId: string,
-    answered: Answered<1115, Context>,
+    answered: Callback<1115, Context>,
     ...context: Context
   ): void {
     NetClient.sendMsgCallBack(MsgId.C2S_1115, { strValue: planId }, answered, ...context);
@@ -147,10 +147,10 @@ export class ActiveManager extends Singleton {
   sendZqeTzMsgReward<Context extends unknown[]>(
     planId: string,
     rewardId: string,
-    answered: Answered<1116, Context>,
+    answered: Callback<1116, Context>,
     ...context: Context
   ): void {
-    sendOnce(MsgId.C2S_1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
+    NetClient.sendOnce(MsgId.C2S_1116, { strValue: planId, strValue2: rewardId }, answered, ...context);
   }
 
   // ---- records ----

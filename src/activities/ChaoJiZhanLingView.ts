@@ -8,7 +8,6 @@ import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { sendOnce } from '../net/sendOnce';
 import { TaskManager } from '../tasks/TaskManager';
 import { Claim } from '../ui/Claim';
 import { itemsOf } from '../ui/cells';
@@ -119,6 +118,6 @@ export class DayRewards extends ListItem<DayRow> {
   /** The server says whether it is due, and sends all days anew. */
   #claim(track: number): void {
     const values = { intValue: Number(this.dataSource!.id), intValue2: track };
-    sendOnce(MsgId.C2S_1848, values, () => {});
+    NetClient.sendOnce(MsgId.C2S_1848, values, () => {});
   }
 }

@@ -7,7 +7,7 @@ import { EventType } from '../kit/EventType';
 import { MyUtils } from '../kit/MyUtils';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { mustWait, sendOnce } from '../net/sendOnce';
+import { mustWait } from '../net/underWay';
 import { itemsOf } from '../ui/cells';
 import { ItemCell } from '../ui/ItemCell';
 import { List } from '../ui/List';
@@ -111,7 +111,7 @@ export class MeiRiZanZhuView extends ActivityView {
 
   #send(action: number, twoID: string): void {
     const { id } = this.data;
-    sendOnce(MsgId.C2S_1086, { intValue: action, strValue: twoID }, (_reply, code) => {
+    NetClient.sendOnce(MsgId.C2S_1086, { intValue: action, strValue: twoID }, (_reply, code) => {
       if (code === 0) manager().updateSubActiveStatus(id, twoID, Active_HasGet, true);
       if (!isValid(this)) return;
       if (code === 0) this.draw();

@@ -18,7 +18,6 @@ import { ItemManager } from '../items/ItemManager';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
-import { sendOnce } from '../net/sendOnce';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { page } from '../platform/page';
@@ -250,7 +249,7 @@ test('after midnight what was claimed stays so, and the packs of the day are the
   await until(() => packs().length === 5, step);
   step();
   const gold = GlobalData.playerData.allGold;
-  sendOnce(MsgId.C2S_1086, { intValue: 3, strValue: 'mr_2' }, () => {});
+  NetClient.sendOnce(MsgId.C2S_1086, { intValue: 3, strValue: 'mr_2' }, () => {});
   await until(() => GlobalData.playerData.allGold === gold - 60, step);
   expect(sandbox.game.replies[MsgId.S2C_1085]!(null as never, session())).toMatchObject({
     mrList: expect.arrayContaining([{ strValue: 'mr_2', intValue: Active_HasGet }]),

@@ -12,7 +12,6 @@ import type { Reply, RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { LiaotianRes } from '../net/proto/messages';
-import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { type Relation, SocialManager } from '../social/SocialManager';
 import { HtmlUtils } from '../ui/markup/HtmlUtils';
@@ -203,7 +202,7 @@ export class ChatManager {
   /** The own line, too, comes back from the server before it is shown. */
   static sendChat(line: RequestValues<101> | null, done: (code: number) => void): void {
     if (line?.playerId && line.svrId) ChatManager.#homes.set(String(line.playerId), String(line.svrId));
-    if (line) sendOnce(MsgId.C2S_101, line, (_reply, code) => done(code));
+    if (line) NetClient.sendOnce(MsgId.C2S_101, line, (_reply, code) => done(code));
   }
 }
 

@@ -13,7 +13,6 @@ import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { IntStrMsg, OpenRechargeResp } from '../net/proto/messages';
-import { sendOnce } from '../net/sendOnce';
 import { PlatformManager } from '../platform/PlatformManager';
 import { LayerManager } from '../ui/LayerManager';
 import { couponFor } from './coupons';
@@ -138,7 +137,7 @@ export class RechargeManager extends Singleton {
       strValue2: info?.subid ?? '',
       strValue3: isHall || PlatformManager.isQQzone() ? PlatformManager.pfKey : '',
     };
-    sendOnce(MsgId.C2S_1821, values, (reply, code) => {
+    NetClient.sendOnce(MsgId.C2S_1821, values, (reply, code) => {
       if (code === HALL_LOGGED_OUT && isHall) askForNewLogin();
       if (code !== 0 || !reply) return;
       const row = rowOf(product);

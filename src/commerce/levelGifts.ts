@@ -55,14 +55,12 @@ export function askGifts(ladder: Ladder, then: () => void): void {
 
 /** Claims the gift of a level, or buys what is sold with it once that was claimed. */
 export function takeGift(ladder: Ladder, level: number, button: Button, then: (state: number) => void): void {
-  const taken = ({ intValue: taken }: { readonly intValue: number }) => {
-    const states = [...giftStates(ladder)];
-    const isBought =
-      states[taken - 1] === GiftState.claimed && ConfigManager.getVipData(taken, ladder)?.buyItems;
-    const state = isBought ? GiftState.bought : GiftState.claimed;
-    states[taken - 1] = state;
-    setGiftStates(ladder, states);
-    if (ladder === Ladder.vip) EventCenter.instance.emit(EventType.VIP_GET_REWARD_SUC, taken);
+  const isBought =
+    giftStates(ladder)[level - 1] === GiftState.claimed && ConfigManager.getVipData(level, ladder)?.buyItems;
+  const state = isBought ? GiftState.bought : GiftState.claimed;
+  const taken = () => {
+    setGiftStates(ladder, giftStates(ladder).with(level - 1, state));
+    if (ladder === Ladder.vip) EventCenter.instance.emit(EventType.VIP_GET_REWARD_SUC, level);
     then(state);
   };
   NetClient.ask(MsgId.C2S_1082, { intValue: level, intValue2: ladder }, taken, button);

@@ -11,7 +11,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ITEM_ID, ItemIndex } from '../data/const/items';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, input, type Node, WebView } from '../engine';
+import { Button, input, Node, WebView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { rooms } from '../kit/rooms';
@@ -25,7 +25,7 @@ import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
-import { giftStates, Ladder } from './levelGifts';
+import { giftStates, Ladder, takeGift } from './levelGifts';
 import { PrivilegeView } from './PrivilegeView';
 
 let sandbox: Sandbox;
@@ -72,6 +72,8 @@ test('a double press on the gift of a VIP level claims it, and buys nothing', as
   await until(() => isReady(node, 'getPrizesBtn'), step);
   const before = gold();
   for (let i = 0; i < 3; i++) click(part(node, 'getPrizesBtn'));
+  // Nor does one in a window that was opened anew before the answer.
+  takeGift(Ladder.vip, 3, new Node('again').addComponent(Button), () => {});
   await until(() => giftStates(Ladder.vip)[2] === 2, step);
   step(1);
   expect([gold(), giftStates(Ladder.vip)[2]]).toEqual([before, 2]);

@@ -4,14 +4,14 @@ import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
 import type { FateEquipment } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { type Button, engine, host } from '../engine';
+import { type Button, host } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, LiemingEquipResp } from '../net/proto/messages';
-import { PATIENCE, rest } from '../net/rest';
+import { rest, wait } from '../net/rest';
 import { MsgManager } from '../ui/messages/MsgManager';
 
 export type Hole = FateEquipment['equipList'][number];
@@ -110,9 +110,9 @@ export const LieMingManager = {
       NetClient.sendMsg(MsgId.C2S_1834, { intValue: index, strValue: id });
   },
   rise(index: number, button: Button): void {
+    const next = (mine().equipList[index]?.level ?? 0) + 1;
     const risen = ({ strValue: exp }: { readonly strValue: string }) => {
-      const hole = mine().equipList[index];
-      if (hole) LieMingManager.setLieMingIndexEquipLvByIndex(index, hole.level + 1);
+      LieMingManager.setLieMingIndexEquipLvByIndex(index, next);
       LieMingManager.setLieMingExp(Number(exp));
       changed();
     };
@@ -147,12 +147,14 @@ export const LieMingManager = {
         lockAll(better, true, secure);
       } else eat('', unlock);
     };
-    devouring = engine.time + PATIENCE;
+    endDevouring = wait(() => {
+      endDevouring = null;
+    });
     // With its answer all has arrived that was picked up before.
     NetClient.ask(MsgId.C2S_1832, null, () => secure(true), unlock);
   },
   unlock(done = ignore): void {
-    devouring = 0;
+    endDevouring?.();
     const ids = secured();
     const stars = LieMingManager.stars().filter(({ realId }) => ids.includes(realId));
     lockAll(stars, false, (isDone) => {
@@ -162,20 +164,20 @@ export const LieMingManager = {
   },
   /** The line was lost while all were devoured: he is back, or has logged in again. */
   recover(): void {
-    devouring = 0;
+    endDevouring?.();
     // With its answer the bag is there.
     if (secured().length) NetClient.ask(MsgId.C2S_1832, null, () => LieMingManager.unlock());
   },
   /** Whoever comes into the bag while all are devoured would be devoured, too. */
   refusesStars(): boolean {
-    const isBusy = engine.time < devouring;
+    const isBusy = endDevouring !== null;
     if (isBusy) MsgManager.showErrorText('正在吞噬命格，请稍候');
     return isBusy;
   },
 };
 
-/** Until then, or until the last answer, no star may join the others. */
-let devouring = 0;
+/** Until it is called no star may join the others. */
+let endDevouring: (() => void) | null = null;
 /** Where the device keeps which stars are locked only until then: the page may be loaded anew meanwhile. */
 const securedBy = () => `securedFates${GlobalData.selfId}`;
 const secured = (): string[] => host.storage.get(securedBy())?.split(',') ?? [];

@@ -1,5 +1,4 @@
 import { NET_ATT } from '../data/attr/NetAtt';
-import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { onSuccess, registerHandlers } from '../net/netFun';
 import type { HubDialog } from '../ui/HubDialog';
@@ -54,8 +53,6 @@ registerHandlers(
     1502: YuanShenManager.risen,
   }),
 );
-
-EventCenter.instance.on(EventType.SOCKET_CONNECT, XiuLianManager.forget);
 
 const lines = [ZuoQiManager, WingManager, ZuJiManager, FaBaoManager, LingChongManager, FeiJianManager];
 for (const manager of lines) {

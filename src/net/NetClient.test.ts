@@ -23,7 +23,7 @@ import { CloseReason, NetClient } from './NetClient';
 import { registerHandlers } from './netFun';
 import { MsgId } from './proto/MsgId';
 import { SocketManager } from './SocketManager';
-import { mustWait, sendOnce } from './sendOnce';
+import { mustWait } from './underWay';
 import { WaitingRequests } from './WaitingRequests';
 
 let online: Online;
@@ -333,7 +333,7 @@ describe('connection', () => {
     const button = new Node('buy').addComponent(Button);
     const values = { intValue: 1 };
     NetClient.ask(MsgId.C2S_310, values, () => {}, button);
-    sendOnce(MsgId.C2S_310, values, () => {});
+    NetClient.sendOnce(MsgId.C2S_310, values, () => {});
     pass(20);
     expect([button.resting, mustWait(MsgId.C2S_310, values)]).toEqual([true, true]);
     online.session().silent = false;

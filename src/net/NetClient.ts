@@ -19,8 +19,8 @@ import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
 import { rest } from './rest';
 import { SocketManager } from './SocketManager';
-import { share } from './share';
-import { WaitingRequests } from './WaitingRequests';
+import { begin, join, mustWait } from './underWay';
+import { type Answered, WaitingRequests } from './WaitingRequests';
 
 /** Why a connection ended; goes with `SOCKET_CONNECT_ERROR`. */
 export const CloseReason = { lost: 0, loggedInElsewhere: 2, timeOut: 3, jobChanged: 999 } as const;
@@ -30,7 +30,7 @@ const endings: Readonly<Record<number, string>> = {
   [CloseReason.loggedInElsewhere]: 'socket closed by login again',
 };
 
-type Callback<Id extends number, Args extends unknown[]> = (
+export type Callback<Id extends number, Args extends unknown[] = []> = (
   ...args: [...Args, reply: Reply<Id> | null, code: number]
 ) => void;
 
@@ -87,17 +87,39 @@ export class NetClient extends Singleton {
     then: (reply: Reply<Id>) => void,
     ...others: readonly Waiting[]
   ): void {
-    const buttons = others.filter((one) => one instanceof Button);
-    const wake = rest(...buttons);
     const answered = (reply: Reply<Id> | null, code: number) => {
-      wake();
       // Some come without a body; whoever reads nothing of it misses nothing.
       const isEnough = reply !== null || !then.length || !MessageProto.respProtoMap.has(id);
       if (code === 0 && isEnough) then(reply as Reply<Id>);
       else for (const one of others) if (typeof one === 'function') one(code);
     };
-    const tell = buttons.length ? share(id, values, answered) : answered;
-    if (tell) NetClient.sendMsgCallBack(id, values, tell);
+    const buttons = others.filter((one) => one instanceof Button);
+    if (!buttons.length) {
+      NetClient.sendMsgCallBack(id, values, answered);
+      return;
+    }
+    const wake = rest(...buttons);
+    const woken: Answered = (reply, code) => {
+      wake();
+      answered(reply, code);
+    };
+    // Whoever closes a window before its answer has come, opens it again and presses there, means the same payment.
+    if (!join(id, values, woken)) NetClient.sendMsgCallBack(id, values, begin(id, values, woken));
+  }
+
+  /**
+   * For what several buttons or windows lead to, or a row that has moved by the next press; else the button of `ask` is
+   * enough. The same request is not sent again while its answer is on the way, nor by the second half of a double click.
+   */
+  static sendOnce<Id extends number, Args extends unknown[]>(
+    id: Id,
+    values: RequestValues<Id> | null,
+    callback: Callback<Id, Args>,
+    ...args: Args
+  ): void {
+    if (mustWait(id, values)) return;
+    const answered = begin(id, values, (reply, code) => callback(...args, reply, code));
+    NetClient.sendMsgCallBack(id, values, answered);
   }
 
   /** For values that are a message already. */

@@ -6,9 +6,9 @@ import { Button, isValid, Label, Node } from '../../engine';
 import { ItemMenusDlg } from '../../items/ItemMenusDlg';
 import { EventType } from '../../kit/EventType';
 import type { RequestValues } from '../../net/MessageProto';
+import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import type { ItemMsg } from '../../net/proto/messages';
-import { sendOnce } from '../../net/sendOnce';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
@@ -115,7 +115,7 @@ export class XunBaoCangKuView extends BaseView {
   #takeOut({ realId, currentIndexX, currentIndexY }: ItemMsg): void {
     const place = { strValue: realId, intValue: currentIndexX, intValue2: currentIndexY };
     // Window and tab may both be open: one of them asks.
-    sendOnce(MsgId.C2S_2332, place, (_reply, code) => {
+    NetClient.sendOnce(MsgId.C2S_2332, place, (_reply, code) => {
       if (code !== 0 || !isValid(this)) return;
       this.#items = this.#items.map((item) => (item?.realId === realId ? null : item));
       this.#ui.listcangku.setData(this.#items);

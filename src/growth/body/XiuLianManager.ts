@@ -4,10 +4,9 @@ import { DataFileName } from '../../data/config/DataFileName';
 import type { RowOf } from '../../data/config/rows';
 import { GlobalData } from '../../data/player/GlobalData';
 import type { Button } from '../../engine';
-import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
-import { PATIENCE } from '../../net/rest';
+import { wait } from '../../net/rest';
 import { SetManager } from '../../settings/SetManager';
 import type { Gives } from '../../ui/AttributeStep';
 import { SysOpenManager } from '../../ui/opening/SysOpenManager';
@@ -19,7 +18,7 @@ type Level = RowOf<'XiulianData'> | null;
 export const AUTOMATIC = 'autoxiulian';
 
 /** The step that was asked for last, until its answer and the new level have come. */
-let asked: { readonly level: number; readonly until: number; isDone: boolean } | null = null;
+let asked: { readonly level: number; isDone: boolean } | null = null;
 
 /** Cultivation: spirit fills five orbs one after the other, then a breakthrough opens the next stage. */
 export const XiuLianManager = {
@@ -47,15 +46,17 @@ export const XiuLianManager = {
    */
   rise(button: Button | null = null): void {
     const { level } = XiuLianManager;
-    const { clientTime } = SvrTimeUtils;
-    if (asked && clientTime < asked.until && !(asked.isDone && asked.level !== level)) return;
-    const step = { level, until: clientTime + PATIENCE, isDone: false };
+    if (asked && !(asked.isDone && asked.level !== level)) return;
+    const step = { level, isDone: false };
     asked = step;
+    const forget = wait(() => {
+      if (asked === step) asked = null;
+    });
     const answered = () => {
       step.isDone = true;
       XiuLianManager.gatherByItself();
     };
-    NetClient.ask(MsgId.C2S_2161, null, answered, XiuLianManager.forget, button);
+    NetClient.ask(MsgId.C2S_2161, null, answered, forget, button);
   },
 
   /** As long as there is spirit enough; the player breaks through himself. */
@@ -71,11 +72,6 @@ export const XiuLianManager = {
     const least = Number(ConfigManager.getGlobalPars('autoXiuLianLv'));
     const { level, row } = XiuLianManager;
     return level < least ? `等级达到${row(least)?.name ?? least}开启自动修炼` : '';
-  },
-
-  /** What was on its way over an old connection is not answered any more. */
-  forget(): void {
-    asked = null;
   },
 };
 
