@@ -23,6 +23,7 @@ const BUTTON = {
 
 /** Of the people who hand carts over to guilds. */
 export class BangHuiYaBiaoDlg extends BaseDialog {
+  override mapChange2Close = true;
   readonly #ui = this.refs({
     cart: UIDressComp,
     cell: [ItemCell],

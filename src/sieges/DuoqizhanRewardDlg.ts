@@ -39,6 +39,7 @@ export class RankedGuildRow extends ListItem<RankedGuild> {
 
 /** What the places of the guilds bring, and the player's own score. */
 export class DuoqizhanRewardDlg extends BaseDialog {
+  override mapChange2Close = true;
   readonly #ui = this.refs({
     tabs: Tab,
     ranking: Node,

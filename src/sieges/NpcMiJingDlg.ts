@@ -10,6 +10,7 @@ import { BaseDialog } from '../ui/BaseDialog';
 
 /** Somebody in the secret realm gives honour for what was earned there. */
 export class NpcMiJingDlg extends BaseDialog {
+  override mapChange2Close = true;
   readonly #ui = this.refs({ txtTitle: Label, txtDesc: RichText, txtScore: RichText, btnExchange: Button });
   #points = 0;
   #honour = 0;
