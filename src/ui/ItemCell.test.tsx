@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Item, ItemCost, MoneyCost } from '#theme';
 import { tables } from '../../tests/tables';
 import { NET_ATT } from '../data/attr/NetAtt';
+import { GlobalConfig } from '../data/player/GlobalConfig';
 import { GlobalData } from '../data/player/GlobalData';
 import { instantiate, type Node, Prefab } from '../engine';
 import { click, press, release, startHeadless, step } from '../engine/headless';
@@ -98,6 +99,10 @@ test('one tap, two taps, and a finger that moved are three things', () => {
   release({ x: node.x + 966, y: node.y + 455 });
   step(0.4);
   expect(log).toEqual(['one', 'two']);
+  GlobalConfig.isCtrlDown = true;
+  click(node);
+  GlobalConfig.isCtrlDown = false;
+  expect(log.splice(2)).toEqual(['one']);
   cell.setOption({ doubleAble: false });
   click(node);
   expect(log).toEqual(['one', 'two', 'one']);

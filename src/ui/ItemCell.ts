@@ -1,4 +1,5 @@
 import { isEquipment, itemIcon, itemRow } from '../data/itemRows';
+import { GlobalConfig } from '../data/player/GlobalConfig';
 import {
   DOUBLE_CLICK,
   instantiate,
@@ -296,7 +297,8 @@ export class ItemCell extends ListItem<CellItem> {
   #tap(event: PointerInput): void {
     const { x, y } = this.#pressedAt;
     if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) >= still()) return;
-    if (!this.option.doubleAble) {
+    // Nobody holds Ctrl until no second tap can follow.
+    if (!this.option.doubleAble || GlobalConfig.isCtrlDown) {
       this.#click?.(event);
       return;
     }
