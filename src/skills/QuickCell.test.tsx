@@ -12,6 +12,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
+import { textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { QuickBarManager } from './QuickBarManager';
 import { QuickCell } from './QuickCell';
@@ -82,4 +83,12 @@ test('a new skill finds the first free slot, once', () => {
   EventCenter.instance.emit(EventType.GET_NEW_SKILL, '14003');
   expect(QuickBarManager.getQuickItemByIndex(free)).toMatchObject({ id: '14002', type: CellType.SKILL_CELL });
   expect(QuickBarManager.getQuickIndexById('14003')).toBe(-1);
+});
+
+test('fingers can choose every potion that the automatic fight drinks', async () => {
+  vi.restoreAllMocks();
+  PlatformManager.isMobileGame = true;
+  LayerManager.instance.showDlg('SkillDlg', 2);
+  await until(() => textsOn(LayerManager.instance.CenterLayer).includes('蟠桃'), step);
+  PlatformManager.isMobileGame = false;
 });

@@ -1,3 +1,4 @@
+import { ConfigManager } from '../data/config/ConfigManager';
 import { CellType } from '../data/const/quickBar';
 import { DEFAULT_SKILL } from '../data/const/skills';
 import { itemRow } from '../data/itemRows';
@@ -11,6 +12,7 @@ import { SkillCell } from './SkillCell';
 import { SkillManager } from './SkillManager';
 
 const ACTIVE = 0;
+/** Before the potions that the player's automatic fight drinks. */
 const ITEMS = ['220601', '220501', '210001', '210002', '210003', '210004', '210005', '220701'];
 /** The slots that each page fills; before them lies the usual attack. */
 export const SKILL_SLOTS = { from: 1, count: 8 } as const;
@@ -65,7 +67,9 @@ export class SkillSetView extends QuickSetView {
 
 export class ItemSetView extends QuickSetView {
   protected override things(): QuickThing[] {
-    return ITEMS.filter(itemRow).map((id) => ({ type: CellType.ITEM_CELL, id }));
+    const potions = ConfigManager.getGlobalPars('hpItem0')?.split(';') ?? [];
+    const ids = new Set([...ITEMS, ...potions]);
+    return [...ids].filter(itemRow).map((id) => ({ type: CellType.ITEM_CELL, id }));
   }
   protected override nameOf(id: string): string {
     return itemRow(id)?.name ?? '';
