@@ -8,6 +8,7 @@ import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
 import { needToBe } from '../world/needs';
 import { isOpen } from './activities';
+import { report } from './battles';
 import { OVER, sendDue } from './dues';
 import { alsoOpen, everyMoment, whenOver } from './events';
 import { doors, goHome } from './maps';
@@ -88,7 +89,9 @@ everySecond.set('ChunJieNianShouTrack', (map) => {
   else lair?.banish();
   for (const role of [...map.players]) {
     role.session!.push(MsgId.S2C_2233, figures(role));
-    if (visitLeft() <= 0) goHome(role);
+    if (visitLeft() > 0) continue;
+    report(role, map.row.name, '年兽已经退去');
+    goHome(role);
   }
 });
 

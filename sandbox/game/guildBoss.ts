@@ -3,13 +3,13 @@ import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { rows } from '../tables';
+import { row, rows } from '../tables';
 import { type Boss, whenFallen } from '../world/Boss';
 import { Drop } from '../world/Drop';
 import { everySecond, type GameMap } from '../world/GameMap';
 import { guildOf } from '../world/Guild';
 import { type Lair, whenBossesChange } from '../world/Lair';
-import { calls, isOpen } from './battles';
+import { calls, isOpen, report } from './battles';
 import { timeUntil } from './events';
 import { award } from './mail';
 import { doors } from './maps';
@@ -32,10 +32,10 @@ const THANKS = [
   ['251401', 2],
 ] as const;
 
-/** How many have fallen, and whether their lord is among them since he came last. */
-const states = new WeakMap<GameMap, { fallen: number; isWon: boolean }>();
+/** How many have fallen, whether it is their lord's hour, and whether he is among them since it began. */
+const states = new WeakMap<GameMap, { fallen: number; isHere: boolean; isWon: boolean }>();
 function stateOf(map: GameMap) {
-  const state = states.get(map) ?? { fallen: 0, isWon: false };
+  const state = states.get(map) ?? { fallen: 0, isHere: false, isWon: false };
   states.set(map, state);
   return state;
 }
@@ -50,6 +50,11 @@ everySecond.set(TRACKER, (map) => {
   const isHere = isOpen(map.world, HOURS);
   if (!isHere) state.isWon = false;
   const chief = map.lairs.find(isChief)!;
+  if (state.isHere && !isHere && chief.isAwake) {
+    const { name } = row('ActivityData', HOURS)!;
+    for (const player of map.players) report(player, name, `${chief.row.name}已经退去`);
+  }
+  state.isHere = isHere;
   if (isHere && !state.isWon) chief.call();
   else chief.banish();
 });

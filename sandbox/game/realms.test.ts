@@ -83,6 +83,17 @@ test('after the expedition nobody is there, and lists say when it begins again',
   expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
 });
 
+test("who still fights the lord of the guilds' ground at the end of his hour is told that he is gone", () => {
+  world.enter(role, '6251');
+  pass(1);
+  expect(told.get(MsgId.S2C_103)?.id).not.toBe(41);
+  hold(world, 'hd_jindi', 8 * MINUTE);
+  pass(1);
+  conclude(world, 'hd_jindi');
+  pass(1);
+  expect(told.get(MsgId.S2C_103)).toEqual({ id: 41, strs: ['帮会首领', '禁地魔尊已经退去'] });
+});
+
 test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {
   world.enter(role, '6281');
   const over = () => told.get(MsgId.S2C_103)?.id === 46;
