@@ -42,6 +42,8 @@ export interface Place {
   readonly lv: number;
   readonly tracker?: string;
   readonly word?: string;
+  /** The NPC who leads there. */
+  readonly keeper?: string;
   /** Passages lead there and out again; all others are entered and left by request. */
   readonly isOpen?: true;
   /** Players may fight each other. */
@@ -87,8 +89,8 @@ export const PLACES: readonly Place[] = [
   { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
   { id: '3312', name: '宝石密室二层', plan: '1017', lv: 90 },
 
-  { id: '6052', name: '九重塔镜层', plan: '1012', lv: 70, word: '镜子里有人在等你' },
-  { id: '6053', name: '九重塔顶层', plan: '1004', lv: 90, word: '塔顶的灯，少了一盏' },
+  { id: '6052', name: '九重塔镜层', plan: '1012', lv: 70, keeper: '1001009', word: '镜子里有人在等你' },
+  { id: '6053', name: '九重塔顶层', plan: '1004', lv: 90, keeper: '1001009', word: '塔顶的灯，少了一盏' },
   { id: '6054', name: '最后一扇门', plan: '1010', lv: 95, word: '敲三下，总会有人应' },
 
   ...towerPlaces,
