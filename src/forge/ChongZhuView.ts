@@ -12,7 +12,6 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { MsgId } from '../net/proto/MsgId';
 import type { IdentifyResp, ItemMsg, Str2Msg } from '../net/proto/messages';
-import { pause } from '../net/rest';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { costText } from '../ui/ItemConsume';
@@ -178,7 +177,7 @@ export class ChongZhuView extends BaseView {
     for (const part of [ui.costs, ui.price.node, ui.btnCast.node]) part.active = canCast;
     ui.btnKeep.node.active = ui.btnAgain.node.active = roll !== null;
     // It stands where the player has just pressed, perhaps twice.
-    if (isNews) pause(ui.btnKeep);
+    if (isNews) ui.btnKeep.renew();
     if (!worn) return;
     ui.txtPiece.string = ItemManager.getItemName(worn.id);
     ui.txtPiece.color = ItemManager.getItemColor(worn.id);

@@ -10,7 +10,7 @@ import { luck, quiet, roughen } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { GlobalData } from '../data/player/GlobalData';
-import { Button, type Node } from '../engine';
+import { Button, input, type Node } from '../engine';
 import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
@@ -127,13 +127,16 @@ test('a piece that was paid for outlives its window, is not lost to what is pick
   expect(victims.node.findBelow(List)[0]!.numItems).toBe(0);
   // Worse than the worn one, so that nobody is asked to wear it.
   const xxMagics = role.items.at(xingxiuEquip, 5)!.xxMagics.map((magic) => ({ ...magic, strValue2: '1' }));
-  role.give(starPiece(2, 5), 1, { xxMagics });
-  await quiet(role);
-  await open('XingXiuSelectEquip', { place: 5 });
-  pass(0.5);
-  victims.node.findBelow(List)[0]!.selectedId = 0;
-  click(part(victims.node, 'btnPutIn'));
-  pass(0.1);
+  const putIn = async () => {
+    role.give(starPiece(2, 5), 1, { xxMagics });
+    await quiet(role);
+    const choice = await open('XingXiuSelectEquip', { place: 5 });
+    pass(0.5);
+    choice.node.findBelow(List)[0]!.selectedId = 0;
+    click(part(choice.node, 'btnPutIn'));
+    pass(0.1);
+  };
+  await putIn();
   const before = role.items.at(xingxiuEquip, 5)!.id;
   click(part(node, 'btnCast'));
   // Before the answer.
@@ -161,6 +164,16 @@ test('a piece that was paid for outlives its window, is not lost to what is pick
   expect(ItemManager.getItemInfo(5, xingxiuEquip)!.xxMagics).toEqual(
     role.items.at(xingxiuEquip, 5)!.xxMagics,
   );
+
+  // The second half of a double click keeps nothing.
+  await putIn();
+  input.isHasty = false;
+  click(part(node, 'btnCast'));
+  await until(() => part(node, 'btnKeep').activeInTree, step);
+  click(part(node, 'btnKeep'));
+  input.isHasty = true;
+  await quiet(role);
+  expect(part(node, 'btnKeep').activeInTree).toBe(true);
 });
 
 test('two hundred presses on a rough line: window, bag, attributes and red dots are as the server knows them', async () => {
