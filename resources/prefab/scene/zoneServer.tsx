@@ -209,7 +209,7 @@ export default () => (
       />
       <Txt name="gameVer" as="note" outline color={color.muted} right={20} bottom={16} />
       <Box name="alertYear" width={70} height={76} left={24} top={24}>
-        <PicButton name="tips16" frame="zoneServer/age" click={click} />
+        <PicButton name="tips16" frame="zoneServer/age" {...whole} click={click} />
       </Box>
       <HBox name="topRightNode" right={28} top={24} gap={18} height={84}>
         <Medal name="btnFix" icon="icons/menu-refresh" enamel="lacquer" text="修复" click={click} />

@@ -200,6 +200,15 @@ test.each([
   expect(margin('selectedServerNode')).toBeGreaterThan(-1);
 });
 
+test.each([
+  ['vkr', 'statementNode'],
+  ['xmxcx', 'alertNode'],
+])('on %s the sign of the age says for whom the game is', async (pid, where) => {
+  await arrive('reader', pid);
+  await press('tips16');
+  await until(() => told(where).includes('16周岁'));
+});
+
 test('nobody has to wait for what he agrees to', async () => {
   let come = () => {};
   const line = new Promise<void>((resolve) => {

@@ -294,10 +294,9 @@ export class ZoneServer extends BaseView {
   }
 
   #showAge(): void {
-    if (PlatformManager.pid === PLATFORM.xmh5) this._showYinsiView('2');
-    else if (PlatformManager.pid === PLATFORM.xmxcx) {
+    if (PlatformManager.pid === PLATFORM.xmxcx) {
       this._showConfirmView(PlatformManager.getAgeTips(), null, null, { height: 450 });
-    }
+    } else this._showYinsiView('2');
   }
 
   // ---- into the game ----
