@@ -69,10 +69,6 @@ export class Host extends Emitter {
   }
   alert(_text: string): void {}
   reload(): void {}
-  /** Whether the page brings another program by now. */
-  async isReplaced(): Promise<boolean> {
-    return false;
-  }
   postToParent(_message: unknown): void {}
   /** Exactly one callback; status 0 when nothing answered in time. */
   http(request: HttpRequest, cb: (reply: HttpReply) => void): void {

@@ -36,23 +36,20 @@ export class MainUI extends MainUIRoot {
     screen.on('resize', this.#makeRoom, this);
     for (const box of menus.node.children) box.on('size-changed', this.#makeRoom, this);
     this.#makeRoom();
-    this.hear(EventType.SCROLL_DISABLE, this.#raiseBar);
+    // Whoever drags something to the quick bar sees it above the window from which that comes.
     const bottom = quick.parent!;
-    this.hear(EventType.SCROLL_ENABLE, () => {
-      quick.parent = bottom;
-      quick.setSiblingIndex(0);
-      this.#makeRoom();
+    this.hear(EventType.SCROLL_DISABLE, () => {
+      if (TO_BAR.includes(DragDropManager.source?.dragGroup)) this.#putBar(LayerManager.instance.TipsLayer);
     });
+    this.hear(EventType.SCROLL_ENABLE, () => this.#putBar(bottom));
   }
 
-  /** Whoever drags something to the quick bar sees it above the window from which that comes. */
-  #raiseBar(): void {
-    if (!TO_BAR.includes(DragDropManager.source?.dragGroup)) return;
+  /** Below all else there; both places reach along the whole lower edge. */
+  #putBar(parent: Node): void {
     const { quick } = this.#ui;
-    const { TipsLayer } = LayerManager.instance;
-    const { x, y } = TipsLayer.toLocal(quick.toWorld({ x: 0, y: 0 }));
-    quick.parent = TipsLayer;
-    quick.setPosition(x, y);
+    quick.parent = parent;
+    quick.setSiblingIndex(0);
+    this.#makeRoom();
   }
 
   /** The quick bar stands in the middle, or on a narrow screen right beside the chat; above the features if they reach that far. */

@@ -49,14 +49,6 @@ function nearestPlant(id: string): ThingBase | undefined {
     .sort((a, b) => fromMe(a.getLogicPos()) - fromMe(b.getLogicPos()))[0];
 }
 
-/** Seconds between two looks whether a plant is still there, or a new one. */
-const LOOK = 1;
-let timer = 0;
-const lookAgain = (look: () => void) => {
-  TimeManager.clearTimer(timer);
-  timer = TimeManager.doOnce(look, LOOK);
-};
-
 const isWanted = (plantId: string) =>
   [...GlobalData.playerData.tasks.values()].some(
     ({ config, status }) =>
@@ -65,16 +57,20 @@ const isWanted = (plantId: string) =>
       config.finishConditionPars?.[0] === plantId,
   );
 
-/** Whoever has turned to something else leaves the plant where it stands. */
-function watch(id: string, plant: string): void {
-  const { isReqCollect, isCollecting } = control();
-  if (GlobalData.playerData.moveToNearAttack || isReqCollect || isCollecting)
-    lookAgain(() => watch(id, plant));
-  else if (!ThingManager.instance.getThingBase(plant) && isWanted(id)) goOn(id);
-}
+/** Seconds between two looks after the plant. */
+const LOOK = 1;
+let timer = 0;
 
-/** Others were faster. */
-const goOn = (id: string) => ThingManager.instance.playerThing?.isIdle && taskWays.collect(id);
+/** Others may have been faster, or the next one has grown. Whoever has turned to something else is left to it. */
+function look(id: string, plantId = ''): void {
+  const things = ThingManager.instance;
+  const { isReqCollect, isCollecting } = control();
+  if (GlobalData.playerData.moveToNearAttack || isReqCollect || isCollecting) lookLater(id, plantId);
+  else if (!things.getThingBase(plantId) && things.playerThing?.isIdle && isWanted(id)) taskWays.collect(id);
+}
+function lookLater(id: string, plantId?: string): void {
+  timer = TimeManager.doOnce(() => look(id, plantId), LOOK);
+}
 
 export const taskWays = {
   monster(monsterId: string | number) {
@@ -88,17 +84,16 @@ export const taskWays = {
   },
 
   collect(plantId: string | number) {
+    TimeManager.clearTimer(timer);
     const id = String(plantId);
     const plant = nearestPlant(id);
     if (plant) {
       control().stopMoveAndFight();
       control().doThingClick(plant);
-      lookAgain(() => watch(id, plant.id));
-      return;
+    } else {
+      const row = ConfigManager.getData(DataFileName.CollectData, id);
+      if (!row || walk(row.mapId, row.mapPoints, { cmd: 'collect', pars: id })) return;
     }
-    TimeManager.clearTimer(timer);
-    const row = ConfigManager.getData(DataFileName.CollectData, id);
-    // The next one grows here.
-    if (row && !walk(row.mapId, row.mapPoints, { cmd: 'collect', pars: id })) lookAgain(() => goOn(id));
+    lookLater(id, plant?.id);
   },
 };

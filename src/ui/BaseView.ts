@@ -1,5 +1,6 @@
 import { DialogName } from '../data/DialogName';
 import { type LoadEvent, TextureCache } from '../data/files/TextureCache';
+import { LanguageConst } from '../data/text/LanguageConst';
 import {
   type Asset,
   assets,
@@ -20,7 +21,6 @@ import {
 import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Chooser } from './Chooser';
-import { tellOfFailure } from './loadFailure';
 import { MyComponent } from './MyComponent';
 import { running } from './running';
 import { Tab } from './Tab';
@@ -211,7 +211,7 @@ export class BaseView<Data = any> extends MyComponent<Data> {
 
   /** As long as its tab is pressed nobody else asks for it. */
   #loadLater(view: SubViewInfo, callback: ((view: SubViewInfo) => void) | null): void {
-    void tellOfFailure();
+    rooms.messages.showErrorText(LanguageConst.load_failed);
     this.#late.set(view.group, view);
     const load = () => this.#late.get(view.group) === view && this.#loadSubView(view, callback);
     this.scheduleOnce(load, RETRY);

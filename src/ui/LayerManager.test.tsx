@@ -158,7 +158,7 @@ test('what is closed while it loads stays away, and what cannot load may be trie
     'window "SkillEditorUI" does not open: the line is down',
     '没有挂dialog GmDlg',
   ]);
-  expect(said).toEqual(['加载失败，请检查网络后重试']);
+  expect(said).toEqual([expect.stringContaining('加载失败')]);
   told.mockRestore();
   await open('ChatDlg');
 });

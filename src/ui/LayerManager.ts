@@ -1,5 +1,6 @@
 import type { ShortcutBtnType } from '../data/const/messages';
 import { DialogName } from '../data/DialogName';
+import { LanguageConst } from '../data/text/LanguageConst';
 import {
   appear,
   assets,
@@ -24,7 +25,6 @@ import { rooms } from '../kit/rooms';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog, isSame } from './BaseDialog';
-import { tellOfFailure } from './loadFailure';
 import { MyComponent } from './MyComponent';
 import { offerShortcut } from './offerShortcut';
 import { running } from './running';
@@ -182,7 +182,7 @@ export class LayerManager extends MyComponent {
         if (prefab) MyLog.error('没有挂dialog', info.name);
         else {
           MyLog.error(`window "${info.name}" does not open: ${error?.message}`);
-          void tellOfFailure();
+          rooms.messages.showErrorText(LanguageConst.load_failed);
         }
         otherwise?.();
         return;

@@ -33,15 +33,3 @@ async function pageAnswers(): Promise<boolean> {
     return false;
   }
 }
-
-/** Each build names its program's files anew. */
-export async function isReplaced(): Promise<boolean> {
-  try {
-    const page = await fetch(window.location.href, { cache: 'no-store', signal: AbortSignal.timeout(5000) });
-    const text = await page.text();
-    const files = [...document.querySelectorAll('script[type=module][src]')];
-    return page.ok && files.some((file) => !text.includes(file.getAttribute('src')!));
-  } catch {
-    return false;
-  }
-}

@@ -9,7 +9,7 @@ import {
   type Socket,
 } from '../../engine';
 import { page } from '../page';
-import { comeBack, isReplaced } from './comeBack';
+import { comeBack } from './comeBack';
 import { notify, whenRead } from './notice';
 
 export function fillHost(): void {
@@ -24,7 +24,6 @@ export function fillHost(): void {
     },
     alert: notify,
     reload: () => whenRead(comeBack),
-    isReplaced,
     postToParent(message: unknown): void {
       if (window.parent === window) return;
       // Portals may keep their address out of the referrer; not every browser knows the ancestors.

@@ -70,8 +70,8 @@ export class ModelSheet {
 
   /** It has come, or its bearer is seen without it: it cannot be had, or comes late. */
   get isAnswered(): boolean {
-    const address = () => DownLoadManager.getInstance().getRemoteUrl(pathOf(this.kind, this.name));
-    return this.#isAnswered || (assets.late.size > 0 && assets.late.has(address()));
+    const path = pathOf(this.kind, this.name);
+    return this.#isAnswered || assets.late.has(DownLoadManager.getInstance().getRemoteUrl(path));
   }
 
   #take(texture: Texture | null): void {
