@@ -165,11 +165,12 @@ test('a piece that was paid for outlives its window, is not lost to what is pick
     role.items.at(xingxiuEquip, 5)!.xxMagics,
   );
 
-  // The second half of a double click keeps nothing.
+  // Who presses twice, however slowly, keeps nothing that he has not seen.
   await putIn();
   input.isHasty = false;
   click(part(node, 'btnCast'));
   await until(() => part(node, 'btnKeep').activeInTree, step);
+  pass(0.5);
   click(part(node, 'btnKeep'));
   input.isHasty = true;
   await quiet(role);
