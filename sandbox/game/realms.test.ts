@@ -83,6 +83,23 @@ test('after the expedition nobody is there, and lists say when it begins again',
   expect(statesOf(ask(MsgId.C2S_1554).monsters)).toEqual(Array(4).fill(`${MINUTE}`));
 });
 
+test('what falls at the end of the waves lies there until the next ones come', () => {
+  world.enter(role, '6261');
+  const there = (kind: typeof Drop | typeof Monster) =>
+    [...role.map.actors.values()].filter((one) => one instanceof kind);
+  for (let second = 0; second < 235; second++) {
+    role.hp = role.maxHp;
+    pass(1);
+  }
+  for (const one of there(Monster)) hurt(one as Monster, 1e9, role);
+  const fallen = there(Drop).length;
+  expect(fallen).toBeGreaterThan(0);
+  pass(20);
+  expect(there(Drop).length).toBe(fallen);
+  pass(20);
+  expect(there(Drop)).toEqual([]);
+});
+
 test("who still fights the lord of the guilds' ground at the end of his hour is told that he is gone", () => {
   world.enter(role, '6251');
   pass(1);

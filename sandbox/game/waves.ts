@@ -5,6 +5,7 @@ import { row } from '../tables';
 import { perRole } from '../world';
 import { monsterOf } from '../world/Boss';
 import { hurt, showCast } from '../world/blows';
+import { Drop } from '../world/Drop';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
 import { distance } from '../world/Ground';
@@ -35,6 +36,17 @@ function times(map: GameMap) {
   return { left, next: wave >= WAVES.length ? -1 : begun + wave * NEXT - map.world.now };
 }
 
+function tellTimes(map: GameMap): void {
+  const { left: intValue, next: intValue2 } = times(map);
+  map.push(MsgId.S2C_895, { intValue, intValue2 });
+}
+
+/** Until the next event whoever has won something can pick it up. */
+function clearGround(map: GameMap): void {
+  for (const drop of [...map.actors.values()]) if (drop instanceof Drop) drop.take();
+  map.push(MsgId.S2C_887, { intValue: CLEARED });
+}
+
 everySecond.set('MolongTrack', (map) => {
   const { now } = map.world;
   const siege = sieges.get(map) ?? { begun: now, wave: 0 };
@@ -42,9 +54,10 @@ everySecond.set('MolongTrack', (map) => {
   if (now > siege.begun + LENGTH) {
     for (const monster of monsters(map)) map.remove(monster);
     Object.assign(siege, { begun: now + PAUSE, wave: 0 });
-    map.push(MsgId.S2C_887, { intValue: CLEARED });
+    tellTimes(map);
   }
   if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
+    if (!siege.wave) clearGround(map);
     const wave = Array.from({ length: SIZE }, () => row('MonsterData', WAVES[siege.wave]!)!);
     if (++siege.wave === WAVES.length) wave.push(LORD);
     for (const kind of wave) {
@@ -54,8 +67,7 @@ everySecond.set('MolongTrack', (map) => {
       monster.prey = map.world.pick([...map.players]);
     }
     map.push(MsgId.S2C_896, { intValue: siege.wave });
-    const { left: intValue, next: intValue2 } = times(map);
-    map.push(MsgId.S2C_895, { intValue, intValue2 });
+    tellTimes(map);
   }
   map.push(MsgId.S2C_887, { intValue: monsters(map).length });
 });
