@@ -8,7 +8,6 @@ import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
 import { needToBe } from '../world/needs';
 import { isOpen } from './activities';
-import { report } from './battles';
 import { OVER, sendDue } from './dues';
 import { alsoOpen, everyMoment, whenOver } from './events';
 import { doors, goHome } from './maps';
@@ -51,13 +50,15 @@ whenOver((role, activity) => {
 
 const NIAN = 'yy_xcsl_nianshou';
 const MAP = '6501';
-/** A row of `MsgData`. */
-const COMES = 7;
+/** Rows of `MsgData`. */
+const [COMES, LEAVES] = [7, 34];
 /** Whom he lets come near; nobody else is called. */
 const FIT = { needZSLv: 15 };
 const MINUTE = 60_000;
 /** Milliseconds: from one visit to the next, and how long it lasts. The first begins with the server. */
 const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
+/** In which players can still pick up what he has left. */
+const FAREWELL = 10_000;
 const visitLeft = () => VISIT - ((now() - OPENED) % PERIOD);
 
 alsoOpen(() => [[NIAN, visitLeft()]]);
@@ -84,14 +85,16 @@ const figures = ({ map }: Role) => {
   };
 };
 everySecond.set('ChunJieNianShouTrack', (map) => {
-  const [lair] = map.lairs;
-  if (visitLeft() > 0) lair?.call();
-  else lair?.banish();
+  const lair = map.lairs[0]!;
+  if (visitLeft() > 0) lair.call();
+  else if (!lair.isAbsent) {
+    const end = lair.isAwake ? '年兽已经退去' : '年兽已被击败';
+    map.push(MsgId.S2C_103, { id: LEAVES, strs: [map.row.name, end, `${FAREWELL / 1000}`] });
+    lair.banish();
+  }
   for (const role of [...map.players]) {
     role.session!.push(MsgId.S2C_2233, figures(role));
-    if (visitLeft() > 0) continue;
-    report(role, map.row.name, '年兽已经退去');
-    goHome(role);
+    if (visitLeft() <= -FAREWELL) goHome(role);
   }
 });
 

@@ -1,6 +1,7 @@
 /** The expedition with its carts, the secret realm and the tower, in a world that is moved by hand. */
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { MsgId } from '#src/net/proto/MsgId';
+import { OPENED } from '../clock';
 import { Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { hurt } from '../world/blows';
@@ -16,14 +17,16 @@ import { answer, begin } from './headless';
 
 const MINUTE = 60_000;
 
-// By our clock nothing is open then.
-vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 12, 9) });
+/** By our clock nothing is open then. */
+const QUIET = new Date(2027, 0, 1, 12, 9);
+vi.useFakeTimers({ toFake: ['Date'], now: QUIET });
 afterAll(() => vi.useRealTimers());
 
 let world: World;
 let role: Role;
 let told: Map<number, any>;
 beforeEach(() => {
+  vi.setSystemTime(QUIET);
   ({ world, role, told } = begin());
   new Guild('g1', '同心盟').join(role, LEADER);
 });
@@ -109,6 +112,20 @@ test("who still fights the lord of the guilds' ground at the end of his hour is 
   conclude(world, 'hd_jindi');
   pass(1);
   expect(told.get(MsgId.S2C_103)).toEqual({ id: 41, strs: ['帮会首领', '禁地魔尊已经退去'] });
+});
+
+test('when the beast of the new year leaves, there is time to pick up what he has left', () => {
+  vi.setSystemTime(OPENED);
+  world.enter(role, '6501');
+  pass(1);
+  const farewell = OPENED + 8 * MINUTE;
+  vi.setSystemTime(farewell);
+  pass(1);
+  expect(told.get(MsgId.S2C_103)).toEqual({ id: 34, strs: [role.map.row.name, '年兽已经退去', '10'] });
+  expect(role.main.mapId).toBe('6501');
+  vi.setSystemTime(farewell + 10_000);
+  pass(1);
+  expect(role.main.mapId).toBe('1001');
 });
 
 test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {
