@@ -110,8 +110,6 @@ test('two guilds meet in the war for flags, from the call to the prize', async (
     // Both guilds score as soon as the way is free.
     for (const guild of ['朱雀旗', '玄武旗']) await see(page, guild);
   });
-  // Only who stays for a while is rewarded.
-  await pages[0]!.waitForTimeout(20_000);
   await ask(MsgId.C2S_12, { strValue: 'event;hd_dqz,0' });
   close();
   await both(async (page) => {

@@ -64,7 +64,7 @@ export abstract class MapEvent {
 
   constructor(
     readonly map: GameMap,
-    readonly length: number,
+    public length: number,
   ) {
     this.ends = map.world.now + length;
   }

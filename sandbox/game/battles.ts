@@ -39,13 +39,13 @@ export function hold(world: World, id: string, length: number): void {
   if (field) invite(world, id, field.call);
 }
 
-/** Brings its end forward, with all that it brings. */
+/** Brings its end forward, with all that it brings: who is there has stayed for long enough. */
 export function conclude(world: World, id: string): void {
   opened(world).set(id, world.now);
   const { mapId, floors = [] } = battlefields.get(id) ?? {};
   for (const map of mapId ? [mapId, ...floors] : []) {
     const event = eventOn(world.map(map)!);
-    if (event) event.ends = world.now;
+    if (event) Object.assign(event, { ends: world.now, length: 0 });
   }
   lookAtTheClock();
 }
