@@ -1,9 +1,11 @@
+import { NET_ATT } from '../data/attr/NetAtt';
 import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, EditBox, Label, Toggle } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { DropDown } from '../ui/DropDown';
@@ -31,6 +33,10 @@ export class GuildCreateDlg extends BaseDialog {
     super.onLoad();
     this.#ui.inputName.maxLength = Number(GuildManager.getGuildConst('rollFreeCount'));
     this.hear(EventType.ITEM_CHANGE, this.#showNeeds);
+    // His own one, or another that has taken him in.
+    this.watch([NET_ATT.net_guild_id], () => {
+      if (GlobalData.playerData.hasGuild) this.onClickCloseBtn();
+    });
   }
 
   override refresh(): void {
@@ -70,10 +76,6 @@ export class GuildCreateDlg extends BaseDialog {
       intValue: checkbox.isChecked ? 0 : 1,
       intValue2: Number(boxLv.options[boxLv.selected]),
     };
-    const founded = () => {
-      this.onClickCloseBtn();
-      GuildManager.sendMsgGetGuildInfo();
-    };
-    this.ask(MsgId.C2S_551, wish, founded, btnCreate);
+    NetClient.ask(MsgId.C2S_551, wish, () => GuildManager.sendMsgGetGuildInfo(), btnCreate);
   }
 }

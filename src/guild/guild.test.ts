@@ -144,6 +144,16 @@ test('whoever is removed while he reads applications is not reminded of them', a
   expect(bubbles.mock.lastCall?.[0]).toBe(0);
 });
 
+test('whoever is taken in while he would found a guild need not close that window', async () => {
+  const mine = sandbox.game.accounts.get('lv80')!.roles[0]!;
+  guildOf(mine)?.remove(mine);
+  await until(() => !GlobalData.playerData.hasGuild, step);
+  await open('GuildCreateDlg');
+  new Guild('g2', '九歌会').join(mine);
+  await until(() => GlobalData.playerData.hasGuild, step);
+  expect(LayerManager.instance.isOpened('GuildCreateDlg')).toBe(false);
+});
+
 test('who founds a guild has answered all who wanted him', async () => {
   const mine = sandbox.game.accounts.get('lv80')!.roles[0]!;
   guildOf(mine)?.remove(mine);
