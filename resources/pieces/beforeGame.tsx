@@ -9,6 +9,7 @@ import { Turning } from '#src/boot/zone/Turning';
 import {
   Box,
   type ButtonProps,
+  color,
   HBox,
   legibleOnHud,
   MainButton,
@@ -86,6 +87,20 @@ export const StartButton = ({ text = '', ...button }: ButtonProps) => (
   <MainButton width={320} height={78} {...button}>
     <Txt as="popup-title" size={36} text={text} />
   </MainButton>
+);
+
+/** By which licence the game is run. */
+export const Licence = ({ name }: { name: string }) => (
+  <Txt
+    name={name}
+    as="note"
+    size={legibleOnHud(15)}
+    outline
+    color={color.muted}
+    align="center"
+    width={900}
+    bottom={22}
+  />
 );
 
 /** The long bar at the foot of the screen, with a word on what it stands for. */

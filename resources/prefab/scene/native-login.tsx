@@ -2,8 +2,8 @@ import { on } from '#engine';
 import { NativeLogin } from '#src/boot/NativeLogin';
 import { SceneClock } from '#src/boot/SceneClock';
 import { ViewResize } from '#src/boot/ViewResize';
-import { Box, color, legibleOnHud, Txt } from '#theme';
-import { Landscape, StartButton } from '../../pieces/beforeGame';
+import { Box } from '#theme';
+import { Landscape, Licence, StartButton } from '../../pieces/beforeGame';
 
 export default () => (
   <node>
@@ -11,16 +11,7 @@ export default () => (
     <SceneClock />
     <NativeLogin />
     <Landscape />
-    <Txt
-      name="banhao"
-      as="note"
-      size={legibleOnHud(15)}
-      outline
-      color={color.second}
-      align="center"
-      width={900}
-      bottom={24}
-    />
+    <Licence name="banhao" />
     <Box name="loginNode" width={320} height={78} bottom={190}>
       <StartButton name="btnLogin" text="登 录" click={on(NativeLogin, 'logIn')} />
     </Box>

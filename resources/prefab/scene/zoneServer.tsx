@@ -15,7 +15,6 @@ import {
   CloseButton,
   color,
   HBox,
-  legibleOnHud,
   MainButton,
   Medal,
   Panel,
@@ -34,7 +33,15 @@ import {
   whole,
 } from '#theme';
 import { List, MyRichText, TouchSize } from '#ui';
-import { Busy, ErrorNote, GameTitle, Landscape, Question, StartButton } from '../../pieces/beforeGame';
+import {
+  Busy,
+  ErrorNote,
+  GameTitle,
+  Landscape,
+  Licence,
+  Question,
+  StartButton,
+} from '../../pieces/beforeGame';
 
 const click = on(ZoneServer, 'onClick');
 
@@ -197,16 +204,7 @@ export default () => (
         <StartButton name="btnEnter" text="进入游戏" click={click} />
         <Agreement />
       </VBox>
-      <Txt
-        name="txtBanHao"
-        as="note"
-        size={legibleOnHud(15)}
-        outline
-        color={color.muted}
-        align="center"
-        width={900}
-        bottom={22}
-      />
+      <Licence name="txtBanHao" />
       <Txt name="gameVer" as="note" outline color={color.muted} right={20} bottom={16} />
       <Box name="alertYear" width={70} height={76} left={24} top={24}>
         <PicButton name="tips16" frame="zoneServer/age" {...whole} click={click} />
