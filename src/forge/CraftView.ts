@@ -7,7 +7,7 @@ import { Button, engine, Label, Node, RichText, Sprite, stopTweens, tween } from
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { isLate } from '../net/rest';
+import { isLate, wait } from '../net/rest';
 import { type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -63,8 +63,8 @@ export class CraftView extends BaseView {
   });
   #chosen = 0;
   #pressedAt = 0;
-  /** When the first try went out that still has no answer. */
-  #askedAt: number | null = null;
+  /** The first try that still has no answer. */
+  #asked: { readonly at: number; readonly end: () => void } | null = null;
   /** What the next try takes. */
   #kinds = '';
   /** Shows the result of the last try. */
@@ -88,7 +88,6 @@ export class CraftView extends BaseView {
       if (rest > 0) this.scheduleOnce(this.#showResult, rest / 1000);
       else this.#reveal();
     });
-    this.hear(EventType.SOCKET_CONNECT, this.#answered);
     this.hear(EventType.ITEM_CHANGE, this.#follow);
     this.watch([NET_ATT.attr_money, NET_ATT.attr_bind_money, NET_ATT.net_level], this.#follow);
   }
@@ -219,19 +218,18 @@ export class CraftView extends BaseView {
       .start();
   }
 
-  readonly #answered = () => {
-    this.#askedAt = null;
-  };
-
   /** Every press is a try of its own: the player need not wait for the last one, unless its answer is overdue. */
   onRise(): void {
-    if (this.#askedAt !== null && isLate(engine.time - this.#askedAt)) return;
-    this.#askedAt ??= engine.time;
+    if (this.#asked && isLate(engine.time - this.#asked.at)) return;
+    const end = () => {
+      this.#asked = null;
+    };
+    this.#asked ??= { at: engine.time, end: wait(end) };
     this.#reveal?.();
     this.#pressedAt = SvrTimeUtils.clientTime;
     this.page.effect.play(ATTEMPT);
     this.#throwIn();
-    this.tools.raise(this.#chosen, this.count, this.#answered);
+    this.tools.raise(this.#chosen, this.count, () => this.#asked?.end());
   }
   /** How much of the material the player spends. */
   protected get count(): number {
