@@ -111,6 +111,11 @@ export class PlayerControl extends Singleton {
     this.#node?.on(EventType.PLAYER_ACTIONEND, this.onActionEnd, this);
   }
 
+  /** He has his hands full, also until the server lets him begin. */
+  get isGathering(): boolean {
+    return this.isCollecting || this.isReqCollect;
+  }
+
   override destroy(): void {
     TimeManager.clearTimer(this.#timerId);
     EventCenter.instance.targetOff(this);
@@ -155,8 +160,7 @@ export class PlayerControl extends Singleton {
 
   /** One step of what leads to a blow: towards the target or away from it, else loot, else the next skill. */
   preCheckUseSkill(): void {
-    // Whoever gathers has his hands full, also until the server lets him begin.
-    if (this.isCollecting || this.isReqCollect) return;
+    if (this.isGathering) return;
     const { targetId, attackTargetId, isAutoFighting, moveToNearAttack } = GlobalData.playerData;
     const target = ThingManager.instance.getThingBase(targetId);
     if (moveToNearAttack && target) {

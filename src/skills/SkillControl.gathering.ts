@@ -39,7 +39,7 @@ export function isCollectThing(id: string): boolean {
 /** Begins when the character is near enough; true also while it gathers already. */
 export function checkDoCollect(id: string): boolean {
   const player = control();
-  if (player.isCollecting || player.isReqCollect) return true;
+  if (player.isGathering) return true;
   if (!isCollectThing(id)) return false;
   const thing = thingOf(id)!;
   const isQuick = thing.getData().getNumber(NET_ATT.net_collecttime) === 0;
@@ -111,7 +111,7 @@ export function collectFinish(mainType: number): void {
 /** With an id only when that thing is gathered. */
 export function breakCollect(stand = true, thingId = workId): void {
   const player = control();
-  if ((!player.isCollecting && !player.isReqCollect) || thingId !== workId) return;
+  if (!player.isGathering || thingId !== workId) return;
   player.isCollecting = player.isReqCollect = false;
   const id = workId;
   workId = '';

@@ -64,8 +64,7 @@ let timer = 0;
 /** Others may have been faster, or the next one has grown. Whoever has turned to something else is left to it. */
 function look(id: string, plantId = ''): void {
   const things = ThingManager.instance;
-  const { isReqCollect, isCollecting } = control();
-  if (GlobalData.playerData.moveToNearAttack || isReqCollect || isCollecting) lookLater(id, plantId);
+  if (GlobalData.playerData.moveToNearAttack || control().isGathering) lookLater(id, plantId);
   else if (!things.getThingBase(plantId) && things.playerThing?.isIdle && isWanted(id)) taskWays.collect(id);
 }
 function lookLater(id: string, plantId?: string): void {
