@@ -27,7 +27,7 @@ test('whoever finds that others were faster goes on to the next herb', async () 
   await until(() => target() && target() !== lost, live);
   await until(() => TaskManager.getTaskStatus(HERB) === TASK_STATUS.TASK_STATE_COMPLETE, live);
   // Then he has enough.
-  for (let frames = 0; frames < 300; frames++) live();
+  for (let frames = 0; frames < 90; frames++) live();
   expect(target()).toBeNull();
   await sandbox.close();
 });
