@@ -88,8 +88,8 @@ export class ChatLog extends MyComponent {
   }
 
   /**
-   * A small log ends with lines that it shows from their beginning: below them it leaves free what no other one fits in. Of
-   * a line that is higher than the log it shows only that.
+   * A small log ends with lines that it shows from their beginning, and leaves the room below them free. Of a line that is
+   * higher than the log it shows the beginning.
    */
   #keepWhole(): void {
     const { content, listContent } = this.#ui.list;

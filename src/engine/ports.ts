@@ -32,7 +32,7 @@ export class NoFile extends Error {}
 
 /** Where files come from and how pictures and sounds are read. */
 export interface AssetSource {
-  /** Rejects with `NoFile` when there is none, otherwise for lack of a line: later when nobody asks a second time. */
+  /** Rejects with `NoFile` when there is none, otherwise for lack of a line; `isPatient` waits a minute for one. */
   fetch(url: string, isPatient?: boolean): Promise<Uint8Array>;
   /** `sharpness` says how many pixels it has for a point. */
   picture(bytes: Uint8Array, sharpness?: number): Promise<Picture>;

@@ -297,7 +297,7 @@ export class ItemCell extends ListItem<CellItem> {
   #tap(event: PointerInput): void {
     const { x, y } = this.#pressedAt;
     if (Math.hypot(event.uiPos.x - x, event.uiPos.y - y) >= still()) return;
-    // Nobody holds Ctrl until no second tap can follow.
+    // Ctrl counts at the tap: the player may let it go before a second one could come.
     if (!this.option.doubleAble || GlobalConfig.isCtrlDown) {
       this.#click?.(event);
       return;
