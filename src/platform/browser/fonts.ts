@@ -37,13 +37,15 @@ let rest: FontFace[] = [];
 let isListAsked = false;
 let isRestInUse = false;
 let isInWorld = false;
-/** A newcomer would see boxes in place of his character's name. */
-let isNaming = false;
+/** Where the system has no ideographs a newcomer would see boxes in place of his character's name. */
+let isNewcomer = false;
 
 export function watchFonts(): void {
   void use();
   const anyChanges = !systemKnowsIdeographs();
-  if (anyChanges) followNaming();
+  EventCenter.instance.on(EventType.OPEN_DIALOG, (window) => {
+    if (window === DialogName.CreateRoleDlg) isNewcomer ||= anyChanges;
+  });
   document.fonts.addEventListener('loadingdone', (event) => {
     const families = new Set<string>();
     for (const { family, unicodeRange } of event.fontfaces) {
@@ -60,17 +62,9 @@ export function watchFonts(): void {
   requestAnimationFrame(follow);
 }
 
-function followNaming(): void {
-  for (const event of [EventType.OPEN_DIALOG, EventType.CLOSE_DIALOG]) {
-    EventCenter.instance.on(event, (window) => {
-      if (window === DialogName.CreateRoleDlg) isNaming = event === EventType.OPEN_DIALOG;
-    });
-  }
-}
-
 function follow(): void {
   const scene = sceneName();
-  const isOnTheWay = !isInWorld && !isNaming && (!scene || scene === 'preloading' || scene === 'main');
+  const isOnTheWay = !isInWorld && !isNewcomer && (!scene || scene === 'preloading' || scene === 'main');
   if (isOnTheWay === isRestInUse) {
     if (isOnTheWay || rest.length) {
       isRestInUse = !isOnTheWay;
