@@ -19,8 +19,8 @@ import type { ErrorMsg } from './proto/messages';
 import { ReLoginManager } from './ReLoginManager';
 import { rest } from './rest';
 import { SocketManager } from './SocketManager';
-import { begin, join, mustWait } from './underWay';
-import { type Answered, WaitingRequests } from './WaitingRequests';
+import * as underWay from './underWay';
+import { WaitingRequests } from './WaitingRequests';
 
 /** Why a connection ended; goes with `SOCKET_CONNECT_ERROR`. */
 export const CloseReason = { lost: 0, loggedInElsewhere: 2, timeOut: 3, jobChanged: 999 } as const;
@@ -87,24 +87,18 @@ export class NetClient extends Singleton {
     then: (reply: Reply<Id>) => void,
     ...others: readonly Waiting[]
   ): void {
+    const buttons = others.filter((one) => one instanceof Button);
+    const wake = buttons.length ? rest(...buttons) : null;
     const answered = (reply: Reply<Id> | null, code: number) => {
+      wake?.();
       // Some come without a body; whoever reads nothing of it misses nothing.
       const isEnough = reply !== null || !then.length || !MessageProto.respProtoMap.has(id);
       if (code === 0 && isEnough) then(reply as Reply<Id>);
       else for (const one of others) if (typeof one === 'function') one(code);
     };
-    const buttons = others.filter((one) => one instanceof Button);
-    if (!buttons.length) {
-      NetClient.sendMsgCallBack(id, values, answered);
-      return;
-    }
-    const wake = rest(...buttons);
-    const woken: Answered = (reply, code) => {
-      wake();
-      answered(reply, code);
-    };
     // Whoever closes a window before its answer has come, opens it again and presses there, means the same payment.
-    if (!join(id, values, woken)) NetClient.sendMsgCallBack(id, values, begin(id, values, woken));
+    if (wake && underWay.join(id, values, answered)) return;
+    NetClient.sendMsgCallBack(id, values, wake ? underWay.begin(id, values, answered) : answered);
   }
 
   /**
@@ -117,8 +111,8 @@ export class NetClient extends Singleton {
     callback: Callback<Id, Args>,
     ...args: Args
   ): void {
-    if (mustWait(id, values)) return;
-    const answered = begin(id, values, (reply, code) => callback(...args, reply, code));
+    if (underWay.mustWait(id, values)) return;
+    const answered = underWay.begin(id, values, (reply, code) => callback(...args, reply, code));
     NetClient.sendMsgCallBack(id, values, answered);
   }
 
