@@ -1,7 +1,7 @@
 /** Questions, titles and captions that several windows share. */
 export const prompts = {
   /** After an update the old program's parts are gone. */
-  load_failed: '加载失败，请检查网络，或刷新页面后重试',
+  load_failed: '加载失败，请检查网络，或重新进入游戏',
   recharge: '钻石不足，是否前往获得？',
   tianguan_4: '您确定要离开地图吗？',
   pop_1: '确定要传送到%s吗',
