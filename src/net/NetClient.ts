@@ -35,7 +35,7 @@ export type Callback<Id extends number, Args extends unknown[] = []> = (
 ) => void;
 
 /** Who else waits for an answer: a button, which takes no press before it; a function that hears of a refusal. */
-export type Waiting = Button | ((code: number) => void) | null | undefined;
+type Waiting = Button | ((code: number) => void) | null | undefined;
 
 /** Seconds. */
 const CONNECT_LIMIT = 5;
