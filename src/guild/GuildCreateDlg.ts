@@ -1,4 +1,3 @@
-import { NET_ATT } from '../data/attr/NetAtt';
 import { greenIf } from '../data/const/colours';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
@@ -33,10 +32,6 @@ export class GuildCreateDlg extends BaseDialog {
     super.onLoad();
     this.#ui.inputName.maxLength = Number(GuildManager.getGuildConst('rollFreeCount'));
     this.hear(EventType.ITEM_CHANGE, this.#showNeeds);
-    // His own one, or another that has taken him in.
-    this.watch([NET_ATT.net_guild_id], () => {
-      if (GlobalData.playerData.hasGuild) this.onClickCloseBtn();
-    });
   }
 
   override refresh(): void {

@@ -166,9 +166,10 @@ export class GuildManager extends Singleton {
       home = GuildManager.guildId;
       // Also when it has become one with another.
       if (home !== before && before) this.#left();
-      // Whoever else has invited him waits no more.
+      // He founds none any more, and whoever else has invited him waits in vain.
       if (home && !before) {
-        LayerManager.instance.closeDlg(DialogName.GuildInviteListDlg);
+        for (const name of [DialogName.GuildCreateDlg, DialogName.GuildInviteListDlg])
+          LayerManager.instance.closeDlg(name);
         notify(DialogName.GuildInviteListDlg, 0);
       }
     });
