@@ -30,9 +30,6 @@ export class BaguaTrack extends Tracker {
     btnBuy: Button,
     btnHelp: Button,
   });
-  protected override get windows(): readonly string[] {
-    return [DialogName.BaguaBossInfoDlg];
-  }
 
   get #pause(): TimerComp {
     return this.#ui.btnHelp.getComponent(TimerComp)!;
@@ -45,7 +42,7 @@ export class BaguaTrack extends Tracker {
     this.#pause.init(`${CALL}{0}`, CALL, TimeDisplay.Display_9, null, () => {
       btnHelp.interactable = true;
     });
-    this.hear(EventType.DAY_UPDATE, () => NetClient.sendMsg(MsgId.C2S_2077));
+    this.hear(EventType.DAY_UPDATE, this.refresh);
     this.hearReply(MsgId.S2C_2078, ({ intValue, intValue2, intValue3 }) => {
       const { txtFights, txtHelps, txtBosses } = this.#ui;
       txtFights.string = intValue;
@@ -58,8 +55,6 @@ export class BaguaTrack extends Tracker {
   override refresh(): void {
     const { curMapId } = GlobalData.playerData;
     this.#ui.txtFloor.string = `八卦阵${curMapId.slice(-1)}层`;
-    // Its way to the bosses is that of the last floor.
-    LayerManager.instance.closeDlg(DialogName.BaguaBossInfoDlg);
     NetClient.sendMsg(MsgId.C2S_2077);
   }
 
