@@ -3,8 +3,6 @@ import { SysOpenManager } from '../../ui/opening/SysOpenManager';
 
 /** The peach garden and what lies beyond it. Its tabs stay while an event that they tell of is over. */
 export class HaidaoDlg extends HubDialog {
-  override mapChange2Close = true;
-
   protected override isOpen({ system }: HubPage): boolean {
     return !system || SysOpenManager.instance.isSubOpenById(system);
   }
