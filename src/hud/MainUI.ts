@@ -12,7 +12,7 @@ const CHAT = 486;
 const [MARGIN, MENU] = [12, 148];
 
 /** What can be laid on the quick bar. */
-const TO_BAR: readonly unknown[] = [DragGroup.Bag, DragGroup.Skill];
+const TO_BAR: readonly (DragGroup | undefined)[] = [DragGroup.Bag, DragGroup.Skill];
 
 /** The main interface for mouse and keyboard. */
 export class MainUI extends MainUIRoot {
