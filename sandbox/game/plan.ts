@@ -4,11 +4,10 @@ import { MsgId } from '#src/net/proto/MsgId';
 import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
+import { TOO_EARLY } from './dues';
 import { onPaid, soldOnce } from './recharge';
 import { rise } from './vip';
 
-/** A row of `ErrorData`. */
-const FAILED = 1;
 const RINGS = 2;
 
 const packOf = (gift: number) =>
@@ -32,7 +31,7 @@ export default {
   2181: ({ intValue: gear }, { role }) => {
     const next = row('ChaoZhiData', String(role.main.chaozhiGiftIndex + 1));
     if (next?.gear !== gear || role.get(NET_ATT.attr_totalRechargeGold) < next.needRmb)
-      throw new Refusal(FAILED);
+      throw new Refusal(TOO_EARLY);
     role.earn(next.rebate_item ?? []);
     return { intValue: ++role.main.chaozhiGiftIndex };
   },

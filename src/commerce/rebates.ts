@@ -43,7 +43,7 @@ export function showRebates(list: List, scrolls = false): void {
     if (gear < next) return { ...reward, status: Active_HasGet };
     const status = isNext && rest === 0 ? Active_CanGet : Active_NotGet;
     const price = rest > 0 ? '未达成' : '领取奖励';
-    return { ...reward, status, price, isOffered: isNext, isLit: isNext && rest === 0 };
+    return { ...reward, status, price, isOffered: isNext, isLit: isNext && rest === 0, isDull: rest > 0 };
   });
   list.setData(rewards);
   if (scrolls && next > 3) list.scrollTo(next - 2);
