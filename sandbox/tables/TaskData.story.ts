@@ -153,7 +153,7 @@ const BRANCHES: readonly Branch[] = [
     says: '存好了。旁边的七号柜别开，里头有双小鞋，还在等人。' },
   { after: 'TZ007', name: '石傀请客', by: XIANWENG, goal: gather('4004', 3), text: '拾几个%s#', gives: '210005,10;280001,800',
     says: '石傀站了四百年，想请隔壁石碑吃顿饭。石碑还没答应，果子先摆上。' },
-  { after: 'TZ008', name: '谁在撒谎', by: ACHE, goal: talk, text: '听%s讲一桩怪事', gives: '280001,500',
+  { after: 'TZ008', name: '谁在撒谎', by: ACHE, goal: talk, text: '听%s讲件怪事', gives: '280001,500',
     says: '灯笼说，信在竹影精那儿。竹影精说，不在我这儿。妖狐说，不在我这儿。只有一句真话。' },
   { after: 'TB004', name: '谁在撒谎', by: ACHE, goal: strike('2002'), text: '打赢拿信的那个#', way: 'npc,1001002', gives: '221501,1;280001,1500',
     says: '妖狐一撒谎就摇尾巴。你居然是用脑子猜的？',

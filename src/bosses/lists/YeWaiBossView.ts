@@ -37,16 +37,18 @@ interface WildMap extends BossMap {
   readonly bossId?: string | undefined;
 }
 export class WildMapRow extends BossMapRow {
-  /** Who is led there by somebody has left the window. */
+  /** On the same map, too, he sees where he goes. */
   onGo(): void {
     const { mapId, bossId } = this.dataSource as WildMap;
     const { npcId = '', transferId = '' } = mapRow(mapId) ?? {};
     const { isOpen, text } = mapEntry(mapId);
-    if (npcId) {
-      MapManager.getInstance().fly2Npc(npcId, mapId);
-      closeOnLeaving(DialogName.JzBossDlg);
-    } else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight', pars: bossId });
-    else MsgManager.showErrorText(text);
+    if (npcId) MapManager.getInstance().fly2Npc(npcId, mapId);
+    else if (isOpen) MapManager.getInstance().flyByTransfer(transferId, { cmd: 'autofight', pars: bossId });
+    else {
+      MsgManager.showErrorText(text);
+      return;
+    }
+    closeOnLeaving(DialogName.JzBossDlg);
   }
 }
 

@@ -4,10 +4,13 @@ import { NET_ATT } from '../../data/attr/NetAtt';
 import { GlobalData } from '../../data/player/GlobalData';
 import { Label, type Node } from '../../engine';
 import { click, settle, step } from '../../engine/headless';
+import { EventCenter } from '../../kit/EventCenter';
+import { EventType } from '../../kit/EventType';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { PlatformManager } from '../../platform/PlatformManager';
+import { PlayerControl } from '../../play/PlayerControl';
 import { open, part, startWindows, textsOn } from '../../ui/headless';
 import { LayerManager } from '../../ui/LayerManager';
 import { List } from '../../ui/List';
@@ -99,6 +102,19 @@ test('an answer that comes for a tab which is no longer chosen changes nothing; 
   expect(asked.at(-1)).toMatchObject({ id: MsgId.C2S_187, values: { strValue: 't3013' } });
   // The server may say no.
   expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(true);
+});
+
+test('the list does not hide whoever goes to a boss of the map on which he is', async () => {
+  const { node } = await open('JzBossDlg', { tab: 0, subtab: 1 });
+  answer(MsgId.S2C_884, { list: [state('1003')] });
+  await settle();
+  PlayerControl.getInstance().init();
+  GlobalData.playerData.curMapId = '1003';
+  click(listOn(node, 'listMap').getItemByListId(0)!);
+  expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(true);
+  EventCenter.instance.emit(EventType.MAP_WILL_CHANGE, '1003', '1003');
+  expect(LayerManager.instance.isOpened('JzBossDlg')).toBe(false);
+  PlayerControl.getInstance().destroy();
 });
 
 test('a boss is back when the server said, however often his row is drawn', async () => {
