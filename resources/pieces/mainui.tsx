@@ -252,7 +252,7 @@ export const MiniMap = (place: Place) => (
     <MainMiniMap />
     <Button click={on(MainMiniMap, 'openMap')} />
     <Txt name="mapName" as="section" size={16} left={12} top={7} />
-    <Txt name="pos" as="strong" size={15} right={12} top={8} />
+    <Txt name="pos" as="strong" size={legible(15)} right={12} top={8} />
     <Box left={7} right={7} top={34} bottom={7}>
       <Mask />
       <Pic name="map" width={1} height={1} anchorX={0} anchorY={1}>
@@ -279,7 +279,7 @@ export const Experience = ({ decimals }: { decimals: number }) => (
         </Box>
       ))}
     </Grid>
-    <HBox height={16} gap={4}>
+    <HBox height={20} bottom={-1} gap={4}>
       <Txt as="count" text="经验" />
       <Txt name="expPct" as="count" />
     </HBox>

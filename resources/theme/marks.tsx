@@ -7,7 +7,7 @@ import { StarRow } from '#src/ui/StarRow';
 import { Box, HBox, type Place, times, whole } from './box';
 import { color } from './palette';
 import { Pic } from './picture';
-import { legibleOnHud, roomFor, Txt } from './text';
+import { legible, legibleOnHud, roomFor, Txt } from './text';
 
 /**
  * "Something waits here", over the upper right corner of the button, tab or row in which it stands. It is lit while one
@@ -28,7 +28,7 @@ export function Badge({
   ...place
 }: Place & { text?: string; tone?: 'red' | 'violet' | 'jade' }) {
   return (
-    <Box width={roomFor(text, 14) + 14} height={22} {...place}>
+    <Box width={roomFor(text, legible(14)) + 14} height={22} {...place}>
       <Pic frame={`common/badge-${tone}`} {...whole} />
       <Txt name="txt" as="count" outline={false} text={text} y={1} />
       {children}

@@ -30,7 +30,8 @@ function compose({ text = '', as = 'body', color, size, align, outline, children
   const side: keyof typeof sides =
     align ?? (atEdge.anchorX === 0 ? 'left' : atEdge.anchorX === 1 ? 'right' : 'auto');
   const { fontSize, lineHeight } = look;
-  if (as === 'note' || as === 'body' || as === 'section') size = legible(size ?? fontSize);
+  if (as === 'note' || as === 'body' || as === 'section' || (as === 'count' && !size))
+    size = legible(size ?? fontSize);
   const style = {
     ...look,
     string: String(text),

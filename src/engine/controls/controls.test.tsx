@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { click, hover, key, move, press, release, startHeadless, step, type } from '../headless';
+import { click, finger, hover, key, move, press, release, startHeadless, step, type } from '../headless';
 import {
   Align,
   Button,
@@ -7,6 +7,7 @@ import {
   clone,
   Draggable,
   EditBox,
+  engine,
   Handler,
   input,
   instantiate,
@@ -122,6 +123,25 @@ test('a button that was dragged is not clicked', () => {
   expect(clicks).toBe(0);
   click(node);
   expect(clicks).toBe(1);
+});
+
+test('a finger drags what it has rested on: a frame that hung is no rest', () => {
+  const node = show(() => (
+    <node width={100} height={40}>
+      <Draggable hold={0.3} />
+    </node>
+  ));
+  node.on('drag-began', () => log.push('drag'));
+  const swipe = (...frames: number[]) => {
+    press(node, finger);
+    for (const dt of frames) engine.step(dt);
+    move({ x: 520, y: 260 }, finger);
+    release(node, finger);
+    return taken();
+  };
+  expect(swipe(0.4)).toBe('');
+  expect(swipe(0.4, 0.2)).toBe('');
+  expect(swipe(0.02, 0.35)).toBe('drag');
 });
 
 test('a button shows its state, and its press leaves the scale alone', () => {

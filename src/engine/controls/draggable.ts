@@ -1,5 +1,6 @@
 import type { Point } from '../affine';
 import { engine } from '../engine';
+import { defer } from '../frame';
 import { Control, type PointerInput } from '../input/control';
 import { Button } from './button';
 
@@ -29,6 +30,8 @@ export class Draggable extends Control {
     if (event.type === 'touchstart') {
       this.#from = event.uiPos;
       this.#since = engine.time;
+      // After a frame that hung the clock first has to catch up, which is no rest.
+      if (this.hold) defer(this.#rest);
     } else if (event.type === 'touchmove') this.#move(event);
     else this.#end(event);
   }
@@ -37,6 +40,10 @@ export class Draggable extends Control {
   override _claims(): boolean {
     return this.#dragging || this.#isReady();
   }
+
+  readonly #rest = (): void => {
+    this.#since = engine.time;
+  };
 
   #move(event: PointerInput): void {
     if (!this.#from) return;
