@@ -1,4 +1,4 @@
-import type { PointerInput } from '../../engine';
+import { input, type PointerInput } from '../../engine';
 import { MyComponent } from '../MyComponent';
 import type { PopRequest } from './PopManager';
 import { ask, questionParts } from './question';
@@ -10,6 +10,8 @@ export class TopPopup extends MyComponent {
 
   refresh(request: PopRequest): void {
     this.#request = request;
+    // What the player types lies over everything, this too.
+    input.typing?.blur();
     ask(this.#ui, request);
   }
 

@@ -3,8 +3,18 @@ import { tables } from '../../../tests/tables';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { DialogName } from '../../data/DialogName';
 import { GlobalData } from '../../data/player/GlobalData';
-import { assets, engine, errors, escapeRich, type Node, prefabSources, sceneRoot } from '../../engine';
-import { click, settle, step } from '../../engine/headless';
+import {
+  assets,
+  EditBox,
+  engine,
+  errors,
+  escapeRich,
+  input,
+  type Node,
+  prefabSources,
+  sceneRoot,
+} from '../../engine';
+import { click, settle, step, type } from '../../engine/headless';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { CmdUtils, commands } from '../CmdUtils';
@@ -156,6 +166,16 @@ test('the emergency pop-up is one, over everything; its answer may bring the nex
   click(part(top(), 'btnOk'));
   await settle();
   expect([top().name, answers]).toEqual(['UILayer', ['d']]);
+});
+
+test('it ends what the player is typing, which would lie over it', async () => {
+  windows.showDlg(DialogName.ChangeNameDlg);
+  await settle();
+  type(part(window(DialogName.ChangeNameDlg), 'input').getComponent(EditBox)!, '沈');
+  expect(input.typing).not.toBeNull();
+  PopManager.showTopPopupView('断线');
+  await settle();
+  expect(input.typing).toBeNull();
 });
 
 test('rules open and close with the same button, and give way to others', async () => {
