@@ -8,7 +8,7 @@ export class NoPlayDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    input.barrier = this.node;
+    input.bar(this.node);
   }
 
   /** Another text than that of the layout. */

@@ -10,7 +10,7 @@ export class RealNameTipsDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
-    input.barrier = this.node;
+    input.bar(this.node);
     this.bindNodeClick(this.#ui.notice, () => {
       const address = PlatformManager.pfUrlInfo?.fcmUrl;
       if (address) HttpUtils.openWebUrl(address);

@@ -60,8 +60,7 @@ export class Input extends Emitter {
   multiTouch = false;
   /** Every press counts, however soon it comes: tests press faster than players, and mean it. */
   isHasty = false;
-  /** While it is seen, no key does anything: nobody gets past it. */
-  barrier: Node | null = null;
+  readonly #barriers = new Set<Node>();
   #cursor = 'default';
   #last: RawPointer = { id: 0, x: 0, y: 0 };
   readonly #touches = new Map<number, Touch>();
@@ -310,7 +309,7 @@ export class Input extends Emitter {
   }
 
   #type(code: number, down: boolean, repeat: boolean): boolean {
-    if (down && isValid(this.barrier) && this.barrier.activeInTree) return false;
+    if (down && [...this.#barriers].some((node) => node.activeInTree)) return false;
     if (this.#typing) {
       if (down && !repeat && isEnter(code)) this.#typing._enter();
       else if (down && code === KeyCode.Esc) this.#typing.blur();
@@ -337,6 +336,13 @@ export class Input extends Emitter {
   /** The edit box that has the focus. */
   get typing(): Typing | null {
     return this.#typing;
+  }
+
+  /** Nobody gets past the node: what is being typed would lie over it and ends, and while it is seen no key does anything. */
+  bar(node: Node): void {
+    this.#typing?.blur();
+    this.#barriers.add(node);
+    node.on('destroyed', () => this.#barriers.delete(node));
   }
 
   /** @internal The keys belong to this box from now on, or to the game again. */

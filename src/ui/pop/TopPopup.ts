@@ -8,10 +8,13 @@ export class TopPopup extends MyComponent {
   readonly #ui = this.refs(questionParts);
   #request: PopRequest = { msg: '' };
 
+  override onLoad(): void {
+    super.onLoad();
+    input.bar(this.node);
+  }
+
   refresh(request: PopRequest): void {
     this.#request = request;
-    // What the player types lies over everything, this too.
-    input.typing?.blur();
     ask(this.#ui, request);
   }
 

@@ -14,7 +14,7 @@ import {
   prefabSources,
   sceneRoot,
 } from '../../engine';
-import { click, settle, step, type } from '../../engine/headless';
+import { click, key, settle, step, type } from '../../engine/headless';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { CmdUtils, commands } from '../CmdUtils';
@@ -168,7 +168,7 @@ test('the emergency pop-up is one, over everything; its answer may bring the nex
   expect([top().name, answers]).toEqual(['UILayer', ['d']]);
 });
 
-test('it ends what the player is typing, which would lie over it', async () => {
+test('it ends what the player is typing, which would lie over it, and takes the keys', async () => {
   windows.showDlg(DialogName.ChangeNameDlg);
   await settle();
   type(part(window(DialogName.ChangeNameDlg), 'input').getComponent(EditBox)!, '沈');
@@ -176,6 +176,14 @@ test('it ends what the player is typing, which would lie over it', async () => {
   PopManager.showTopPopupView('断线');
   await settle();
   expect(input.typing).toBeNull();
+  const pressed = vi.fn();
+  input.on('keydown', pressed);
+  key('B');
+  click(part(sceneRoot.getChild('Canvas/TopPopup')!, 'btnOk'));
+  await settle();
+  expect(pressed).not.toHaveBeenCalled();
+  key('B');
+  expect(pressed).toHaveBeenCalledOnce();
 });
 
 test('rules open and close with the same button, and give way to others', async () => {
