@@ -43,6 +43,7 @@ export function travel(role: Role, mapId: string, place?: Spot): void {
   // From one event to the next the way out stays.
   if (mapId !== from && !isEvent(from)) origin(role).mapId = from;
   const { x, y } = role;
+  role.placedAt = role.map.world.now;
   role.session?.push(MsgId.S2C_188, { mapId, x, y });
   if (!eventOn(role.map)) role.set(NET_ATT.net_group, '');
   if (isLimited(mapId)) {

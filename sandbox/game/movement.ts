@@ -6,6 +6,8 @@ import type { Role } from '../world';
 
 /** Milliseconds by which steps may come early: some arrive late and the next ones right behind them. */
 const EARLY = 1000;
+/** Milliseconds until a player's steps follow from what he was told: on a slow line he has begun some before he hears it. */
+const HEARD = 1000;
 
 export default {
   /** A step of one cell or, in a run, of two. */
@@ -34,7 +36,11 @@ function canStep(role: Role, { dir, x, y }: Movement, length: number): boolean {
   return leadsThere && cells.every((cell) => ground.isFree(cell)) && !isTooEarly && !role.isDead;
 }
 
+/** Once, and again if that has not helped: each time he is thrown back. */
 function putRight(role: Role): void {
   const { id, dir, x, y } = role;
+  const { now } = role.map.world;
+  if (now < role.placedAt + HEARD) return;
+  role.placedAt = now;
   role.session?.send(movement(185, id, { dir, x, y }));
 }

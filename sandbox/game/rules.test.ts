@@ -46,7 +46,9 @@ test('steps lead over free cells, one after the other', () => {
   expect(move(184, 2, 52, 50, RUN)).toBe('1001 52,50');
   expect(move(186, 2, 51, 50, STOP)).toBe('1001 51,50');
   expect(move(186, 2, 50, 50, STOP)).toBe('put right');
+  pass(1);
   expect(move(184, 2, 53, 50, WALK)).toBe('put right');
+  pass(1);
   expect(move(184, -7, 51, 50, WALK)).toBe('put right');
   expect(move(184, 2, 52, 50, WALK, '1002')).toBe('1001 51,50');
 
@@ -55,14 +57,15 @@ test('steps lead over free cells, one after the other', () => {
   expect(move(186, 1, 51, 49, STOP)).toBe('1001 51,49');
   expect(move(184, 4, 51, 50, WALK)).toBe('1001 51,50');
 
-  // Some may come late and close together, but not many.
+  // Some may come late and close together, but not many. What follows was begun before he heard that.
   pass(1);
   const steps = [52, 53, 54, 55, 56].map((x) => move(184, 2, x, 50, WALK));
-  expect(steps).toEqual(['1001 52,50', '1001 53,50', '1001 54,50', 'put right', 'put right']);
+  expect(steps).toEqual(['1001 52,50', '1001 53,50', '1001 54,50', 'put right', '1001 54,50']);
 
   world.enter(role, '1001', { x: 43, y: 48 });
   pass(2);
   expect(move(184, 4, 43, 49, WALK)).toBe('put right');
+  pass(1);
   role.main.death = 1;
   expect(move(184, 2, 44, 48, WALK)).toBe('put right');
 });

@@ -99,6 +99,8 @@ export class Role extends Fighter {
   courage = 0;
   /** When its present step ends, by the clock of the world. */
   stepEnd = 0;
+  /** When its player was last told that it stands elsewhere than he thinks. */
+  placedAt = Number.NEGATIVE_INFINITY;
   /** The cells of its last step, as long as it has not stopped. */
   #stride = 0;
 
