@@ -7,6 +7,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 import { create } from '../net/message';
 import { NetClient } from '../net/NetClient';
 import { ItemMsg } from '../net/proto/messages';
@@ -41,6 +42,22 @@ test('who is struck drinks what restores mana once little is left', () => {
   };
   // The second one waits for the answer.
   expect([struckWith(61), struckWith(60), struckWith(50)]).toEqual([0, 1, 1]);
+  AIManager.destroyInstance();
+});
+
+test('who is taken home because he would die reads why he is there', () => {
+  startWorld();
+  const data = putPlayer(10, 10).getData();
+  data.setValue(NET_ATT.net_maxhp, 100);
+  GlobalData.playerData.isAutoFighting = true;
+  vi.spyOn(AIManager, 'transfer2Home').mockReturnValue(true);
+  const told = vi.spyOn(rooms.social, 'addChatMsg');
+  const toldAt = (life: number) => {
+    data.setValue(NET_ATT.net_hp, life);
+    AIManager.getInstance().handleSelfInjury();
+    return told.mock.calls.length;
+  };
+  expect([toldAt(50), toldAt(9), toldAt(8)]).toEqual([0, 1, 1]);
   AIManager.destroyInstance();
 });
 

@@ -2,6 +2,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { ItemConst } from '../data/const/items';
+import { MsgType } from '../data/const/messages';
 import { AUTOMOVE_TYPE, ThingType } from '../data/const/ThingConst';
 import { VipPermission } from '../data/const/vip';
 import { currentMapRow } from '../data/mapRow';
@@ -37,6 +38,7 @@ const nextSip = () => SvrTimeUtils.clientTime + Math.max(DRINK, 2 * SvrTimeUtils
 const PURCHASE = 60_000;
 /** Milliseconds between two flights from danger, by their setting. */
 const PAUSES = { [keys.autoUseBack]: 3000, [keys.autoUseRandomTeleport]: 5000 };
+const FLED = '生命过低，已自动使用回城石';
 
 const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
 
@@ -103,8 +105,10 @@ export class AIManager extends Singleton {
       CDManager.setCd(setting, PAUSES[setting]!);
       return true;
     };
-    flees(keys.autoUseBack, keys.useBackVPT, AIManager.transfer2Home) ||
-      flees(keys.autoUseRandomTeleport, keys.useRandomVPT, AIManager.transferByRandom);
+    if (flees(keys.autoUseBack, keys.useBackVPT, AIManager.transfer2Home)) {
+      // Whoever was not looking wonders why he stands in town.
+      rooms.social.addChatMsg({ id: 0, text: FLED, text1: FLED, pos: [MsgType.CHAT], type: undefined });
+    } else flees(keys.autoUseRandomTeleport, keys.useRandomVPT, AIManager.transferByRandom);
   }
 
   onThingRelive(id: string): void {
