@@ -251,16 +251,16 @@ export const MiniMap = (place: Place) => (
   <TipFrame name="MainMiniMap" {...place}>
     <MainMiniMap />
     <Button click={on(MainMiniMap, 'openMap')} />
-    <Txt name="mapName" as="section" size={16} left={12} top={7} />
-    <Txt name="pos" as="strong" size={legible(15)} right={12} top={8} />
+    <Txt name="mapName" as="section" size={legibleOnHud(16)} left={12} top={7} />
     <Box left={7} right={7} top={34} bottom={7}>
       <Mask />
       <Pic name="map" width={1} height={1} anchorX={0} anchorY={1}>
         <Pic name="dot" active={false} frame="common/disc" size={8} />
         <Pic name="mapTag" frame="common/arrow-up" width={26} height={20} />
       </Pic>
-      <HBox right={0} bottom={0} height={24} padding={[0, 7]}>
+      <HBox right={0} bottom={0} height={24} gap={8} padding={[0, 7]}>
         <Pic frame="fades/ends" color={color.ink} opacity={170} left={-20} right={-20} top={0} bottom={0} />
+        <Txt name="pos" as="count" size={legible(15)} />
         <Txt name="status" as="count" size={legibleOnHud(15)} />
       </HBox>
     </Box>

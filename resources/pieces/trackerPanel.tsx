@@ -48,8 +48,8 @@ export function TrackerPanel({
 }: {
   actions?: Child;
   timeless?: boolean;
-  /** Of the figures, where they need less than there is. */
-  height?: number;
+  /** Of the figures, where they need more or less than there is. */
+  height?: number | undefined;
   children: Child;
 }) {
   const [components, figures] = sort(children);
@@ -137,7 +137,9 @@ export const Fighters = ({ children, ...place }: Place) => (
 );
 
 /** Of a row that leads somewhere. */
-export const trackerRow = () => (PlatformManager.isMobileGame ? 40 : 30);
+export const trackerRow = () => (PlatformManager.isMobileGame ? 54 : 30);
+/** Of a panel with four of them: for fingers they are higher than the tasks in whose place they stand. */
+export const rowsHeight = () => (PlatformManager.isMobileGame ? 254 : undefined);
 
 /** Bosses of the map and when they are back, for a list of `lairsOf`. A press leads to them. */
 export const Lairs = ({ name, ...place }: Place) => (

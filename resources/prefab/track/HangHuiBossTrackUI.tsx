@@ -1,9 +1,10 @@
 import { on } from '#engine';
 import { HangHuiBossTrack } from '#src/bosses/trackers/HangHuiBossTrack';
-import { Count, Lairs, TrackerButton, TrackerPanel } from '../../pieces/trackerPanel';
+import { Count, Lairs, rowsHeight, TrackerButton, TrackerPanel, trackerRow } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel
+    height={rowsHeight()}
     timeless
     actions={
       <>
@@ -14,7 +15,7 @@ export default () => (
   >
     <HangHuiBossTrack />
     <Count label="地图等级" name="txtLevel" text="1" left={12} top={6} />
-    <Lairs name="listBoss" top={34} bottom={46} />
-    <Lairs name="listChief" bottom={4} height={40} />
+    <Lairs name="listBoss" top={34} bottom={trackerRow() + 6} />
+    <Lairs name="listChief" bottom={4} height={trackerRow()} />
   </TrackerPanel>
 );

@@ -2,10 +2,17 @@ import { Button, on } from '#engine';
 import { KuaFuMiJingTrack, StageBossRow } from '#src/sieges/KuaFuMiJingTrack';
 import { Box, color, HBox, Scroll, Txt } from '#theme';
 import { List } from '#ui';
-import { Count, TrackerPanel, trackerNote, trackerRow, trackerText } from '../../pieces/trackerPanel';
+import {
+  Count,
+  rowsHeight,
+  TrackerPanel,
+  trackerNote,
+  trackerRow,
+  trackerText,
+} from '../../pieces/trackerPanel';
 
 export default () => (
-  <TrackerPanel>
+  <TrackerPanel height={rowsHeight()}>
     <KuaFuMiJingTrack />
     <HBox left={14} top={8} gap={18}>
       <Count label="可开宝箱" name="txtChests" />

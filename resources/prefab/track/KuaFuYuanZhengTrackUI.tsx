@@ -1,9 +1,9 @@
 import { KuaFuYuanZhengTrack } from '#src/sieges/KuaFuYuanZhengTrack';
 import { HBox } from '#theme';
-import { Count, Lairs, TrackerPanel, trackerRow } from '../../pieces/trackerPanel';
+import { Count, Lairs, rowsHeight, TrackerPanel, trackerRow } from '../../pieces/trackerPanel';
 
 export default () => (
-  <TrackerPanel timeless>
+  <TrackerPanel height={rowsHeight()} timeless>
     <KuaFuYuanZhengTrack />
     <HBox left={14} top={6} gap={18}>
       <Count label="剩余首领" name="txtBosses" />

@@ -2,14 +2,14 @@ import { Button, on } from '#engine';
 import { AreaRow, LingtuzhengduoTrack } from '#src/sieges/LingtuzhengduoTrack';
 import { Box, color, Divider, Scroll, Txt } from '#theme';
 import { List } from '#ui';
-import { Count, TrackerPanel, trackerText } from '../../pieces/trackerPanel';
+import { Count, rowsHeight, TrackerPanel, trackerRow, trackerText } from '../../pieces/trackerPanel';
 
 export default () => (
-  <TrackerPanel>
+  <TrackerPanel height={rowsHeight()}>
     <LingtuzhengduoTrack />
     <Scroll name="list" left={8} right={8} top={4} bottom={34} columns={1} bar={null}>
       <List />
-      <Box height={40}>
+      <Box height={trackerRow()}>
         <AreaRow />
         <Button click={on(AreaRow, 'onSeize')} />
         <Txt name="txtName" as="strong" size={trackerText()} color={color.section} left={4} />
