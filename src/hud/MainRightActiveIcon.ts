@@ -106,6 +106,9 @@ export class MainRightActiveIcon extends BaseView {
     this.hear(EventType.MAP_WILL_CHANGE, this.#mapChanged);
     this.hear(EventType.MAP_ENTER, this.#mapChanged);
     this.hear(EventType.SHOW_TOPBTN, (all) => this.showOrHideBtn(all || this.#isWanted));
+    this.hear(EventType.CLOSE_DIALOG, (name) => {
+      if (name === DialogName.TargetHeadDlg) this.showOrHideBtn(this.isShow);
+    });
     this.hear(EventType.EVENT_FIRSTRECHARGE_TIME, this.#countFirstRecharge);
     this.hear(EventType.DAY_UPDATE, this.#drawSiege);
     this.hear(EventType.FAMILY_JOB_CHANGE, this.#offerSignUp);
@@ -142,15 +145,9 @@ export class MainRightActiveIcon extends BaseView {
     return jzbossBtn;
   }
 
-  /** The rows make room for it. */
   #showBoss(on: boolean): void {
-    const { jzbossBtn, btnbox_0, btnbox_1 } = this.#ui;
-    jzbossBtn.active = on;
-    for (const box of [btnbox_0, btnbox_1]) {
-      const align = box.getComponent(Align)!;
-      align.right = this.#edge + (on ? jzbossBtn.width + 16 : 0);
-      align.apply();
-    }
+    this.#ui.jzbossBtn.active = on;
+    this.#stack();
   }
 
   #addIcon(row: SystemRow): Node | null {
@@ -159,11 +156,14 @@ export class MainRightActiveIcon extends BaseView {
     return node;
   }
 
+  /** The rows end beside the boss, and below a target beside the buttons that stand there. */
   #stack(): void {
+    const { jzbossBtn, btnbox_0, btnbox_1 } = this.#ui;
+    const right = this.#edge + (jzbossBtn.active || this.#top ? jzbossBtn.width + 16 : 0);
     let top = this.#top;
-    for (const box of [this.#ui.btnbox_0, this.#ui.btnbox_1]) {
+    for (const box of [btnbox_0, btnbox_1]) {
       const align = box.getComponent(Align)!;
-      align.top = top;
+      Object.assign(align, { right, top });
       align.apply();
       top += box.height + BETWEEN;
     }

@@ -61,7 +61,12 @@ async function aim(): Promise<void> {
 
 const states: Record<string, () => Promise<unknown>> = {
   'level 10': async () => {},
+  'all icons below a target, while there is none of bosses': async () => {
+    await aim();
+    MainRightActiveIcon.instance!.showOrHideBtn(true);
+  },
   'level 20': async () => {
+    LayerManager.instance.closeDlg('TargetHeadDlg');
     command('level;20');
     await until(() => level() === 20);
   },
@@ -151,4 +156,13 @@ test('an event that begins is announced beside whom the player fights', async ()
     ) as [Rect, Rect];
     expect(news.y + news.height).toBeLessThan(target.y);
   }
+});
+
+test('icons that stand below a target rise when he is gone', async () => {
+  await aim();
+  MainRightActiveIcon.instance!.showOrHideBtn(true);
+  const top = () => find('btnbox_0')!.getBoundingBoxToWorld().y;
+  const below = top();
+  LayerManager.instance.closeDlg('TargetHeadDlg');
+  expect(top()).toBeGreaterThan(below);
 });
