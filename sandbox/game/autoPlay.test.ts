@@ -141,11 +141,11 @@ test.each(['by hand', 'by himself'])(
     if (how === 'by himself') control().startAutoFight();
     control().doThingClick(see(boss.id)!);
     await until(() => boss.isDead);
-    const loot = [...map.actors.values()].filter((one) => one instanceof Drop && one.owner === role.id);
-    expect(loot).not.toEqual([]);
+    // What it leaves by itself is up to chance.
+    const drop = new Drop(map, boss, '210001', 1, role.id);
     await until(() => role.map !== map);
     TaskManager.autoStatus = false;
-    expect(loot.filter(({ id }) => map.actors.has(id))).toEqual([]);
+    expect(map.actors.has(drop.id)).toBe(false);
   },
 );
 
