@@ -89,9 +89,12 @@ test('five players in a row in one mini game leave nothing behind', async () => 
     close();
     await thrownOut;
     await rest();
-    const back = page.waitForResponse(/login\.htm/);
-    await page.mouse.click(350, 224);
-    await back;
+    const back = page.waitForResponse(/login\.htm/).then(() => true);
+    // What has just closed by itself may have taken the press.
+    do {
+      const spot = await page.evaluate(() => window.game.where('确定'));
+      if (spot) await page.mouse.click(spot.x, spot.y);
+    } while (!(await Promise.race([back, page.waitForTimeout(1000)])));
     await rest();
     left.push(await objectsOf(page));
   }
