@@ -1,5 +1,4 @@
 import { isEquipment } from '../../data/itemRows';
-import { Node } from '../../engine';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { ItemManager } from '../ItemManager';
 import type { Described } from './describe';
@@ -10,11 +9,7 @@ const CONSTELLATION = 13;
 
 /** A piece of equipment, and beside it what the player wears in its place. */
 export class EquipTips extends PanelWithButtons {
-  readonly #ui = this.refs({ tips1: EquipTipsBody, tips2: EquipTipsBody, btnNode: Node });
-
-  protected get buttons(): Node {
-    return this.#ui.btnNode;
-  }
+  readonly #ui = this.refs({ tips1: EquipTipsBody, tips2: EquipTipsBody });
 
   override updateByDataSource(): void {
     const { tips1, tips2 } = this.#ui;

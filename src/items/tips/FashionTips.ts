@@ -5,7 +5,7 @@ import type { RowOf } from '../../data/config/rows';
 import { GameUtils } from '../../data/GameUtils';
 import { plainId } from '../../data/itemRows';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Label, Node, RichText, Sprite } from '../../engine';
+import { Label, RichText, Sprite } from '../../engine';
 import { MyLog } from '../../kit/MyLog';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { UserModelComp } from '../../world/dress/UserModelComp';
@@ -22,12 +22,7 @@ export class FashionTips extends PanelWithButtons {
     txtName: Label,
     playerNode: UserModelComp,
     txtDesc: RichText,
-    btnNode: Node,
   });
-
-  protected get buttons(): Node {
-    return this.#ui.btnNode;
-  }
 
   override updateByDataSource(): void {
     const item = this.dataSource!;

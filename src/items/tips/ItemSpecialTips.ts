@@ -1,6 +1,6 @@
 import { ActionType, DIR } from '../../data/const/ThingConst';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Label, Node, RichText, Sprite } from '../../engine';
+import { Label, RichText, Sprite } from '../../engine';
 import { paint } from '../../ui/markup/HtmlUtils';
 import { UserModelComp } from '../../world/dress/UserModelComp';
 import { ItemManager } from '../ItemManager';
@@ -14,12 +14,7 @@ export class ItemSpecialTips extends PanelWithButtons {
     txtName: Label,
     playerNode: UserModelComp,
     txtDesc: RichText,
-    btnNode: Node,
   });
-
-  protected get buttons(): Node {
-    return this.#ui.btnNode;
-  }
 
   override updateByDataSource(): void {
     const item = this.dataSource!;

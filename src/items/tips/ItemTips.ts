@@ -3,7 +3,7 @@ import { plainId } from '../../data/itemRows';
 import { needsOf } from '../../data/needs';
 import { GlobalData } from '../../data/player/GlobalData';
 import { LanguageConst } from '../../data/text/LanguageConst';
-import { Label, Node, RichText, Sprite } from '../../engine';
+import { Label, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import { SvrTimeUtils } from '../../kit/SvrTimeUtils';
 import { TimeDisplay } from '../../kit/TimeDisplay';
@@ -25,12 +25,7 @@ export class ItemTips extends PanelWithButtons {
     txtName: Label,
     timer: TimerComp,
     txtDesc: RichText,
-    btnNode: Node,
   });
-
-  protected get buttons(): Node {
-    return this.#ui.btnNode;
-  }
 
   override updateByDataSource(): void {
     const item = this.dataSource!;

@@ -2,7 +2,7 @@ import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
 import { ItemIndex } from '../../data/const/items';
 import { DialogName } from '../../data/DialogName';
-import { containsScreen, type Node, type PointerInput } from '../../engine';
+import { containsScreen, Node, type PointerInput } from '../../engine';
 import { EventCenter } from '../../kit/EventCenter';
 import { EventType } from '../../kit/EventType';
 import type { ItemMsg } from '../../net/proto/messages';
@@ -63,19 +63,18 @@ const acts: Readonly<Record<string, Act>> = {
 /** A tooltip which on the phone has buttons for what the player owns. A press beside these closes it. */
 export abstract class PanelWithButtons extends BaseView<Described> {
   showBtnsType = 0;
-  /** The column of buttons. */
-  protected abstract readonly buttons: Node;
+  readonly #ui = this.refs({ btnNode: Node });
 
   override onLoad(): void {
     super.onLoad();
     if (!PlatformManager.isMobileGame) return;
     this.hear(EventType.MOUSE_DOWN_GLOBAL, (_uiPos, screenPos) => {
-      if (this.node.activeInTree && !containsScreen(this.buttons, screenPos)) this.#hide();
+      if (this.node.activeInTree && !containsScreen(this.#ui.btnNode, screenPos)) this.#hide();
     });
   }
 
   protected showButtons(): void {
-    const { buttons } = this;
+    const buttons = this.#ui.btnNode;
     const item = this.dataSource as ItemMsg;
     const isOwn = PlatformManager.isMobileGame && this.showBtnsType > 0 && !!item.realId;
     for (const button of buttons.children) {
