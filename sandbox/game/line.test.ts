@@ -144,10 +144,13 @@ function play({ id, finishCondition, finishConditionPars, resIds, relayNpcId }: 
 }
 
 test.each(line.slice(0, -1))('$id $name can be done with what the line has given', (task) => {
-  while (role.main.lv < Math.min(MAIN[line.indexOf(task)]!.lv, MOST)) {
+  const { lv, tells } = MAIN[line.indexOf(task)]!;
+  while (role.main.lv < Math.min(lv, MOST)) {
     role.earn({ exp: row('PlayerLvData', String(role.main.lv))!.exp! });
   }
   play(task);
+  const told = vi.mocked(role.session!.push).mock.calls.flatMap(([, values]) => Object(values).strs ?? []);
+  if (tells) expect(told).toContain(tells);
 });
 
 test('its end points onward', () => {

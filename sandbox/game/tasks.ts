@@ -10,8 +10,9 @@ import { getRewardItems, type Reward } from '#src/tasks/rewards';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import { branchesOf } from '../tables/TaskData.story';
+import { branchesOf, wordOf } from '../tables/TaskData.story';
 import { perDay, perRole, type Role } from '../world';
+import { SPEECH } from '../world/Boss';
 import { type Deed, witness } from '../world/deeds';
 import { type Due, hand, settle, standingOf } from './dues';
 import { everyEvening, everyMorning } from './events';
@@ -123,7 +124,11 @@ witness((role, deed, id) => {
   for (const task of [...role.tasks.acceptTasks]) {
     const { counts, now } = goalOf(row('TaskData', task.id)!);
     if (now) count(role, task, now(role));
-    else if (counts?.(deed, id)) count(role, task, task.list[0]!.intValue2 + 1);
+    else if (counts?.(deed, id)) {
+      const word = task.status === TASK_STATE_ACCEPTED && wordOf(task.id);
+      if (word) role.session?.push(MsgId.S2C_103, { id: SPEECH, strs: [id, word] });
+      count(role, task, task.list[0]!.intValue2 + 1);
+    }
   }
 });
 

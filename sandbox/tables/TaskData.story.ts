@@ -32,6 +32,8 @@ interface Task {
   readonly gives?: string;
   readonly way?: string;
   readonly asks?: string;
+  /** What the foe has to tell whoever strikes it down. */
+  readonly tells?: string;
   /** It ends on a map that the player leaves when he likes. */
   readonly stays?: true;
   /** A riddle: nobody leads the way. */
@@ -92,7 +94,8 @@ export const MAIN: readonly MainTask[] = [
     says: '好坐骑！三十年前我送过一位夫人进谷，她付了双倍车钱，说回程不用等。' },
   { lv: 27, name: '灯里有字', by: ACHE, goal: kill('2001'), text: '亲手敲醒%s#', way: 'npc,1001002', gives: '210002,20',
     says: '轻点，敲三下，它自己会开口……里头是个爪印。比我的大一圈。',
-    asks: '灯笼都在仙翁东边晃。别用“自动”，你自己点一盏，轻轻敲，听它说什么。' },
+    asks: '灯笼都在仙翁东边晃。别用“自动”，你自己点一盏，轻轻敲，听它说什么。',
+    tells: '澈儿，糖葫芦就快买到了……娘很快就回……很快……' },
   { lv: 30, name: '少了盏灯', by: XUANZHEN, goal: enter('6051'), text: '30级进%s', way: 'npc,1001009', stays: true, gives: '261001,1;244001,1',
     says: '九层塔，五盏灯，今天只剩四盏。数目我从不弄错，我只弄丢过一个名字。',
     asks: '塔里五盏灯，今早一数，只有四盏。请满三十级进去看看。还差几级，就先除几只魔。' },
@@ -212,6 +215,9 @@ const idOf = (kind: string, i: number) => `${kind}${String(i + 1).padStart(3, '0
 /** What comes beside the main line once that task is done. */
 export const branchesOf = (id: string): string[] =>
   BRANCHES.flatMap(({ after }, i) => (after === id ? idOf('TB', i) : []));
+
+/** To whoever has struck that task's foe down. */
+export const wordOf = (id: string): string | undefined => MAIN.find((_, i) => idOf('TZ', i) === id)?.tells;
 
 export default {
   rows: [

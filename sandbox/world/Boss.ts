@@ -10,7 +10,7 @@ import type { Role } from './Role';
 import { Trap } from './Trap';
 
 /** A row of `MsgData`: who says what. */
-const SPEECH = 11;
+export const SPEECH = 11;
 /** Cells from his home: whoever steps aside again and again is still his prey. */
 const HUNT = 18;
 /** How his blows look, and what lasts on him. */

@@ -15,7 +15,7 @@ export default () => (
         <Txt name="txtName" as="note" size={15} width={96} align="center" y={-38} />
       </Box>
     </Scroll>
-    <Txt as="note" text="任选一样，其余的下次再见" bottom={88} />
+    <Txt as="note" text="任选一样，想好再拿" bottom={88} />
     <HBox bottom={24} gap={24}>
       <Stepper name="NumberStepper" max>
         <NumberStepper showMax={1} />
