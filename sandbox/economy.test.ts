@@ -1,5 +1,6 @@
 /** Whatever somebody needs can be found by then, and whatever is found is worth something. */
 import { expect, test } from 'vitest';
+import { type Candidate, isGrownFor } from '#src/data/needs';
 import { BOSSES, type Boss, bossRow, bossRows } from './bosses';
 import { row, rows } from './tables';
 import { PIECES, SETS } from './tables/EquipsData';
@@ -110,6 +111,20 @@ test('nothing that falls is worthless', () => {
   const isGood = (id: string) =>
     row('EquipsData', id) || row('ItemData', id)?.canUse || row('ItemData', id)?.type_str === '货币';
   expect([...things].filter((id) => !spent.has(id) && !isGood(id))).toEqual([]);
+});
+
+test('somebody who has grown as far as one can may wear and use everything', () => {
+  const top = (stars: readonly number[]) => Math.max(...stars);
+  const best: Candidate = {
+    job: 0,
+    level: top(rows('PlayerLvData').map(({ lv }) => lv)),
+    zsLevel: top(rows('ZhuanShengData').map(({ star }) => star)) / 10,
+    mingJieStar: top(rows('LunHuiLvData').map(({ star }) => star)),
+    beastStars: top(rows('ShengShouLvData').map(({ star }) => star)),
+    starsOf: () => top(rows('XingXiuLvData').map(({ lvid }) => lvid % 100)),
+  };
+  const things = [...rows('EquipsData'), ...rows('ItemData')];
+  expect(things.filter((thing) => !isGrownFor(thing, best)).map(({ name }) => name)).toEqual([]);
 });
 
 test('each piece of a set can be found before the next set is worn', () => {

@@ -211,10 +211,13 @@ test.each(rows('EquipSuitData').filter(({ weiDu, magic }) => [15, 24].includes(w
   },
 );
 
-test('the highest sponsors are at once VIP 8 and reborn fifteen times, as windows promise', () => {
+test('the highest sponsors are at once VIP 8 and reborn fifteen times, as windows promise, and go on from there', () => {
   const { role } = begin();
   buy(role, 2218);
   expect([role.get(NET_ATT.net_vip), role.main.zslv]).toEqual([8, 15]);
+  for (const id of ['251405', '251406', '251407']) role.give(id, 200);
+  for (let star = 0; star < 10; star++) expect(answer(role, MsgId.C2S_651)).toBeNull();
+  expect(role.main.zslv).toBe(16);
 });
 
 test('how many of an offer one may buy grows with the days of the server, as the shop says', () => {

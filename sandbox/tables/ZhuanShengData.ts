@@ -1,8 +1,13 @@
 /** Rebirth: what each star costs to reach, and what it gives. Every tenth star begins another life. */
 import type { TableProgram } from '../tables';
 
-const LIVES = 15;
+const LIVES = 36;
 const [PILL, STONE, TOKEN] = ['251405', '251406', '251407'];
+
+/** Of the player: the first two lives begin where it opens, the last one ends with the levels. */
+const [FIRST, LAST] = [80, 120];
+const levelFor = (lives: number) =>
+  FIRST + Math.floor(((LAST - FIRST) * Math.max(0, lives - 1)) / (LIVES - 2));
 
 function costOf(star: number) {
   const life = Math.floor(star / 10);
@@ -34,7 +39,7 @@ export default {
     };
     return {
       star,
-      needLv: star && 80 + 3 * Math.max(0, Math.floor((star - 1) / 10) - 1),
+      needLv: star && levelFor(Math.floor((star - 1) / 10)),
       needItem: star ? costOf(star) : null,
       maigicAttr: Object.keys(gives),
       maigicAttrPars: Object.values(gives),
