@@ -35,6 +35,7 @@ export class ReLoginManager extends Singleton {
   #timer = 0;
   #autoFight = false;
   #targetId = '';
+  #preyId = '';
 
   override _init(): void {
     const on = this.#events;
@@ -55,9 +56,10 @@ export class ReLoginManager extends Singleton {
   doConnected(): boolean {
     if (!this.#isAllowed()) return false;
     if (!this.#timer) {
-      const { isAutoFighting, targetId } = GlobalData.playerData;
+      const { isAutoFighting, targetId, preyId } = GlobalData.playerData;
       this.#autoFight = isAutoFighting;
       this.#targetId = targetId ?? '';
+      this.#preyId = preyId;
       rooms.control.clearTarget();
     }
     const now = SvrTimeUtils.clientTime;
@@ -108,5 +110,6 @@ export class ReLoginManager extends Singleton {
     const target = rooms.world.getThing(this.#targetId);
     if (target) rooms.control.doThingClick(target);
     rooms.control.startAutoFight();
+    GlobalData.playerData.preyId = this.#preyId;
   }
 }

@@ -8,7 +8,6 @@ import { VipPermission } from '../data/const/vip';
 import { currentMapRow } from '../data/mapRow';
 import { isGrownFor } from '../data/needs';
 import { GlobalData } from '../data/player/GlobalData';
-import type { TargetCmd } from '../data/player/records';
 import type { Point } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { CDManager } from '../kit/CDManager';
@@ -39,8 +38,6 @@ const PURCHASE = 60_000;
 /** Milliseconds between two flights from danger, by their setting. */
 const PAUSES = { [keys.autoUseBack]: 3000, [keys.autoUseRandomTeleport]: 5000 };
 const FLED = '生命过低，已自动使用回城石';
-
-const AUTO_FIGHT: TargetCmd = { cmd: 'autofight' };
 
 const me = () => ThingManager.instance.playerThing;
 const control = () => PlayerControl.getInstance();
@@ -214,7 +211,7 @@ export class AIManager extends Singleton {
         ? AIManager.getRandomMovePos()
         : null;
     if (!goal || (goal.x === own.logicX && goal.y === own.logicY)) return;
-    control().startAutoMove(row.id, goal.x, goal.y, AUTOMOVE_TYPE.move_to_pos, AUTO_FIGHT);
+    control().startAutoMove(row.id, goal.x, goal.y, AUTOMOVE_TYPE.move_to_pos, { cmd: 'autofight' });
   }
 
   /** Somewhere on the map; from a blocked cell it comes back towards the player. */
@@ -255,8 +252,7 @@ export class AIManager extends Singleton {
       if (showErr) MsgManager.showErrorText(reason);
       return false;
     }
-    const before = GlobalData.playerData.isAutoFighting ? AUTO_FIGHT : control().getAutoMoveCmd();
-    this.#stay = control().depart(goesOn ? before : null);
+    this.#stay = control().depart(goesOn ? control().getAutoCmd() : null);
     ItemManager.useItemById(stone);
     return true;
   }

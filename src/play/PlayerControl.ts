@@ -390,6 +390,13 @@ export class PlayerControl extends Singleton {
     return { cmd: 'goto', pars: [mapId, x, y] };
   }
 
+  /** The same for all that he does by himself: also to fight, and the way to what a task asks for. */
+  getAutoCmd(): TargetCmd | null {
+    const { isAutoFighting, preyId, isAutoMoving, targetCmd } = GlobalData.playerData;
+    if (isAutoFighting) return preyId ? { cmd: 'monster', pars: preyId } : { cmd: 'autofight' };
+    return isAutoMoving && leadsToTask(targetCmd) ? targetCmd : this.getAutoMoveCmd();
+  }
+
   // ---- choosing ----
 
   /** The player chose an actor. */
@@ -502,11 +509,10 @@ export class PlayerControl extends Singleton {
    */
   die(killer: string): void {
     const data = GlobalData.playerData;
-    const { cmd = '', pars } = data.targetCmd ?? {};
-    const isTask = ['npc', 'monster', 'collect'].includes(cmd) && String(pars) !== killer;
+    const goesOn = leadsToTask(data.targetCmd) && String(data.targetCmd?.pars) !== killer;
     this.clearTarget();
     this.clearAttackState();
-    if (!isTask) this.clearMoveState();
+    if (!goesOn) this.clearMoveState();
     if (killer && data.preyId === killer) this.stopAutoFight();
   }
 
@@ -520,6 +526,10 @@ export class PlayerControl extends Singleton {
 }
 
 const me = (): ThingPlayer | null => ThingManager.instance.playerThing;
+
+/** These find their way from wherever he is. */
+const leadsToTask = (cmd: TargetCmd | null): boolean =>
+  ['npc', 'monster', 'collect'].includes(cmd?.cmd ?? '');
 
 /** The panel of the chosen player or monster; a world without windows has none. */
 function showTarget(id: string | null): void {
