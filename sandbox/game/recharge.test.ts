@@ -8,10 +8,12 @@ import { at, now } from '../clock';
 import type { Session } from '../game';
 import { rows } from '../tables';
 import { Role, type World } from '../world';
+import { rightOf } from '../world/rights';
 import { merge } from './activities';
 import { lookAtTheClock, presence } from './events';
 import { answer, begin, buy } from './headless';
 import { pay } from './recharge';
+import { rise, presence as welcome } from './vip';
 
 let role: Role;
 let world: World;
@@ -51,6 +53,19 @@ test.each<[string, number, Parameters<typeof order>]>([
   expect(pay(open)).toBe(true);
   expect([gold() - before, titles()[0]]).toEqual([10 * yuan, 'owned']);
   expect(bag()).toEqual(held);
+});
+
+test('who wears the highest soul ring keeps it and its rights, whatever pack he buys', () => {
+  const rings = rows('VipData').filter(({ type }) => type === 2);
+  const state = () => [role.get(NET_ATT.attr_hunhuan_lv), rightOf(role, 'equipLootBuff')];
+  rise(role, 2, rings.length);
+  const before = state();
+  for (const pack of [2701, 2702, 2703, 2704]) buy(role, pack, '', '', pack);
+  expect(state()).toEqual(before);
+  // Who was raised to one that does not exist has the highest again at his next login.
+  role.set(NET_ATT.attr_hunhuan_lv, rings.length + 2);
+  welcome(role, true);
+  expect(state()).toEqual(before);
 });
 
 test('a coupon goes with the order that it has made cheaper', () => {

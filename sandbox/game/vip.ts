@@ -30,6 +30,7 @@ type Ladder = keyof typeof ladders;
 const rowsOf = (ladder: number) => rows('VipData').filter(({ type }) => type === ladder);
 const rungOf = (ladder: number, level: number) => rowsOf(ladder).find(({ lv }) => lv === level);
 const levelOf = (role: Role, ladder: Ladder) => role.get(ladders[ladder].attribute);
+const highest = (ladder: Ladder) => rowsOf(ladder).at(-1)!.lv;
 
 /** One for each level that there is. */
 function statesOf({ main }: Role, ladder: Ladder): number[] {
@@ -38,9 +39,10 @@ function statesOf({ main }: Role, ladder: Ladder): number[] {
   return states;
 }
 
-/** Every level on the way has its gift. */
-export function rise(role: Role, ladder: Ladder, level: number): void {
+/** Every level on the way has its gift, and the last one is the last. */
+export function rise(role: Role, ladder: Ladder, wanted: number): void {
   const before = levelOf(role, ladder);
+  const level = Math.min(wanted, highest(ladder));
   if (level <= before) return;
   const states = statesOf(role, ladder);
   for (let i = before; i < level; i++) states[i] ||= REACHED;
@@ -151,6 +153,11 @@ export const prepare: Prepare = (role, level) => {
 /** A newcomer's first tasks, and what the day brings. */
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
+  // A pack may have raised him to a ring that does not exist, and that gives nothing.
+  if (levelOf(role, RING) > highest(RING)) {
+    role.set(ladders[RING].attribute, highest(RING));
+    role.strengthen();
+  }
   leadOn(role, levelOf(role, 1));
   payDay(role);
 }
