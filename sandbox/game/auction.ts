@@ -253,8 +253,7 @@ export default {
       bidder: null,
       hasBid: false,
     };
-    role.items.setCount(item, item.count - count);
-    role.tellItems();
+    role.pay([[item, count]]);
     lots.set(lot.id, lot);
     tempt(role, lots, lot);
     return shelf(role);
@@ -273,11 +272,10 @@ export default {
   253: ({ intValue: price, strValue: id }, { role }) => {
     const [lots, lot] = find(role, id);
     if (lot.seller === role || price !== lot.buyNew) throw new Refusal(FAILED);
-    role.needRoom([[lot.item.id, lot.item.count]], [], traitsOf(lot.item));
-    role.pay(amountOf(lot, price));
+    const { item } = lot;
+    role.trade([amountOf(lot, price)], [[item.id, item.count]], traitsOf(item));
     release(lot, role, BOUGHT);
     sell(lots, lot, price);
-    hand(role, lot);
     return null;
   },
 

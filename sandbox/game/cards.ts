@@ -137,7 +137,7 @@ export default {
       gains.set(itemId, (gains.get(itemId) ?? 0) + 1);
     }
     const price = count * (chosen ? kind.money : kind.moneyRandom);
-    role.trade([[[source.id, count]], { gold: price }], [...gains]);
+    role.trade([[[source, count]], { gold: price }], [...gains]);
     return null;
   },
 

@@ -104,13 +104,12 @@ export default {
   2223: ({ realId }, { role }) => {
     const item = role.items.in(packge).find((one) => one.realId === realId);
     if (!item || !isPiece(item) || qualityOf(item) > 0) throw new Refusal(GONE);
-    role.pay([constant('jiandingItem').split(',') as [string, string]]);
     const quality = rollQuality(role, 0);
     const id = starPiece(quality, row('EquipsData', item.id)!.putSpace!);
     const { currentIndexY, isBinded } = item;
-    role.items.setCount(item, 0);
-    role.items.add({ id, currentIndexY, isBinded, xxMagics: rollMagics(role, quality) });
-    role.tellItems();
+    const xxMagics = rollMagics(role, quality);
+    const price = [constant('jiandingItem').split(',')];
+    role.trade([price, [[item, 1]]], [[id]], { currentIndexY, isBinded, xxMagics });
     return { index: quality, list: [] };
   },
 
@@ -124,9 +123,7 @@ export default {
       throw new Refusal(OTHER_KIND);
     const { needGold, items } = rows('XingXiuChongZhuData').find((one) => one.place === place)!;
     const isGuarded = intValue2 === 1;
-    role.pay({ gold: needGold }, isGuarded ? [[constant('baohuItemId'), items]] : []);
-    role.items.setCount(victim, 0);
-    role.tellItems();
+    role.pay({ gold: needGold }, isGuarded ? [[constant('baohuItemId'), items]] : [], [[victim, 1]]);
     const least = isGuarded && qualityOf(worn) >= FLAWLESS ? qualityOf(worn) : 1;
     const quality = Math.max(least, rollQuality(role, isGuarded ? 2 : 0));
     const roll = create(IdentifyResp, { index: quality, list: rollMagics(role, quality), place });

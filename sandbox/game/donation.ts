@@ -27,9 +27,10 @@ export default {
     if (!points) throw new Refusal(FAILED);
     const share = (Math.min(points, ALL_POINTS) / ALL_POINTS) * (type === BETTER ? 2 : 1);
     const rewards: string[][] = row('DonateData', '1000')!.itemMsg;
-    for (const piece of pieces) role.items.setCount(piece, 0);
-    role.tellItems();
-    role.earn(rewards.map(([id, count]) => [id!, Math.ceil(Number(count) * share)]));
+    role.trade(
+      [pieces.map((piece) => [piece, 1] as const)],
+      rewards.map(([id, count]) => [id!, Math.ceil(Number(count) * share)]),
+    );
     role.set(NET_ATT.attr_juanxian_count, done + 1);
     return { intValue: points };
   },

@@ -110,9 +110,10 @@ function find(role: Role, container: number, slot: number, realId: string): Item
   return item;
 }
 
+/** What is his already only lies elsewhere afterwards. */
 function toBag(role: Role, item: ItemMsg): void {
   const { id, count } = item;
-  role.needRoom([[id, count]], [], traitsOf(item));
+  role.needRoom([[id, count]]);
   role.items.setCount(item, 0);
   role.items.add({ ...traitsOf(item), id, count });
 }

@@ -1,10 +1,10 @@
 /** What items do when they are used, by the name in their row. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
-import type { RowOf } from '#src/data/config/rows/index';
 import { MsgId } from '#src/net/proto/MsgId';
+import type { ItemMsg } from '#src/net/proto/messages';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
-import type { Role } from '../world';
+import type { Goods, Role } from '../world';
 import { showCast } from '../world/blows';
 import { guildOf } from '../world/Guild';
 import type { Widening } from '../world/Role';
@@ -17,7 +17,12 @@ import { learnNext } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle, show } from './wardrobe';
 
-type Use = (role: Role, pars: readonly string[], count: number, choice: string) => void;
+/** What the thing itself is given for, and what it costs besides. */
+interface Contents {
+  readonly goods: Goods;
+  readonly price?: Goods;
+}
+type Use = (role: Role, pars: readonly string[], count: number, choice: string) => Contents | void;
 
 const FAILED = 1;
 const ALL_OPEN = 155;
@@ -67,21 +72,21 @@ export const uses: Readonly<Record<string, Use>> = {
   /** So much, or so many percent of the present level where that is more. */
   M_AddExp(role, [amount, percent = 0], count) {
     const share = ((row('PlayerLvData', String(role.main.lv))?.exp ?? 0) * Number(percent)) / 100;
-    role.earn({ exp: Math.max(Number(amount), Math.round(share)) * count });
+    return { goods: { exp: Math.max(Number(amount), Math.round(share)) * count } };
   },
 
   /** Everything in it. */
-  M_LiBao: (role, items, count) => role.earn(times(items, count)),
+  M_LiBao: (_role, items, count) => ({ goods: times(items, count) }),
   /** One of what is in it: "name:210001,10:210002,5". */
-  M_ZiXuanXiang(role, [choices], count, choice) {
+  M_ZiXuanXiang(_role, [choices], count, choice) {
     const chosen = choices!.split(':').slice(1)[choice === '' ? -1 : Number(choice)];
     if (!chosen) throw new Refusal(FAILED);
-    role.earn(times([chosen], count));
+    return { goods: times([chosen], count) };
   },
   /** What is in it has its price: the currency and the amount, then the items. */
-  M_TianJiaSpendItem(role, [currency, price, ...items], count) {
+  M_TianJiaSpendItem(_role, [currency, price, ...items], count) {
     const cost = { [currency === 'spendGold' ? 'gold' : 'money']: Number(price) * count };
-    role.trade([cost], times(items, count));
+    return { goods: times(items, count), price: cost };
   },
   /** So many yuan. */
   M_ChongZhi: (role, [amount], count) => redeem(role, 100 * Number(amount) * count),
@@ -145,9 +150,11 @@ export const uses: Readonly<Record<string, Use>> = {
   },
 };
 
-export function useItem(role: Role, item: RowOf<'ItemData'>, count: number, choice: string): void {
-  const [name = ''] = item.useAttr ?? [];
-  const use = uses[name];
+/** So many of a stack, for what is in them or for what they do. */
+export function useItem(role: Role, item: ItemMsg, count: number, choice: string): void {
+  const { useAttr, useAttrPars } = row('ItemData', item.id)!;
+  const use = uses[useAttr?.[0] ?? ''];
   if (!use) throw new Refusal(FAILED);
-  use(role, item.useAttrPars ?? [], count, choice);
+  const { goods = [], price = [] } = use(role, useAttrPars ?? [], count, choice) ?? {};
+  role.trade([[[item, count]], price], goods);
 }

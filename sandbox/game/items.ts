@@ -56,11 +56,9 @@ function use(role: Role, item: ItemMsg, count: number, choice: string): void {
   const { now } = role.map.world;
   const group = useCD || item.id;
   if (now < (cooldowns(role).get(group) ?? 0)) throw new Refusal(COOLING_DOWN);
-  useItem(role, data!, count, choice);
+  useItem(role, item, count, choice);
   if (useCDPars) cooldowns(role).set(group, now + useCDPars);
   used.intValue += count;
-  role.items.setCount(item, item.count - count);
-  role.tellItems();
   did(role, 'use', item.id);
 }
 
@@ -150,8 +148,7 @@ export default {
     const item = find(role, intValue, intValue2, strValue);
     const isStore = intValue === ItemIndex.packge || intValue === ItemIndex.storage;
     if (!isStore || !Number.isInteger(count) || count < 1 || count > item.count) throw new Refusal(FAILED);
-    role.items.setCount(item, item.count - count);
-    role.tellItems();
+    role.pay([[item, count]]);
     if (!item.isBinded) new Drop(role.map, role, item.id, count, '', traitsOf(item));
     return null;
   },

@@ -66,12 +66,12 @@ export default {
     const [id] = recipe.needEquips as [string];
     const isCarried = role.items.count(id) > 0;
     if (!isCarried && !role.items.worn().some((item) => item.id === id)) throw new Refusal(GONE);
-    role.pay([recipe.needItems!], { money: recipe.money ?? 0 });
-    if (role.map.world.random(100) >= 100 * recipe.success) return { intValue: 0 };
-    if (isCarried) {
-      role.take(id);
-      role.earn([[targetId]]);
-    } else {
+    const costs = [[recipe.needItems!], { money: recipe.money ?? 0 }];
+    const hasWorked = role.map.world.random(100) < 100 * recipe.success;
+    if (hasWorked && isCarried) role.trade([...costs, [[id]]], [[targetId]]);
+    else role.pay(...costs);
+    if (!hasWorked) return { intValue: 0 };
+    if (!isCarried) {
       role.wear(targetId, { isBinded: 1 });
       role.tellItems();
       role.strengthen();
@@ -113,9 +113,7 @@ export function sellBack(role: Role, things: readonly ItemMsg[]): ReadonlyMap<st
   if (!things.every(({ id }) => offerOf(id))) throw new Refusal(GONE);
   const gains = gainsOf(things, offerOf, rightOf(role, 'addRecycle'));
   const sums = new Map(gains.map(({ id, count }) => [id, count]));
-  for (const item of things) role.items.setCount(item, 0);
-  role.tellItems();
-  role.earn([...sums]);
+  role.trade([things.map((item) => [item, item.count] as const)], [...sums]);
   return sums;
 }
 

@@ -85,32 +85,34 @@ export class Items {
     return item;
   }
 
-  /** The stacks of the bag from which so many would be taken, and how many from each: what can be sold goes last. */
-  #partsOf(id: string, count: number): [stack: ItemMsg, part: number][] {
+  /**
+   * Adds to `parts` the stacks of the bag from which so many would be taken, and how many from each: what can be sold
+   * goes last. False when there are not enough besides what is in there already.
+   */
+  find(id: string, count: number, parts: Map<ItemMsg, number>): boolean {
     let rest = count;
     const stacks = this.in(ItemIndex.packge).filter((stack) => stack.id === id);
-    stacks.sort((a, b) => b.isBinded - a.isBinded);
-    return stacks.flatMap((stack) => {
-      const part = Math.min(rest, stack.count);
-      rest -= part;
-      return part ? [[stack, part]] : [];
-    });
-  }
-
-  /** Out of the bag. */
-  take(id: string, count: number): void {
-    for (const [stack, part] of this.#partsOf(id, count)) this.setCount(stack, stack.count - part);
-  }
-
-  /** How many more slots of the bag are taken once some are in it and others gone. */
-  slotsFor(items: Stacks, gone: Stacks, values: Plain<ItemMsg>): number {
-    let slots = 0;
-    for (const [id, count] of items) {
-      if (row('EquipsData', id)) slots += count;
-      else if (!this.stackFor({ ...values, id })) slots++;
+    for (const stack of stacks.sort((a, b) => b.isBinded - a.isBinded)) {
+      const taken = parts.get(stack) ?? 0;
+      const part = Math.min(rest, stack.count - taken);
+      if (part > 0) parts.set(stack, taken + part);
+      rest -= Math.max(part, 0);
     }
-    for (const [id, count] of gone) {
-      slots -= this.#partsOf(id, count).filter(([stack, part]) => part === stack.count).length;
+    return rest <= 0;
+  }
+
+  /** How many more slots of the bag are taken once some are in it, and parts of its stacks gone. */
+  slotsFor(items: Stacks, values: Plain<ItemMsg>, gone: ReadonlyMap<ItemMsg, number>): number {
+    const stays = (stack: ItemMsg) => gone.get(stack) !== stack.count;
+    const bag = this.in(ItemIndex.packge);
+    let slots = bag.filter(stays).length - bag.length;
+    for (const [id, count] of items) {
+      if (row('EquipsData', id)) {
+        slots += count;
+        continue;
+      }
+      const wanted = create(ItemMsg, { ...values, id });
+      if (!bag.some((stack) => isSame(stack, wanted) && stays(stack))) slots++;
     }
     return slots;
   }

@@ -24,7 +24,7 @@ import { BERSERK, share } from './blows';
 import { did } from './deeds';
 import { Fighter, type Senses } from './Fighter';
 import { distance, type Spot } from './Ground';
-import { type Goods, purses, sortGoods } from './goods';
+import { type Costs, type Currency, type Goods, purses, sortGoods } from './goods';
 import { containerOf, Items, type Stacks } from './Items';
 import type { PickPet } from './PickPet';
 import { strengthOf, uplifted } from './strength';
@@ -315,10 +315,30 @@ export class Role extends Fighter {
 
   // ---- money and items: each call tells its player once, or is refused and changes nothing ----
 
-  /** `pay({ money: 500 })`, or items as tables list them: `pay([['210001', 3]])`. */
-  pay(...costs: Goods[]): void {
-    const { money, items } = sortGoods(...costs);
-    for (const [id, count] of items) if (this.items.count(id) < count) throw missing(id);
+  /**
+   * Gives some things for others: `trade([{ money: 500 }], [['210001', 3]])`. Both as tables list them, and what is
+   * given may be a certain piece, `[[item, 1]]`. What comes is bound, unless something else is known of it.
+   */
+  trade(costs: readonly Costs[], goods: Goods, values: Plain<ItemMsg> = BOUND): void {
+    const price = sortGoods(...costs);
+    const gains = sortGoods(goods);
+    const left = this.#purseAfter(price.money);
+    const gone = new Map(price.pieces);
+    for (const [{ id, count }, part] of gone) if (part > count) throw missing(id);
+    for (const [id, count] of price.items) if (!this.items.find(id, count, gone)) throw missing(id);
+    if (!this.#late && !this.#hasRoom(gains.items, values, gone)) throw new Refusal(BAG_FULL);
+
+    // From here on nobody says no.
+    this.setAll(left);
+    for (const [stack, part] of gone) this.items.setCount(stack, stack.count - part);
+    this.#gain(gains.money);
+    for (const [id, count] of gains.items) this.#add(id, count, values);
+    this.tellItems();
+    for (const id of price.items.keys()) this.useUp(id);
+  }
+
+  /** What is in it when so much is paid. */
+  #purseAfter(money: ReadonlyMap<Currency, number>): Map<NET_ATT, number> {
     const left = new Map<NET_ATT, number>();
     for (const [currency, amount] of money) {
       let rest = amount;
@@ -331,52 +351,44 @@ export class Role extends Fighter {
       }
       if (rest > 0) throw short ? new Refusal(short) : missing(item);
     }
-    this.setAll(left);
-    for (const [id, count] of items) this.items.take(id, count);
-    this.tellItems();
-    for (const id of items.keys()) this.useUp(id);
+    return left;
   }
 
-  useUp(id: string): void {
-    this.map.world.after(MOMENT, () => did(this, 'use', id));
-  }
-
-  /** As `pay` takes it. Whatever nobody has promised is free: `earn(loot, {})`. */
-  earn(goods: Goods, values: Plain<ItemMsg> = BOUND): void {
-    const { money, items } = sortGoods(goods);
-    this.needRoom(items, [], values);
+  #gain(money: ReadonlyMap<Currency, number>): void {
     this.setAll(
       [...money].map(([currency, amount]) => {
         const id = purses[currency].to;
         return [id, this.get(id) + amount] as const;
       }),
     );
-    const gained = money.get('exp');
-    if (gained) {
-      this.session?.push(MsgId.S2C_19, { strValue: gained });
-      this.#rise();
-    }
-    for (const [id, count] of items) this.#add(id, count, values);
-    this.tellItems();
+    const learned = money.get('exp');
+    if (!learned) return;
+    this.session?.push(MsgId.S2C_19, { strValue: learned });
+    this.#rise();
   }
 
-  /** Pays and gets something for it, or neither. */
-  trade(costs: readonly Goods[], goods: Goods): void {
-    this.needRoom(sortGoods(goods).items, sortGoods(...costs).items);
-    this.pay(...costs);
-    this.earn(goods);
+  /** `pay({ money: 500 }, [['210001', 3]])` */
+  pay(...costs: Costs[]): void {
+    this.trade(costs, []);
   }
 
-  /** Into the bag, with what else is known of the item: `give('E1001', 1, { mapIdString: '1001' })`. */
+  /** Whatever nobody has promised is free: `earn(loot, {})`. */
+  earn(goods: Goods, values: Plain<ItemMsg> = BOUND): void {
+    this.trade([], goods, values);
+  }
+
+  /** With what else is known of the item: `give('E1001', 1, { mapIdString: '1001' })`. */
   give(id: string, count = 1, values: Plain<ItemMsg> = {}): void {
-    this.needRoom([[id, count]], [], values);
-    this.#add(id, count, values);
-    this.tellItems();
+    this.earn([[id, count]], values);
   }
 
   /** Out of the bag. */
   take(id: string, count = 1): void {
     this.pay([[id, count]]);
+  }
+
+  useUp(id: string): void {
+    this.map.world.after(MOMENT, () => did(this, 'use', id));
   }
 
   /**
@@ -407,7 +419,7 @@ export class Role extends Fighter {
 
   /** Equipment lies piece by piece. */
   #add(id: string, count: number, values: Plain<ItemMsg>): void {
-    if (this.#late && !this.#hasRoom([[id, count]], [], values)) {
+    if (this.#late && !this.#hasRoom([[id, count]], values)) {
       this.#late.push([id, count]);
       return;
     }
@@ -430,14 +442,15 @@ export class Role extends Fighter {
     return true;
   }
 
-  /** Refuses when the bag cannot take all of it, once others are gone. `values`: as `give` takes them. */
-  needRoom(items: Stacks, gone: Stacks = [], values: Plain<ItemMsg> = BOUND): void {
-    if (!this.#late && !this.#hasRoom(items, gone, values)) throw new Refusal(BAG_FULL);
+  /** Refuses what will come later when the bag cannot take it now. */
+  needRoom(items: Stacks): void {
+    if (!this.#hasRoom(items, BOUND)) throw new Refusal(BAG_FULL);
   }
 
-  #hasRoom(items: Stacks, gone: Stacks, values: Plain<ItemMsg>): boolean {
+  /** Also when parts of its stacks go for it. */
+  #hasRoom(items: Stacks, values: Plain<ItemMsg>, gone: ReadonlyMap<ItemMsg, number> = new Map()): boolean {
     const { packge } = ItemIndex;
-    const more = this.items.slotsFor(items, gone, values);
+    const more = this.items.slotsFor(items, values, gone);
     return more <= 0 || this.items.in(packge).length + more <= this.sizeOf(packge);
   }
 

@@ -2,6 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { FAKE_ITEM } from '#src/data/const/items';
 import { COST_MONEY_TYPE } from '#src/data/const/money';
+import type { ItemMsg } from '#src/net/proto/messages';
 
 interface Purse {
   /** What pays, the first as long as it lasts. */
@@ -36,6 +37,8 @@ export const purses: Readonly<Record<Currency, Purse>> = {
 
 /** Amounts by currency, or items with their counts as tables list them; currencies may stand there as items. */
 export type Goods = { readonly [C in Currency]?: number } | readonly (readonly (string | number)[])[];
+/** What is given for them: also `[[piece, 1]]`, out of that very stack, wherever its owner has it. */
+export type Costs = Goods | readonly (readonly [piece: ItemMsg, count: number])[];
 
 const types: Readonly<Record<number, Currency | undefined>> = {
   [COST_MONEY_TYPE.MONEY_ALL]: 'money',
@@ -56,10 +59,19 @@ const currencyOfItem = new Map<string, Currency>(
   (Object.keys(purses) as Currency[]).reverse().map((name) => [purses[name].item, name]),
 );
 
-/** Each currency and each item once. */
-export function sortGoods(...all: Goods[]): { money: Map<Currency, number>; items: Map<string, number> } {
-  const money = new Map<Currency, number>();
-  const items = new Map<string, number>();
+interface Sorted {
+  readonly money: Map<Currency, number>;
+  readonly items: Map<string, number>;
+  readonly pieces: Map<ItemMsg, number>;
+}
+
+/** Each currency, each item and each piece once. */
+export function sortGoods(...all: Costs[]): Sorted {
+  const [money, items, pieces]: [Sorted['money'], Sorted['items'], Sorted['pieces']] = [
+    new Map(),
+    new Map(),
+    new Map(),
+  ];
   const add = <K>(sums: Map<K, number>, key: K, count: number) => {
     if (!(count >= 0)) throw new Error(`${count} of ${key}`);
     if (count > 0) sums.set(key, (sums.get(key) ?? 0) + count);
@@ -70,12 +82,16 @@ export function sortGoods(...all: Goods[]): { money: Map<Currency, number>; item
       continue;
     }
     for (const [id, count = 1] of goods) {
+      if (typeof id === 'object') {
+        add(pieces, id, Number(count));
+        continue;
+      }
       const currency = currencyOfItem.get(String(id));
       if (currency) add(money, currency, Number(count));
       else add(items, String(id), Number(count));
     }
   }
-  return { money, items };
+  return { money, items, pieces };
 }
 
-const isList = (goods: Goods): goods is Extract<Goods, readonly unknown[]> => Array.isArray(goods);
+const isList = (goods: Costs): goods is Extract<Costs, readonly unknown[]> => Array.isArray(goods);
