@@ -35,11 +35,13 @@ const REACH = 2;
 /** By group, when its items may be used again. */
 const cooldowns = perRole(() => new Map<string, number>());
 
+/** Fate stars have requests of their own, which ask whether their hole is open. */
+const isOfFate = (container: number) =>
+  container === ItemIndex.liemingBagIndex || container === ItemIndex.liemingEquipIndex;
+
 /** The item in a slot, which may be another one by now. */
 function find({ items }: Role, container: number, slot: number, realId?: string): ItemMsg {
-  // Fate stars have requests of their own.
-  const isFate = container === ItemIndex.liemingBagIndex || container === ItemIndex.liemingEquipIndex;
-  const item = isFate ? undefined : items.at(container, slot);
+  const item = isOfFate(container) ? undefined : items.at(container, slot);
   if (!item || (realId && item.realId !== realId)) throw new Refusal(GONE);
   return item;
 }
@@ -102,6 +104,7 @@ export default {
     if (piece?.putSpace == null) throw new Refusal(NOT_WORN);
     if (!suitsJob(piece, candidate(role))) throw new Refusal(OTHER_JOB);
     const container = containerOf(piece);
+    if (isOfFate(container)) throw new Refusal(NOT_WORN);
     if (container === ItemIndex.xingxiuEquip && !piece.quality) throw new Refusal(UNKNOWN);
     needToBe(role, piece);
     role.items.move(item, container, piece.putSpace);

@@ -1,6 +1,7 @@
 /** Who may wear something reads so in its tooltip, is offered it and can put it on; nobody else. */
 import { expect, test } from 'vitest';
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
 import { isGrownFor, suitsJob } from '#src/data/needs';
 import { GlobalData } from '#src/data/player/GlobalData';
 import { LanguageConst } from '#src/data/text/LanguageConst';
@@ -13,9 +14,24 @@ import { row, rows } from '../tables';
 import { answer, begin } from './headless';
 
 sampleTables();
-const pieces = rows('EquipsData').filter(
+const worn = rows('EquipsData').filter(
   ({ putSpace, typeMain, quality }) => putSpace != null && (typeMain !== 13 || quality > 0),
 );
+const isStar = ({ otherIndex }: (typeof worn)[number]) =>
+  Number(otherIndex?.[0]) === ItemIndex.liemingEquipIndex;
+const pieces = worn.filter((piece) => !isStar(piece));
+
+test('fate stars get into holes only by their own request, which asks whether the hole is open', () => {
+  const { role } = begin();
+  const stars = worn.filter(isStar);
+  expect(stars.length).toBeGreaterThan(70);
+  for (const { itemId: id } of stars) {
+    const { currentIndexX, currentIndexY, realId } = role.items.add({ id });
+    const request = { intValue: currentIndexX, intValue2: currentIndexY, strValue: realId };
+    expect([id, answer(role, MsgId.C2S_303, request)]).toEqual([id, 157]);
+  }
+  expect(role.items.in(ItemIndex.liemingEquipIndex)).toEqual([]);
+});
 
 test('things are called like the places for which they are', () => {
   const places = LanguageConst.placenames;
