@@ -1,7 +1,10 @@
 /** Whatever somebody needs can be found by then, and whatever is found is worth something. */
 import { expect, test } from 'vitest';
+import { ItemIndex } from '#src/data/const/items';
 import { type Candidate, isGrownFor } from '#src/data/needs';
+import { MsgId } from '#src/net/proto/MsgId';
 import { BOSSES, type Boss, bossRow, bossRows } from './bosses';
+import { answer, begin } from './game/headless';
 import { row, rows } from './tables';
 import { PIECES, SETS } from './tables/EquipsData';
 import { special } from './tables/EquipsData.special';
@@ -99,18 +102,51 @@ test('who is sent to the bosses for something finds it there', () => {
   ).toEqual([]);
 });
 
+const spent = new Set([
+  ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
+  ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),
+  ...idsIn(rows('GameTuJianUpLvData').map(({ needItemId }) => needItemId)),
+  ...gems,
+]);
+const isOfUse = (id: string) => spent.has(id) || !!row('ItemData', id)?.canUse;
+
 test('nothing that falls is worthless', () => {
-  const spent = new Set([
-    ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
-    ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),
-    ...idsIn(rows('GameTuJianUpLvData').map(({ needItemId }) => needItemId)),
-    ...idsIn(rows('OpenSvrSubActiveData').map(({ conditionMagicPars }) => conditionMagicPars)),
-    ...gems,
-  ]);
+  const exchanged = idsIn(rows('OpenSvrSubActiveData').map(({ conditionMagicPars }) => conditionMagicPars));
   const things = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id!)));
   const isGood = (id: string) =>
-    row('EquipsData', id) || row('ItemData', id)?.canUse || row('ItemData', id)?.type_str === '货币';
-  expect([...things].filter((id) => !spent.has(id) && !isGood(id))).toEqual([]);
+    isOfUse(id) ||
+    row('EquipsData', id) ||
+    row('ItemData', id)?.type_str === '货币' ||
+    exchanged.includes(id);
+  expect([...things].filter((id) => !isGood(id))).toEqual([]);
+});
+
+test('what the bots of the auction sell can be worn, used or spent, and is not what others pay real money for', () => {
+  const { role, world } = begin();
+  /** Rows of `ErrorData`: not yet, for another job, to be identified first. */
+  const LATER = [-1, 148, 149];
+  const bought = new Set<string>();
+  for (let day = 0; day < 60; day++, world.step(100 * 60_000)) {
+    for (const { id, buyNew, sellType } of answer(role, MsgId.C2S_251, { typeList: [] }).list) {
+      for (const { id: old } of role.items.in(ItemIndex.packge)) role.take(old, role.items.count(old));
+      role.earn(sellType ? { freeMoney: buyNew } : { freeGold: buyNew });
+      expect(answer(role, MsgId.C2S_253, { intValue: buyNew, strValue: id })).toBeNull();
+      const [thing] = role.items.in(ItemIndex.packge);
+      const { id: item, currentIndexX: intValue, currentIndexY: intValue2, realId: strValue } = thing!;
+      bought.add(item);
+      const piece = row('EquipsData', item);
+      const said = piece && answer(role, MsgId.C2S_303, { intValue, intValue2, strValue });
+      const isWorn =
+        piece &&
+        !piece.otherIndex?.includes(ItemIndex.hunhuanIndex) &&
+        (said === null || LATER.includes(said));
+      expect([row('ItemData', item)?.name ?? piece?.name, isWorn ?? isOfUse(item)]).toEqual([
+        expect.anything(),
+        true,
+      ]);
+    }
+  }
+  expect(bought.size).toBeGreaterThan(200);
 });
 
 test('somebody who has grown as far as one can may wear and use everything', () => {

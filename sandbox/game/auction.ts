@@ -7,6 +7,7 @@ import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';
+import { fitting } from '../world/Monster';
 import { everyMoment } from './events';
 import { send } from './mail';
 import { inform } from './people';
@@ -32,6 +33,10 @@ const LASTS = 120 * MINUTE;
 const SHARE = 0.1;
 /** Lots of the bot. */
 const STOCK = 24;
+/** Of items, as far as they are goods: money, packs and looks come after them. */
+const KINDS = 27;
+const OF_EVENTS = '活动';
+const JOBS = 3;
 
 interface Lot {
   readonly id: string;
@@ -151,11 +156,21 @@ function worth({ id, count }: Lot['item']): number {
   return row('EquipsData', id) ? 10_000 * 2 ** quality : 1000 * 2 ** quality * count;
 }
 
+/** What everybody can find or buy for ingots. The rest is of no use to others, or is sold for diamonds or real money. */
+const FOUND = new Set([
+  ...rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id!)),
+  ...rows('ShopData').flatMap(({ moneyType, itemId }) => (moneyType === MONEY ? [itemId] : [])),
+]);
+const EQUIPMENT = [...FOUND].filter((id) => row('EquipsData', id));
+const GOODS = [...FOUND].filter((id) => {
+  const item = row('ItemData', id);
+  return item && item.typeMain <= KINDS && !item.isBinded && item.type_str !== OF_EVENTS;
+});
+
 /** Something that the bot has found. */
 function offer(world: World, lots: Map<string, Lot>): void {
   const isEquipment = world.random(2) === 0;
-  const goods = rows('ItemData').filter(({ typeMain, isBinded }) => typeMain < 28 && !isBinded);
-  const id = isEquipment ? world.pick(rows('EquipsData')).itemId : world.pick(goods).itemId;
+  const id = isEquipment ? fitting(world.pick(EQUIPMENT), world.random(JOBS)) : world.pick(GOODS);
   const item = { id, count: isEquipment ? 1 : 1 + world.random(20) };
   const sellType = world.random(3) ? MONEY : 0;
   const price = Math.max(LOWEST[sellType]!, Math.round(worth(item) / (sellType === MONEY ? 1 : 1000)));

@@ -52,11 +52,10 @@ function partyOf(killer: Role): readonly Role[] {
   return teamId && killer.session ? [...killer.map.players].filter(isNear) : [killer];
 }
 
-/** Weapons fall in the kind that he can hold. */
-function fitting(id: string, { main }: Role): string {
-  const job = rowOf('EquipsData', id)?.needJob ?? main.vocation;
-  const other = id.replace(/\d$/, String(1 + main.vocation));
-  return job !== main.vocation && rowOf('EquipsData', other) ? other : id;
+/** Weapons fall in the kind that their finder can hold, by his job. */
+export function fitting(id: string, job: number): string {
+  const other = id.replace(/\d$/, String(1 + job));
+  return (rowOf('EquipsData', id)?.needJob ?? job) !== job && rowOf('EquipsData', other) ? other : id;
 }
 
 /** Wanders about its home, gives chase to whom it notices and strikes him, and goes home when he got away. */
@@ -279,7 +278,7 @@ export class Monster extends Fighter {
       const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
       if (map.world.random(odds) !== 1 && !isLucky) continue;
       const heir = heirs[i % heirs.length]!;
-      const id = fitting(itemId!, heir);
+      const id = fitting(itemId!, heir.main.vocation);
       const owner = row.dropRule === DropRule.guild ? this.guild : heir.id;
       const origin = { mapIdString: map.id, monsterNameString: row.name, playerNameString: killer.main.name };
       new Drop(map, this, id, Number(count), owner, rowOf('EquipsData', id) ? origin : null);
