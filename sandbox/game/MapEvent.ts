@@ -106,7 +106,7 @@ export abstract class MapEvent {
     }
     if (world.now >= ends) {
       this.isRunning = false;
-      // Without players everything stood still: nobody has won.
+      // What players have won stays theirs until some have fought for it again.
       if (this.#stays.size) this.finish();
       for (const fighter of map.actors.values()) {
         if (fighter instanceof Role) fighter.set(NET_ATT.net_group, TRUCE);
@@ -133,7 +133,7 @@ export abstract class MapEvent {
     return true;
   }
 
-  /** Everybody goes home. */
+  /** Everybody goes home, also who is out of the game. */
   close(): void {
     const { map } = this;
     if (current.get(map) !== this) return;
@@ -141,7 +141,7 @@ export abstract class MapEvent {
     map.ground.barrier = 0;
     map.havens = [];
     for (const soldier of this.#soldiers) map.remove(soldier);
-    for (const player of [...map.players]) goHome(player);
+    for (const player of [...map.guests]) goHome(player);
   }
 
   /** As players know it. */

@@ -182,7 +182,7 @@ function offer(world: World, lots: Map<string, Lot>): void {
 /** After a while the bot has a look at what a player offers. */
 function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
   const { map } = role;
-  map.after(20_000 + map.world.random(40_000), () => {
+  map.world.after(20_000 + map.world.random(40_000), () => {
     const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : 1000);
     if (!lots.has(lot.id) || lot.hasBid) return;
     if (lot.buyNew <= limit) sell(lots, lot, lot.buyNew);

@@ -6,12 +6,11 @@ import { openDay } from '../clock';
 import type { Presence } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
-import { perRole, perWorld, type Role, type World } from '../world';
+import { perWorld, type Role, type World } from '../world';
 import { battlefields, eventOf, eventOn } from '../world/battlefields';
 import { needToBe } from '../world/needs';
 import { alsoOpen, everyMorning, isFit, lookAtTheClock, timeLeft } from './events';
-import { goHome } from './maps';
-import { playersOf } from './people';
+import { inform, playersOf } from './people';
 
 /** Milliseconds between two looks at the clock. */
 const LOOK = 5000;
@@ -81,27 +80,13 @@ export function keepTime(world: World): void {
 const tellServerLevel = (role: Role) => role.set(NET_ATT.server_lv, 70 + openDay(role));
 everyMorning(tellServerLevel);
 export const presence: Presence = (role, isHere) => {
-  if (!isHere) return;
-  tellServerLevel(role);
-  const { map, session } = role;
-  const arrive = () => {
-    if (role.session !== session) return;
-    // Whoever was away when a battle ended is still on its field.
-    if (role.map === map && eventOf(map.id) && !eventOn(map)) goHome(role);
-    for (const strs of missed(role).splice(0)) session!.push(MsgId.S2C_103, { id: OVER, strs });
-  };
-  map.world.after(1000, arrive);
+  if (isHere) tellServerLevel(role);
 };
 
-/** Ends of battles of which a player has not heard yet: the event, and what it has brought him. */
-const missed = perRole((): string[][] => []);
 /** A row of `MsgData`. */
 const OVER = 41;
-/** To somebody who is not there any more. */
-export function report(role: Role, event: string, gain: string): void {
-  if (role.session) role.session.push(MsgId.S2C_103, { id: OVER, strs: [event, gain] });
-  else missed(role).push([event, gain]);
-}
+/** To somebody who is not there any more: an event has ended, and what it has brought him. */
+export const report = (role: Role, event: string, gain: string): void => inform(role, OVER, event, gain);
 
 /** Refuses whoever may not take part in what is fought out there. */
 export function admit(role: Role, mapId: string): void {

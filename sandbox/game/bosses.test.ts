@@ -196,6 +196,34 @@ test('help counts for whoever is helped, and both are rewarded as often as the d
   });
 });
 
+test.each<[string, (friend: Role) => void]>([
+  ['the boss has fallen', () => hurt(role.map.lairs[0]!.boss, 1e9, role)],
+  ['she has gone', () => leave('6101')],
+  ['she has gone, and is back', () => [leave('6101'), enter('6101')]],
+  ['she has lost her line', () => presence(role, false)],
+  ['he has called others himself', (friend) => answer(friend, MsgId.C2S_2172)],
+])('who has come to help her fights for himself again once %s', (_, end) => {
+  const friend = come('乙');
+  const child = come('丙');
+  child.main.lv = 1;
+  const guild = new Guild('g', '同心盟');
+  for (const one of [role, friend, child]) guild.join(one);
+  enter('6101');
+  const { map } = role;
+  const bots = () => [...map.actors.values()].filter((one) => one instanceof Bot);
+  const before = bots().length;
+  // One call after the other would fill the map with those who come at once; who may not enter is not called.
+  expect([ask(MsgId.C2S_2172), ask(MsgId.C2S_2172), bots().length - before]).toEqual([null, 8, 2]);
+  expect([friend, child].map((one) => told(MsgId.S2C_2173, one).length)).toEqual([1, 0]);
+  answer(friend, MsgId.C2S_2174, { strValue: role.id, strValue2: '6101' });
+  end(friend);
+  for (const bot of bots()) map.remove(bot);
+  pass(130);
+  const { boss } = map.lairs[0]!;
+  hurt(boss, boss.hp, friend);
+  expect([boss.owner, told(MsgId.S2C_2175, friend)]).toEqual([friend, []]);
+});
+
 test('a friend who calls is helped: he gets the boss, his helper the reward', () => {
   const guild = new Guild('g', '同心盟');
   guild.join(role);

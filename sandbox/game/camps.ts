@@ -16,8 +16,6 @@ const TRACKER = 'ShenmoTrack';
 const Camp = { none: 0, demon: 1, immortal: 2, king: 3, hero: 4 } as const;
 /** Milliseconds: without demons before their king shows himself, of a battle, and until the next. */
 const [PEACE, LENGTH, PAUSE] = [12_000, 240_000, 20_000];
-/** Milliseconds without anybody, after which a battle begins anew. */
-const ALONE = 5000;
 const BOTS = 6;
 const SCORE = { common: 10, king: 50 } as const;
 /** What those who stand alone add to their strength. */
@@ -43,8 +41,6 @@ interface Battle {
   readonly begins: number;
   /** When there were demons last. */
   calm: number;
-  /** When somebody was here last: without players everything stands still. */
-  seen: number;
   readonly scores: Map<Role, number>;
 }
 const battles = new WeakMap<GameMap, Battle>();
@@ -97,7 +93,7 @@ function ranking({ scores }: Battle): [role: Role, score: number][] {
 function begin(map: GameMap, pause = 0): Battle {
   const { now } = map.world;
   const begins = now + pause;
-  const battle = { begins, calm: begins, seen: now, scores: new Map() };
+  const battle = { begins, calm: begins, scores: new Map() };
   battles.set(map, battle);
   map.push(MsgId.S2C_1451, panel(map));
   return battle;
@@ -133,9 +129,10 @@ function finish(map: GameMap, battle: Battle): void {
 everySecond.set(TRACKER, (map) => {
   const { now } = map.world;
   let battle = battles.get(map);
-  if (!battle) populate(map);
-  if (!battle || now > battle.seen + ALONE) battle = begin(map);
-  battle.seen = now;
+  if (!battle) {
+    populate(map);
+    battle = begin(map);
+  }
   const all = fighters(map);
   const isOn = now >= battle.begins;
   // It is over as soon as one side is.

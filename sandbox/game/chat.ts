@@ -4,7 +4,7 @@ import type { ReplyValues } from '#src/net/MessageProto';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { type GameMap, perRole, type Role, type World } from '../world';
+import { perRole, type Role, type World } from '../world';
 import { Bot } from '../world/Bot';
 import { hasBlocked, hasSpoken, reach, relations } from './friends';
 import { botsOf, everybody } from './people';
@@ -125,7 +125,7 @@ function whisper(role: Role, target: Role, msg: string): void {
 }
 
 function answer(bot: Role, role: Role, type: number): void {
-  role.map.after(THOUGHT, () => {
+  role.map.world.after(THOUGHT, () => {
     const msg = role.map.world.pick(answers);
     if (type === PRIVATE) whisper(bot, role, msg);
     else tell(bot, lineOf(bot, type, msg), hears(bot, type));
@@ -176,20 +176,20 @@ export default {
   },
 } satisfies Replies;
 
-const chatting = new WeakSet<GameMap>();
+const chatting = new WeakSet<World>();
 
-/** Where somebody plays, bots have something to say. */
-export function presence({ map }: Role, isHere: boolean): void {
-  if (!isHere || chatting.has(map)) return;
-  chatting.add(map);
+/** From the first player on, bots have something to say. */
+export function presence({ map: { world } }: Role, isHere: boolean): void {
+  if (!isHere || chatting.has(world)) return;
+  chatting.add(world);
   let unsaid: string[] = [];
   const speak = () => {
     if (!unsaid.length) unsaid = [...chatter];
-    const [line] = unsaid.splice(map.world.random(unsaid.length), 1);
-    const bot = map.world.pick(botsOf(map.world));
-    const type = map.world.random(3) ? CHANNEL_TAG.WORLD : CURRENT;
+    const [line] = unsaid.splice(world.random(unsaid.length), 1);
+    const bot = world.pick(botsOf(world));
+    const type = world.random(3) ? CHANNEL_TAG.WORLD : CURRENT;
     tell(bot, lineOf(bot, type, line!), hears(bot, type));
-    map.after(CHATTER + map.world.random(CHATTER), speak);
+    world.after(CHATTER + world.random(CHATTER), speak);
   };
-  map.after(4000, speak);
+  world.after(4000, speak);
 }

@@ -74,7 +74,7 @@ class Hand extends Hunter {
   }
   override onDeath(by: Fighter): void {
     super.onDeath(by);
-    this.map.after(CORPSE, () => this.map.remove(this));
+    this.map.world.after(CORPSE, () => this.map.remove(this));
   }
 }
 
@@ -194,9 +194,10 @@ class Escort {
     this.#last();
   }
 
-  /** The next event brings new carts. */
+  /** The next event brings new carts, also while the last one is still on its way. */
   #last(): void {
     this.world.after(LOOK, () => {
+      if (!isOpen(this.world, ESCORT)) this.used = 0;
       if (this.cart || isOpen(this.world, ESCORT)) this.#last();
       else escorts(this.world).delete(this.guild);
     });
@@ -240,7 +241,7 @@ class Escort {
     if (!cart) return;
     this.cart = null;
     const { map } = cart;
-    map.after(CORPSE, () => {
+    map.world.after(CORPSE, () => {
       for (const actor of [cart, ...cart.hands]) map.remove(actor);
     });
     const { name, fbInfoPanelItems: gifts } = row('ActivityData', ESCORT)!;

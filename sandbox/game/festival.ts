@@ -92,8 +92,8 @@ everySecond.set('ChunJieNianShouTrack', (map) => {
     map.push(MsgId.S2C_103, { id: LEAVES, strs: [map.row.name, end, `${FAREWELL / 1000}`] });
     lair.banish();
   }
-  for (const role of [...map.players]) {
-    role.session!.push(MsgId.S2C_2233, figures(role));
+  for (const role of [...map.guests]) {
+    role.session?.push(MsgId.S2C_2233, figures(role));
     if (visitLeft() <= -FAREWELL) goHome(role);
   }
 });

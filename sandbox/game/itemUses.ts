@@ -64,7 +64,7 @@ export const uses: Readonly<Record<string, Use>> = {
   M_AddHpSlowly(role, [percent, seconds]) {
     const share = (role.get(NET_ATT.net_maxhp) * Number(percent)) / 100;
     for (let i = 1; i <= Number(seconds); i++) {
-      role.map.after(1000 * i, () => {
+      role.map.world.after(1000 * i, () => {
         if (!role.isDead) refill(NET_ATT.net_hp, NET_ATT.net_maxhp)(role, [String(Math.ceil(share))], 1, '');
       });
     }

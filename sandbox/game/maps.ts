@@ -118,13 +118,15 @@ export function enter(role: Role, mapId: string): void {
   travel(role, mapId);
 }
 
-/** Where no way leads out, time ends the visit; the player may leave before. */
-export function limitStay(role: Role, ms: number): void {
+/** Where no way leads out, time ends the visit, also of who is out of the game; the player may leave before. */
+export function limitStay(role: Role, ms: number, conclude = () => {}): void {
   const { map } = role;
   const visit = ++origin(role).visit;
   origin(role).end = map.world.now + ms;
-  map.after(ms, () => {
-    if (role.map === map && origin(role).visit === visit) goHome(role);
+  map.world.after(ms, () => {
+    if (role.map !== map || origin(role).visit !== visit) return;
+    conclude();
+    goHome(role);
   });
 }
 

@@ -103,7 +103,8 @@ const PAUSE = 30_000;
 afterBlow((role) => {
   if (!(role instanceof Role)) return;
   // The blow itself is told first.
-  if (isLucky(role, healing(role))) role.map.after(200, () => role.isDead || heal(role, role.maxHp / 20));
+  if (isLucky(role, healing(role)))
+    role.map.world.after(200, () => role.isDead || heal(role, role.maxHp / 20));
   const { now } = role.map.world;
   if (role.hp > 0.3 * role.maxHp || !wears(role, SHELL) || now < shelter(role).from + PAUSE) return;
   shelter(role).from = now;

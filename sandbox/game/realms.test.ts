@@ -207,8 +207,11 @@ test('whoever kills enough climbs the tower, and its titles stay with those who 
   expect(go('6076')).toBe(421);
   expect(go('6071')).toBeNull();
   pass(61);
+  const holder = () => ask(MsgId.C2S_1553).titleList[0]?.strValue2;
   const strike = () => {
-    const foe = [...role.map.actors.values()].find((actor) => actor instanceof Soldier && !actor.isDead);
+    const foes = [...role.map.actors.values()].filter((actor) => actor instanceof Soldier && !actor.isDead);
+    // On the top others have the titles by then.
+    const foe = foes.find(({ id }) => id === holder()) ?? foes[0];
     hurt(foe as Soldier, (foe as Soldier).hp, role);
     pass(1);
   };

@@ -143,7 +143,7 @@ class Floor extends MapEvent {
     this.tellAll();
   }
 
-  /** A title goes to whoever strikes down its holder; one that nobody has, to the next who kills. */
+  /** A title goes to whoever strikes down its holder; one that nobody here has, to the next who kills. */
   #contest(falls: MapEvent['falls']): void {
     for (const [title, holder] of this.#holders) {
       const killer = falls.find(({ fallen }) => fallen === holder)?.killer;
@@ -152,7 +152,7 @@ class Floor extends MapEvent {
       if (killer) this.#award(title, killer);
     }
     for (const { killer } of falls) {
-      const free = TITLES.find((title) => !this.#holders.has(title));
+      const free = TITLES.find((title) => !this.map.actors.has(this.#holders.get(title)?.id ?? ''));
       if (free) this.#award(free, killer);
     }
   }

@@ -13,7 +13,7 @@ import type { Goods } from '../world/goods';
 import type { Monster } from '../world/Monster';
 import { everyMorning } from './events';
 import { send } from './mail';
-import { doors, enter, goHome } from './maps';
+import { doors, enter, limitStay } from './maps';
 
 const { attr_tower_floor } = NET_ATT;
 /** Rows of `ErrorData`. */
@@ -80,18 +80,19 @@ witness((role, deed, mapId) => {
     return guard;
   });
   visit.end = map.world.now + STAY;
+  if (floor) {
+    limitStay(role, STAY, () => {
+      if (visit.guards.length) role.session?.push(MsgId.S2C_1046, { result: 0, index: floor });
+    });
+  }
 });
 
 everySecond.set(TRACKERS.vault, (map) => {
-  for (const role of [...map.players]) {
+  for (const role of map.players) {
     const visit = visits(role);
-    if (visit.guards.length && visit.guards.every(({ isDead }) => isDead)) {
-      visit.guards = [];
-      reward(role, vaultFloorOf(map.id));
-    } else if (map.world.now >= visit.end) {
-      if (visit.guards.length) role.session?.push(MsgId.S2C_1046, { result: 0, index: vaultFloorOf(map.id) });
-      goHome(role);
-    }
+    if (!visit.guards.length || !visit.guards.every(({ isDead }) => isDead)) continue;
+    visit.guards = [];
+    reward(role, vaultFloorOf(map.id));
   }
 });
 

@@ -56,7 +56,9 @@ everySecond.set('MolongTrack', (map) => {
     Object.assign(siege, { begun: now + PAUSE, wave: 0 });
     tellTimes(map);
   }
-  if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
+  // The first wave waits for somebody to come.
+  if (!siege.wave && !map.players.size) siege.begun = Math.max(siege.begun, now);
+  else if (siege.wave < WAVES.length && now >= siege.begun + siege.wave * NEXT) {
     if (!siege.wave) clearGround(map);
     const wave = Array.from({ length: SIZE }, () => row('MonsterData', WAVES[siege.wave]!)!);
     if (++siege.wave === WAVES.length) wave.push(LORD);
@@ -64,7 +66,7 @@ everySecond.set('MolongTrack', (map) => {
       const home = map.near(map.world.pick(placesOf(map)), 4);
       const monster = monsterOf(kind, home);
       map.add(monster, home);
-      monster.prey = map.world.pick([...map.players]);
+      monster.prey = map.world.pick([...map.players]) ?? null;
     }
     map.push(MsgId.S2C_896, { intValue: siege.wave });
     tellTimes(map);

@@ -104,7 +104,7 @@ function bring(role: Role, number: number, name?: string): Hunter {
   const friend = new Hunter({ mapId: map.id, lv: main.lv, ...home, name, guild: main.bpName }, number);
   friend.main.bpId = main.bpId;
   map.add(friend, map.near(role, 3));
-  map.after(STAY, () => map.remove(friend));
+  map.world.after(STAY, () => map.remove(friend));
   return friend;
 }
 

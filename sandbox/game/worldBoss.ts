@@ -6,7 +6,8 @@ import { Refusal } from '../Refusal';
 import { perRole, type Role } from '../world';
 import { whenFallen } from '../world/Boss';
 import { witness } from '../world/deeds';
-import { everySecond, type GameMap } from '../world/GameMap';
+import { everySecond } from '../world/GameMap';
+import type { Lair } from '../world/Lair';
 import type { Monster } from '../world/Monster';
 import { award } from './mail';
 
@@ -15,8 +16,15 @@ const IN_VAIN = 1301;
 const PRICE = 50_000;
 /** In percent: how often it helps, and how much. */
 const COURAGE = { chance: 50, gain: 10 } as const;
-/** Milliseconds for which the boss stays. */
-const FIGHT = 300_000;
+/** Milliseconds for which the boss stays once somebody has come, and without anybody who fights him. */
+const [FIGHT, ALONE] = [300_000, 20_000];
+/** When somebody came first, and was there last. */
+const fights = new WeakMap<Monster, { readonly begun: number; readonly seen: number }>();
+const leftOf = ({ boss, map }: Lair) => {
+  const { now } = map.world;
+  const { begun, seen } = fights.get(boss) ?? { begun: now, seen: now };
+  return boss.isDead || now > seen + ALONE ? 0 : Math.max(0, begun + FIGHT - now);
+};
 const SHOWN = 10;
 
 const TRACKER = 'WorldBossTrack';
@@ -73,7 +81,7 @@ function figures(role: Role) {
     count: place + 1,
     status: harm[place]?.[1] ?? 0,
     guwucount: courage(role).level,
-    time: lair?.isAwake ? Math.max(0, lair.awakeSince + FIGHT - role.map.world.now) : 0,
+    time: lair ? leftOf(lair) : 0,
   };
 }
 
@@ -87,9 +95,11 @@ whenFallen((boss) => {
   if (boss.map.id === MAP) reward(boss);
 });
 
-everySecond.set(TRACKER, (map: GameMap) => {
-  const [lair] = map.lairs;
-  if (lair?.isAwake && map.world.now > lair.awakeSince + FIGHT) {
+everySecond.set(TRACKER, (map) => {
+  const lair = map.lairs[0]!;
+  const { now: seen } = map.world;
+  if (map.players.size) fights.set(lair.boss, { begun: seen, ...fights.get(lair.boss), seen });
+  if (lair.isAwake && !leftOf(lair)) {
     reward(lair.boss);
     lair.rest();
   }

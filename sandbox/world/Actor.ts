@@ -26,7 +26,7 @@ export abstract class Actor implements Spot {
   /** What players get to know when they come near. */
   abstract show(): Shown;
 
-  /** Lets it do something; called all the time while somebody is on the map. */
+  /** Lets it do something; called all the time. */
   act(): void {}
 
   /** It has left the map. */

@@ -116,7 +116,7 @@ export class Boss extends Monster {
     this.stand();
     this.cast(LIFT, at, []);
     const goal = { x: at.x, y: at.y };
-    map.after(WARNING, () => {
+    map.world.after(WARNING, () => {
       if (this.isDead) return;
       const isBroken = !canAct(this);
       if (at !== this && !isBroken) this.hurl(goal);

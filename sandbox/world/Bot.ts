@@ -181,7 +181,7 @@ export class Bot extends Role {
     super.onDeath(by);
     this.#foe = null;
     this.#way = [];
-    this.map.after(this.absence, () => {
+    this.map.world.after(this.absence, () => {
       if (!this.map.actors.has(this.id)) return;
       const [x, y] = this.plan.stops[0]!;
       this.map.add(this, { x, y });

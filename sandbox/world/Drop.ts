@@ -35,10 +35,10 @@ export class Drop extends Actor {
     super();
     this.#fell = map.world.now;
     map.add(this, map.near(from, 2));
-    map.after(LASTS, () => this.take());
+    map.world.after(LASTS, () => this.take());
     if (!owner) return;
-    map.after(OWNED, () => this.#free());
-    map.after(TAKEN, () => {
+    map.world.after(OWNED, () => this.#free());
+    map.world.after(TAKEN, () => {
       const heir = map.actors.get(this.owner);
       if (heir instanceof Role && !heir.isPlayed) this.take();
     });

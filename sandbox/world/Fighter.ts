@@ -112,7 +112,7 @@ export abstract class Fighter extends Actor {
     return [...this.#buffs.values()].some(({ row }) => (row.pars?.[what] ?? 0) > 0);
   }
 
-  /** Goes on with what lasts on it; called all the time while somebody is on the map. */
+  /** Goes on with what lasts on it; called all the time. */
   endure(): void {
     const { now } = this.map.world;
     for (const buff of [...this.#buffs.values()]) {

@@ -8,7 +8,6 @@ import { Fighter } from './Fighter';
 import { distance, Ground, type Spot } from './Ground';
 import type { Lair } from './Lair';
 import { Role } from './Role';
-import { Timers } from './Timers';
 import type { World } from './World';
 
 /** Cells from which on one sees nothing. A wide screen shows 14 to each side, and more at the map's edge. */
@@ -27,19 +26,20 @@ const news = {
   301: (list: object[]) => ({ list, result: 1 }),
 };
 
-/** What goes on all the time on the maps with this tracker, for as long as somebody is there: once a second. */
+/** What goes on all the time on the maps with this tracker: once a second, whether somebody is there or not. */
 export const everySecond = new Map<string, (map: GameMap) => void>();
 
-/** A map and all that is on it. It stands still while no player is there. */
+/** A map and all that is on it. */
 export class GameMap {
   readonly ground: Ground;
   readonly actors = new Map<string, Actor>();
   /** Those with somebody in front of the screen. */
   readonly players = new Set<Role>();
+  /** Those whose place is here, also while they are out of the game. */
+  readonly guests = new Set<Role>();
   readonly lairs: Lair[] = [];
   /** Where an event lets travellers arrive. */
   havens: readonly Spot[] = [];
-  readonly #later = new Timers();
   #nextSecond = 0;
 
   constructor(
@@ -59,6 +59,7 @@ export class GameMap {
     Object.assign(actor, { map: this, x, y });
     this.actors.set(actor.id, actor);
     if (!(actor instanceof Role)) return;
+    if (actor.isPlayed) this.guests.add(actor);
     if (actor.session) this.players.add(actor);
     if (actor.pet) this.add(actor.pet, actor);
   }
@@ -79,11 +80,6 @@ export class GameMap {
   /** An unasked message, to all who play here. */
   push<Id extends number>(id: Id, values: ReplyValues<Id>): void {
     for (const { session } of this.players) session?.push(id, values);
-  }
-
-  /** In so many milliseconds, as long as somebody plays here: the map stands still without players. */
-  after(ms: number, run: () => void): void {
-    this.#later.add(this.world.now + ms, run);
   }
 
   /** Some free cell nearby, in the open if there is one. */
@@ -114,7 +110,6 @@ export class GameMap {
 
   step(): void {
     const { now } = this.world;
-    this.#later.pass(now);
     if (now >= this.#nextSecond) {
       this.#nextSecond = now + 1000;
       everySecond.get(this.row.trackId)?.(this);

@@ -20,7 +20,10 @@ interface Origin {
   readonly server?: number;
 }
 
-/** Goes after every boss of its map, like a player of that level. The number says who it is. */
+/**
+ * Goes after every boss of its map, like a player of that level. The number says who it is. Where nobody plays there is a
+ * truce: bosses stand there for whoever comes.
+ */
 export class Hunter extends Bot {
   protected override readonly range: number = 60;
   protected override readonly force: number;
@@ -51,7 +54,13 @@ export class Hunter extends Bot {
     this.set(NET_ATT.attr_kf_lm_id, `s${server}`);
   }
 
+  override get isSpared(): boolean {
+    return super.isSpared || !this.map.players.size;
+  }
+  protected override mayFight(_foe: Fighter): boolean {
+    return this.map.players.size > 0;
+  }
   protected override notice(): Fighter | null {
-    return this.map.lairs.find(({ isAwake }) => isAwake)?.boss ?? null;
+    return this.map.lairs.find(({ isAwake, boss }) => isAwake && this.mayFight(boss))?.boss ?? null;
   }
 }

@@ -13,11 +13,10 @@ const MINUTE = 60_000;
 /** What players on the maps with this tracker are told as soon as a boss has come, fallen or gone. */
 export const whenBossesChange = new Map<string, (map: GameMap) => void>();
 
-/** Where a boss lives. He comes back while nobody is there, too. */
+/** Where a boss lives. */
 export class Lair {
   boss!: Monster;
-  /** By the clock of the world, like the moment in which he comes back. */
-  awakeSince = 0;
+  /** When he comes back, by the clock of the world. */
   #back = 0;
 
   /** From 1 on: where one boss comes after the other, how many have fallen. */
@@ -90,7 +89,6 @@ export class Lair {
       onDeath.call(boss, by);
     };
     this.boss = boss;
-    this.awakeSince = map.world.now;
     map.add(boss, map.near(home, 2));
     const { x, y } = home;
     map.push(MsgId.S2C_103, { id: 1, strs: [row.id, map.id, map.id, `${x}~${y}`] });

@@ -144,7 +144,7 @@ export class Monster extends Fighter {
     const next = this.#way.shift();
     if (next) Object.assign(this, next);
     this.decide();
-    // The time that is left of a step belongs to the next one, unless the map has stood still meanwhile.
+    // The time that is left of a step belongs to the next one, unless it has stood still meanwhile.
     const isLate = !next || now - this.#stepEnd >= STEP;
     if (this.prey || this.#way.length) this.#stepEnd = (isLate ? now : this.#stepEnd) + STEP;
   }
@@ -263,7 +263,7 @@ export class Monster extends Fighter {
 
   override onDeath(by: Fighter): void {
     const { map, row } = this;
-    map.after(CORPSE, () => map.remove(this));
+    map.world.after(CORPSE, () => map.remove(this));
     const killer = by instanceof Monster ? by.master : by;
     if (!(killer instanceof Role)) return;
     did(killer, 'kill', row.id);

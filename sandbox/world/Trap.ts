@@ -25,7 +25,7 @@ export class Trap extends Actor {
     super();
     this.#next = map.world.now + WARNING;
     map.add(this, at);
-    map.after(seconds * 1000, () => map.remove(this));
+    map.world.after(seconds * 1000, () => map.remove(this));
   }
 
   override act(): void {

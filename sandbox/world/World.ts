@@ -10,7 +10,7 @@ export const TICK = 50;
 /** Where whoever would stand nowhere wakes up. */
 const HOME = '1001';
 
-/** All maps, and their clock. It moves only by `step`, and the same steps lead to the same world. */
+/** All maps, and their one clock. It moves only by `step`, and the same steps lead to the same world. */
 export class World {
   /** Milliseconds since the beginning. */
   now = 0;
@@ -48,11 +48,12 @@ export class World {
   enter(role: Role, mapId: string, place?: Spot): void {
     const map = this.map(mapId) ?? this.map(HOME)!;
     role.map?.remove(role);
+    role.map?.guests.delete(role);
     map.add(role, place ?? map.entrance(role.main.mapId));
     role.main.mapId = map.id;
   }
 
-  /** In so many milliseconds, wherever people are by then. */
+  /** In so many milliseconds. */
   after(ms: number, run: () => void): void {
     this.#later.add(this.now + ms, run);
   }
@@ -60,6 +61,6 @@ export class World {
   step(ms = TICK): void {
     this.now += ms;
     this.#later.pass(this.now);
-    for (const map of this.#maps.values()) if (map.players.size) map.step();
+    for (const map of this.#maps.values()) map.step();
   }
 }

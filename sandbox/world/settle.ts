@@ -61,7 +61,7 @@ const spots = (places: readonly (readonly (number | string)[])[] | null): Spot[]
 function keep(map: GameMap, place: Spot, { count, rest }: typeof ORDINARY, make: () => Actor): void {
   const come = () => {
     const actor = make();
-    actor.onGone = () => map.after(rest, come);
+    actor.onGone = () => map.world.after(rest, come);
     map.add(actor, map.near(place, 4));
   };
   for (let i = 0; i < count; i++) come();
@@ -69,5 +69,5 @@ function keep(map: GameMap, place: Spot, { count, rest }: typeof ORDINARY, make:
 
 function lose(map: GameMap): void {
   new Drop(map, map.near(map.entrance(), 8), map.world.pick(LOST), 1);
-  map.after(LOSS, () => lose(map));
+  map.world.after(LOSS, () => lose(map));
 }
