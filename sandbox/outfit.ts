@@ -32,7 +32,8 @@ export function outfit(role: Role, level: number): void {
     [NET_ATT.net_zslevel, Math.max(0, Math.floor(level / 10) - 7)],
     [NET_ATT.net_vip, Math.floor(level / 20)],
   ]);
-  role.widen(ItemIndex.packge, roomAt(level));
+  // With a scroll for every sixteen levels.
+  role.widen(ItemIndex.packge, roomAt(level) + 5 * Math.floor(level / 16));
   role.earn({ money: 20_000 * level, bindMoney: 20_000 * level, gold: 100 * level, bindGold: 100 * level });
   role.earn({ honour: 50 * level });
 

@@ -93,7 +93,9 @@ export const uses: Readonly<Record<string, Use>> = {
 
   /** More cells of the bag or the storage: its container and how many. */
   M_KuoChong(role, [container, cells], count) {
-    if (!role.widen(Number(container) as Widening, Number(cells) * count)) throw new Refusal(ALL_OPEN);
+    const closed = role.closedSlots(Number(container) as Widening);
+    if (closed <= 0) throw new Refusal(ALL_OPEN);
+    role.widen(Number(container) as Widening, Math.min(Number(cells) * count, closed));
   },
 
   /** Hours for which he fights on without his player. */

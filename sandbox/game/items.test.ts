@@ -200,9 +200,11 @@ test('what the shop sells does not lie beyond the last place', () => {
 });
 
 test.each([
-  ['220802', BAG, 144],
+  // Its other cells come with the levels.
+  ['220802', BAG, 144 - roomAt(80)],
   ['220803', STORAGE, 240],
-])('charm %s opens cells of container %i until all that its window shows are open', (id, container, most) => {
+])('charm %s opens all cells of container %i that do not come with the levels', (id, container, most) => {
+  expect(role.main.lv).toBe(1);
   const before = role.sizeOf(container);
   role.give(id, 50);
   const open = () => ask(MsgId.C2S_302, slot(first(id)));
@@ -210,9 +212,9 @@ test.each([
   while (open() === null);
   expect([open(), role.sizeOf(container)]).toEqual([155, most]);
   expect(role.items.count(id)).toBe(50 - Math.ceil((most - before) / 5));
-  // What comes with the levels comes besides, as far as there is room.
+  const bag = role.sizeOf(BAG);
   role.earn({ exp: 1e9 });
-  expect(role.sizeOf(BAG)).toBe(container === BAG ? most : Math.min(144, 50 + roomAt(role.main.lv)));
+  expect([role.main.lv > 80, role.sizeOf(BAG) - bag]).toEqual([true, roomAt(80)]);
 });
 
 test('what is promised comes bound, as its tooltip says; what is found is free, and is kept longest', () => {

@@ -45,8 +45,8 @@ const REARRANGED = 5;
 /** Milliseconds until a use counts: its player shall have seen what came of it. */
 const MOMENT = 1500;
 
-/** Cells that the bag has gained by that level: there is more and more to carry. */
-export const roomAt = (lv: number): number => 10 * Math.floor(lv / 8);
+/** Cells that the bag has gained by that level: there is more and more to carry. The last ones only scrolls open. */
+export const roomAt = (lv: number): number => Math.min(10 * Math.floor(lv / 8), 70);
 /** Of the bag and of the storage: what they begin with, what comes to it, and how many cells their windows show. */
 const ROOMS = {
   [ItemIndex.packge]: ['bagInit', NET_ATT.packageExpand, 144],
@@ -433,13 +433,17 @@ export class Role extends Fighter {
     return first ? initial(first) + this.get(more!) : Number.POSITIVE_INFINITY;
   }
 
-  /** More slots, as long as there are some that are closed; else it says no. */
-  widen(container: Widening, slots: number): boolean {
+  /** Slots that scrolls can still open: those of levels come by themselves. */
+  closedSlots(container: Widening): number {
+    const toCome =
+      container === ItemIndex.packge ? roomAt(Number.POSITIVE_INFINITY) - roomAt(this.main.lv) : 0;
+    return ROOMS[container][2] - toCome - this.sizeOf(container);
+  }
+  /** More slots, as far as its window can show them. */
+  widen(container: Widening, slots: number): void {
     const [, attribute, most] = ROOMS[container];
-    const size = this.sizeOf(container);
-    if (size >= most) return false;
-    this.set(attribute, this.get(attribute) + Math.min(slots, most - size));
-    return true;
+    const hidden = Math.max(most - this.sizeOf(container), 0);
+    this.set(attribute, this.get(attribute) + Math.min(slots, hidden));
   }
 
   /** Refuses what will come later when the bag cannot take it now. */
