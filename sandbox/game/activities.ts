@@ -17,7 +17,7 @@ import { alsoOpen, everyEvening, whenOver } from './events';
 import { send } from './mail';
 import { everybody } from './people';
 import { onPaid, type Sale, soldOnce } from './recharge';
-import { hasLook } from './wardrobe';
+import { limitNeed, uselessTo } from './worth';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
@@ -267,7 +267,7 @@ export function statusOf(role: Role, row: RewardRow): number {
   const { price, isRace, isExchange, isDue } = kindOf(row.pid);
   if (price) {
     const isSoldOut = limitOf(row) > 0 && taken >= limitOf(row);
-    if (isSoldOut || goodsOf(role, row).every(([id]) => hasLook(role, id))) return Active_HasGet;
+    if (isSoldOut || goodsOf(role, row).every(([id]) => uselessTo(role, id))) return Active_HasGet;
     return isExchange && canPay(role, price(row)) ? Active_CanGet : Active_NotGet;
   }
   if (taken) return Active_HasGet;
@@ -278,6 +278,14 @@ export function statusOf(role: Role, row: RewardRow): number {
 
 const canPay = (role: Role, costs: Goods | null) =>
   Array.isArray(costs) && costs.every(([id, count]) => role.items.count(String(id)) >= Number(count));
+
+/** What is only there to be exchanged, as long as some activity takes it. */
+const isToken = (id: string) => rowOf('ItemData', id)?.type_str === '活动';
+limitNeed((role, id) => {
+  if (!isToken(id)) return;
+  const prices = running(role).flatMap((one) => rewardRows(one.id).map((row) => kindOf(one.id).price?.(row)));
+  return prices.some((price) => Array.isArray(price) && price.some(([cost]) => cost === id)) ? undefined : 0;
+});
 
 /** Each job may get something else. */
 const goodsOf = (role: Role, { awardMagicPars }: RewardRow): [id: string, count: number][] =>

@@ -6,9 +6,8 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 import { guildOf, placeOf } from '../world/Guild';
-import { BOUGHT } from './dues';
 import { own } from './guild';
-import { hasLook } from './wardrobe';
+import { uselessTo } from './worth';
 
 // Rows of `ErrorData`.
 const [FAILED, SHORT, LEVEL_TOO_LOW, DONE_TODAY] = [1, 331, 332, 334];
@@ -72,7 +71,8 @@ export default {
     const offer = rows('FamilyShopCfg').find(({ itemId }) => itemId === id);
     if (!offer || !(count >= 1) || !Number.isInteger(count)) throw new Refusal(FAILED);
     if (offer.needLv > lv) throw new Refusal(LEVEL_TOO_LOW);
-    if (hasLook(role, id)) throw new Refusal(BOUGHT);
+    const useless = uselessTo(role, id, count, offer.count);
+    if (useless) throw new Refusal(useless);
     const bought = offer.everyCount ? today(role).bought : ever(role);
     const total = (bought.get(id) ?? 0) + count;
     if (total > (offer.everyCount || offer.liftCount || Number.POSITIVE_INFINITY))

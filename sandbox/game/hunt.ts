@@ -13,10 +13,13 @@ import { isOpen } from './activities';
 import { OVER } from './dues';
 import { announce } from './people';
 import { proceeds, sellBack } from './workshop';
+import { limitNeed } from './worth';
 
 /** Rows of `ErrorData`. */
 const [FAILED, GONE, FULL] = [1, 141, 3013];
 const GREAT_FIND = 6;
+const [KEY, HUNT] = ['220901', 'kf_xunbao'];
+limitNeed((role, id) => (id === KEY && !isOpen(role, HUNT) ? 0 : undefined));
 const STORE = ItemIndex.xunBaoStoreIndex;
 const ROOM = 1000;
 const COUNTS = [1, 10, 50];

@@ -13,9 +13,10 @@ import { travel } from './maps';
 import { announce, inform, isOnline } from './people';
 import { redeem } from './recharge';
 import { handOut } from './redPackets';
-import { learnNext } from './skills';
+import { learnNext, levelsAhead } from './skills';
 import { call } from './summons';
 import { addFashion, addTitle, show } from './wardrobe';
+import { limitNeed } from './worth';
 
 /** What the thing itself is given for, and what it costs besides. */
 interface Contents {
@@ -135,10 +136,7 @@ export const uses: Readonly<Record<string, Use>> = {
   M_YanHua: (role) => showCast(role, { skillId: FIREWORKS, dir: role.dir, targetX: role.x, targetY: role.y }),
 
   M_AddSkill(role, [index]) {
-    const { vocation } = role.main;
-    const skill = rows('SkillData').find(
-      ({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index,
-    );
+    const skill = taught(role, index);
     if (!skill) throw new Refusal(FAILED);
     if (!learnNext(role, skill.id)) throw new Refusal(HIGHEST);
   },
@@ -151,6 +149,18 @@ export const uses: Readonly<Record<string, Use>> = {
     show(role, fashion!);
   },
 };
+
+/** The skill of its job that a book teaches. */
+const taught = ({ main: { vocation } }: Role, index?: string) =>
+  rows('SkillData').find(({ proIndex }) => Number(proIndex?.[0]) === vocation && proIndex?.[1] === index);
+
+limitNeed((role, id) => {
+  const { useAttr, useAttrPars } = row('ItemData', id) ?? {};
+  const [first, second] = useAttrPars ?? [];
+  if (useAttr?.[0] === 'M_KuoChong')
+    return Math.ceil(role.closedSlots(Number(first) as Widening) / Number(second));
+  if (useAttr?.[0] === 'M_AddSkill') return levelsAhead(role, taught(role, first)?.id ?? '');
+});
 
 /** So many of a stack, for what is in them or for what they do. */
 export function useItem(role: Role, item: ItemMsg, count: number, choice: string): void {

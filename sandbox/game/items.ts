@@ -15,6 +15,7 @@ import { distance, type Spot } from '../world/Ground';
 import { containerOf, traitsOf } from '../world/Items';
 import { candidate, needToBe } from '../world/needs';
 import { useItem } from './itemUses';
+import { limitNeed } from './worth';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -72,6 +73,12 @@ function usesOf({ growth }: Role, id: string): Int2StrMsg {
   if (row('ItemData', id)?.foreverTimes) growth.itemUseCount.push(entry);
   return entry;
 }
+
+/** What counts so often in a life. */
+limitNeed((role, id) => {
+  const most = row('ItemData', id)?.foreverTimes;
+  return most ? most - usesOf(role, id).intValue : undefined;
+});
 
 /** Those who see a player learn what he holds and wears; then his strength is another one. */
 function changeClothes(role: Role, container: number, place: number): void {

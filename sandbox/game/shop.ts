@@ -8,7 +8,7 @@ import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
 import { needToBe } from '../world/needs';
 import { BOUGHT } from './dues';
-import { hasLook } from './wardrobe';
+import { neededBy, uselessTo } from './worth';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -16,16 +16,18 @@ const FAILED = 1;
 const today = perDay(() => new Map<string, number>());
 const ever = perRole(() => new Map<string, number>());
 
-/** What may still be bought of an offer; -1 where nothing limits it. */
+/** What may still be bought of an offer; -1 where nothing limits it. Nobody buys more than he can use. */
 function leftOf(role: Role, offer: Offer) {
-  const { shopId, itemId, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount } = offer;
+  const { shopId, itemId, itemCount, personLimitMaxCount, serverLimitMaxCount, lifeMaxCount } = offer;
   const limit = getPersonLimitCount(personLimitMaxCount, openDay(role));
   const left = (most: number, bought: typeof today) =>
     most < 0 ? most : most - (bought(role).get(shopId) ?? 0);
+  const life = left(lifeMaxCount, ever);
+  const needed = neededBy(role, itemId, itemCount);
   return {
     today: left(limit, today),
     server: serverLimitMaxCount,
-    life: hasLook(role, itemId) ? 0 : left(lifeMaxCount, ever),
+    life: needed === Number.POSITIVE_INFINITY ? life : life < 0 ? needed : Math.min(life, needed),
   };
 }
 type Offer = RowOf<'ShopData'>;
@@ -44,7 +46,8 @@ export default {
       throw new Refusal(FAILED);
     needToBe(role, { needLv: offer.buylv });
     const left = leftOf(role, offer);
-    if ([left.today, left.life].some((most) => most >= 0 && count > most)) throw new Refusal(BOUGHT);
+    if ([left.today, left.life].some((most) => most >= 0 && count > most))
+      throw new Refusal(uselessTo(role, offer.itemId, count, offer.itemCount) ?? BOUGHT);
     role.trade(
       [priceOf(offer.moneyType, offer.currPrice * count)],
       [[offer.itemId, offer.itemCount * count]],

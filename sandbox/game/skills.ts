@@ -62,6 +62,14 @@ export function practise(role: Role, { id, lvUpCost, lvUpCostPars, key }: RowOf<
   else learnNext(role, id);
 }
 
+/** How many levels of a skill are still to come. */
+export function levelsAhead(role: Role, baseId: string): number {
+  const known = find(role, baseId);
+  return rows('SkillData').filter(
+    ({ id, key }) => id === baseId && !(known && Number(key) <= Number(known.id)),
+  ).length;
+}
+
 /** Its first level, or the one after that which is known; false when there is none. */
 export function learnNext(role: Role, baseId: string): boolean {
   const known = find(role, baseId);

@@ -12,6 +12,7 @@ import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import type { Guild } from '../world/Guild';
 import { everyMoment } from './events';
+import { limitNeed } from './worth';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -90,11 +91,10 @@ export function ownsLook(role: Role, item: string): boolean | null {
   const isIt = ({ strValue }: { readonly strValue: string }) => strValue === useAttrPars?.[0];
   return own ? covers(own.find(isIt), FOR_EVER) : null;
 }
-/** It has that look, or it waits in its bag: nobody needs another. */
-export function hasLook(role: Role, item: string): boolean {
+limitNeed((role, item) => {
   const owns = ownsLook(role, item);
-  return owns === null ? false : owns || role.items.count(item) > 0;
-}
+  return owns === null ? undefined : Number(!owns);
+});
 
 function dropFashion(role: Role, id: string): void {
   role.main.shizhuangs = role.main.shizhuangs.filter(({ strValue }) => strValue !== id);
