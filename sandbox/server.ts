@@ -27,7 +27,7 @@ export const replies = merge(
   Object.fromEntries(Object.entries(features).map(([file, feature]) => [file, feature.default ?? {}])),
 );
 const prepare = Object.values(features).flatMap((feature) => feature.prepare ?? []);
-const presence = Object.values(features).flatMap((feature) => feature.presence ?? []);
+export const presence = Object.values(features).flatMap((feature) => feature.presence ?? []);
 
 /** A request with the longest body that its length field can tell. */
 const FRAME_LIMIT = 32_769;

@@ -339,7 +339,7 @@ test.each([
   expect(names.sort()).toEqual([...heirs].sort());
 });
 
-test('while nobody plays on a map its monsters stand still, and afterwards they take their time', () => {
+test('a monster that nobody has disturbed for a while takes its time when it gives chase', () => {
   const { map } = role;
   world.enter(role, '1003', { x: 30, y: 30 });
   const [wolf] = [...role.map.actors.values()].filter(

@@ -3,7 +3,7 @@ import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import { outfit } from '../outfit';
 import { Refusal } from '../Refusal';
-import { replies } from '../server';
+import { presence, replies } from '../server';
 import { Role, World } from '../world';
 import { pay } from './recharge';
 
@@ -18,6 +18,22 @@ export function begin() {
   outfit(role, 100);
   world.enter(role, '1001', { x: 50, y: 50 });
   return { world, role, told };
+}
+
+/** He logs out, or his line is lost. What it gives brings him back. */
+export function leave(role: Role): () => void {
+  const { session, map } = role;
+  const tell = (isHere: boolean) => {
+    for (const hear of presence) hear(role, isHere);
+  };
+  map.remove(role);
+  role.session = null;
+  tell(false);
+  return () => {
+    role.session = session;
+    map.world.enter(role, role.main.mapId, role);
+    tell(true);
+  };
 }
 
 /** What the role's player hears, or the code with which he is refused. */

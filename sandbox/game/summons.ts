@@ -48,7 +48,7 @@ export function presence(role: Role, isHere: boolean): void {
   });
 }
 
-/** Somebody strikes him, which goes on only while players are on his map, and the player is not beside him already. */
+/** Somebody strikes him where players are about, and the player is not beside him already. */
 function isInNeed(bot: Role, role: Role): boolean {
   const isNear = bot.map === role.map && distance(bot, role) <= NEAR;
   return !bot.isDead && bot.hp < bot.maxHp / 2 && bot.map.players.size > 0 && !isNear;
