@@ -13,16 +13,18 @@ import { guildOf } from '../world/Guild';
 import { Hunter } from '../world/Hunter';
 import { everyMorning } from './events';
 import { send } from './mail';
-import { enter } from './maps';
+import { enter, isFitFor } from './maps';
 import { whileHere } from './people';
 
 /** Rows of `ErrorData`. */
-const [NO_GUILD, LAPSED] = [325, 337];
+const [TOO_OFTEN, NO_GUILD, LAPSED] = [8, 325, 337];
 const TRACKER = 'FuliBossTrack';
 const { attr_fuliboss_count: TRIES, attr_fuliboss_assist_count: HELPS } = NET_ATT;
 const DAILY = { tries: 3, helps: 5 } as const;
 /** Milliseconds: how long a friend stays, and how often one of the guild calls. */
 const STAY = 180_000;
+/** The same: until who has come for a boss goes when it is done. */
+const GOODBYE = 3000;
 const LONELY = 150_000;
 
 const days = perRole(() => ({ day: 0 }));
@@ -36,18 +38,44 @@ function beginDay(role: Role): void {
 }
 everyMorning(beginDay);
 
-/** Who has called whom where. */
-const calls = perRole(() => new Map<string, { readonly friend: Role; readonly mapId: string }>());
+interface Call {
+  readonly friend: Role;
+  readonly mapId: string;
+}
+/** By who has called him. */
+const calls = perRole(() => new Map<string, Call>());
+/** It lapses when he goes. Who is no player comes when he is answered. */
+const stands = ({ friend, mapId }: Call) =>
+  !friend.isPlayed || (friend.session !== null && friend.map.id === mapId);
 export const isCalled = (role: Role, to: string): boolean =>
-  [...calls(role).values()].some(({ mapId }) => mapId === to);
+  [...calls(role).values()].some((call) => call.mapId === to && stands(call));
 function call(friend: Role, role: Role, mapId: string): void {
   calls(role).set(friend.id, { friend, mapId });
   role.session?.push(MsgId.S2C_2173, { strValue1: mapId, strValue2: friend.id, strValue3: friend.main.name });
 }
 
+/** Those who fight on his side: what they do to bosses counts for him. */
+const helpers = perRole(() => new Set<Role>());
+function help(role: Role, friend: Role): void {
+  role.helps = friend;
+  helpers(friend).add(role);
+}
+/** He fights for himself again. */
+function endHelp(role: Role): void {
+  if (role.helps) helpers(role.helps).delete(role);
+  role.helps = null;
+}
+/** All do so, and who is no player goes home. */
+function dismiss(friend: Role): void {
+  for (const role of helpers(friend)) {
+    endHelp(role);
+    if (!role.isPlayed) seeOff(role);
+  }
+}
+const seeOff = (bot: Role) => bot.map.world.after(GOODBYE, () => bot.map.remove(bot));
+
 /** Players who have helped its owner to win it. */
-export const helpersOf = ({ harm, owner }: Boss): Role[] =>
-  harm.flatMap(([role]) => (role.helps === owner && role.isPlayed ? [role] : []));
+export const helpersOf = (boss: Boss): Role[] => boss.helpers.filter(({ isPlayed }) => isPlayed);
 
 const bossOf = (map: GameMap) => map.lairs[0]?.boss;
 const listOf = (map: GameMap) =>
@@ -84,17 +112,32 @@ whenFallen((boss) => {
     role.session?.push(MsgId.S2C_2175, { strValue: owner.id, strValue2: map.id });
   }
 });
-// Whoever goes elsewhere fights for himself again.
-witness((role, deed, mapId) => {
-  if (deed === 'enter' && role.helps?.map.id !== mapId) role.helps = null;
+// Help ends with the boss for which it came…
+whenFallen(({ harm }) => {
+  for (const friend of new Set(harm.map(([by]) => by.helps ?? by))) {
+    if (!friend.isPlayed && helpers(friend).size) seeOff(friend);
+    dismiss(friend);
+  }
+});
+// …or when one of the two goes elsewhere.
+witness((role, deed) => {
+  if (deed !== 'enter') return;
+  if (role.helps?.map !== role.map) endHelp(role);
+  if ([...helpers(role)].some(({ map }) => map !== role.map)) dismiss(role);
 });
 
-/** Members of his guild hear that he needs them, and two come at once to fight on his side. */
+/**
+ * Members of his guild who may come hear that he needs them, and two come at once to fight on his side. As long as these
+ * are there he need not call again.
+ */
 export function callFriends(role: Role): void {
+  if ([...helpers(role)].some(({ isPlayed }) => !isPlayed)) throw new Refusal(TOO_OFTEN);
+  endHelp(role);
+  const { map } = role;
   for (const member of guildOf(role)!.members) {
-    if (member !== role && member.map !== role.map) call(role, member, role.map.id);
+    if (member !== role && member.map !== map && isFitFor(member, map.id)) call(role, member, map.id);
   }
-  for (const number of [3, 4]) bring(role, number).helps = role;
+  for (const number of [3, 4]) help(bring(role, number), role);
 }
 
 /** One of his guild, for some time. */
@@ -104,7 +147,11 @@ function bring(role: Role, number: number, name?: string): Hunter {
   const friend = new Hunter({ mapId: map.id, lv: main.lv, ...home, name, guild: main.bpName }, number);
   friend.main.bpId = main.bpId;
   map.add(friend, map.near(role, 3));
-  map.world.after(STAY, () => map.remove(friend));
+  map.world.after(STAY, () => {
+    endHelp(friend);
+    dismiss(friend);
+    map.remove(friend);
+  });
   return friend;
 }
 
@@ -112,17 +159,17 @@ function bring(role: Role, number: number, name?: string): Hunter {
 function invite(role: Role): void {
   const friends = guildOf(role)?.members.filter(({ isPlayed }) => !isPlayed) ?? [];
   const friend = friends.length > 0 && role.map.world.pick(friends);
-  const floors = rows('FuLiBossData').filter(({ mapId }) => {
-    const rules = row('MapPublicData', mapId);
-    return role.main.lv >= Number(rules?.mapIntoRulesPars?.[0] ?? 0) && mapId !== role.map.id;
-  });
-  const floor = floors.at(-1);
+  const floor = rows('FuLiBossData').findLast(({ mapId }) => mapId !== role.map.id && isFitFor(role, mapId));
   if (!friend || !floor) return;
   call(friend, role, floor.mapId);
 }
 
 export const presence: Presence = (role, isHere) => {
-  if (!isHere) return;
+  if (!isHere) {
+    endHelp(role);
+    dismiss(role);
+    return;
+  }
   beginDay(role);
   whileHere(role, LONELY / 2, () => {
     invite(role);
@@ -150,12 +197,12 @@ export default {
 
   /** To whoever has called, once. */
   2174: ({ strValue: friendId, strValue2: mapId }, { role }) => {
-    const { friend, mapId: place } = calls(role).get(friendId) ?? {};
-    const isThere = !friend?.isPlayed || (friend.session && friend.map.id === mapId);
-    if (!friend || place !== mapId || !isThere) throw new Refusal(LAPSED);
+    const call = calls(role).get(friendId);
+    if (call?.mapId !== mapId || !stands(call)) throw new Refusal(LAPSED);
+    const { friend } = call;
     enter(role, mapId);
     calls(role).delete(friendId);
-    role.helps = friend.isPlayed ? friend : bring(role, 5, friend.main.name.slice(3));
+    help(role, friend.isPlayed ? friend : bring(role, 5, friend.main.name.slice(3)));
     return null;
   },
 } satisfies Replies;

@@ -75,6 +75,8 @@ export class Monster extends Fighter {
   #nextBlow = 0;
   /** How much of its life each player has taken. */
   readonly #damage = new Map<Role, number>();
+  /** For whom, by his last blow: himself, or whom he helps. */
+  readonly #sides = new Map<Role, Role>();
 
   /** Cells from its home up to which it gives chase. */
   protected readonly range: number = CHASE;
@@ -111,7 +113,12 @@ export class Monster extends Fighter {
   }
   /** Who has done most to it so far, with those who help him. */
   get owner(): Role | null {
-    return this.#most((by) => by.helps ?? by);
+    return this.#most((by) => this.#sides.get(by)!);
+  }
+  /** Who has helped its owner. */
+  get helpers(): Role[] {
+    const { owner } = this;
+    return [...this.#sides].flatMap(([by, side]) => (side === owner && by !== owner ? [by] : []));
   }
   /** The guild that has done most to it. */
   get guild(): string {
@@ -233,6 +240,7 @@ export class Monster extends Fighter {
     this.prey = this.choose(player);
     const { name } = this.belongs();
     this.#damage.set(player, (this.#damage.get(player) ?? 0) + damage);
+    this.#sides.set(player, player.helps ?? player);
     if (this.belongs().name !== name) this.tell(reply(MsgId.S2C_388, this.belongs()));
   }
 
@@ -289,6 +297,7 @@ export class Monster extends Fighter {
   protected calm(): void {
     this.#restEnd = 0;
     this.#damage.clear();
+    this.#sides.clear();
     this.hp = this.maxHp;
     this.tellLife();
     this.tell(reply(MsgId.S2C_388, this.belongs()));
