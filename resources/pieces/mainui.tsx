@@ -457,7 +457,7 @@ export const FingerLayout = ({ root, children }: { root: Type<FingerRoot>; child
       <Txt name="curTime" as="count" size={17} />
       <Txt name="pingTime" as="count" size={17} />
     </HBox>
-    <Bubbles bottom={140} left={300} />
+    <Bubbles bottom={140} left={244} />
     <Clock bottom={48} />
     {/* Between the time that an event has left and what can be improved. */}
     <TopBanner left={366} right={325} top={206} />

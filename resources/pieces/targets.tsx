@@ -85,7 +85,7 @@ export const EnemiesM = ({ list: [left, top], ...place }: Place & { list: readon
     <Box width={56} height={56} {...place}>
       <EnemyButton size={56} />
     </Box>
-    <EnemyList name="targetListNode" active={false} left={left} top={top} width={230} height={252}>
+    <EnemyList name="targetListNode" active={false} left={left} top={top} width={230} height={242}>
       <TouchSize by={1.25} />
     </EnemyList>
   </Box>

@@ -38,12 +38,13 @@ beforeAll(async () => {
   return () => sandbox.close();
 });
 
-/** What is wrong at any size. */
+/** What is wrong at any size. The news of an event have a test of their own. */
 function crowded(): string[] {
+  LayerManager.instance.closeDlg('ActivityPop');
   const flaws = sizes.flatMap(([width, height]) => {
     screen.fit(width, height);
     step(0.3);
-    return read([LayerManager.instance.BottomLayer], false)
+    return read([LayerManager.instance.node], false)
       .filter((flaw) => /^(over one another|in the way)/.test(flaw))
       .map((flaw) => `${width}x${height}: ${flaw}`);
   });

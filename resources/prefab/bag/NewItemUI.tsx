@@ -25,19 +25,19 @@ const Offer = () => (
   </Popup>
 );
 
-/** Between the thumbs it takes no more room than the chat below it: the fight is seen. */
+/** Between the thumbs, with room for four bubbles at its left: below the fight, and above all that is read there. */
 const OfferM = () => (
-  <TipFrame width={424} height={74} bottom={22} blockInput={true}>
+  <TipFrame width={376} height={62} left={500} bottom={140} blockInput={true}>
     <HudSize />
     <NewItemDlg click2Top={false} canEsc={false} />
-    <Item name="cell" size={56} left={9} />
-    <Txt name="txtTitle" as="note" size={SIZE} left={76} top={9} />
-    <Txt name="txtName" as="strong" size={SIZE} left={76} bottom={9} />
+    <Item name="cell" size={54} left={9} />
+    <Txt name="txtTitle" as="note" size={SIZE} left={74} top={5} />
+    <Txt name="txtName" as="strong" size={SIZE} left={74} bottom={5} />
     {/* A guide of its own leads here: there is no room beside it. */}
-    <Box name="foot" right={54} width={132} height={56}>
+    <Box name="foot" right={42} width={112} height={56}>
       <Use {...whole} />
     </Box>
-    <CloseButton size={36} right={0} top={9} />
+    <CloseButton size={36} right={-2} top={3} />
   </TipFrame>
 );
 
