@@ -28,6 +28,7 @@ import {
   Grid,
   Haze,
   HBox,
+  HudMenu,
   HudPlate,
   legible,
   legibleOnHud,
@@ -225,7 +226,7 @@ const ImproveButton = () => (
 );
 
 const ImproveList = ({ children, ...place }: Place) => (
-  <TipFrame name="tishengListNode" flow="column" gap={6} padding={8} width={196} {...place}>
+  <HudMenu name="tishengListNode" flow="column" gap={6} padding={8} width={196} {...place}>
     <TishengListComp />
     <Scroll name="listCom" width={180} height={45} gap={0} bar={null}>
       <List />
@@ -243,7 +244,7 @@ const ImproveList = ({ children, ...place }: Place) => (
       <Pic frame="common/chevron" color={color.gilt} right={14} />
     </Row>
     {children}
-  </TipFrame>
+  </HudMenu>
 );
 
 /** The surroundings from above. */

@@ -1,7 +1,7 @@
 /** Switches and windows beside the map, for players with a mouse. */
 import { on, Toggle } from '#engine';
 import { MainRightTopUI } from '#src/hud/MainRightTopUI';
-import { Box, color, HBox, Pic, PicButton, type Place, TipFrame, Txt } from '#theme';
+import { Box, color, HBox, HudMenu, Pic, PicButton, type Place, Txt } from '#theme';
 import { TipsComp } from '#ui';
 
 const windows = [
@@ -67,9 +67,9 @@ export const Shields = (place: Place) => (
       <Off name="btnMusic" icon="sound" tip="声音" check="onMusic" />
       <Off name="btnShield" icon="eye" tip="屏蔽" check="onShield" />
     </HBox>
-    <TipFrame name="shieldBoxNode" active={false} right={0} top={28} flow="column" gap={0} padding={[10, 14]}>
+    <HudMenu name="shieldBoxNode" active={false} right={0} top={28} flow="column" gap={0} padding={[10, 14]}>
       <Item name="topShieldItem" text="全部屏蔽" />
       <Box name="shieldLayoutNode" flow="column" gap={0} />
-    </TipFrame>
+    </HudMenu>
   </Box>
 );

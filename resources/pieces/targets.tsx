@@ -11,13 +11,13 @@ import {
   type BoxProps,
   Caption,
   color,
+  HudMenu,
   legibleOnHud,
   Medal,
   Pic,
   type Place,
   Row,
   Scroll,
-  TipFrame,
   TopTabs,
   Txt,
   whole,
@@ -27,7 +27,7 @@ import { Buffs } from './buffs';
 
 /** The enemies around the player: players, or monsters. */
 export const EnemyList = ({ children, ...place }: BoxProps) => (
-  <TipFrame width={264} height={330} {...place}>
+  <HudMenu width={264} height={330} {...place}>
     <TargetListComp />
     <TopTabs name="tab" tabs={['玩家', '怪物']} tabWidth={100} top={10} />
     <Scroll name="listComp" left={12} right={12} top={56} bottom={12} gap={5} columns={1} bar={null}>
@@ -44,12 +44,12 @@ export const EnemyList = ({ children, ...place }: BoxProps) => (
     </Scroll>
     <Txt name="txt_tips" color={color.muted} />
     {children}
-  </TipFrame>
+  </HudMenu>
 );
 
 /** The attack modes that the map allows. */
 export const AttackModes = ({ children, ...place }: Place) => (
-  <TipFrame flow="column" gap={0} padding={8} {...place}>
+  <HudMenu flow="column" gap={0} padding={8} {...place}>
     <PKModeList />
     <Scroll name="listComp" width={317} bar={null}>
       <List />
@@ -60,7 +60,7 @@ export const AttackModes = ({ children, ...place }: Place) => (
       </Row>
     </Scroll>
     {children}
-  </TipFrame>
+  </HudMenu>
 );
 
 const EnemyButton = ({ size, x }: { size: number; x?: number }) => (

@@ -1,5 +1,6 @@
 /** Windows, and the plates inside and outside of them. */
 import { FitRows } from '#src/ui/FitRows';
+import { InFront } from '#src/ui/InFront';
 import { TouchSize } from '#src/ui/TouchSize';
 import { Box, type BoxProps, HBox, whole } from './box';
 import { CloseButton } from './buttons';
@@ -208,3 +209,11 @@ export function TipFrame({ quality, children, ...box }: BoxProps & { quality?: n
     </Box>
   );
 }
+
+/** A list or a menu that opens on the main interface: in front of its icons, and of the pictures that hang there. */
+export const HudMenu = ({ children, ...box }: BoxProps) => (
+  <TipFrame blockInput={true} {...box}>
+    <InFront />
+    {children}
+  </TipFrame>
+);

@@ -1,8 +1,6 @@
-import { type Node, type Point, screen } from '../engine';
+import { input, type Node, type Point } from '../engine';
 import { rooms } from '../kit/rooms';
-import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
-import { LayerManager } from '../ui/LayerManager';
 import { MsgTopComp } from '../ui/messages/MsgTopComp';
 
 /** Seconds after which the screen belongs to the world again. */
@@ -19,8 +17,10 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
 
   onEnable(): void {
     this.scheduleOnce(() => this.onClickCloseBtn(), STAY);
-    // As large as the icons are.
-    if (PlatformManager.isMobileGame) this.node.scale = LayerManager.instance.BottomLayer.scaleX;
+  }
+
+  override preClose(): void {
+    if (!input.isBusy) input.guard(this.node);
   }
 
   update(): void {
@@ -33,7 +33,7 @@ export abstract class IconBubble<Params = any> extends BaseDialog<Params> {
     const { x, y } = parent.toLocal(icon.toWorld({ x: 0, y: 0 }));
     // It stays on the screen where the icon stands at its edge.
     const width = this.node.width * this.node.scale;
-    const room = (screen.width - width) / 2;
+    const room = (parent.width - width) / 2;
     const middle = Math.min(Math.max(x + this.away.x, -room), room);
     const news = MsgTopComp.instace?.strip.getBoundingBoxToWorld();
     const belowNews = news ? parent.toLocal(news).y : y;

@@ -26,13 +26,10 @@ test('a reward of the day is taken once; then neither dot nor prompt speak of it
   const prompts = [...TishengManager.instance.tishengMap.values()];
   expect(prompts.filter(({ title, cmd }) => !title || !cmd?.length)).toEqual([]);
 
-  // An offer of the first days lies over the list.
-  await settle();
-  LayerManager.instance.closeDlg('GuideRechargePopDlg');
   const { node: main } = LayerManager.instance.getDialogByName('MainUI')!;
   click(part(main, 'btn_tisheng'));
   await settle();
-  const list = part(main, 'tishengListNode');
+  const list = part(LayerManager.instance.FrontLayer, 'tishengListNode');
   const shown = list.findBelow(List)[0]!;
   const at = shown.dataList.findIndex(({ title }) => title === '领取活跃奖励');
   shown.scrollTo(at);

@@ -2,7 +2,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
-import { find, handFor, windowOf } from '../../tests/hand';
+import { find, handFor, inTheWay, windowOf } from '../../tests/hand';
 import { ThingType } from '../data/const/ThingConst';
 import { GlobalData } from '../data/player/GlobalData';
 import { type Rect, sceneRoot, screen } from '../engine';
@@ -46,6 +46,7 @@ function crowded(): string[] {
     step(0.3);
     return read([LayerManager.instance.node], false)
       .filter((flaw) => /^(over one another|in the way)/.test(flaw))
+      .concat(inTheWay())
       .map((flaw) => `${width}x${height}: ${flaw}`);
   });
   return flaws;
@@ -112,6 +113,18 @@ test.each(Object.entries(states))('%s', async (_, arrive) => {
   // What has just opened arrives with a jump.
   step(2);
   expect(crowded()).toEqual([]);
+});
+
+test('the attack modes open in front of tasks, icons and what hangs there', async () => {
+  GuideManager.showGuide('hunhuanbubble', 3_600_000);
+  await until(() => find('bubbleNode', GuideComp.guideNodes.get('hunhuan')));
+  await press('pkmodel_btn', root);
+  await until(() => find('pkModeList'));
+  for (const [width, height] of sizes) {
+    screen.fit(width, height);
+    step(0.3);
+    expect(inTheWay()).toEqual([]);
+  }
 });
 
 const isApart = (a: Rect, b: Rect) =>

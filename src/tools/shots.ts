@@ -92,7 +92,8 @@ export const isOfGame = (name: string): boolean => windows.has(name.split('.')[0
 export function windowsShown(name: string): readonly Node[] {
   if (sceneName() !== 'main') return sceneRoot.children.flatMap(({ children }) => children);
   const { BottomLayer, CenterLayer, TopLayer, TipsLayer } = LayerManager.instance;
-  if (/^main$|Track\b/.test(name)) return [BottomLayer];
+  const dialog = LayerManager.instance.dlgList.get(windows.get(name.split('.')[0]!) ?? name);
+  if (/^main$|Track\b/.test(name) || dialog?.level === DialogLayer.Bottom) return [BottomLayer];
   return [CenterLayer, TopLayer, TipsLayer].flatMap(({ children }) => children);
 }
 

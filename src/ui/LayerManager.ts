@@ -70,6 +70,7 @@ export class LayerManager extends MyComponent {
   readonly dlgList = new Map<string, BaseDialog>();
   readonly #ui = this.refs({
     BottomLayer: Node,
+    FrontLayer: Node,
     dim: Node,
     CenterLayer: Node,
     TopLayer: Node,
@@ -88,6 +89,10 @@ export class LayerManager extends MyComponent {
   /** Trackers and the like: neither ESC nor a change of map closes anything here. */
   get BottomLayer(): Node {
     return this.#ui.BottomLayer;
+  }
+  /** What is open on the main interface: `InFront`. */
+  get FrontLayer(): Node {
+    return this.#ui.FrontLayer;
   }
   get CenterLayer(): Node {
     return this.#ui.CenterLayer;

@@ -18,6 +18,10 @@ export const WindowLayers = ({ children }: { children?: Child }) => (
       <Whole />
       <HudSize />
     </node>
+    <node name="FrontLayer">
+      <Whole />
+      <HudSize />
+    </node>
     <node name="CenterLayer">
       <Whole />
     </node>

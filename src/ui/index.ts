@@ -9,6 +9,7 @@ export { DropDown } from './DropDown';
 export { GroupList } from './GroupList';
 export { HubDialog, type HubPage } from './HubDialog';
 export { HudSize } from './HudSize';
+export { InFront } from './InFront';
 export { ItemCell } from './ItemCell';
 export { LabelScaleComp } from './LabelScaleComp';
 export { LabelScrollComp } from './LabelScrollComp';

@@ -5,7 +5,7 @@ import { DialogLayer, UIEffectComp } from '#ui';
 
 export default () => (
   <Box width={220} height={84} anchorY={1}>
-    <XuanBingPopDlg level={DialogLayer.Dialog} canEsc={false} click2Top={false} />
+    <XuanBingPopDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <PicButton name="img_ad" frame="plan/xbzys_img1" {...whole} click={on(XuanBingPopDlg, 'onPress')} />
     <Box name="effect" x={-66} top={42} scale={0.6}>
       <UIEffectComp />

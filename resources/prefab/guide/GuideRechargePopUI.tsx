@@ -5,7 +5,7 @@ import { DialogLayer, TimerComp, UIEffectComp } from '#ui';
 
 export default () => (
   <Box width={220} height={160} anchorY={1}>
-    <GuideRechargePopDlg level={DialogLayer.Dialog} canEsc={false} click2Top={false} />
+    <GuideRechargePopDlg level={DialogLayer.Bottom} canEsc={false} click2Top={false} />
     <PicButton name="bg" {...whole} click={on(GuideRechargePopDlg, 'onPress')} />
     <Box name="effect" top={80}>
       <UIEffectComp />

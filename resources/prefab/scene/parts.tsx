@@ -94,7 +94,7 @@ const Frames = () => (
           <Txt text="标题栏高 54 · 切边 20" color={color.second} bottom={40} />
         </t.Popup>
       </Show>
-      <Show text="提示框" id="TipFrame">
+      <Show text="提示框" id="TipFrame, HudMenu">
         <t.TipFrame quality={5} width={106} height={150}>
           <Txt as="strong" text="赤霄剑" color={t.quality[5]} left={14} top={14} />
         </t.TipFrame>

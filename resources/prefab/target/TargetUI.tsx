@@ -10,6 +10,7 @@ import {
   CloseButton,
   color,
   HBox,
+  HudMenu,
   HudPlate,
   IconButton,
   legible,
@@ -17,7 +18,6 @@ import {
   Pic,
   Scroll,
   SecondButton,
-  TipFrame,
   Txt,
 } from '#theme';
 import { DialogLayer } from '#ui';
@@ -86,9 +86,9 @@ export default () => (
       <IconButton icon="menu" size={sign()} click={on(TargetHeadDlg, 'onMore')} />
     </HBox>
     <Buffs left={80} width={260} top={88} />
-    <TipFrame name="listDrop" active={false} left={30} top={92} width={340} height={92}>
+    <HudMenu name="listDrop" active={false} left={30} top={92} width={340} height={92}>
       <Scroll name="items" left={12} right={12} top={12} bottom={12} sideways gap={8} />
-    </TipFrame>
+    </HudMenu>
     <CloseButton size={28} />
   </Box>
 );
