@@ -71,8 +71,8 @@ const qualityOf = ({ id }: ItemMsg) => row('EquipsData', id)!.quality;
 const isPiece = ({ id }: ItemMsg) => row('EquipsData', id)?.otherIndex?.[0] === xingxiuEquip;
 
 /** What was paid for and is not kept yet waits for its player. */
-const otherRolls = ({ growth }: Role, place: number) =>
-  growth.xingxiuRolls.filter((roll) => roll.place !== place);
+const otherRolls = ({ growth }: Role, ...pieces: readonly ItemMsg[]) =>
+  growth.xingxiuRolls.filter((roll) => !pieces.some(({ realId }) => realId === roll.realId));
 
 export default {
   2221: ({ strValue: type }, { role }) => {
@@ -126,16 +126,17 @@ export default {
     role.pay({ gold: needGold }, isGuarded ? [[constant('baohuItemId'), items]] : [], [[victim, 1]]);
     const least = isGuarded && qualityOf(worn) >= FLAWLESS ? qualityOf(worn) : 1;
     const quality = Math.max(least, rollQuality(role, isGuarded ? 2 : 0));
-    const roll = create(IdentifyResp, { index: quality, list: rollMagics(role, quality), place });
-    role.growth.xingxiuRolls = [...otherRolls(role, place), roll];
+    const list = rollMagics(role, quality);
+    const roll = create(IdentifyResp, { index: quality, list, realId: worn.realId });
+    role.growth.xingxiuRolls = [...otherRolls(role, worn, victim), roll];
     return roll;
   },
 
   2225: ({ intValue: place }, { role }) => {
     const worn = role.items.at(xingxiuEquip, place);
-    const roll = role.growth.xingxiuRolls.find((one) => one.place === place);
+    const roll = role.growth.xingxiuRolls.find(({ realId }) => realId === worn?.realId);
     if (!worn || !roll) throw new Refusal(GONE);
-    role.growth.xingxiuRolls = otherRolls(role, place);
+    role.growth.xingxiuRolls = otherRolls(role, worn);
     worn.id = starPiece(roll.index, place);
     worn.xxMagics = roll.list;
     role.items.setCount(worn, 1);

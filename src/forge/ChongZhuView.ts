@@ -29,6 +29,7 @@ const QUALITIES = ['粗糙', '普通', '精良', '优秀', '无暇', '完美', '
 
 const wornAt = (place: number) => ItemManager.getItemInfo(place, xingxiuEquip);
 export const qualityOf = (item: ItemMsg): number => Number(equipRow(item.id)?.quality ?? 0);
+const rollOf = (worn: ItemMsg | null) => worn && Constellations.rollFor(worn);
 const need = (place: number) => ConfigManager.getXingXiuChongZhuByPlace(place)[0];
 
 /** A worn piece in the list at the left. */
@@ -118,7 +119,7 @@ export class ChongZhuView extends BaseView {
       this.#draw();
       return;
     }
-    const waits = (place: number) => wornAt(place) !== null && Constellations.rollAt(place) !== null;
+    const waits = (place: number) => rollOf(wornAt(place)) !== null;
     const waiting = waits(this.#place) ? -1 : this.#ui.place.findIndex((_, place) => waits(place));
     this.#choose(waiting < 0 ? this.#place : waiting);
   }
@@ -129,7 +130,7 @@ export class ChongZhuView extends BaseView {
   }
 
   get #roll(): IdentifyResp | null {
-    return this.#worn && Constellations.rollAt(this.#place);
+    return rollOf(this.#worn);
   }
   /** Whether something is lost if the player leaves now. */
   get hasRoll(): boolean {
@@ -142,8 +143,9 @@ export class ChongZhuView extends BaseView {
       return;
     }
     const check = POP_CHECK_CONST.XING_XIU_CHONGZHU;
+    const worn = this.#worn!;
     const drop = () => {
-      Constellations.refuseRoll(this.#place);
+      Constellations.refuseRoll(worn);
       this.#choose(this.#place);
       goOn();
     };
@@ -212,7 +214,7 @@ export class ChongZhuView extends BaseView {
   }
 
   onCast(): void {
-    if (!this.#victim) {
+    if (!this.#victim || !this.#worn) {
       MsgManager.showErrorText('请放入祭品装备');
       return;
     }
@@ -221,10 +223,19 @@ export class ChongZhuView extends BaseView {
       this.#victim = null;
       this.#guards = 0;
     };
-    Constellations.recast(this.#place, this.#victim, this.#guards > 0, cast, this.#ui.btnCast);
+    Constellations.recast(this.#worn, this.#victim, this.#guards > 0, cast, this.#ui.btnCast);
   }
   onKeep(): void {
-    Constellations.keepRoll(this.#place, () => isValid(this) && this.#draw(), this.#ui.btnKeep);
+    const worn = this.#worn;
+    const roll = this.#roll;
+    if (!worn || !roll) return;
+    const keep = () => {
+      // He may wear another piece by now.
+      if (this.#worn?.realId !== worn.realId || this.#roll !== roll) return;
+      Constellations.keepRoll(worn, () => isValid(this) && this.#draw(), this.#ui.btnKeep);
+    };
+    if (roll.index >= qualityOf(worn)) keep();
+    else PopManager.showPop('重铸后的品质低于当前品质，确定要保存吗？', keep, null, { btnNum: 2 });
   }
   onAgain(): void {
     this.leave(() => {});

@@ -45,34 +45,40 @@ export const Constellations = {
 
   // ---- recasting ----
 
-  /** What it has brought for the piece at a place: paid for, it waits until the player keeps it or turns it down. */
-  rollAt(place: number): IdentifyResp | null {
-    const roll = rolls().get(place);
-    return roll && host.storage.get(refusedKey(place)) !== textOf(roll) ? roll : null;
+  /** What it has brought for a piece: paid for, it waits until the player keeps it or turns it down. */
+  rollFor(piece: ItemMsg): IdentifyResp | null {
+    const roll = rolls().get(piece.realId);
+    return roll && host.storage.get(refusedKey(piece)) !== textOf(piece, roll) ? roll : null;
   },
-  recast(place: number, victim: ItemMsg, isGuarded: boolean, then: () => void, button: Button): void {
-    const values = { strValue: victim.realId, intValue: place, intValue2: Number(isGuarded) };
+  recast(piece: ItemMsg, victim: ItemMsg, isGuarded: boolean, then: () => void, button: Button): void {
+    const values = {
+      strValue: victim.realId,
+      intValue: piece.currentIndexY,
+      intValue2: Number(isGuarded),
+    };
     const cast = (roll: IdentifyResp) => {
-      rolls().set(place, roll);
-      host.storage.set(refusedKey(place), '');
+      rolls().delete(victim.realId);
+      rolls().set(roll.realId || piece.realId, roll);
+      host.storage.set(refusedKey(piece), '');
       then();
     };
     NetClient.ask(MsgId.C2S_2224, values, cast, button);
   },
-  keepRoll(place: number, then: () => void, button: Button): void {
+  keepRoll(piece: ItemMsg, then: () => void, button: Button): void {
     const kept = () => {
-      rolls().delete(place);
+      rolls().delete(piece.realId);
       then();
     };
-    NetClient.ask(MsgId.C2S_2225, { intValue: place }, kept, button);
+    NetClient.ask(MsgId.C2S_2225, { intValue: piece.currentIndexY }, kept, button);
   },
   /** The server goes on keeping it, and tells it at the next login. */
-  refuseRoll(place: number): void {
-    const roll = rolls().get(place);
-    if (roll) host.storage.set(refusedKey(place), textOf(roll));
+  refuseRoll(piece: ItemMsg): void {
+    const roll = rolls().get(piece.realId);
+    if (roll) host.storage.set(refusedKey(piece), textOf(piece, roll));
   },
 };
 
 const rolls = () => GlobalData.playerData.xingxiuRolls;
-const refusedKey = (place: number) => `refusedRoll${GlobalData.selfId}.${place}`;
-const textOf = ({ index, list }: IdentifyResp) => JSON.stringify([index, list]);
+/** Each place remembers one. */
+const refusedKey = ({ currentIndexY }: ItemMsg) => `refusedRoll${GlobalData.selfId}.${currentIndexY}`;
+const textOf = ({ realId }: ItemMsg, { index, list }: IdentifyResp) => JSON.stringify([realId, index, list]);

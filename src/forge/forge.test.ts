@@ -1,5 +1,5 @@
 /** On the sandbox, through real clicks on all pages: what they show and what the player has is what the server knows. */
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Sandbox } from '../../sandbox/server';
 import { starPiece } from '../../sandbox/tables/EquipsData.forge';
 import type { Role } from '../../sandbox/world';
@@ -15,6 +15,7 @@ import { click, step as pass } from '../engine/headless';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { GemInfoList, IdentifyResp, IdxIntListMsg, ItemMsg } from '../net/proto/messages';
 import { open, part, textsOn } from '../ui/headless';
@@ -75,7 +76,7 @@ const gems = (lists: readonly GemInfoList[]) =>
   lists.flatMap(({ gemInfos }) =>
     gemInfos.map(({ gemInfo }) => gemInfo.map(({ isOpen, itemId }) => `${isOpen}${itemId}`).join(' ')),
   );
-const rolls = (list: readonly IdentifyResp[]) => list.map(({ place, index }) => `${place} ${index}`).sort();
+const rolls = (list: readonly IdentifyResp[]) => list.map(({ realId, index }) => `${realId} ${index}`).sort();
 const thing = ({ id, count, currentIndexY, xxMagics }: ItemMsg) =>
   [currentIndexY, id, count, ...xxMagics.map(({ strValue, strValue2 }) => strValue + strValue2)].join(' ');
 
@@ -113,6 +114,70 @@ function compare() {
 }
 
 const question = () => LayerManager.instance.getDialogByName('CommonPop')?.node;
+
+test('what recasting has brought belongs to its piece, and nobody keeps what is worse without a question', async () => {
+  const place = 4;
+  const worn = () => role.items.at(xingxiuEquip, place)!;
+  const wear = async (id: string) => {
+    role.wear(id);
+    role.tellItems();
+    await quiet(role);
+    pass(0.1);
+  };
+  await wear(starPiece(2, place));
+  const lucky = worn();
+  role.give(starPiece(1, place));
+  const victim = role.items.in(packge).findLast(({ id }) => id === starPiece(1, place))!;
+  const luckless = vi.spyOn(sandbox.game.world, 'random').mockReturnValue(0);
+  NetClient.ask(MsgId.C2S_2224, { strValue: victim.realId, intValue: place, intValue2: 0 }, (roll) =>
+    GlobalData.playerData.xingxiuRolls.set(roll.realId, roll),
+  );
+  await quiet(role);
+  luckless.mockRestore();
+  const { node } = await open('XingXiuDlg', 1);
+  click(part(node, `place${place}`));
+  pass(0.6);
+  const isOffered = () => part(node, 'btnKeep').activeInTree;
+  expect([role.growth.xingxiuRolls[0]!.index, isOffered()]).toEqual([8, true]);
+
+  // A better piece is worn there now.
+  role.items.move(lucky, packge);
+  await wear(starPiece(7, place));
+  expect([isOffered(), part(node, 'btnCast').activeInTree]).toEqual([false, true]);
+  let refused = 0;
+  NetClient.ask(
+    MsgId.C2S_2225,
+    { intValue: place },
+    () => {},
+    (code) => {
+      refused = code;
+    },
+  );
+  await quiet(role);
+  expect([refused, worn().id]).toEqual([141, starPiece(7, place)]);
+
+  // The first one still has what it has got.
+  role.items.move(lucky, xingxiuEquip, place);
+  role.tellItems();
+  await quiet(role);
+  pass(0.6);
+  expect(isOffered()).toBe(true);
+  role.growth.xingxiuRolls[0]!.index = GlobalData.playerData.xingxiuRolls.get(lucky.realId)!.index = 1;
+  for (const [button, id] of [
+    ['btnCancel', starPiece(2, place)],
+    ['btnOk', starPiece(1, place)],
+  ] as const) {
+    click(part(node, 'btnKeep'));
+    await until(question, step);
+    pass(0.6);
+    click(part(question()!, button));
+    await until(() => !question(), step);
+    await quiet(role);
+    expect(worn().id).toBe(id);
+  }
+  expect(isOffered()).toBe(false);
+  role.take(starPiece(7, place));
+});
 
 test('a piece that was paid for outlives its window, is not lost to what is picked up, nor left without a question', async () => {
   let { node } = await open('XingXiuDlg', 1);
@@ -160,7 +225,11 @@ test('a piece that was paid for outlives its window, is not lost to what is pick
   }
   pass(0.6);
   click(part(node, 'btnKeep'));
-  await until(() => !part(node, 'btnKeep').activeInTree, step);
+  // It may have become worse.
+  await until(() => {
+    if (question()) click(part(question()!, 'btnOk'));
+    return !part(node, 'btnKeep').activeInTree;
+  }, step);
   expect(ItemManager.getItemInfo(5, xingxiuEquip)!.xxMagics).toEqual(
     role.items.at(xingxiuEquip, 5)!.xxMagics,
   );

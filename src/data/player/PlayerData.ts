@@ -95,8 +95,8 @@ export class PlayerData {
   tuJianZhuanHua: TuJianlianhuaResp | null = null;
   /** Stars of the constellations, by type. */
   xingxiuData = new Map<string, IntStrMsg>();
-  /** What recasting has brought for the piece at a place: paid for, and not kept yet. */
-  xingxiuRolls = new Map<number, IdentifyResp>();
+  /** What recasting has brought for a piece, by its `realId`: paid for, and not kept yet. */
+  xingxiuRolls = new Map<string, IdentifyResp>();
   /** Strengthening of the wardrobe, by id. */
   yichuStrength = new Map<string, IntStrMsg>();
   yiJinFaSuiList = new Map<number, number>();
@@ -292,7 +292,7 @@ export class PlayerData {
     this.cuilianList = res.cuilianInfo;
     this.tuJianData = new Map(res.tujianInfo.map((card) => [card.id, card]));
     this.xingxiuData = new Map(res.xingxiuInfo.map((entry) => [entry.strValue, entry]));
-    this.xingxiuRolls = new Map(res.xingxiuRolls.map((roll) => [roll.place, roll]));
+    this.xingxiuRolls = new Map(res.xingxiuRolls.map((roll) => [roll.realId, roll]));
     this.yichuStrength = new Map(res.yichuStrength.map((entry) => [entry.strValue, entry]));
     this.gongshaHanghuiId = res.gongshaHanghuiId;
     this.#initRecycled(res.hongBaoHuiShou);
