@@ -137,6 +137,9 @@ test("the pet gathers the player's drops and keeps by his side", () => {
   pass(200);
   expect(pet.getLogicPos()).toEqual(beside);
 
+  // What it leaves lying holds nobody up.
+  drop(12, 12, -1);
+  expect(PickManager.isNeedPickItem(true)).toBe(false);
   GlobalData.playerData.isAutoFighting = true;
   const [mine, , limited] = [drop(16, 10), drop(4, 10, -1), drop(10, 16, 1, '2')];
   pass(8000);

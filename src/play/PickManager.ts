@@ -36,7 +36,9 @@ const PITCHES = [3 / 4, 8 / 9, 1, 4 / 3];
 const me = () => ThingManager.instance.playerThing;
 /** Whoever has no pet takes his things himself. */
 const isLeftToPet = () => PickPetManager.hasPetPick() && SetManager.isOn(UserConfigConst.isSelfPickup);
-const areWanted = (drops: readonly ThingItem[]) => drops.filter(mayPick).some(whatFits());
+/** What his pet leaves lying he leaves, too. */
+const areWanted = (drops: readonly ThingItem[]) =>
+  drops.filter(isLeftToPet() ? PickPetManager.takes : mayPick).some(whatFits());
 const isFalling = () => areWanted(dropsAround(false));
 
 /** What the player picks up: by himself while he fights by himself, with the key, and by a click on a drop. */

@@ -117,12 +117,16 @@ export class PickPetManager {
 
   // ---- picking up ----
 
-  /** True for the player's own: they are the pet's business. */
+  /** Only the player's own. */
+  static takes(drop: ThingItem): boolean {
+    const isOver = PickPetManager.hdMax && itemRow(drop.templateId)?.typeMain === LIMITED;
+    return PickPetManager.hasPetPick() && ownerFlag(drop) === 1 && mayPick(drop) && !isOver;
+  }
+  /** True for what is the pet's business. */
   static addNeedPickItem(drop: ThingItem): boolean {
     if (ownerFlag(drop) !== 1) return false;
-    const isOver = PickPetManager.hdMax && itemRow(drop.templateId)?.typeMain === LIMITED;
     // Without a pet nobody would ever take them off the list, and each keeps its whole map in memory.
-    if (PickPetManager.hasPetPick() && mayPick(drop) && !isOver) PickPetManager.list.add(drop);
+    if (PickPetManager.takes(drop)) PickPetManager.list.add(drop);
     PickPetManager.lastPickTime = SvrTimeUtils.clientTime + PICK_TIME_CD;
     return true;
   }
