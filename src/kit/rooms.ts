@@ -265,6 +265,8 @@ export const rooms = {
     checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},
     /** To whoever takes the finished main task. */
     getWayOn: (): TargetCmd | null => null,
+    /** A blow has broken off his gathering. */
+    resist: (): void => {},
     /** Does what the task asks for next. */
     doTaskById: (_taskId: string): void => {},
   },

@@ -3,6 +3,7 @@ import { AUTO_STATE } from '../data/const/combat';
 import { Label, Node, stopTweens, tween } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { rooms } from '../kit/rooms';
 import { PlayerControl } from '../play/PlayerControl';
 import { BaseDialog } from '../ui/BaseDialog';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -52,6 +53,7 @@ export class CollectProgress extends BaseDialog {
     if (change >= 0 || this.#row?.collectionStop !== 1) return;
     SkillControl.breakCollect();
     MsgManager.showErrorText('受到攻击，采集中断');
+    rooms.tasks.resist();
   }
 
   override preClose(): void {

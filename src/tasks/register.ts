@@ -5,7 +5,7 @@ import { commands } from '../ui/CmdUtils';
 import type { NpcDlg } from './NpcDlg';
 import type { TaskDlg } from './TaskDlg';
 import { TaskManager } from './TaskManager';
-import { hunt, taskWays } from './ways';
+import { hunt, resist, taskWays } from './ways';
 
 declare module '../ui/WindowParams' {
   interface Windows {
@@ -28,6 +28,7 @@ fillRoom('tasks', {
   beginAutoMainTask: () => TaskManager.beginAutoMainTask(),
   checkNpcTask: TaskManager.checkNpcTask,
   getWayOn: TaskManager.getWayOn,
+  resist,
   doTaskById: TaskManager.doTaskById,
 });
 

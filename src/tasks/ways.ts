@@ -60,15 +60,28 @@ const isWanted = (plantId: string) =>
 /** Seconds between two looks after the plant. */
 const LOOK = 1;
 let timer = 0;
+let wasStruck = false;
 
 /** Others may have been faster, or the next one has grown. Whoever has turned to something else is left to it. */
 function look(id: string, plantId = ''): void {
-  const things = ThingManager.instance;
-  if (GlobalData.playerData.moveToNearAttack || control().isGathering) lookLater(id, plantId);
-  else if (!things.getThingBase(plantId) && things.playerThing?.isIdle && isWanted(id)) taskWays.collect(id);
+  timer = 0;
+  const { moveToNearAttack, attackTargetId } = GlobalData.playerData;
+  const player = ThingManager.instance.playerThing;
+  const isFighting = wasStruck && (attackTargetId || !(player?.isIdle || player?.isMoving));
+  if (moveToNearAttack || isFighting || control().isGathering) lookLater(id, plantId);
+  else if ((wasStruck || !ThingManager.instance.getThingBase(plantId)) && player?.isIdle && isWanted(id))
+    taskWays.collect(id);
 }
 function lookLater(id: string, plantId?: string): void {
   timer = TimeManager.doOnce(() => look(id, plantId), LOOK);
+}
+
+/** A blow has broken it off: whoever was led there strikes back, and then goes on. */
+export function resist(): void {
+  if (!timer) return;
+  wasStruck = true;
+  const enemy = MapManager.getInstance().getNearEnemy();
+  if (enemy) control().doThingClick(enemy);
 }
 
 export const taskWays = {
@@ -84,6 +97,8 @@ export const taskWays = {
 
   collect(plantId: string | number) {
     TimeManager.clearTimer(timer);
+    timer = 0;
+    wasStruck = false;
     const id = String(plantId);
     const plant = nearestPlant(id);
     if (plant) {
