@@ -62,11 +62,6 @@ export class TaskDlg extends BaseDialog<TaskRecord> {
     this.onClickCloseBtn();
   }
 
-  override onClickCloseBtn(): void {
-    if (this.#task) TaskManager.wasShown(this.#task);
-    super.onClickCloseBtn();
-  }
-
   override preClose(): void {
     this.#ui.time.stop();
   }

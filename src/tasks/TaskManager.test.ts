@@ -157,16 +157,31 @@ test('who is led, and has opened a window on his way, hands the task in when he 
 test.each([
   ['opens a window', 'TZ003', () => TaskManager.beginAutoMainTask()],
   ['leads to somebody who has nothing else to say', 'TZ009', () => TaskManager.checkNpcTask('1001007')],
-])('what the main line has shown once it leaves to the player: it %s', (_what, id, lead) => {
-  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue({
-    isReading: () => false,
-    isOpened: () => false,
-  } as never);
-  add(id);
-  lead();
-  done.mockClear();
-  TaskManager.beginAutoMainTask();
-  expect(commands()).toEqual([]);
-  TaskManager.doTaskById(id);
-  expect(commands()).toHaveLength(1);
-});
+])(
+  'what the main line has shown once it leaves to the player, and reminds him of it: it %s',
+  (_what, id, lead) => {
+    let open = '';
+    const windows = { isReading: () => false, isOpened: (name: string) => name === open };
+    vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue(windows as never);
+    // A window that did not open has shown nothing.
+    add(id);
+    TaskManager.beginAutoMainTask();
+    expect(commands()).toHaveLength(2);
+    open = 'BagDlg';
+    lead();
+    done.mockClear();
+    TaskManager.beginAutoMainTask();
+    expect(commands()).toEqual([]);
+    // Minutes in which he stands still.
+    const minutes = [1, 2, 3, 4, 5, 6, 7].filter(() => {
+      done.mockClear();
+      TaskManager.remind();
+      if (done.mock.calls.length && id === 'TZ009') lead();
+      return done.mock.calls.length;
+    });
+    expect(minutes).toEqual([1, 3, 7]);
+    done.mockClear();
+    TaskManager.doTaskById(id);
+    expect(commands()).toHaveLength(1);
+  },
+);

@@ -54,8 +54,8 @@ export class TaskManager {
   static autoStatus = false;
   /** The window that the main task has opened by itself. */
   static #window = '';
-  /** The step of the main task for which a window was open already: another time it opens only when the player asks. */
-  static #shown = '';
+  /** What only the player can do: the step of the main task that was shown to him, how often, and the minutes since. */
+  static #shown = { step: '', times: 0, minutes: 0 };
   /** The task that led the player last, and whether it did so by itself. */
   static #led = '';
   static #byItself = false;
@@ -126,7 +126,8 @@ export class TaskManager {
   static initTask(login: LoginRes4 | null): void {
     const player = me();
     TaskManager.autoStatus = TaskManager.#byItself = false;
-    TaskManager.#window = TaskManager.#shown = TaskManager.#led = '';
+    TaskManager.#window = TaskManager.#led = '';
+    TaskManager.#shown = { step: '', times: 0, minutes: 0 };
     TaskManager.#timer = TaskManager.#looks = 0;
     player.finishTaskList = new Map(login?.finishTasks.map((id) => [id, true]));
     player.tasks = new Map(
@@ -203,7 +204,8 @@ export class TaskManager {
       TaskManager.#closeWindow();
       TaskManager.#looks = 0;
       // What he has just struck down leaves its things a moment later.
-      if (/kill/i.test(config.finishCondition ?? '')) TaskManager.#waitForLoot();
+      if (/kill/i.test(config.finishCondition ?? ''))
+        TaskManager.#waitForLoot(() => TaskManager.beginAutoMainTask(task));
       else TaskManager.beginAutoMainTask(task);
     }
     if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0)) {
@@ -292,9 +294,9 @@ export class TaskManager {
     TaskManager.#led = task.id;
     TaskManager.#byItself = false;
     const cmd = TaskManager.#nextStep(task);
-    if (cmd?.[0] === 'open') TaskManager.wasShown(task);
     if (cmd?.[0] === 'committask') TaskManager.commitTask(task);
     else CmdUtils.doCmd(cmd);
+    if (cmd?.[0] === 'open' && LayerManager.instance.isOpened(String(cmd[1]))) TaskManager.#wasShown(task);
   }
 
   static #nextStep(task: TaskRecord): readonly unknown[] | null {
@@ -322,13 +324,25 @@ export class TaskManager {
     return npcRow(config.relayNpcId)?.mapId === me().curMapId;
   }
 
-  /** Leads the player on in the main line, when nothing speaks against it. */
-  static beginAutoMainTask(task: TaskRecord | null = null): void {
+  /**
+   * The player has stood still for a minute: the main line leads him on. Of what he has put off he is reminded ever more
+   * rarely.
+   */
+  static remind(): void {
+    const main = TaskManager.getMainTask();
+    const shown = TaskManager.#shown;
+    const isShown = main !== null && shown.step === TaskManager.#stepOf(main);
+    if (!isShown || ++shown.minutes >= 2 ** (shown.times - 1)) TaskManager.beginAutoMainTask(main, true);
+  }
+
+  /** Leads the player on in the main line, when nothing speaks against it. `again`: also to what he has seen. */
+  static beginAutoMainTask(task: TaskRecord | null = null, again = false): void {
     TaskManager.#waitNoMore();
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
+    const look = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask(), again);
     if (PickManager.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS) {
-      TaskManager.#waitForLoot();
+      TaskManager.#waitForLoot(look);
       return;
     }
     TaskManager.#looks = 0;
@@ -339,11 +353,11 @@ export class TaskManager {
     const leaving = main.config.commitcmd1?.[0];
     if (isFuBen && leaving && leaving !== 'leavemap') return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
-    if (TaskManager.#shown === TaskManager.#keyOf(main)) return;
+    if (!again && TaskManager.#shown.step === TaskManager.#stepOf(main)) return;
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
     if (windows.isReading(name === 'open' ? window : '')) {
-      TaskManager.#lookAgain();
+      TaskManager.#lookAgain(look);
       return;
     }
     if (name === 'open') {
@@ -355,14 +369,13 @@ export class TaskManager {
     TaskManager.#byItself = true;
   }
 
-  static #waitForLoot(): void {
+  static #waitForLoot(look: () => void): void {
     TaskManager.#looks++;
-    TaskManager.#lookAgain();
+    TaskManager.#lookAgain(look);
   }
-  static #lookAgain(): void {
+  static #lookAgain(look: () => void): void {
     TaskManager.#waitNoMore();
-    const again = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask());
-    TaskManager.#timer = TimeManager.doOnce(again, CHECK);
+    TaskManager.#timer = TimeManager.doOnce(look, CHECK);
   }
   static #waitNoMore(): void {
     TimeManager.clearTimer(TaskManager.#timer);
@@ -373,11 +386,14 @@ export class TaskManager {
     return TaskManager.#timer !== 0 && TaskManager.#looks > 0;
   }
 
-  /** Whoever closes a window of the story has something else to do. */
-  static wasShown(task: TaskRecord): void {
-    if (task.config.type === TASK_MAINLINE) TaskManager.#shown = TaskManager.#keyOf(task);
+  /** Whoever closes its window has something else to do. */
+  static #wasShown(task: TaskRecord): void {
+    if (task.config.type !== TASK_MAINLINE) return;
+    const step = TaskManager.#stepOf(task);
+    const times = step === TaskManager.#shown.step ? TaskManager.#shown.times + 1 : 1;
+    TaskManager.#shown = { step, times, minutes: 0 };
   }
-  static #keyOf(task: TaskRecord): string {
+  static #stepOf(task: TaskRecord): string {
     return [task.id, task.status, TaskManager.#nextStep(task)].join();
   }
 
@@ -407,7 +423,7 @@ export class TaskManager {
       return;
     }
     const main = TaskManager.getMainTask();
-    if (main && TaskManager.#nextStep(main)?.join() === `npc,${npcId}`) TaskManager.wasShown(main);
+    if (main && TaskManager.#nextStep(main)?.join() === `npc,${npcId}`) TaskManager.#wasShown(main);
     if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
   }
 

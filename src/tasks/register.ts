@@ -25,7 +25,7 @@ fillRoom('tasks', {
     TaskManager.autoStatus = true;
     TaskManager.beginAutoMainTask();
   },
-  beginAutoMainTask: () => TaskManager.beginAutoMainTask(),
+  beginAutoMainTask: TaskManager.remind,
   checkNpcTask: TaskManager.checkNpcTask,
   getWayOn: TaskManager.getWayOn,
   resist,
