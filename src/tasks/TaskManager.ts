@@ -8,6 +8,7 @@ import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd, TaskRecord } from '../data/player/records';
+import { input } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -354,6 +355,7 @@ export class TaskManager {
     if (isFuBen && leaving && leaving !== 'leavemap') return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
     if (!again && TaskManager.#shown.step === TaskManager.#stepOf(main)) return;
+    if (main.status === TASK_STATE_COMPLETE) TaskManager.#closeWindow();
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
     if (windows.isReading(name === 'open' ? window : '')) {
@@ -397,9 +399,13 @@ export class TaskManager {
     return [task.id, task.status, TaskManager.#nextStep(task)].join();
   }
 
-  /** What the player has not opened he need not close. */
+  /** What the player has not opened he need not close; yet nothing closes under his hand. */
   static #closeWindow(): void {
-    if (TaskManager.#window) LayerManager.instance.closeDlg(TaskManager.#window);
+    const name = TaskManager.#window;
+    if (!name) return;
+    const window = LayerManager.instance.getDialogByName(name);
+    if (window && input.restsOn(window.node)) return;
+    LayerManager.instance.closeDlg(name);
     TaskManager.#window = '';
   }
 
