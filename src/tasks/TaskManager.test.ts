@@ -5,6 +5,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
+import { input } from '../engine';
 import { TimeManager } from '../kit/TimeManager';
 import { create } from '../net/message';
 import { IntStr2Msg, LoginRes4 } from '../net/proto/messages';
@@ -152,6 +153,24 @@ test('who is led, and has opened a window on his way, hands the task in when he 
   TaskManager.submitTaskCallBack({ id: 'TZ002' });
   waiting[0]!();
   expect(showDlg).toHaveBeenCalledTimes(2);
+});
+
+test('a window of the story closes when its task is done, but not under the hand of the player', () => {
+  const closeDlg = vi.fn(() => {
+    reads = false;
+  });
+  const windows = { isReading: () => reads, isOpened: () => false, getDialogByName: () => ({}), closeDlg };
+  vi.spyOn(LayerManager, 'instance', 'get').mockReturnValue(windows as never);
+  const rests = vi.spyOn(input, 'restsOn').mockReturnValue(true);
+  add('TZ018');
+  reads = true;
+  progress('TZ018', 1, TASK_STATE_COMPLETE);
+  TimeManager.instance.onFrame(1);
+  expect(closeDlg).not.toHaveBeenCalled();
+  rests.mockReturnValue(false);
+  TimeManager.instance.onFrame(1);
+  expect(closeDlg.mock.calls).toEqual([['WaiGuanDlg']]);
+  expect(commands().at(-1)).toBe('npc 1001007');
 });
 
 test.each([

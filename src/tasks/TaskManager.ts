@@ -9,6 +9,7 @@ import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd, TaskRecord } from '../data/player/records';
 import { input } from '../engine';
+import { getLeftBagNum } from '../items/store';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -23,6 +24,7 @@ import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
+import { PopManager } from '../ui/pop/PopManager';
 import { getRewardItems, type Reward } from './rewards';
 import { getTaskConditions, getTaskText } from './taskText';
 
@@ -35,6 +37,10 @@ const NOT_LED_ON: readonly number[] = [TASK_BRANCH, TASK_CHUMO];
 /** Seconds between two looks whether the main task can go on, and how often it looks for drops: some cannot be had. */
 const CHECK = 1;
 const LOOT_LOOKS = 20;
+
+/** A row of `ErrorData`, and what helps. */
+const BAG_FULL = 'e_item40';
+const NO_ROOM = '背包已满，放不下任务奖励。回收或分解用不上的装备，就能腾出空位';
 
 /** The progress of a task that only has a status. */
 const UNCOUNTED = { intValue: -1, intValue2: 0 };
@@ -267,6 +273,23 @@ export class TaskManager {
     if (config.type === TASK_BRANCH)
       NetClient.sendMsg(MsgId.C2S_237, { strValue: id, intValue: config.type });
     else NetClient.sendMsg(MsgId.C2S_232, { strValue: id });
+  }
+
+  /** It was not taken. What does not fit into the bag stays with whoever gives it, and the main line waits for room. */
+  static refuseTask(code: number): void {
+    if (MsgManager.errorCodeMap?.get(code)?.id !== BAG_FULL) return;
+    const openBag = () => LayerManager.instance.showDlg(DialogName.BagDlg);
+    const options = { okStr: '回收装备', cancelStr: '打开背包', showClose: true };
+    PopManager.showPop(NO_ROOM, CmdUtils.openRecycleDlg, openBag, options);
+    const main = TaskManager.getMainTask();
+    if (main?.status !== TASK_STATE_COMPLETE) return;
+    TaskManager.#wasShown(main);
+    const room = getLeftBagNum();
+    const look = () => {
+      if (getLeftBagNum() > room) TaskManager.beginAutoMainTask(main, true);
+      else TaskManager.#lookAgain(look);
+    };
+    TaskManager.#lookAgain(look);
   }
 
   /** The link that leads on; null for none. */

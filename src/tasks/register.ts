@@ -1,5 +1,6 @@
 import { fillRoom } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import type { IdStrs } from '../net/proto/messages';
 import { fighting } from '../play/fighting';
 import { commands } from '../ui/CmdUtils';
 import type { NpcDlg } from './NpcDlg';
@@ -32,11 +33,13 @@ fillRoom('tasks', {
   doTaskById: TaskManager.doTaskById,
 });
 
-registerHandlers(
-  onSuccess({
-    231: TaskManager.addTask,
-    232: TaskManager.submitTaskCallBack,
-    237: TaskManager.finishTaskCallBack,
-    238: TaskManager.updateTask,
-  }),
-);
+const handIn = (taken: (reply: IdStrs) => void) => (code: number, reply: IdStrs | null) => {
+  if (code === 0 && reply) taken(reply);
+  else TaskManager.refuseTask(code);
+};
+
+registerHandlers({
+  ...onSuccess({ 231: TaskManager.addTask, 238: TaskManager.updateTask }),
+  232: handIn(TaskManager.submitTaskCallBack),
+  237: handIn(TaskManager.finishTaskCallBack),
+});

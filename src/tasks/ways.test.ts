@@ -1,4 +1,4 @@
-/** A task leads to herbs, on a sandbox where others gather, too, and monsters roam. */
+/** What a whole client meets on the way of a task: others gather, too, monsters roam, and the bag is full. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { turnTo } from '../../sandbox/game/tasks';
 import type { Sandbox } from '../../sandbox/server';
@@ -8,9 +8,12 @@ import { monsterOf } from '../../sandbox/world/Boss';
 import { Collectable } from '../../sandbox/world/Collectable';
 import { play, step } from '../../tests/client';
 import { until as wait } from '../../tests/network';
+import { ItemIndex } from '../data/const/items';
 import { TASK_STATUS } from '../data/const/tasks';
+import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { PlayerControl } from '../play/PlayerControl';
+import { LayerManager } from '../ui/LayerManager';
 import { TaskManager } from './TaskManager';
 
 const HERB = 'TB001';
@@ -55,4 +58,19 @@ test('whoever is struck meanwhile strikes back, and goes on', async () => {
   await until(() => !PlayerControl.getInstance().isCollecting);
   await until(() => wolf.isDead);
   await until(() => isDone('TZ004'));
+});
+
+test('whoever has no room for the reward is told what helps, and gets it as soon as he has some', async () => {
+  const { packge } = ItemIndex;
+  const junk = () => role.items.in(packge).filter(({ id }) => id === 'E1011');
+  for (let slot = 0; slot < role.sizeOf(packge); slot++)
+    if (!role.items.at(packge, slot)) role.items.add({ id: 'E1011', currentIndexY: slot });
+  role.tellItems();
+  const question = () => LayerManager.instance.getDialogByName(DialogName.CommonPop);
+  await until(question);
+  expect(role.tasks.finishTasks).not.toContain('TZ004');
+  for (const item of junk()) role.items.setCount(item, 0);
+  role.tellItems();
+  question()!.onClickCloseBtn();
+  await until(() => role.tasks.finishTasks.includes('TZ004'));
 });
