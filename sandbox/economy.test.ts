@@ -4,10 +4,14 @@ import { ItemIndex } from '#src/data/const/items';
 import { type Candidate, isGrownFor } from '#src/data/needs';
 import { MsgId } from '#src/net/proto/MsgId';
 import { BOSSES, type Boss, bossRow, bossRows } from './bosses';
+import { endOrBegin, merge } from './game/activities';
 import { answer, begin } from './game/headless';
 import { row, rows } from './tables';
 import { PIECES, SETS } from './tables/EquipsData';
 import { special } from './tables/EquipsData.special';
+import { hurt } from './world/blows';
+import { Drop } from './world/Drop';
+import { Monster } from './world/Monster';
 
 const idsIn = (cells: unknown): string[] => JSON.stringify(cells ?? null).match(/\b\d{6}\b/g) ?? [];
 
@@ -119,6 +123,28 @@ test('nothing that falls is worthless', () => {
     row('ItemData', id)?.type_str === '货币' ||
     exchanged.includes(id);
   expect([...things].filter((id) => !isGood(id))).toEqual([]);
+});
+
+test('what belongs to an event falls only as long as something can be had for it there', () => {
+  const { role } = begin();
+  merge(role);
+  const fallen = () => {
+    const { map } = role;
+    for (const data of rows('MonsterData')) {
+      const monster = new Monster(data, role);
+      map.add(monster, role);
+      hurt(monster, monster.hp, role);
+    }
+    const drops = [...map.actors.values()].flatMap((actor) => (actor instanceof Drop ? actor : []));
+    for (const drop of drops) drop.take();
+    const ids = new Set(drops.map(({ itemId }) => itemId));
+    return [...ids].filter((id) => row('ItemData', id)?.type_str === '活动').sort();
+  };
+  const exchanges = ['hf_shangcheng', 'yy_xcsl_dh'];
+  expect(fallen()).toEqual(['253001', '253002', '253003', '280302']);
+  for (const id of exchanges) endOrBegin(id);
+  expect(Array.from({ length: 5 }, fallen).flat()).toEqual([]);
+  for (const id of exchanges) endOrBegin(id);
 });
 
 test('what the bots of the auction sell can be worn, used or spent, and is not what others pay real money for', () => {

@@ -8,7 +8,7 @@ import { now, OPENED, today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
 import { perMerge, perRole, perWorld, type Role } from '../world';
-import { Drop } from '../world/Drop';
+import { Drop, isInSeason, leaveOnlyIf } from '../world/Drop';
 import { witness } from '../world/deeds';
 import type { Goods } from '../world/goods';
 import { BOSS } from '../world/Monster';
@@ -17,7 +17,7 @@ import { alsoOpen, everyEvening, whenOver } from './events';
 import { send } from './mail';
 import { everybody } from './people';
 import { onPaid, type Sale, soldOnce } from './recharge';
-import { limitNeed, uselessTo } from './worth';
+import { limitNeed, neededBy, uselessTo } from './worth';
 
 type ActivityRow = RowOf<'OpenSvrActiveData'>;
 type RewardRow = RowOf<'OpenSvrSubActiveData'>;
@@ -50,15 +50,16 @@ witness((role, deed, id) => {
   const isBoss = rowOf('MonsterData', id)?.mainType === BOSS;
   if (isBoss) state.bosses++;
   const isFestive = isBoss || role.map.world.random(3) === 0;
-  if (isBoss && role.main.hefuTime) leave(role, TOKEN, 5);
+  if (isBoss) leave(role, TOKEN, 5);
   if (isFestive) leave(role, role.map.world.pick(FESTIVE), isBoss ? 3 : 1);
 });
 
 /** What activities ask for: bosses leave it after a merge, all monsters in the festival. */
 const TOKEN = '280302';
 const FESTIVE = ['253001', '253002', '253003'];
-const leave = (role: Role, id: string, count: number) =>
-  new Drop(role.map, role.map.near(role, 1), id, count, role.id);
+function leave(role: Role, id: string, count: number): void {
+  if (isInSeason(role, id)) new Drop(role.map, role.map.near(role, 1), id, count, role.id);
+}
 
 // ---- when ----
 
@@ -84,12 +85,18 @@ const MERGE = 2;
 /** An end that nobody lives to see. */
 const NEVER = OPENED + 3650 * DAY;
 
+/** The same, for everybody alike, of what lies between two dates. */
+export function datedLeft(id: string): number {
+  const { showTime, endTime } = activity(id)!;
+  return ended.has(id) || now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
+}
+
 /** Milliseconds for which it is still on; not above 0 when it is not. */
-function timeLeft(role: Role, { id, type, showTime, closeTime, endTime }: ActivityRow): number {
+function timeLeft(role: Role, { id, type, showTime, closeTime }: ActivityRow): number {
   const own = ownTime.get(id)?.(role);
   if (own !== undefined) return own ? NEVER - now() : 0;
+  if (type === 4) return datedLeft(id);
   if (ended.has(id)) return 0;
-  if (type === 4) return now() < showTime! * 1000 ? 0 : endTime! * 1000 - now();
   const merged = Number(role.main.hefuTime);
   if (type === MERGE && !merged) return 0;
   const start = (type === MERGE ? merged : role.opened) + ((showTime ?? 1) - 1) * DAY;
@@ -280,7 +287,8 @@ const canPay = (role: Role, costs: Goods | null) =>
   Array.isArray(costs) && costs.every(([id, count]) => role.items.count(String(id)) >= Number(count));
 
 /** What is only there to be exchanged, as long as some activity takes it. */
-const isToken = (id: string) => rowOf('ItemData', id)?.type_str === '活动';
+export const isToken = (id: string): boolean => rowOf('ItemData', id)?.type_str === '活动';
+leaveOnlyIf((role, id) => !isToken(id) || neededBy(role, id) > 0);
 limitNeed((role, id) => {
   if (!isToken(id)) return;
   const prices = running(role).flatMap((one) => rewardRows(one.id).map((row) => kindOf(one.id).price?.(row)));

@@ -8,7 +8,7 @@ import type { Session } from '../game';
 import { row, rows } from '../tables';
 import { Role, World } from '../world';
 import { did } from '../world/deeds';
-import { endOrBegin } from './activities';
+import { endOrBegin, isToken } from './activities';
 import { claim } from './dues';
 import { lookAtTheClock, presence } from './events';
 import { answer, buy } from './headless';
@@ -86,6 +86,21 @@ test('what the wheel has drawn comes by letter to whoever left before its end, a
   lookAtTheClock();
   const letter = answer(role, MsgId.C2S_404).list.find(({ title }: { title: string }) => title === 'due');
   expect(answer(role, MsgId.C2S_405, { strValue: letter.id })).toMatchObject({ itemList: [{ id, count }] });
+});
+
+test('cards that were never turned over bring nothing that only the festival takes, as it has ended with them', () => {
+  const roles = Array.from({ length: 12 }, (_, i) => newcomer(`guest${i}`));
+  for (const role of roles) presence(role, true);
+  endOrBegin('yy_xcsl_fp');
+  lookAtTheClock();
+  const things = roles.flatMap((role) =>
+    answer(role, MsgId.C2S_404).list.flatMap(({ id, title }: { id: string; title: string }) =>
+      title === 'due' ? answer(role, MsgId.C2S_405, { strValue: id }).itemList : [],
+    ),
+  );
+  expect(things).toHaveLength(36);
+  expect(things.filter(({ id }) => isToken(id))).toEqual([]);
+  endOrBegin('yy_xcsl_fp');
 });
 
 /** A day of a life, the same for all who lead it. */

@@ -7,7 +7,7 @@ import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { everySecond } from '../world/GameMap';
 import { needToBe } from '../world/needs';
-import { isOpen } from './activities';
+import { datedLeft, isOpen, isToken } from './activities';
 import { OVER, sendDue } from './dues';
 import { alsoOpen, everyMoment, whenOver } from './events';
 import { doors, goHome } from './maps';
@@ -25,30 +25,33 @@ const flipsLeft = (role: Role) => {
   return Math.min((today() - begun + 1) * DAILY, cards) - turned.size;
 };
 
-function draw(role: Role) {
+const hidden = (role: Role) => {
   const turned = [...flips(role).turned.values()];
-  return role.map.world.pick(rows('ChunJieFanPaiData').filter(({ id }) => !turned.includes(id)));
-}
+  return rows('ChunJieFanPaiData').filter(({ id }) => !turned.includes(id));
+};
 
 function turn(role: Role, card: number): void {
-  const reward = draw(role);
+  const reward = role.map.world.pick(hidden(role));
   role.earn([reward.items]);
   flips(role).turned.set(card, reward.id);
 }
 
-/** Cards that he could still have turned over. */
+/** Cards that he could still have turned over. Nobody takes the goods of the festival any more. */
 whenOver((role, activity) => {
   if (activity !== CARDS) return;
   const { turned } = flips(role);
   for (const { id: card } of rows('ChunJieFanPaiData')) {
-    if (turned.has(card) || flipsLeft(role) <= 0) continue;
-    const reward = draw(role);
+    const rewards = hidden(role).filter(({ items: [id] }) => !isToken(id!));
+    if (turned.has(card) || flipsLeft(role) <= 0 || !rewards.length) continue;
+    const reward = role.map.world.pick(rewards);
     turned.set(card, reward.id);
     sendDue(role, '福牌翻翻乐', [reward.items]);
   }
 });
 
 const NIAN = 'yy_xcsl_nianshou';
+/** The page from which players go to him. */
+const PAGE = 'yy_xcsl_ns';
 const MAP = '6501';
 /** Rows of `MsgData`. */
 const [COMES, LEAVES] = [7, 34];
@@ -59,7 +62,7 @@ const MINUTE = 60_000;
 const [PERIOD, VISIT] = [12 * MINUTE, 8 * MINUTE];
 /** In which players can still pick up what he has left. */
 const FAREWELL = 10_000;
-const visitLeft = () => VISIT - ((now() - OPENED) % PERIOD);
+const visitLeft = () => Math.min(VISIT - ((now() - OPENED) % PERIOD), datedLeft(PAGE));
 
 alsoOpen(() => [[NIAN, visitLeft()]]);
 /** Whether he was there when the player heard of him last. */

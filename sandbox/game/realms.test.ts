@@ -13,6 +13,7 @@ import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { mayStrike } from './attackMode';
 import { conclude, hold } from './battles';
+import { openFor } from './events';
 import { answer, begin } from './headless';
 
 const MINUTE = 60_000;
@@ -126,6 +127,13 @@ test('when the beast of the new year leaves, there is time to pick up what he ha
   vi.setSystemTime(farewell + 10_000);
   pass(1);
   expect(role.main.mapId).toBe('1001');
+
+  // After the festival he comes no more.
+  const isThere = () => openFor(role).has('yy_xcsl_nianshou');
+  vi.setSystemTime(OPENED + 12 * MINUTE);
+  expect(isThere()).toBe(true);
+  vi.setSystemTime(OPENED + 30 * 24 * 60 * MINUTE);
+  expect(isThere()).toBe(false);
 });
 
 test('immortals and demons fight without those who stay at the entrance; each battle names its winner and has its own clock', () => {

@@ -15,6 +15,12 @@ const OWNED = 30_000;
 const TAKEN = 2000;
 const FALLS = 500;
 
+type Season = (finder: Role, id: string) => boolean;
+const seasons: Season[] = [];
+/** What belongs to an event is left only as long as it is worth picking up: its feature says when. */
+export const leaveOnlyIf = (season: Season): void => void seasons.push(season);
+export const isInSeason: Season = (finder, id) => seasons.every((season) => season(finder, id));
+
 /** An item on the ground. */
 export class Drop extends Actor {
   readonly id = newId();

@@ -7,7 +7,7 @@ import { grownTo } from '../grown';
 import { row as rowOf } from '../tables';
 import { newId, type Shown } from './Actor';
 import { BERSERK, canAct, showCast, strike } from './blows';
-import { Drop } from './Drop';
+import { Drop, isInSeason } from './Drop';
 import { did } from './deeds';
 import { Fighter } from './Fighter';
 import { direction, distance, type Spot } from './Ground';
@@ -286,6 +286,7 @@ export class Monster extends Fighter {
       const isLucky = luck > 0 && map.world.random(100 * (odds - 1)) < luck;
       if (map.world.random(odds) !== 1 && !isLucky) continue;
       const heir = heirs[i % heirs.length]!;
+      if (!isInSeason(heir, itemId!)) continue;
       const id = fitting(itemId!, heir.main.vocation);
       const owner = row.dropRule === DropRule.guild ? this.guild : heir.id;
       const origin = { mapIdString: map.id, monsterNameString: row.name, playerNameString: killer.main.name };
