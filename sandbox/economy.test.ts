@@ -110,18 +110,15 @@ const spent = new Set([
   ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
   ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),
   ...idsIn(rows('GameTuJianUpLvData').map(({ needItemId }) => needItemId)),
+  ...idsIn(rows('OpenSvrSubActiveData').map(({ conditionMagicPars }) => conditionMagicPars)),
   ...gems,
 ]);
 const isOfUse = (id: string) => spent.has(id) || !!row('ItemData', id)?.canUse;
 
 test('nothing that falls is worthless', () => {
-  const exchanged = idsIn(rows('OpenSvrSubActiveData').map(({ conditionMagicPars }) => conditionMagicPars));
   const things = new Set(rows('MonsterData').flatMap(({ rewards }) => (rewards ?? []).map(([id]) => id!)));
   const isGood = (id: string) =>
-    isOfUse(id) ||
-    row('EquipsData', id) ||
-    row('ItemData', id)?.type_str === '货币' ||
-    exchanged.includes(id);
+    isOfUse(id) || row('EquipsData', id) || row('ItemData', id)?.type_str === '货币';
   expect([...things].filter((id) => !isGood(id))).toEqual([]);
 });
 
@@ -149,9 +146,11 @@ test('what belongs to an event falls only as long as something can be had for it
 
 test('what the bots of the auction sell can be worn, used or spent, and is not what others pay real money for', () => {
   const { role, world } = begin();
-  /** Rows of `ErrorData`: not yet, for another job, to be identified first. */
-  const LATER = [-1, 148, 149];
+  /** Rows of `ErrorData`: used up, all is open, nothing to wear, known at its highest. */
+  const NEVER = [145, 155, 157, 68401];
+  const OTHER_JOB = 148;
   const bought = new Set<string>();
+  const useless = new Set<string>();
   for (let day = 0; day < 60; day++, world.step(100 * 60_000)) {
     for (const { id, buyNew, sellType } of answer(role, MsgId.C2S_251, { typeList: [] }).list) {
       for (const { id: old } of role.items.in(ItemIndex.packge)) role.take(old, role.items.count(old));
@@ -161,17 +160,14 @@ test('what the bots of the auction sell can be worn, used or spent, and is not w
       const { id: item, currentIndexX: intValue, currentIndexY: intValue2, realId: strValue } = thing!;
       bought.add(item);
       const piece = row('EquipsData', item);
-      const said = piece && answer(role, MsgId.C2S_303, { intValue, intValue2, strValue });
-      const isWorn =
-        piece &&
-        !piece.otherIndex?.includes(ItemIndex.hunhuanIndex) &&
-        (said === null || LATER.includes(said));
-      expect([row('ItemData', item)?.name ?? piece?.name, isWorn ?? isOfUse(item)]).toEqual([
-        expect.anything(),
-        true,
-      ]);
+      const said = answer(role, piece ? MsgId.C2S_303 : MsgId.C2S_302, { intValue, intValue2, strValue });
+      const isGood = piece
+        ? !piece.otherIndex?.includes(ItemIndex.hunhuanIndex)
+        : isOfUse(item) && said !== OTHER_JOB;
+      if (!isGood || NEVER.includes(said)) useless.add((piece ?? row('ItemData', item))!.name!);
     }
   }
+  expect([...useless]).toEqual([]);
   expect(bought.size).toBeGreaterThan(200);
 });
 

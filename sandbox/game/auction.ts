@@ -11,6 +11,7 @@ import { fitting } from '../world/Monster';
 import { everyMoment } from './events';
 import { send } from './mail';
 import { inform } from './people';
+import { neededBy } from './worth';
 
 /** Rows of `ErrorData`. */
 const FAILED = 1;
@@ -35,7 +36,6 @@ const SHARE = 0.1;
 const STOCK = 24;
 /** Of items, as far as they are goods: money, packs and looks come after them. */
 const KINDS = 27;
-const OF_EVENTS = '活动';
 const JOBS = 3;
 
 interface Lot {
@@ -164,7 +164,7 @@ const FOUND = new Set([
 const EQUIPMENT = [...FOUND].filter((id) => row('EquipsData', id));
 const GOODS = [...FOUND].filter((id) => {
   const item = row('ItemData', id);
-  return item && item.typeMain <= KINDS && !item.isBinded && item.type_str !== OF_EVENTS;
+  return item && item.typeMain <= KINDS && !item.isBinded;
 });
 
 /** Something that the bot has found. */
@@ -244,8 +244,13 @@ const typeOf = (id: string) => {
 };
 
 export default {
+  /** The bot shows nobody what he cannot use. */
   251: ({ typeList }, { role }) =>
-    list(role, ({ item }) => !typeList.length || typeList.includes(typeOf(item.id))),
+    list(
+      role,
+      ({ item: { id, count }, seller }) =>
+        (!typeList.length || typeList.includes(typeOf(id))) && (!!seller || neededBy(role, id) >= count),
+    ),
   252: (_request, { role }) => shelf(role),
   257: (_request, { role }) => bidsOf(role),
 
