@@ -68,6 +68,12 @@ test("a name cannot leave its link, nor speak with the player's voice", () => {
   expect(ChatManager.isOwn(namesake)).toBe(false);
 });
 
+test('a heap of tags without an end takes no time', () => {
+  const begun = performance.now();
+  for (const tag of ['<item>', '<goto>']) readBody(tag.repeat(60_000));
+  expect(performance.now() - begun).toBeLessThan(1000);
+});
+
 test('each list keeps its newest lines; the next character on the page hears nothing of them', () => {
   for (let i = 0; i < 300; i++) ChatManager.addChatMsg({ type: i % 2 ? WORLD : PRIVATE, msg: String(i) });
   const all = ChatManager.getChannelData(ALL);

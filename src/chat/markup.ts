@@ -29,8 +29,13 @@ interface ChatBody {
 const LONGEST = 120;
 const CELL = /^\d{1,4}$/;
 
-/** From the first opening tag to the last closing one. */
-const tags = { goto: /<goto>(.*)<\/goto>/s, item: /<item>(.*)<\/item>/s };
+/** What stands before, in and behind a tag: from its first opening to its last closing. */
+function cut(text: string, tag: string): readonly [before: string, inside: string, behind: string] | null {
+  const [opening, closing] = [`<${tag}>`, `</${tag}>`];
+  const [from, to] = [text.indexOf(opening), text.lastIndexOf(closing)];
+  if (from < 0 || to < from) return null;
+  return [text.slice(0, from), text.slice(from + opening.length, to), text.slice(to + closing.length)];
+}
 
 function readObject(json: string, tag: string): Record<string, unknown> | null {
   try {
@@ -69,16 +74,15 @@ const printed = (text: string) =>
   );
 
 export function readBody(msg: string): ChatBody {
-  const shown = tags.item.exec(msg)?.[1];
+  const [ahead, shown, rest] = cut(msg, 'item') ?? [msg];
   const { id, realId } = (shown !== undefined && readObject(shown, 'item')) || {};
   const isItem = typeof id === 'string' || typeof id === 'number';
   const item = isItem ? { id: String(id), realId: String(realId) } : null;
-  const text = msg.replace(tags.item, '');
-  const tag = tags.goto.exec(text);
-  if (!tag) return { markup: printed(text), item };
-  const place = readPlace(tag[1]!);
-  const [before, after] = [text.slice(0, tag.index), text.slice(tag.index + tag[0].length)];
-  return { markup: printed(before) + (place ? placeLink(place) : '') + printed(after), item };
+  const text = ahead + (rest ?? '');
+  const [before, goto, behind] = cut(text, 'goto') ?? [text];
+  if (goto === undefined) return { markup: printed(text), item };
+  const place = readPlace(goto);
+  return { markup: printed(before) + (place ? placeLink(place) : '') + printed(behind!), item };
 }
 
 function placeLink(place: ChatPlace): string {

@@ -10,7 +10,7 @@ function isSecret(name: string, value: unknown): boolean {
 }
 
 /** `name=value` of addresses and forms, `"name":"value"` of JSON texts. */
-const pairs = /([\w-]+)("?\s*[=:]\s*)("[^"]*"|[^&#?\s",;}]+)/g;
+const pairs = /(?<![\w-])([\w-]+)("?\s*[=:]\s*)("[^"]*"|[^&#?\s",;}]+)/g;
 
 /**
  * The same value for the log, with the secrets in addresses, texts and records hidden. Records deeper than

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { format } from './format';
 import { MyLog } from './MyLog';
+import { mask } from './mask';
 import { StringUtils } from './StringUtils';
 
 test.each([
@@ -34,6 +35,12 @@ test('texts split into lists, an empty one into none', () => {
 afterEach(() => {
   MyLog.FORCE_SHOW = false;
   vi.restoreAllMocks();
+});
+
+test('a long word is looked through once', () => {
+  const begun = performance.now();
+  for (const sign of ['a', '-']) mask(sign.repeat(200_000));
+  expect(performance.now() - begun).toBeLessThan(1000);
 });
 
 test('secrets never reach the log', () => {

@@ -131,3 +131,9 @@ test('noise never throws, and escaped it prints as written', () => {
     ]);
   }
 });
+
+test('blanks behind a sign are read once', () => {
+  const begun = performance.now();
+  expect(parseMarkup(`<${' '.repeat(200_000)}`)).toHaveLength(1);
+  expect(performance.now() - begun).toBeLessThan(1000);
+});

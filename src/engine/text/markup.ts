@@ -112,7 +112,7 @@ export function parseMarkup(markup: string): Piece[] {
   return pieces;
 }
 
-const head = /<\s*(\/?)\s*([a-z][a-z0-9]*)(?=[\s=/<>'"#]|$)/iy;
+const head = /<\s*(\/\s*)?([a-z][a-z0-9]*)(?=[\s=/<>'"#]|$)/iy;
 /** Blanks, a value (a quote ends it only where the tag can go on), a word, or a stray quote. */
 const part =
   /\s+|=\s*(?:'((?:[^'<]|'(?![\s/>]))*)'|"((?:[^"<]|"(?![\s/>]))*)"|['"]?([^\s<>'"]*))|([^\s=<>'"]+)|['"]/y;
@@ -125,7 +125,7 @@ function readTag(markup: string, start: number): Tag | null {
   const opened = head.exec(markup);
   if (!opened) return null;
   const name = opened[2]!.toLowerCase();
-  const closes = opened[1] !== '';
+  const closes = opened[1] !== undefined;
   const values: Record<string, string> = {};
   let key = '';
   part.lastIndex = head.lastIndex;
