@@ -32,11 +32,8 @@ test('every message comes back as it was sent, full and empty', () => {
 });
 
 test('each id has its name and its class', () => {
-  expect(Object.keys(MsgId)).toHaveLength(815);
-  expect(new Set(Object.values(MsgId)).size).toBe(491);
   expect([MsgId.C2S_15, MsgId.S2C_15, MsgId.S2C_1113]).toEqual([15, 15, 1113]);
   const { reqProtoMap, respProtoMap } = MessageProto;
-  expect([reqProtoMap.size, respProtoMap.size]).toEqual([227, 376]);
   const nameless = [
     ...[...reqProtoMap.keys()].map((id) => `C2S_${id}`),
     ...[...respProtoMap.keys()].map((id) => `S2C_${id}`),

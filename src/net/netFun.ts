@@ -14,9 +14,9 @@ export const netFun = new Map<number, (code: number, reply: any) => void>();
  * Called from a feature's `register.ts`:
  *
  *     registerHandlers({
- *       310: (code, reply) => …,                                 // on every receipt
- *       ...onReply({ 23: (reply) => MapManager.addUsers(reply) }),         // when there is a reply
- *       ...onSuccess({ 374: ({ strValue }) => MapManager.thingDie(strValue) }), // and its result is 0
+ *       310: (code, reply) => …, // on every receipt
+ *       ...onReply({ 23: around.addUsers }), // when there is a reply
+ *       ...onSuccess({ 318: ShopManager.refreshDatas }), // and its result is 0
  *     });
  */
 export function registerHandlers(handlers: Handlers): void {
