@@ -89,7 +89,6 @@ export class MailDlg extends BaseDialog {
     tips: Label,
     rightNode: Node,
   });
-  #isFirst = true;
   /** The letter that is shown. */
   #id = '';
 
@@ -113,11 +112,10 @@ export class MailDlg extends BaseDialog {
     const { list, tips, rightNode } = this.#ui;
     const mails = SocialManager.mailDataArr;
     tips.string = `邮件数量：${SocialManager.mailCount}/100（超过100封会被清理）`;
+    const place = Math.max(list.selectedId, 0);
     list.setData(mails);
-    if (this.#isFirst && mails.length) {
-      this.#isFirst = false;
-      list.selectedId = 0;
-    } else if (list.selectedData) list.notifySingleSelect();
+    if (list.selectedData) list.notifySingleSelect();
+    else if (mails.length) list.selectedId = Math.min(place, mails.length - 1);
     else rightNode.active = false;
   }
 

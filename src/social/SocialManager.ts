@@ -13,6 +13,7 @@ import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { HaoYouBuilder, NoticeHaoYouResp, TeamBuilder, YJInfo, YJListInfo } from '../net/proto/messages';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { answers, removed, teamChanged } from './SocialManager.messages';
 
@@ -212,9 +213,14 @@ export class SocialManager {
     const { reqAllMail } = SocialManager;
     NetClient.ask(MsgId.C2S_401, null, reqAllMail, reqAllMail, button);
   }
-  /** Those that were read. */
+  /** Those that were read, but for what still brings something. */
   static reqDeleteMail(button: Button): void {
-    NetClient.ask(MsgId.C2S_402, null, SocialManager.reqAllMail, button);
+    const deleted = () => {
+      const isKept = ({ status, isHaveAttach }: YJInfo) => status === 1 && isHaveAttach === 1;
+      if (SocialManager.mailDataArr.some(isKept)) MsgManager.showErrorText('附件未领取的邮件不会被删除');
+      SocialManager.reqAllMail();
+    };
+    NetClient.ask(MsgId.C2S_402, null, deleted, button);
   }
   /** Something waits: to be read, or to be taken. */
   static hasNewMail(): boolean {

@@ -325,8 +325,9 @@ test('a letter stays chosen while others come; what it brought is taken once', a
   await until(() => !part(window.node, 'extractBtn').active, step);
   expect(GlobalData.playerData.allGold).toBe(gold + 50);
   click(part(window.node, 'deleteReadBtn'));
-  await until(() => list.numItems === 4 && !detail.active, step);
-  expect(list.selectedId).toBe(-1);
+  await until(() => list.numItems === 4, step);
+  // The next one is read in its place.
+  expect([list.selectedId, detail.active]).toEqual([2, true]);
   expect(RedPointManager.getInstance().isLit(RedPointId.mail)).toBe(true);
   LayerManager.instance.closeDlg('MailDlg');
 });
