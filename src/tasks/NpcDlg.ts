@@ -90,7 +90,7 @@ export class NpcDlg extends BaseDialog<NpcParams> {
     btnBox.active = !maps.length;
     this.node.height = Math.max(HEIGHT, REST + ROW * Math.ceil(maps.length / 2));
     if (maps.length) this.#showMaps(maps);
-    else this.#showFunctions(row ?? {});
+    else this.#showFunctions(npcId, row ?? {});
   }
 
   #showMaps(maps: readonly string[]): void {
@@ -99,12 +99,12 @@ export class NpcDlg extends BaseDialog<NpcParams> {
     listCom.setData(maps.map((mapId) => ({ mapId, isWanted: mapId === this.#wantedMap })));
   }
 
-  #showFunctions(row: { readonly [column: string]: any }): void {
+  #showFunctions(npcId: string, row: { readonly [column: string]: any }): void {
     this.#ui.btn.forEach((button, i) => {
       const caption = row[`fun${i + 1}`];
       const [kind = '', par = ''] = row[`funpar${i + 1}`] ?? [];
       button.node.active = !!caption;
-      if (caption) button.dataSource = { caption, kind, par, close: () => this.onClickCloseBtn() };
+      if (caption) button.dataSource = { caption, kind, par, npcId, close: () => this.onClickCloseBtn() };
     });
   }
 }

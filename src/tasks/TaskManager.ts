@@ -27,6 +27,7 @@ import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { getRewardItems, type Reward } from './rewards';
 import { getTaskConditions, getTaskText } from './taskText';
+import { isBeside, showAtNpc } from './visit';
 
 type TaskRow = TaskRecord['config'];
 
@@ -472,12 +473,13 @@ export class TaskManager {
 
   static showNpcFun({ id: npcId }: RowOf<'NpcData'>, cmd: TargetCmd | null): void {
     NetClient.ask(MsgId.C2S_22, { strValue: npcId }, ({ id, list }) => {
-      if (id !== npcId) return;
+      // Whoever has gone on meanwhile has something else to do.
+      if (id !== npcId || !isBeside(npcId)) return;
       for (const { strValue } of list) {
         const [name, param] = ConfigManager.getData(DataFileName.NpcFun, strValue)?.openName ?? [];
         if (!name) continue;
         if (!SysOpenManager.instance.checkIsOpen(name, param)) return;
-        LayerManager.instance.showDlg(name, { par1: param, par2: id, par3: cmd });
+        showAtNpc(npcId, name, { par1: param, par2: id, par3: cmd });
       }
     });
   }

@@ -13,17 +13,18 @@ import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { MapManager } from '../play/MapManager';
 import { SetManager } from '../settings/SetManager';
-import { LayerManager } from '../ui/LayerManager';
 import { MyComponent } from '../ui/MyComponent';
 import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { PopManager } from '../ui/pop/PopManager';
 import { TimerComp } from '../ui/TimerComp';
+import { showAtNpc } from './visit';
 
 interface NpcFunction {
   readonly caption: string;
   readonly kind: string;
   readonly par: string;
+  readonly npcId: string;
   /** Closes the window in which it stands. */
   readonly close: () => void;
 }
@@ -47,7 +48,7 @@ export const kinds: Readonly<Record<string, Kind>> = {
     click: (button, par) => {
       button.close();
       const [name, param] = par.split(',');
-      LayerManager.instance.showDlg(name!, param);
+      showAtNpc(button.dataSource!.npcId, name!, param);
     },
   },
   enterMap: { click: (_, mapId) => MapManager.getInstance().flyByMapId(mapId) },

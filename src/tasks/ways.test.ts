@@ -1,5 +1,6 @@
 /** What a whole client meets on the way of a task: others gather, too, monsters roam, and the bag is full. */
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { travel } from '../../sandbox/game/maps';
 import { turnTo } from '../../sandbox/game/tasks';
 import type { Sandbox } from '../../sandbox/server';
 import { row } from '../../sandbox/tables';
@@ -13,7 +14,9 @@ import { TASK_STATUS } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { PlayerControl } from '../play/PlayerControl';
+import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
+import { ThingManager } from '../world/things/ThingManager';
 import { TaskManager } from './TaskManager';
 
 const HERB = 'TB001';
@@ -73,4 +76,24 @@ test('whoever has no room for the reward is told what helps, and gets it as soon
   role.tellItems();
   question()!.onClickCloseBtn();
   await until(() => role.tasks.finishTasks.includes('TZ004'));
+});
+
+test.each<[how: string, leave: () => void]>([
+  ['walks away', () => PlayerControl.startAutoMoveToMap('1001', 47, 44)],
+  ['is taken elsewhere on the same map', () => travel(role, '1001', { x: 63, y: 42 })],
+])('what an NPC has opened closes when the player %s, and nothing else', async (_how, leave) => {
+  const isOpened = (name: string) => LayerManager.instance.isOpened(name);
+  const elder = '1001001';
+  TaskManager.autoStatus = false;
+  travel(role, '1001', { x: 54, y: 44 });
+  await until(
+    () => ThingManager.instance.playerThing!.logicX === 54 && ThingManager.instance.getThing(elder),
+  );
+  CmdUtils.doCmd(['npc', elder]);
+  await until(() => isOpened(DialogName.NpcDlg));
+  LayerManager.instance.showDlg(DialogName.BagDlg);
+  leave();
+  await until(() => !isOpened(DialogName.NpcDlg));
+  expect(isOpened(DialogName.BagDlg)).toBe(true);
+  LayerManager.instance.closeDlg(DialogName.BagDlg);
 });
