@@ -6,6 +6,7 @@ import { QuickCell } from '#src/skills/QuickCell';
 import { QuickSlots } from '#src/skills/QuickSlots';
 import {
   Box,
+  Caption,
   Cooling,
   Divider,
   HBox,
@@ -94,16 +95,20 @@ export const SkillWheel = ({ name }: { name: string }) => (
       right={2}
       bottom={162}
       click={on(MainFight, 'onAttackMonster')}
-    />
+    >
+      <Caption text="怪物" y={-37} grip />
+    </Medal>
     <Medal
       name="btnAttackPlayer"
       size={56}
       enamel="indigo"
       icon="mainui/menu-friends_normal"
       right={2}
-      bottom={32}
+      bottom={38}
       click={on(MainFight, 'onAttackPlayer')}
-    />
+    >
+      <Caption text="玩家" y={-37} grip />
+    </Medal>
   </Box>
 );
 

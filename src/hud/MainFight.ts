@@ -1,19 +1,23 @@
-import { ThingType } from '../data/const/ThingConst';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import { MyComponent } from '../ui/MyComponent';
+import { MsgManager } from '../ui/messages/MsgManager';
+import { kinds } from './targets/TargetListComp';
+
+const [players, monsters] = kinds;
 
 /** The skills under the right thumb, and who is attacked with them. */
 export class MainFight extends MyComponent {
   onAttackMonster(): void {
-    attack(ThingType.THING_MONSTER);
+    attack(monsters);
   }
   onAttackPlayer(): void {
-    attack(ThingType.THING_USER);
+    attack(players);
   }
 }
 
-function attack(type: ThingType): void {
+function attack({ type, none }: (typeof kinds)[number]): void {
   const enemy = MapManager.getInstance().getNearEnemy(type);
   if (enemy) PlayerControl.getInstance().doThingClick(enemy);
+  else MsgManager.showErrorText(none);
 }

@@ -12,6 +12,7 @@ import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { read } from '../tools/read';
+import { textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgTopComp } from '../ui/messages/MsgTopComp';
 import { ThingManager } from '../world/things/ThingManager';
@@ -179,4 +180,9 @@ test('icons that stand below a target rise when he is gone', async () => {
   const below = top();
   LayerManager.instance.closeDlg('TargetHeadDlg');
   expect(top()).toBeGreaterThan(below);
+});
+
+test('whoever looks for an enemy where there is none is told so', async () => {
+  await press('btnAttackPlayer', root);
+  await until(() => textsOn(sceneRoot).includes('无可攻击玩家'));
 });

@@ -1,4 +1,4 @@
-import { Button, Mask, on } from '#engine';
+import { Button, type Handler, Mask, on } from '#engine';
 import { TargetHeadDlg } from '#src/hud/targets/TargetHeadDlg';
 import { PlatformManager } from '#src/platform/PlatformManager';
 import { PlayerMenu } from '#src/social/PlayerMenu';
@@ -12,7 +12,6 @@ import {
   HBox,
   HudMenu,
   HudPlate,
-  IconButton,
   legible,
   legibleOnHud,
   Pic,
@@ -23,17 +22,23 @@ import {
 import { DialogLayer } from '#ui';
 import { Buffs } from '../../pieces/buffs';
 
-const WIDTH = 372;
+const WIDTH = 392;
 
 const menu = [
-  ['eye', PlayerMenu.Player],
-  ['team', PlayerMenu.JoinTeam],
-  ['friends', PlayerMenu.Add],
-  ['chat', PlayerMenu.Chat],
+  ['eye', '查看', PlayerMenu.Player],
+  ['team', '组队', PlayerMenu.JoinTeam],
+  ['friends', '好友', PlayerMenu.Add],
+  ['chat', '私聊', PlayerMenu.Chat],
 ] as const;
 
-/** As large as the plate allows. */
-const sign = () => (PlatformManager.isMobileGame ? 31 : 25);
+/** On phones there is only room for its name; a finger finds it above and below, too. */
+const Entry = ({ icon, text, click }: { icon: string; text: string; click: Handler }) => (
+  <HBox width={60} height={56} gap={3}>
+    <Button click={click} />
+    <Pic frame={`icons/menu-${icon}`} size={19} active={!PlatformManager.isMobileGame} />
+    <Txt as="strong" size={legibleOnHud(14)} color={color.section} text={text} />
+  </HBox>
+);
 
 /** Beside the player's own plate. */
 export default () => (
@@ -80,10 +85,10 @@ export default () => (
       </SecondButton>
     </HBox>
     <HBox name="listMenu" left={74} top={41} height={56} gap={0}>
-      {menu.map(([icon, action]) => (
-        <IconButton icon={icon} size={sign()} click={on(TargetHeadDlg, 'onMenu', action)} />
+      {menu.map(([icon, text, action]) => (
+        <Entry icon={icon} text={text} click={on(TargetHeadDlg, 'onMenu', action)} />
       ))}
-      <IconButton icon="menu" size={sign()} click={on(TargetHeadDlg, 'onMore')} />
+      <Entry icon="menu" text="更多" click={on(TargetHeadDlg, 'onMore')} />
     </HBox>
     <Buffs left={80} width={260} top={88} />
     <HudMenu name="listDrop" active={false} left={30} top={92} width={340} height={92}>

@@ -12,8 +12,8 @@ import { Tab } from '../../ui/Tab';
 import type { ThingBase } from '../../world/things/ThingBase';
 import { ThingManager } from '../../world/things/ThingManager';
 
-/** By tab. */
-const kinds = [
+/** Whom the player can look for, and what he reads when there is none; by tab. */
+export const kinds = [
   { type: ThingType.THING_USER, none: '无可攻击玩家' },
   { type: ThingType.THING_MONSTER, none: '无可攻击怪物' },
 ] as const;
