@@ -4,7 +4,7 @@ import type { RowOf } from '#src/data/config/rows/index';
 import { ACTIVE_STATUS } from '#src/data/const/systems';
 import { DateUtils } from '#src/kit/DateUtils';
 import type { ReplyValues } from '#src/net/MessageProto';
-import { now, OPENED, today } from '../clock';
+import { now, OPENED, openDay, today } from '../clock';
 import type { Prepare, Replies } from '../game';
 import { row as rowOf, rows } from '../tables';
 import { perMerge, perRole, perWorld, type Role } from '../world';
@@ -307,6 +307,13 @@ function take(role: Role, row: RewardRow): void {
   if (kindOf(row.pid).isRace) places.set(row.id, comers(row) + 1);
 }
 
+/** Some things are sold from a day of the server on, and to who has been reborn so often. */
+function isOffered(role: Role, { pid, showCondition }: RewardRow): boolean {
+  if (!kindOf(pid).price || !showCondition) return true;
+  const [day, lives] = showCondition.split(',').map(Number);
+  return openDay(role) >= day! && role.main.zslv >= lives!;
+}
+
 const rewardOf = (role: Role, row: RewardRow): Due => ({
   id: row.id,
   status: statusOf(role, row),
@@ -315,7 +322,8 @@ const rewardOf = (role: Role, row: RewardRow): Due => ({
   taken: () => take(role, row),
 });
 for (const id of new Set(activities().map((row) => row.id)))
-  if (rewardRows(id).length) owe(id, (role) => rewardRows(id).map((row) => rewardOf(role, row)));
+  if (rewardRows(id).length)
+    owe(id, (role) => rewardRows(id).flatMap((row) => (isOffered(role, row) ? rewardOf(role, row) : [])));
 
 /** Packs for real money: of the activity, the row whose price was paid. */
 const packOf = ({ activity, row: id, gift }: Sale) =>

@@ -3,11 +3,12 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { ItemIndex } from '#src/data/const/items';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import { SKILLS, shareOf } from '../tables/ShengShouSuitData';
 import type { Role } from '../world';
 import { type Gift, strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
+import { limitNeed } from './worth';
 
 /** Rows of `ErrorData`. */
 const [FAILED, UNTAMED] = [1, 1612];
@@ -29,6 +30,18 @@ strengthenBy((role) => [
   ...SKILLS.map((_, beast) => skillOf(role, beast)),
 ]);
 
+/** Pearls, by how much diamonds multiply them, and for how many. */
+const PEARLS = row('GlobalParsData', 'shengshouExpConsume')!
+  .value.split(';')
+  .map((offer) => offer.split(','));
+
+limitNeed((role, id) => {
+  if (!PEARLS.some(([pearl]) => pearl === id)) return;
+  const ahead = rows('ShengShouLvData').slice(starOf(role));
+  const need = ahead.reduce((sum, { needcount }) => sum + (needcount ?? 0), 0);
+  return Math.ceil((need - role.get(NET_ATT.attr_shengshou_exp)) / row('ItemData', id)!.needExp!);
+});
+
 export default {
   2502: (_, { role }) => {
     needSystem(role, 'so_shengshou');
@@ -46,8 +59,7 @@ export default {
 
   /** 1: for diamonds several times as much. */
   2503: ({ strValue: pearl, intValue: way, intValue2: count }, { role }) => {
-    const offers = row('GlobalParsData', 'shengshouExpConsume')!.value.split(';');
-    const [, times, price] = offers.map((offer) => offer.split(',')).find(([id]) => id === pearl) ?? [];
+    const [, times, price] = PEARLS.find(([id]) => id === pearl) ?? [];
     const exp = row('ItemData', pearl)?.needExp;
     if (!exp || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
     const isMultiplied = way === 1;

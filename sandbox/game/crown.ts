@@ -2,9 +2,10 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { climb } from './worth';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -13,6 +14,11 @@ const levelOf = (role: Role) => role.get(NET_ATT.longmian_lv);
 const stepOf = (role: Role) => row('LongMianData', String(levelOf(role)))!;
 
 strengthenBy((role) => [[stepOf(role).magicAttr, stepOf(role).magicAttrPars]]);
+
+climb(
+  rows('LongMianData').map(({ needItem }) => needItem),
+  levelOf,
+);
 
 export default {
   675: (_, { role }) => {

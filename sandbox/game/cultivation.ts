@@ -2,11 +2,12 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { witness } from '../world/deeds';
 import { strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
+import { climb } from './worth';
 
 /** Rows of `ErrorData`. */
 const [FAILED, NO_SPIRIT] = [1, 1611];
@@ -17,6 +18,13 @@ const levelOf = (role: Role) => Math.max(1, role.get(NET_ATT.attr_xiulian_lv));
 const stepOf = (role: Role) => row('XiulianData', String(levelOf(role)))!;
 
 strengthenBy((role) => [[stepOf(role).magicAttr, stepOf(role).magicAttrPars]]);
+
+climb(
+  rows('XiulianData')
+    .slice(0, -1)
+    .map(({ needItem }) => needItem),
+  (role) => levelOf(role) - 1,
+);
 
 /** Only whoever has been reborn feels it, and what is there for the next orb has to go into it first. */
 witness((role, deed, id) => {

@@ -2,9 +2,10 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { climb } from './worth';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -26,6 +27,11 @@ strengthenBy(({ tasks: { neiGongStar: star } }) => {
     [['mpJianShangLimitValue', 'mpJianShangRateValue', 'mpRecoveryValue'], absorbs],
   ];
 });
+
+climb(
+  rows('NeiGongData').map(({ needItem }) => needItem),
+  (role) => role.get(NET_ATT.neiGongLv),
+);
 
 function riseTo(role: Role, star: number): void {
   role.set(NET_ATT.neiGongLv, star);

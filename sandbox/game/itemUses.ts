@@ -159,6 +159,7 @@ limitNeed((role, id) => {
   const [first, second] = useAttrPars ?? [];
   if (useAttr?.[0] === 'M_KuoChong')
     return Math.ceil(role.closedSlots(Number(first) as Widening) / Number(second));
+  if (useAttr?.[0] === 'M_AddExp' && !row('PlayerLvData', String(role.main.lv))?.exp) return 0;
   if (useAttr?.[0] === 'M_AddSkill') return levelsAhead(role, taught(role, first)?.id ?? '');
 });
 

@@ -75,9 +75,10 @@ function usesOf({ growth }: Role, id: string): Int2StrMsg {
 }
 
 /** What counts so often in a life. */
-limitNeed((role, id) => {
+limitNeed(({ growth }, id) => {
   const most = row('ItemData', id)?.foreverTimes;
-  return most ? most - usesOf(role, id).intValue : undefined;
+  const used = growth.itemUseCount.find(({ strValue }) => strValue === id)?.intValue ?? 0;
+  return most ? most - used : undefined;
 });
 
 /** Those who see a player learn what he holds and wears; then his strength is another one. */

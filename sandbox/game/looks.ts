@@ -10,6 +10,7 @@ import { type Goods, priceOf, type Role } from '../world';
 import { PickPet } from '../world/PickPet';
 import { strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
+import { climb } from './worth';
 
 type Field = Exclude<keyof LoginRes3, 'todayOnline'>;
 interface Line {
@@ -41,6 +42,14 @@ const DIAMONDS = 6;
 const starOf = ({ table }: Line, star: number): any => row(table, String(star));
 const lookOf = ({ table }: Line, level: number) =>
   String(rows(table).find((star) => star.level === level)?.res ?? 0);
+
+for (const line of Object.values(lines) as Line[]) {
+  const stars: any[] = rows(line.table);
+  climb(
+    stars.slice(0, -1).map(({ needItem }) => needItem),
+    (role) => role.appearance[line.star],
+  );
+}
 
 strengthenBy((role) =>
   Object.values(lines).map((line: Line) => {

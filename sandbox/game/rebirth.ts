@@ -2,12 +2,13 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { needToBe } from '../world/needs';
 import { strengthenBy } from '../world/strength';
 import { onPaid } from './recharge';
 import { addTitle } from './wardrobe';
+import { climb } from './worth';
 
 /** A row of `ErrorData`. */
 const FAILED = 1;
@@ -18,6 +19,11 @@ strengthenBy(({ main }) => {
   const star = row('ZhuanShengData', String(main.zsStart));
   return [[star?.maigicAttr, star?.maigicAttrPars]];
 });
+
+climb(
+  rows('ZhuanShengData').map(({ needItem }) => needItem),
+  ({ main }) => main.zsStart + 1,
+);
 
 const riseTo = (role: Role, star: number) => {
   role.setAll([

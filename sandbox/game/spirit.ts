@@ -3,11 +3,12 @@ import { NET_ATT } from '#src/data/attr/NetAtt';
 import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { needToBe } from '../world/needs';
 import { strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
+import { climb } from './worth';
 
 /** Rows of `ErrorData`. */
 const [FAILED, NOT_NEXT, TOO_EARLY] = [1, 1614, 1615];
@@ -32,6 +33,15 @@ strengthenBy(({ main }) => {
   ];
 });
 
+type Spirit = ReturnType<typeof rows<'YuanShenData'>>[number];
+const costOf = ({ singleItem1, singleItem2 }: Spirit) =>
+  [singleItem1, singleItem2].flatMap((cost) => (cost ? [cost as string[]] : []));
+climb(rows('YuanShenData').map(costOf), ({ main }) => main.yuanshenlv);
+climb(
+  rows('FengHaoData').map(({ itemIds }) => (itemIds ?? []).map((id) => [id])),
+  ({ main }) => main.fenghaolv,
+);
+
 export default {
   1502: ({ intValue: level }, { role }) => {
     needSystem(role, 'so_yuanshen');
@@ -40,7 +50,7 @@ export default {
     if (level !== role.main.yuanshenlv + 1) throw new Refusal(NOT_NEXT);
     needToBe(role, { needZSLv: next.needZsLevel });
     if (openDay(role) < (next.openDays ?? 0)) throw new Refusal(TOO_EARLY);
-    role.pay([next.singleItem1, next.singleItem2].flatMap((cost) => (cost ? [cost as string[]] : [])));
+    role.pay(costOf(next));
     // The answer tells of it.
     role.main.yuanshenlv = level;
     role.strengthen();

@@ -5,10 +5,11 @@ import { Int2IdMsg } from '#src/net/proto/messages';
 import { openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import { row } from '../tables';
+import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { needSystem } from './systems';
+import { climb } from './worth';
 
 /** Rows of `ErrorData`. */
 const [FAILED, TOO_EARLY] = [1, 1613];
@@ -22,6 +23,12 @@ function reach({ main }: Role, place: number, level: number): void {
   const others = main.yiJinFaSuiList.filter(({ intValue }) => intValue !== place);
   main.yiJinFaSuiList = [...others, create(Int2IdMsg, { intValue: place, intValue2: level })];
 }
+
+for (const place of new Set(rows('YiJinFaSuiData').map(({ pos }) => pos)))
+  climb(
+    rows('YiJinFaSuiData').flatMap(({ pos, costItem }) => (pos === place ? [costItem && [costItem]] : [])),
+    (role) => reached(role, place),
+  );
 
 const levelOf = (place: number, level: number) => row('YiJinFaSuiData', `${place}_${level}`);
 

@@ -9,6 +9,7 @@ import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { everyMorning } from './events';
 import { needSystem } from './systems';
+import { climb } from './worth';
 
 // Rows of `ErrorData`.
 const [FAILED, HIGHEST, DONE_TODAY] = [1, 68401, 68407];
@@ -18,6 +19,13 @@ const [PLAIN, TRIPLE] = [1, 3];
 
 const parameter = (key: string) => row('GlobalParsData', key)!.value;
 const starOf = ({ appearance }: Role) => row('LunHuiLvData', String(appearance.mingJieStar));
+
+climb(
+  rows('LunHuiLvData')
+    .slice(0, -1)
+    .map(({ needItem }) => [needItem as [string, string]]),
+  ({ appearance }) => appearance.mingJieStar,
+);
 
 export default {
   2291: (_, { role }) => {
