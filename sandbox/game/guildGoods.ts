@@ -61,9 +61,14 @@ export default {
     })),
   }),
 
-  586: (_request, { role }) => ({
-    list: pairs(new Map([...today(role).bought, ...ever(role)])),
-  }),
+  /** What he cannot use any more counts as bought. */
+  586: (_request, { role }) => {
+    const useless = rows('FamilyShopCfg').filter(({ itemId, count }) => uselessTo(role, itemId, 1, count));
+    const all = useless.map(
+      ({ itemId, everyCount, liftCount }) => [itemId, everyCount || liftCount || 0] as const,
+    );
+    return { list: pairs(new Map([...today(role).bought, ...ever(role), ...all])) };
+  },
 
   587: ({ strValue: id, intValue: count }, session) => {
     const { lv } = own(session);

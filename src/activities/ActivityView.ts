@@ -3,7 +3,9 @@ import { ACTIVE_STATUS } from '../data/const/systems';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
 import { getDownSeverImgUrl } from '../data/GameUtils.names';
 import { GlobalData } from '../data/player/GlobalData';
+import { ownReason } from '../data/use';
 import { Button, isValid, Label } from '../engine';
+import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { format } from '../kit/format';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
@@ -135,6 +137,14 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
   /** How often it was taken. */
   protected takenOf({ id }: RewardRow): number {
     return this.told.get(id)?.count ?? 0;
+  }
+
+  /** Why something is not sold although it has not been bought so often: nothing in it would be of use. */
+  protected refusalOf(row: RewardRow): string | null {
+    const isSoldOut = limitOf(row) > 0 && this.takenOf(row) >= limitOf(row);
+    if (this.statusOf(row) !== Active_HasGet || isSoldOut) return null;
+    const [item] = itemsOf(row.awardMagicPars);
+    return item ? ownReason(ItemManager.getValyeByJob(item.id)) : null;
   }
 
   protected draw(): void {

@@ -26,6 +26,7 @@ const { Active_NotGet, Active_CanGet, Active_HasGet } = ACTIVE_STATUS;
 interface Exchange {
   readonly row: RewardRow;
   readonly left: number | null;
+  readonly refusal: string | null;
   readonly status: number;
   readonly take: () => void;
 }
@@ -41,6 +42,7 @@ abstract class ExchangeView extends ActivityView {
   readonly #exchangeOf = (row: RewardRow): Exchange => ({
     row,
     left: limitOf(row) ? Math.max(limitOf(row) - this.takenOf(row), 0) : null,
+    refusal: this.refusalOf(row),
     status: this.statusOf(row),
     take: () => this.send(row),
   });
@@ -73,7 +75,7 @@ export class ExchangeRow extends ListItem<Exchange> {
   });
 
   override updateByDataSource(): void {
-    const { row, left, status } = this.dataSource!;
+    const { row, left, refusal, status } = this.dataSource!;
     const { cell, sign, txt_duihuan, txt_info, claim } = this.#ui;
     const costs = (row.conditionMagicPars?.[0] ?? []).map((cost) => cost.split('#'));
     const items = itemsOf([...costs, ...(row.awardMagicPars ?? []).slice(0, 1)]);
@@ -86,10 +88,10 @@ export class ExchangeRow extends ListItem<Exchange> {
       one.string = i + 2 === items.length ? '=' : '+';
     });
     const isLeft = left === null || left > 0;
-    txt_duihuan.string = left === null ? '无限制' : `兑换:${left}/${limitOf(row)}`;
-    txt_duihuan.color = greenIf(isLeft);
+    txt_duihuan.string = refusal ?? (left === null ? '无限制' : `兑换:${left}/${limitOf(row)}`);
+    txt_duihuan.color = greenIf(isLeft && !refusal);
     const canTake = status === Active_CanGet && isLeft;
-    txt_info.active = isLeft && !canTake;
+    txt_info.active = isLeft && !refusal && !canTake;
     claim.offer('兑换', isLeft && status !== Active_HasGet, canTake);
   }
 

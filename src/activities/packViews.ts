@@ -3,7 +3,7 @@ import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { Pairs } from '../data/config/rows/cells';
-import { greenIf } from '../data/const/colours';
+import { COLOR_CONST, greenIf } from '../data/const/colours';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { getFashionShowId } from '../data/GameUtils.models';
 import { Label, Node, RichText } from '../engine';
@@ -70,12 +70,13 @@ export class KaiFuTeHuiView extends PackView {
   protected override describe(row: RewardRow): Partial<Reward> {
     const limit = limitOf(row);
     const left = Math.max(limit - this.takenOf(row), 0);
+    const refusal = this.refusalOf(row);
     return {
       ...this.offer(row),
       text: row.desc,
       items: byJob(row.awardMagicPars),
-      note: limit ? `限购:${left}/${limit}` : '无限制',
-      noteColor: greenIf(!limit || left > 0),
+      note: refusal ?? (limit ? `限购:${left}/${limit}` : '无限制'),
+      noteColor: greenIf(!refusal && (!limit || left > 0)),
     };
   }
 
@@ -116,6 +117,8 @@ export class XuanKuShiZhuangView extends PackView {
       ...this.offer(row),
       text: item ? ItemManager.getItemName(item.id) : '',
       items: item ? [item] : [],
+      note: this.refusalOf(row) ?? '',
+      noteColor: COLOR_CONST.RED,
     };
   }
 }
@@ -129,6 +132,7 @@ function prices(row: RewardRow): readonly [before: string, now: string] {
 
 interface Pack {
   readonly row: RewardRow;
+  readonly refusal: string | null;
   readonly buy: () => void;
 }
 
@@ -142,7 +146,9 @@ export class ChaoZhiGiftNewView extends PackView {
     const { list } = this.#ui;
     // Up to three stand in the middle.
     list.node.width = Math.min(packs.length, IN_VIEW) * CARD - GAP;
-    list.setData(packs.map((row): Pack => ({ row, buy: () => this.take(row) })));
+    list.setData(
+      packs.map((row): Pack => ({ row, refusal: this.refusalOf(row), buy: () => this.take(row) })),
+    );
   }
 }
 const IN_VIEW = 3;
@@ -159,15 +165,15 @@ export class PackCard extends ListItem<Pack> {
   });
 
   override updateByDataSource(): void {
-    const { row } = this.dataSource!;
+    const { row, refusal } = this.dataSource!;
     const { libaoname, cell, old_pricelabel, now_pricelabel, claim } = this.#ui;
     const [item] = byJob(row.awardMagicPars);
     if (item) cell.init(item);
     libaoname.string = row.desc;
     const [before, now] = prices(row);
     old_pricelabel.string = `原价：${before}购买`;
-    now_pricelabel.string = `现价：${now}购买`;
-    claim.offer('购买', amountOf(priceOfPack(row)) !== null);
+    now_pricelabel.string = refusal ?? `现价：${now}购买`;
+    claim.offer('购买', !refusal && amountOf(priceOfPack(row)) !== null);
   }
 
   onBuy(): void {

@@ -5,10 +5,13 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import type { Offer } from '../data/shopRows';
+import { ownReason, useless } from '../data/use';
 import { Label, Node, Sprite } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
 import { LayerManager } from '../ui/LayerManager';
@@ -33,6 +36,8 @@ export class ShopListView extends BaseView {
     if (type !== this.#type) this.#ui.list.scrollTo(0);
     this.#type = type;
     this.#show();
+    // What he has used or learnt meanwhile may be of no more use to him.
+    NetClient.sendMsg(MsgId.C2S_318);
   }
 
   #show(): void {
@@ -51,8 +56,12 @@ function isListed({ isShow, showzslv, showDay }: Offer): boolean {
 }
 
 /** Why it cannot be bought now, or null. */
-function refusal({ buyDay, buylv, personLimitCount }: Offer): string | null {
+function refusal({ itemId, buyDay, buylv, personLimitCount, lifeCount, lifeMaxCount }: Offer): string | null {
   if (personLimitCount === 0) return '限购次数已达上限';
+  if (lifeCount === 0) {
+    const reason = ownReason(itemId);
+    return lifeMaxCount > 0 && reason !== useless.owned ? '终身次数达到上限' : reason;
+  }
   if (GlobalData.playerData.level < Number(buylv)) return '人物等级未达到';
   return SvrTimeUtils.getOpenServerDay() < Number(buyDay) ? '开服时间未达到' : null;
 }
