@@ -30,7 +30,6 @@ export class XianShiJingXiDlg extends BaseDialog {
     btn_buy_label: Label,
     'btn_buy/redpoint': Node,
   });
-  #shown = '';
 
   override onLoad(): void {
     super.onLoad();
@@ -93,8 +92,7 @@ export class XianShiJingXiDlg extends BaseDialog {
         [Way.diamonds]: `${row.condPars}钻石`,
         [Way.realMoney]: `${RechargeManager.getPrice(row.condPars)}元`,
       }[row.cond] ?? '';
-    if (row.id !== this.#shown) btn_buy.renew();
-    this.#shown = row.id;
+    btn_buy.meaning = row.id;
     this.#drawDot();
   }
 

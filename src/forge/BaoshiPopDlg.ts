@@ -73,6 +73,7 @@ export class BaoshiPopDlg extends BaseDialog {
     price.node.active = !!next && !!gem.needMoney;
     if (next && gem.needMoney) price.init(gem.needMoney);
     btnUpgrade.node.active = next !== null;
+    btnUpgrade.meaning = (gem.needItem ?? []).join();
     imgMax.active = !next;
   }
 

@@ -1,7 +1,9 @@
 import { GlobalData } from '../data/player/GlobalData';
+import { engine } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
+import { isLate, wait } from '../net/rest';
 import type { Gives } from '../ui/AttributeStep';
 import { type LevelList, levelsOf } from './levels';
 
@@ -31,8 +33,14 @@ export interface CraftRules {
   readonly ask: (place: number, grown: Grown, refused: () => void, count: number) => void;
 }
 
+/** Which things are paid. */
+export const kindsOf = (level: Level | null): string => (level?.items ?? []).map(([id]) => id).join();
+
 /** One of the ways in which the places of a container grow. */
 export class Craft {
+  /** Tries that have no answer yet. */
+  readonly #underWay = new Set<{ readonly place: number; readonly at: number }>();
+
   constructor(readonly rules: CraftRules) {}
 
   levelOf(place: number): number {
@@ -71,16 +79,35 @@ export class Craft {
     return this.places.find((place) => this.isReady(place)) ?? -1;
   }
 
+  /**
+   * Every press is a try of its own: the player need not wait for the last one, unless its answer is overdue, or decides
+   * which things the next try takes.
+   */
+  canTry(place: number): boolean {
+    const [first] = this.#underWay;
+    if (first && isLate(engine.time - first.at)) return false;
+    const before = [...this.#underWay].filter((one) => one.place === place);
+    const now = this.levelOf(place);
+    return before.every((_, i) => kindsOf(this.rules.level(place, now + i + 1)) === kindsOf(this.now(place)));
+  }
+
   /** The answer changes the place that was asked for, also when nobody looks at it any more. */
-  raise(place: number, count: number, answered: () => void): void {
+  raise(place: number, count = 1, refused = () => {}): void {
     const { list, container, ask } = this.rules;
     const levels = levelsOf(list, container);
+    const attempt = { place, at: engine.time };
+    this.#underWay.add(attempt);
+    const answered = wait(() => this.#underWay.delete(attempt));
     const grown: Grown = (place, level) => {
       answered();
       const before = levels[place] ?? 0;
       levels[place] = level;
       EventCenter.instance.emit(EventType.PLACE_GROWN, { craft: this, place, before, level });
     };
-    ask(place, grown, answered, count);
+    const refuse = () => {
+      answered();
+      refused();
+    };
+    ask(place, grown, refuse, count);
   }
 }

@@ -3,11 +3,10 @@ import { COLOR_CONST } from '../data/const/colours';
 import { itemIcon } from '../data/itemRows';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst, textOf } from '../data/text/LanguageConst';
-import { Button, engine, Label, Node, RichText, Sprite, stopTweens, tween } from '../engine';
+import { Button, Label, Node, RichText, Sprite, stopTweens, tween } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
-import { isLate, wait } from '../net/rest';
 import { type StepRow, stepsOf } from '../ui/AttributeStep';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -16,7 +15,7 @@ import { List } from '../ui/List';
 import { MoneyConsume } from '../ui/MoneyConsume';
 import { PopManager } from '../ui/pop/PopManager';
 import { UIEffectComp } from '../ui/UIEffectComp';
-import type { Craft, Level } from './Craft';
+import { type Craft, kindsOf, type Level } from './Craft';
 import { type CraftName, crafts } from './crafts';
 import { PlaceCell } from './PlaceCell';
 
@@ -63,10 +62,6 @@ export class CraftView extends BaseView {
   });
   #chosen = 0;
   #pressedAt = 0;
-  /** The first try that still has no answer. */
-  #asked: { readonly at: number; readonly end: () => void } | null = null;
-  /** What the next try takes. */
-  #kinds = '';
   /** Shows the result of the last try. */
   #reveal: (() => void) | null = null;
 
@@ -170,10 +165,7 @@ export class CraftView extends BaseView {
     page.step.active = !!next;
     if (!now || !next) return;
     this.drawCosts(now);
-    // Whoever presses on sees first that it takes other things now.
-    const kinds = now.items.map(([id]) => id).join();
-    if (kinds !== this.#kinds) page.btnRise.renew();
-    this.#kinds = kinds;
+    page.btnRise.meaning = kindsOf(now);
   }
 
   /** What is rare stands last. */
@@ -218,22 +210,19 @@ export class CraftView extends BaseView {
       .start();
   }
 
-  /** Every press is a try of its own: the player need not wait for the last one, unless its answer is overdue. */
   onRise(): void {
-    if (this.#asked && isLate(engine.time - this.#asked.at)) return;
-    const end = () => {
-      this.#asked = null;
-    };
-    this.#asked ??= { at: engine.time, end: wait(end) };
+    const { btnRise, effect } = this.page;
+    const { meaning } = btnRise;
     this.#reveal?.();
+    // The last try may have led to where other things are spent.
+    if (btnRise.meaning !== meaning || !this.tools.canTry(this.#chosen)) return;
     this.#pressedAt = SvrTimeUtils.clientTime;
-    this.page.effect.play(ATTEMPT);
+    effect.play(ATTEMPT);
     this.#throwIn();
-    this.tools.raise(this.#chosen, this.count, () => this.#asked?.end());
+    this.attempt();
   }
-  /** How much of the material the player spends. */
-  protected get count(): number {
-    return 1;
+  protected attempt(): void {
+    this.tools.raise(this.#chosen);
   }
 
   onHelp(): void {

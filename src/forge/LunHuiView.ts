@@ -103,6 +103,7 @@ export class LunHuiView extends BaseView {
     ui.txtExp.string = costText(formatNum(exp), `/ ${formatNum(need)}`, exp >= need);
     ui.cost.node.active = !!next && !!id;
     if (next && id) ui.cost.init(id, count!, { showAdd: true, format: true });
+    ui.btnRise.meaning = id ?? '';
   }
 
   onRise(): void {

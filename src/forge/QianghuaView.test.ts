@@ -41,7 +41,7 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   click(part(page, 'btnRise'));
   await until(() => effect.effectId === 500015, step);
   expect([levels()[9], stones()]).toEqual([3, before - 2]);
-  expect(seen()).toBe(`+3 当前拥有强化石:${before - 2} 强化成功率：80%`);
+  expect(seen()).toBe(`+3 当前拥有强化石:${before - 2} 强化成功率：40%`);
 
   // Another place is chosen before the answer.
   world.random = () => 0;
@@ -73,6 +73,23 @@ test('stones make the chance; a failure costs, and changes nothing; the answer b
   await quiet(role);
   expect([levels()[8], role.items.count('243002')]).toEqual([10, better]);
   expect(part(stepper, 'editBox').getComponent(EditBox)!.string).toBe('1');
+  step(1);
+
+  // Nor by pressing so quickly that no answer has come yet, or that the player has not seen it. He has chosen three for the first try.
+  const server = role.growth.strengInfo.find(({ weidu }) => weidu === 15)!.lvs;
+  levels()[8] = server[8] = 8;
+  role.give('243003', 30);
+  await quiet(role);
+  click(part(page, 'place8'));
+  for (let i = 0; i < 2; i++) click(part(stepper, 'btnAdd'));
+  const cheap = stones();
+  input.isHasty = false;
+  for (let i = 0; i < 5; i++) click(part(page, 'btnRise'));
+  await until(() => levels()[8] === 10);
+  click(part(page, 'btnRise'));
+  await quiet(role);
+  input.isHasty = true;
+  expect([levels()[8], cheap - stones(), role.items.count('243002')]).toEqual([10, 3 + 1, better]);
   step(1);
 
   // Quick presses are tries of their own; those on a server that hangs are none.

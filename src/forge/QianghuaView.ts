@@ -1,6 +1,6 @@
 import { COLOR_CONST } from '../data/const/colours';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Label, Node } from '../engine';
+import { isValid, Label, Node } from '../engine';
 import { ItemManager } from '../items/ItemManager';
 import { format } from '../kit/format';
 import { numAccMul } from '../kit/numbers';
@@ -72,7 +72,19 @@ export class QianghuaView extends CraftView {
     txtChance.string = format(LanguageConst.zhuzao_1, `${Math.min(numAccMul(count, rate), 100)}%`);
   }
 
-  protected override get count(): number {
-    return this.#ui.stepper.value;
+  /** The next one takes one stone again, unless the player chooses more. One that is refused leaves his choice. */
+  protected override attempt(): void {
+    const { stepper } = this.#ui;
+    const { value } = stepper;
+    const choose = (count: number) => {
+      stepper.setText(count);
+      this.#drawChance();
+    };
+    const chosenFor = this.#chosenFor;
+    const refused = () => {
+      if (isValid(this) && this.#chosenFor === chosenFor && stepper.value === 1) choose(value);
+    };
+    this.tools.raise(this.chosen, value, refused);
+    choose(1);
   }
 }

@@ -46,6 +46,7 @@ export abstract class LadderView extends BaseView {
       line.node.active = item !== undefined;
       if (item) line.init(item, count!, { showAdd: true, format: this.isShort });
     });
+    ladder.btnRise.meaning = (cost ?? []).map(([item]) => item).join();
   }
 
   /** Of all that a step brings. */

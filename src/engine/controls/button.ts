@@ -106,6 +106,16 @@ export class Button extends Control {
     this.#press(false);
   }
 
+  #meaning = '';
+  /** What a press takes or brings, in any words: when it is something else, the button renews itself. */
+  get meaning(): string {
+    return this.#meaning;
+  }
+  set meaning(meaning: string) {
+    if (meaning !== this.#meaning) this.renew();
+    this.#meaning = meaning;
+  }
+
   onLoad(): void {
     this.#draw();
   }
