@@ -144,6 +144,23 @@ test('what belongs to an event falls only as long as something can be had for it
   for (const id of exchanges) endOrBegin(id);
 });
 
+test('the bots of the auction ask no more than shops do', () => {
+  const { role, world } = begin();
+  const INGOTS: Readonly<Record<number, number>> = { 1: 1, 6: 1000 };
+  const dear = new Set<string>();
+  for (let day = 0; day < 60; day++, world.step(100 * 60_000)) {
+    for (const { item, count, buyNew, sellType } of answer(role, MsgId.C2S_251, { typeList: [] }).list) {
+      const price = buyNew * (sellType ? 1 : 1000);
+      const offers = rows('ShopData').filter(
+        ({ itemId, moneyType }) => itemId === item.id && INGOTS[moneyType],
+      );
+      for (const one of offers)
+        if (price > (count * one.currPrice * INGOTS[one.moneyType]!) / one.itemCount) dear.add(one.shopId);
+    }
+  }
+  expect([...dear]).toEqual([]);
+});
+
 test('what the bots of the auction sell can be worn, used or spent, and is not what others pay real money for', () => {
   const { role, world } = begin();
   /** Rows of `ErrorData`: used up, all is open, nothing to wear, known at its highest. */

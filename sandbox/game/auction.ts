@@ -28,6 +28,8 @@ const [OPEN, LED, WANTED] = [1, 2, 3];
 const MONEY = 1;
 /** The lowest first bid, by currency: diamonds or ingots. */
 const LOWEST = [2, 10_000];
+/** Its worth in ingots, and the `moneyType` of shops that take diamonds. */
+const [DIAMOND, DIAMONDS] = [1000, 6];
 const MINUTE = 60_000;
 const LASTS = 120 * MINUTE;
 /** What the bot gives of what it asks itself: nobody shall live on selling it potions, or its own things. */
@@ -150,10 +152,19 @@ function sell(lots: Map<string, Lot>, lot: Lot, price: number): void {
 
 const nameOf = ({ item: { id } }: Lot) => (row('EquipsData', id) ?? row('ItemData', id))!.name!;
 
-/** What one would give for it in ingots. */
+/** What shops ask for one, in ingots. */
+const shopPrices = new Map(
+  rows('ShopData').flatMap(({ itemId, moneyType, currPrice, itemCount }) => {
+    const price = { [MONEY]: currPrice, [DIAMONDS]: DIAMOND * currPrice }[moneyType];
+    return price ? [[itemId, price / itemCount] as const] : [];
+  }),
+);
+
+/** What one would give for it in ingots: half of what shops ask, at most. */
 function worth({ id, count }: Lot['item']): number {
   const { quality } = row('EquipsData', id) ?? row('ItemData', id)!;
-  return row('EquipsData', id) ? 10_000 * 2 ** quality : 1000 * 2 ** quality * count;
+  if (row('EquipsData', id)) return 10_000 * 2 ** quality;
+  return Math.min(1000 * 2 ** quality, (shopPrices.get(id) ?? Number.POSITIVE_INFINITY) / 2) * count;
 }
 
 /** What everybody can find or buy for ingots. The rest is of no use to others, or is sold for diamonds or real money. */
@@ -172,8 +183,9 @@ function offer(world: World, lots: Map<string, Lot>): void {
   const isEquipment = world.random(2) === 0;
   const id = isEquipment ? fitting(world.pick(EQUIPMENT), world.random(JOBS)) : world.pick(GOODS);
   const item = { id, count: isEquipment ? 1 : 1 + world.random(20) };
-  const sellType = world.random(3) ? MONEY : 0;
-  const price = Math.max(LOWEST[sellType]!, Math.round(worth(item) / (sellType === MONEY ? 1 : 1000)));
+  const isDear = worth(item) >= LOWEST[0]! * DIAMOND;
+  const sellType = isDear && !world.random(3) ? 0 : MONEY;
+  const price = Math.floor(worth(item) / (sellType === MONEY ? 1 : DIAMOND));
   const end = world.now + (1 + world.random(100)) * MINUTE;
   const lot = { id: newId(), item, seller: null, sellType, price, buyNew: 2 * price, end };
   lots.set(lot.id, { ...lot, bidder: null, hasBid: false });
@@ -183,7 +195,7 @@ function offer(world: World, lots: Map<string, Lot>): void {
 function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
   const { map } = role;
   map.world.after(20_000 + map.world.random(40_000), () => {
-    const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : 1000);
+    const limit = (SHARE * worth(lot.item)) / (lot.sellType === MONEY ? 1 : DIAMOND);
     if (!lots.has(lot.id) || lot.hasBid) return;
     if (lot.buyNew <= limit) sell(lots, lot, lot.buyNew);
     else if (lot.price <= limit) bid(lot, null, lot.price);
