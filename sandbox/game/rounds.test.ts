@@ -93,7 +93,7 @@ test('nobody wins the city by taking it and logging out', () => {
   comeBack();
 });
 
-test('a title of the tower does not stay with who logs out on its top', () => {
+test('a title of the tower waits for who loses his line on its top, but not for who logs out', () => {
   hold(world, 'hd020', 8 * MINUTE);
   go('6071');
   pass(61);
@@ -109,6 +109,10 @@ test('a title of the tower does not stay with who logs out on its top', () => {
   }
   expect(holders()).toContain(role.id);
   const comeBack = leave(role);
+  pass(20);
+  comeBack();
+  expect(holders()).toContain(role.id);
+  leave(role);
   pass(60);
   comeBack();
   expect(holders()).not.toContain(role.id);

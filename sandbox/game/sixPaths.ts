@@ -152,9 +152,13 @@ class Floor extends MapEvent {
       if (killer) this.#award(title, killer);
     }
     for (const { killer } of falls) {
-      const free = TITLES.find((title) => !this.map.actors.has(this.#holders.get(title)?.id ?? ''));
+      const free = TITLES.find((title) => !this.#isHeld(title));
       if (free) this.#award(free, killer);
     }
+  }
+  #isHeld(title: string): boolean {
+    const holder = this.#holders.get(title);
+    return !!holder && (this.map.actors.has(holder.id) || holder.isAwaited);
   }
   #award(title: string, role: Role): void {
     const hasOne = [...this.#holders.values()].includes(role);

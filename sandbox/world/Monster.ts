@@ -31,8 +31,6 @@ export const BOSS = 2;
 const CHIEF = 10_029;
 /** Milliseconds after the last blow it took, until it has recovered. */
 const REST = 5000;
-/** So long after that blow it waits for whoever has lost his line meanwhile. */
-const ABSENCE = 30_000;
 /** Milliseconds between two blows, and after its death until it is taken away. */
 const PACE = 1600;
 export const CORPSE = 3000;
@@ -171,11 +169,8 @@ export class Monster extends Fighter {
     return this.map.world.now >= this.#struckAt + REST;
   }
 
-  /** Whoever has lost his line here finds it as he has left it. */
   get #isAwaiting(): boolean {
-    const { id, world } = this.map;
-    const isLost = ({ isPlayed, session, main }: Role) => isPlayed && !session && main.mapId === id;
-    return world.now < this.#struckAt + ABSENCE && [...this.#damage.keys()].some(isLost);
+    return [...this.#damage.keys()].some(({ isAwaited, map }) => isAwaited && map === this.map);
   }
 
   override bear(...buff: Parameters<Fighter['bear']>): void {

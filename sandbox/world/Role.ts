@@ -64,6 +64,9 @@ const expOf = (level: number) => row('PlayerLvData', String(level))?.exp;
 /** Milliseconds of a step at full speed, of one cell or, in a run, of two. */
 const STEP = 450;
 
+/** Milliseconds for which whoever has lost his line is awaited where he was. */
+const ABSENCE = 30_000;
+
 /** Milliseconds for which monsters leave alone whoever has just stood up. */
 const MERCY = 3000;
 
@@ -233,6 +236,15 @@ export class Role extends Fighter {
   override announce(frame: Uint8Array): void {
     this.session?.send(frame);
     this.tell(frame);
+  }
+
+  #goneAt = Number.NEGATIVE_INFINITY;
+  override onGone(): void {
+    this.#goneAt = this.map.world.now;
+  }
+  /** Its player has just lost his line: he finds what he fought for as he has left it. */
+  get isAwaited(): boolean {
+    return this.isPlayed && !this.session && this.map.world.now < this.#goneAt + ABSENCE;
   }
 
   /** When it died, by the clock of the world. */
