@@ -6,7 +6,9 @@ import { contentRoutes, type Files } from './content';
 import { Game, type Prepare, type Presence, type Replies } from './game';
 import { keepTime } from './game/battles';
 import { listener, type Routes } from './http';
+import { rows } from './tables';
 import { TICK, type World } from './world';
+import { everySecond } from './world/GameMap';
 
 // Every feature's answers stand in a file of its own; a new file is found by itself.
 const gateway = import.meta.glob<Routes>(['./gateway/*.ts', '!**/*.test.ts'], {
@@ -69,6 +71,8 @@ export async function startSandbox({ port = 0, alive = true } = {}): Promise<San
 /** Its clock keeps up with ours, however late a step comes. */
 function run(world: World): NodeJS.Timeout {
   let last = performance.now();
+  // Maps are made when somebody comes; where something goes on all the time it does so from the beginning.
+  for (const { id, trackId } of rows('MapData')) if (everySecond.has(trackId)) world.map(id);
   keepTime(world);
   return setInterval(() => {
     const now = performance.now();

@@ -2,6 +2,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { ItemIndex } from '#src/data/const/items';
 import { MsgId } from '#src/net/proto/MsgId';
+import { OPENED } from '../clock';
 import { vaultMap } from '../towers';
 import type { Role, World } from '../world';
 import { battlefields } from '../world/battlefields';
@@ -11,17 +12,20 @@ import { Monster } from '../world/Monster';
 import { Soldier } from '../world/Soldier';
 import { hold } from './battles';
 import { answer, begin, leave } from './headless';
+import { travel } from './maps';
 
 const MINUTE = 60_000;
 
-// By our clock nothing is open then.
-vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 12, 9) });
+/** By our clock nothing is open then. */
+const QUIET = new Date(2027, 0, 1, 12, 9);
+vi.useFakeTimers({ toFake: ['Date'], now: QUIET });
 afterAll(() => vi.useRealTimers());
 
 let world: World;
 let role: Role;
 let told: Map<number, any>;
 beforeEach(() => {
+  vi.setSystemTime(QUIET);
   ({ world, role, told } = begin());
   new Guild('g1', '同心盟').join(role, LEADER);
 });
@@ -128,6 +132,18 @@ test.each([...battlefields])('who logs out in %s is at home when it begins anew'
     comeBack();
     expect(role.map.id).toBe('1001');
   }
+});
+
+test('who logs out where the beast of the new year lives is at home when it comes back', () => {
+  vi.setSystemTime(OPENED);
+  travel(role, '6501');
+  pass(1);
+  const comeBack = leave(role);
+  vi.setSystemTime(OPENED + 9 * MINUTE);
+  pass(1);
+  vi.setSystemTime(OPENED + 12 * MINUTE);
+  comeBack();
+  expect(role.map.id).toBe('1001');
 });
 
 test('the waves wait for somebody, and come one after the other', () => {

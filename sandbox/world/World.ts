@@ -58,9 +58,18 @@ export class World {
     this.#later.add(this.now + ms, run);
   }
 
+  /** A fault on one map is thrown when all others have moved, too. */
   step(ms = TICK): void {
     this.now += ms;
     this.#later.pass(this.now);
-    for (const map of this.#maps.values()) map.step();
+    const faults: unknown[] = [];
+    for (const map of this.#maps.values()) {
+      try {
+        map.step();
+      } catch (error) {
+        faults.push(error);
+      }
+    }
+    if (faults.length) throw faults[0];
   }
 }
