@@ -104,7 +104,9 @@ export class List extends Chooser {
   /** Draws all rows anew, at least `count`, and keeps the selection unless `clear`. A record may be null. */
   setData(rows: readonly any[] | null | undefined, count = -1, clear = false): void {
     this.#prepare();
-    const pointed = this.#pointed();
+    this.#replace(() => this.#take(rows, count, clear));
+  }
+  #take(rows: readonly any[] | null | undefined, count: number, clear: boolean): void {
     const chosen = this.selectedData;
     const shown = this.isLog ? this.#roll(rows?.[0]) : [];
     this.#data = rows ?? [];
@@ -121,6 +123,12 @@ export class List extends Chooser {
       row.drawn &&= i < shown.length && shown[i] === this.#data[i];
     });
     this.#fill();
+  }
+
+  /** A pointer that rests on a button was meant for the row that has been there. */
+  #replace(change: () => void): void {
+    const pointed = this.#pointed();
+    change();
     const now = this.#pointed();
     if (!now || now.key === pointed?.key) return;
     // A row that is a button itself only leads somewhere, as tasks do.
@@ -268,10 +276,15 @@ export class List extends Chooser {
     const last = this.#rows.length - 1;
     if (last < 0) return;
     const target = Math.min(Math.max(index, 0), last);
-    this.#go(target, seconds);
-    if (seconds > 0) return;
-    this.#pinned = target;
-    this.#fill();
+    if (seconds > 0) {
+      this.#go(target, seconds);
+      return;
+    }
+    this.#replace(() => {
+      this.#go(target);
+      this.#pinned = target;
+      this.#fill();
+    });
     this.scheduleOnce(this.#unpin, 0.1);
   }
 

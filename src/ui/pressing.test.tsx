@@ -87,6 +87,20 @@ test.each<[what: string, then: string[], wait: () => void, expected: string, how
   expect(taken.join('')).toBe(expected);
 });
 
+test('a second press, when the list has gone on to the next rows', () => {
+  offer(...'abcdefghijklmn');
+  const { content } = list;
+  const rowAt = (index: number) => content.children[index]!.getChild('btn')!;
+  click(rowAt(2));
+  list.scrollTo(3);
+  step(0.6);
+  click(rowAt(5));
+  expect(taken).toEqual(['c']);
+  hover({ x: 1, y: 1 });
+  click(rowAt(5));
+  expect(taken).toEqual(['c', 'f']);
+});
+
 test('the way out of a window stays in its place while rows go', () => {
   const { btnClose } = LayerManager.instance.getDialogByName('VipDlg')!;
   const place = btnClose!.getBoundingBoxToWorld();
