@@ -79,6 +79,11 @@ export class AuctionListView extends LotsView {
       this.lots.list.setData(wanted);
       showOrder(this.node, null, null);
     });
+    // Somebody has bid more than the player.
+    this.hearReply(MsgId.S2C_257, (reply) => {
+      const own = new Map(AuctionManager.lotsOf(reply).map((lot) => [lot.id, lot]));
+      this.lots.list.setData(this.lots.list.dataList.map((lot: PMInfo) => own.get(lot.id) ?? lot));
+    });
   }
 
   override refresh(tab: number): void {

@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Session } from '../../sandbox/game';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { Role } from '../../sandbox/world';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { comeBackAlone, quiet } from '../../tests/rough';
@@ -15,6 +16,7 @@ import { ItemManager } from '../items/ItemManager';
 import { MsgId } from '../net/proto/MsgId';
 import { open, part, textsOn } from '../ui/headless';
 import { LayerManager } from '../ui/LayerManager';
+import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
 import { ShopManager } from './ShopManager';
@@ -115,6 +117,16 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   click(ok());
   await until(() => player().money < money, step);
   expect(isOpen('AuctionBuyDlg')).toBe(false);
+  await until(() => has(part(house.node, 'list'), '您领先'), step);
+  const rival = new Role('rival', 0, 1);
+  sandbox.game.world.enter(rival, '1001');
+  rival.earn({ freeMoney: 1e9 });
+  const { id, jingpaijia } = part(house.node, 'list')
+    .getComponent(List)!
+    .dataList.find(({ jingpaitype }) => jingpaitype === 2);
+  const { replies } = sandbox.game;
+  replies[MsgId.C2S_256]!({ strValue: id, intValue: jingpaijia + 1 } as any, { role: rival } as Session);
+  await until(() => !has(part(house.node, 'list'), '您领先'), step);
   money = player().money;
   await until(() => rows().length > 3, step);
   click(part(rows()[0]!, 'btnBuy'));
