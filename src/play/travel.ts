@@ -30,10 +30,13 @@ export function travel(
 /** The window in which the player has just asked to be taken elsewhere: it closes when he is, and stays if he may not. */
 export const closeOnLeaving = (window: string): void => PlayerControl.getInstance().closeOnLeaving(window);
 
+/** What is lost with the present map, in words: the panel that follows its event knows. */
+export const stake = { tell: (): string => '' };
+
 /** Asks first. Whoever has been taken elsewhere meanwhile stays there. */
 export function askToLeave(
   leave: (mapId: string) => void = (mapId) => MapManager.getInstance().leaveMap(mapId),
-  question: string = LanguageConst.tianguan_4,
+  question: string = stake.tell() + LanguageConst.tianguan_4,
 ): void {
   const { curMapId } = GlobalData.playerData;
   const ok = () => GlobalData.playerData.curMapId === curMapId && leave(curMapId);

@@ -10,6 +10,7 @@ import { format } from '../kit/format';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { KuafuMijingResp, Str2Msg } from '../net/proto/messages';
+import { stake } from '../play/travel';
 import { List } from '../ui/List';
 import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -51,6 +52,11 @@ export class KuaFuMiJingTrack extends Tracker {
     super.onLoad();
     this.hearReply(MsgId.S2C_1568, this.#draw);
     this.askWhenFallen((id) => this.#ui.list.dataList.some((boss) => boss.strValue === id));
+    stake.tell = () => (this.#score > 0 ? format(LanguageConst.kuafumijing_leave, this.#score) : '');
+  }
+  override onDestroy(): void {
+    stake.tell = () => '';
+    super.onDestroy();
   }
   override refresh(): void {
     NetClient.sendMsg(MsgId.C2S_1568);

@@ -12,6 +12,7 @@ import { EventType } from '../../kit/EventType';
 import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import type { Str4IdMsg } from '../../net/proto/messages';
+import { askToLeave, stake } from '../../play/travel';
 import { SetManager } from '../../settings/SetManager';
 import { UserConfigConst } from '../../settings/UserConfigConst';
 import { LayerManager } from '../../ui/LayerManager';
@@ -60,9 +61,14 @@ export function remindOfInvitations(): void {
   );
 }
 
+/** Leads to them; who loses something by that is asked first. */
 export function help(invitation: AssistInvitation): void {
-  NetClient.sendMsg(MsgId.C2S_2174, { strValue: invitation.id, strValue2: invitation.mapId });
-  player().inviteAssistList = player().inviteAssistList.filter((one) => one !== invitation);
+  const go = () => {
+    NetClient.sendMsg(MsgId.C2S_2174, { strValue: invitation.id, strValue2: invitation.mapId });
+    player().inviteAssistList = player().inviteAssistList.filter((one) => one !== invitation);
+  };
+  if (stake.tell()) askToLeave(go);
+  else go();
 }
 
 export function showReward(): void {
