@@ -1,3 +1,4 @@
+import { NET_ATT } from '../data/attr/NetAtt';
 import { SERVER_DOWN_TYPE } from '../data/const/scenes';
 import { ACTIVE_STATUS } from '../data/const/systems';
 import { DownLoadUtils } from '../data/files/DownLoadUtils';
@@ -59,6 +60,9 @@ export abstract class ActivityView extends RewardsView<ActivityPars> {
     this.hear(EventType.ACTIVE_STATUS_CHANGE, ({ id }) => {
       if (id === this.data?.id && this.running) this.draw();
     });
+    // What he does goes on while the page is open: each kill brings experience.
+    this.watch([NET_ATT.attr_exp], this.requestOnce);
+    this.hearReply(MsgId.S2C_1114, ({ strValue: id }) => id === this.data?.id && this.requestOnce());
     // Also after a new connection, when what is open is told anew.
     for (const change of [EventType.RECHARGE_SUCCESS, MsgId.S2C_882])
       this.hear(change, () => this.running && this.requestRes());

@@ -230,10 +230,9 @@ export class YunYingTeHuiView extends ActivityView {
     super.draw();
     const { show, btnget } = this.#ui;
     fillCells(show, itemsOf(this.data.rewardShowPar));
-    const unlock = this.#unlock;
-    const isOpen = !!unlock && this.statusOf(unlock) !== Active_NotGet;
+    const isOpen = this.#isOpen;
     const price = amountOf([Currency.rmb, this.#gift]);
-    btnget.node.active = this.state !== null && !!unlock;
+    btnget.node.active = this.state !== null && !!this.#unlock;
     if (isOpen || !this.state?.time) this.countDown(null);
     if (isOpen) btnget.offer('已解锁', false);
     else btnget.offer(price === null ? '' : `${price}元购买`, price !== null);
@@ -241,6 +240,10 @@ export class YunYingTeHuiView extends ActivityView {
 
   get #unlock(): RewardRow | undefined {
     return this.rows.find(({ id }) => id === UNLOCK);
+  }
+  get #isOpen(): boolean {
+    const unlock = this.#unlock;
+    return !!unlock && this.statusOf(unlock) !== Active_NotGet;
   }
   get #gift(): string {
     return this.#unlock?.conditionMagicPars?.[1]?.[1] ?? '';
@@ -255,8 +258,8 @@ export class YunYingTeHuiView extends ActivityView {
   }
   protected override describe(row: RewardRow): Partial<Reward> {
     const target = targetOf(row);
-    const word = '领取奖励';
-    if (row.id !== KILLS) return { text: row.desc, word };
-    return { text: format(row.desc, Math.min(this.takenOf(row), target), target), word };
+    const words = { word: '领取奖励', away: this.#isOpen ? undefined : '未解锁' };
+    if (row.id !== KILLS) return { text: row.desc, ...words };
+    return { text: format(row.desc, Math.min(this.takenOf(row), target), target), ...words };
   }
 }

@@ -10,9 +10,9 @@ export class Claim extends Component {
   }
 
   /** One of `ACTIVE_STATUS`: not reached, to be claimed, claimed. */
-  show(status: number, word = '领取'): void {
+  show(status: number, word = '领取', away = '未达成'): void {
     const canClaim = status === ACTIVE_STATUS.Active_CanGet;
-    this.offer(canClaim ? word : '未达成', canClaim, canClaim);
+    this.offer(canClaim ? word : away, canClaim, canClaim);
     const isDone = status === ACTIVE_STATUS.Active_HasGet;
     this.#ui.btn.node.active = !isDone;
     this.#ui.done.active = isDone;

@@ -17,6 +17,8 @@ export interface Reward {
   readonly status: number;
   /** On its button while it can be claimed, in place of the usual one. */
   readonly word?: string;
+  /** The same before it can be claimed. */
+  readonly away?: string;
   /** What it costs, for something to buy: the words on its button. */
   readonly price?: string;
   /** Of something to buy: whether it can be had, and whether the player is told so by a dot. */
@@ -50,6 +52,7 @@ export class RewardRow extends ListItem<Reward> {
       items,
       status,
       word,
+      away,
       price,
       isOffered,
       isLit,
@@ -63,7 +66,7 @@ export class RewardRow extends ListItem<Reward> {
     fillCells(cell, items);
     cells.opacity = status === Active_HasGet ? OVER : 255;
     lit.active = status === Active_CanGet;
-    if (price === undefined) claim.show(status, word);
+    if (price === undefined) claim.show(status, word, away);
     else claim.offer(price, isOffered, isLit, isDull);
   }
 
