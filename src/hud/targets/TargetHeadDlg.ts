@@ -1,3 +1,4 @@
+import { lootOf } from '../../bosses/loot';
 import { NET_ATT } from '../../data/attr/NetAtt';
 import { ConfigManager } from '../../data/config/ConfigManager';
 import { DataFileName } from '../../data/config/DataFileName';
@@ -221,13 +222,11 @@ export class TargetHeadDlg extends BaseDialog<string> {
   }
 
   #fillDrops(): void {
-    const rewards = this.#row?.rewards ?? [];
+    const loot = lootOf(this.#row?.rewards);
     const { listDrop, 'items/view/content': content } = this.#ui;
-    listDrop.active = rewards.length > 0;
-    PoolManager.createItemByCount(content, rewards.length, PoolType.ItemCell);
-    for (const [i, [id, count]] of rewards.entries()) {
-      content.children[i]?.getComponent(ItemCell)?.init({ id: id!, count: Number(count) });
-    }
+    listDrop.active = loot.length > 0;
+    PoolManager.createItemByCount(content, loot.length, PoolType.ItemCell);
+    for (const [i, item] of loot.entries()) content.children[i]?.getComponent(ItemCell)?.init(item);
   }
 
   /** The player has enough of it. */
