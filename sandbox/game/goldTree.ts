@@ -53,7 +53,11 @@ everySecond.set('HuangjinshuTrack', (map) => {
   } else if (grove.status === State.awaited && !smallOnes(map).length) {
     lair!.call();
     grove.status = State.there;
-  } else if (grove.status === State.there && !lair!.isAwake) grove.status = State.beaten;
+  } else if (grove.status === State.there && !lair!.isAwake) {
+    // It grows again with the next ones only.
+    lair!.banish();
+    grove.status = State.beaten;
+  }
   map.push(MsgId.S2C_894, figures(map));
 });
 
