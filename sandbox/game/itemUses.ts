@@ -2,7 +2,7 @@
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { ItemMsg } from '#src/net/proto/messages';
-import { Refusal } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Goods, Role } from '../world';
 import { showCast } from '../world/blows';
@@ -27,6 +27,7 @@ type Use = (role: Role, pars: readonly string[], count: number, choice: string) 
 
 const FAILED = 1;
 const ALL_OPEN = 155;
+const WHOLE = 158;
 const HAS_IT = 144;
 const HIGHEST = 68401;
 const NO_GUILD = 325;
@@ -51,22 +52,25 @@ const times = (items: readonly string[], count: number) =>
 
 /** So much, or so many percent of the whole where that is more. */
 const refill =
-  (now: NET_ATT, most: NET_ATT): Use =>
+  (now: NET_ATT, most: NET_ATT, name: string): Use =>
   (role, [amount, percent = 0], count) => {
     const whole = role.get(most);
+    if (role.get(now) >= whole) throw new Refusal(-1, { errorNum: WHOLE, param: [name] });
     const gain = Math.max(Number(amount), Math.round((whole * Number(percent)) / 100)) * count;
     role.set(now, Math.min(whole, role.get(now) + gain));
   };
 
+const heal = refill(NET_ATT.net_hp, NET_ATT.net_maxhp, '生命');
+
 export const uses: Readonly<Record<string, Use>> = {
-  M_AddHp: refill(NET_ATT.net_hp, NET_ATT.net_maxhp),
-  M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp),
+  M_AddHp: heal,
+  M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp, '法力'),
   /** A share of the life, in percent, every second for so many seconds. */
   M_AddHpSlowly(role, [percent, seconds]) {
     const share = (role.get(NET_ATT.net_maxhp) * Number(percent)) / 100;
     for (let i = 1; i <= Number(seconds); i++) {
       role.map.world.after(1000 * i, () => {
-        if (!role.isDead) refill(NET_ATT.net_hp, NET_ATT.net_maxhp)(role, [String(Math.ceil(share))], 1, '');
+        if (!role.isDead) succeeds(() => heal(role, [String(Math.ceil(share))], 1, ''));
       });
     }
   },

@@ -2,15 +2,19 @@
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
 import { succeeds } from '../Refusal';
+import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
 import { distance, type Spot } from '../world/Ground';
 import { limitStay } from './maps';
+import { inform } from './people';
 
 /** Milliseconds: from reward to reward, and of a visit. */
 const [PACE, VISIT] = [5000, 300_000];
 const MONEY = 100;
+/** A row of `MsgData`. */
+const NO_ROOM = 78;
 const STONE = '243001';
 /** Cells from the middle of the place, how many times the reward, and the light that marks it. */
 const POINTS = [
@@ -21,7 +25,7 @@ const POINTS = [
   { dx: 2, dy: 5, times: 2, light: '600111' },
 ] as const;
 
-const visits = perRole(() => ({ money: 0, stones: 0, next: 0, end: 0 }));
+const visits = perRole(() => ({ money: 0, stones: 0, next: 0, end: 0, isFull: false }));
 
 const pointsOf = (map: GameMap) => {
   const [x, y] = map.row.hangupPoints![0]!;
@@ -57,8 +61,12 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
     const times = timesOf(role);
     visit.money += MONEY * times;
     role.earn({ bindMoney: MONEY * times });
-    // Into a full bag goes none.
-    if (!world.random(6) && succeeds(() => role.earn([[STONE, times]]))) visit.stones += times;
+    if (!world.random(6)) {
+      const isTaken = succeeds(() => role.earn([[STONE, times]]));
+      if (isTaken) visit.stones += times;
+      else if (!visit.isFull) inform(role, NO_ROOM, row('ItemData', STONE)!.name!);
+      visit.isFull = !isTaken;
+    }
     role.session!.push(MsgId.S2C_1062, figures(role));
   }
 });
