@@ -77,6 +77,12 @@ export class RankDlg extends BaseDialog {
   override refresh(): void {
     this.#ui.tab.selectIndex = 0;
   }
+  /** Whoever is looked at stays, wherever he stands by now. */
+  override renew(): void {
+    const choose = this.#ui.listRank.rememberChoice();
+    this.#choose(this.tabIndex);
+    choose();
+  }
 
   #choose(index: number): void {
     this.tabIndex = index;
