@@ -18,8 +18,8 @@ function here(hours: keyof typeof HOURS, needs: readonly number[], hasPrizes: bo
   const length = to - from;
   const facts = [
     hours === 'signUp'
-      ? `体验服：每十分钟开放一次，每次${length}分钟`
-      : `体验服：每十分钟一场，每场${length}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`,
+      ? `本服：每十分钟开放一次，每次${length}分钟`
+      : `本服：每十分钟一场，每场${length}分钟${hasRules ? '，规则中的时间随之缩短' : ''}`,
   ];
   if (needs === GROWN || needs === FOUNDED) facts.push(`${needs[0]}级入帮即可参加`);
   if (needs === REBORN) facts.push('开服第7天起不限转数');
@@ -40,7 +40,7 @@ const EVENTS = [
   ['hd_jindi', '帮会首领', 'enter,6251', 'battle', FOUNDED, true, '280601;251401;310002', '禁地魔尊降临帮会禁地，同心协力，将其击败！'],
   ['hd_kfmijing', '龙潭秘境', 'open,HaidaoDlg,1', 'battle', GROWN, false, '280601;280401;243004;310002', '击败凶兽，开启宝箱。'],
 ] as const;
-const openTime = '体验服：每十分钟一场';
+const openTime = '本服：每十分钟一场';
 
 export default {
   columns: {

@@ -62,7 +62,17 @@ export default () => (
       </Box>
     </Panel>
     <Section text="回收可获得" left={28} bottom={222} width={540} />
-    <Scroll name="rewardBox" sideways left={28} right={28} bottom={146} height={72} gap={8} bar={null}>
+    <Scroll
+      name="rewardBox"
+      sideways
+      left={28}
+      right={28}
+      bottom={146}
+      height={72}
+      gap={8}
+      bar={null}
+      empty="未选中任何物品"
+    >
       <List />
       <Item size={60} />
     </Scroll>

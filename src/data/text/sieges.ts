@@ -5,9 +5,7 @@ const green = (text: string) => `<color=#64EA1A>${text}</color>`;
 
 const serverLevels = [
   '1.跨服活动按服务器等级匹配，等级相近的服务器进入同一战场',
-  '2.服务器等级随开服天数提升',
-  '3.在跨服活动中取胜可提升服务器等级，连续落败则会降低',
-  '4.每日零点重新匹配，活动进行中不会变动',
+  '2.目前各服务器等级相同，不随开服天数与胜负变化',
 ].join('\n');
 
 /** What guilds and servers fight over: rules and lines of the events. */
@@ -148,7 +146,7 @@ export const sieges = {
         '3.四方魁首倒下后，远征之王才会现身',
       ),
     kfboss2: part('匹配规则', '按服务器等级匹配，等级相近的服务器进入同一张地图'),
-    kfboss3: part('掉落规则', '服务器等级越高，首领掉落的装备品阶越高'),
+    kfboss3: part('掉落规则', '首领掉落的装备品阶固定，不随服务器等级变化'),
   },
   yabiao_txt1: '<color=%s>%d</color><color=#FFFFFF>/%s</color>',
 
@@ -176,6 +174,7 @@ export const sieges = {
       `4.每场活动每人最多开启${green('10个')}宝箱`,
     ),
   },
+  kuafumijing_leave: '您有%s积分尚未兑换，活动结束时将清空。',
   kuafumijing_npc_desc: [
     '击败首领、开启宝箱可获得积分，积分可在此兑换荣誉。',
     `累计积分${green('5000')}以内，每10积分兑换${green('10荣誉')}`,

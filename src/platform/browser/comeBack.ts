@@ -13,7 +13,7 @@ export async function comeBack(): Promise<void> {
   window.stop();
   notifyWaiting('正在重新连接，请稍候……');
   while (!(await pageAnswers())) {
-    notifyWaiting('网络连接已断开，恢复后会自动回到游戏');
+    notifyWaiting('网络连接已断开，恢复后会自动重新载入');
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
   }
   window.location.reload();

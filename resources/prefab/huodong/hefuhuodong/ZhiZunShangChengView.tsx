@@ -4,7 +4,7 @@ import { ClaimButton, color, HBox, Item, Pic, Row, Scroll, Txt, VBox, whole } fr
 import { List, TipsComp } from '#ui';
 import { ActivityPage } from '../../../pieces/activities';
 
-const Token = () => <Pic frame="items/medal" size={26} />;
+const Token = () => <Pic frame="items/token-jade" size={26} />;
 
 export default () => (
   <ActivityPage
