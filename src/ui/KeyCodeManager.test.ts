@@ -75,6 +75,12 @@ test.each<[key: keyof typeof KeyCode, ...expected: unknown[][]]>([
   expect(taken()).toEqual(name === 'PhoneBack' ? [['exit']] : []);
 });
 
+test('where nobody gets past, the back key of a phone still leads out', () => {
+  input.bar(running.windows!.node);
+  for (const name of ['Q', 'Esc', 'PhoneBack'] as const) key(KeyCode[name]);
+  expect(taken()).toEqual([['exit']]);
+});
+
 test('a key that stays down acts once; after the game it does nothing', () => {
   input.press(KeyCode.Space, true);
   input.press(KeyCode.Space, true, true);

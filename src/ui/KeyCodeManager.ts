@@ -34,8 +34,8 @@ export class KeyCodeManager extends Singleton {
     if (isCtrl(code)) GlobalConfig.isCtrlDown = false;
     if (code !== KeyCode.PhoneBack) return;
     MyLog.log('移动端返回键--- keyup');
-    // As everywhere on a phone it leads out of the window first.
-    if (!running.windows?.closeDlgByESC()) NativeManager.showExit();
+    // As everywhere on a phone it leads out of the window first, unless nobody gets past it.
+    if (input.isBarred || !running.windows?.closeDlgByESC()) NativeManager.showExit();
   }
 }
 

@@ -309,7 +309,7 @@ export class Input extends Emitter {
   }
 
   #type(code: number, down: boolean, repeat: boolean): boolean {
-    if (down && [...this.#barriers].some((node) => node.activeInTree)) return false;
+    if (down && this.isBarred && code !== KeyCode.PhoneBack) return false;
     if (this.#typing) {
       if (down && !repeat && isEnter(code)) this.#typing._enter();
       else if (down && code === KeyCode.Esc) this.#typing.blur();
@@ -338,11 +338,18 @@ export class Input extends Emitter {
     return this.#typing;
   }
 
-  /** Nobody gets past the node: what is being typed would lie over it and ends, and while it is seen no key does anything. */
+  /**
+   * Nobody gets past the node: what is being typed would lie over it and ends, and while it is seen no key does anything.
+   * A phone's back key still leads out of the game.
+   */
   bar(node: Node): void {
     this.#typing?.blur();
     this.#barriers.add(node);
     node.on('destroyed', () => this.#barriers.delete(node));
+  }
+
+  get isBarred(): boolean {
+    return [...this.#barriers].some((node) => node.activeInTree);
   }
 
   /** @internal The keys belong to this box from now on, or to the game again. */
