@@ -57,7 +57,8 @@ export function Scroll({
           {content}
         </Box>
       </Box>
-      {empty && <Empty name="empty" active={false} text={empty} />}
+      {empty && !sideways && <Empty name="empty" active={false} text={empty} />}
+      {empty && sideways && <Txt name="empty" active={false} text={empty} color={color.muted} />}
       {bar !== null && !sideways && (
         <Pic name="bar" frame="common/scroll-track" right={-bar} top={0} bottom={0} width={8}>
           <Pic name="thumb" frame="common/scroll-thumb" width={8} height={24} />
