@@ -7,6 +7,7 @@ import type { Bot } from '../world/Bot';
 import { everyMorning } from './events';
 import { send } from './mail';
 import { botsOf } from './people';
+import { uselessTo } from './worth';
 
 /** Seven letters, then the first again. */
 const GIFTS: readonly (readonly (readonly [id: string, count: number])[])[] = [
@@ -36,7 +37,10 @@ const GIFTS: readonly (readonly (readonly [id: string, count: number])[])[] = [
 
 const letters = perRole(() => ({ count: 0 }));
 everyMorning((role) => {
-  const day = letters(role).count++ % GIFTS.length;
+  let day: number;
+  // With something of which he has some use.
+  do day = letters(role).count++ % GIFTS.length;
+  while (GIFTS[day]!.every(([id]) => uselessTo(role, id)));
   send(role, `morning${day + 1}`, [], { items: GIFTS[day]! });
 });
 

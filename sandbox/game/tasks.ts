@@ -17,6 +17,7 @@ import { type Deed, witness } from '../world/deeds';
 import { type Due, hand, settle, standingOf } from './dues';
 import { everyEvening, everyMorning } from './events';
 import { isFitFor } from './maps';
+import { uselessTo } from './worth';
 
 type TaskRow = RowOf<'TaskData'>;
 
@@ -153,8 +154,16 @@ function handIn(role: Role, id: string, answer: 232 | 237): void {
     finishTasks.push(id);
   }
   role.session?.push(answer, { id });
-  for (const next of [followerOf(id), ...branchesOf(id)]) if (next) offer(role, next);
+  const branches = branchesOf(id).filter((branch) => isPossible(role, branch));
+  for (const next of [followerOf(id), ...branches]) if (next) offer(role, next);
   if (id === HUNTER) offer(role, DAILY);
+}
+
+/** Nobody is asked to use what is of no more use. */
+function isPossible(role: Role, id: string): boolean {
+  const { finishCondition, finishConditionPars } = row('TaskData', id)!;
+  const things = finishCondition === 'f_UseItem' ? finishConditionPars!.slice(1) : [];
+  return !things.length || things.some((thing) => !uselessTo(role, thing));
 }
 
 const mainLine = () => rows('TaskData').filter(({ type }) => type === TASK_MAINLINE);
