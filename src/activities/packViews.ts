@@ -173,6 +173,7 @@ export class PackCard extends ListItem<Pack> {
     const [before, now] = prices(row);
     old_pricelabel.string = `原价：${before}购买`;
     now_pricelabel.string = refusal ?? `现价：${now}购买`;
+    now_pricelabel.color = refusal ? COLOR_CONST.RED : COLOR_CONST.YELLOW;
     claim.offer('购买', !refusal && amountOf(priceOfPack(row)) !== null);
   }
 
