@@ -11,7 +11,7 @@ import { needSystem } from './systems';
 import { limitNeed } from './worth';
 
 /** Rows of `ErrorData`. */
-const [FAILED, UNTAMED] = [1, 1612];
+const [FAILED, UNTAMED, HIGHEST] = [1, 1612, 68401];
 
 const starOf = (role: Role) => role.get(NET_ATT.attr_shengshou_star);
 const stepOf = (role: Role) => row('ShengShouLvData', String(starOf(role)))!;
@@ -62,6 +62,7 @@ export default {
     const [, times, price] = PEARLS.find(([id]) => id === pearl) ?? [];
     const exp = row('ItemData', pearl)?.needExp;
     if (!exp || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
+    if (!stepOf(role).needcount) throw new Refusal(HIGHEST);
     const isMultiplied = way === 1;
     role.pay([[pearl, count]], isMultiplied ? { bindGold: Number(price) * count } : {});
     const gain = exp * count * (isMultiplied ? Number(times) : 1);

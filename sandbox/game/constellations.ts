@@ -92,6 +92,7 @@ export default {
   2222: (_, { role }) => {
     const left = role.get(NET_ATT.xingneng_limitcount);
     if (left < 1) throw new Refusal(DONE_TODAY);
+    if (isComplete(role, TYPES)) throw new Refusal(HIGHEST);
     const [cost, points] = constant('exp').split(';') as [string, string];
     role.pay([cost.split(',') as [string, string]]);
     role.setAll([

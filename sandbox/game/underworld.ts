@@ -19,6 +19,7 @@ const [PLAIN, TRIPLE] = [1, 3];
 
 const parameter = (key: string) => row('GlobalParsData', key)!.value;
 const starOf = ({ appearance }: Role) => row('LunHuiLvData', String(appearance.mingJieStar));
+const isAhead = ({ appearance }: Role) => !!row('LunHuiLvData', String(appearance.mingJieStar + 1));
 
 climb(
   rows('LunHuiLvData')
@@ -32,7 +33,7 @@ export default {
     needSystem(role, 'so_lunhui');
     const { appearance } = role;
     const now = starOf(role);
-    if (!now || !row('LunHuiLvData', String(appearance.mingJieStar + 1))) throw new Refusal(HIGHEST);
+    if (!now || !isAhead(role)) throw new Refusal(HIGHEST);
     const exp = role.get(NET_ATT.mingjie_num) - Number(now.costmjexp);
     if (exp < 0) throw new Refusal(-1, { errorNum: 3, param: ['227001'] });
     role.pay([now.needItem as [string, string]]);
@@ -46,6 +47,7 @@ export default {
     const { appearance } = role;
     const isKnown = kind === PLAIN || kind === TRIPLE;
     if (!isKnown || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
+    if (!isAhead(role)) throw new Refusal(HIGHEST);
     if (appearance.mingJieCount + count > Number(parameter('mingJieXiuWeiExchangeCount')))
       throw new Refusal(DONE_TODAY);
     const [plain, triple] = parameter('mingJieXiuWeiExchange').split(',').map(Number);

@@ -78,7 +78,8 @@ test.each(['lv30', 'lv60', 'lv80', 'sample'])('whatever %s can buy, he can use',
   expect(refused).toEqual([]);
 });
 
-const top = (table: 'WingData' | 'ZhuanShengData' | 'ShengShouLvData') => rows(table).length - 1;
+const top = (table: 'WingData' | 'ZhuanShengData' | 'ShengShouLvData' | 'LunHuiLvData') =>
+  rows(table).length - 1;
 const [USED_UP, OTHER_JOB, ALL_OPEN, OVER, OWNED, HIGHEST] = [145, 148, 155, 3001, 3004, 68401];
 const { attr_shengshou_star, attr_shengshou_exp } = NET_ATT;
 
@@ -118,4 +119,19 @@ test('nobody buys more scrolls than there are closed cells, and the shop says ho
   expect(purseOf(role)).toEqual(before);
   expect(order(most)).toMatchObject({ strValue: shopId, intValue3: 0 });
   expect([left(), order(1)]).toEqual([0, ALL_OPEN]);
+});
+
+// biome-ignore format: a table
+test.each<[growth: string, message: MsgId, request: object, end: (role: Role) => void]>([
+  ['beasts', MsgId.C2S_2503, { strValue: '370101', intValue: 1, intValue2: 1 }, (role) => role.set(attr_shengshou_star, top('ShengShouLvData'))],
+  ['stars of the underworld', MsgId.C2S_2292, { intValue: 3, intValue2: 1 }, ({ appearance }) => Object.assign(appearance, { mingJieStar: top('LunHuiLvData') })],
+  ['constellations', MsgId.C2S_2222, {}, ({ growth }) => growth.xingxiuInfo.map((stars) => Object.assign(stars, { intValue: 10 }))],
+])('what is exchanged for the growth of %s is not taken when they are grown', (growth, message, request, end) => {
+  const role = enter(`sample ${growth}`);
+  const held = () => [...purseOf(role), ...role.items.in(ItemIndex.packge).map(({ count }) => count)];
+  expect(answer(role, message, request)).not.toBeTypeOf('number');
+  const before = held();
+  end(role);
+  expect(answer(role, message, request)).toBe(HIGHEST);
+  expect(held()).toEqual(before);
 });
