@@ -168,10 +168,10 @@ function invite(by: Role, other: Role): void {
 
 const roster = ({ members }: Guild) => ({
   list: members.map((role) => {
-    const { name, lv, vocation, rank } = role.main;
+    const { name, lv, vocation, sex, rank } = role.main;
     const { given, left } = placeOf(role);
     const status = isOnline(role) ? 0 : Math.max(1, Math.floor((Date.now() - left) / 1000));
-    return { id: role.id, name, lv, vocation, rank, allCount: given, status, zhanDouLi: role.attack[1] };
+    return { id: role.id, name, lv, vocation, sex, rank, allCount: given, status, zhanDouLi: role.attack[1] };
   }),
 });
 function tellRoster(guild: Guild): void {
@@ -306,11 +306,12 @@ export default {
   },
 
   567: (_request, session) => ({
-    list: [...own(session, ELDER).applicants].map(({ main: { id, name, lv, vocation } }) => ({
+    list: [...own(session, ELDER).applicants].map(({ main: { id, name, lv, vocation, sex } }) => ({
       id,
       name,
       lv,
       vocation,
+      sex,
     })),
   }),
 

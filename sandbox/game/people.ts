@@ -22,8 +22,8 @@ export const isOnline = (role: Role): boolean => !!role.session || role instance
 
 /** As lists of players tell of somebody. */
 export function known(role: Role) {
-  const { id, name, serverId, lv, vocation, bpName: bangPaiName, bpId: familyId } = role.main;
-  return { id, name, serverId, lv, vocation, bangPaiName, familyId, isOnLine: isOnline(role) ? 1 : 0 };
+  const { id, name, serverId, lv, vocation, sex, bpName: bangPaiName, bpId: familyId } = role.main;
+  return { id, name, serverId, lv, vocation, sex, bangPaiName, familyId, isOnLine: isOnline(role) ? 1 : 0 };
 }
 
 export const playersOf = ({ maps }: World): Role[] => [...maps].flatMap(({ players }) => [...players]);

@@ -34,9 +34,9 @@ export const teamOf = (role: Role): Team | null => places(role).team;
 const most = () => Number(row('GlobalParsData', 'maxTeam')!.value);
 
 const member = (role: Role) => {
-  const { id, name, lv, vocation, bpName: familyname, mapId } = role.main;
+  const { id, name, lv, vocation, sex, bpName: familyname, mapId } = role.main;
   const { curHp, maxHp } = role.main.playerAttribute!;
-  return { id, name, lv, vocation, familyname, mapId, isOnLine: isOnline(role) ? 1 : 0, curHp, maxHp };
+  return { id, name, lv, vocation, sex, familyname, mapId, isOnLine: isOnline(role) ? 1 : 0, curHp, maxHp };
 };
 const roster = (team: Team) => ({ teamlist: team.members.map(member) });
 const card = (role: Role) => {

@@ -29,7 +29,7 @@ export class ApplicantRow extends ListItem<BangPaiApplyList> {
 
   override updateByDataSource(): void {
     const { name, lv, vocation } = this.dataSource!;
-    showFace(this.#ui.face, vocation);
+    showFace(this.#ui.face, this.dataSource!);
     this.#ui.txtName.string = GameUtils.getRealName(name);
     this.#ui.txtLv.string = lv;
     this.#ui.txtJob.string = VOCATION_STR[vocation] ?? '';

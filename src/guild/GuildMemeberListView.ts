@@ -66,7 +66,7 @@ export class MemberRow extends ListItem<BangPaiMemberBuilder> {
   override updateByDataSource(): void {
     const { name, lv, vocation, rank, allCount, status } = this.dataSource!;
     const ui = this.#ui;
-    showFace(ui.face, vocation, status !== 0);
+    showFace(ui.face, this.dataSource!, status !== 0);
     ui.txtName.string = GameUtils.getRealName(name);
     ui.txtLv.string = lv;
     ui.txtJob.string = VOCATION_STR[vocation] ?? '';

@@ -6,6 +6,7 @@ import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
+import { faceOf } from '../social/faces';
 import { BaseView } from '../ui/BaseView';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -38,7 +39,7 @@ export class PlayerPanel extends BaseView {
   override onLoad(): void {
     super.onLoad();
     const { job, gender } = GlobalData.playerData;
-    this.#ui['head/icon'].frame = `people/face-${job * 2 + gender}`;
+    this.#ui['head/icon'].frame = faceOf({ vocation: job, sex: gender });
     for (const content of ['money', 'gold'] as const)
       TipsManager.registerTips(this.#ui[content], { content });
     this.watch([net_level, net_zslevel, net_name], this.#drawName);

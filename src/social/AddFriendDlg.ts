@@ -27,7 +27,7 @@ export class StrangerRow extends ListItem<PlayerInfo> {
     const ui = this.#ui;
     ui.name.string = GameUtils.getRealName(player.name);
     ui.level.string = `${player.lv ?? 0}级`;
-    ui.icon.frame = faceOf(player.vocation);
+    ui.icon.frame = faceOf(player);
     ui.addBtn.interactable = isStranger(player);
   }
 
@@ -82,6 +82,7 @@ export class AddFriendDlg extends BaseDialog<string | null> {
           name: data.getString(NET_ATT.net_name),
           lv: data.getNumber(NET_ATT.net_level),
           vocation: data.getNumber(NET_ATT.net_job),
+          sex: data.getNumber(NET_ATT.net_gender),
           serverId: data.getString(NET_ATT.net_serverid),
           familyname: data.getString(NET_ATT.net_guild_name),
         };

@@ -31,7 +31,7 @@ export class FriendRow extends ListItem<Relation> {
     const { name, lv = 0, vocation = 0, bangPaiName, isOnLine } = this.dataSource!;
     const online = isOnLine === 1;
     const ui = this.#ui;
-    showFace(ui.face, vocation, !online);
+    showFace(ui.face, this.dataSource!, !online);
     ui[0].string = GameUtils.getRealName(name);
     ui[0].color = online ? '#ffff00' : '#dfcaa4';
     ui[1].string = String(lv);

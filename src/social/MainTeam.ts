@@ -28,10 +28,10 @@ export class MainTeamRow extends ListItem<Teammate> {
   });
 
   override updateByDataSource(): void {
-    const { vocation, isOnLine, lv, name, isLead, curHp, maxHp } = this.dataSource!;
+    const { isOnLine, lv, name, isLead, curHp, maxHp } = this.dataSource!;
     const ui = this.#ui;
     const isAway = isOnLine === 0;
-    ui.icon.frame = faceOf(vocation);
+    ui.icon.frame = faceOf(this.dataSource!);
     ui.offline.active = isAway;
     ui.lv.string = `lv.${lv}`;
     ui.name.string = GameUtils.getRealName(name);

@@ -31,6 +31,7 @@ export interface PlayerInfo {
   readonly bangPaiName?: string;
   readonly guild?: string;
   readonly vocation?: number;
+  readonly sex?: number;
   readonly lv?: number;
 }
 

@@ -44,7 +44,7 @@ export class TeamRow extends ListItem<Teammate | TeamMsg> {
     const ui = this.#ui;
     const isTeam = 'resId' in team;
     const who = isTeam ? team.list[0] : team;
-    showFace(ui.face, who?.vocation, !isTeam && team.isOnLine === 0);
+    showFace(ui.face, who, !isTeam && team.isOnLine === 0);
     ui.name.string = GameUtils.getRealName(team.name);
     ui.job.string = VOCATION_STR[who?.vocation ?? 0] ?? '';
     ui.lv.string = String(who?.lv ?? '');

@@ -1,10 +1,16 @@
 import type { Sprite } from '../engine';
 
-/** A face for somebody of that job. */
-export const faceOf = (job = 0): string => `people/face-${2 * job + 1}`;
+/** As far as a message tells. */
+interface Person {
+  readonly vocation?: number;
+  readonly sex?: number;
+}
+
+/** The same one wherever somebody is shown. */
+export const faceOf = ({ vocation = 0, sex = 1 }: Person = {}): string => `people/face-${2 * vocation + sex}`;
 
 /** In a list of people; grey for who is away. */
-export function showFace(face: Sprite, job: number | undefined, isAway = false): void {
-  face.frame = faceOf(job);
+export function showFace(face: Sprite, person: Person | undefined, isAway = false): void {
+  face.frame = faceOf(person);
   face.grey = isAway;
 }

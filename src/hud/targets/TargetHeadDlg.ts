@@ -20,6 +20,7 @@ import { UserConfigConst } from '../../settings/UserConfigConst';
 import { BuffManager } from '../../skills/BuffManager';
 import { SkillControl } from '../../skills/SkillControl';
 import { SkillManager } from '../../skills/SkillManager';
+import { faceOf } from '../../social/faces';
 import { anybody, type PlayerMenu } from '../../social/PlayerMenu';
 import { type PlayerInfo, PlayerMenuManager } from '../../social/PlayerMenuManager';
 import { BaseDialog } from '../../ui/BaseDialog';
@@ -110,7 +111,7 @@ export class TargetHeadDlg extends BaseDialog<string> {
     const kind = data.getString(NET_ATT.net_template_id);
     this.#row = isPlayer ? null : ConfigManager.getData(DataFileName.MonsterData, kind);
     const { monster, listMenu, listDrop, head, portrait, 'head/icon': face } = this.#ui;
-    if (isPlayer) face.frame = `people/face-${job * 2 + data.getNumber(net_gender)}`;
+    if (isPlayer) face.frame = faceOf({ vocation: job, sex: data.getNumber(net_gender) });
     head.active = isPlayer;
     portrait.active = !isPlayer;
     monster.active = !isPlayer;
