@@ -1,7 +1,7 @@
 /** Immortals against demons. Whoever falls comes over to the other side; the king of the demons hides among all. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import { MsgId } from '#src/net/proto/MsgId';
-import type { Presence, Replies } from '../game';
+import type { Replies } from '../game';
 import { row } from '../tables';
 import { Role } from '../world';
 import { witness } from '../world/deeds';
@@ -106,7 +106,7 @@ function populate(map: GameMap): void {
   }
 }
 
-/** Until the next one nobody has a side. */
+/** Until the next one nobody has a side, also who is out of the game. */
 function finish(map: GameMap, battle: Battle): void {
   const winners = fighters(map).every(isDemon) ? '魔族' : '仙族';
   const list = ranking(battle).map(([role]) => role);
@@ -123,7 +123,7 @@ function finish(map: GameMap, battle: Battle): void {
   for (const role of map.players) {
     if (!list.includes(role)) tell(role, '你没有得分，没有奖励');
   }
-  for (const role of everybody(map)) join(role, Camp.none);
+  for (const role of new Set([...everybody(map), ...map.guests])) join(role, Camp.none);
 }
 
 everySecond.set(TRACKER, (map) => {
@@ -143,7 +143,11 @@ everySecond.set(TRACKER, (map) => {
     for (const role of all) if (!role.camp) join(role, Camp.immortal);
     const alive = all.filter((role) => !role.isDead);
     if (alive.some(isDemon)) battle.calm = now;
-    else if (alive.length && now > battle.calm + PEACE) join(map.world.pick(alive), Camp.king);
+    else if (alive.length && now > battle.calm + PEACE) {
+      // The last one is out of the game.
+      for (const role of map.guests) if (role.camp === Camp.king) join(role, Camp.none);
+      join(map.world.pick(alive), Camp.king);
+    }
   }
   const list = ranking(battle);
   const names = list.map(([{ main }, intValue]) => ({ strValue: main.name, intValue }));
@@ -153,13 +157,6 @@ everySecond.set(TRACKER, (map) => {
     role.session!.push(MsgId.S2C_1454, { intValue: place + 1, intValue2: list[place]?.[1] ?? 0 });
   }
 });
-
-/** Whoever leaves the game leaves his side. */
-export const presence: Presence = (role, isHere) => {
-  if (isHere || !role.camp) return;
-  become(role, Camp.none);
-  role.set(NET_ATT.net_group, '');
-};
 
 // Elsewhere there are no sides.
 witness((role, deed) => {

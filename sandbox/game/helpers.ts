@@ -38,7 +38,8 @@ export class Helper extends Monster {
   }
 
   override act(): void {
-    const isAlone = !this.master.session || this.master.isDead || this.master.map !== this.map;
+    const { session, isAwaited, isDead, map } = this.master;
+    const isAlone = !(session || isAwaited) || isDead || map !== this.map;
     if (isAlone || this.map.world.now > this.#end) this.map.remove(this);
     else super.act();
   }

@@ -170,7 +170,7 @@ test.each(['2102', '6251'])('a boss is whole again when nobody has been there fo
   comeBack();
 });
 
-test('who loses his line between immortals and demons keeps his points', () => {
+test('who loses his line between immortals and demons keeps his points and his side, until the battle is over', () => {
   go('6281');
   const [x, y] = role.map.row.hangupPoints![0]!;
   Object.assign(role, { x, y });
@@ -180,11 +180,17 @@ test('who loses his line between immortals and demons keeps his points', () => {
   pass(1);
   const points = () => told.get(MsgId.S2C_1454).intValue2;
   expect(points()).toBe(10);
+  const before = role.camp;
+  expect(before).toBeGreaterThan(0);
   const comeBack = leave(role);
   pass(8);
   comeBack();
+  expect(role.camp).toBe(before);
   pass(1);
   expect(points()).toBe(10);
+  leave(role);
+  for (let i = 0; i < 260 && role.camp; i++) pass(1);
+  expect(role.camp).toBe(0);
 });
 
 test('kings of the expedition go with it', () => {
@@ -215,8 +221,8 @@ test('the guards of the vault stay for who has lost his line, and leave when his
 });
 
 test('what is offered is sold wherever its owner goes', () => {
-  role.give('210001', 99);
-  const item = role.items.in(ItemIndex.packge).findLast(({ id, isBinded }) => id === '210001' && !isBinded)!;
+  role.give('243004', 99);
+  const item = role.items.in(ItemIndex.packge).findLast(({ id, isBinded }) => id === '243004' && !isBinded)!;
   const price = { currencyType: 1, buyNew: 10_000, jpprice: 10_000 };
   const offer = {
     itemUid: item.realId,
