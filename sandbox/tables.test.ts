@@ -7,6 +7,7 @@ import { commands } from '#src/ui/CmdUtils';
 import { windowRows } from '#src/ui/windows/index';
 import { SOUNDS } from '../scripts/make/sounds';
 import { sampleTables } from '../tests/tables';
+import { MAPS } from './art/maps/index';
 import { MODELS } from './art/models';
 import { BOSSES } from './bosses';
 import icons, { things } from './content/icons';
@@ -220,3 +221,15 @@ test('no two things look alike: a picture in the same frame says what something 
     looks.set(`${iconId} ${quality}`, [...(looks.get(`${iconId} ${quality}`) ?? []), name]);
   expect([...looks.values()].filter((names) => names.length > 1)).toEqual([]);
 });
+
+test('the main interface hides neither passages nor people at the edges of their maps', () => {
+  const sizes = new Map(all(DataFileName.MapData).map(({ id, resId }) => [id, MAPS[resId]!.size]));
+  const places = [
+    ...all(DataFileName.MapTransferData).map(({ id, mapId, currY }) => ({ id, mapId, y: currY })),
+    ...all(DataFileName.Npc).map(({ id, mapId, initY }) => ({ id, mapId, y: initY })),
+  ];
+  const isHidden = ({ mapId, y }: (typeof places)[number]) => y < ICONS || y >= sizes.get(mapId)![1] - BAR;
+  expect(places.filter(isHidden)).toEqual([]);
+});
+/** Cells that its icons take at the top, and its bars at the bottom of a small window. */
+const [ICONS, BAR] = [5, 5];

@@ -12,6 +12,6 @@ export default {
       const [currX, currY] = exitOf(place);
       return { id: `exit${place.id}`, mapId: place.id, currX, currY, type: -1 };
     }),
-    { id: 't6221_6222', mapId: '6221', currX: 28, currY: 3, type: 5, targetId: '6222' },
+    { id: 't6221_6222', mapId: '6221', currX: 31, currY: 5, type: 5, targetId: '6222' },
   ],
 } satisfies TableProgram;
