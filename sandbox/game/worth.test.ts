@@ -9,6 +9,7 @@ import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { endOrBegin, isOpen } from './activities';
 import { answer } from './headless';
+import { pay } from './recharge';
 import { learn } from './skills';
 import { addFashion } from './wardrobe';
 import { uselessTo } from './worth';
@@ -27,18 +28,32 @@ function enter(account: string): Role {
   return role;
 }
 
-const shop = rows('ShopData').map(
-  ({ shopId }) => [MsgId.C2S_319, { strValue: shopId, intValue: 1 }] as const,
-);
-const guild = rows('FamilyShopCfg').map(
-  ({ itemId }) => [MsgId.C2S_587, { strValue: itemId, intValue: 1 }] as const,
-);
-const packs = [...rows('OpenSvrSubActiveData'), ...rows('OperaSubActiveData')].map(
-  ({ id, pid }) => [MsgId.C2S_1112, { strValue: pid, strValue2: id }] as const,
-);
-const ofTheDay = rows('DayChargeData').map(
-  ({ twoID }) => [MsgId.C2S_1086, { intValue: 3, strValue: twoID }] as const,
-);
+/** What a player can press to buy something, by its name. */
+const offers = new Map<string, readonly [message: MsgId, request: object]>();
+for (const { shopId: strValue } of rows('ShopData'))
+  offers.set(strValue, [MsgId.C2S_319, { strValue, intValue: 1 }]);
+for (const { itemId: strValue } of rows('FamilyShopCfg'))
+  offers.set(`guild ${strValue}`, [MsgId.C2S_587, { strValue, intValue: 1 }]);
+for (const { id: strValue } of rows('TimeGiftData')) offers.set(strValue, [MsgId.C2S_2062, { strValue }]);
+const order = (activity: string, id: string, gift: string) => {
+  const { goodId } = row('GiftData', gift)!;
+  const product = rows('RechargeData').find((one) => one.goodId === goodId)!;
+  const pack = { intValue2: Number(gift), strValue: activity, strValue2: id };
+  offers.set(`${id} for money`, [MsgId.C2S_1821, { intValue: product.id, ...pack }]);
+};
+for (const { twoID: id, condsPars } of rows('DayChargeData')) {
+  const [currency, gift] = (condsPars as string[][])[0]!;
+  if (currency === '0') order('mrcz', id, gift!);
+  else offers.set(id, [MsgId.C2S_1086, { intValue: 3, strValue: id }]);
+}
+for (const { id, pid, conditionMagicPars } of [
+  ...rows('OpenSvrSubActiveData'),
+  ...rows('OperaSubActiveData'),
+]) {
+  const sold = conditionMagicPars?.find(([currency, gift]) => currency === '0' && row('GiftData', gift!));
+  if (sold) order(pid, id, sold[1]!);
+  else offers.set(id, [MsgId.C2S_1112, { strValue: pid, strValue2: id }]);
+}
 const { attr_gold, attr_bind_gold, attr_money, attr_bind_money, attr_rongyubi, attr_family_gongxian } =
   NET_ATT;
 const purseOf = (role: Role) =>
@@ -55,22 +70,27 @@ test.each(['lv30', 'lv60', 'lv80', 'sample'])('whatever %s can buy, he can use',
   const { items } = role;
   const bought = new Set<string>();
   const refused: unknown[] = [];
-  for (const [message, request] of [...shop, ...guild, ...packs, ...ofTheDay]) {
+  for (const [name, [message, request]] of offers) {
     for (const item of [...items.in(ItemIndex.packge)]) items.setCount(item, 0);
     role.earn({ gold: 1e5, money: 1e6, honour: 1e5 });
     role.set(attr_family_gongxian, 1e5);
     const purse = purseOf(role);
-    const isRefused = typeof answer(role, message, request) === 'number';
-    const isPaid = purseOf(role).some((amount, i) => amount < purse[i]!);
-    expect(isRefused && isPaid).toBe(false);
+    const result = answer(role, message, request);
+    const isOrdered = message === MsgId.C2S_1821 && pay();
+    const isPaid = isOrdered || purseOf(role).some((amount, i) => amount < purse[i]!);
+    expect(typeof result === 'number' && isPaid).toBe(false);
     if (!isPaid) continue;
     for (const { id, currentIndexX, currentIndexY, realId } of [...items.in(ItemIndex.packge)]) {
       bought.add(id);
       if (!row('ItemData', id)?.useAttr) continue;
       sandbox.game.world.step(60_000);
+      role.setAll([
+        [NET_ATT.net_hp, 1],
+        [NET_ATT.net_mp, 1],
+      ]);
       const place = { intValue: currentIndexX, intValue2: currentIndexY };
       const result = answer(role, MsgId.C2S_302, { ...place, strValue: realId, strValue2: PORTIONS });
-      if (typeof result === 'number' && !LONELY.includes(result)) refused.push([request, id, result]);
+      if (typeof result === 'number' && !LONELY.includes(result)) refused.push([name, id, result]);
     }
   }
   expect(isOpen(role, 'kf_kfth')).toBe(true);

@@ -5,6 +5,7 @@ import { count, endOrBegin } from '../../sandbox/game/activities';
 import { lookAtTheClock } from '../../sandbox/game/events';
 import { buy } from '../../sandbox/game/headless';
 import { pay } from '../../sandbox/game/recharge';
+import { learn } from '../../sandbox/game/skills';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
@@ -178,6 +179,21 @@ test('on a slow server the player is asked about a pack once', async () => {
   held.mockRestore();
   for (const frame of frames) session().send(frame);
   await until(() => bagHas('243003') > before, step);
+});
+
+test('a pack with nothing of use cannot be pressed, and says why', async () => {
+  const look = async () => {
+    const { node } = await open('ActivityDlg', 'kf_kfth');
+    const pack = () => rows(node).find((row) => textsOn(row).includes('技能礼包'));
+    await until(pack, step);
+    await quiet(session().role);
+    const { button } = part(pack()!, 'claim').getComponent(Claim)!;
+    LayerManager.instance.closeDlg('ActivityDlg');
+    return [textsOn(pack()!).includes('已达最高等级'), button.interactable];
+  };
+  expect(await look()).toEqual([false, true]);
+  learn(session().role, '10040005');
+  expect(await look()).toEqual([true, false]);
 });
 
 test('the pass begins at what can be claimed, whenever the player comes to it', async () => {

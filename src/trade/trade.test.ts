@@ -52,6 +52,22 @@ test('an offer is bought once, within its limits, and the shop tells what is lef
   LayerManager.instance.closeDlg('ShopDlg');
 });
 
+test('a card says why its thing is of no more use, and opens nothing', async () => {
+  const role = [...sandbox.game.sessions].at(-1)!.role;
+  const cardOf = ({ node }: { node: Node }) =>
+    part(part(node, 'list'), 'content').children.find((card) => has(card, '仓库扩充符'));
+  const before = await open('ShopDlg', { tab: 1 });
+  await until(() => cardOf(before), step);
+  expect(has(cardOf(before)!, '格子已全部开启')).toBe(false);
+  LayerManager.instance.closeDlg('ShopDlg');
+  role.widen(ItemIndex.storage, 240);
+  const shop = await open('ShopDlg', { tab: 1 });
+  await until(() => cardOf(shop) && has(cardOf(shop)!, '格子已全部开启'), step);
+  click(cardOf(shop)!);
+  expect(isOpen('ShopBuyDlg')).toBe(false);
+  LayerManager.instance.closeDlg('ShopDlg');
+});
+
 test('buying without a window takes what the purse can pay', async () => {
   const count = () => ItemManager.getAllItemCountById('210001');
   const before = count();
