@@ -1,3 +1,4 @@
+import { NET_ATT } from '../data/attr/NetAtt';
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
@@ -68,6 +69,8 @@ export class ChuMoRenWuDlg extends BaseDialog {
 
   override onLoad(): void {
     super.onLoad();
+    // The server offers harder ones to whoever has risen.
+    this.watch([NET_ATT.net_level, NET_ATT.net_zslevel], this.refresh);
     const { lay_condition, lay_reward, box_item2, btn_getreward2, txt_3, txt_status } = this.#ui;
     // Neither before it is known which of them it is.
     lay_condition.active = lay_reward.active = false;
