@@ -33,7 +33,7 @@ type TaskRow = TaskRecord['config'];
 
 const { TASK_STATE_CAN_ACCEPT, TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE, TASK_STATE_PASSED } = TASK_STATUS;
 const { TASK_MAINLINE, TASK_BRANCH, TASK_CHUMO, TASK_ZHANLING } = TASK_TYPE;
-/** Whoever has finished one of these goes on with what he does, and might not notice. */
+/** Whoever has finished one of these may be doing something else, and might not notice. */
 const NOT_LED_ON: readonly number[] = [TASK_BRANCH, TASK_CHUMO];
 /** Seconds between two looks whether the main task can go on, and how often it looks for drops: some cannot be had. */
 const CHECK = 1;
@@ -349,6 +349,16 @@ export class TaskManager {
     return npcRow(config.relayNpcId)?.mapId === me().curMapId;
   }
 
+  /** Whoever was led to his foes is led to his reward, too. The main task goes its own way. */
+  static goBack(task: TaskRecord): void {
+    const look = () => {
+      if (TaskManager.#gathersLoot(look) || !me().isAutoFighting) return;
+      if (LayerManager.instance.isReading()) TaskManager.#lookAgain(look);
+      else TaskManager.doTaskAction(task);
+    };
+    if (NOT_LED_ON.includes(task.config.type ?? 0) && !TaskManager.#timer) TaskManager.#waitForLoot(look);
+  }
+
   /**
    * The player has stood still for a minute: the main line leads him on. Of what he has put off he is reminded ever more
    * rarely.
@@ -366,12 +376,7 @@ export class TaskManager {
     const player = me();
     if (player.level >= Const.AUTO_TASK_LV && !(task && TaskManager.checkTaskForceAuto(task))) return;
     const look = () => TaskManager.beginAutoMainTask(TaskManager.getMainTask(), again);
-    if (PickManager.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS) {
-      TaskManager.#waitForLoot(look);
-      return;
-    }
-    TaskManager.#looks = 0;
-    if (!TaskManager.autoStatus) return;
+    if (TaskManager.#gathersLoot(look) || !TaskManager.autoStatus) return;
     const isFuBen = MapManager.getInstance().isFuBen();
     const main = task ?? TaskManager.getMainTask();
     if (!main) return;
@@ -395,6 +400,13 @@ export class TaskManager {
     TaskManager.#byItself = true;
   }
 
+  /** True while something of his lies there: it looks again in a moment. */
+  static #gathersLoot(look: () => void): boolean {
+    const gathers = PickManager.isNeedPickItem(true) && TaskManager.#looks < LOOT_LOOKS;
+    if (gathers) TaskManager.#waitForLoot(look);
+    else TaskManager.#looks = 0;
+    return gathers;
+  }
   static #waitForLoot(look: () => void): void {
     TaskManager.#looks++;
     TaskManager.#lookAgain(look);
@@ -454,6 +466,12 @@ export class TaskManager {
     }
     const main = TaskManager.getMainTask();
     if (main && TaskManager.#nextStep(main)?.join() === `npc,${npcId}`) TaskManager.#wasShown(main);
+    const isDoneHunt = ({ config, status }: TaskRecord) =>
+      config.type === TASK_CHUMO && status === TASK_STATE_COMPLETE && config.relayNpcId === npcId;
+    if (all().some(isDoneHunt) && !TaskManager.getErrand(npcId)) {
+      showAtNpc(npcId, DialogName.ChuMoRenWuDlg);
+      return;
+    }
     if (npcRow(npcId)) TaskManager.showNpcFun(npcRow(npcId)!, cmd);
   }
 

@@ -7,10 +7,13 @@ import { row } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
 import { monsterOf } from '../../sandbox/world/Boss';
 import { Collectable } from '../../sandbox/world/Collectable';
+import { Monster } from '../../sandbox/world/Monster';
 import { play, step } from '../../tests/client';
+import { handFor, windowOf } from '../../tests/hand';
 import { until as wait } from '../../tests/network';
+import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
-import { TASK_STATUS } from '../data/const/tasks';
+import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { DialogName } from '../data/DialogName';
 import { GlobalData } from '../data/player/GlobalData';
 import { PlayerControl } from '../play/PlayerControl';
@@ -33,6 +36,7 @@ const live = () => {
   step();
 };
 const until = (condition: () => unknown) => wait(condition, live);
+const { press } = handFor(() => sandbox);
 const target = () => {
   const plant = role.map.actors.get(GlobalData.playerData.targetId ?? '');
   return plant instanceof Collectable ? plant : null;
@@ -96,4 +100,26 @@ test.each<[how: string, leave: () => void]>([
   await until(() => !isOpened(DialogName.NpcDlg));
   expect(isOpened(DialogName.BagDlg)).toBe(true);
   LayerManager.instance.closeDlg(DialogName.BagDlg);
+});
+
+test('a hunt is offered anew to whoever has risen, and leads back to its reward', async () => {
+  const hunt = () =>
+    [...GlobalData.playerData.tasks.values()].find(({ config }) => config.type === TASK_TYPE.TASK_CHUMO);
+  const window = () => windowOf(DialogName.ChuMoRenWuDlg);
+  LayerManager.instance.showDlg(DialogName.ChuMoRenWuDlg);
+  await until(window);
+  role.set(NET_ATT.net_level, 24);
+  role.refill();
+  await press('btn_accecpt', window);
+  await until(hunt);
+  expect(hunt()!.id).toBe('TC003');
+  // None of them bears more than a blow, and he bears them all.
+  await until(() => {
+    for (const one of role.seen) if (one instanceof Monster) one.hp = Math.min(one.hp, 1);
+    role.refill();
+    return hunt()!.status === TASK_STATUS.TASK_STATE_COMPLETE;
+  });
+  await press('btn_get', window);
+  await press('btn_accecpt', window);
+  await until(() => hunt()?.status === TASK_STATUS.TASK_STATE_ACCEPTED);
 });

@@ -5,6 +5,7 @@ import { DataFileName } from '../data/config/DataFileName';
 import { ThingType } from '../data/const/ThingConst';
 import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
+import type { TaskRecord } from '../data/player/records';
 import { TimeManager } from '../kit/TimeManager';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
@@ -15,27 +16,31 @@ import { TaskManager } from './TaskManager';
 
 const control = () => PlayerControl.getInstance();
 
-/** All that count for a task that asks for this monster; null when none does. */
-function preyOf(monsterId: string): readonly string[] | null {
-  for (const { config, status } of GlobalData.playerData.tasks.values()) {
-    const { finishCondition, finishConditionPars, resIds } = config;
-    const wanted = finishCondition === 'killMons' ? finishConditionPars?.slice(0, 1) : resIds;
-    if (status === TASK_STATUS.TASK_STATE_ACCEPTED && wanted?.includes(monsterId)) return wanted;
-  }
-  return null;
-}
+const { TASK_STATE_ACCEPTED, TASK_STATE_COMPLETE } = TASK_STATUS;
+
+/** All that count for a task. */
+const preyOf = ({ config: { finishCondition, finishConditionPars, resIds } }: TaskRecord) =>
+  (finishCondition === 'killMons' ? finishConditionPars?.slice(0, 1) : resIds) ?? [];
+/** The task that asks for this monster, or has done so. */
+const taskFor = (monsterId: string, status: number = TASK_STATE_ACCEPTED) =>
+  [...GlobalData.playerData.tasks.values()].find(
+    (task) => task.status === status && preyOf(task).includes(monsterId),
+  );
 
 /** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */
 export function hunt(): boolean {
   if (TaskManager.waitsForLoot) return true;
   const data = GlobalData.playerData;
   const { preyId } = data;
-  const wanted = preyId && preyOf(preyId);
-  if (!wanted) {
+  if (!preyId) return false;
+  const task = taskFor(preyId);
+  if (!task) {
     data.preyId = '';
-    return false;
+    const done = taskFor(preyId, TASK_STATE_COMPLETE);
+    if (done) TaskManager.goBack(done);
+    return TaskManager.waitsForLoot;
   }
-  const prey = nearest(wanted);
+  const prey = nearest(preyOf(task));
   // The next one comes to where they live.
   if (!prey) return seek(preyId) || !MapManager.getInstance().getNearEnemy();
   control().doThingClick(prey, false);
@@ -52,7 +57,7 @@ function nearestPlant(id: string): ThingBase | undefined {
 const isWanted = (plantId: string) =>
   [...GlobalData.playerData.tasks.values()].some(
     ({ config, status }) =>
-      status === TASK_STATUS.TASK_STATE_ACCEPTED &&
+      status === TASK_STATE_ACCEPTED &&
       config.finishCondition === 'f_CollectItem' &&
       config.finishConditionPars?.[0] === plantId,
   );
@@ -92,7 +97,7 @@ export const taskWays = {
     control().stopAutoMove();
     if (prey) control().doThingClick(prey);
     control().startAutoFight();
-    GlobalData.playerData.preyId = preyOf(id) ? id : '';
+    GlobalData.playerData.preyId = taskFor(id) ? id : '';
   },
 
   collect(plantId: string | number) {
