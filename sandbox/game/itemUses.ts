@@ -64,7 +64,7 @@ const heal = refill(NET_ATT.net_hp, NET_ATT.net_maxhp, '生命');
 
 export const uses: Readonly<Record<string, Use>> = {
   M_AddHp: heal,
-  M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp, '法力'),
+  M_AddMp: refill(NET_ATT.net_mp, NET_ATT.net_maxmp, '魔法'),
   /** A share of the life, in percent, every second for so many seconds. */
   M_AddHpSlowly(role, [percent, seconds]) {
     const share = (role.get(NET_ATT.net_maxhp) * Number(percent)) / 100;

@@ -23,7 +23,7 @@ export default {
       magics: Object.keys(gives),
       magicsPars: Object.values(gives),
       magics1Pars: star ? `1600100${layer + 1}` : null,
-      desc: star ? `每次最多吸收${300 * (layer + 1)}点伤害` : '激活后，内力可吸收玩家造成的伤害',
+      desc: star ? `每次最多吸收${300 * (layer + 1)}点伤害` : '激活后，可消耗魔法吸收玩家造成的伤害',
       img: star ? `第${numerals[layer]}重` : '未激活',
       needItem: star && star < HIGHEST ? [[PILL, 1 + Math.floor(star / 2)], ...(star % 10 ? [] : [[BOOK, 1 + layer]])] : null,
     };

@@ -7,7 +7,7 @@ import { BEASTS, STAGES } from './ShengShouLvData';
 export const SKILLS = [
   ['龙吟', '生命提高', 'hpRate'],
   ['虎啸', '攻击提高', 'attackRate'],
-  ['涅槃', '法力提高', 'mpRate'],
+  ['涅槃', '魔法提高', 'mpRate'],
   ['龟甲', '防御提高', 'defenseRate'],
 ] as const;
 /** In hundredths. */

@@ -71,7 +71,7 @@ test('a card is activated for its own kind, and its rank sums up what all of the
   for (let i = 0; i < 2; i++) click(part(dialog, 'btnRise'));
   await seen(dialog, '1级');
   expect(held('351006')).toBe(0);
-  expect(gives()).toBe('生命：2304攻击：66-110防御：42-63闪避：16法力：100');
+  expect(gives()).toBe('生命：2304攻击：66-110防御：42-63闪避：16魔法：100');
   LayerManager.instance.closeDlg('TuJianShengJiDlg');
 });
 

@@ -54,7 +54,7 @@ const fonts = {
   ),
   neilifont: lettering(
     { size: 25, face: face('#E9F8FF', '#2C9BF0'), outline: '#06203F' },
-    { ...figures, n: '内力' },
+    { ...figures, n: '魔法' },
   ),
   attackword: lettering(
     { size: 28, face: face('#FFFFFF', '#B9CBD8'), outline: '#1B2730' },

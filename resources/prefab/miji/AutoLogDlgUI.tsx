@@ -3,7 +3,7 @@ import { AutoLogDlg } from '#src/settings/AutoLogDlg';
 import { Box, color, Item, ItemGrid, MainButton, Pic, Popup, Shine, Txt, VBox } from '#theme';
 
 export default () => (
-  <Popup title="离线挂机" height={470} fits>
+  <Popup title="云挂机收益" height={470} fits>
     <AutoLogDlg />
     <Shine size={190} left={8} top={34} />
     <Pic frame="icons/attr-attack" size={78} left={64} top={88} />
