@@ -23,5 +23,5 @@ export const fates = {
     '4.猎得的命格放在下方，拾取后进入命格背包，吞噬后获得命格经验',
     '5.格子放满后，需先拾取或吞噬才能继续猎命',
   ].join('\n'),
-  mingge_jinghua: '<color=#e78a04>猎命精华</color>\n猎命和活动中获得，可兑换指定的命格',
+  mingge_jinghua: '<color=#e78a04>猎命精华</color>\n猎命时获得，可兑换指定的命格',
 };
