@@ -1,8 +1,10 @@
 /** Who is best, by the type of the ranking. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { now } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
-import type { Role } from '../world';
+import { perRole, type Role } from '../world';
+import { witness } from '../world/deeds';
 import { everybody } from './people';
 import { badgeOf } from './portals';
 
@@ -21,13 +23,19 @@ const measures: Readonly<Record<string, (role: Role) => number>> = {
   15: (role) => role.get(NET_ATT.net_yuanshen_lv),
 };
 
+/** When somebody has come to his level: of equals the first one stands in front. */
+const arrival = perRole(() => ({ time: 0 }));
+witness((role, deed) => {
+  if (deed === 'rise') arrival(role).time = now();
+});
+
 export default {
   771: ({ strValue: type }, session) => {
     const measure = measures[type];
     if (!measure) throw new Refusal(FAILED);
     const best = everybody(session)
       .filter((role) => measure(role) > 0)
-      .sort((a, b) => measure(b) - measure(a) || b.main.lv - a.main.lv);
+      .sort((a, b) => measure(b) - measure(a) || b.main.lv - a.main.lv || arrival(a).time - arrival(b).time);
     const entries = best.map((role, i) => {
       const { id, serverId, name, lv, vocation, bpName: bangPaiName } = role.main;
       const yuanshenLv = role.get(NET_ATT.net_yuanshen_lv);
@@ -40,8 +48,3 @@ export default {
     };
   },
 } satisfies Replies;
-
-/** The spirits of high characters have awoken. */
-export function prepare(role: Role, level: number): void {
-  if (level >= 70) role.set(NET_ATT.net_yuanshen_lv, Math.floor((level - 60) / 10));
-}
