@@ -448,7 +448,7 @@ export function prepare(role: Role, level: number): void {
   ]);
   for (const { main } of guild.members.slice(1)) guild.write('bangpai_126', main.name);
   guild.write('pc_bangpai99', role.main.name, guild.members[1]!.main.name, VICE);
-  guild.write('bangpai_127', '守陵石将', 25_000);
+  guild.write('bangpai_127', '守陵石将', 200);
   guild.write('bangpai_111', LEADER, role.main.name, guild.lv);
   for (const [name, job, lv] of [
     ['燕归来', 0, 68],

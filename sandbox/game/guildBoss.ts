@@ -31,6 +31,8 @@ const THANKS = [
   ['280601', 100],
   ['251401', 2],
 ] as const;
+/** For the guild that has done most, as its diary tells. */
+const FUNDS = 200;
 
 /** How many have fallen, whether it is their lord's hour, and whether he is among them since it began. */
 const states = new WeakMap<GameMap, { fallen: number; isHere: boolean; isWon: boolean }>();
@@ -70,6 +72,11 @@ function share(boss: Boss): void {
   }
   for (const [role] of harm)
     if (role.isPlayed) award(role, map.row.name, ['guildBoss', [boss.row.name], { items: THANKS }]);
+  const house = harm.map(([role]) => guildOf(role)).find((one) => one?.id === guild);
+  if (!house) return;
+  house.money += FUNDS;
+  house.write('bangpai_127', boss.row.name, FUNDS);
+  house.tell({ money: house.money });
 }
 
 whenFallen((boss) => {
