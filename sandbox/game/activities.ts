@@ -221,7 +221,11 @@ const kinds: Readonly<Record<string, Kind>> = {
   },
   DuiHuanActiveView: exchange,
   ChunJieDuiHuanView: exchange,
-  ZhiZunShangChengView: { price: ({ conditionMagicPars }) => [[TOKEN, conditionMagicPars![1]![2]!]] },
+  ZhiZunShangChengView: {
+    price: ({ conditionMagicPars }) => [[TOKEN, conditionMagicPars![1]![2]!]],
+    // Its page looks only at how many are left.
+    count: (role, row) => (statusOf(role, row) === Active_HasGet ? limitOf(row) : takenOf(role, row)),
+  },
 };
 const kindOf = (id: string): Kind => kinds[activity(id)?.viewId ?? ''] ?? {};
 

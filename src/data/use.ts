@@ -11,7 +11,7 @@ type Thing = Pick<RowOf<'ItemData'>, 'useAttr' | 'foreverTimes' | 'type_str'>;
 export const useless = {
   otherJob: '职业不符',
   usedUp: '使用次数已达上限',
-  allOpen: '格子已全部开启',
+  allOpen: '扩充已达上限',
   highest: '已达最高等级',
   owned: '已经拥有',
   over: '活动已经结束',

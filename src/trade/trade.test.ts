@@ -58,11 +58,11 @@ test('a card says why its thing is of no more use, and opens nothing', async () 
     part(part(node, 'list'), 'content').children.find((card) => has(card, '仓库扩充符'));
   const before = await open('ShopDlg', { tab: 1 });
   await until(() => cardOf(before), step);
-  expect(has(cardOf(before)!, '格子已全部开启')).toBe(false);
+  expect(has(cardOf(before)!, '扩充已达上限')).toBe(false);
   LayerManager.instance.closeDlg('ShopDlg');
   role.widen(ItemIndex.storage, 240);
   const shop = await open('ShopDlg', { tab: 1 });
-  await until(() => cardOf(shop) && has(cardOf(shop)!, '格子已全部开启'), step);
+  await until(() => cardOf(shop) && has(cardOf(shop)!, '扩充已达上限'), step);
   click(cardOf(shop)!);
   expect(isOpen('ShopBuyDlg')).toBe(false);
   LayerManager.instance.closeDlg('ShopDlg');
