@@ -18,7 +18,7 @@ import { Role, World } from '../world';
 import { hurt, strike } from '../world/blows';
 import { Drop } from '../world/Drop';
 import { did } from '../world/deeds';
-import { guildOf } from '../world/Guild';
+import { Guild } from '../world/Guild';
 import { Monster } from '../world/Monster';
 import { type Gift, strengthenBy } from '../world/strength';
 import { yields } from './gathering';
@@ -161,8 +161,8 @@ test("what a guild's boss leaves belongs to all of the guild that has done most,
   const { world, role } = begin();
   world.enter(role, '6251');
   const { map, main } = role;
-  const house = guildOf(role)!;
-  const { money } = house;
+  const house = new Guild('ours', '本帮');
+  house.join(role);
   const boss = map.lairs.find(({ row }) => row.mainType === 2)!.boss;
   strike(role, boss);
   hurt(boss, boss.hp, role);
@@ -171,7 +171,7 @@ test("what a guild's boss leaves belongs to all of the guild that has done most,
   ) as Drop[];
   expect(new Set(drops.map(({ owner }) => owner))).toEqual(new Set([main.bpId]));
   expect(answer(role, MsgId.C2S_404).list[0].title).toBe('guildBoss');
-  expect(house.money).toBeGreaterThan(money);
+  expect(house.money).toBeGreaterThan(0);
   expect(house.diary[0]!.strValue).toBe('bangpai_127');
   // One of them is picked up by somebody else of his guild.
   const mate = new Role('丙', 0, 1);
