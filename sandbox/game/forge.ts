@@ -41,8 +41,15 @@ function rise(role: Role, list: List, container: number, place: number): number 
   return levels[place]!;
 }
 
-/** The level of a place that the tables know. */
-function levelAt(role: Role, list: List, container: number, place: number): number {
+/** `places`: the table that names those that can rise. */
+function levelAt(
+  role: Role,
+  list: List,
+  container: number,
+  place: number,
+  places?: 'StrenPlaceData' | 'LunHuiJingLianPlaceData',
+): number {
+  if (places && !row(places, String(place))) throw new Refusal(FAILED);
   const level = levelsOf(role, list, container)[place];
   if (level === undefined) throw new Refusal(FAILED);
   return level;
@@ -62,7 +69,7 @@ export default {
   682: ({ weidu, buwei, count }, { role }) => {
     needSystem(role, 'so_zhuzao');
     if (weidu !== renhun || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);
-    const level = levelAt(role, 'strengInfo', renhun, buwei);
+    const level = levelAt(role, 'strengInfo', renhun, buwei, 'StrenPlaceData');
     const now = row('StrenLvData', String(level));
     if (!now || !row('StrenLvData', String(level + 1))) throw new Refusal(HIGHEST);
     const { rate1, rate2, money1, money2, itemId1 } = now;
@@ -77,7 +84,7 @@ export default {
 
   2293: ({ intValue: place }, { role }) => {
     needSystem(role, 'so_lunhui');
-    const level = levelAt(role, 'strengInfo', lunhuiEquipIndex, place);
+    const level = levelAt(role, 'strengInfo', lunhuiEquipIndex, place, 'LunHuiJingLianPlaceData');
     const now = row('LunHuiJingLianLvData', String(level));
     if (!now || !row('LunHuiJingLianLvData', String(level + 1))) throw new Refusal(HIGHEST);
     role.pay((isMain(place) ? now.itemId1 : now.itemId2)!);

@@ -85,7 +85,9 @@ const forAll = (role: Role, place: Place) => ({
 const ranks: Readonly<Record<number, number>> = { 3: 1, 4: 2, 1: 3, 2: 4 };
 
 function rightOf(role: Role, id: string): Gift {
-  const { lv, parentindex, btnstatus, reward, testreward } = row('PlatQqFuliData', id)!;
+  const right = row('PlatQqFuliData', id);
+  if (!right) throw new Refusal(TOO_EARLY);
+  const { lv, parentindex, btnstatus, reward, testreward } = right;
   const { dawankaLv, dawankaTiyanLv } = atPortal(role);
   const rank = ranks[dawankaTiyanLv || dawankaLv] ?? 0;
   return {
