@@ -131,6 +131,8 @@ export default {
     const targets = (kind.targetId ?? []).map((key) => row('GameTuJianZhuanHuanData', key)!);
     const chosen = targets.find(({ id }) => id === target);
     if (!targets.length || (target && !chosen)) throw new Refusal(FAILED);
+    const cards = targets.map(({ itemId }) => [itemId, 1] as const);
+    if (!chosen) role.needRoom(cards, count);
     const gains = new Map<string, number>();
     for (let i = 0; i < count; i++) {
       const { itemId } = chosen ?? role.map.world.pick(targets);

@@ -31,7 +31,10 @@ const hidden = (role: Role) => {
 };
 
 function turn(role: Role, card: number): void {
-  const reward = role.map.world.pick(hidden(role));
+  const prizes = hidden(role);
+  const goods = prizes.map(({ items: [id, count] }) => [id!, Number(count)] as const);
+  role.needRoom(goods, 1);
+  const reward = role.map.world.pick(prizes);
   role.earn([reward.items]);
   flips(role).turned.set(card, reward.id);
 }

@@ -27,6 +27,7 @@ function take(role: Role, kind: number): void {
 for (const id of rows('HaidaoData')[0]?.monsterIds ?? []) {
   yields.set(id, (role) => {
     if (leftOf(role)[0]! <= 0) throw new Refusal(NO_TRIES);
+    role.needRoom(lootOf(0), 1);
     role.earn([role.map.world.pick(lootOf(0))]);
     take(role, 0);
   });

@@ -128,8 +128,8 @@ export default {
     if (gemFloorOf(role.map.id) !== WHEEL_FLOOR) throw new Refusal(NO_WHEEL);
     const price = row('BaoShiZhuanPanData', String(won.size + 1));
     if (!price) throw new Refusal(NO_PRIZES);
+    role.needRoom(PRIZES, 1);
     const sector = world.pick([...PRIZES.keys()].filter((i) => !won.has(i)));
-    role.needRoom([PRIZES[sector]!]);
     role.pay({ money: price.money ?? 0, gold: price.gold ?? 0 });
     won.add(sector);
     // After the answer: players shall see the wheel stop before they hear of the prize.

@@ -161,9 +161,9 @@ export default {
     if (!isOpen(role, WHEEL)) throw new Refusal(OVER);
     takeLast(role, WHEEL);
     if (spinsOf(role).count <= 0) throw new Refusal(NO_DRAWS);
+    role.needRoom(PRIZES, 1);
     const sector = spin(role);
     const prize = PRIZES[sector - 1]!;
-    role.needRoom([prize]);
     spins(role).won.add(sector);
     const tell = () =>
       announce(role.map.world, GREAT_FIND, role.main.name, NAME, row('ItemData', prize[0])!.name);

@@ -121,6 +121,7 @@ class Realm extends MapEvent {
   openChest(role: Role): void {
     const gain = this.accountOf(role);
     if (gain.chests >= CHESTS) throw new Refusal(NO_CHESTS);
+    role.needRoom(LOOT, 1);
     role.earn([this.map.world.pick(LOOT)]);
     gain.chests++;
     this.#earn(role, CHEST_POINTS);

@@ -458,15 +458,23 @@ export class Role extends Fighter {
     this.set(attribute, this.get(attribute) + Math.min(slots, hidden));
   }
 
-  /** Refuses what will come later when the bag cannot take it now. */
-  needRoom(items: Stacks): void {
-    if (!this.#hasRoom(items, BOUND)) throw new Refusal(BAG_FULL);
+  /**
+   * Refuses what will come later when the bag cannot take it now. `drawn`: chance picks so many of them. Whoever has no
+   * cell for all that may come is refused before, or he would try until there comes what he has already.
+   */
+  needRoom(items: Stacks, drawn?: number): void {
+    if (!this.#hasRoom(items, BOUND, new Map(), drawn)) throw new Refusal(BAG_FULL);
   }
 
-  /** Also when parts of its stacks go for it. */
-  #hasRoom(items: Stacks, values: Plain<ItemMsg>, gone: ReadonlyMap<ItemMsg, number> = new Map()): boolean {
+  /** `gone`: parts of its stacks that go for it. */
+  #hasRoom(
+    items: Stacks,
+    values: Plain<ItemMsg>,
+    gone: ReadonlyMap<ItemMsg, number> = new Map(),
+    most = Number.POSITIVE_INFINITY,
+  ): boolean {
     const { packge } = ItemIndex;
-    const more = this.items.slotsFor(items, values, gone);
+    const more = Math.min(this.items.slotsFor(items, values, gone), most);
     return more <= 0 || this.items.in(packge).length + more <= this.sizeOf(packge);
   }
 
