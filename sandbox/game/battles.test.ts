@@ -7,9 +7,9 @@ import { hurt, strike } from '../world/blows';
 import type { Spot } from '../world/Ground';
 import { Guild, LEADER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
-import { conclude, hold, presence } from './battles';
+import { conclude, hold } from './battles';
 import { presence as keepDay } from './events';
-import { answer, begin } from './headless';
+import { answer, begin, leave } from './headless';
 import { presence as comeToLeague } from './leagues';
 import { award } from './mail';
 import { travel } from './maps';
@@ -80,15 +80,9 @@ test('whoever has fought comes home with the attack mode of before, also when he
   expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
 
   go('6022');
-  const session = role.session!;
-  role.map.remove(role);
-  role.session = null;
-  presence(role, false);
+  const comeBack = leave(role);
   pass(80);
-  role.session = session;
-  world.enter(role, role.main.mapId, role);
-  presence(role, true);
-  pass(2);
+  comeBack();
   expect(mode()).toEqual(['1001', ATTACK_MODE.TEAM]);
 });
 
@@ -182,12 +176,9 @@ test('a flag is taken by whoever stays; others halt him', () => {
   const capture = { strValue: '同心盟', intValue2: 1, intValue3: 1 };
   expect(told.get(MsgId.S2C_2130)).toMatchObject(capture);
   // Whoever comes back after a lost line begins anew, and sees it.
-  const { session } = role;
-  role.map.remove(role);
-  role.session = null;
+  const comeBack = leave(role);
   pass(2);
-  role.session = session;
-  world.enter(role, '6091', role);
+  comeBack();
   told.delete(MsgId.S2C_2130);
   ask(MsgId.C2S_2131);
   pass(1);
