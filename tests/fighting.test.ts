@@ -74,9 +74,10 @@ test.each(layouts)('a player gathers, fights, and then lets it be done, $how', a
   await press('灯笼小妖', MsgId.C2S_371, { isIt: slays });
   // Not every monster leaves something.
   await press('元宝 金创药 灯笼小妖', MsgId.S2C_305);
-  await press('slot11', MsgId.C2S_302);
   await press('全体 pkmodel_btn', MsgId.C2S_385);
   await press(layout.auto, MsgId.C2S_371, { isIt: slays, patience: 30 });
+  // The last one: it takes him to some other place of the map.
+  await press('slot10', MsgId.C2S_302);
   expect(errors).toEqual([]);
 });
 
