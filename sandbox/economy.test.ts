@@ -106,6 +106,26 @@ test('who is sent to the bosses for something finds it there', () => {
   ).toEqual([]);
 });
 
+test('things come from where help says that they do', () => {
+  /** All bosses, or a kind by the end of its name. */
+  const leaves = (who: string, thing: string) =>
+    rows('MonsterData').some(({ name, mainType, rewards }) => {
+      const isMeant = who.endsWith('首领') ? mainType !== 1 : name.includes(who.slice(-2));
+      return isMeant && rewards?.some(([id]) => id === thing);
+    });
+  const parts = new Set(rows('DecomposeData').flatMap(({ item }) => (item ?? []).map(([id]) => id)));
+  const wrong = rows('HelpData').filter(({ showId: id, desc }) => {
+    const named = /(.+?)(?:会遗落|掉落)/.exec(desc)?.[1]?.split(/[、与]/) ?? [];
+    return (
+      !named.every((who) => leaves(who, id)) ||
+      (/商城|换取/.test(desc) && !buys(id, 200)) ||
+      (/可由.+[合炼]成/.test(desc) && !makes(id) && !id.startsWith('35')) ||
+      (/分解(装备|幽冥|驯龙)/.test(desc) && !parts.has(id))
+    );
+  });
+  expect(wrong.map(({ desc }) => desc)).toEqual([]);
+});
+
 const spent = new Set([
   ...Object.values(ladders).flatMap(([, costs]) => costs.flatMap(idsIn)),
   ...idsIn(rows('ComposeData').map(({ item1 }) => item1)),

@@ -36,7 +36,7 @@ const visited = new Map<string, number[]>();
 const kept = new Map<string, string>();
 
 const notices = [
-  { type: 1, title: '开服公告', text: '<color=#ffcc00>新服“新芽”今日开启</color>，欢迎各位侠士前来。' },
+  { type: 1, title: '开服公告', text: '<color=#ffcc00>新服“新芽”现已开启</color>，欢迎各位侠士前来。' },
   { type: 2, title: '更新说明', text: '本次更新修复了若干问题，并调整了部分地图的怪物分布。' },
 ];
 
