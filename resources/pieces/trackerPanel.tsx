@@ -141,20 +141,40 @@ export const trackerRow = () => (PlatformManager.isMobileGame ? 54 : 30);
 /** Of a panel with four of them: for fingers they are higher than the tasks in whose place they stand. */
 export const rowsHeight = () => (PlatformManager.isMobileGame ? 254 : undefined);
 
+/** So many of these stand side by side: fingers need height, and find them all at once. */
+const lairsInRow = () => (PlatformManager.isMobileGame ? 2 : 1);
+/** Points that so many bosses take. */
+export const lairsHeight = (count: number) => Math.ceil(count / lairsInRow()) * trackerRow();
+
 /** Bosses of the map and when they are back, for a list of `lairsOf`. A press leads to them. */
-export const Lairs = ({ name, ...place }: Place) => (
-  <Scroll name={name} left={8} right={8} columns={1} bar={null} {...place}>
-    <List />
-    <Box height={trackerRow()}>
-      <Button click={on(LairGuide, 'onSeek')} />
-      <LairGuide />
-      <Txt name="txtName" as="note" size={trackerText()} color={color.main} left={6} />
-      <Txt name="txtState" as="strong" size={trackerNote()} right={6}>
-        <TimerComp />
-      </Txt>
-    </Box>
-  </Scroll>
-);
+export const Lairs = ({ name, ...place }: Place) => {
+  const isPair = lairsInRow() === 2;
+  return (
+    <Scroll name={name} left={8} right={8} columns={lairsInRow()} gap={0} bar={null} {...place}>
+      <List />
+      <Box width={isPair ? 118 : undefined} height={trackerRow()}>
+        <Button click={on(LairGuide, 'onSeek')} />
+        <LairGuide />
+        <Txt
+          name="txtName"
+          as="note"
+          size={trackerText()}
+          color={color.main}
+          left={6}
+          {...(isPair && { top: 2 })}
+        />
+        <Txt
+          name="txtState"
+          as="strong"
+          size={trackerNote()}
+          {...(isPair ? { left: 6, bottom: 2 } : { right: 6 })}
+        >
+          <TimerComp />
+        </Txt>
+      </Box>
+    </Scroll>
+  );
+};
 
 /** What each place in a ranking brings, in the list "list". Inside stands the window's own component. */
 export const RankRewards = ({ title, children }: { title: string; children: Child }) => (

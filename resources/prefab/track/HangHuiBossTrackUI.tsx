@@ -1,10 +1,9 @@
 import { on } from '#engine';
 import { HangHuiBossTrack } from '#src/bosses/trackers/HangHuiBossTrack';
-import { Count, Lairs, rowsHeight, TrackerButton, TrackerPanel, trackerRow } from '../../pieces/trackerPanel';
+import { Count, Lairs, lairsHeight, TrackerButton, TrackerPanel } from '../../pieces/trackerPanel';
 
 export default () => (
   <TrackerPanel
-    height={rowsHeight()}
     timeless
     actions={
       <>
@@ -15,7 +14,7 @@ export default () => (
   >
     <HangHuiBossTrack />
     <Count label="地图等级" name="txtLevel" text="1" left={12} top={6} />
-    <Lairs name="listBoss" top={34} bottom={trackerRow() + 6} />
-    <Lairs name="listChief" bottom={4} height={trackerRow()} />
+    <Lairs name="listBoss" top={34} bottom={lairsHeight(1) + 4} />
+    <Lairs name="listChief" bottom={4} height={lairsHeight(1)} />
   </TrackerPanel>
 );

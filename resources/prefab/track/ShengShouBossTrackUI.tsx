@@ -1,8 +1,8 @@
 import { ShengShouBossTrack } from '#src/bosses/trackers/ShengShouBossTrack';
-import { Lairs, rowsHeight, TrackerPanel } from '../../pieces/trackerPanel';
+import { Lairs, TrackerPanel } from '../../pieces/trackerPanel';
 
 export default () => (
-  <TrackerPanel height={rowsHeight()}>
+  <TrackerPanel>
     <ShengShouBossTrack />
     <Lairs name="list" top={6} bottom={6} />
   </TrackerPanel>
