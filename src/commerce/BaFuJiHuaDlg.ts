@@ -26,6 +26,7 @@ export class BaFuJiHuaDlg extends BaseDialog {
     tabs: Tab,
     att_img: Sprite,
     effect: UIEffectComp,
+    thing: Sprite,
     box_normal: Node,
     listItem: List,
     rich: RichText,
@@ -70,9 +71,10 @@ export class BaFuJiHuaDlg extends BaseDialog {
   }
 
   #draw(): void {
-    const { att_img, effect, box_normal, box_jiezhi, listRight } = this.#ui;
+    const { att_img, effect, thing, box_normal, box_jiezhi, listRight } = this.#ui;
     const row = planRows()[this.#shown];
     att_img.frame = `planAds/bafujihua_ad${this.#shown + 1}`;
+    thing.frame = `planAds/bafujihua_thing${this.#shown + 1}`;
     effect.play(row?.effectId ?? GLOW, 0, 0);
     box_normal.active = !!row;
     box_jiezhi.active = !row;

@@ -9,13 +9,14 @@ import type { PlanRow } from './plan';
 export class XuanBingPopDlg extends IconBubble<PlanRow> {
   protected readonly system = 'so_bafujihua';
   protected override readonly away = { x: -50, y: 0 };
-  readonly #ui = this.refs({ img_ad: Sprite, effect: UIEffectComp });
+  readonly #ui = this.refs({ img_ad: Sprite, effect: UIEffectComp, thing: Sprite });
   #row: PlanRow | null = null;
 
   override refresh(row: PlanRow | null): void {
     if (!row) return;
     this.#row = row;
     this.#ui.img_ad.frame = `plan/xbzys_img${row.index}`;
+    this.#ui.thing.frame = `plan/xbzy_zs${row.index}`;
     this.#ui.effect.play(row.effectId, 0, 0);
   }
 

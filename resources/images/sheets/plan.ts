@@ -9,10 +9,7 @@ const pictures = PIECES.flatMap(([sign, , , ground], i): [string, PictureRow][] 
   return [
     [`xbzy_img${i + 1}`, [170, 40, null, () => inked(golden(sign, 85, 20, 32))]],
     [`xbzy_zs${i + 1}`, [140, 140, null, () => inked(light + thing(i, 70, 70, 110))]],
-    [
-      `xbzys_img${i + 1}`,
-      [220, 84, null, card(ground, 44, thing(i, 44, 42, 64) + golden(sign, 146, 42, 34))],
-    ],
+    [`xbzys_img${i + 1}`, [220, 84, null, card(ground, 44, golden(sign, 146, 42, 34))]],
   ];
 });
 

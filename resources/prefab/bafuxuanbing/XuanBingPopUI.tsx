@@ -1,6 +1,6 @@
 import { on } from '#engine';
 import { XuanBingPopDlg } from '#src/commerce/XuanBingPopDlg';
-import { Box, CloseButton, PicButton, whole } from '#theme';
+import { Box, CloseButton, Pic, PicButton, whole } from '#theme';
 import { DialogLayer, UIEffectComp } from '#ui';
 
 export default () => (
@@ -10,6 +10,7 @@ export default () => (
     <Box name="effect" x={-66} top={42} scale={0.6}>
       <UIEffectComp />
     </Box>
+    <Pic name="thing" frame="plan/xbzy_zs1" size={81} x={-66} top={1.5} />
     <CloseButton size={24} right={-22} top={-22} />
   </Box>
 );

@@ -8,6 +8,7 @@ import {
   MainButton,
   Painting,
   Panel,
+  Pic,
   Rich,
   Scroll,
   Section,
@@ -36,6 +37,7 @@ export default () => (
         <Box name="effect" x={209}>
           <UIEffectComp />
         </Box>
+        <Pic name="thing" frame="planAds/bafujihua_thing1" x={209} />
       </Painting>
       <Box name="box_normal" {...whole} top={162}>
         <Panel {...whole} bottom={62}>

@@ -8,7 +8,7 @@ export default () => (
     <GiftPanel>
       <Arrow name="btnleft" back left={20} y={30} click={on(ChongZhiHaoLiView, 'onLeft')} />
       <Arrow name="btnright" right={20} y={30} click={on(ChongZhiHaoLiView, 'onRight')} />
-      <Rich name="txt_czinfo" bottom={92} align="center" outline />
+      <Rich name="txt_czinfo" as="strong" size={21} bottom={90} align="center" />
       <ClaimButton name="claim" bottom={24} click={on(ChongZhiHaoLiView, 'onTake')} />
     </GiftPanel>
   </ActivityPage>
