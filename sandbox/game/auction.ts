@@ -1,15 +1,15 @@
 /** The auction house: lots, bids and what comes of them. A bot keeps it full, and buys what players offer fairly. */
 import { ItemIndex } from '#src/data/const/items';
 import { MsgId } from '#src/net/proto/MsgId';
-import type { ItemMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
-import { Refusal, succeeds } from '../Refusal';
+import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { type Goods, newId, perRole, type Role, type World } from '../world';
 import { traitsOf } from '../world/Items';
 import { fitting } from '../world/Monster';
 import { everyMoment } from './events';
 import { send } from './mail';
+import { deliver, type Parcel } from './parcels';
 import { inform } from './people';
 import { neededBy } from './worth';
 
@@ -42,7 +42,7 @@ const JOBS = 3;
 
 interface Lot {
   readonly id: string;
-  readonly item: Pick<ItemMsg, 'id' | 'count'> & Partial<ItemMsg>;
+  readonly item: Parcel;
   /** Null is the bot; it also bids. */
   readonly seller: Role | null;
   /** The currency: 1 ingots, 0 diamonds. */
@@ -58,19 +58,12 @@ interface Lot {
 const houses = new WeakMap<World, Map<string, Lot>>();
 /** Lots on which a player has bid, also when somebody else has bid more since. */
 const followed = perRole(() => new Set<string>());
-/** What waits until its owner has room for it. */
-const waiting = perRole((): Lot['item'][] => []);
 
 const amountOf = ({ sellType }: Lot, sum: number): Goods =>
   sellType === MONEY ? { freeMoney: sum } : { freeGold: sum };
 
-const takes = (role: Role, item: Lot['item']): boolean =>
-  succeeds(() => role.give(item.id, item.count, traitsOf(item)));
-
 function hand(role: Role, lot: Lot): void {
-  if (takes(role, lot.item)) return;
-  waiting(role).push(lot.item);
-  inform(role, NO_ROOM, nameOf(lot));
+  if (!deliver(role, lot.item)) inform(role, NO_ROOM, nameOf(lot));
 }
 
 /** The lots that are open, after those that have ended found their owners. */
@@ -90,12 +83,8 @@ function lotsOf(world: World): Map<string, Lot> {
   return lots;
 }
 
-/** What somebody has won, or nobody wanted, comes by itself, and as soon as there is room. */
-everyMoment((role) => {
-  lotsOf(role.map.world);
-  const left = waiting(role).splice(0);
-  waiting(role).push(...left.filter((item) => !takes(role, item)));
-});
+/** What somebody has won, or nobody wanted, comes by itself. */
+everyMoment((role) => void lotsOf(role.map.world));
 
 function open(role: Role): Map<string, Lot> {
   const { world } = role.map;

@@ -11,8 +11,10 @@ import { row } from '../tables';
 import { Role, World } from '../world';
 import { Drop } from '../world/Drop';
 import { roomAt } from '../world/Role';
+import { presence as begin, lookAtTheClock } from './events';
 import { answer, buy } from './headless';
 import { send } from './mail';
+import { accept, presence as comeBack } from './tasks';
 
 const { packge: BAG, storage: STORAGE, renhun: WORN } = ItemIndex;
 
@@ -308,6 +310,20 @@ test('an auction hands over what was paid for, and gives back what was not', () 
   expect(as(role, MsgId.C2S_251, { typeList: ['E0'] }).list).toContainEqual(left);
   world.now += 3 * 3_600_000;
   expect([as(role, MsgId.C2S_252, {}).list, money(role)]).toEqual([[], 180_000]);
+});
+
+test('what a task needs and was lost comes back once, as soon as there is room', () => {
+  accept(role, 'TB008');
+  const [, thing] = row('TaskData', 'TB008')!.finishConditionPars!;
+  role.main.packExpand = role.items.in(BAG).length - role.sizeOf(BAG);
+  for (let logins = 0; logins < 2; logins++) for (const come of [begin, comeBack]) come(role, true);
+  lookAtTheClock();
+  expect(role.items.count(thing!)).toBe(0);
+  role.main.packExpand += 5;
+  lookAtTheClock();
+  comeBack(role, true);
+  expect([role.items.count(thing!), role.items.in(BAG).length <= role.sizeOf(BAG)]).toEqual([1, true]);
+  begin(role, false);
 });
 
 test('game masters get only what there is', () => {

@@ -8,7 +8,7 @@ import { skillsOf } from './fighting';
 import { isForbidden } from './naming';
 import { doublingLeft } from './recharge';
 import { growthOf } from './siege';
-import { beginStory, tasksOf } from './tasks';
+import { beginStory } from './tasks';
 
 /** Of the server that was chosen. */
 const openTimes = new WeakMap<Session, number>();
@@ -75,7 +75,7 @@ function tellRecords(role: Role, session: Session): void {
   role.items.takeChanges();
   session.push(MsgId.S2C_3, growthOf(role));
   session.push(MsgId.S2C_4, role.appearance);
-  session.push(MsgId.S2C_5, tasksOf(role));
+  session.push(MsgId.S2C_5, role.tasks);
   const { main, buffers } = role;
   session.push(MsgId.S2C_2, {
     ...main,

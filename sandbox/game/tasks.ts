@@ -1,13 +1,12 @@
 /** Tasks: what they count, what they bring and what follows them; and the hunts, one after the other. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
 import type { RowOf } from '#src/data/config/rows/index';
-import { ItemIndex } from '#src/data/const/items';
 import { TASK_STATUS, TASK_TYPE } from '#src/data/const/tasks';
 import { create } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
 import { Accepttask, TaskMonster } from '#src/net/proto/messages';
 import { getRewardItems, type Reward } from '#src/tasks/rewards';
-import type { Replies } from '../game';
+import type { Presence, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { branchesOf, wordOf } from '../tables/TaskData.story';
@@ -17,6 +16,7 @@ import { type Deed, witness } from '../world/deeds';
 import { type Due, hand, settle, standingOf } from './dues';
 import { everyEvening, everyMorning } from './events';
 import { isFitFor } from './maps';
+import { deliver, has } from './parcels';
 import { uselessTo } from './worth';
 
 type TaskRow = RowOf<'TaskData'>;
@@ -193,16 +193,16 @@ export function turnTo(role: Role, id: string): void {
   offer(role, id);
 }
 
-/** What the login tells. What a task needs out of the bag does not stay lost. */
-export function tasksOf(role: Role): Role['tasks'] {
+/** What a task needs out of the bag does not stay lost. */
+export const presence: Presence = (role, isHere) => {
+  if (!isHere) return;
   for (const { id, status } of role.tasks.acceptTasks) {
     const { finishCondition, finishConditionPars } = row('TaskData', id)!;
     const item = finishCondition === 'f_UseItem' && finishConditionPars?.[1];
     if (status !== TASK_STATE_ACCEPTED || !item || !row('ItemData', item)?.canUse) continue;
-    if (!role.items.count(item)) role.items.add({ id: item, count: 1 }, ItemIndex.packge);
+    if (!has(role, item)) deliver(role, { id: item, count: 1, isBinded: 1 });
   }
-  return role.tasks;
-}
+};
 
 /** Whoever has a past has the main line behind him. */
 export function prepare(role: Role): void {
