@@ -13,6 +13,7 @@ import { MapManager } from '../play/MapManager';
 import { PickManager } from '../play/PickManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
+import { MsgManager } from '../ui/messages/MsgManager';
 import { getRewardItems } from './rewards';
 import { TaskManager } from './TaskManager';
 
@@ -128,8 +129,9 @@ test('what holds the main line up: the level, drops as long as they lie there, a
   vi.spyOn(MapManager.getInstance(), 'isFuBen').mockReturnValue(true);
   const task = TaskManager.getMainTask()!;
   const leaving = (commitcmd1: string[] | null) => ({ ...task, config: { ...task.config, commitcmd1 } });
+  const told = vi.spyOn(MsgManager, 'showMsg').mockReturnValue();
   TaskManager.beginAutoMainTask(leaving(['open', 'BagDlg']));
-  expect(commands()).toEqual([]);
+  expect([commands(), told.mock.calls.length]).toEqual([[], 1]);
   TaskManager.beginAutoMainTask(leaving(['leavemap']));
   TaskManager.beginAutoMainTask(leaving(null));
   expect(commands()).toHaveLength(2);

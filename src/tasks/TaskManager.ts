@@ -216,10 +216,8 @@ export class TaskManager {
         TaskManager.#waitForLoot(() => TaskManager.beginAutoMainTask(task));
       else TaskManager.beginAutoMainTask(task);
     }
-    if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0)) {
-      AudioManager.playSound(SoundName.Reward);
-      MsgManager.showMsg(`“${config.name}”完成，可以领赏了`, MsgType.CENTER_BOTTOM);
-    }
+    if (statusChanged && status === TASK_STATE_COMPLETE && NOT_LED_ON.includes(config.type ?? 0))
+      tellDone(config);
     // One herb leads to the next, but what is taken in passing leads nobody off his way.
     const isGathering = config.finishCondition === 'f_CollectItem' && status === TASK_STATE_ACCEPTED;
     if (progressed && isGathering && id === TaskManager.#led) TaskManager.doTaskAction(task);
@@ -380,10 +378,15 @@ export class TaskManager {
     const isFuBen = MapManager.getInstance().isFuBen();
     const main = task ?? TaskManager.getMainTask();
     if (!main) return;
-    const leaving = main.config.commitcmd1?.[0];
-    if (isFuBen && leaving && leaving !== 'leavemap') return;
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
     if (!again && TaskManager.#shown.step === TaskManager.#stepOf(main)) return;
+    const leaving = main.config.commitcmd1?.[0];
+    if (isFuBen && leaving && leaving !== 'leavemap') {
+      // He leaves when he likes.
+      if (main.status === TASK_STATE_COMPLETE) tellDone(main.config);
+      if (again) TaskManager.#wasShown(main);
+      return;
+    }
     if (main.status === TASK_STATE_COMPLETE) TaskManager.#closeWindow();
     const [name, window = ''] = TaskManager.getTaskCmd(main) ?? [];
     const windows = LayerManager.instance;
@@ -501,6 +504,11 @@ export class TaskManager {
       }
     });
   }
+}
+
+function tellDone({ name }: TaskRow): void {
+  AudioManager.playSound(SoundName.Reward);
+  MsgManager.showMsg(`“${name}”完成，可以领赏了`, MsgType.CENTER_BOTTOM);
 }
 
 const isOfType = (row: TaskRow, type: number, subType: number | null) =>
