@@ -213,7 +213,7 @@ const PictureRewards = () => (
 );
 
 const PictureReward = () => (
-  <Row height={84}>
+  <Row height={98}>
     <PictureRow />
     <Pic name="lit" frame="common/row-on" {...whole} active={false} />
     <HBox left={18} gap={16}>

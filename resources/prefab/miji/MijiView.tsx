@@ -20,7 +20,7 @@ export default () => (
           <Row>
             <ThingRow />
             <Item name="ItemCell" left={12} />
-            <Rich name="txt" width={WIDTH - 110} align="left" left={92} />
+            <Rich name="txt" width={WIDTH - 74} align="left" left={92} />
           </Row>
         </Scroll>
       </Box>

@@ -28,8 +28,8 @@ export default () => (
   <Window title="猎命" width={820} height={600}>
     <LieMingGetDlgUI />
     <Body>
-      <Panel left={0} right={0} top={0} height={222}>
-        <HBox gap={34} y={14}>
+      <Panel left={0} right={0} top={0} height={232}>
+        <HBox gap={34} top={14} height={166}>
           {times(5, (i) => (
             <Box name={`tier${i}`} width={116} height={166}>
               <LanternTier />
@@ -69,8 +69,8 @@ export default () => (
           </HBox>
         </SecondButton>
       </Panel>
-      <Panel left={0} right={0} top={232} bottom={0}>
-        <Grid columns={10} gap={[14, 8]} width={10 * 70 + 9 * 4} top={28}>
+      <Panel left={0} right={0} top={242} bottom={0}>
+        <Grid columns={10} gap={[14, 8]} width={10 * 70 + 9 * 4} top={24}>
           {times(20, (i) => (
             <FateCell name={`cell${i}`} size={64} acts />
           ))}
