@@ -41,6 +41,8 @@ test('a press casts or drinks; what is dragged there moves, and nothing lies the
     .node.findBelow(Label)
     .find(({ node }) => node.name === 'txt_num')!;
   expect(count.string).toBe(String(before));
+  // Only whoever is hurt drinks.
+  sandbox.game.account('sample').roles[0]!.hp = 1;
   click(cell(potion).node);
   await until(() => ItemManager.getAllItemCountById(POTION) === before - 1, step);
   expect(count.string).toBe(String(before - 1));
