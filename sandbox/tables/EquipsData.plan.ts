@@ -3,7 +3,7 @@ import type { TableProgram } from '../tables';
 
 const PIECES = [
   ['赤霄剑', 'cinnabar-sword', '每次攻击有10%几率追加一道剑气', 'pAttackValue'],
-  ['玄龟盾', 'jade-armour', '生命低于30%时获得3秒护体', 'pDefenseValue'],
+  ['玄龟盾', 'jade-armour', '生命低于30%时获得3秒护体，每30秒一次', 'pDefenseValue'],
   ['凌云杖', 'azure-staff', '击败首领后恢复全部生命', 'hpValue'],
   ['乾坤钺', 'violet-ring', '对首领造成的伤害提高10%', 'baoJiValue'],
 ] as const;

@@ -12,7 +12,7 @@ export const battlefields = {
   pc_vkrb_2: '<color=#FFE4B2>只有<color=#3da6fb>帮会成员</color>可以进入战场，请提前加入帮会。</color>\n',
   pc_vkrb_3: '<color=#F2DF73>【开启时间】</color>\n',
   pc_vkrb_4:
-    '<color=#FFE4B2>首次于开服或合服<color=#64EA1A>第4天</color>开启，之后每周六<color=#64EA1A>20:15-21:00</color>开启。</color>\n',
+    '<color=#FFE4B2>首次于开服或合服<color=#64EA1A>第4天</color>开启，之后每周六<color=#64EA1A>20:15-21:00</color>开启（本服见下方说明）。</color>\n',
   pc_vkrb_5: '<color=#F2DF73>【战斗规则】</color>\n',
   pc_vkrb_6:
     '<color=#FFE4B2>1.进入战场后在安全区准备<color=#64EA1A>60秒</color>，随后屏障消失，战斗开始。\n2.首个进入内城的帮会占领内城，清除内城中该帮会的全部成员即可<color=#FBE047>接管内城</color>。\n3.活动结束时占领内城的帮会获胜。\n4.本帮会成员显示为<color=#3da6fb>蓝名</color>，其他玩家显示为红名。</color>\n',

@@ -2,6 +2,8 @@ const head = (title: string) => `<color=#F2DF73>【${title}】</color>\n`;
 const part = (title: string, ...lines: string[]) =>
   `${head(title)}<color=#FFE4B2>${lines.join('\n')}</color>\n`;
 const green = (text: string) => `<color=#64EA1A>${text}</color>`;
+/** Usual hours. Beside the rules stands what the operator's own table says of his. */
+const evening = (days: string) => part('开启时间', `${days}${green('20:15-21:00')}（本服见下方说明）`);
 
 const serverLevels = [
   '1.跨服活动按服务器等级匹配，目前所有服务器进入同一战场',
@@ -52,13 +54,12 @@ export const sieges = {
   lingtu_pc1: '占领帮会：%s',
   lingtu_pc2: '占领帮会：无归属',
   lingtu_sys_desc: {
-    lingtu1:
-      part('参与条件', `达到${green('15转')}并加入帮会`) + part('开启时间', `每周三${green('20:15-21:00')}`),
+    lingtu1: part('参与条件', `达到${green('15转')}并加入帮会`) + evening('每周三'),
     lingtu2: part(
       '战斗规则',
       '1.战场分为楼兰城、桃花谷、烈焰岛、寒霜岭四块领土，每块领土有三至四座祭坛',
       `2.占领一块领土的${green('全部祭坛')}即占领该领土`,
-      `3.楼兰城在开战${green('15分钟')}后开启，其余祭坛全部被占领时提前开启，届时传送使者现身`,
+      `3.楼兰城在开战${green('15分钟')}后开启，其余祭坛全部被占领时提前开启，届时地图上标出信使，可送人回营`,
       `4.战场内每${green('10秒')}获得30荣誉；帮会每占领一块外围领土提升至${green('1.3倍')}，占领楼兰城提升至${green('1.5倍')}，倍数相乘`,
       '5.战场内无法传送，死亡没有惩罚',
     ),
@@ -81,7 +82,7 @@ export const sieges = {
         '报名与联盟',
         `每周日${green('11:00-20:00')}，会长与副会长可在跨服远征地图的攻城使处报名、创建和加入联盟`,
       ) +
-      part('开启时间', `每周日${green('20:15-21:00')}`),
+      evening('每周日'),
     kfsbk2: part(
       '战斗规则',
       `1.进入战场后准备${green('60秒')}，随后屏障消失，战斗开始`,
@@ -115,9 +116,7 @@ export const sieges = {
   dqz_track_txt2: '<color=#00ff00>您的个人达标奖励已领完</color>',
   dqz_bangpai_info: '<color=#00ff00>正在抢夺帮会：%s </color>',
   dqz_sys_desc: {
-    dqz1:
-      part('参与条件', `达到${green('15转')}并加入帮会`) +
-      part('开启时间', `每周二、周五${green('20:15-21:00')}`),
+    dqz1: part('参与条件', `达到${green('15转')}并加入帮会`) + evening('每周二、周五'),
     dqz2: part(
       '战斗规则',
       '1.打开小地图可查看战旗的位置，停留在战旗的光圈内即可夺旗',
@@ -138,7 +137,7 @@ export const sieges = {
   kfboss_sys_desc: {
     kfboss1:
       part('参与条件', `开服第${green('7天')}，或达到${green('1转')}`) +
-      part('开启时间', `每日${green('20:15-21:00')}`) +
+      evening('每日') +
       part(
         '活动规则',
         '1.各服英雄同赴远征，击败地图中的首领',
@@ -154,7 +153,7 @@ export const sieges = {
   kuafumijing_sys_desc: {
     kfmj1:
       part('参与条件', '加入帮会') +
-      part('开启时间', `每日${green('20:15-21:00')}`) +
+      evening('每日') +
       part(
         '进入规则',
         '1.进入与复活时，随机出现在四处安全区之一',
@@ -193,7 +192,7 @@ export const sieges = {
   txt_sys_desc: {
     sixtower1:
       part('参与条件', `达到${green('70级')}`) +
-      part('开启时间', `每周一、周四${green('20:15-21:00')}`) +
+      evening('每周一、周四') +
       part(
         '战斗规则',
         `1.塔高${green('六层')}，各自为战`,
