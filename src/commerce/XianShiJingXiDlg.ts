@@ -115,7 +115,7 @@ export class XianShiJingXiDlg extends BaseDialog {
       // With the last gift the icon goes, and the window with it. What is left may be told before the answer.
       const isLast = listBtn.numItems === 1;
       const taken = () => isLast && EventCenter.instance.emit(EventType.EVENT_XIANSHIJINGXI);
-      this.ask(MsgId.C2S_2062, { strValue: row.id }, taken, btn_buy);
+      NetClient.ask(MsgId.C2S_2062, { strValue: row.id }, taken, btn_buy);
     }
   }
 }

@@ -2,6 +2,7 @@ import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { Button } from '../engine';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -26,7 +27,7 @@ export class GuestGuildRow extends MergingGuildRow {
       GuildManager.getInstance().setMergeRequests(
         GlobalData.playerData.family_hebing_apply.filter((guild) => guild.id !== id),
       );
-    this.ask(MsgId.C2S_598, { strValue: id, intValue: verdict }, answered, button);
+    NetClient.ask(MsgId.C2S_598, { strValue: id, intValue: verdict }, answered, button);
   }
 }
 

@@ -4,7 +4,7 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Button, EditBox, Label, Node, RichText } from '../engine';
+import { Button, EditBox, isValid, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
 import { formatNum } from '../kit/numbers';
 import { NetClient } from '../net/NetClient';
@@ -126,9 +126,9 @@ export class GuildInfoView extends BaseView {
     // What is refused can be changed.
     const saved = () => {
       GuildManager.reSetGuildInfoByKey('info', text);
-      if (ui.inputNotice.string.trim() === text) this.#endEditing();
+      if (isValid(this) && ui.inputNotice.string.trim() === text) this.#endEditing();
     };
-    this.ask(MsgId.C2S_554, { strValue: text, strValue2: GuildManager.guildId }, saved, ui.btnEidt);
+    NetClient.ask(MsgId.C2S_554, { strValue: text, strValue2: GuildManager.guildId }, saved, ui.btnEidt);
   }
 
   onLevelUp(): void {

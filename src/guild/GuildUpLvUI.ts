@@ -2,6 +2,7 @@ import { ConfigManager } from '../data/config/ConfigManager';
 import { greenIf } from '../data/const/colours';
 import { Button, Label, Node, RichText } from '../engine';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseDialog } from '../ui/BaseDialog';
 import { List } from '../ui/List';
@@ -57,6 +58,6 @@ export class GuildUpLvUI extends BaseDialog {
   }
 
   onUpLvBtn(): void {
-    this.ask(MsgId.C2S_555, null, () => GuildManager.sendMsgGetGuildInfo(), this.#ui.guildup_upBtn);
+    NetClient.ask(MsgId.C2S_555, null, () => GuildManager.sendMsgGetGuildInfo(), this.#ui.guildup_upBtn);
   }
 }

@@ -1,4 +1,5 @@
-import { Button, EditBox } from '../engine';
+import { Button, EditBox, isValid } from '../engine';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
@@ -31,9 +32,9 @@ export class CodeView extends PortalView {
     }
     const accepted = () => {
       PlatformManager.sdkSubmitGiftCode(code);
-      yqmEdit.string = '';
+      if (isValid(this)) yqmEdit.string = '';
       if (PlatformManager.pid === PLATFORM.xmh5) redeem();
     };
-    this.ask(MsgId.C2S_893, { strValue: code }, accepted, btnget);
+    NetClient.ask(MsgId.C2S_893, { strValue: code }, accepted, btnget);
   }
 }

@@ -1,5 +1,7 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
+import { isValid } from '../engine';
 import { EventType } from '../kit/EventType';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { Claim } from '../ui/Claim';
 import { fillCells } from '../ui/cells';
@@ -63,10 +65,11 @@ export class GiftView extends PortalView {
     const taken = () => {
       markClaimed(claim);
       if (gift.tells) MsgManager.showSuccess('领取成功');
-      if (gift.asksPhone?.()) this.#askPhone();
       closeSystemOf(gift);
+      if (!isValid(this)) return;
+      if (gift.asksPhone?.()) this.#askPhone();
       this.onDone?.();
     };
-    this.ask(claim, null, taken, this.#ui.claim.button);
+    NetClient.ask(claim, null, taken, this.#ui.claim.button);
   }
 }

@@ -1,7 +1,8 @@
 import { ACTIVE_STATUS } from '../data/const/systems';
-import type { Button } from '../engine';
+import { type Button, isValid } from '../engine';
 import { EventType } from '../kit/EventType';
 import type { Reply } from '../net/MessageProto';
+import { NetClient } from '../net/NetClient';
 import { itemsOf } from '../ui/cells';
 import { List } from '../ui/List';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -116,8 +117,8 @@ export class GiftsView extends PortalView {
       states[row[key] - first] = Active_HasGet;
       if (tells) MsgManager.showSuccess('领取成功');
       if (slot) setSlot(slot, states.includes(Active_CanGet));
-      if (list === this.#list) this.#draw();
+      if (isValid(this) && list === this.#list) this.#draw();
     };
-    this.ask(claims[ask], values, taken, button);
+    NetClient.ask(claims[ask], values, taken, button);
   }
 }

@@ -94,6 +94,6 @@ export class QqDlg extends BaseDialog {
       if (tells) MsgManager.showSuccess('领取成功');
       NetClient.sendMsg(ask);
     };
-    this.ask(claim, values, taken, button);
+    NetClient.ask(claim, values, taken, button);
   }
 }

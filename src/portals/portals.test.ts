@@ -13,6 +13,7 @@ import { PLATFORM } from '../platform/PLATFORM';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SetManager } from '../settings/SetManager';
 import { open, part, textsOn } from '../ui/headless';
+import { LayerManager } from '../ui/LayerManager';
 import { List } from '../ui/List';
 import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { gifts } from './gifts';
@@ -154,6 +155,13 @@ test('a code of the official account is taken once it is right; then its icon go
   take();
   await until(() => box.string === '', step);
   expect(hasIcon()).toBe(false);
+  // Also when its window closes before the answer.
+  SetManager.userConfig.delete('xmh5wx');
+  box.string = 'VIP888';
+  step(1);
+  take();
+  LayerManager.instance.closeDlg('PlatwxView');
+  await until(() => !hasIcon(), step);
 
   // Another device hears of it from the server.
   SetManager.userConfig.delete('xmh5wx');

@@ -1,4 +1,5 @@
-import { Button, EditBox } from '../engine';
+import { Button, EditBox, isValid } from '../engine';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { PlatformManager } from '../platform/PlatformManager';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -20,8 +21,8 @@ export class GiftCodeExchangeDlg extends BaseDialog {
     }
     const accepted = () => {
       PlatformManager.sdkSubmitGiftCode(code);
-      edit.string = '';
+      if (isValid(this)) edit.string = '';
     };
-    this.ask(MsgId.C2S_893, { strValue: code }, accepted, btnOk);
+    NetClient.ask(MsgId.C2S_893, { strValue: code }, accepted, btnOk);
   }
 }

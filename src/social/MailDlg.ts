@@ -4,13 +4,14 @@ import { ShortcutBtnType } from '../data/const/messages';
 import { COST_MONEY_TYPE } from '../data/const/money';
 import { GameUtils } from '../data/GameUtils';
 import { isEquipment } from '../data/itemRows';
-import { Button, Label, Node } from '../engine';
+import { Button, isValid, Label, Node } from '../engine';
 import { DateDisplay } from '../kit/DateDisplay';
 import { DateUtils } from '../kit/DateUtils';
 import { EventType } from '../kit/EventType';
 import { MyLog } from '../kit/MyLog';
 import { MyUtils } from '../kit/MyUtils';
 import { formatNum } from '../kit/numbers';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg, YJInfo, YJInfo2 } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -120,12 +121,12 @@ export class MailDlg extends BaseDialog {
   }
 
   #read(mail: YJInfo): void {
-    this.ask(MsgId.C2S_405, { strValue: mail.id }, (letter) => {
-      if (mail.status !== 1) {
-        mail.status = 1;
-        RedPointManager.getInstance().checkRedPointById(RedPointId.mail);
-        this.#ui.list.redraw(mail);
-      }
+    NetClient.ask(MsgId.C2S_405, { strValue: mail.id }, (letter) => {
+      const isNews = mail.status !== 1;
+      mail.status = 1;
+      if (isNews) RedPointManager.getInstance().checkRedPointById(RedPointId.mail);
+      if (!isValid(this)) return;
+      if (isNews) this.#ui.list.redraw(mail);
       // The player may have gone on to another one.
       if (this.#ui.list.selectedData?.id === mail.id) this.#show(mail, letter);
     });

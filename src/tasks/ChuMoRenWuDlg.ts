@@ -6,7 +6,8 @@ import { greenIf } from '../data/const/colours';
 import { TASK_STATUS, TASK_TYPE } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
 import { LanguageConst } from '../data/text/LanguageConst';
-import { Button, Label, Node, RichText } from '../engine';
+import { Button, isValid, Label, Node, RichText } from '../engine';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { GetHuanTaskMsg } from '../net/proto/messages';
 import { BaseDialog } from '../ui/BaseDialog';
@@ -144,12 +145,12 @@ export class ChuMoRenWuDlg extends BaseDialog {
   onAccept(): void {
     if (!this.#hunt?.count) return;
     const { id } = this.#hunt;
-    this.ask(
+    NetClient.ask(
       MsgId.C2S_233,
       { strValue: id },
       ({ strValue, intValue: status }) => {
         TaskManager.addTaskById(strValue, status);
-        this.#go(strValue);
+        if (isValid(this)) this.#go(strValue);
       },
       this.#ui.btn_accecpt,
     );
@@ -163,21 +164,21 @@ export class ChuMoRenWuDlg extends BaseDialog {
   }
   onGet(): void {
     if (!this.#hunt?.count) return;
-    this.ask(MsgId.C2S_234, { strValue: this.#hunt.id }, this.#goOn, this.#ui.btn_get);
+    NetClient.ask(MsgId.C2S_234, { strValue: this.#hunt.id }, this.#goOn, this.#ui.btn_get);
   }
 
   onFinal(): void {
-    this.ask(MsgId.C2S_236, { intValue: Final.usual }, this.#goOn, this.#ui.btn_getreward);
+    NetClient.ask(MsgId.C2S_236, { intValue: Final.usual }, this.#goOn, this.#ui.btn_getreward);
   }
   onDoubled(): void {
     if (GlobalData.playerData.todayRealRecharge > 0) {
-      this.ask(MsgId.C2S_236, { intValue: Final.doubled }, this.#goOn, this.#ui.btn_getreward2);
+      NetClient.ask(MsgId.C2S_236, { intValue: Final.doubled }, this.#goOn, this.#ui.btn_getreward2);
     } else MsgManager.showErrorText('真实充值任意金额可领取');
   }
 
   /** The server has the next one. */
   readonly #goOn = (): void => {
     TaskManager.removeTaskAcceptedByType(TASK_TYPE.TASK_CHUMO);
-    this.refresh();
+    if (isValid(this)) this.refresh();
   };
 }

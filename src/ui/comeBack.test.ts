@@ -11,6 +11,7 @@ import { find, handFor, windowOf } from '../../tests/hand';
 import { comeBackAlone, quiet } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { COST_MONEY_TYPE } from '../data/const/money';
+import { GlobalData } from '../data/player/GlobalData';
 import { type Node, ScrollView } from '../engine';
 import { click, settle } from '../engine/headless';
 import { MsgId } from '../net/proto/MsgId';
@@ -102,6 +103,19 @@ test.each<[what: string, window: string, params: unknown, button: string, asks: 
   if (button.startsWith('Toggle')) click(find(button, windowOf(name))!);
   expect(kept).toEqual(await texts());
   LayerManager.instance.closeDlg(name);
+});
+
+test.each([
+  ['a hunt', 'ChuMoRenWuDlg', 'btn_accecpt', () => GlobalData.playerData.tasks.size],
+  ['a sale', 'HBRecycleDlg', 'buyBackBtn', () => GlobalData.playerData.recycleSelfInfo.size],
+])('%s counts also when its window closes before the answer', async (_what, name, button, count) => {
+  await open(name);
+  await quiet(role);
+  const before = count();
+  click(find(button, windowOf(name))!);
+  LayerManager.instance.closeDlg(name);
+  await quiet(role);
+  expect(count()).toBe(before + 1);
 });
 
 test.each([

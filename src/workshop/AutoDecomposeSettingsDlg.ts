@@ -1,7 +1,7 @@
 import { ConfigManager } from '../data/config/ConfigManager';
 import { DataFileName } from '../data/config/DataFileName';
 import type { RowOf } from '../data/config/rows';
-import { Button, Label, Toggle } from '../engine';
+import { Button, isValid, Label, Toggle } from '../engine';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
@@ -65,11 +65,11 @@ export class AutoDecomposeSettingsDlg extends BaseDialog {
     const chosen = this.#chosen;
     const done = () => {
       chooseKinds(chosen);
-      this.onClickCloseBtn();
+      if (isValid(this)) this.onClickCloseBtn();
       const list = heapsOfKinds(chosen);
       if (!list.length) return;
       NetClient.ask(MsgId.C2S_694, { list }, () => EventCenter.instance.emit(EventType.DECOMPOSE_ITEMS));
     };
-    this.ask(MsgId.C2S_693, { strValue: chosen.join(',') }, done, this.#ui.ackBtn);
+    NetClient.ask(MsgId.C2S_693, { strValue: chosen.join(',') }, done, this.#ui.ackBtn);
   }
 }

@@ -6,6 +6,7 @@ import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
 import { TimeDisplay } from '../kit/TimeDisplay';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { ItemCell } from '../ui/ItemCell';
@@ -76,7 +77,7 @@ export class PieceRow extends ListItem<HBRow> {
         if (row.gold && row.mtype === CELEBRATED) celebrate(row);
         HBManager.claimed(row);
       };
-      this.ask(MsgId.C2S_1522, { strValue: row.id }, done, this.#ui.buyBackBtn);
+      NetClient.ask(MsgId.C2S_1522, { strValue: row.id }, done, this.#ui.buyBackBtn);
     };
     if (!isSecond) askBefore(row.equipId ?? [], LanguageConst.hongbao_desc1, claim);
     else if (HBManager.checkDoubleRight()) claim();

@@ -5,6 +5,7 @@ import { HBManager, type HBRow } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
 import { EventType } from '../kit/EventType';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { BaseView } from '../ui/BaseView';
 import { fillCells, itemsOf } from '../ui/cells';
@@ -64,7 +65,12 @@ export class SetRow extends ListItem<HBRow> {
     const row = this.dataSource!;
     const submit = () => {
       const { held } = stateOf(row);
-      this.ask(MsgId.C2S_1524, { strValue: row.id }, () => HBManager.handedIn(row, held), this.#ui.submitBtn);
+      NetClient.ask(
+        MsgId.C2S_1524,
+        { strValue: row.id },
+        () => HBManager.handedIn(row, held),
+        this.#ui.submitBtn,
+      );
     };
     askBefore(stateOf(row).held, LanguageConst.hongbao_desc2, submit);
   }
@@ -75,7 +81,7 @@ export class SetRow extends ListItem<HBRow> {
       if (row.gold > 0) celebrate(row);
       HBManager.claimed(row);
     };
-    this.ask(MsgId.C2S_1522, { strValue: row.id }, done, this.#ui.getAwardBtn);
+    NetClient.ask(MsgId.C2S_1522, { strValue: row.id }, done, this.#ui.getAwardBtn);
   }
 }
 

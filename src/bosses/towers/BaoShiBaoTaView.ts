@@ -3,6 +3,7 @@ import { DataFileName } from '../../data/config/DataFileName';
 import { DialogName } from '../../data/DialogName';
 import { LanguageConst } from '../../data/text/LanguageConst';
 import { Button, Label, Node } from '../../engine';
+import { NetClient } from '../../net/NetClient';
 import { MsgId } from '../../net/proto/MsgId';
 import { BaseView } from '../../ui/BaseView';
 import { fillCells } from '../../ui/cells';
@@ -93,6 +94,6 @@ export class BaoShiBaoTaView extends BaseView {
       Climb.stay();
       LayerManager.instance.closeDlg(DialogName.BaoShiTaDlg);
     };
-    this.ask(MsgId.C2S_2192, null, entered, this.#ui.btnGo);
+    NetClient.ask(MsgId.C2S_2192, null, entered, this.#ui.btnGo);
   }
 }
