@@ -40,15 +40,17 @@ const FAILED = 1;
 const FOR_EVER = 400 * 86_400;
 /** From this might on monsters give blows back. */
 const PROUD = 1.7;
-/** What whoever takes it from another player earns. */
-const BERSERK_PRIZE = [FAKE_ITEM.GOLD_BIND, 500] as const;
 /** A row of `MsgData`. */
 const QUELLED = 101;
+const priceOfBerserk = () => Number(row('GlobalParsData', 'jiHuoKbzlCost')!.value.split(':')[1]);
+/** Whoever takes it from another player earns what that one has paid: two friends would live on any more. */
 witness((role, deed, id) => {
   const victim = deed === 'quell' && role.map.actors.get(id);
   if (!(victim instanceof Role)) return;
   inform(victim, QUELLED, role.main.name);
-  if (role.isPlayed) send(role, 'berserk', [victim.main.name.slice(3)], { items: [BERSERK_PRIZE] });
+  if (!role.isPlayed) return;
+  const prize = priceOfBerserk();
+  send(role, 'berserk', [victim.main.name.slice(3), prize], { items: [[FAKE_ITEM.GOLD_BIND, prize]] });
 });
 strengthenWhile(BERSERK, [
   ['publicAttackValue', 'hpRate', 'baoJiRate', 'baoJiShangHaiRate'],
@@ -171,9 +173,8 @@ export default {
 
   /** Berserk power, for as long as no player kills the one who has it. */
   2251: (_request, { role }) => {
-    const price = Number(row('GlobalParsData', 'jiHuoKbzlCost')!.value.split(':')[1]);
     if (role.isDead || role.bears(BERSERK)) throw new Refusal(FAILED);
-    role.pay({ freeGold: price });
+    role.pay({ freeGold: priceOfBerserk() });
     role.bear(BERSERK, FOR_EVER);
     return null;
   },

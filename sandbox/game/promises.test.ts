@@ -260,7 +260,7 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
   ],
   ['what burns on', (role, victim) => hurt(victim, victim.hp, role)],
   ['his creature', (role, victim) => hurt(victim, victim.hp, new Helper(role))],
-])('who takes berserk power from another player by %s gets bound diamonds by mail', (_how, kill) => {
+])('who takes berserk power from another player by %s gets what that one has paid', (_how, kill) => {
   const { world, role } = begin();
   const holder = new Role('乙', 0, 1);
   holder.session = { ...role.session!, role: holder } as Session;
@@ -268,7 +268,9 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
   world.enter(role, '1003', holder);
   outfit(holder, 80);
   holder.earn({ gold: 1000 });
+  const purse = holder.get(NET_ATT.attr_gold);
   expect(answer(holder, MsgId.C2S_2251)).toBeNull();
+  const paid = purse - holder.get(NET_ATT.attr_gold);
   role.main.pkMode = ATTACK_MODE.ALL;
   holder.hp = 1;
   kill(role, holder);
@@ -278,7 +280,7 @@ test.each<[how: string, kill: (role: Role, victim: Role) => void]>([
   answer(role, MsgId.C2S_403, { strValue: letter.id });
   expect([role.get(NET_ATT.attr_gold), role.get(NET_ATT.attr_bind_gold)]).toEqual([
     before[0],
-    before[1]! + 500,
+    before[1]! + paid,
   ]);
 });
 
