@@ -19,7 +19,7 @@ export default () => (
     <Scroll bar={16}>
       <Box {...PAGE} height={height()}>
         <Worn pangu={on(RoleInfoView, 'onPangu')} special={on(RoleInfoView, 'onSpecial')}>
-          <SecondButton name="bfxbBtn" text="八福" small click={on(RoleInfoView, 'onGift')} />
+          <SecondButton name="bfxbBtn" text="玄兵" small click={on(RoleInfoView, 'onGift')} />
         </Worn>
         <Panel left={0} right={0} top={TOP} bottom={0}>
           <Scroll
