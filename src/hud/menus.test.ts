@@ -56,3 +56,11 @@ test.each([
   }
   find(name)!.active = false;
 });
+
+test('what is open goes with the panel to which it belongs', async () => {
+  await openDrops();
+  await until(() => find('listDrop'));
+  LayerManager.instance.closeDlg('TargetHeadDlg');
+  step();
+  expect(LayerManager.instance.FrontLayer.children).toEqual([]);
+});
