@@ -11,6 +11,7 @@ import { everyMoment } from './events';
 import { send } from './mail';
 import { deliver, type Parcel } from './parcels';
 import { inform } from './people';
+import { needSystem } from './systems';
 import { neededBy } from './worth';
 
 /** Rows of `ErrorData`. */
@@ -192,6 +193,7 @@ function tempt(role: Role, lots: Map<string, Lot>, lot: Lot): void {
 }
 
 function find(role: Role, id: string): [Map<string, Lot>, Lot] {
+  needSystem(role, 'so_paimai');
   const lots = open(role);
   const lot = lots.get(id);
   if (!lot) throw new Refusal(SOLD);
@@ -256,6 +258,7 @@ export default {
   257: (_request, { role }) => bidsOf(role),
 
   254: ({ itemUid, itemX, itemY, count, currencyType, buyNew, jpprice }, { role }) => {
+    needSystem(role, 'so_paimai');
     const lots = open(role);
     const item = role.items.at(itemX, itemY);
     if (item?.realId !== itemUid || itemX !== ItemIndex.packge) throw new Refusal(GONE);

@@ -59,6 +59,7 @@ export default {
 
   /** 1: for diamonds several times as much. */
   2503: ({ strValue: pearl, intValue: way, intValue2: count }, { role }) => {
+    needSystem(role, 'so_shengshou');
     const [, times, price] = PEARLS.find(([id]) => id === pearl) ?? [];
     const exp = row('ItemData', pearl)?.needExp;
     if (!exp || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);

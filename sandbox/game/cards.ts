@@ -13,6 +13,7 @@ import { Drop } from '../world/Drop';
 import { witness } from '../world/deeds';
 import { strengthenBy } from '../world/strength';
 import { learn } from './skills';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, SLOTS_FULL, DONE_TODAY] = [1, 236, 237];
@@ -51,6 +52,7 @@ function recordOf({ growth }: Role, id: string): TujianInfo {
 
 /** One level up on either ladder, for what its present row says. */
 function rise(role: Role, id: string, field: 'lv' | 'slv') {
+  needSystem(role, 'so_tujian');
   const table = field === 'lv' ? 'GameTuJianUpLvData' : 'GameTuJianQiangHuaData';
   const card = recordOf(role, id);
   const step = row(table, keyOf(id, card[field]));

@@ -90,6 +90,7 @@ export default {
   },
 
   2222: (_, { role }) => {
+    needSystem(role, 'so_xingxiu');
     const left = role.get(NET_ATT.xingneng_limitcount);
     if (left < 1) throw new Refusal(DONE_TODAY);
     if (isComplete(role, TYPES)) throw new Refusal(HIGHEST);
@@ -103,6 +104,7 @@ export default {
   },
 
   2223: ({ realId }, { role }) => {
+    needSystem(role, 'so_xingxiu');
     const item = role.items.in(packge).find((one) => one.realId === realId);
     if (!item || !isPiece(item) || qualityOf(item) > 0) throw new Refusal(GONE);
     const quality = rollQuality(role, 0);

@@ -5,6 +5,7 @@ import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
 import { everyMorning } from './events';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, DONE_TODAY] = [1, 141, 152];
@@ -16,6 +17,7 @@ everyMorning((role) => role.set(NET_ATT.attr_juanxian_count, 0));
 export default {
   /** The rewards grow with the points; whoever has recharged today may have them twice. */
   2166: ({ equipList, type }, { role }) => {
+    needSystem(role, 'so_juanxian');
     const most = Number(row('GlobalParsData', 'juanXianCount')!.value);
     const done = role.get(NET_ATT.attr_juanxian_count);
     if (done >= most) throw new Refusal(DONE_TODAY);

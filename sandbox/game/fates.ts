@@ -11,6 +11,7 @@ import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { strengthenBy } from '../world/strength';
 import { everyMoment } from './events';
+import { needSystem } from './systems';
 
 // Rows of `ErrorData`.
 const [FAILED, GONE, BAG_FULL, UNLIT, CELLS_FULL, SHORT, CLOSED] = [1, 141, 170, 171, 172, 173, 174];
@@ -167,6 +168,7 @@ export default {
   }),
 
   1826: ({ intValue }, { role }) => {
+    needSystem(role, 'so_mingge');
     const state = fates(role);
     const i = intValue - 1;
     const lantern = LANTERNS[i];
@@ -210,6 +212,7 @@ export default {
   },
 
   1829: (_request, { role }) => {
+    needSystem(role, 'so_mingge');
     const { lit } = fates(role);
     if (lit[3]) throw new Refusal(FAILED);
     role.pay({ gold: Number(constant('fourCost')) });
@@ -231,6 +234,7 @@ export default {
   },
 
   1831: ({ intValue: hole }, { role }) => {
+    needSystem(role, 'so_mingge');
     const cost = row('LieMingPlaceData', String(hole))?.cost;
     if (!cost || isOpen(role, hole) || !isRipe(role, hole) || !isOpen(role, hole - 1)) {
       throw new Refusal(CLOSED);
@@ -244,6 +248,7 @@ export default {
 
   /** What was worn there takes its cell. */
   1833: ({ intValue, intValue2, strValue }, { role }) => {
+    needSystem(role, 'so_mingge');
     const star = held(role, intValue, intValue2, strValue);
     const hole = starOf(star.id)!.putSpace!;
     if (!isOpen(role, hole)) throw new Refusal(CLOSED);
@@ -266,6 +271,7 @@ export default {
   },
 
   1836: (_request, { role }) => {
+    needSystem(role, 'so_mingge');
     const size = Number(constant('page_count'));
     const open = Math.floor(roomOf(role) / size);
     if (open >= PAGES) throw new Refusal(FAILED);
@@ -275,6 +281,7 @@ export default {
   },
 
   1837: ({ strValue: id, intValue: count }, { role }) => {
+    needSystem(role, 'so_mingge');
     const offer = row('LieMingDuiHuanData', id);
     if (!offer || count !== 1 || openDay(role) < (offer.openday ?? 0)) throw new Refusal(FAILED);
     needCells(role);

@@ -27,6 +27,7 @@ import { Helper, helpersOf } from './helpers';
 import { send } from './mail';
 import { inform } from './people';
 import { practise } from './skills';
+import { needSystem } from './systems';
 
 /** Cells by which whoever is aimed at may have moved on, and milliseconds by which a cast may come early. */
 const SLACK = 4;
@@ -173,6 +174,7 @@ export default {
 
   /** Berserk power, for as long as no player kills the one who has it. */
   2251: (_request, { role }) => {
+    needSystem(role, 'so_kuangbao');
     if (role.isDead || role.bears(BERSERK)) throw new Refusal(FAILED);
     role.pay({ freeGold: priceOfBerserk() });
     role.bear(BERSERK, FOR_EVER);

@@ -5,6 +5,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import type { Role } from '../world';
 import { strengthenBy } from '../world/strength';
+import { needSystem } from './systems';
 import { climb } from './worth';
 
 /** A row of `ErrorData`. */
@@ -40,6 +41,7 @@ function riseTo(role: Role, star: number): void {
 
 export default {
   2325: (_, { role }) => {
+    needSystem(role, 'so_neigong');
     const star = role.get(NET_ATT.neiGongLv);
     if (!row('NeiGongData', String(star + 1))) throw new Refusal(FAILED);
     if (star) role.pay(row('NeiGongData', String(star))!.needItem!);

@@ -285,7 +285,10 @@ test('an auction hands over what was paid for, and gives back what was not', () 
     return as(role, MsgId.C2S_254, { ...where, count: 1, currencyType: 1, buyNew, jpprice: 10_000 });
   };
   const money = (who: Role) => who.get(NET_ATT.attr_money);
-  for (const one of [role, other]) one.set(NET_ATT.attr_money, 100_000);
+  for (const one of [role, other]) {
+    one.main.lv = 20;
+    one.set(NET_ATT.attr_money, 100_000);
+  }
   role.give('E9001', 3);
   const lot = up(first('E9001'), 50_000).list[0].id;
   expect(as(role, MsgId.C2S_256, { strValue: lot, intValue: 10_000 })).toBe(1);

@@ -149,6 +149,7 @@ test('what was won in an auction comes by itself, as soon as there is room', () 
 
 test('whoever was away when somebody bid more than he hears it when he is back', () => {
   const other = new Role('乙', 1, 0);
+  other.main.lv = 20;
   other.session = { ...role.session!, role: other } as Session;
   world.enter(other, '1001', { x: 50, y: 50 });
   for (const one of [role, other]) one.earn({ money: 1e9, gold: 1e6 });

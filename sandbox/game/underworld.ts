@@ -44,6 +44,7 @@ export default {
   },
 
   2292: ({ intValue: kind, intValue2: count }, { role }) => {
+    needSystem(role, 'so_lunhui');
     const { appearance } = role;
     const isKnown = kind === PLAIN || kind === TRIPLE;
     if (!isKnown || !Number.isInteger(count) || count < 1) throw new Refusal(FAILED);

@@ -135,6 +135,7 @@ test('a lot is bid for, then bought at once; the list follows', async () => {
   expect(isOpen('AuctionBuyDlg')).toBe(false);
   await until(() => has(part(house.node, 'list'), '您领先'), step);
   const rival = new Role('rival', 0, 1);
+  rival.main.lv = 20;
   sandbox.game.world.enter(rival, '1001');
   rival.earn({ freeMoney: 1e9 });
   const { id, jingpaijia } = part(house.node, 'list')
