@@ -326,6 +326,10 @@ test('what a task needs and was lost comes back once, as soon as there is room',
   lookAtTheClock();
   comeBack(role, true);
   expect([role.items.count(thing!), role.items.in(BAG).length <= role.sizeOf(BAG)]).toEqual([1, true]);
+  // Whoever lays it aside has it still.
+  role.items.move(role.items.in(BAG).find(({ id }) => id === thing)!, STORAGE);
+  comeBack(role, true);
+  expect(role.items.count(thing!)).toBe(0);
   begin(role, false);
 });
 

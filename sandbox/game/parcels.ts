@@ -1,4 +1,5 @@
 /** Things that nobody fetches: they come by themselves, as soon as their owner has room for them. */
+import { ItemIndex } from '#src/data/const/items';
 import type { ItemMsg } from '#src/net/proto/messages';
 import { succeeds } from '../Refusal';
 import { perRole, type Role } from '../world';
@@ -22,6 +23,7 @@ everyMoment((role) => {
   waiting(role).push(...items.filter((item) => !takes(role, item)));
 });
 
-/** In his bag, or on the way there. */
+/** In his bag or his storage, or on the way there. */
 export const has = (role: Role, id: string): boolean =>
-  role.items.count(id) > 0 || waiting(role).some((item) => item.id === id);
+  [ItemIndex.packge, ItemIndex.storage].some((container) => role.items.count(id, container)) ||
+  waiting(role).some((item) => item.id === id);

@@ -330,6 +330,7 @@ test('bots of hostile guilds kill each other and come back', () => {
 
 test('berserk power lasts until a player kills who has it', () => {
   role.main.lv = 50;
+  role.strengthen();
   const [weak, strong] = [role.attack[0], () => role.attack[0]];
   expect(ask(MsgId.C2S_2251)).toBe(16);
   role.earn({ gold: 1000 });
