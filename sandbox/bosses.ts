@@ -76,12 +76,12 @@ export const PLACES: readonly Place[] = [
   { id: '6291', name: '激情占点', plan: '1011', lv: 30, tracker: 'JiQingZhanDianTrack', word: '站上光点，奖励翻倍' },
   { id: '6501', name: '年兽来袭', plan: '1005', lv: 50, tracker: 'ChunJieNianShouTrack', hunters: 3, word: '爆竹声声，年兽来袭！' },
 
-  { id: '6011', name: '世外桃源', plan: '1005', lv: 50, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
+  { id: '6011', name: '世外桃源', plan: '1005', lv: 54, tracker: 'HaidaoTrack', hunters: 1, word: '桃源深处，别有洞天' },
 
-  { id: '3011', name: '狐影林', plan: '1013', lv: 50, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
+  { id: '3011', name: '狐影林', plan: '1013', lv: 40, isOpen: true, isWild: true, hunters: 1, kinds: [3] },
   { id: '3012', name: '沧海龙宫', plan: '1016', lv: 70, isOpen: true, isWild: true, hunters: 1, kinds: [3, 4] },
   { id: '3013', name: '魔将大营', plan: '1014', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
-  { id: '3014', name: '试炼秘境', plan: '1004', lv: 50 },
+  { id: '3014', name: '试炼秘境', plan: '1004', lv: 58 },
 
   { id: '3212', name: '幽都冥府', plan: '1008', lv: 70, isOpen: true, isWild: true, hunters: 1 },
   { id: '3213', name: '血河冥府', plan: '1015', lv: 90, isOpen: true, isWild: true, hunters: 1 },
@@ -216,11 +216,17 @@ export interface Servant {
   readonly loot?: Boss['loot'];
 }
 
+/** For the pet: whoever may fight them soon has one. */
+const FRUIT = [
+  ['251604', 1],
+  ['251601', 1],
+] as const;
+
 /** Those whom they call to their help, and common guards; whoever has no home comes when he is called. */
 // biome-ignore format: a table
 const SERVANTS: readonly Servant[] = [
-  { id: '2391', name: '狐仆', map: '3011', kind: 'servant', lv: 50, homes: '30,36;18,27' },
-  { id: '2394', name: '影狐', map: '3011', kind: 'shade', lv: 60, homes: '45,26;33,13' },
+  { id: '2391', name: '狐仆', map: '3011', kind: 'servant', lv: 44, homes: '30,36;18,27', loot: FRUIT },
+  { id: '2394', name: '影狐', map: '3011', kind: 'shade', lv: 54, homes: '45,26;33,13' },
   { id: '2392', name: '阴兵', map: '3212', kind: 'ghoul', lv: 70, homes: '17,40;35,40' },
   { id: '2395', name: '巡海夜叉', map: '3012', kind: 'yaksha', lv: 80, homes: '14,39;31,30' },
   { id: '2393', name: '魔兵', map: '3013', kind: 'demon', lv: 90, homes: '24,29;39,42' },

@@ -49,7 +49,7 @@ export const ACCESSORIES: Kind = {
   names: split('斗笠 盾牌 血玉 魂珠'),
   icons: ['hat', 'shield-steel', 'pendant', 'beads'],
   gives: [guard, guard, attack, attack],
-  tiers: tiers('青竹 玄铁 紫金 龙纹', [1, 2, 50], 10),
+  tiers: tiers('青竹 玄铁 紫金 龙纹', [1, 2, 47], 11),
 };
 const PIECES = split('剑 甲 盔 佩 镯 腕 戒 环 带 靴');
 const ICONS = split('sword armour helmet necklace bracer glove ring band belt boots');

@@ -30,6 +30,7 @@ interface Task {
   readonly says: string;
   /** As tables list items; ids by job stand with "#" between them. */
   readonly gives?: string;
+  readonly exp?: number;
   readonly way?: string;
   readonly asks?: string;
   /** What the foe has to tell whoever strikes it down. */
@@ -42,7 +43,6 @@ interface Task {
 interface MainTask extends Task {
   /** On which it begins. Where no experience is named, it brings a third of what is missing to the next one's. */
   readonly lv: number;
-  readonly exp?: number;
 }
 
 interface Branch extends Task {
@@ -108,22 +108,22 @@ export const MAIN: readonly MainTask[] = [
     asks: '谷南，地图上有。烈焰牛魔，吞了一盏灯。你亲手去要。……丫头爱吃烤肉吗？' },
   { lv: 38, name: '换季而已', by: XIANWENG, goal: use('251401'), text: '培养一次翅膀#', way: 'open,WaiGuanDlg,1', gives: `${weapon(3)},1`,
     says: '翅膀里那几根白羽？我掉的，换季而已。咳。……咳咳咳。' },
-  { lv: 42, name: '门后有人', by: YUEHENG, goal: talk, text: '听%s说完', gives: '310012,1',
+  { lv: 40, name: '门后有人', by: YUEHENG, goal: talk, text: '听%s说完', gives: '310012,1',
     says: '门后没有妖。天漏了，阿澈她娘拿尾巴堵着，还让我们骂她是妖，好叫丫头别跟去。' },
-  { lv: 43, name: '三封回信', by: ACHE, goal: use('310012'), text: '挑一封回信#', way: 'open,BagDlg', gives: '251604,3;251601,3;220901,1',
+  { lv: 42, name: '三封回信', by: ACHE, goal: use('310012'), text: '挑一封回信#', way: 'open,BagDlg', gives: '251604,3;251601,3;220901,1',
     says: '给谁写信呢？别编了，你又不会咳。……字写大些，我娘眼神不好。' },
-  { lv: 50, name: '早就知道', by: ACHE, goal: use('251604'), text: '50级培养灵宠#', way: 'open,WaiGuanDlg,4', gives: '243009,2;P103,1',
+  { lv: 44, name: '早就知道', by: ACHE, goal: use('251604'), text: '44级培养灵宠#', way: 'open,WaiGuanDlg,4', gives: '251603,3;251601,3',
     says: '我早就知道了。他们编得那么辛苦，我哪好意思拆穿。走，把我娘借出去的火要回来。' },
-  { lv: 50, name: '借火还火', by: TIEWUXIN, goal: use('243009'), text: '淬炼一次配饰#', way: 'open,ZhuzaoDlg,1', gives: '251603,3;251601,3',
-    says: '她走那晚，一人分了一团尾火，怕我们冷。……拿走！炉子冷了，我骂热它。' },
-  { lv: 52, name: '一炉好药', by: XINGLIN, goal: use('251603'), text: '培养一次法宝#', way: 'open,WaiGuanDlg,3', gives: '210003,10',
+  { lv: 47, name: '一炉好药', by: XINGLIN, goal: use('251603'), text: '培养一次法宝#', way: 'open,WaiGuanDlg,3', gives: '243009,2;P103,1',
     says: '这团火替我煎了三十年药。还给她吧，就说半座城的人，都欠她一声谢。' },
-  { lv: 56, name: '叫醒一个', by: YUEHENG, goal: strike('2101', '2103'), text: '叫醒石傀或虎王#', way: 'npc,1001008', gives: `${weapon(6)},1`,
+  { lv: 50, name: '借火还火', by: TIEWUXIN, goal: use('243009'), text: '淬炼一次配饰#', way: 'open,ZhuzaoDlg,1', gives: '210003,10',
+    says: '她走那晚，一人分了一团尾火，怕我们冷。……拿走！炉子冷了，我骂热它。' },
+  { lv: 52, name: '叫醒一个', by: YUEHENG, goal: strike('2101', '2103'), text: '叫醒石傀或虎王#', way: 'npc,1001008', gives: `${weapon(6)},1`,
     says: '叫醒一个就够。另一个让它睡，守门的难得睡着。……我那团火，我自己还她。',
     asks: '石傀在青丘，虎王在谷里。叫醒一个。就一个。……丫头夜里睡得着吗？' },
-  { lv: 60, name: '不想回家', by: ZHANGGUI, goal: enter('6011'), text: '前往%s', way: 'open,HaidaoDlg', stays: true, gives: '210008,10',
+  { lv: 54, name: '不想回家', by: ZHANGGUI, goal: enter('6011'), text: '前往%s', way: 'open,HaidaoDlg', stays: true, gives: '210008,10',
     says: '桃源里的人都忘了自己是谁，个个笑呵呵。我差点住下，幸亏记得你欠我钱。' },
-  { lv: 65, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'open,HaidaoDlg', stays: true, gives: `${weapon(4)},1`,
+  { lv: 58, exp: 700_000, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'open,HaidaoDlg', stays: true, gives: `${weapon(4)},1`,
     says: '我的伞！我的钥匙！……等等，这一箱一箱的，全是雾川人的名字？快，放了！' },
   { lv: 70, name: '镜中有我', by: XIANWENG, goal: strike('2161', '2162', '2163', '2164', '2165', '2166'), text: '亲手赢过镜中人#', way: 'npc,1001009', stays: true, gives: '243001,10',
     says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。',
@@ -169,6 +169,16 @@ const BRANCHES: readonly Branch[] = [
     says: '王婆婆天天摆两副碗筷，忘了在等谁。你坐下吃完，她今晚就不用等了。' },
   { after: 'TZ026', name: '祖传宝图', by: LAOQIN, goal: use('220901'), text: '照宝图寻宝一次#', way: 'open,ActivityDlg', gives: '310005,5;220601,5',
     says: '图是我画的，宝是我埋的，埋哪儿我忘了。挖到归你，坑归我。' },
+  { after: 'TZ026', exp: 60_000, name: '林中旧仆', by: ACHE, goal: kill('2391', 8), text: '劝退%s#', gives: '251604,2;251601,2',
+    says: '狐仆从前给我娘提灯。风一吹，只记得要拦人，忘了拦谁。……你下手挺轻的，谢啦。' },
+  { after: 'TZ029', exp: 120_000, name: '谁的影子', by: YUEHENG, goal: kill('2394', 8), text: '打散%s#', gives: '210003,5',
+    says: '影狐没有主人。影子被风吹丢了。打散，就会回家。……丫头的影子，还在吧？' },
+  { after: 'TZ030', exp: 150_000, name: '多出一门', by: XUANZHEN, goal: enter('6231'), text: '前往%s', way: 'open,JzBossDlg,3', stays: true, gives: '244001,1',
+    says: '八卦有八门，我数了三十年，回回是九门。多出来的那扇，是从里头锁上的。' },
+  { after: 'TZ032', exp: 1_000_000, name: '三关好汉', by: LAOQIN, goal: enter('3014'), text: '前往%s', way: 'open,JzBossDlg', stays: true, gives: '210003,10',
+    says: '试炼秘境？我年轻时连闯三关！……好吧，是在门口站了三关的工夫。' },
+  { after: 'TZ032', exp: 700_000, name: '只看不摸', by: ZHANGGUI, goal: enter('3311'), text: '前往%s', way: 'open,JzBossDlg', stays: true, gives: '261001,2',
+    says: '满屋子宝石，我进去只看不摸。摸了，就想搬；搬了，就得付工钱。' },
 ];
 
 const PROGRESS = '<color=#ff0000> %d/%d</color>';
@@ -182,10 +192,10 @@ function rewardsOf(gives: readonly string[]) {
   };
 }
 
-/** A third of what leads from one level to another. */
+/** Half of what leads from one level to another, later a third. */
 function shareOf(from: number, to: number): number {
   const sum = levels.rows.slice(from - 1, to - 1).reduce((total, { exp }) => total + exp, 0);
-  return Math.round(sum / 3 / 100) * 100;
+  return Math.round(sum / (from < 60 ? 2 : 3) / 100) * 100;
 }
 
 function rowOf(task: Task, exp = 0) {
@@ -227,7 +237,7 @@ export default {
     })),
     ...BRANCHES.map((task, i) => ({
       id: idOf('TB', i), type: TASK_TYPE.TASK_BRANCH, order: 3, flag: 'task_branch',
-      ...rowOf(task),
+      ...rowOf(task, task.exp),
     })),
   ],
 } satisfies TableProgram;

@@ -78,7 +78,10 @@ export class Monster extends Fighter {
 
   /** Cells from its home up to which it gives chase. */
   protected readonly range: number = CHASE;
-  /** Experience for each of its levels, and at least such a part of what the next level takes. */
+  /**
+   * Experience for each of its levels, which counts for the more the higher it is, and at least such a part of what the next
+   * level takes.
+   */
   protected readonly worth: readonly [each: number, part: number] = [20, 1 / 200];
   /** In so many cases it leaves one piece of its equipment. */
   protected readonly wornOdds: number = 8;
@@ -249,7 +252,7 @@ export class Monster extends Fighter {
     const { lv } = this.row;
     const level = rowOf('PlayerLvData', String(lv))?.exp ?? 0;
     const [each, part] = this.worth;
-    return Math.max(lv * each, Math.round(level * part));
+    return Math.max(lv * Math.max(each, lv), Math.round(level * part));
   }
 
   /** Players may strike it. */
