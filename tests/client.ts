@@ -14,8 +14,8 @@ export { PlayerControl } from '#src/play/PlayerControl';
 export { step, ThingManager };
 
 /** Enters the game with the account's first character; frames have to go by until it is there. */
-export function enter(url: string, account: string): void {
-  startHeadless({ files: download });
+export function enter(url: string, account: string, files: typeof download = download): void {
+  startHeadless({ files });
   connectHost();
   Object.assign(PlatformManager, { cdnUrl: `${url}/subres/`, accountId: account, serverId: '1' });
   PlatformManager.ip = url.replace('http://', '');
