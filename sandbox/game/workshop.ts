@@ -25,12 +25,15 @@ const factorOf = (role: Role, id: string) =>
 
 const isCount = (count: number) => Number.isInteger(count) && count > 0;
 
+/** How many of so many may go: the first of a look that he has not used is for himself. */
+const spare = (role: Role, id: string, units: number) =>
+  ownsLook(role, id) === false ? Math.min(units, role.items.count(id) - 1) : units;
+
 function decompose(role: Role, things: Amounts): void {
   const yields = things.flatMap(([id, units]) => {
     const item = row('DecomposeData', id)?.item;
     if (!item || !isCount(units)) throw new Refusal(FAILED);
-    // The first one is for himself.
-    if (ownsLook(role, id) === false && units >= role.items.count(id)) throw new Refusal(UNUSED);
+    if (spare(role, id, units) < units) throw new Refusal(UNUSED);
     return times(item, units * factorOf(role, id));
   });
   role.trade([things], yields);
@@ -83,11 +86,14 @@ export default {
     decompose(role, [[id, units]]);
     return null;
   },
+  /** Several at once: what must stay does not hold up the rest. */
   694: ({ list }, { role }) => {
-    decompose(
-      role,
-      list.map(({ strValue, intValue }) => [strValue, intValue]),
-    );
+    const sums = new Map<string, number>();
+    for (const { strValue: id, intValue } of list) sums.set(id, (sums.get(id) ?? 0) + intValue);
+    const things = [...sums].map(([id, units]) => [id, spare(role, id, units)] as const);
+    const left = things.filter(([, units]) => units);
+    if (things.length && !left.length) throw new Refusal(UNUSED);
+    decompose(role, left);
     return { intValue: list.length };
   },
   692: (_request, { role }) => ({ strValue: automatic(role).kinds }),

@@ -108,6 +108,7 @@ export class ItemManager extends Singleton {
   static readonly isShowRed = actions.isShowRed;
   static readonly isCanuseSkillBook = actions.isCanuseSkillBook;
   static readonly checkIsHaveTitle = actions.checkIsHaveTitle;
+  static readonly bringsNewLook = actions.bringsNewLook;
   static readonly isAutoUseDan = actions.isAutoUseDan;
   static readonly testBetterWearEquip = testBetterWearEquip;
   static readonly checkItemUseByType = arrivals.checkItemUseByType;

@@ -14,6 +14,7 @@ import { rooms } from '../kit/rooms';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { ItemMsg } from '../net/proto/messages';
+import { wait } from '../net/rest';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
 import { MsgManager } from '../ui/messages/MsgManager';
@@ -123,16 +124,36 @@ function ask({ useAttr, useAttrPars }: ItemRow, use: () => void): void {
   use();
 }
 
+/** By thing: how many are being used, of which the server has not told yet. */
+const inUse = new Map<string, number>();
+
+/** So many of a stack, or what is left of it: then a call that says that the answer is there. */
+function begin({ realId, count }: ItemMsg, wanted: number): [count: number, end: () => void] | null {
+  const used = inUse.get(realId) ?? 0;
+  const taken = Math.min(wanted, count - used);
+  if (!(taken > 0)) return null;
+  inUse.set(realId, used + taken);
+  const end = wait(() => {
+    const rest = inUse.get(realId)! - taken;
+    if (rest) inUse.set(realId, rest);
+    else inUse.delete(realId);
+  });
+  return [taken, end];
+}
+
 /** Uses several at once; `choice` is what the player takes of an item that offers several things. */
 export function sendUseMany(item: ItemMsg, count: number, choice = '', then: () => void = () => {}): void {
   const there = present(item);
-  if (!there) return;
+  const use = there && begin(there, count);
+  if (!use) return;
+  const [intValue3, end] = use;
   const { currentIndexX: intValue, currentIndexY: intValue2 } = there;
-  const intValue3 = Math.min(count, there.count);
-  NetClient.ask(MsgId.C2S_306, { intValue, intValue2, intValue3, strValue: choice }, () => {
+  const used = () => {
+    end();
     noteUse(item.id, intValue3);
     then();
-  });
+  };
+  NetClient.ask(MsgId.C2S_306, { intValue, intValue2, intValue3, strValue: choice }, used, end);
 }
 
 /** The record as it is now: the player may have tidied his bag since he saw it. */
@@ -141,16 +162,20 @@ const present = ({ realId, currentIndexX }: ItemMsg) => getItemInfoByRealId(real
 /** `portions` is for red packets alone. */
 export function sendUseItem({ id, ...item }: ItemMsg, portions?: number): void {
   const there = present({ id, ...item });
-  if (!there) return;
+  const use = there && begin(there, 1);
+  if (!use) return;
+  const [, end] = use;
   const values = { ...place(there), strValue2: String(portions ?? '') };
   const time = Number(getItemConfigById(id)?.useCDPars);
-  NetClient.ask(MsgId.C2S_302, values, () => {
+  const used = () => {
+    end();
     noteUse(id, 1);
     if (!time) return;
     const group = cdGroup(id);
     CDManager.setCd(group, time);
     EventCenter.instance.emit(EventType.ITEM_CD, id, group);
-  });
+  };
+  NetClient.ask(MsgId.C2S_302, values, used, end);
 }
 
 /** Stones that carry the player away have a way of their own. */
@@ -255,12 +280,19 @@ export function dropDelete({ posX, posY, itemId, realId }: Dropped): void {
 // ---- what an item is good for ----
 
 /** The title or the clothes that it grants are the player's already. */
-export function checkIsHaveTitle(id: string): boolean {
+export const checkIsHaveTitle = (id: string): boolean => !!ownLook(id);
+/** The title or fashion that an item brings, as the player has it: null when he has not, undefined where it brings none. */
+function ownLook(id: string) {
   const row = getItemConfigById(id);
   const [effect] = row?.useAttr ?? [];
   const granted = row?.useAttrPars?.[0] ?? '';
-  if (effect === 'M_TianJiaChengHao') return !!me().getTitle(granted);
-  return effect === 'M_TianJiaShiZhuang' && !!me().getFashion(granted);
+  if (effect === 'M_TianJiaChengHao') return me().getTitle(granted);
+  return effect === 'M_TianJiaShiZhuang' ? me().getFashion(granted) : undefined;
+}
+/** It brings a look that is not his for good yet: the first one is for himself. */
+export function bringsNewLook(id: string): boolean {
+  const own = ownLook(id);
+  return own !== undefined && (!own || own.invaildTime > 0);
 }
 
 /** "Look here": on its cell, and on the menu that leads to the bag. */

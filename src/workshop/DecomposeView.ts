@@ -18,7 +18,7 @@ import { ListItem } from '../ui/ListItem';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { NumberStepper } from '../ui/NumberStepper';
 import { PopManager } from '../ui/pop/PopManager';
-import { type Category, decomposeCategories, type Heap, heapsOf } from './decomposing';
+import { type Category, decomposeCategories, type Heap, heapsOf, spareOf } from './decomposing';
 
 const PRIVILEGES = 2;
 /** The quality from which on a thing is not given up without a question; so many of them are named. */
@@ -164,11 +164,8 @@ export class DecomposeView extends BaseView<string | null> {
 
   onDecomposeAll(): void {
     const { itemList, allDecomposeBtn } = this.#ui;
-    // What is better than the worn piece stays.
-    const heaps = (itemList.dataList as readonly Heap[]).filter(
-      ({ itemId }) => !ItemManager.testBetterWearEquip(itemId),
-    );
-    if (!heaps.length) MsgManager.showErrorText('列出的装备都比身上的好，或以后能穿，不会分解');
+    const heaps = spareOf(itemList.dataList);
+    if (!heaps.length) MsgManager.showErrorText('列出的物品都还用得上，不会分解');
     else if (ItemManager.getLeftBagNum() < heaps.length) MsgManager.showErrorText(NO_ROOM);
     else
       askForDear(heaps, () => {

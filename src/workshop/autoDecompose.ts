@@ -2,7 +2,6 @@
 import { MsgType } from '../data/const/messages';
 import { VipPermission } from '../data/const/vip';
 import { plainId } from '../data/itemRows';
-import { ItemManager } from '../items/ItemManager';
 import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { rooms } from '../kit/rooms';
@@ -11,10 +10,10 @@ import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { paint } from '../ui/markup/HtmlUtils';
 import { MsgManager } from '../ui/messages/MsgManager';
-import { heapsOfKinds } from './decomposing';
+import { hasRoomFor, heapsOfKinds } from './decomposing';
 
-/** Seconds in which more may come. */
-const GATHERING = 1;
+/** Seconds in which more may come, and until there may be room. */
+const [GATHERING, FULL] = [1, 5];
 
 let kinds: readonly number[] = [];
 let loot: string[] = [];
@@ -44,8 +43,11 @@ function takeApart(): void {
     const count = Math.min(intValue, pickedOf(strValue));
     return count ? [{ strValue, intValue: count }] : [];
   });
-  [loot, timer] = [[], 0];
-  if (!list.length || ItemManager.getLeftBagNum() < list.length) return;
+  const hasRoom = hasRoomFor(list);
+  timer = hasRoom ? 0 : TimeManager.doOnce(takeApart, FULL);
+  if (!hasRoom) return;
+  loot = [];
+  if (!list.length) return;
   const count = list.reduce((sum, { intValue }) => sum + intValue, 0);
   NetClient.ask(MsgId.C2S_694, { list }, () => {
     MsgManager.showMsg(`${paint('#00df00', '自动分解：')}${count}件装备`, MsgType.RIGHT_BOTTOM);

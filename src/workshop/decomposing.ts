@@ -54,8 +54,31 @@ export const heapsOf = ({ rows }: Category): Heap[] =>
     return { itemId: id, itemCount: ItemManager.getAllItemCountById(id), items: ownParts(id), wearData };
   });
 
+/** What of it the player can do without: neither what he should wear, nor the first of a look. */
+export function spareOf(heaps: readonly Heap[]): Heap[] {
+  return heaps.flatMap((heap) => {
+    const itemCount = heap.itemCount - Number(ItemManager.bringsNewLook(heap.itemId));
+    return itemCount > 0 && !ItemManager.testBetterWearEquip(heap.itemId) ? { ...heap, itemCount } : [];
+  });
+}
+
+/** So many pieces of equipment, as the server is asked to take them apart. */
+interface Pieces {
+  readonly strValue: string;
+  readonly intValue: number;
+}
+
+/** Whether there is room for what comes of them, also in the cells that they leave. */
+export function hasRoomFor(pieces: readonly Pieces[]): boolean {
+  const isHeld = (id: string) =>
+    ItemManager.getRealItems().some((item) => item.id === id && item.isBinded === 1);
+  const parts = new Set(pieces.flatMap(({ strValue }) => ownParts(strValue).map(({ id }) => id)));
+  const gone = pieces.reduce((sum, { intValue }) => sum + intValue, 0);
+  return [...parts].filter((id) => !isHeld(id)).length <= gone + Math.max(ItemManager.getLeftBagNum(), 0);
+}
+
 /** All that the bag holds of these kinds, but for what the player should wear. */
-export function heapsOfKinds(kinds: readonly number[]): { strValue: string; intValue: number }[] {
+export function heapsOfKinds(kinds: readonly number[]): Pieces[] {
   return rows().flatMap(({ id, autoType }) => {
     const count = autoType && kinds.includes(autoType) ? ItemManager.getAllItemCountById(id) : 0;
     return count > 0 && !ItemManager.testBetterWearEquip(id) ? { strValue: id, intValue: count } : [];

@@ -1,5 +1,6 @@
 /** On the sandbox: what is made, taken apart and sold there is what the player saw. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { send } from '../../sandbox/game/mail';
 import { startSandbox } from '../../sandbox/server';
 import { Drop } from '../../sandbox/world/Drop';
 import { enter, me, step } from '../../tests/client';
@@ -15,6 +16,8 @@ import { HBManager } from '../items/HBManager';
 import { ItemManager } from '../items/ItemManager';
 import { rooms } from '../kit/rooms';
 import { create } from '../net/message';
+import { NetClient } from '../net/NetClient';
+import { MsgId } from '../net/proto/MsgId';
 import { ItemChangeResp } from '../net/proto/messages';
 import { SocketManager } from '../net/SocketManager';
 import { PickManager } from '../play/PickManager';
@@ -27,6 +30,7 @@ import { List } from '../ui/List';
 import { NumberStepper } from '../ui/NumberStepper';
 import { RedPointId } from '../ui/reddots/RedPointId';
 import { RedPointManager } from '../ui/reddots/RedPointManager';
+import { takeLootApart } from './autoDecompose';
 import { canCompose } from './composing';
 
 const count = ItemManager.getAllItemCountById;
@@ -149,6 +153,56 @@ test('loot of the chosen kinds is taken apart by itself, and nothing that he had
   await until(() => count(other) > before && count('243003') === yields + 4, tick);
   expect(count(kept)).toBe(1);
   role.set(NET_ATT.attr_wangzhe_vip, 0);
+});
+
+test('loot waits for the cell that its parts need', async () => {
+  const role = sandbox.game.account('sample').roles[0]!;
+  role.set(NET_ATT.attr_wangzhe_vip, 1);
+  const parts = ['243003', '243004'];
+  for (const id of parts) role.take(id, count(id));
+  role.give('E2021');
+  const room = () => role.sizeOf(ItemIndex.packge) - role.items.in(ItemIndex.packge).length;
+  const widen = (cells: number) => role.set(NET_ATT.packageExpand, role.main.packExpand + cells);
+  widen(-room());
+  await until(() => ItemManager.getLeftBagNum() === 0 && count('E2021') === 1, step);
+  const refused = vi.spyOn(rooms.messages, 'showErrorByCode');
+  takeLootApart(['E2021']);
+  for (let seconds = 0; seconds < 12; seconds++) step(1);
+  expect(count('E2021')).toBe(1);
+  widen(20);
+  await until(() => count('E2021') === 0 && parts.every((id) => count(id) > 0), step);
+  expect(refused).not.toHaveBeenCalled();
+  refused.mockRestore();
+  role.set(NET_ATT.attr_wangzhe_vip, 0);
+});
+
+test('of looks that he has not used one stays, and all others are taken apart', async () => {
+  const role = sandbox.game.account('sample').roles[0]!;
+  role.give('290002', 3);
+  await until(() => count('290002') === 3, step);
+  const window = await open('ComposeDlg', { tab: 1, itemId: '290002' });
+  click(part(window.node, 'allDecomposeBtn'));
+  await until(() => count('290002') < 3, step);
+  // He wears the title of the first one.
+  expect(['290001', '290002', '290101'].map((id) => count(id))).toEqual([0, 1, 1]);
+  LayerManager.instance.closeDlg('ComposeDlg');
+});
+
+test('pills that come in several letters are used to the last, and nothing is refused', async () => {
+  const role = sandbox.game.account('sample').roles[0]!;
+  role.take('221501', count('221501'));
+  await until(() => !count('221501'), step);
+  SetManager.setConfig(UserConfigConst.autoUseExp, 1);
+  const refused = vi.spyOn(rooms.messages, 'showErrorByCode');
+  for (const pills of [2, 3, 4]) send(role, 'rank', [1], { items: [['221501', pills]] });
+  let isThere = false;
+  NetClient.ask(MsgId.C2S_401, null, () => {
+    isThere = true;
+  });
+  await until(() => isThere && !role.items.count('221501') && !count('221501'), step);
+  expect(refused).not.toHaveBeenCalled();
+  refused.mockRestore();
+  SetManager.setConfig(UserConfigConst.autoUseExp, 0);
 });
 
 test('what is sold without him does not stand in his way', async () => {
