@@ -1,15 +1,20 @@
 /** What the people of the place do for players. */
 import { NET_ATT } from '#src/data/attr/NetAtt';
+import { ItemIndex } from '#src/data/const/items';
 import { create } from '#src/net/message';
 import { SkillMsg } from '#src/net/proto/messages';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, type Role } from '../world';
+import { distance } from '../world/Ground';
+import { traitsOf } from '../world/Items';
 import { everyMorning } from './events';
 
 /** Rows of `ErrorData`. */
 const [FAILED, COOLING_DOWN, TAKEN] = [1, 165, 164];
+/** Cells from whoever heals: his window closes a moment after the player has gone on. */
+const NEAR = 8;
 /** Milliseconds between two of a kind. */
 const HEALING = 60_000;
 const PARDON = 300_000;
@@ -20,6 +25,14 @@ const gifts = perDay(() => ({ isTaken: false }));
 /** By the clock of the world. */
 const ready = perRole(() => ({ healing: 0, pardon: 0 }));
 const left = (role: Role, what: 'healing' | 'pardon') => Math.max(0, ready(role)[what] - role.map.world.now);
+
+/** Somebody here heals, and the player is not far from him. */
+const isTended = (role: Role): boolean =>
+  rows('NpcFunParData').some(({ npcid, funpar1, funpar2, funpar3 }) => {
+    const npc = row('NpcData', npcid);
+    const heals = [funpar1, funpar2, funpar3].some((deed) => deed?.[0] === 'zhiliao');
+    return heals && npc?.mapId === role.map.id && distance(role, { x: npc.initX, y: npc.initY }) <= NEAR;
+  });
 
 /** Of the members' gift: it waits. */
 export const prepare = (role: Role): void => role.set(NET_ATT.attr_daily_wage, 1);
@@ -35,6 +48,7 @@ export default {
 
   31: (_, { role }) => ({ strValue: String(left(role, 'healing')) }),
   30: (_, { role }) => {
+    if (role.isDead || !isTended(role)) throw new Refusal(FAILED);
     if (left(role, 'healing')) throw new Refusal(COOLING_DOWN);
     ready(role).healing = role.map.world.now + HEALING;
     role.refill();
@@ -85,9 +99,9 @@ function changeJob(role: Role, job: number): void {
     );
     return same ? [create(SkillMsg, { id: same.key })] : [];
   });
-  const weapon = role.worn(0);
+  const weapon = role.items.at(ItemIndex.renhun, 0);
   main.vocation = job;
-  if (weapon) role.wear(weapon.replace(/\d$/, String(1 + job)));
+  if (weapon) role.wear(weapon.id.replace(/\d$/, String(1 + job)), traitsOf(weapon));
   role.strengthen();
   role.refill();
 }
