@@ -7,6 +7,7 @@ import { GEM_FLOORS, gemFloorOf, gemMap, WHEEL_FLOOR } from '../towers';
 import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
 import { entriesOf } from './bossLists';
+import { sendDue } from './dues';
 import { everyMorning } from './events';
 import { doors, enter, limitStay } from './maps';
 
@@ -132,8 +133,15 @@ export default {
     const sector = world.pick([...PRIZES.keys()].filter((i) => !won.has(i)));
     role.pay({ money: price.money ?? 0, gold: price.gold ?? 0 });
     won.add(sector);
-    // After the answer: players shall see the wheel stop before they hear of the prize.
-    queueMicrotask(() => role.earn([PRIZES[sector]!]));
+    // After the answer: players shall see the wheel stop before they hear of the prize. Whoever has pressed twice at
+    // once may have no room for both.
+    queueMicrotask(() =>
+      sendDue(
+        role,
+        '宝石塔',
+        role.handOver(() => role.earn([PRIZES[sector]!])),
+      ),
+    );
     return { intValue: sector };
   },
 } satisfies Replies;
