@@ -122,8 +122,8 @@ function toBag(role: Role, item: ItemMsg): void {
 }
 
 export default {
-  2331: ({ intValue: count, strValue: activity }, { role }) => {
-    if (!isOpen(role, activity)) throw new Refusal(OVER);
+  2331: ({ intValue: count }, { role }) => {
+    if (!isOpen(role, HUNT)) throw new Refusal(OVER);
     if (!COUNTS.includes(count)) throw new Refusal(FAILED);
     if (role.items.in(STORE).length + count > ROOM) throw new Refusal(FULL);
     pay(role, count);
