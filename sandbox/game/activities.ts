@@ -137,21 +137,21 @@ const rewardRows = (id: string): RewardRow[] =>
 
 type Count = (role: Role) => number;
 /** The player's own value, by activity: its rewards ask for it. */
-const counts: Record<string, Count> = {
-  kf_dljj: (role) => role.main.lv,
-  kf_leiji: (role) => role.get(NET_ATT.attr_totalRechargeGold) / YUAN,
-  kf_xffl: (role) => progress(role).beasts,
-  kf_fzjj: (role) => role.main.zslv,
-  kf_zzhl: (role) => progress(role).paid.size,
-  hf_chongzhi: (role) => role.get(NET_ATT.attr_todayrecharge_real_rmb),
-  hf_zhanling: (role) => Math.floor((progress(role).beasts - sinceMerge(role).beastsBefore) / 2),
-  yy_boss: (role) => progress(role).bosses,
-};
+const counts = new Map<string, Count>([
+  ['kf_dljj', (role) => role.main.lv],
+  ['kf_leiji', (role) => role.get(NET_ATT.attr_totalRechargeGold) / YUAN],
+  ['kf_xffl', (role) => progress(role).beasts],
+  ['kf_fzjj', (role) => role.main.zslv],
+  ['kf_zzhl', (role) => progress(role).paid.size],
+  ['hf_chongzhi', (role) => role.get(NET_ATT.attr_todayrecharge_real_rmb)],
+  ['hf_zhanling', (role) => Math.floor((progress(role).beasts - sinceMerge(role).beastsBefore) / 2)],
+  ['yy_boss', (role) => progress(role).bosses],
+]);
 /** For activities that belong to another feature. */
 export function count(id: string, by: Count): void {
-  counts[id] = by;
+  counts.set(id, by);
 }
-const totalOf = (role: Role, id: string) => counts[id]?.(role) ?? 0;
+const totalOf = (role: Role, id: string) => counts.get(id)?.(role) ?? 0;
 
 const targetOf = ({ conditionMagicPars }: RewardRow) => Number(conditionMagicPars?.[0]?.[0]);
 /** The pack that opens the second track of the pass. */

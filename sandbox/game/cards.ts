@@ -41,13 +41,15 @@ const keyOf = (id: string, lv: number) => id + String(lv).padStart(2, '0');
 const cardOf = (monster: string) =>
   CARDS.find(({ name, others }) => name === row('MonsterData', monster)?.name || others?.includes(monster));
 
+/** It is in the list as soon as it has grown. */
 function recordOf({ growth }: Role, id: string): TujianInfo {
   const known = growth.tujianInfo.find((card) => card.id === id);
-  if (known) return known;
-  if (!row('GameTuJianData', id)) throw new Refusal(FAILED);
-  const card = create(TujianInfo, { id });
-  growth.tujianInfo.push(card);
-  return card;
+  if (!known && !row('GameTuJianData', id)) throw new Refusal(FAILED);
+  return known ?? create(TujianInfo, { id });
+}
+function raise({ growth }: Role, card: TujianInfo, levels: Partial<TujianInfo>): void {
+  Object.assign(card, levels);
+  if (!growth.tujianInfo.includes(card)) growth.tujianInfo.push(card);
 }
 
 /** One level up on either ladder, for what its present row says. */
@@ -60,7 +62,7 @@ function rise(role: Role, id: string, field: 'lv' | 'slv') {
     throw new Refusal(FAILED);
   }
   role.take(step.needItemId, step.needItemCount);
-  card[field]++;
+  raise(role, card, { [field]: card[field] + 1 });
   role.strengthen();
   return { strValue: id, intValue: card[field] };
 }
@@ -219,7 +221,7 @@ export function prepare(role: Role, level: number): void {
   const levels = [
     ['1001', 10, 20], ['1002', 8, 13], ['1003', 7, 5], ['1004', 4, 2], ['1005', 3, 0], ['3001', 3, 8], ['6001', 2, 0], ['6002', 1, 0], ['7001', 5, 12], ['7003', 2, 0], ['8001', 3, 17], ['10001', 1, 0],
   ] as const;
-  for (const [id, lv, slv] of levels) Object.assign(recordOf(role, id), { lv, slv });
+  for (const [id, lv, slv] of levels) raise(role, recordOf(role, id), { lv, slv });
   // biome-ignore format: a table
   const cards = [['1001', 12], ['1002', 3], ['1003', 6], ['1004', 5], ['1006', 1], ['3001', 4], ['3002', 2], ['6002', 1], ['6003', 1], ['6004', 1], ['7004', 1], ['9001', 1]] as const;
   for (const [id, count] of cards) role.give(`35${id}`, count);

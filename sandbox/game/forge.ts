@@ -19,10 +19,19 @@ const { renhun, peishiEquip, xingzuoEquip, lunhuiEquipIndex, lunhuiPeiShiEquipIn
   ItemIndex;
 type List = 'strengInfo' | 'cuilianInfo' | 'awakenInfo' | 'refineInfo';
 
+/** Containers whose places grow, by what grows there. */
+const grown: Readonly<Record<List, readonly number[]>> = {
+  strengInfo: [renhun, lunhuiEquipIndex],
+  cuilianInfo: [peishiEquip, lunhuiPeiShiEquipIndex],
+  awakenInfo: [renhun, lunhuiEquipIndex],
+  refineInfo: [renhun, xingzuoEquip, lunhuiEquipIndex, xunlongEquipIndex],
+};
+
 export function levelsOf({ growth }: Role, list: List, container: number): number[] {
   const lists = growth[list];
   let entry = lists.find(({ weidu }) => weidu === container);
   if (!entry) {
+    if (!grown[list].includes(container)) throw new Refusal(FAILED);
     entry = create(IdxIntListMsg, { weidu: container, lvs: Array<number>(12).fill(0) });
     lists.push(entry);
   }
@@ -155,13 +164,12 @@ strengthenBy(function* (role) {
       const now = row('EquipCuiLianData', `${container}_${place}_${level}`);
       yield [now?.magic, now?.magicPars];
     }
-    if (SOULS.includes(container)) {
+    if (grown.refineInfo.includes(container)) {
       const now = lianHun(container, place, levelsOf(role, 'refineInfo', container)[place] ?? 0);
       yield [now?.magic, now?.magicPars];
     }
   }
 });
-const SOULS: readonly number[] = [renhun, xingzuoEquip, lunhuiEquipIndex, xunlongEquipIndex];
 
 // ---- a character with a past ----
 

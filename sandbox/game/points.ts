@@ -1,7 +1,7 @@
 /** Rewards for whoever stays on a map, more of them on some points: one player can stand on each. */
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Replies } from '../game';
-import { succeeds } from '../Refusal';
+import { Refusal, succeeds } from '../Refusal';
 import { row } from '../tables';
 import { perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
@@ -10,6 +10,9 @@ import { distance, type Spot } from '../world/Ground';
 import { limitStay } from './maps';
 import { inform } from './people';
 
+const TRACKER = 'JiQingZhanDianTrack';
+/** Nothing is said: he has left already. */
+const ELSEWHERE = -1;
 /** Milliseconds: from reward to reward, and of a visit. */
 const [PACE, VISIT] = [5000, 300_000];
 const MONEY = 100;
@@ -52,7 +55,7 @@ function figures(role: Role) {
   };
 }
 
-everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
+everySecond.set(TRACKER, ({ players, world }) => {
   for (const role of players) {
     const visit = visits(role);
     if (world.now < visit.next) continue;
@@ -71,15 +74,18 @@ everySecond.set('JiQingZhanDianTrack', ({ players, world }) => {
   }
 });
 
+function needPoints({ map }: Role): void {
+  if (map.row.trackId !== TRACKER) throw new Refusal(ELSEWHERE);
+}
+
 export default {
-  1061: (_request, { role }) => ({
-    list: pointsOf(role.map).map(({ x: intValue, y: intValue2, light: strValue }) => ({
-      intValue,
-      intValue2,
-      strValue,
-    })),
-  }),
+  1061: (_request, { role }) => {
+    needPoints(role);
+    const points = pointsOf(role.map);
+    return { list: points.map(({ x, y, light }) => ({ intValue: x, intValue2: y, strValue: light })) };
+  },
   1062: (_request, { role }) => {
+    needPoints(role);
     const visit = visits(role);
     const { now } = role.map.world;
     if (now >= visit.end) Object.assign(visit, { money: 0, stones: 0, end: now + VISIT });

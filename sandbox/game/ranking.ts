@@ -15,13 +15,13 @@ const FAILED = 1;
 const strength = ({ attack }: Role) => attack[1];
 const ofJob = (job: number) => (role: Role) => (role.main.vocation === job ? strength(role) : 0);
 /** Whoever has 0 is left out. */
-const measures: Readonly<Record<string, (role: Role) => number>> = {
-  11: ({ main }) => main.lv,
-  12: strength,
-  13: ofJob(1),
-  14: ofJob(2),
-  15: (role) => role.get(NET_ATT.net_yuanshen_lv),
-};
+const measures = new Map<string, (role: Role) => number>([
+  ['11', ({ main }) => main.lv],
+  ['12', strength],
+  ['13', ofJob(1)],
+  ['14', ofJob(2)],
+  ['15', (role) => role.get(NET_ATT.net_yuanshen_lv)],
+]);
 
 /** When somebody has come to his level: of equals the first one stands in front. */
 const arrival = perRole(() => ({ time: 0 }));
@@ -31,7 +31,7 @@ witness((role, deed) => {
 
 export default {
   771: ({ strValue: type }, session) => {
-    const measure = measures[type];
+    const measure = measures.get(type);
     if (!measure) throw new Refusal(FAILED);
     const best = everybody(session)
       .filter((role) => measure(role) > 0)
