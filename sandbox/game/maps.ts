@@ -102,11 +102,11 @@ export function isFitFor(role: Role, mapId: string): boolean {
   return andOr === 1 ? met.includes(true) : !met.includes(false);
 }
 
-/** Whoever asks twice is there already, and pays once. */
-export function enter(role: Role, mapId: string): void {
+/** Whoever asks twice is there already, and pays once. With a place he was called to it: that opens no door. */
+export function enter(role: Role, mapId: string, place?: Spot): void {
   if (mapId === role.map.id) {
-    if (!isLedBack(role)) throw new Refusal(THERE_ALREADY);
-    travel(role, mapId);
+    if (!place && !isLedBack(role)) throw new Refusal(THERE_ALREADY);
+    travel(role, mapId, place);
     return;
   }
   if (role.isDead || !row('MapData', mapId)) throw new Refusal(CANNOT_ENTER);
@@ -115,7 +115,7 @@ export function enter(role: Role, mapId: string): void {
   }
   admit(role, mapId);
   doors.get(mapId)?.(role);
-  travel(role, mapId);
+  travel(role, mapId, place);
 }
 
 /** Where no way leads out, time ends the visit, also of who is out of the game; the player may leave before. */
@@ -163,7 +163,7 @@ export default {
     if (from && from !== role.map.id) throw new Refusal(SILENT);
     if (place) {
       if (role.map.row.canFlyOut === 0) throw new Refusal(CANNOT_FLY);
-      travel(role, id, answer(role, id, place));
+      answer(role, id, place, (to) => enter(role, id, to));
       return null;
     }
     const target = rows('MapData').find(({ transferId }) => transferId === id);

@@ -28,13 +28,14 @@ export function call(by: Role, members: readonly Role[]): void {
   }
 }
 
-/** Where somebody has called the player to. */
-export function answer(role: Role, mapId: string, place: string): Spot {
+/** To where somebody has called the player, once. */
+export function answer(role: Role, mapId: string, place: string, go: (to: Spot) => void): void {
+  const { world } = role.map;
   const until = calls(role).get(keyOf(mapId, place)) ?? 0;
-  if (until < role.map.world.now) throw new Refusal(LAPSED);
-  calls(role).delete(keyOf(mapId, place));
+  if (until < world.now) throw new Refusal(LAPSED);
   const [x, y] = place.split(',').map(Number);
-  return role.map.world.map(mapId)!.near({ x: x!, y: y! }, 2);
+  go(world.map(mapId)!.near({ x: x!, y: y! }, 2));
+  calls(role).delete(keyOf(mapId, place));
 }
 
 export function presence(role: Role, isHere: boolean): void {
