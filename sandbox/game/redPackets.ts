@@ -19,6 +19,7 @@ const [FEWEST, MOST] = [10, 50];
 const DAY = 86_400_000;
 const [FIRST, MOOD] = [30_000, 600_000];
 const THOUGHT = 4000;
+const PRESENTS = 5;
 
 interface Packet {
   readonly id: string;
@@ -30,7 +31,7 @@ interface Packet {
 }
 
 const waiting = new WeakMap<Guild, Packet[]>();
-const today = perDay(() => ({ packets: 0, diamonds: 0 }));
+const today = perDay(() => ({ packets: 0, diamonds: 0, presents: 0 }));
 /** How many he could still grab when he heard of it last. */
 const known = perRole(() => ({ count: 0 }));
 const limit = (name: string) => Number(row('FamilyConstData', `redBag${name}`)!.value);
@@ -180,7 +181,7 @@ function greet(role: Role, guild: Guild): void {
 }
 welcomes.push(greet);
 
-/** Now and then one of the bots is generous. */
+/** Now and then one of the bots is generous, so often a day: nobody lives on it. */
 export function presence(role: Role, isHere: boolean): void {
   if (!isHere) return;
   const guild = guildOf(role);
@@ -188,7 +189,10 @@ export function presence(role: Role, isHere: boolean): void {
   whileHere(role, FIRST, () => {
     const guild = guildOf(role);
     const bot = guild && botsOf(role.map.world).find((one) => guildOf(one) === guild);
-    if (bot && packetsOf(guild).every(({ taken }) => taken.has(role))) send(guild, bot, 10, 288);
+    if (bot && today(role).presents < PRESENTS && packetsOf(guild).every(({ taken }) => taken.has(role))) {
+      today(role).presents++;
+      send(guild, bot, 10, 288, 288);
+    }
     return MOOD;
   });
 }
