@@ -11,8 +11,7 @@ import { newId, perRole, Role, type World } from '../world';
 import { ELDER, Guild, guildOf, LEADER, MEMBER, placeOf, VICE } from '../world/Guild';
 import { needToBe } from '../world/needs';
 import { hasBlocked, reach } from './friends';
-import { isForbidden } from './naming';
-import { botsOf, everybody, inform, isOnline, later } from './people';
+import { botsOf, everybody, inform, isForbidden, isOnline, later } from './people';
 
 // Rows of `ErrorData`.
 export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
@@ -87,6 +86,10 @@ export function allGuilds(session: Session): Guild[] {
   const theirs = everybody(session).map(guildOf);
   return [...new Set([...standing(session.game.world), ...theirs])].filter((guild) => guild !== null);
 }
+
+/** Whether some guild has that name. */
+export const isNamed = (session: Session, name: string): boolean =>
+  allGuilds(session).some((guild) => guild.name === name);
 
 export function find(session: Session, id: string): Guild {
   const guild = allGuilds(session).find((one) => one.id === id);
@@ -200,7 +203,7 @@ export default {
     if (guildOf(role)) throw new Refusal(HAS_GUILD);
     if (!name || name.length > Number(named('rollFreeCount'))) throw new Refusal(FAILED);
     if (isForbidden(name)) throw new Refusal(BAD_SIGNS);
-    if (allGuilds(session).some((guild) => guild.name === name)) throw new Refusal(NAME_TAKEN);
+    if (isNamed(session, name)) throw new Refusal(NAME_TAKEN);
     if (role.get(NET_ATT.attr_ZRMB) < RECHARGED) throw new Refusal(NOT_RECHARGED);
     role.take(named('createItem'));
     invitations(role).clear();
@@ -321,6 +324,8 @@ export default {
     const chosen = [...guild.applicants].filter(({ id }) => strs.includes(id));
     const isLate = verdict === 0 && chosen.some(guildOf);
     for (const role of chosen) {
+      // Whoever finds no place waits on.
+      if (verdict === 0 && guild.isFull) break;
       if (verdict === 0 && !guildOf(role)) welcome(guild, role);
       guild.applicants.delete(role);
       if (guildOf(role)) continue;
@@ -329,6 +334,7 @@ export default {
     }
     guild.tellApplications();
     if (isLate) throw new Refusal(IS_TAKEN);
+    if (verdict === 0 && chosen.some((role) => guild.applicants.has(role))) throw new Refusal(FULL);
     return null;
   },
 

@@ -4,9 +4,11 @@ import type { Prepare, Replies } from '../game';
 import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER } from '../world/Guild';
+import { isNamed } from './guild';
+import { isForbidden } from './people';
 
 /** Rows of `ErrorData`. */
-const [TAKEN, FORBIDDEN, NO_RIGHT] = [21, 22, 1];
+const [TAKEN, FORBIDDEN, NO_RIGHT, GUILD_TAKEN] = [21, 22, 1, 328];
 const [OWN, GUILD] = ['223001', '223002'];
 const LONGEST = 7;
 
@@ -15,9 +17,6 @@ export const prepare: Prepare = (role, level) => {
   role.give(OWN);
   role.give(GUILD);
 };
-
-/** Clients take a guild's diary apart at its commas, and show of a name only what stands after its dot. */
-export const isForbidden = (name: string): boolean => /敏感|[\s.,]/.test(name);
 
 function rename(guild: Guild, name: string): void {
   Object.assign(guild, { name });
@@ -30,11 +29,13 @@ const isTaken = (role: Role, name: string) =>
   [...role.map.actors.values()].some((actor) => 'main' in actor && (actor as Role).main.name === name);
 
 export default {
-  14: ({ strValue: name, intValue: type }, { role, game }) => {
+  14: ({ strValue: name, intValue: type }, session) => {
+    const { role, game } = session;
     if (!name.trim() || name.length > LONGEST || isForbidden(name)) throw new Refusal(FORBIDDEN);
     if (type === 1) {
       const guild = guildOf(role);
       if (!guild || role.main.rank !== LEADER) throw new Refusal(NO_RIGHT);
+      if (isNamed(session, name)) throw new Refusal(GUILD_TAKEN);
       role.take(GUILD);
       rename(guild, name);
       return null;

@@ -20,6 +20,9 @@ export function everybody({ game }: Session): Role[] {
 
 export const isOnline = (role: Role): boolean => !!role.session || role instanceof Bot;
 
+/** Clients take a guild's diary apart at its commas, and show of a name only what stands after its dot. */
+export const isForbidden = (name: string): boolean => /敏感|[\s.,]/.test(name);
+
 /** As lists of players tell of somebody. */
 export function known(role: Role) {
   const { id, name, serverId, lv, vocation, sex, bpName: bangPaiName, bpId: familyId } = role.main;
