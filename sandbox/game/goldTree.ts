@@ -40,7 +40,7 @@ function figures(map: GameMap) {
     count: smallOnes(map).length,
     total: TOTAL,
     status,
-    bigTreeId: map.lairs[0]!.boss.id,
+    bigTreeId: map.lairs[0]?.boss.id,
   };
 }
 

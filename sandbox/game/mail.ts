@@ -1,4 +1,5 @@
 /** Letters of the system, with what they bring. Those that bring something stay until it was taken. */
+import { FAKE_ITEM } from '#src/data/const/items';
 import { COST_MONEY_TYPE } from '#src/data/const/money';
 import { MsgId } from '#src/net/proto/MsgId';
 import { now } from '../clock';
@@ -78,9 +79,7 @@ export function award(role: Role, event: string, ...letters: readonly Prize[]): 
 
 function take(role: Role, letter: Letter): void {
   const { money, gold, items } = letter;
-  // These may find no room.
-  role.earn(items);
-  role.earn({ money, gold });
+  role.earn([...items, [FAKE_ITEM.MONEY, money], [FAKE_ITEM.GOLD, gold]]);
   letter.isTaken = letter.isRead = true;
 }
 
