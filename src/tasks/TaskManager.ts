@@ -41,7 +41,7 @@ const LOOT_LOOKS = 20;
 
 /** A row of `ErrorData`, and what helps. */
 const BAG_FULL = 'e_item40';
-const NO_ROOM = '背包已满，放不下任务奖励。回收或分解用不上的装备，就能腾出空位';
+const NO_ROOM = '背包已满，放不下任务奖励。\n回收或分解用不上的装备，就有空位了';
 
 /** The progress of a task that only has a status. */
 const UNCOUNTED = { intValue: -1, intValue2: 0 };
