@@ -175,9 +175,9 @@ const BRANCHES: readonly Branch[] = [
     says: '影狐没有主人。影子被风吹丢了。打散，就会回家。……丫头的影子，还在吧？' },
   { after: 'TZ030', exp: 150_000, name: '多出一门', by: XUANZHEN, goal: enter('6231'), text: '前往%s', way: 'open,JzBossDlg,3', stays: true, gives: '244001,1',
     says: '八卦有八门，我数了三十年，回回是九门。多出来的那扇，是从里头锁上的。' },
-  { after: 'TZ032', exp: 1_000_000, name: '三关好汉', by: LAOQIN, goal: enter('3014'), text: '前往%s', way: 'open,JzBossDlg', stays: true, gives: '210003,10',
+  { after: 'TZ032', exp: 1_000_000, name: '三关好汉', by: LAOQIN, goal: enter('3014'), text: '前往%s', way: 'open,JzBossDlg,1', stays: true, gives: '210003,10',
     says: '试炼秘境？我年轻时连闯三关！……好吧，是在门口站了三关的工夫。' },
-  { after: 'TZ032', exp: 700_000, name: '只看不摸', by: ZHANGGUI, goal: enter('3311'), text: '前往%s', way: 'open,JzBossDlg', stays: true, gives: '261001,2',
+  { after: 'TZ032', exp: 700_000, name: '只看不摸', by: ZHANGGUI, goal: enter('3311'), text: '前往%s', way: 'open,BaoShiTaDlg,1', stays: true, gives: '261001,2',
     says: '满屋子宝石，我进去只看不摸。摸了，就想搬；搬了，就得付工钱。' },
 ];
 
