@@ -52,6 +52,12 @@ const press = (name: string) => {
   if (button) click(button.node);
 };
 
+/** What a page of the story takes. Whoever has spent it on something else finds more. */
+function canPay(window?: string, tab?: string): boolean {
+  if (window === 'WaiGuanDlg') return lines[Number(tab)]!.canRise();
+  return window !== 'ZhuzaoDlg' || tab !== '1' || crafts.tempering.firstReady >= 0;
+}
+
 export class Newcomer {
   #stands = 0;
   /** Whom he fights until the story goes on. */
@@ -160,12 +166,9 @@ export class Newcomer {
     const [kind, window, tab] = config.docmd ?? [];
     const [goal = ''] = config.finishConditionPars ?? [];
     const isOpen = kind !== 'open' || SysOpenManager.instance.checkIsOpen(window!, tab, true);
-    // Whoever has spent on something else what it takes finds more of it.
-    const isPaid = window !== 'WaiGuanDlg' || lines[Number(tab)]!.canRise();
     const map = foe?.mapId ?? (config.finishCondition === 'f_IntoMap' ? goal : '');
-    return (
-      isOpen && isPaid && (!map || isFitFor(this.role, map)) && (!foe || foe.lv <= this.role.main.lv + BOLD)
-    );
+    const isSafe = !foe || foe.lv <= this.role.main.lv + BOLD;
+    return isOpen && canPay(window, tab) && (!map || isFitFor(this.role, map)) && isSafe;
   }
 
   #goOn(task: TaskRecord): void {
