@@ -234,6 +234,11 @@ export abstract class MapEvent {
     });
   }
 
+  /** One that he bears here for as long as he keeps it. */
+  titleOf(_role: Role): string {
+    return '';
+  }
+
   protected tellAll(): void {
     for (const player of this.map.players) this.tell(player);
   }

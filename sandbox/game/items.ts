@@ -2,9 +2,7 @@
 import { ItemIndex } from '#src/data/const/items';
 import { suitsJob } from '#src/data/needs';
 import { create } from '#src/net/message';
-import { MsgId } from '#src/net/proto/MsgId';
 import { Int2StrMsg, type ItemMsg } from '#src/net/proto/messages';
-import { reply } from '../codec';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
@@ -81,15 +79,11 @@ limitNeed(({ growth }, id) => {
   return most ? most - used : undefined;
 });
 
-/** Those who see a player learn what he holds and wears; then his strength is another one. */
-function changeClothes(role: Role, container: number, place: number): void {
+/** What he wears there now is another thing. */
+function changeClothes(role: Role, place: number): void {
   role.tellItems();
   role.strengthen();
   did(role, 'wear', role.worn(place));
-  if (container !== ItemIndex.renhun || place > 1) return;
-  role.tell(
-    reply(MsgId.S2C_308, { playerId: role.id, weidu: container, space: place, realId: role.worn(place) }),
-  );
 }
 
 export default {
@@ -116,14 +110,14 @@ export default {
     if (container === ItemIndex.xingxiuEquip && !piece.quality) throw new Refusal(UNKNOWN);
     needToBe(role, piece);
     role.items.move(item, container, piece.putSpace);
-    changeClothes(role, container, piece.putSpace);
+    changeClothes(role, piece.putSpace);
     return null;
   },
   304: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     role.needRoom([[item.id, 1]]);
     role.items.move(item, ItemIndex.packge);
-    changeClothes(role, intValue, intValue2);
+    changeClothes(role, intValue2);
     return null;
   },
 

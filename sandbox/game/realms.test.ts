@@ -236,6 +236,7 @@ test('whoever kills enough climbs the tower, and its titles stay with those who 
     strValue2: role.id,
     strValue3: 'ldlh02',
   });
+  expect(role.show()[1]).toMatchObject({ sixTowerTitle: 'ldlh02' });
   while (ask(MsgId.C2S_1553).time > 0) pass(1);
   expect(role.main.chengHao.map(({ strValue }) => strValue)).toContain('ldlh02');
   pass(11);

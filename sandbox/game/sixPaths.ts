@@ -114,6 +114,9 @@ class Floor extends MapEvent {
   holderOf(title: string): Role | undefined {
     return this.#holders.get(title);
   }
+  override titleOf(role: Role): string {
+    return [...this.#holders].find(([, holder]) => holder === role)?.[0] ?? '';
+  }
 
   #seconds = 0;
   protected pulse(seconds: number): void {

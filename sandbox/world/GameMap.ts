@@ -61,7 +61,10 @@ export class GameMap {
     if (!(actor instanceof Role)) return;
     if (actor.isPlayed) this.guests.add(actor);
     if (actor.session) this.players.add(actor);
-    if (actor.pet) this.add(actor.pet, actor);
+    if (!actor.pet) return;
+    // Those who have seen it elsewhere are told.
+    this.remove(actor.pet);
+    this.add(actor.pet, actor);
   }
 
   /** Those who see it are told that it has left, or what else has become of it. */

@@ -502,6 +502,7 @@ export class Role extends Fighter {
     return strengthOf(this);
   }
   strengthen(): void {
+    this.#showClothes();
     const { attributes, insight } = this.strength;
     this.insight = insight;
     this.setAll(attributes);
@@ -510,6 +511,18 @@ export class Role extends Fighter {
       [NET_ATT.net_mp, NET_ATT.net_maxmp],
     ] as const) {
       if (this.get(id) > this.get(most)) this.set(id, this.get(most));
+    }
+  }
+
+  /** The weapon and the robe that others have seen last. */
+  readonly #clothes = ['', ''];
+  #showClothes(): void {
+    for (const [space, before] of this.#clothes.entries()) {
+      const realId = this.worn(space);
+      if (realId === before) continue;
+      this.#clothes[space] = realId;
+      const news = { playerId: this.id, weidu: ItemIndex.renhun, space, realId };
+      if (this.map) this.tell(reply(MsgId.S2C_308, news));
     }
   }
 
@@ -549,6 +562,7 @@ export class Role extends Fighter {
       curY: this.y,
       zsLv: main.zslv,
       neigongLv: this.get(NET_ATT.neiGongLv),
+      isLead: this.get(NET_ATT.team_lead),
       leagueId: this.text(NET_ATT.attr_kf_lm_id),
       platformLv: this.get(NET_ATT.qq_dawankalv),
       curWuQi: this.worn(0),
@@ -561,6 +575,7 @@ export class Role extends Fighter {
       titleList: main.chengHao,
       buffers: this.buffers,
       smGroup: this.camp,
+      sixTowerTitle: eventOn(this.map)?.titleOf(this) ?? '',
     };
     return [23, player];
   }
