@@ -113,7 +113,6 @@ export class Boss extends Monster {
     this.#liftEnd = map.world.now + WARNING;
     this.#nextFury = this.#liftEnd + FURY_PACE * this.#haste;
     new Trap(map, at, `threat${reach}`, WARNING / 1000, () => {});
-    this.stand();
     this.cast(LIFT, at, []);
     const goal = { x: at.x, y: at.y };
     map.world.after(WARNING, () => {

@@ -66,6 +66,8 @@ export class Monster extends Fighter {
   prey: Role | null = null;
   /** The cells that it has still to walk; it is on its way to the first one. */
   #way: Spot[] = [];
+  /** Since its last cast. */
+  #hasWalked = false;
   #stepEnd = 0;
   /** Until then it stands about. */
   #restEnd = 0;
@@ -202,12 +204,6 @@ export class Monster extends Fighter {
     this.cast(BLOW, foe, [foe]);
   }
 
-  /** Where it is, also on a slow screen that may still show it on its way. */
-  protected stand(): void {
-    this.#way = [];
-    this.tell(monsterPath(this.id, [[this.x, this.y]]));
-  }
-
   override feel(damage: number, by: Fighter): number {
     return damage > 0 && by.bears(BERSERK) ? Math.round(1.1 * damage) : damage;
   }
@@ -225,7 +221,11 @@ export class Monster extends Fighter {
     return !this.#way.length && canAct(this);
   }
 
+  /** From where it is, also on a slow or hidden screen that would still show it on its way. */
   protected cast(skillId: number, { x, y }: Spot, struck: readonly Fighter[], power = 1, share = 0): void {
+    if (this.#hasWalked) this.tell(monsterPath(this.id, [[this.x, this.y]]));
+    this.#hasWalked = false;
+    this.#way = [];
     this.dir = direction(this, { x, y });
     const actors = struck.map((fighter) => strike(this, fighter, power, share));
     showCast(this, { skillId, dir: this.dir, targetX: x, targetY: y, actors });
@@ -359,6 +359,7 @@ export class Monster extends Fighter {
   #walk(way: Spot[]): void {
     if (!way.length && !this.#way.length) return;
     this.#way = way;
+    this.#hasWalked = true;
     const points = [this, ...way].map(({ x, y }) => [x, y] as const);
     this.tell(monsterPath(this.id, points));
   }

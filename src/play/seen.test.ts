@@ -2,18 +2,21 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Session } from '../../sandbox/game';
 import { answer, leave } from '../../sandbox/game/headless';
+import { travel } from '../../sandbox/game/maps';
 import type { Sandbox } from '../../sandbox/server';
 import { rows } from '../../sandbox/tables';
 import type { Role } from '../../sandbox/world';
 import type { Actor } from '../../sandbox/world/Actor';
 import { hurt, showCast } from '../../sandbox/world/blows';
 import { Guild, guildOf, LEADER, VICE } from '../../sandbox/world/Guild';
+import { Monster } from '../../sandbox/world/Monster';
 import { play, see, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { quiet } from '../../tests/rough';
 import { NET_ATT } from '../data/attr/NetAtt';
 import { ItemIndex } from '../data/const/items';
 import { GameUtils } from '../data/GameUtils';
+import { GlobalData } from '../data/player/GlobalData';
 import { Label, type Node } from '../engine';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
@@ -151,4 +154,22 @@ test.each<[what: string, happens: () => unknown]>([
 ])('whom one sees %s', async (_what, happens) => {
   await happens();
   await expectNoNews(other, other.pet!);
+});
+
+test('a hidden page, which is told much before its next frame, knows where everybody stands in a fight', async () => {
+  const { world } = sandbox.game;
+  const map = world.map('1003')!;
+  const lair = [...map.actors.values()].find((actor) => actor instanceof Monster && !actor.isBoss)!;
+  travel(watcher, map.id, lair);
+  travel(other, map.id, lair);
+  await until(() => GlobalData.playerData.curMapId === map.id, step);
+  for (let round = 0; round < 10; round++) {
+    for (let i = 0; i < 100; i++) {
+      other.hp = other.maxHp;
+      world.step();
+    }
+    await expectNoNews(...[...watcher.seen].filter((actor) => actor instanceof Monster && !actor.isDead));
+    // He runs on.
+    map.add(other, map.near(lair, 4));
+  }
 });
