@@ -115,6 +115,7 @@ export default {
   },
   304: ({ intValue, intValue2, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
+    if (!role.items.worn().includes(item)) throw new Refusal(GONE);
     role.needRoom([[item.id, 1]]);
     role.items.move(item, ItemIndex.packge);
     changeClothes(role, intValue2);

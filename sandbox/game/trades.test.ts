@@ -164,7 +164,7 @@ function subjectsFor(role: Role, tables: Iterable<string>, told: readonly Subjec
   return [...listed, ...held, pick(told), pick(told)];
 }
 
-test('whoever is refused has all that he had', () => {
+test('whoever is refused has all that he had, and no bag holds more than its cells', () => {
   const traded = new Set<number>();
   const refused = new Set<number>();
   let role = somebody('');
@@ -198,6 +198,7 @@ test('whoever is refused has all that he had', () => {
       if (code) expect(lost, what).toEqual([]);
       else if (lost.length) traded.add(id);
       if (code === BAG_FULL) refused.add(id);
+      expect(role.items.in(BAG).length - role.sizeOf(BAG), what).toBeLessThanOrEqual(n % 2);
       // The next one needs a cell of its own.
       for (const item of role.items.in(BAG)) if (gained.includes(item.id)) role.items.setCount(item, 0);
       if (!code || codes.has(code)) continue;
