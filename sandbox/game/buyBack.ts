@@ -54,15 +54,14 @@ export default {
     const isSecond = type === 0 && own === 1 && role.get(NET_ATT.attr_hongbao_double_status) === 1;
     const bought = role.tasks.serverHuishou.find(({ strValue }) => strValue === id)?.intValue ?? 0;
     if (!isSecond && (own >= selfcount || bought >= count)) throw new Refusal(FAILED);
-    if (type === 0 && !isSecond) role.take(equipId[0]!);
     if (type !== 0) {
       if (equipId.some((piece) => !claims.includes(`${id}#${piece}`))) throw new Refusal(GONE);
       role.growth.hongBaoHuiShou = role.growth.hongBaoHuiShou.filter(
         ({ strValue }) => !strValue.startsWith(`${id}#`),
       );
     }
+    redeem(role, gold, type === 0 && !isSecond ? [[equipId[0]!]] : []);
     note(role, id);
-    redeem(role, gold);
     tellAll(session, id);
     return null;
   },

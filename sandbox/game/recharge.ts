@@ -15,7 +15,7 @@ import { now, openDay } from '../clock';
 import type { Replies } from '../game';
 import { Refusal } from '../Refusal';
 import { row } from '../tables';
-import { perRole, type Role } from '../world';
+import { type Goods, perRole, type Role } from '../world';
 import { BOUGHT, OVER } from './dues';
 import { everyMorning, openFor } from './events';
 import { send } from './mail';
@@ -83,8 +83,8 @@ export function credit(role: Role, fen: number, real = false): void {
 }
 
 /** Credit that nobody paid for brings the diamonds that so many yuan would have bought. */
-export function redeem(role: Role, fen: number): void {
-  role.earn({ freeGold: (row('RechargeData', String(ANY_AMOUNT))!.gold! * fen) / 100 });
+export function redeem(role: Role, fen: number, ...costs: Goods[]): void {
+  role.trade(costs, { freeGold: (row('RechargeData', String(ANY_AMOUNT))!.gold! * fen) / 100 });
   credit(role, fen);
 }
 
