@@ -131,6 +131,12 @@ test('whoever comes back to the points of light from another map stays no longer
   expect(ask(MsgId.C2S_1062).time).toBe('265000');
   pass(266);
   expect(role.map.id).toBe('1002');
+  // Three visits a day: nobody lives on standing there.
+  for (const answer of [null, null, 1302]) {
+    expect(enter('6291')).toBe(answer);
+    if (answer === null) ask(MsgId.C2S_1062);
+    pass(301);
+  }
 });
 
 test('whoever hurts the boss of all most is first, and each gets a letter with his share', () => {

@@ -1,20 +1,22 @@
 /** Rewards for whoever stays on a map, more of them on some points: one player can stand on each. */
 import { MsgId } from '#src/net/proto/MsgId';
+import { PLACES } from '../bosses';
 import type { Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
 import { row } from '../tables';
-import { perRole, type Role } from '../world';
+import { perDay, perRole, type Role } from '../world';
 import type { GameMap } from '../world/GameMap';
 import { everySecond } from '../world/GameMap';
 import { distance, type Spot } from '../world/Ground';
-import { limitStay } from './maps';
+import { doors, limitStay } from './maps';
 import { inform } from './people';
 
 const TRACKER = 'JiQingZhanDianTrack';
 /** Nothing is said: he has left already. */
 const ELSEWHERE = -1;
-/** Milliseconds: from reward to reward, and of a visit. */
-const [PACE, VISIT] = [5000, 300_000];
+const NO_TRIES = 1302;
+/** Milliseconds: from reward to reward, and of a visit; and visits on a day. */
+const [PACE, VISIT, DAILY] = [5000, 300_000, 3];
 const MONEY = 100;
 /** A row of `MsgData`. */
 const NO_ROOM = 78;
@@ -29,6 +31,13 @@ const POINTS = [
 ] as const;
 
 const visits = perRole(() => ({ money: 0, stones: 0, next: 0, end: 0, isFull: false }));
+const today = perDay(() => ({ visits: 0 }));
+const isVisiting = (role: Role) => role.map.world.now < visits(role).end;
+/** Whoever comes back to the same visit needs no other one. */
+function needVisit(role: Role): void {
+  if (!isVisiting(role) && today(role).visits >= DAILY) throw new Refusal(NO_TRIES);
+}
+doors.set(PLACES.find(({ tracker }) => tracker === TRACKER)!.id, needVisit);
 
 const pointsOf = (map: GameMap) => {
   const [x, y] = map.row.hangupPoints![0]!;
@@ -60,7 +69,7 @@ everySecond.set(TRACKER, ({ players, world }) => {
     const visit = visits(role);
     if (world.now < visit.next) continue;
     visit.next = world.now + PACE;
-    if (!visit.end || role.isDead) continue;
+    if (!isVisiting(role) || role.isDead) continue;
     const times = timesOf(role);
     visit.money += MONEY * times;
     role.earn({ bindMoney: MONEY * times });
@@ -86,9 +95,13 @@ export default {
   },
   1062: (_request, { role }) => {
     needPoints(role);
+    needVisit(role);
     const visit = visits(role);
     const { now } = role.map.world;
-    if (now >= visit.end) Object.assign(visit, { money: 0, stones: 0, end: now + VISIT });
+    if (!isVisiting(role)) {
+      Object.assign(visit, { money: 0, stones: 0, end: now + VISIT });
+      today(role).visits++;
+    }
     // Also who comes back to the same visit from elsewhere.
     limitStay(role, visit.end - now);
     return figures(role);
