@@ -5,16 +5,15 @@ import { DialogName } from '#src/data/DialogName';
 import { click } from '#src/engine/headless';
 import type { NewItemDlg } from '#src/items/NewItemDlg';
 import { LayerManager } from '#src/ui/LayerManager';
-import { enter, step } from '../../tests/client';
-import { until } from '../../tests/network';
+import { enter } from '../../tests/client';
+import { joinLines, tick, unseen } from '../../tests/lockstep';
 import { startSandbox } from '../server';
 import { rows } from '../tables';
 import { Role } from '../world';
 import { beginStory } from './tasks';
 
-/** Seconds. */
-const FRAME = 1 / 30;
-const MOST = 15 * 60;
+/** Milliseconds. */
+const MOST = 15 * 60_000;
 /** What comes after it is up to the player. */
 const BY_ITSELF = 'TZ016';
 
@@ -34,26 +33,19 @@ function accept(): void {
 
 test('who only takes what he is offered gets there within fifteen minutes', async () => {
   const sandbox = await startSandbox({ alive: false });
-  const { world } = sandbox.game;
+  const { game } = sandbox;
   const role = new Role('newcomer', 0, 1);
   beginStory(role);
-  sandbox.game.account('newcomer').roles.push(role);
-  enter(sandbox.url, 'newcomer');
+  game.account('newcomer').roles.push(role);
+  enter(sandbox.url, 'newcomer', unseen);
+  joinLines(game);
 
-  const begin = world.now;
   const { finishTasks } = role.tasks;
   const line = rows('TaskData').filter(({ type }) => type === TASK_TYPE.TASK_MAINLINE);
   const story = line.slice(0, 1 + line.findIndex(({ id }) => id === BY_ITSELF));
-  let frames = 0;
-  for (const { id } of story) {
-    await until(
-      () => finishTasks.includes(id) || world.now - begin > MOST * 1000,
-      () => {
-        world.step(FRAME * 1000);
-        step(FRAME);
-        if (++frames % 60 === 0) accept();
-      },
-    );
+  for (let frames = 1; !finishTasks.includes(BY_ITSELF) && game.world.now < MOST; frames++) {
+    await tick(game);
+    if (frames % 40 === 0) accept();
   }
   const ids = story.map(({ id }) => id);
   // What he did counts elsewhere, too.
