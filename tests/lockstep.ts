@@ -42,7 +42,10 @@ export function joinLines(game: Game): void {
         const data = new Uint8Array(frame).buffer;
         underWay.push(() => line.onmessage?.({ data }));
       },
-      terminate: end,
+      terminate() {
+        end();
+        underWay.push(() => line.onclose?.());
+      },
     };
     underWay.push(() => {
       game.connect(server as never);

@@ -77,7 +77,7 @@ export class Newcomer {
       shown<ReliveDlg>('ReliveDlg')?.reliveFuhuodian();
       return;
     }
-    this.#accept();
+    this.accept();
     const { lv } = this.role.main;
     if (lv !== this.#level && !this.#grow()) this.#level = lv;
     if (ItemManager.getLeftBagNum() <= SPARE) this.#tidy();
@@ -98,7 +98,7 @@ export class Newcomer {
   }
 
   /** Presses what the game offers. */
-  #accept(): void {
+  accept(): void {
     const welcome = shown<{ node: typeof sceneRoot }>(DialogName.WelcomeDlg);
     if (welcome) click(welcome.node);
     shown<NewItemDlg>(DialogName.NewItemDlg)?.onAct();
