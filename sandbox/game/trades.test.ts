@@ -8,6 +8,7 @@ import { ItemIndex } from '#src/data/const/items';
 import { MessageProto } from '#src/net/MessageProto';
 import { create, type FieldType, type MessageClass } from '#src/net/message';
 import { MsgId } from '#src/net/proto/MsgId';
+import { reply } from '../codec';
 import type { Session } from '../game';
 import { Refusal } from '../Refusal';
 import { replies, type Sandbox, startSandbox } from '../server';
@@ -133,7 +134,9 @@ function press(role: Role, id: number, request: object | null) {
   const before = ownedBy(role);
   let refusal: Refusal | null = null;
   try {
-    ask(role, id, request);
+    const answer = ask(role, id, request);
+    // It can be sent.
+    if (answer !== undefined) reply(id, answer as never);
   } catch (error) {
     if (!(error instanceof Refusal)) throw new Error(`${id} ${JSON.stringify(request)}`, { cause: error });
     refusal = error;
@@ -211,4 +214,62 @@ test('whoever is refused has all that he had, and no bag holds more than its cel
   // It does reach them: some less than today.
   expect(traded.size).toBeGreaterThan(50);
   expect(refused.size).toBeGreaterThan(25);
+});
+
+/** None, less than none and far too many; names that every object has, and what parts the values of a text. */
+const STRANGE: Subject = [-1, 0, 99_999, 2 ** 31 - 1, -(2 ** 31), '__proto__', '-1', '1,2', ' '];
+/** Where somebody may be when he asks, and what he may be like. */
+const scenes: readonly ((role: Role) => void)[] = [
+  () => {},
+  ({ main }) => Object.assign(main, { death: 1 }),
+  ({ main }) => Object.assign(main, { lv: 1, zslv: 0 }),
+  (role) => sandbox.game.world.enter(role, pick(rows('MapData')).id),
+];
+const HOSTILE = 10;
+
+test('requests that no client sends break nothing, and take nothing from others', () => {
+  const [role, other] = [somebody('stranger'), somebody('neighbour')];
+  const { death, lv, zslv } = role.main;
+  const ids = Object.keys(replies).map(Number);
+  for (const id of ids.filter((one) => !OTHERS.includes(one))) {
+    const type = MessageProto.reqProtoMap.get(id);
+    seen.tables.clear();
+    for (const set of scenes) {
+      sandbox.game.world.enter(role, '1001', { x: 50, y: 50 });
+      Object.assign(role.main, { death, lv, zslv });
+      set(role);
+      for (let n = 0; n < (type ? HOSTILE : 1); n++) {
+        const { id: theirs, main } = other;
+        const thing = pick(other.items.in(BAG));
+        const his: Subject = [
+          theirs,
+          main.name,
+          main.bpId,
+          thing.realId,
+          thing.id,
+          BAG,
+          thing.currentIndexY,
+          thing.count,
+        ];
+        const own = subjectsFor(role, [...seen.tables].slice(0, TABLES), [his]);
+        const request = type ? fill(type, dice(2) ? [STRANGE, his] : [STRANGE, ...own]) : null;
+        const before = ownedBy(other);
+        const cells = Math.max(role.items.in(BAG).length, role.sizeOf(BAG));
+        press(role, id, request);
+        const what = `${id} ${JSON.stringify(request)}`;
+        const after = ownedBy(other);
+        expect(
+          [...before].filter(([one, count]) => (after.get(one) ?? 0) < count),
+          what,
+        ).toEqual([]);
+        const isSound = (count: number) => Number.isInteger(count) && count >= 0;
+        expect(
+          [...ownedBy(role)].filter(([, count]) => !isSound(count)),
+          what,
+        ).toEqual([]);
+        expect(role.items.in(BAG).length, what).toBeLessThanOrEqual(cells);
+      }
+    }
+  }
+  for (let seconds = 0; seconds < 60; seconds++) sandbox.game.world.step(1000);
 });
