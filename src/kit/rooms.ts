@@ -259,7 +259,7 @@ export const rooms = {
     getMainTask: (): { readonly id: string } | null => null,
     /** From now on the main task may go on by itself. */
     startPlay: (): void => {},
-    /** Leads on in the main task, once play has started. */
+    /** He has stood still for a minute: leads on in the main task, once play has started. */
     beginAutoMainTask: (): void => {},
     /** The player stands before an NPC: it takes a finished task, or tells what it can do. */
     checkNpcTask: (_npcId: string, _cmd: TargetCmd | null): void => {},

@@ -354,7 +354,9 @@ export class TaskManager {
       if (LayerManager.instance.isReading()) TaskManager.#lookAgain(look);
       else TaskManager.doTaskAction(task);
     };
-    if (NOT_LED_ON.includes(task.config.type ?? 0) && !TaskManager.#timer) TaskManager.#waitForLoot(look);
+    if (!NOT_LED_ON.includes(task.config.type ?? 0) || TaskManager.#timer) return;
+    TaskManager.#looks = 0;
+    TaskManager.#waitForLoot(look);
   }
 
   /**
@@ -427,7 +429,7 @@ export class TaskManager {
     return TaskManager.#timer !== 0 && TaskManager.#looks > 0;
   }
 
-  /** Whoever closes its window has something else to do. */
+  /** Whoever leaves it undone has something else to do. */
   static #wasShown(task: TaskRecord): void {
     if (task.config.type !== TASK_MAINLINE) return;
     const step = TaskManager.#stepOf(task);
