@@ -12,6 +12,7 @@ import { badgeOf } from './portals';
 import { teamOf } from './team';
 
 const { CURRENT, GROUP, GUILD, PRIVATE } = CHANNEL_TAG;
+const CHANNELS: readonly number[] = Object.values(CHANNEL_TAG);
 /** Rows of `ErrorData`. */
 const [FAILED, NOBODY, TOO_LONG] = [1, 313, 314];
 /** With what is written around a place or a thing. */
@@ -135,7 +136,8 @@ function answer(bot: Role, role: Role, type: number): void {
 export default {
   101: ({ type, msg, playerId }, session) => {
     const { role } = session;
-    if (!msg) throw new Refusal(FAILED);
+    // What stands in none of the channels would look as if the system had said it.
+    if (!msg || !CHANNELS.includes(type)) throw new Refusal(FAILED);
     if (msg.length > LONGEST) throw new Refusal(TOO_LONG);
     if ((type === GROUP && !teamOf(role)) || (type === GUILD && !role.main.bpId)) throw new Refusal(FAILED);
     if (type === PRIVATE) {

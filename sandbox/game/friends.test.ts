@@ -138,3 +138,10 @@ test('nothing is left of what a blocked player says', () => {
   expect(heard(one, MsgId.S2C_102)).toEqual([]);
   expect(relations(one).recent).not.toContain(bore);
 });
+
+test('nobody speaks in a channel that there is not: his words would look like those of the system', () => {
+  const [one, other] = friends;
+  const say = (type: number) => answer(one, MsgId.C2S_101, { type, msg: '系统维护，请交出密码' });
+  expect([say(99), heard(other, MsgId.S2C_102)]).toEqual([1, []]);
+  expect([say(1), heard(other, MsgId.S2C_102).length]).toEqual([{}, 1]);
+});

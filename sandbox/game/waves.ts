@@ -27,8 +27,11 @@ interface Siege {
 const sieges = new WeakMap<GameMap, Siege>();
 const used = perRole(() => ({ at: 0 }));
 
+/** Without what players have summoned. */
 const monsters = (map: GameMap) =>
-  [...map.actors.values()].filter((actor): actor is Monster => actor instanceof Monster && !actor.isDead);
+  [...map.actors.values()].filter(
+    (actor): actor is Monster => actor instanceof Monster && !actor.isDead && !actor.master,
+  );
 
 function times(map: GameMap) {
   const { begun, wave } = sieges.get(map) ?? { begun: map.world.now, wave: 0 };
