@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { answer, begin } from '../../sandbox/game/headless';
 import { pay } from '../../sandbox/game/recharge';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
-import { row } from '../../sandbox/tables';
+import { row, rows } from '../../sandbox/tables';
 import { enter, me, step } from '../../tests/client';
 import { until } from '../../tests/network';
 import { ActiveManager } from '../activities/ActiveManager';
@@ -155,6 +155,13 @@ test('a pack of the plan is bought once, and its equipment is worn', async () =>
   expect(isWorn()).toBe(true);
   expect(MapManager.getInstance().getShowXuanBingData()?.index).not.toBe(1);
   for (const name of [DialogName.BaFuJiHuaDlg, DialogName.BaFuXuanBingDlg]) windows().closeDlg(name);
+});
+
+test('the icon of the rebates goes with the last one', async () => {
+  const isThere = () => SysOpenManager.instance.checkSysHasOpened('so_chaozhigift');
+  expect(isThere()).toBe(true);
+  role().session!.push(MsgId.S2C_2181, { intValue: rows('ChaoZhiData').length });
+  await until(() => !isThere(), step);
 });
 
 test('who presses on after the free gift buys nothing: another one has come under his pointer', async () => {

@@ -9,6 +9,7 @@ import { EventCenter } from '../kit/EventCenter';
 import { EventType } from '../kit/EventType';
 import { fillRoom, rooms } from '../kit/rooms';
 import { onSuccess, registerHandlers } from '../net/netFun';
+import { SysOpenManager } from '../ui/opening/SysOpenManager';
 import { redDots, watch } from '../ui/reddots/rules';
 import type { BaFuJiHuaDlg } from './BaFuJiHuaDlg';
 import { canPay, GiftState, giftStates, Ladder, levelOf, levelsOf } from './levelGifts';
@@ -53,10 +54,12 @@ registerHandlers({
     2181: ({ intValue }) => {
       GlobalData.playerData.chaozhiGiftIndex = intValue;
       EventCenter.instance.emit(EventType.CHAOZHI_GIFT_CHANGE);
+      SysOpenManager.instance.closeDone();
     },
     2182: ({ list }) => {
       GlobalData.playerData.bafumijigift = list;
       EventCenter.instance.emit(EventType.EVENT_BAFUJIHUA_GIFT);
+      SysOpenManager.instance.closeDone();
     },
   }),
 });

@@ -235,7 +235,7 @@ export class SysOpenManager extends Singleton {
     return row !== undefined;
   }
 
-  /** What the player has no more use for, as he has bought all of it while he had no line. */
+  /** What the player has no more use for, as he has all of it: also after a lost line. */
   closeDone(): void {
     for (const { id } of [...this.hasOpensSys]) if (conditions[id]?.test() === false) this.sysClose(id);
   }
