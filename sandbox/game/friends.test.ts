@@ -4,10 +4,10 @@ import { FriendType } from '#src/data/const/social';
 import { MsgId } from '#src/net/proto/MsgId';
 import type { Session } from '../game';
 import { Role } from '../world';
-import { Guild, LEADER } from '../world/Guild';
+import { ELDER, Guild, LEADER } from '../world/Guild';
 import { lookAtTheClock, presence } from './events';
 import { hasBlocked, relations } from './friends';
-import { answer, begin } from './headless';
+import { answer, begin, leave } from './headless';
 import { teamOf } from './team';
 
 let friends: readonly [Role, Role];
@@ -44,6 +44,17 @@ test('whoever asks each other at the same moment are friends, and nobody asks an
   expect(both(MsgId.C2S_155, sayYes)).toEqual([expect.any(Object), expect.any(Object)]);
   for (const role of friends)
     expect([relations(role).friends.size, relations(role).applicants.size]).toEqual([1, 0]);
+});
+
+test('whoever has asked and gone is shown as away when he becomes a friend', () => {
+  const [one, other] = friends;
+  answer(other, MsgId.C2S_151, { strs: [one.id], id: FriendType.MyFriend });
+  leave(other);
+  answer(one, MsgId.C2S_155, { strs: [other.id], id: 1 });
+  one.map.world.step();
+  expect(heard(one, MsgId.S2C_160)).toEqual([
+    { intValue: FriendType.MyFriend, strValue: other.id, intValue2: 0 },
+  ]);
 });
 
 test('nobody is blocked and a friend at once, or asks whoever has blocked him', () => {
@@ -115,6 +126,15 @@ test('whoever takes in somebody who has a guild by now is told so', () => {
   new Guild('other', '他人').join(guest);
   expect(answer(leader, MsgId.C2S_568, { id: 0, strs: [guest.id] })).toBe(340);
   expect(answer(leader, MsgId.C2S_567)).toEqual({ list: [] });
+});
+
+test('officers hear whom another one lets in from now on', () => {
+  const [leader, elder] = friends;
+  const guild = new Guild('g', '友人');
+  guild.join(leader, LEADER);
+  guild.join(elder, ELDER);
+  answer(elder, MsgId.C2S_566, { intValue: 0, intValue2: 50 });
+  expect(heard(leader, MsgId.S2C_582).at(-1)).toMatchObject({ auto: 0, limitLv: 50 });
 });
 
 test('whoever was thrown out of a guild while he was away hears it when he is back', () => {

@@ -72,6 +72,11 @@ function befriend(a: Role, b: Role): void {
   relations(b).applicants.delete(a);
 }
 
+/** Whether somebody on a list of his is here. */
+function tellLine(to: Role, list: number, { id }: Role, isHere: boolean): void {
+  to.session?.push(MsgId.S2C_160, { intValue: list, strValue: id, intValue2: isHere ? 1 : 0 });
+}
+
 function apply(from: Role, to: Role): void {
   if (hasBlocked(to, from) || relations(to).friends.has(from)) return;
   relations(to).applicants.add(from);
@@ -143,6 +148,8 @@ export default {
     if (!applicants.has(applicant) && !areFriends) throw new Refusal(FAILED);
     if (type === 1 && !areFriends) {
       befriend(role, applicant);
+      // Clients take whoever they have accepted for present.
+      role.map.world.after(0, () => tellLine(role, MyFriend, applicant, isOnline(applicant)));
       applicant.session?.push(MsgId.S2C_156, { ...known(role), type: MyFriend });
     }
     applicants.delete(applicant);
@@ -158,17 +165,13 @@ export default {
 
 export function presence(role: Role, isHere: boolean): void {
   const mine = relations(role);
-  for (const friend of mine.friends)
-    friend.session?.push(MsgId.S2C_160, { intValue: MyFriend, strValue: role.id, intValue2: isHere ? 1 : 0 });
+  for (const friend of mine.friends) tellLine(friend, MyFriend, role, isHere);
   for (const { players } of role.map.world.maps)
-    for (const one of players)
-      if (relations(one).enemies.has(role))
-        one.session?.push(MsgId.S2C_160, { intValue: MyEnemy, strValue: role.id, intValue2: isHere ? 1 : 0 });
+    for (const one of players) if (relations(one).enemies.has(role)) tellLine(one, MyEnemy, role, isHere);
   if (!isHere) return;
   for (const enemy of mine.enemies) {
-    const { isOnLine } = known(enemy);
     role.session?.push(MsgId.S2C_156, { ...known(enemy), type: MyEnemy });
-    role.session?.push(MsgId.S2C_160, { intValue: MyEnemy, strValue: enemy.id, intValue2: isOnLine });
+    tellLine(role, MyEnemy, enemy, isOnline(enemy));
   }
   for (const applicant of mine.applicants) role.session?.push(MsgId.S2C_152, known(applicant));
   role.map.world.after(SHY, () => {

@@ -304,7 +304,8 @@ export default {
   },
 
   566: ({ intValue: auto, intValue2: limitLv }, session) => {
-    Object.assign(own(session, ELDER), { auto, limitLv });
+    const guild = Object.assign(own(session, ELDER), { auto, limitLv });
+    guild.tell({ auto, limitLv });
     return { intValue: auto, intValue2: limitLv };
   },
 

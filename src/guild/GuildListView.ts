@@ -3,6 +3,7 @@ import { DialogName } from '../data/DialogName';
 import { GameUtils } from '../data/GameUtils';
 import { GlobalData } from '../data/player/GlobalData';
 import { Button, Label, Node, Toggle } from '../engine';
+import { EventType } from '../kit/EventType';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import type { BangPaiList } from '../net/proto/messages';
@@ -95,6 +96,10 @@ export class GuildListView extends BaseView {
         if (this.node.activeInTree) this.onCheck();
       });
     }
+    this.hear(EventType.FAMILY_INFO, () => {
+      const { lv = 0, count = 0, limitLv = 0, name = '', bangPaiName = '' } = GuildManager.getGuildInfo();
+      if (bangPaiName) this.#update(GuildManager.guildId, { lv, count, limitLv, name, bangPaiName });
+    });
   }
 
   override refresh(): void {
