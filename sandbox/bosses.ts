@@ -83,13 +83,13 @@ export const PLACES: readonly Place[] = [
   { id: '3013', name: '魔将大营', plan: '1014', lv: 90, isOpen: true, isWild: true, hunters: 1, kinds: [4] },
   { id: '3014', name: '试炼秘境', plan: '1004', lv: 58 },
 
-  { id: '3212', name: '幽都冥府', plan: '1008', lv: 70, isOpen: true, isWild: true, hunters: 1 },
+  { id: '3212', name: '幽都冥府', plan: '1008', lv: 61, isOpen: true, isWild: true, hunters: 1 },
   { id: '3213', name: '血河冥府', plan: '1015', lv: 90, isOpen: true, isWild: true, hunters: 1 },
 
   { id: '3311', name: '宝石密室一层', plan: '1012', lv: 60 },
   { id: '3312', name: '宝石密室二层', plan: '1017', lv: 90 },
 
-  { id: '6052', name: '九重塔镜层', plan: '1012', lv: 70, keeper: '1001009', word: '镜子里有人在等你' },
+  { id: '6052', name: '九重塔镜层', plan: '1012', lv: 64, keeper: '1001009', word: '镜子里有人在等你' },
   { id: '6053', name: '九重塔顶层', plan: '1004', lv: 90, keeper: '1001009', word: '塔顶的灯，少了一盏' },
   { id: '6054', name: '最后一扇门', plan: '1010', lv: 95, word: '敲三下，总会有人应' },
 
@@ -227,7 +227,8 @@ const FRUIT = [
 const SERVANTS: readonly Servant[] = [
   { id: '2391', name: '狐仆', map: '3011', kind: 'servant', lv: 44, homes: '30,36;18,27', loot: FRUIT },
   { id: '2394', name: '影狐', map: '3011', kind: 'shade', lv: 54, homes: '45,26;33,13' },
-  { id: '2392', name: '阴兵', map: '3212', kind: 'ghoul', lv: 70, homes: '17,40;35,40' },
+  { id: '2392', name: '阴兵', map: '3212', kind: 'ghoul', lv: 64, homes: '17,40;35,40' },
+  { id: '2397', name: '勾魂鬼差', map: '3212', kind: 'ghost', lv: 70, homes: '20,23;32,23' },
   { id: '2395', name: '巡海夜叉', map: '3012', kind: 'yaksha', lv: 80, homes: '14,39;31,30' },
   { id: '2393', name: '魔兵', map: '3013', kind: 'demon', lv: 90, homes: '24,29;39,42' },
   { id: '2396', name: '血河厉鬼', map: '3213', kind: 'wraith', lv: 96, homes: '17,41;43,41' },

@@ -125,7 +125,7 @@ export const MAIN: readonly MainTask[] = [
     says: '桃源里的人都忘了自己是谁，个个笑呵呵。我差点住下，幸亏记得你欠我钱。' },
   { lv: 58, exp: 700_000, name: '伞在这里', by: LAOQIN, goal: kill('2152'), text: '亲手打赢%s#', way: 'open,HaidaoDlg', stays: true, gives: `${weapon(4)},1`,
     says: '我的伞！我的钥匙！……等等，这一箱一箱的，全是雾川人的名字？快，放了！' },
-  { lv: 70, name: '镜中有我', by: XIANWENG, goal: strike('2161', '2162', '2163', '2164', '2165', '2166'), text: '亲手赢过镜中人#', way: 'npc,1001009', stays: true, gives: '243001,10',
+  { lv: 64, exp: 1_800_000, name: '镜中有我', by: XIANWENG, goal: strike('2161', '2162', '2163', '2164', '2165', '2166'), text: '亲手赢过镜中人#', way: 'npc,1001009', stays: true, gives: '243001,10',
     says: '跟自己打了一架？好。我镜子里那位总劝我说实话，我就把镜子卖了。',
     asks: '镜层有镜一面，镜中有人一位，长得同您一模一样。请亲手赢他一次，一次就够。' },
   { lv: 72, name: '数到八了', by: XUANZHEN, goal: use('244011'), text: '点亮一颗星宿#', way: 'open,XingXiuDlg', gives: '251405,2;251406,1',
