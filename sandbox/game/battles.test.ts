@@ -2,10 +2,10 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { ATTACK_MODE } from '#src/data/const/combat';
 import { MsgId } from '#src/net/proto/MsgId';
-import type { Role, World } from '../world';
+import { Role, type World } from '../world';
 import { hurt, strike } from '../world/blows';
 import type { Spot } from '../world/Ground';
-import { Guild, LEADER } from '../world/Guild';
+import { Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
 import { Soldier } from '../world/Soldier';
 import { conclude, hold } from './battles';
 import { presence as keepDay } from './events';
@@ -66,6 +66,14 @@ test('who holds the inner city at the end has won it: a title and rewards', () =
   expect(letters()).toContain('siegeWon');
   pass(11);
   expect([role.main.mapId, role.main.group]).toEqual(['1001', '']);
+
+  // It belongs to the guild: who leaves it has it no more, who leads it another one than the rest.
+  const guild = guildOf(role)!;
+  guild.remove(role);
+  expect(titles()).not.toContain('gs0001');
+  guild.join(new Role('乙', 0, 1), LEADER);
+  guild.join(role, MEMBER);
+  expect(titles()).toContain('gs0006');
 });
 
 test('whoever has fought comes home with the attack mode of before, also when he was away at the end', () => {

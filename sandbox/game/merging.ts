@@ -23,6 +23,7 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   const members = guest.members.splice(0);
   guest.successor = host;
   for (const applicant of guest.applicants) host.applicants.add(applicant);
+  for (const titles of guest.won) host.won.add(titles);
   for (const member of members) host.join(member, MEMBER);
   host.money += guest.money;
   host.write('bangpai_128', guest.name);

@@ -115,16 +115,18 @@ battlefields.set('hd006', { mapId: '6022', Event: Siege, call: 21 });
 // ---- who holds the city from one siege to the next ----
 
 const city = perWorld((world) => ({ guild: standing(world)[0]!, count: 1 }));
+/** Which may have joined another one since. */
+const lordOf = (world: World): Guild => city(world).guild.house;
 
 /** How a character has grown, as its login tells; with it name plates learn whose the city is. */
 export const growthOf = ({ growth, map }: Role) => ({
   ...growth,
-  gongshaHanghuiId: city(map.world).guild.id,
+  gongshaHanghuiId: lordOf(map.world).id,
 });
 
 function enthrone(world: World, guild: Guild): void {
   const throne = city(world);
-  const isNew = throne.guild !== guild;
+  const isNew = lordOf(world) !== guild;
   throne.count = isNew ? 1 : throne.count + 1;
   handOn(TITLES, throne.guild, guild);
   throne.guild = guild;
@@ -141,8 +143,8 @@ export default {
   890: (_request, { role }) => siegeState(role),
 
   891: (_request, { role }) => {
-    const { guild, count } = city(role.map.world);
-    const { leader, name } = guild;
+    const { leader, name } = lordOf(role.map.world);
+    const { count } = city(role.map.world);
     return { bangPaiName: name, count, huizhangName: leader.main.name, list: [leader.show()[1] as object] };
   },
 } satisfies Replies;

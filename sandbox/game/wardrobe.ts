@@ -10,7 +10,7 @@ import { Refusal } from '../Refusal';
 import { row, rows } from '../tables';
 import { perRole, type Role } from '../world';
 import { witness } from '../world/deeds';
-import type { Guild } from '../world/Guild';
+import { type Guild, guildOf, placings, type Titles } from '../world/Guild';
 import { everyMoment } from './events';
 import { limitNeed } from './worth';
 
@@ -57,10 +57,25 @@ export function addTitle(role: Role, title: string, end = FOR_EVER): boolean {
   return true;
 }
 
+/** Those that guilds win. */
+const ofGuilds = new Set<Titles>();
+/** Whoever belongs to a guild has what it has won, and nobody else. */
+function adorn(role: Role): void {
+  const guild = guildOf(role);
+  for (const titles of ofGuilds) {
+    const own = guild?.won.has(titles) ? titles[role === guild.leader ? 0 : 1] : null;
+    for (const title of titles) if (title !== own) dropTitle(role, title);
+    if (own) addTitle(role, own);
+  }
+}
+placings.push(adorn);
+
 /** The titles of a leader and of his people go from one guild to another. */
-export function handOn([first, others]: readonly [string, string], from: Guild | null, to: Guild): void {
-  for (const role of from?.members ?? []) for (const title of [first, others]) dropTitle(role, title);
-  for (const role of to.members) addTitle(role, role === to.leader ? first : others);
+export function handOn(titles: Titles, from: Guild | null, to: Guild): void {
+  ofGuilds.add(titles);
+  from?.house.won.delete(titles);
+  to.won.add(titles);
+  for (const role of new Set([...(from?.house.members ?? []), ...to.members])) adorn(role);
 }
 
 export function dropTitle(role: Role, title: string): void {

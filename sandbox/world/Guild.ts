@@ -41,6 +41,11 @@ export const guildOf = (role: Role): Guild | null => places(role).guild;
 /** What waits in a guild for whoever joins it. */
 export const welcomes: ((role: Role, guild: Guild) => void)[] = [];
 
+/** Hears whose place is another one: somebody has come, has gone, or has another post. */
+export const placings: ((role: Role) => void)[] = [];
+/** What a guild has won for its leader and for his people. */
+export type Titles = readonly [leader: string, others: string];
+
 /** Post and share stand in the login record of each member. */
 export class Guild {
   lv = 1;
@@ -52,6 +57,7 @@ export class Guild {
   readonly members: Role[] = [];
   readonly applicants = new Set<Role>();
   readonly enemies = new Set<Guild>();
+  readonly won = new Set<Titles>();
   /** Guilds that ask to join this one. */
   readonly suitors = new Set<Guild>();
   /** The one that it has joined. */
@@ -111,6 +117,7 @@ export class Guild {
     if (list.length) role.session?.push(MsgId.S2C_591, { list });
     role.strengthen();
     this.tell({ count: this.members.length });
+    this.#place(role);
     for (const welcome of welcomes) welcome(role, this);
   }
 
@@ -123,12 +130,18 @@ export class Guild {
       [NET_ATT.net_guild_name, ''],
       [NET_ATT.net_guild_title, 0],
     ]);
+    this.#place(role);
     role.strengthen();
     this.tell({ count: this.members.length });
   }
 
+  #place(...roles: readonly Role[]): void {
+    for (const role of roles) for (const hear of placings) hear(role);
+  }
+
   promote(role: Role, rank: number): void {
     role.set(NET_ATT.net_guild_title, rank);
+    this.#place(...this.members);
     role.session?.push(MsgId.S2C_559, { intValue: rank });
     this.tellApplications([role]);
   }
