@@ -19,6 +19,7 @@ import { MyLog } from '../kit/MyLog';
 import { rooms } from '../kit/rooms';
 import { Singleton } from '../kit/Singleton';
 import { SvrTimeUtils } from '../kit/SvrTimeUtils';
+import type { RequestValues } from '../net/MessageProto';
 import { NetClient } from '../net/NetClient';
 import { MsgId } from '../net/proto/MsgId';
 import { AudioManager, SoundName } from '../settings/AudioManager';
@@ -49,6 +50,11 @@ const closed: Readonly<Record<number, string>> = {
 const UNHEARD = 5;
 
 const control = () => PlayerControl.getInstance();
+/** One journey, however often it is asked for before it begins. */
+function depart<Id extends number>(id: Id, values: RequestValues<Id>, cmd: TargetCmd | null): void {
+  const way = `${id} ${JSON.stringify(values)}`;
+  if (!control().isDeparting(way, cmd)) NetClient.ask(id, values, () => {}, control().depart(cmd, way));
+}
 const cellKey = (mapId: string, x: number, y: number) => `${mapId}_${x}_${y}`;
 function isRefused(reason: string | null, tellWhy: boolean): boolean {
   if (reason && tellWhy) MsgManager.showErrorText(reason);
@@ -221,12 +227,12 @@ export class MapManager extends Singleton {
   // ---- requests; the command is run once the player has arrived. A refusal leaves all as it was ----
 
   enterMap(mapId: string, cmd: TargetCmd | null = null): void {
-    NetClient.ask(MsgId.C2S_190, { strValue: mapId }, () => {}, control().depart(cmd));
+    depart(MsgId.C2S_190, { strValue: mapId }, cmd);
   }
 
   /** What was done there is handed in, unless the player goes elsewhere. */
   leaveMap(mapId: string, cmd: TargetCmd | null = rooms.tasks.getWayOn()): void {
-    NetClient.ask(MsgId.C2S_191, { strValue: mapId }, () => {}, control().depart(cmd));
+    depart(MsgId.C2S_191, { strValue: mapId }, cmd);
   }
 
   /** False when the player may not fly now. */
@@ -241,8 +247,7 @@ export class MapManager extends Singleton {
 
   #fly(refusal: string | null, transferId: string, cmd: TargetCmd | null, showError: boolean): boolean {
     if (isRefused(refusal, showError)) return false;
-    const way = { strValue: transferId, strValue2: this.mCurMapId };
-    NetClient.ask(MsgId.C2S_187, way, () => {}, control().depart(cmd));
+    depart(MsgId.C2S_187, { strValue: transferId, strValue2: this.mCurMapId }, cmd);
     return true;
   }
 

@@ -221,6 +221,13 @@ describe('on another map', () => {
       answer(no);
       expect(data().isAutoFighting).toBe(true);
     }
+    // Pressed again before the answer it is the same journey, and the last press says what for.
+    const before = asks.mock.calls.length;
+    journeys[0]!();
+    maps.enterMap('4', { cmd: 'arrived', pars: 'later' });
+    answer(yes, '4');
+    expect([asks.mock.calls.length - before, arrived.mock.lastCall]).toEqual([1, ['later', undefined]]);
+    arrived.mockClear();
     // A no counts for what was asked, not for a later way.
     enter('1', 10, 10);
     expect(arrived).not.toHaveBeenCalled();

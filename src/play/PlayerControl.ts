@@ -57,7 +57,9 @@ interface Goal extends Readonly<Point> {
 /** He has asked to be taken elsewhere. Until the server does so he goes on with what he does. */
 interface Journey {
   /** Run on arrival. */
-  readonly cmd: TargetCmd | null;
+  cmd: TargetCmd | null;
+  /** What the server was asked for. */
+  readonly way: string;
   readonly askedAt: number;
   /** The window in which he has asked. */
   window: string;
@@ -329,12 +331,18 @@ export class PlayerControl extends Singleton {
   }
 
   /** He asks to be taken elsewhere, and does this there. The answer calls it off if he may not. */
-  depart(cmd: TargetCmd | null): () => void {
-    const journey = { cmd, askedAt: SvrTimeUtils.clientTime, window: '' };
+  depart(cmd: TargetCmd | null, way = ''): () => void {
+    const journey = { cmd, way, askedAt: SvrTimeUtils.clientTime, window: '' };
     this.#journey = journey;
     return () => {
       if (this.#journey === journey) this.#journey = null;
     };
+  }
+  /** Whether he has asked for this way already and not gone yet, as by a double click: then it only changes what he does there. */
+  isDeparting(way: string, cmd: TargetCmd | null): boolean {
+    if (!this.isLeaving || this.#journey!.way !== way) return false;
+    this.#journey!.cmd = cmd;
+    return true;
   }
   get isLeaving(): boolean {
     return this.#journey !== null && SvrTimeUtils.clientTime - this.#journey.askedAt < PATIENCE;

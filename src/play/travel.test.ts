@@ -13,6 +13,7 @@ const onArrival = vi.spyOn(PlayerControl.prototype, 'depart');
 
 beforeEach(() => {
   sent.mockClear();
+  PlayerControl.destroyInstance();
   GlobalData.startLogin();
   ConfigManager._dataMap = null;
   tables({
@@ -34,7 +35,7 @@ test.each([
   expect(sent.mock.calls.map(([id, values]) => [id, (values as { strValue: string }).strValue])).toEqual([
     [MsgId.C2S_187, flight],
   ]);
-  expect(onArrival).toHaveBeenLastCalledWith(command);
+  expect(onArrival.mock.lastCall![0]).toEqual(command);
 });
 
 test('without a way, or where nobody may leave, nothing is asked', () => {
