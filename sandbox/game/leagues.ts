@@ -110,6 +110,12 @@ function leave(world: World, guild: Guild): void {
   for (const one of gone) mark(one);
 }
 
+/** It takes no part any more. */
+export function withdraw(world: World, guild: Guild): void {
+  leave(world, guild);
+  lists(world).signedUp.delete(guild);
+}
+
 class LeagueSiege extends Siege {
   protected override readonly barrier = Cell.Barrier2;
   protected override readonly news = MsgId.S2C_1563;
@@ -155,9 +161,7 @@ class LeagueSiege extends Siege {
     const { world } = this.map;
     const { signedUp, leagues } = lists(world);
     for (const guild of signedUp) {
-      if (standing(world).includes(guild)) continue;
-      leave(world, guild);
-      signedUp.delete(guild);
+      if (!standing(world).includes(guild)) withdraw(world, guild);
     }
     for (const { applicants } of leagues) applicants.clear();
   }

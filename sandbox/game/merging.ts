@@ -5,6 +5,7 @@ import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
 import { allGuilds, FAILED, FULL, find, infoFor, own, peace, standing, THOUGHT } from './guild';
+import { withdraw } from './leagues';
 import { inform, later } from './people';
 
 /** A row of `MsgData`. */
@@ -19,6 +20,7 @@ function merge(session: Session, guest: Guild, host: Guild): void {
   }
   host.suitors.delete(guest);
   peace(guest);
+  withdraw(session.game.world, guest);
   const { leader } = guest;
   const members = guest.members.splice(0);
   guest.successor = host;
