@@ -1,12 +1,13 @@
 /** To the places that tables name, and out of a map again. */
 
-import { mapRow } from '../data/mapRow';
+import { currentMapRow, mapRow } from '../data/mapRow';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TargetCmd } from '../data/player/records';
 import { LanguageConst } from '../data/text/LanguageConst';
 import { PopManager } from '../ui/pop/PopManager';
 import { MapManager } from './MapManager';
 import { PlayerControl } from './PlayerControl';
+import { searchCrossMapPath } from './searchCrossMapPath';
 
 /**
  * Takes the player to a map. `transfer` is a cell of a table: "n;1001004" is somebody who leads there, anything else a
@@ -32,6 +33,13 @@ export const closeOnLeaving = (window: string): void => PlayerControl.getInstanc
 
 /** What is lost with the present map, in words: the panel that follows its event knows. */
 export const stake = { tell: (): string => '' };
+
+/** No way but the exit leads from here to that map. */
+export function isShutIn(mapId: string | undefined): boolean {
+  const { curMapId } = GlobalData.playerData;
+  const isClosed = MapManager.getInstance().isFuBen() && currentMapRow()?.canFlyOut !== 1;
+  return !!mapId && mapId !== curMapId && isClosed && !searchCrossMapPath(curMapId, mapId).length;
+}
 
 /** Asks first. Whoever has been taken elsewhere meanwhile stays there. */
 export function askToLeave(

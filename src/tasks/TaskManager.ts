@@ -19,6 +19,7 @@ import { MsgId } from '../net/proto/MsgId';
 import type { IdStrs, Int3StrMsg, IntStr2Msg, LoginRes4 } from '../net/proto/messages';
 import { MapManager } from '../play/MapManager';
 import { PickManager } from '../play/PickManager';
+import { askToLeave, isShutIn } from '../play/travel';
 import { AudioManager, SoundName } from '../settings/AudioManager';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
@@ -311,7 +312,17 @@ export class TaskManager {
     return isDone ? { cmd: 'npc', pars: config!.relayNpcId } : null;
   }
 
+  /** Where only the exit leads on, the player is asked first. */
   static doTaskAction(task: TaskRecord): void {
+    const then = { cmd: 'taskid', pars: task.id };
+    if (TaskManager.#leadsOut(task)) askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId, then));
+    else TaskManager.#lead(task);
+  }
+  static #leadsOut(task: TaskRecord): boolean {
+    return isShutIn(mapOf(TaskManager.#nextStep(task) ?? []));
+  }
+
+  static #lead(task: TaskRecord): void {
     // What the player chooses meanwhile counts.
     TaskManager.#waitNoMore();
     TaskManager.#led = task.id;
@@ -383,7 +394,7 @@ export class TaskManager {
     if (main.status !== TASK_STATE_COMPLETE && main.status !== TASK_STATE_ACCEPTED) return;
     if (!again && TaskManager.#shown.step === TaskManager.#stepOf(main)) return;
     const leaving = main.config.commitcmd1?.[0];
-    if (isFuBen && leaving && leaving !== 'leavemap') {
+    if ((isFuBen && leaving && leaving !== 'leavemap') || TaskManager.#leadsOut(main)) {
       // He leaves when he likes.
       if (main.status === TASK_STATE_COMPLETE) tellDone(main.config);
       if (again) TaskManager.#wasShown(main);
@@ -401,7 +412,7 @@ export class TaskManager {
       if (window === DialogName.BagDlg && windows.isOpened(DialogName.NewItemDlg)) return;
       if (!windows.isOpened(window)) TaskManager.#window = window;
     }
-    TaskManager.doTaskAction(main);
+    TaskManager.#lead(main);
     TaskManager.#byItself = true;
   }
 
@@ -506,6 +517,14 @@ export class TaskManager {
       }
     });
   }
+}
+
+/** To which a link leads; none for those that open windows. */
+function mapOf([name, goal]: readonly unknown[]): string | undefined {
+  if (name === 'npc') return npcRow(String(goal))?.mapId;
+  if (name === 'monster') return ConfigManager.getData(DataFileName.MonsterData, String(goal))?.mapId;
+  if (name === 'collect') return ConfigManager.getData(DataFileName.CollectData, String(goal))?.mapId;
+  return name === 'goto' && Array.isArray(goal) ? String(goal[0]) : undefined;
 }
 
 function tellDone({ name }: TaskRow): void {

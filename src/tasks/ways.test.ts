@@ -19,8 +19,10 @@ import { GlobalData } from '../data/player/GlobalData';
 import { PlayerControl } from '../play/PlayerControl';
 import { CmdUtils } from '../ui/CmdUtils';
 import { LayerManager } from '../ui/LayerManager';
+import { MapBgLayer } from '../world/map/MapBgLayer';
 import { ThingManager } from '../world/things/ThingManager';
 import { TaskManager } from './TaskManager';
+import { isBeside } from './visit';
 
 const HERB = 'TB001';
 let sandbox: Sandbox;
@@ -122,4 +124,19 @@ test('a hunt is offered anew to whoever has risen, and leads back to its reward'
   await press('btn_get', window);
   await press('btn_accecpt', window);
   await until(() => hunt()?.status === TASK_STATUS.TASK_STATE_ACCEPTED);
+});
+
+test.each<[of: string, id: string, npc: string]>([
+  ['under way', 'TB002', '1001006'],
+  ['that is done', 'chumo', '1001002'],
+])('whoever presses a task %s where only the exit leads on is asked, and led there', async (_of, id, npc) => {
+  const question = () => windowOf(DialogName.CommonPop);
+  const { mapId } = row('NpcData', npc)!;
+  TaskManager.autoStatus = false;
+  travel(role, '6051');
+  await until(() => GlobalData.playerData.curMapId === '6051' && MapBgLayer.instance!.isLoaded);
+  if (id === 'chumo') TaskManager.getTaskById(id)!.status = TASK_STATUS.TASK_STATE_COMPLETE;
+  TaskManager.doTaskById(id);
+  await press('btnOk', question);
+  await until(() => GlobalData.playerData.curMapId === mapId && isBeside(npc));
 });

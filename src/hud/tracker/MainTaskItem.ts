@@ -7,7 +7,7 @@ import { LanguageConst } from '../../data/text/LanguageConst';
 import { Label, RichText, Sprite } from '../../engine';
 import { format } from '../../kit/format';
 import { MapManager } from '../../play/MapManager';
-import { askToLeave } from '../../play/travel';
+import { askToLeave, isShutIn } from '../../play/travel';
 import { TaskManager } from '../../tasks/TaskManager';
 import { ListItem } from '../../ui/ListItem';
 import { PopManager } from '../../ui/pop/PopManager';
@@ -58,26 +58,17 @@ export class MainTaskItem extends ListItem<TaskRecord> {
     const task = this.dataSource!;
     const { type, relayNpcId } = task.config;
     if (type === TASK_TYPE.TASK_CHUMO && task.status === TASK_STATE_COMPLETE) flyBack(relayNpcId ?? '');
-    else if (isShutIn(task)) {
-      const then = { cmd: 'npc', pars: relayNpcId };
-      askToLeave((mapId) => MapManager.getInstance().leaveMap(mapId, then));
-    } else if (task.id !== 'baguaboss') TaskManager.doTaskAction(task);
+    else if (task.id !== 'baguaboss') TaskManager.doTaskAction(task);
   }
-}
-
-/** Whoever takes it is elsewhere, and no way but the exit leads out of this map. */
-function isShutIn({ config, status }: TaskRecord): boolean {
-  const maps = MapManager.getInstance();
-  const npc = ConfigManager.getData(DataFileName.Npc, config.relayNpcId ?? '');
-  const isElsewhere = !!npc && npc.mapId !== GlobalData.playerData.curMapId;
-  return status === TASK_STATE_COMPLETE && isElsewhere && maps.isFuBen() && maps.canFlyOut() !== null;
 }
 
 /** To whoever takes a finished hunt; from another map only when the player agrees. */
 function flyBack(npcId: string): void {
   const npc = ConfigManager.getData(DataFileName.Npc, npcId);
   if (!npc) return;
-  const fly = () => MapManager.getInstance().fly2Npc(npcId);
+  const maps = MapManager.getInstance();
+  const fly = () => maps.fly2Npc(npcId);
   if (npc.mapId === GlobalData.playerData.curMapId) fly();
+  else if (isShutIn(npc.mapId)) askToLeave((mapId) => maps.leaveMap(mapId, { cmd: 'flynpc', pars: npcId }));
   else PopManager.showPop(format(LanguageConst.pop_1, npc.name), fly, null, { btnNum: 2 });
 }
