@@ -125,7 +125,7 @@ export default {
   311: ({ intValue, intValue2, intValue3: count, strValue }, { role }) => {
     const item = find(role, intValue, intValue2, strValue);
     if (!Number.isInteger(count) || count < 1 || count >= item.count) throw new Refusal(FAILED);
-    if (role.items.freeSlot(intValue) >= role.sizeOf(intValue))
+    if (role.items.in(intValue).length >= role.sizeOf(intValue))
       throw new Refusal(intValue === ItemIndex.packge ? BAG_FULL : STORE_FULL);
     role.items.split(item, count);
     role.tellItems(false);
