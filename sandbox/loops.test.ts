@@ -126,6 +126,15 @@ const ways: readonly Way[] = [
       ? way(`raise ${gemId}`, [[[gemId, 1]], costs, { money: needMoney ?? 0 }], [[next.gemId, 1]])
       : [];
   }),
+  // Ten times a day, and twice as much for who has recharged.
+  ...rows('EquipsData').flatMap(({ itemId, donate }) => {
+    const share = (2 * Math.min(donate ?? 0, 1000)) / 1000;
+    const rewards = row('DonateData', '1000')!.itemMsg.map(([id, count]: string[]) => [
+      id!,
+      Math.ceil(Number(count) * share),
+    ]);
+    return share ? way(`give ${itemId}`, [[[itemId, 1]]], rewards) : [];
+  }),
   ...rows('ItemData').flatMap(uses),
   hunt(),
 ];

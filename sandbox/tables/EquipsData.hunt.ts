@@ -12,7 +12,7 @@ export const RELICS = [
   [36, '混元', 8, 'cream'],
 ] as const;
 
-/** Those above nobody takes as a gift. */
+/** Those above nobody takes as a gift. The others bring less than the hunt has cost. */
 const LAST_GIVEN = 35;
 
 const ACCESSORIES = ['necklace', 'bracer', 'glove', 'ring', 'band'];
@@ -31,7 +31,7 @@ export default {
         // Clothes and weapons of all of them are those of the reborn.
         iconId: `${place > 1 ? material : 'reborn'}-${icon}`, typeMain: 0, typeTwo: place + 1, putSpace: place, otherIndex: [15],
         needZSLv: lives, classify: '9', discard: 1,
-        donate: lives > LAST_GIVEN ? null : pointsOf(place, 40 * lives),
+        donate: lives > LAST_GIVEN ? null : pointsOf(place, 20 * lives),
         needJob: 'job' in piece ? piece.job : null,
         mainAttr_0: first![0], mainAttr_0Pars: first![1],
         mainAttr_1: second![0], mainAttr_1Pars: second![1],
