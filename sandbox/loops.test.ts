@@ -58,6 +58,8 @@ function uses({ itemId: id, useAttr, useAttrPars }: ReturnType<typeof rows<'Item
       return [use(pairs(pars.slice(2)), { [pars[0] === 'spendGold' ? 'gold' : 'money']: Number(pars[1]) })];
     case 'M_ChongZhi':
       return [use({ gold: 10 * Number(pars[0]) })];
+    case 'M_FamliyLIBAOXG':
+      return [use({ gold: Number(pars[0]) })];
     default:
       return [];
   }
@@ -125,6 +127,14 @@ const ways: readonly Way[] = [
     return next
       ? way(`raise ${gemId}`, [[[gemId, 1]], costs, { money: needMoney ?? 0 }], [[next.gemId, 1]])
       : [];
+  }),
+  // So often a day: in a guild whose shop is the cheapest.
+  ...rows('Familydonateitem').map(({ count, contribute }, i) =>
+    way(`help the guild ${i}`, [{ [i ? 'gold' : 'money']: count }], [['share', contribute]]),
+  ),
+  ...rows('FamilyShopCfg').map(({ itemId, count, money, discount }) => {
+    const tenths = Math.min(10, ...(discount ?? []).map((one) => Number(one.split(':')[1])));
+    return way(`order ${itemId}`, [[['share', (money * tenths) / 10]]], [[itemId, count]]);
   }),
   // Ten times a day, and twice as much for who has recharged.
   ...rows('EquipsData').flatMap(({ itemId, donate }) => {
