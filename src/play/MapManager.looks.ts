@@ -35,10 +35,12 @@ export function updateThingModel(data: NetData, notify = true): void {
   const gender = data.getNumber(NET_ATT.net_gender);
   const body = GameUtils.getDefaultModelRes(gender);
   const transformed = data.getNumber(NET_ATT.net_transform_res);
+  // What the player's settings hide is about others.
+  const isOther = data.getNumber(NET_ATT.net_type) !== ThingType.THING_SELF;
   data.setValue(NET_ATT.net_fabao, data.getNumber(NET_ATT.net_fabao_res));
   if (showsPlainModels()) wear(data, body, 0);
   else if (transformed > 0) wear(data, transformed, 0);
-  else if (SetManager.isOn(UserConfigConst.otherUserSimple))
+  else if (isOther && SetManager.isOn(UserConfigConst.otherUserSimple))
     wear(data, body, GameUtils.getDefaultWeaponRes());
   else {
     const cloth = fashion(data, NET_ATT.net_fashion_cloth) || data.getNumber(NET_ATT.net_cloth_res) || body;
@@ -46,8 +48,8 @@ export function updateThingModel(data: NetData, notify = true): void {
     wear(data, cloth, weapon);
     data.setValue(NET_ATT.net_mount_down, data.getNumber(NET_ATT.net_mount_down_res));
     data.setValue(NET_ATT.net_mount_up, data.getNumber(NET_ATT.net_mount_up_res));
-    const hasWing = !SetManager.isOn(UserConfigConst.shieldWing);
-    data.setValue(NET_ATT.net_wing, hasWing ? data.getNumber(NET_ATT.net_wing_res) : 0);
+    const hidesWing = isOther && SetManager.isOn(UserConfigConst.shieldWing);
+    data.setValue(NET_ATT.net_wing, hidesWing ? 0 : data.getNumber(NET_ATT.net_wing_res));
   }
   if (notify) ThingManager.instance.getThing(data.getString(NET_ATT.net_id))?.notifyModelChange();
 }

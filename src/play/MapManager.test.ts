@@ -382,6 +382,13 @@ test.each([
   expect([net_cloth, net_weapon, net_wing, net_mount_up].map((id) => user.getAttValue(id))).toEqual(shown);
 });
 
+test('who hides wings still sees his own', () => {
+  SetManager.userConfig.set(UserConfigConst.shieldWing, 1);
+  own.getData().setValue(NET_ATT.net_wing_res, 13);
+  manager.updateThingModel(own.getData());
+  expect(own.getAttValue(NET_ATT.net_wing)).toBe(13);
+});
+
 test('who fights by himself follows a target that gets away, and fights on where he cannot', () => {
   startWorld(['.....', '..###', '..#.#', '..###']);
   data().curMapId = '1';
