@@ -228,7 +228,8 @@ export default {
     if (!need || !stepOf(star.id, levelOf(star) + 1)) throw new Refusal(FAILED);
     if (state.exp < need) throw new Refusal(SHORT);
     state.exp -= need;
-    star.strengthenLv = levelOf(star) + 1;
+    role.items.alter(star, { strengthenLv: levelOf(star) + 1 });
+    role.tellItems(false);
     role.strengthen();
     return { strValue: String(state.exp) };
   },
@@ -266,7 +267,8 @@ export default {
   },
 
   1835: ({ intValue, intValue2, intValue3: isLocked, strValue }, { role }) => {
-    held(role, intValue, intValue2, strValue).isBinded = Number(isLocked === 1);
+    role.items.alter(held(role, intValue, intValue2, strValue), { isBinded: Number(isLocked === 1) });
+    role.tellItems(false);
     return null;
   },
 

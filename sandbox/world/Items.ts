@@ -72,6 +72,11 @@ export class Items {
     return item;
   }
 
+  /** It has another level, or is locked now. */
+  alter(item: ItemMsg, values: Plain<ItemMsg>): void {
+    this.setCount(Object.assign(item, values), item.count);
+  }
+
   /** With none left it is gone. */
   setCount(item: ItemMsg, count: number): ItemMsg {
     item.count = count;

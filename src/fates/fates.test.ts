@@ -69,7 +69,7 @@ test('holes are filled, raised and opened; locked stars and better ones are neve
   pass(0.5);
   click(part(page, 'btnRise'));
   await until(() => textsOn(hole(1)).includes('4级'), step);
-  expect(worn(1)?.strengthenLv).toBe(4);
+  expect([worn(1)?.strengthenLv, ItemManager.getItemInfo(1, WORN)?.strengthenLv]).toEqual([4, 4]);
   expect(textsOn(page).join()).toContain('命格经验：80/240');
 
   const gold = role.get(NET_ATT.attr_gold) + role.get(NET_ATT.attr_bind_gold);
