@@ -320,7 +320,7 @@ export interface Events {
   [EventType.SHORTCUT_UPDATE]: [flag: number, bubble: Bubble];
   [EventType.UPDATE_BUFF]: [bearerId: string];
   /** By how much the player's life changed: less than 0 when he was hurt. */
-  [EventType.SELF_INJURY]: [change: number];
+  [EventType.SELF_INJURY]: [change: number, by?: Actor | null];
   [EventType.THING_INJURY]: [id: string, life: number];
   [EventType.PLAYER_ATTACK_SELF]: [attacker: Actor];
   [EventType.SYSTEM_OPEN]: [row: SystemRow, flag: boolean];

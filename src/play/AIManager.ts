@@ -1,3 +1,4 @@
+import type { Actor } from '../data/attr/Actor';
 import { NET_ATT } from '../data/attr/NetAtt';
 import type { NetData } from '../data/attr/NetData';
 import { ConfigManager } from '../data/config/ConfigManager';
@@ -23,10 +24,13 @@ import { SetManager } from '../settings/SetManager';
 import { UserConfigConst as keys } from '../settings/UserConfigConst';
 import { MsgManager } from '../ui/messages/MsgManager';
 import { MapBgLayer } from '../world/map/MapBgLayer';
+import type { ThingBase } from '../world/things/ThingBase';
 import { ThingManager } from '../world/things/ThingManager';
 import { MapManager } from './MapManager';
 import { PickManager } from './PickManager';
 import { PlayerControl } from './PlayerControl';
+import { beginTrial, isHopeless } from './trial';
+import { isLeftAlone, leaveAlone } from './unreachable';
 
 /** Seconds between two looks at the player's life. */
 const DRINK_CHECK = 0.3;
@@ -37,6 +41,9 @@ const nextSip = () => SvrTimeUtils.clientTime + Math.max(DRINK, 2 * SvrTimeUtils
 const PURCHASE = 60_000;
 /** Milliseconds between two flights from danger, by their setting. */
 const PAUSES = { [keys.autoUseBack]: 3000, [keys.autoUseRandomTeleport]: 5000 };
+/** Milliseconds for which he remembers who has struck him, and for which he leaves alone what does not fall. */
+const GRUDGE = 5000;
+const RESPECT = 300_000;
 const FLED = '生命过低，已自动使用回城石';
 
 const me = () => ThingManager.instance.playerThing;
@@ -57,6 +64,7 @@ export class AIManager extends Singleton {
   #drinksAgain = 0;
   #restoresAgain = 0;
   #buysAgain = 0;
+  #struckBy = { id: '', at: 0 };
   /** The last stone did not work. */
   #stay = () => {};
 
@@ -84,12 +92,37 @@ export class AIManager extends Singleton {
     const enemy = ThingManager.instance.getThing(data.getString(NET_ATT.net_id));
     const isPrey =
       enemy?.type === ThingType.THING_MONSTER || (enemy && MapManager.getInstance().isOpponent(enemy));
-    if (!isPrey || PickManager.isNeedPickItem()) return;
+    if (!isPrey || isLeftAlone(enemy.id) || PickManager.isNeedPickItem()) return;
     control().stopAutoMove();
-    control().doThingClick(enemy, false);
+    AIManager.turnTo(enemy);
   }
 
-  handleSelfInjury(): void {
+  /** He chooses it by himself: when it does not fall, he turns to others. */
+  static turnTo(enemy: ThingBase): void {
+    control().doThingClick(enemy, false);
+    beginTrial(enemy);
+  }
+
+  /** Where only one way leads out others have to be in sight. */
+  static leaveHopeless(): void {
+    const foe = ThingManager.instance.getThingBase(GlobalData.playerData.targetId);
+    if (!foe || !isHopeless(foe)) return;
+    const maps = MapManager.getInstance();
+    leaveAlone(foe.id, maps.isFuBen() ? undefined : RESPECT);
+    if (!maps.isFuBen() || maps.getNearEnemy()) control().clearTarget();
+    else leaveAlone(foe.id, 0);
+  }
+
+  /** The monster that has just struck him, unless he has seen that it does not fall. */
+  get attacker(): ThingBase | null {
+    const { id, at } = this.#struckBy;
+    if (SvrTimeUtils.clientTime - at > GRUDGE || isLeftAlone(id)) return null;
+    return ThingManager.instance.getThingBase(id);
+  }
+
+  handleSelfInjury(change = 0, by: Actor | null = null): void {
+    if (change < 0 && by && ThingManager.instance.getThing(by.id)?.type === ThingType.THING_MONSTER)
+      this.#struckBy = { id: by.id, at: SvrTimeUtils.clientTime };
     this.checkAutoUseDrug();
     this.#restoreMana();
     const { isAutoFighting } = GlobalData.playerData;

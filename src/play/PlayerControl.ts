@@ -31,6 +31,7 @@ import { MapControl } from './MapControl';
 import { MapManager } from './MapManager';
 import { PickManager } from './PickManager';
 import { searchCrossMapPath } from './searchCrossMapPath';
+import { endTrial } from './trial';
 import { leaveAlone } from './unreachable';
 
 /** Seconds. */
@@ -411,6 +412,7 @@ export class PlayerControl extends Singleton {
   doThingClick(thing: ThingBase, attack = true): void {
     const data = GlobalData.playerData;
     const { id, type } = thing;
+    endTrial();
     if (data.targetId && data.targetId !== id) this.clearTarget();
     thing.doMouseClick();
     const { x, y } = thing.getLogicPos();

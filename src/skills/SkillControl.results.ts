@@ -160,7 +160,7 @@ function hurt(struck: Struck, thing: Thing, sides: Sides, caster: Thing | null):
   if (targetIsSelf) {
     if (-change >= HARD * data.getNumber(NET_ATT.net_maxhp)) events.emit(EventType.SHAKE_SCREEN, 0, 3);
     if (!thing.isDead()) LayerManager.instance.closeDlg(DialogName.ReliveDlg);
-    events.emit(EventType.SELF_INJURY, change);
+    events.emit(EventType.SELF_INJURY, change, caster);
     if (caster?.type === ThingType.THING_USER) events.emit(EventType.PLAYER_ATTACK_SELF, caster);
   }
   if (thing.id === GlobalData.playerData.targetId) events.emit(EventType.THING_INJURY, thing.id, curHp);

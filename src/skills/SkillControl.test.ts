@@ -88,6 +88,18 @@ test('a click leads to the enemy and strikes until told otherwise', () => {
   expect(casts()).toHaveLength(length);
 });
 
+test('who fights by himself turns from whoever does not fall to others; whom he has chosen himself he fights on', () => {
+  const wolf = put(ThingType.THING_MONSTER, 13, 10, enemy);
+  data().isAutoFighting = true;
+  pass(15_000);
+  expect(data().targetId).toBe(fox.id);
+  pass(8000);
+  expect(data().targetId).toBe(wolf.id);
+  PlayerControl.getInstance().doThingClick(fox);
+  pass(50_000);
+  expect(data().targetId).toBe(fox.id);
+});
+
 test('a press strikes whom one can reach, not whom one has chosen far away', () => {
   const far = put(ThingType.THING_MONSTER, 17, 10, enemy);
   data().targetId = far.id;

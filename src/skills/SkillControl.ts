@@ -353,12 +353,13 @@ export class SkillControl {
 
   static startAutoCastSkill(): void {
     if (SkillControl.isPublicCding()) return;
+    AIManager.leaveHopeless();
     const target = SkillControl.selectNearestTarget(false);
     if (!target) {
       if (me()?.isIdle) AIManager.doRandomWalk();
       return;
     }
-    if (target.id !== GlobalData.playerData.targetId) PlayerControl.getInstance().doThingClick(target, false);
+    if (target.id !== GlobalData.playerData.targetId) AIManager.turnTo(target);
     if (!SkillControl.#useRemembered()) SkillControl.useSkill(SkillControl.getAutoUseSkillId());
   }
 

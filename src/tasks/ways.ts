@@ -7,6 +7,7 @@ import { TASK_STATUS } from '../data/const/tasks';
 import { GlobalData } from '../data/player/GlobalData';
 import type { TaskRecord } from '../data/player/records';
 import { TimeManager } from '../kit/TimeManager';
+import { AIManager } from '../play/AIManager';
 import { MapManager } from '../play/MapManager';
 import { PlayerControl } from '../play/PlayerControl';
 import { fromMe, nearest, seek, walk } from '../play/prey';
@@ -27,7 +28,7 @@ const taskFor = (monsterId: string, status: number = TASK_STATE_ACCEPTED) =>
     (task) => task.status === status && preyOf(task).includes(monsterId),
   );
 
-/** Part of automatic fighting: others are fought only until one of those that are wanted comes into view. */
+/** Part of automatic fighting: while none of those that are wanted is in view, others are fought only if they strike him. */
 export function hunt(): boolean {
   if (TaskManager.waitsForLoot) return true;
   const data = GlobalData.playerData;
@@ -41,10 +42,14 @@ export function hunt(): boolean {
     return TaskManager.waitsForLoot;
   }
   const prey = nearest(preyOf(task));
+  if (prey) {
+    control().doThingClick(prey, false);
+    return false;
+  }
   // The next one comes to where they live.
-  if (!prey) return seek(preyId) || !MapManager.getInstance().getNearEnemy();
-  control().doThingClick(prey, false);
-  return false;
+  const attacker = seek(preyId) ? null : AIManager.getInstance().attacker;
+  if (attacker) AIManager.turnTo(attacker);
+  return !attacker;
 }
 
 function nearestPlant(id: string): ThingBase | undefined {
