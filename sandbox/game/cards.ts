@@ -62,6 +62,7 @@ function rise(role: Role, id: string, field: 'lv' | 'slv') {
     throw new Refusal(FAILED);
   }
   role.take(step.needItemId, step.needItemCount);
+  role.growBy(step.needItemId);
   raise(role, card, { [field]: card[field] + 1 });
   role.strengthen();
   return { strValue: id, intValue: card[field] };

@@ -83,7 +83,7 @@ export default {
     const points = role.get(NET_ATT.xingneng_num) - levelOf(type, stars.intValue)!.starValue;
     if (points < 0) throw new Refusal(-1, { errorNum: 3, param: [POWER] });
     role.set(NET_ATT.xingneng_num, points);
-    role.useUp(POWER);
+    role.growBy(POWER);
     stars.intValue++;
     role.strengthen();
     return stars;

@@ -86,6 +86,7 @@ export default {
     // What would be more than certain stays in the bag.
     const stones = Math.min(count, Math.ceil(100 / rate));
     role.pay([[itemId1, stones]], { money: isMain(buwei) ? money1 : money2 });
+    role.growBy(itemId1);
     const succeeds = role.map.world.random(1000) < 10 * stones * rate;
     const intValue3 = succeeds ? rise(role, 'strengInfo', renhun, buwei) : level;
     return { intValue: renhun, intValue2: buwei, intValue3 };
@@ -119,6 +120,7 @@ export default {
     needWorn(role, container, place);
     needToBe(role, { needLv: now.needLevel });
     role.pay(zip(now.cumd, now.cumCount), { money: container === peishiEquip ? now.needMoney! : 0 });
+    for (const id of now.cumd ?? []) role.growBy(id);
     return { intValue2: place, intValue3: rise(role, 'cuilianInfo', container, place) };
   },
 

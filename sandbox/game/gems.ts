@@ -100,6 +100,7 @@ export default {
     const reason = obstacle(role, buwei, kongwei, itemId);
     if (reason) throw new Refusal(reason);
     role.trade([[[itemId, 1]]], socket.itemId ? [[socket.itemId, 1]] : []);
+    role.growBy(itemId);
     socket.itemId = itemId;
     changed(role, buwei);
     return told(buwei, kongwei, socket);
@@ -126,6 +127,7 @@ export default {
       if (!best) continue;
       const { id } = best;
       role.take(id);
+      role.growBy(id);
       socket.itemId = id;
       count++;
     }

@@ -7,6 +7,7 @@ import type { Prepare, Presence, Replies } from '../game';
 import { Refusal, succeeds } from '../Refusal';
 import { row, rows } from '../tables';
 import { perDay, perRole, priceOf, type Role } from '../world';
+import { did } from '../world/deeds';
 import { containerOf, type Stacks } from '../world/Items';
 import { candidate } from '../world/needs';
 import { rightOf } from '../world/rights';
@@ -94,7 +95,11 @@ function isOn(role: Role, key: string, otherwise = usual.get(key) ?? 1): boolean
 function useUp(role: Role, ids: readonly string[], buys: boolean): boolean {
   const held = ids.find((id) => role.items.count(id) > 0);
   const offer = !held && buys && rows('ShopData').find(({ itemId }) => ids.includes(itemId));
-  if (held) return succeeds(() => role.take(held));
+  if (held) {
+    role.take(held);
+    did(role, 'use', held);
+    return true;
+  }
   return !!offer && succeeds(() => role.pay(priceOf(offer.moneyType, offer.currPrice)));
 }
 

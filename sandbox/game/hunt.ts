@@ -105,6 +105,7 @@ function pay(role: Role, count: number): void {
   const missing = count - held;
   const costs = [[[key, held]], { gold: missing * Number(price) }];
   role.trade(held ? costs : costs.slice(1), missing ? [[goods, missing]] : []);
+  role.growBy(key);
 }
 
 function find(role: Role, container: number, slot: number, realId: string): ItemMsg {

@@ -44,8 +44,9 @@ export default {
     needSystem(role, 'so_neigong');
     const star = role.get(NET_ATT.neiGongLv);
     if (!row('NeiGongData', String(star + 1))) throw new Refusal(FAILED);
-    if (star) role.pay(row('NeiGongData', String(star))!.needItem!);
-    else role.pay({ money: Number(row('GlobalParsData', 'neigongjihuoMoney')!.value) });
+    const things = star ? row('NeiGongData', String(star))!.needItem! : [];
+    role.pay(things, { money: star ? 0 : Number(row('GlobalParsData', 'neigongjihuoMoney')!.value) });
+    for (const [id] of things) role.growBy(id!);
     riseTo(role, star + 1);
     return { intValue: star ? RISEN : OPENED };
   },

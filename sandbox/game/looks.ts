@@ -87,6 +87,7 @@ function rise(line: Line, role: Role, isPaidInDiamonds = false) {
   if ((next.openday ?? 0) > openDay(role)) throw new Refusal(TOO_EARLY);
   const costs = starOf(line, star).needItem;
   role.pay(...(isPaidInDiamonds ? withDiamonds(role, costs) : [costs]));
+  for (const [id] of costs) role.growBy(id!);
   role.appearance[line.star] = star + 1;
   const looksSo = String(next.res) === lookOf(line, role.appearance[line.worn]);
   if (line === lines.pet || !looksSo) wear(line, role, next.level);

@@ -47,6 +47,7 @@ export default {
     if (!next) throw new Refusal(FAILED);
     needToBe(role, next);
     role.pay(next.needItem!);
+    for (const [id] of next.needItem!) role.growBy(id!);
     riseTo(role, star);
     return null;
   },

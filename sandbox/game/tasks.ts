@@ -60,7 +60,7 @@ const goals: Readonly<Record<string, (pars: readonly string[], row: TaskRow) => 
     now: ({ items }) =>
       items.worn().filter(({ id }) => (row('EquipsData', id)?.needLv ?? 0) >= Number(level)).length,
   }),
-  /** One of these: out of the bag, or on whatever takes it. Whoever has done so before knows how. */
+  /** One of these: out of the bag, or on what it is for. Whoever has done so before knows how. */
   f_UseItem: ([need, ...ids]) => ({
     need: Number(need),
     now: (role) => ids.filter((id) => used(role).has(id)).length,
@@ -121,7 +121,7 @@ function count(role: Role, task: Accepttask, done: number): void {
 }
 
 witness((role, deed, id) => {
-  if (deed === 'use') used(role).add(id);
+  if (deed === 'use' || deed === 'grow') used(role).add(id);
   for (const task of [...role.tasks.acceptTasks]) {
     const { counts, now } = goalOf(row('TaskData', task.id)!);
     if (now) count(role, task, now(role));

@@ -16,7 +16,7 @@ const talk: Goal = ['f_Talk', 1];
 const kill = (id: string, count = 1): Goal => ['killMons', id, count];
 const gather = (id: string, count: number): Goal => ['f_CollectItem', id, count, 0, id];
 const enter = (map: string): Goal => ['f_IntoMap', map, map];
-/** One of these; a page that takes it counts as well. */
+/** One of these: out of the bag, or on the page that it is for. */
 const use = (...ids: string[]): Goal => ['f_UseItem', 1, ...ids];
 /** One of these monsters. */
 const strike = (...ids: string[]): Goal => ['killMonsterSubType', 1, ...ids];

@@ -346,7 +346,6 @@ export class Role extends Fighter {
     this.#gain(gains.money);
     for (const [id, count] of gains.items) this.#add(id, count, values);
     this.tellItems();
-    for (const id of price.items.keys()) this.useUp(id);
   }
 
   /** What is in it when so much is paid. */
@@ -399,8 +398,9 @@ export class Role extends Fighter {
     this.pay([[id, count]]);
   }
 
-  useUp(id: string): void {
-    this.map.world.after(MOMENT, () => did(this, 'use', id));
+  /** It has done what this thing is for, however it was paid: tasks count that, and no other way to spend it. */
+  growBy(id: string): void {
+    this.map.world.after(MOMENT, () => did(this, 'grow', id));
   }
 
   /**
