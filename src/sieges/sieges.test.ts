@@ -25,6 +25,8 @@ import { enterEvent, GREAT_EVENTS } from './greatEvents';
 import { Territories } from './Territories';
 
 const GATE = [30, 55] as const;
+// By our clock nothing is open then.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(12, 0, 30), shouldAdvanceTime: true });
 
 test('from the hall into the besieged city, through the gate when it opens, and home again', async () => {
   const sandbox = await startSandbox({ alive: false });
