@@ -20,6 +20,7 @@ beforeAll(async () => {
 });
 
 test.for([
+  ['what moves is seen there, also when nearly all around it goes in the same frame', ['00f', '000', '00f']],
   ['children lie on top, the last one uppermost', ['f00', '00f', 'f00', '00f']],
   ['opacity and hiding act on all below', ['800', '00f', '000']],
   ['a mask clips what is below, also when mirrored', ['f00', '000', '000', 'f00', '000']],

@@ -70,6 +70,23 @@ const Box = ({ frame = red, children, ...place }: NodeProps & { frame?: SpriteFr
 
 /** What should be seen is said by the test. */
 const pictures: Record<string, () => string[]> = {
+  'what moves is seen there, also when nearly all around it goes in the same frame'() {
+    const root = show(() => (
+      <node x={200} y={150}>
+        {Array.from({ length: 100 }, () => (
+          <Box />
+        ))}
+        <Box name="last" frame={blue} />
+      </node>
+    ));
+    const before = colors([200, 150]);
+    const last = root.getChild('last')!;
+    for (const child of root.children) child.active = child === last;
+    last.x = 100;
+    const after = colors([200, 150], [300, 150]);
+    root.destroy();
+    return [...before, ...after];
+  },
   'children lie on top, the last one uppermost'() {
     const root = show(() => (
       <Box x={200} y={150}>

@@ -76,7 +76,9 @@ export class Layer extends Container {
     this.#turn++;
     this.#walk(this, this.depth);
     this.#isNew = false;
-    this.#change(0, this.#roll.filled);
+    // What had changed in the last roll no longer counts: this one may be shorter.
+    this.#from = 0;
+    this.#to = this.#roll.filled;
     this.#divide(set);
   }
 
