@@ -66,6 +66,6 @@ export async function tick({ world }: Game): Promise<void> {
   deliver();
   engine.step(FRAME);
   deliver();
-  for (const end = Date.now() + PATIENCE; assets.pending && Date.now() < end; )
+  for (const end = performance.now() + PATIENCE; assets.pending && performance.now() < end; )
     await new Promise((resolve) => setTimeout(resolve, 1));
 }

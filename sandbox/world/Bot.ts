@@ -15,6 +15,8 @@ const FAR = 100;
 /** Milliseconds between two blows, and after its death until it comes back. */
 const PACE = 1500;
 export const REST = 12_000;
+/** The same before it looks again for a way to somebody who is surrounded. */
+const CROWDED = 500;
 /** How far each job strikes. */
 const REACH = [1, 6, 6];
 /** Where others read how hard each job strikes. */
@@ -151,8 +153,12 @@ export class Bot extends Role {
       const places = new Set([...this.map.actors.values()].map(({ x, y }) => `${x},${y}`));
       const isGood = (spot: Spot) => distance(spot, foe) === reach && !places.has(`${spot.x},${spot.y}`);
       this.#way = this.map.ground.way(this, isGood, 2 * this.range);
-      if (this.#way.length) this.#walk();
-      else this.#foe = null;
+      if (this.#way.length) {
+        this.#walk();
+        return;
+      }
+      this.#foe = null;
+      this.stepEnd = this.map.world.now + CROWDED;
     } else if (canAct(this)) {
       this.#way = [];
       this.stepEnd = this.map.world.now + PACE;

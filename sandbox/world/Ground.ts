@@ -81,7 +81,9 @@ export class Ground {
   /** Spreads out over free cells. Where it begins on blocked ones it gets out of them first. */
   *#reach(from: Spot, steps = Number.POSITIVE_INFINITY): Generator<Reached> {
     const { columns, rows } = this.grid;
-    const seen = new Set([from.y * columns + from.x]);
+    const walls = Cell.Blocked | this.barrier;
+    const seen = new Uint8Array(columns * rows);
+    seen[from.y * columns + from.x] = 1;
     const queue: Reached[] = [{ x: from.x, y: from.y, steps: 0, before: null }];
     // The list grows while it is walked.
     for (const at of queue) {
@@ -89,12 +91,13 @@ export class Ground {
       if (isFree) yield at;
       if (at.steps >= steps) continue;
       for (const [dx, dy] of CELL_STEPS) {
-        const next = { x: at.x + dx, y: at.y + dy, steps: at.steps + 1, before: at };
-        const key = next.y * columns + next.x;
-        const isInside = next.x >= 0 && next.y >= 0 && next.x < columns && next.y < rows;
-        if (!isInside || seen.has(key) || (isFree && !this.isFree(next))) continue;
-        seen.add(key);
-        queue.push(next);
+        const x = at.x + dx;
+        const y = at.y + dy;
+        const key = y * columns + x;
+        const isInside = x >= 0 && y >= 0 && x < columns && y < rows;
+        if (!isInside || seen[key] || (isFree && this.grid.cells[key]! & walls)) continue;
+        seen[key] = 1;
+        queue.push({ x, y, steps: at.steps + 1, before: at });
       }
     }
   }
