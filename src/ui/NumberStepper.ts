@@ -13,8 +13,7 @@ export class NumberStepper extends MyComponent {
   /** More than the maximum was asked for. */
   onErroCallBack: (() => void) | null = null;
   readonly #ui = this.refs({ btnAdd: Button, btnReduce: Button, editBox: EditBox });
-  /** The button for the maximum goes no further: so many can be paid. */
-  affordable = Number.POSITIVE_INFINITY;
+  #affordable = Number.POSITIVE_INFINITY;
   #max = 1;
   #min = 0;
   #step = 1;
@@ -72,12 +71,19 @@ export class NumberStepper extends MyComponent {
   }
   set maxValue(max: number) {
     this.#max = max;
+    this.#showBounds();
+  }
+  /** The button for the maximum goes no further: so many can be paid. */
+  set affordable(count: number) {
+    this.#affordable = count;
+    this.#showBounds();
   }
 
   /** Shows the value as it is and tells nobody. */
   setText(value: number): void {
     this.#value = value;
     this.editBox.string = value;
+    this.#showBounds();
   }
 
   /** Also of a number that is still being typed: a press may come before the typing has ended. */
@@ -101,6 +107,17 @@ export class NumberStepper extends MyComponent {
     return Math.max(Math.min(value, this.#max), this.#min);
   }
 
+  /** Where it goes no further, its buttons look so. */
+  #showBounds(): void {
+    const leadsNowhere = (value: number) => this.#within(value) === this.#value;
+    this.btnReduce.dull = leadsNowhere(this.#value - this.#step);
+    this.btnAdd.dull = leadsNowhere(this.#value + this.#step);
+    if (this.btnMax) this.btnMax.dull = leadsNowhere(this.#most);
+  }
+  get #most(): number {
+    return Math.min(this.#max, this.#affordable);
+  }
+
   onAddClick(): void {
     this.value += this.#step;
   }
@@ -108,7 +125,7 @@ export class NumberStepper extends MyComponent {
     this.value -= this.#step;
   }
   onMaxClick(): void {
-    this.value = Math.min(this.#max, this.affordable);
+    this.value = this.#most;
   }
 
   /** What is too little yet may be the beginning of a number: it stays until editing ends, and counts as the least. */
@@ -117,6 +134,7 @@ export class NumberStepper extends MyComponent {
     if (text === '' || typed < this.#min) {
       const before = this.#value;
       this.#value = this.#min;
+      this.#showBounds();
       this.#tell(before);
       return;
     }

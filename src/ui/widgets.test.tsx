@@ -162,8 +162,11 @@ test('a number is kept within its bounds, whatever is pressed or typed', () => {
   stepper.resgiterCallBack((value) => log.push(value));
   stepper.init(10);
   expect([box.string, taken()]).toEqual(['1', '']);
+  const deadEnds = () => [stepper.btnReduce.dull, stepper.btnAdd.dull];
+  expect(deadEnds()).toEqual([true, false]);
   click(stepper.btnAdd.node);
   stepper.value = 10;
+  expect(deadEnds()).toEqual([false, true]);
   click(stepper.btnAdd.node);
   expect([box.string, taken()]).toEqual(['10', 'sound 2 10 sound too much']);
   box.string = '2';
