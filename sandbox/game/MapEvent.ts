@@ -36,8 +36,8 @@ const ATTENDANCE = 5;
 
 /** A row of `MsgData`. */
 const OVER = 34;
-/** A row of `ErrorData`. */
-const NO_GUILD = 906;
+/** Rows of `ErrorData`. */
+const [NO_GUILD, ENDED] = [906, 3001];
 
 const guildSide = ({ main }: Role): Side | null => (main.bpId ? { id: main.bpId, name: main.bpName } : null);
 
@@ -276,4 +276,11 @@ export abstract class MapEvent {
     );
     return near.sort((a, b) => distance(a, soldier) - distance(b, soldier))[0] ?? null;
   }
+}
+
+/** The event of this kind in which he takes part. Its windows may be open still when it is over. */
+export function eventFor<E extends MapEvent>(role: Role, kind: abstract new (...args: never[]) => E): E {
+  const event = eventOn(role.map);
+  if (!(event instanceof kind)) throw new Refusal(ENDED);
+  return event;
 }

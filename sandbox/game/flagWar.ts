@@ -8,14 +8,14 @@ import { Refusal } from '../Refusal';
 import { rows } from '../tables';
 import { perRole, perWorld, Role } from '../world';
 import type { Shown } from '../world/Actor';
-import { battlefields, eventOn } from '../world/battlefields';
+import { battlefields } from '../world/battlefields';
 import { afterBlow } from '../world/blows';
 import { Collectable } from '../world/Collectable';
 import { distance, type Spot } from '../world/Ground';
 import { type Guild, guildOf } from '../world/Guild';
 import type { Side, Soldier } from '../world/Soldier';
 import { standing } from './guild';
-import { MapEvent } from './MapEvent';
+import { eventFor, MapEvent } from './MapEvent';
 import { send } from './mail';
 import { announce } from './people';
 import { handOn } from './wardrobe';
@@ -237,11 +237,7 @@ battlefields.set('hd_dqz', { mapId: FIELD, Event: FlagWar, call: 23 });
 
 const champions = perWorld(() => ({ guild: null as Guild | null }));
 
-function war(role: Role): FlagWar {
-  const event = eventOn(role.map);
-  if (!(event instanceof FlagWar)) throw new Refusal(FAILED);
-  return event;
-}
+const war = (role: Role) => eventFor(role, FlagWar);
 
 export default {
   2131: (_request, { role }) => war(role).welcome(role),

@@ -14,11 +14,11 @@ import { hasBlocked, reach } from './friends';
 import { botsOf, everybody, inform, isForbidden, isOnline, later } from './people';
 
 // Rows of `ErrorData`.
-export const [FAILED, BAD_SIGNS, NOBODY] = [1, 22, 313];
+export const [FAILED, LAPSED, BAD_SIGNS, NOBODY] = [1, 17, 22, 313];
 export const [HAS_GUILD, FULL, NAME_TAKEN, NO_RIGHT, POOR, LEADER_IS_HERE, NOT_RECHARGED] = [
   326, 327, 328, 329, 330, 333, 335,
 ];
-const [TOO_SOON, IS_TAKEN] = [338, 340];
+const [TOO_SOON, IS_TAKEN, DISSOLVED, NO_GUILD, HIGHEST] = [338, 340, 342, 906, 68401];
 /** Cents that a founder has recharged. */
 const RECHARGED = 3000;
 const HOUR = 3_600_000;
@@ -93,7 +93,7 @@ export const isNamed = (session: Session, name: string): boolean =>
 
 export function find(session: Session, id: string): Guild {
   const guild = allGuilds(session).find((one) => one.id === id);
-  if (!guild) throw new Refusal(FAILED);
+  if (!guild) throw new Refusal(DISSOLVED);
   return guild;
 }
 
@@ -101,7 +101,7 @@ export function find(session: Session, id: string): Guild {
 
 export function own({ role }: Session, lowest = MEMBER): Guild {
   const guild = guildOf(role);
-  if (!guild) throw new Refusal(FAILED);
+  if (!guild) throw new Refusal(NO_GUILD);
   if (role.main.rank > lowest) throw new Refusal(NO_RIGHT);
   return guild;
 }
@@ -245,7 +245,7 @@ export default {
     if (last && last.by !== session.role && now() < last.time + GLANCE)
       return { intValue: 0, strValue: guild.money };
     const { cost } = row('FamilyUpLv', String(guild.lv))!;
-    if (!row('FamilyUpLv', String(guild.lv + 1))) throw new Refusal(FAILED);
+    if (!row('FamilyUpLv', String(guild.lv + 1))) throw new Refusal(HIGHEST);
     if (guild.money < cost) throw new Refusal(POOR);
     guild.lv++;
     guild.money -= cost;
@@ -356,7 +356,7 @@ export default {
 
   572: ({ intValue: accepts, strValue: id }, { role }) => {
     const guild = [...invitations(role).keys()].find(({ house }) => house.id === id);
-    if (!guild) throw new Refusal(FAILED);
+    if (!guild) throw new Refusal(LAPSED);
     if (accepts) admit(guild, role);
     else invitations(role).delete(guild);
     return null;

@@ -9,7 +9,7 @@ import { battlefields } from '../world/battlefields';
 import { type Guild, guildOf, VICE } from '../world/Guild';
 import type { Side } from '../world/Soldier';
 import { isOpen } from './battles';
-import { own, standing } from './guild';
+import { LAPSED, NO_RIGHT, own, standing } from './guild';
 import { Siege, siegeState } from './siege';
 
 const SIGN_UP = 'hd_kfshachengbm';
@@ -22,7 +22,7 @@ const VICTORY = 43;
 /** To whoever asks how far his guild is. */
 const NOTHING_TO_SAY = 2;
 /** Rows of `ErrorData`. */
-const [FAILED, NOT_NOW, NOT_SIGNED_UP, HAS_LEAGUE, FULL] = [1, 413, 414, 415, 416];
+const [NOT_NOW, NOT_SIGNED_UP, HAS_LEAGUE, FULL] = [413, 414, 415, 416];
 
 class League {
   readonly applicants = new Set<Guild>();
@@ -66,7 +66,7 @@ function organise(session: Session): { guild: Guild; world: World; league: Leagu
 /** The league that the player's guild leads. */
 function led(session: Session) {
   const { guild, world, league } = organise(session);
-  if (league?.guilds[0] !== guild) throw new Refusal(FAILED);
+  if (league?.guilds[0] !== guild) throw new Refusal(NO_RIGHT);
   return { guild, world, league };
 }
 
@@ -193,7 +193,7 @@ export default {
     const { guild, world, league } = organise(session);
     const { signedUp, leagues } = lists(world);
     const wanted = [...leagues].find((one) => one.id === id);
-    if (!wanted || league) throw new Refusal(league ? HAS_LEAGUE : FAILED);
+    if (!wanted || league) throw new Refusal(league ? HAS_LEAGUE : LAPSED);
     if (!signedUp.has(guild)) throw new Refusal(NOT_SIGNED_UP);
     apply(wanted, guild);
     if (standing(world).includes(wanted.guilds[0]!)) {
@@ -206,7 +206,7 @@ export default {
   1558: ({ intValue: refuses, strValue: id }, session) => {
     const { world, league } = led(session);
     const guild = [...league.applicants].find((one) => one.id === id);
-    if (!guild) throw new Refusal(FAILED);
+    if (!guild) throw new Refusal(LAPSED);
     if (refuses) league.applicants.delete(guild);
     else join(world, league, guild);
     return null;
@@ -215,14 +215,14 @@ export default {
   1559: ({ strValue: id }, session) => {
     const { guild, world, league } = led(session);
     const other = league.guilds.find((one) => one.id === id);
-    if (!other || other === guild) throw new Refusal(FAILED);
+    if (!other || other === guild) throw new Refusal(LAPSED);
     leave(world, other);
     return null;
   },
 
   1560: (_request, session) => {
     const { guild, world, league } = organise(session);
-    if (!league) throw new Refusal(FAILED);
+    if (!league) throw new Refusal(LAPSED);
     leave(world, guild);
     return null;
   },

@@ -4,7 +4,7 @@ import type { Replies, Session } from '../game';
 import { Refusal } from '../Refusal';
 import type { Role } from '../world';
 import { type Guild, guildOf, LEADER, MEMBER } from '../world/Guild';
-import { allGuilds, FAILED, FULL, find, infoFor, own, peace, standing, THOUGHT } from './guild';
+import { allGuilds, FAILED, FULL, find, infoFor, LAPSED, own, peace, standing, THOUGHT } from './guild';
 import { withdraw } from './leagues';
 import { inform, later } from './people';
 
@@ -60,7 +60,7 @@ export default {
   598: ({ strValue: id, intValue: accepts }, session) => {
     const host = own(session, LEADER);
     const guest = [...host.suitors].find((one) => one.id === id);
-    if (!guest) throw new Refusal(FAILED);
+    if (!guest) throw new Refusal(LAPSED);
     if (accepts) merge(session, guest, host);
     else {
       host.suitors.delete(guest);

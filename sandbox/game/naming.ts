@@ -8,7 +8,7 @@ import { isNamed } from './guild';
 import { isForbidden } from './people';
 
 /** Rows of `ErrorData`. */
-const [TAKEN, FORBIDDEN, NO_RIGHT, GUILD_TAKEN] = [21, 22, 1, 328];
+const [TAKEN, FORBIDDEN, NO_RIGHT, GUILD_TAKEN] = [21, 22, 329, 328];
 const [OWN, GUILD] = ['223001', '223002'];
 const LONGEST = 7;
 

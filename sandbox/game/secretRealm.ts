@@ -13,7 +13,7 @@ import type { Lair } from '../world/Lair';
 import { Monster } from '../world/Monster';
 import type { Soldier } from '../world/Soldier';
 import { yields } from './gathering';
-import { MapEvent } from './MapEvent';
+import { eventFor, MapEvent } from './MapEvent';
 
 const MAP = '6301';
 const CHEST = '6301101';
@@ -48,7 +48,7 @@ const HAVENS: readonly Spot[] = [
   { x: 59, y: 41 },
 ];
 /** Rows of `ErrorData`. */
-const [FAILED, NO_CHESTS, NO_POINTS] = [1, 422, 423];
+const [NO_CHESTS, NO_POINTS] = [422, 423];
 
 const State = { absent: 0, there: 1, fallen: 2 } as const;
 
@@ -192,11 +192,7 @@ whenFallen((boss) => {
   if (event instanceof Realm) event.onFallen(boss);
 });
 
-function realm(role: Role): Realm {
-  const event = eventOn(role.map);
-  if (!(event instanceof Realm)) throw new Refusal(FAILED);
-  return event;
-}
+const realm = (role: Role) => eventFor(role, Realm);
 yields.set(CHEST, (role) => realm(role).openChest(role));
 
 const told = ({ points, honour }: ReturnType<Realm['accountOf']>) => ({

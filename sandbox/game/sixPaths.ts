@@ -11,7 +11,7 @@ import type { Spot } from '../world/Ground';
 import type { Side } from '../world/Soldier';
 import { yields } from './gathering';
 import { standing } from './guild';
-import { MapEvent } from './MapEvent';
+import { eventFor, MapEvent } from './MapEvent';
 import { travel } from './maps';
 import { announce } from './people';
 import { addTitle, dropTitle } from './wardrobe';
@@ -201,11 +201,7 @@ const champions = perWorld(
   (world: World) => new Map(standing(world).map(({ leader }, i) => [TITLES[i]!, leader] as const)),
 );
 
-function floor(role: Role): Floor {
-  const event = eventOn(role.map);
-  if (!(event instanceof Floor)) throw new Refusal(FAILED);
-  return event;
-}
+const floor = (role: Role) => eventFor(role, Floor);
 yields.set(STATUE, (role) => {
   const visit = visits(role);
   if (visit.isBlessed) throw new Refusal(TAKEN);

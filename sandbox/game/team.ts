@@ -11,7 +11,9 @@ import { hasBlocked, lookUp, reach, relations } from './friends';
 import { botsOf, everybody, inform, isOnline, later } from './people';
 
 /** Rows of `ErrorData`. */
-const [FAILED, HAS_TEAM, FULL, IS_TAKEN, OFFLINE] = [1, 301, 302, 303, 312];
+const [ENDED, HAS_TEAM, FULL, IS_TAKEN, NO_TEAM, OFFLINE, NOBODY, NO_RIGHT] = [
+  17, 301, 302, 303, 304, 312, 313, 329,
+];
 /** Rows of `MsgData`. */
 const [LAPSED, CAME, JOINED, LEFT, REMOVED, LEADS, YOU_LEAD, DECLINED, AWAY, BACK, INVITED, ASKED] = [
   80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 91, 92,
@@ -88,7 +90,7 @@ function found(role: Role): Team {
 
 function leave(role: Role): void {
   const team = teamOf(role);
-  if (!team) throw new Refusal(FAILED);
+  if (!team) throw new Refusal(NO_TEAM);
   const led = team.members[0] === role;
   team.members.splice(team.members.indexOf(role), 1);
   places(role).team = null;
@@ -155,7 +157,7 @@ function watch(team: Team): void {
 
 const leading = (role: Role): Team => {
   const team = teamOf(role);
-  if (team?.members[0] !== role) throw new Refusal(FAILED);
+  if (team?.members[0] !== role) throw new Refusal(team ? NO_RIGHT : NO_TEAM);
   return team;
 };
 
@@ -175,7 +177,7 @@ function apply(role: Role, team: Team): void {
 function invite(role: Role, other: Role): void {
   const team = teamOf(role);
   // He may have been removed a moment ago.
-  if (!team) throw new Refusal(FAILED);
+  if (!team) throw new Refusal(NO_TEAM);
   if (teamOf(other)) throw new Refusal(IS_TAKEN);
   if (team.members.length >= most()) throw new Refusal(FULL);
   role.session?.push(MsgId.S2C_103, { id: INVITED, strs: [other.main.name] });
@@ -188,7 +190,7 @@ function invite(role: Role, other: Role): void {
 function admit(team: Team | null, role: Role): void {
   // Friends who ask each other at the same moment both say yes.
   if (team && teamOf(role) === team) return;
-  if (!team?.awaited.delete(role)) throw new Refusal(FAILED);
+  if (!team?.awaited.delete(role)) throw new Refusal(ENDED);
   join(team, role);
 }
 
@@ -254,14 +256,14 @@ export default {
   114: ({ strValue2: id }, session) => {
     const team = leading(session.role);
     const next = reach(session, id);
-    if (teamOf(next) !== team) throw new Refusal(FAILED);
+    if (teamOf(next) !== team) throw new Refusal(NOBODY);
     lead(team, next);
     return { strValue: id };
   },
 
   118: ({ strValue2: id }, { role }) => {
     const gone = leading(role).members.find((one) => one.id === id);
-    if (!gone || gone === role) throw new Refusal(FAILED);
+    if (!gone || gone === role) throw new Refusal(NOBODY);
     leave(gone);
     gone.session?.push(MsgId.S2C_118, { strValue: id });
     inform(gone, REMOVED);

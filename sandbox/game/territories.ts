@@ -12,7 +12,7 @@ import type { Fighter } from '../world/Fighter';
 import { distance, type Spot } from '../world/Ground';
 import { Monster } from '../world/Monster';
 import type { Side, Soldier } from '../world/Soldier';
-import { MapEvent } from './MapEvent';
+import { eventFor, MapEvent } from './MapEvent';
 import type { Prize } from './mail';
 import { announce } from './people';
 
@@ -265,11 +265,7 @@ class TerritoryWar extends MapEvent {
 }
 battlefields.set('hd_ltzd', { mapId: '6081', Event: TerritoryWar, call: 22 });
 
-function war(role: Role): TerritoryWar {
-  const event = eventOn(role.map);
-  if (!(event instanceof TerritoryWar)) throw new Refusal(FAILED);
-  return event;
-}
+const war = (role: Role) => eventFor(role, TerritoryWar);
 function altar(role: Role, id: string): Altar {
   const found = war(role).altar(id);
   if (!found) throw new Refusal(FAILED);
